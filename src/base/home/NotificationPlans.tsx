@@ -23,7 +23,9 @@ export default function NotificationPlans({ navigation }: ScreenProps) {
   }, [known, navigation]);
   return (
     <ScreenContainer header={<NavbarHeader title="Avisos por SMS" />}>
-      <Loaded query={query}>{() => null}</Loaded>
+      <Loaded query={query} empty="drawn">
+        {() => null}
+      </Loaded>
     </ScreenContainer>
   );
 }

@@ -78,7 +78,7 @@ export default function LifeProofSelfieScreen({ navigation }: ScreenProps) {
       <Title>{sent ? 'Sua selfie já chegou' : selfie ? 'Ficou boa?' : 'Mostre que é você'}</Title>
       <SelfieFrame image={selfie?.image} iconName={sent && 'check'} />
       {!isTaken && (
-        <CardRows>
+        <CardRows empty="never">
           {tips.map((tip) => (
             <SimpleLine key={tip.label} {...tip} />
           ))}

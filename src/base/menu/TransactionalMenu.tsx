@@ -36,7 +36,7 @@ export default function TransactionalMenu({ navigation }: ScreenProps) {
       </TabTitle>
       <MenuSearchBar navigation={tab.navigation} text={searchText} onChangeText={performMenuSearch} />
       {searchText.trim() ? (
-        <Loaded query={menu} shapes={4}>
+        <Loaded query={menu} shapes={4} empty="never">
           {(items) => (
             <MenuSearchResults
               menu={items}
@@ -48,7 +48,7 @@ export default function TransactionalMenu({ navigation }: ScreenProps) {
         </Loaded>
       ) : (
         <>
-          <Loaded query={menu} shapes={4}>
+          <Loaded query={menu} shapes={4} empty="never">
             {(items) => <MenuSections menu={items} navigation={navigation} />}
           </Loaded>
           {appSections.map((section) => (

@@ -3,7 +3,6 @@ import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { SearchCards } from '@/journeys/lists/SearchCards';
 import type { CardSection } from '@/journeys/lists/SectionCards';
-import { Message } from '@/journeys/pages/Message';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 
 export interface ArchivedItem {
@@ -23,7 +22,7 @@ export default function ArchivedListScreen({ route: { params } }: ScreenProps<{ 
         sections={sections}
         textsOf={({ titulo, valor }) => [titulo, valor]}
         keyExtractor={({ id }) => id}
-        footer={sections.length === 0 ? <Message iconName="files" title="Nada arquivado" /> : null}
+        empty={{ iconName: 'files', title: 'Nada arquivado' }}
         renderRow={({ titulo, valor }) => <SimpleLine label={titulo} value={valor} />}
       />
     </ListScreen>

@@ -6,7 +6,6 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { copyText } from '@/journeys/task/copyText';
 import { loadCards, ownCards } from '../store';
 import { defineTexts } from '../texts/defineTexts';
@@ -27,18 +26,15 @@ export default function CardBenefitsScreen() {
   const query = useAnswer(findCoupons);
   return (
     <ScreenContainer header={<NavbarHeader title="Meus cupons" />}>
-      <Loaded query={query}>
-        {(coupons) =>
-          coupons.length ? (
-            coupons.map((coupon) => <Coupon key={coupon.codigoPromocao} {...coupon} />)
-          ) : (
-            <Message
-              iconName="percent-box"
-              title={translate('benefits.emptyView.title')}
-              text={translate('benefits.emptyView.description')}
-            />
-          )
-        }
+      <Loaded
+        query={query}
+        empty={{
+          iconName: 'percent-box',
+          title: translate('benefits.emptyView.title'),
+          text: translate('benefits.emptyView.description'),
+        }}
+      >
+        {(coupons) => coupons.map((coupon) => <Coupon key={coupon.codigoPromocao} {...coupon} />)}
       </Loaded>
     </ScreenContainer>
   );

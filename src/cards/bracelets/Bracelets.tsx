@@ -8,7 +8,6 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { abroadState } from '../codes';
 import { paramsOf } from '../options';
 import { hindranceOf } from '../pages';
@@ -50,11 +49,12 @@ function Choice({ card, navigation }: { card: Card; navigation: Navigation }) {
   const [wanted, want] = useState<string>();
   const query = useAnswer(loadBracelets, card);
   return (
-    <Loaded query={query}>
+    <Loaded
+      query={query}
+      empty={{ iconName: 'smart-watch-square', title: 'Nenhuma pulseira', text: 'Peça uma para pagar com um gesto.' }}
+    >
       {(bracelets) => {
         const selected = bracelets.find(({ id }) => id === wanted) ?? bracelets[0];
-        if (!selected)
-          return <Message iconName="smart-watch-square" title="Nenhuma pulseira" text="Peça uma para pagar com um gesto." />;
         return (
           <>
             <BraceletPicture imageCode={selected.codigoImagemCartao} />

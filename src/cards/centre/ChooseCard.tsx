@@ -45,7 +45,7 @@ export default function ChooseCard({ navigation, route }: Props) {
           return (
             <>
               <Title>Para qual cartão?</Title>
-              <CardRows>
+              <CardRows empty="never">
                 {cards.map((card) => (
                   <CardLine key={card.id} card={card} onPress={() => choose(card)}>
                     <Icon name="ui-chevron-small-right" />

@@ -22,7 +22,7 @@ export default function CompanyCardHolders({ navigation }: ScreenProps) {
             <>
               <Title>De quem são os cartões?</Title>
               <Paragraph>{`A empresa pode distribuir até ${StringUtil.formatMoneyInReal(valorLimiteMaximo)} entre eles.`}</Paragraph>
-              <CardRows>
+              <CardRows empty="never">
                 {listaPortadores.map((item) => (
                   <NavigationLine
                     chevron

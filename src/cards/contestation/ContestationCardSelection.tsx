@@ -53,20 +53,17 @@ function Purchases({ card, navigation }: { card: Card; navigation: Navigation })
     { select: ({ listaTransacao = [] }) => listaTransacao.map((record) => readTransaction(record, card)) },
   );
   return (
-    <Loaded isList query={query}>
-      {(data) =>
-        data.length ? (
-          <SectionCards
-            sections={[{ key: 'all', title: 'Qual compra você quer contestar?', data }]}
-            keyExtractor={({ codigoAprovacaoTransacao }) => codigoAprovacaoTransacao}
-            renderRow={(transaction) => (
-              <PurchaseRow transaction={transaction} onPress={() => navigation.navigate('ContestationMotive', { transaction })} />
-            )}
-          />
-        ) : (
-          <Message iconName="credit-card" title="Nenhuma compra para contestar neste cartão" />
-        )
-      }
+    <Loaded isList query={query} empty={{ iconName: 'credit-card', title: 'Nenhuma compra para contestar neste cartão' }}>
+      {(data) => (
+        <SectionCards
+          empty="never"
+          sections={[{ key: 'all', title: 'Qual compra você quer contestar?', data }]}
+          keyExtractor={({ codigoAprovacaoTransacao }) => codigoAprovacaoTransacao}
+          renderRow={(transaction) => (
+            <PurchaseRow transaction={transaction} onPress={() => navigation.navigate('ContestationMotive', { transaction })} />
+          )}
+        />
+      )}
     </Loaded>
   );
 }

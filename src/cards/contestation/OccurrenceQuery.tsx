@@ -24,6 +24,7 @@ export default function OccurrenceQuery({
     >
       {data.length ? (
         <SectionCards
+          empty="never"
           sections={[{ key: 'all', data }]}
           keyExtractor={({ numeroProtocolo }) => numeroProtocolo}
           renderRow={(each) => (

@@ -5,7 +5,6 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Timeline } from '@/design-system/components/timeline/Timeline';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
 import { requestCardTracking, type Tracking } from './operations';
 import { deliveryNotice, eventsOf } from './tracking';
@@ -15,18 +14,15 @@ export default function TrackingCards() {
   const query = useAnswer(requestCardTracking);
   return (
     <ScreenContainer header={<NavbarHeader title="Acompanhar entrega" />}>
-      <Loaded query={query}>
-        {(list) =>
-          list.length ? (
-            list.map((tracking) => <Shipment key={tracking.numeroPedido} tracking={tracking} />)
-          ) : (
-            <Message
-              iconName="credit-card"
-              title="Nenhum cartão a caminho"
-              text="Quando você pedir um, a entrega aparece aqui."
-            />
-          )
-        }
+      <Loaded
+        query={query}
+        empty={{
+          iconName: 'credit-card',
+          title: 'Nenhum cartão a caminho',
+          text: 'Quando você pedir um, a entrega aparece aqui.',
+        }}
+      >
+        {(list) => list.map((tracking) => <Shipment key={tracking.numeroPedido} tracking={tracking} />)}
       </Loaded>
     </ScreenContainer>
   );

@@ -9,7 +9,6 @@ import { Title } from '@/design-system/components/text/Title';
 import { DayPicker } from '@/journeys/day/DayPicker';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
 import { type Card, type CardParams, nameCard, useCard, WithCard } from '../store';
 import { changeDueDay } from './changeDueDay';
@@ -46,14 +45,8 @@ function Days({ card, day, onChange }: { card: Card; day?: number; onChange(day:
     <>
       <Title>Qual o melhor dia para pagar a fatura?</Title>
       <Details details={[...fact('Cartão', nameCard(card)), ...fact('Vencimento atual', Boolean(present) && `Dia ${present}`)]} />
-      <Loaded query={query} isPart>
-        {(days) =>
-          days.length ? (
-            <DayPicker label="Dia do vencimento" days={days} value={day ?? present} onChange={onChange} />
-          ) : (
-            <Message iconName="ui-calendar" title="Nenhum outro dia disponível" />
-          )
-        }
+      <Loaded query={query} isPart empty={{ iconName: 'ui-calendar', title: 'Nenhum outro dia disponível' }}>
+        {(days) => <DayPicker label="Dia do vencimento" days={days} value={day ?? present} onChange={onChange} />}
       </Loaded>
       <Note>O novo dia vale a partir do próximo fechamento, e só pode ser alterado de novo depois de 30 dias.</Note>
     </>

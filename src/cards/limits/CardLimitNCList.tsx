@@ -21,7 +21,7 @@ export default function CardLimitNCList({ navigation }: LimitScreenProps) {
           creditCards(cards).length ? (
             <>
               <Title>Qual limite você quer ajustar?</Title>
-              <CardRows>
+              <CardRows empty="never">
                 {creditCards(cards).map((card) => (
                   <CardLine key={card.id} card={card} onPress={() => navigation.push('CardLimitDefinition', paramsOf(card))}>
                     <Label>{inReais(card.valorLimiteCartao)}</Label>

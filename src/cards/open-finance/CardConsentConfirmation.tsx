@@ -54,7 +54,7 @@ export default function CardConsentConfirmation({ navigation, route }: ScreenPro
                 description={textoFinalidade}
               />
             </CardRows>
-            <CardRows title="Dados compartilhados">
+            <CardRows title="Dados compartilhados" empty="left out">
               {groups.map(
                 ({ codigoAgrupamentoDado, textoUsuarioAgrupamentoDado, listaEscoposAgrupamentoClienteOPB: scopes = [] }) => (
                   <Accordion key={codigoAgrupamentoDado} title={textoUsuarioAgrupamentoDado}>

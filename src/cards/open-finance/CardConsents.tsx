@@ -10,7 +10,6 @@ import { choose } from '@/journeys/asking/choose';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { run } from '@/journeys/task/run';
 import { KovSimpleItem } from '@/ui-kit/row/KovSimpleItem';
 import { fetchNews } from './information';
@@ -45,33 +44,32 @@ export default function CardConsents({ navigation }: ScreenProps) {
       footer={institutions.length > 0 && <Button label="Novo consentimento" width="auto" onPress={begin} />}
     >
       <Loaded query={query} isPart>
-        {({ listaConsentimento = [] }) =>
-          listaConsentimento.length ? (
-            <CardRows title="Seus consentimentos">
-              {listaConsentimento.map((consent) => {
-                const { nomeMarcaParticipanteOpenbanking: title, textoSituacao, dataValidade, listaPermissao } = consent;
-                const action = listaPermissao?.length ? () => navigation.navigate('CardConsentDetail', { consent }) : undefined;
-                return (
-                  <KovSimpleItem
-                    key={consent.numeroConsentimento}
-                    letter={title[0]}
-                    title={title}
-                    subtitle={textoSituacao}
-                    value={`Até ${dataValidade}`}
-                    enabledChevron={Boolean(action)}
-                    onPress={action}
-                  />
-                );
-              })}
-            </CardRows>
-          ) : (
-            <Message
-              iconName="share"
-              title="Nenhum consentimento"
-              text="Você decide com quais instituições compartilha os dados dos seus cartões."
-            />
-          )
-        }
+        {({ listaConsentimento = [] }) => (
+          <CardRows
+            title="Seus consentimentos"
+            empty={{
+              iconName: 'share',
+              title: 'Nenhum consentimento',
+              text: 'Você decide com quais instituições compartilha os dados dos seus cartões.',
+            }}
+          >
+            {listaConsentimento.map((consent) => {
+              const { nomeMarcaParticipanteOpenbanking: title, textoSituacao, dataValidade, listaPermissao } = consent;
+              const action = listaPermissao?.length ? () => navigation.navigate('CardConsentDetail', { consent }) : undefined;
+              return (
+                <KovSimpleItem
+                  key={consent.numeroConsentimento}
+                  letter={title[0]}
+                  title={title}
+                  subtitle={textoSituacao}
+                  value={`Até ${dataValidade}`}
+                  enabledChevron={Boolean(action)}
+                  onPress={action}
+                />
+              );
+            })}
+          </CardRows>
+        )}
       </Loaded>
       <CardRows>
         <NavigationLine

@@ -21,7 +21,14 @@ export default function MyRegister({ navigation }: ScreenProps) {
       <Loaded query={query} shapes={3}>
         {({ addresses, phones, emails }) => (
           <>
-            <CardRows title="E-mails">
+            <CardRows
+              title="E-mails"
+              empty={{
+                iconName: 'ui-mail',
+                title: 'Você ainda não tem e-mail cadastrado',
+                text: 'Adicione um para receber avisos do seu cartão.',
+              }}
+            >
               {emails.map((email) => (
                 <NavigationLine
                   chevron
@@ -33,7 +40,7 @@ export default function MyRegister({ navigation }: ScreenProps) {
                 />
               ))}
             </CardRows>
-            <CardRows title="Telefones">
+            <CardRows title="Telefones" empty="left out">
               {phones.map(({ numeroTelefone }) => (
                 <SimpleLine
                   key={numeroTelefone}
@@ -42,7 +49,7 @@ export default function MyRegister({ navigation }: ScreenProps) {
                 />
               ))}
             </CardRows>
-            <CardRows title="Endereços">
+            <CardRows title="Endereços" empty="left out">
               {addresses.map((address) => (
                 <SimpleLine
                   key={address.codigoSequencialEndereco}

@@ -30,7 +30,7 @@ export default function ReissueCard(props: FlowProps<CardParamsGiven>) {
             <Loaded query={fare} isPart>
               {(known) => <Details details={detailsOf(card, { fare: known })} />}
             </Loaded>
-            <Loaded query={deliveries}>
+            <Loaded query={deliveries} empty="drawn">
               {(list) => <DeliveryChoice deliveries={list} value={address} onChange={(chosen) => change({ address: chosen })} />}
             </Loaded>
           </>

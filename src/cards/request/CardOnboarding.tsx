@@ -47,7 +47,7 @@ export default function CardOnboarding({ navigation, route }: ScreenProps) {
           <>
             {offer && <OfferSummary offer={offer} />}
             {offers.length === 0 && <NoOffer {...start} navigation={navigation} />}
-            <CardRows title="Outros cartões para você">
+            <CardRows title="Outros cartões para você" empty="left out">
               {offers
                 .filter((other) => other.codigoModalidade !== offer?.codigoModalidade)
                 .map((other) => (

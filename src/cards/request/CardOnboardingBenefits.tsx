@@ -2,7 +2,6 @@ import { useAnswer } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { requestFlow } from './flow';
 import { fetchModalityBenefits } from './operations';
 import { RequestPage } from './RequestPage';
@@ -14,25 +13,24 @@ export default function CardOnboardingBenefits(props: FlowProps) {
   const query = useAnswer(fetchModalityBenefits, modality);
   return (
     <RequestPage page="benefits" offer={draft.offer} {...props} onSubmit={query.data && (() => next({ benefits: query.data }))}>
-      <Loaded query={query}>
-        {(benefits) =>
-          benefits.length ? (
-            <RadioButtonGroup
-              name="benefit"
-              label="Escolha seu benefício"
-              required
-              options={benefits.map((each) => ({
-                id: String(each.codigoBeneficio),
-                label: each.tituloBeneficio,
-                description: each.textoBeneficio,
-              }))}
-              selectedId={draft.newBenefit ? String(draft.newBenefit) : undefined}
-              onSelect={(id) => change({ newBenefit: Number(id) })}
-            />
-          ) : (
-            <Message iconName="rewards-gift" title="Nenhum benefício para escolher" text="Você pode continuar o pedido." />
-          )
-        }
+      <Loaded
+        query={query}
+        empty={{ iconName: 'rewards-gift', title: 'Nenhum benefício para escolher', text: 'Você pode continuar o pedido.' }}
+      >
+        {(benefits) => (
+          <RadioButtonGroup
+            name="benefit"
+            label="Escolha seu benefício"
+            required
+            options={benefits.map((each) => ({
+              id: String(each.codigoBeneficio),
+              label: each.tituloBeneficio,
+              description: each.textoBeneficio,
+            }))}
+            selectedId={draft.newBenefit ? String(draft.newBenefit) : undefined}
+            onSelect={(id) => change({ newBenefit: Number(id) })}
+          />
+        )}
       </Loaded>
     </RequestPage>
   );

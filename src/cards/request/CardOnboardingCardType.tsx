@@ -21,7 +21,7 @@ export default function CardOnboardingCardType(props: FlowProps) {
 
   return (
     <RequestPage page="cardType" offer={draft.offer} {...props} onSubmit={query.data && goOn}>
-      <Loaded query={query}>
+      <Loaded query={query} empty="never">
         {(types) => (
           <RadioButtonGroup
             label="Como você quer seu cartão?"

@@ -34,7 +34,7 @@ export default function CardOnboardingConfirmation(props: FlowProps) {
           ...fact('Anuidade', annuityTextConfirm(offer)),
         ]}
       />
-      <Loaded query={names} isPart>
+      <Loaded query={names} isPart empty="drawn">
         {(list) => <Personalisation request={request} names={list} change={change} />}
       </Loaded>
       {lacksAddress && <NoAddress what="o cartão" navigation={navigation} />}

@@ -7,7 +7,6 @@ import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordRow } from '@/journeys/lists/RecordRow';
 import { SectionCards } from '@/journeys/lists/SectionCards';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { getPurchaseLineTexts } from '../invoices/model';
 import { type Card, type CardParams, WithCard } from '../store';
 import { requestTimeline } from './operations';
@@ -52,14 +51,24 @@ function Months({ card: { numeroContaCartao }, navigation }: { card: Card; navig
   }
 
   return (
-    <Loaded query={query} isList>
-      {(sections) =>
-        sections.length ? (
-          <SectionCards sections={sections} keyExtractor={({ key }) => key} renderRow={renderRow} onRefresh={query.refetch} />
-        ) : (
-          <Message iconName="credit-card" title="Nada por aqui ainda" text="Compras e pagamentos aparecem assim que acontecem." />
-        )
-      }
+    <Loaded
+      query={query}
+      isList
+      empty={{
+        iconName: 'credit-card',
+        title: 'Nada por aqui ainda',
+        text: 'Compras e pagamentos aparecem assim que acontecem.',
+      }}
+    >
+      {(sections) => (
+        <SectionCards
+          empty="never"
+          sections={sections}
+          keyExtractor={({ key }) => key}
+          renderRow={renderRow}
+          onRefresh={query.refetch}
+        />
+      )}
     </Loaded>
   );
 }

@@ -75,33 +75,31 @@ function VirtualCards({ parent, cards, navigation }: { parent: Card; cards: Card
   const refetch = async () => (await askCardPassword(parent)) && query.refetch();
   return (
     <Loaded query={{ data: query.data, error: query.error, refetch }}>
-      {(handles) =>
-        cards.length ? (
-          <CardRows>
-            {cards.map((card, index) => (
-              <Accordion
-                key={card.id}
-                title={card.name}
-                expanded={toggled[card.id] ?? index === 0}
-                onToggle={(open) => setToggled({ ...toggled, [card.id]: open })}
-              >
-                <VirtualCardView
-                  card={card}
-                  handles={handles[card.id]}
-                  onRenew={refetch}
-                  onPressLink={() => navigation.navigate('DetailVirtualCardV2', paramsOf(card))}
-                />
-              </Accordion>
-            ))}
-          </CardRows>
-        ) : (
-          <Message
-            iconName="credit-card-add"
-            title="Nenhum cartão virtual"
-            text="Crie um para comprar pela internet sem expor o número do seu cartão."
-          />
-        )
-      }
+      {(handles) => (
+        <CardRows
+          empty={{
+            iconName: 'credit-card-add',
+            title: 'Nenhum cartão virtual',
+            text: 'Crie um para comprar pela internet sem expor o número do seu cartão.',
+          }}
+        >
+          {cards.map((card, index) => (
+            <Accordion
+              key={card.id}
+              title={card.name}
+              expanded={toggled[card.id] ?? index === 0}
+              onToggle={(open) => setToggled({ ...toggled, [card.id]: open })}
+            >
+              <VirtualCardView
+                card={card}
+                handles={handles[card.id]}
+                onRenew={refetch}
+                onPressLink={() => navigation.navigate('DetailVirtualCardV2', paramsOf(card))}
+              />
+            </Accordion>
+          ))}
+        </CardRows>
+      )}
     </Loaded>
   );
 }

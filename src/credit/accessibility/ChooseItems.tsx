@@ -24,7 +24,7 @@ export default function ChooseItems(props: FlowProps) {
         )
       }
     >
-      <CardRows>
+      <CardRows empty="left out">
         {goods.map((good) => (
           <NavigationLine
             key={good.codigoBemFinanciado}

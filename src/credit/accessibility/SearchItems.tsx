@@ -27,6 +27,7 @@ export default function SearchItems(props: FlowProps) {
       <Loaded query={query} isList>
         {({ listaBemFinanciado = [] }) => (
           <SearchCards
+            empty="never"
             placeholder="Buscar item"
             textsOf={(kind: GoodKind) => [kind.nomeBemFinanciado]}
             sections={[{ key: 'goods', data: listaBemFinanciado }]}

@@ -20,7 +20,7 @@ export default function CreditOffers() {
           if (groups.length === 0)
             return <Message iconName="money-note" title="Nenhuma proposta agora" text="Quando houver uma, ela aparece aqui." />;
           return groups.map(({ codigoTipo, nomeTipo, lista }) => (
-            <CardRows key={codigoTipo} title={nomeTipo}>
+            <CardRows key={codigoTipo} title={nomeTipo} empty="never">
               {lista.map((offer) => (
                 <NavigationLine
                   key={lista.indexOf(offer)}

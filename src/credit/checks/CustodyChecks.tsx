@@ -5,7 +5,6 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { SectionCards } from '@/journeys/lists/SectionCards';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { DateUtilDotToBar, formatNumberToCurrency } from '../shared/format';
 import { type Check, isRejected, listChecks } from './operations';
 
@@ -20,27 +19,28 @@ export default function CustodyChecks({ navigation }: ScreenProps) {
   const query = useAnswer(listChecks);
   return (
     <ListScreen header={<NavbarHeader title="Cheques em custódia" />}>
-      <Loaded query={query} isList>
-        {(checks) =>
-          checks.length === 0 ? (
-            <Message iconName="file-dollar" title="Nenhum cheque" text="Os cheques que você entregar ao banco aparecem aqui." />
-          ) : (
-            <SectionCards
-              sections={sectionsOf(checks)}
-              keyExtractor={({ numeroProtocolo }) => String(numeroProtocolo)}
-              onRefresh={query.refetch}
-              renderRow={(check) => (
-                <NavigationLine
-                  chevron
-                  label={check.nomeEmitente}
-                  description={`Para ${DateUtilDotToBar(check.dataApresentacao)}`}
-                  value={formatNumberToCurrency(check.valorCheque)}
-                  onPress={() => navigation.navigate('CheckImages', { check })}
-                />
-              )}
-            />
-          )
-        }
+      <Loaded
+        query={query}
+        isList
+        empty={{ iconName: 'file-dollar', title: 'Nenhum cheque', text: 'Os cheques que você entregar ao banco aparecem aqui.' }}
+      >
+        {(checks) => (
+          <SectionCards
+            empty="never"
+            sections={sectionsOf(checks)}
+            keyExtractor={({ numeroProtocolo }) => String(numeroProtocolo)}
+            onRefresh={query.refetch}
+            renderRow={(check) => (
+              <NavigationLine
+                chevron
+                label={check.nomeEmitente}
+                description={`Para ${DateUtilDotToBar(check.dataApresentacao)}`}
+                value={formatNumberToCurrency(check.valorCheque)}
+                onPress={() => navigation.navigate('CheckImages', { check })}
+              />
+            )}
+          />
+        )}
       </Loaded>
     </ListScreen>
   );

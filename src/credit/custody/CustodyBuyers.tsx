@@ -29,7 +29,7 @@ export default function CustodyBuyers({ navigation }: ScreenProps) {
           ) : (
             <>
               <AmountHead amount={formatNumberToCurrency(valorTotalOrdens)} text="em ordens de compra para antecipar" />
-              <CardRows title="Compradores">
+              <CardRows title="Compradores" empty="never">
                 {listaComprador.map((buyer) => (
                   <NavigationLine
                     key={buyer.numeroContratoParticipanteComprador}

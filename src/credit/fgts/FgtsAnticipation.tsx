@@ -88,7 +88,7 @@ export default function FgtsAnticipation({ navigation }: ScreenProps) {
                   value={String(simulacao.listaParcela.length)}
                   onSelect={(id) => setYears(Number(id))}
                 />
-                <CardRows title="Pagas pelo seu FGTS">
+                <CardRows title="Pagas pelo seu FGTS" empty="never">
                   {simulacao.listaParcela.map((instalment, place, all) => (
                     <FgtsInstalmentRow
                       key={instalment.dataVencimentoParcela}
@@ -112,7 +112,7 @@ export default function FgtsAnticipation({ navigation }: ScreenProps) {
                 text="A cada aniversário um novo ano fica disponível."
               />
             )}
-            <CardRows title="Já antecipados">
+            <CardRows title="Já antecipados" empty="left out">
               {listaParcelaAntecipada.map((instalment, place, all) => (
                 <FgtsInstalmentRow
                   key={listaNumeroContrato[place] + instalment.dataVencimentoParcela}

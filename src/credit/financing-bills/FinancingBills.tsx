@@ -8,7 +8,6 @@ import { ask } from '@/journeys/asking/ask';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
 import { run } from '@/journeys/task/run';
 import { slipParamsOf } from '../repayment/slip/slip';
@@ -28,17 +27,16 @@ export default function FinancingBills({ navigation }: ScreenProps) {
   const query = useAnswer(listActiveOperations, undefined, { select: ({ listaOperacao = [] }) => listaOperacao });
   return (
     <ScreenContainer header={<NavbarHeader title="Boletos de financiamento" />}>
-      <Loaded query={query}>
+      <Loaded
+        query={query}
+        empty={{
+          iconName: 'file-dollar',
+          title: 'Você não tem financiamentos',
+          text: 'Os boletos dos que você fizer aparecem aqui.',
+        }}
+      >
         {(financings) =>
-          financings.length === 0 ? (
-            <Message
-              iconName="file-dollar"
-              title="Você não tem financiamentos"
-              text="Os boletos dos que você fizer aparecem aqui."
-            />
-          ) : (
-            financings.map((financing) => <Bills key={financing.numeroOperacao} financing={financing} navigation={navigation} />)
-          )
+          financings.map((financing) => <Bills key={financing.numeroOperacao} financing={financing} navigation={navigation} />)
         }
       </Loaded>
     </ScreenContainer>
@@ -69,7 +67,7 @@ function Bills({ financing: { nomeLinhaCredito, ...key }, navigation }: { financ
           );
           return (
             <>
-              <CardRows>
+              <CardRows empty="left out">
                 {payable.map((bill) => (
                   <NavigationLine
                     key={bill.name}

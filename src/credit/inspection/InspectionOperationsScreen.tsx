@@ -5,7 +5,6 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { ProposalRow } from '@/journeys/tracker/Tracker';
 import { countVehicles, parseFinancedItemsSectionListData, stateView, useGroups } from './inspections';
 
@@ -20,13 +19,13 @@ export default function InspectionOperationsScreen({ navigation }: ScreenProps) 
       header={<NavbarHeader title="Vistoria de veículos" onGoBack={fecharBundle} onClose={fecharBundle} />}
       footer={isEmpty && <Button label="FECHAR" kind="secondary" width="auto" onPress={fecharBundle} />}
     >
-      {isEmpty && (
-        <Message iconName="interface-alert-circle" title="Você não possui operação disponível para solicitar vistoria" />
-      )}
-      <Loaded query={query}>
-        {() =>
-          sections?.map(({ key, title, codigoTipoEstado, data }) => (
-            <CardRows key={key} title={title}>
+      <Loaded
+        query={{ ...query, data: sections }}
+        empty={{ iconName: 'interface-alert-circle', title: 'Você não possui operação disponível para solicitar vistoria' }}
+      >
+        {(groups) =>
+          groups.map(({ key, title, codigoTipoEstado, data }) => (
+            <CardRows key={key} title={title} empty="never">
               {data.map((operation) => (
                 <ProposalRow
                   key={`${operation.numeroOperacao} ${operation.numeroServicoTecnico}`}

@@ -72,7 +72,7 @@ export default function ModalityLine({ navigation, route }: Props) {
         )
       }
     >
-      <Loaded query={query}>
+      <Loaded query={query} empty="drawn">
         {() =>
           line ? (
             <Details

@@ -26,7 +26,7 @@ export default function RealEstateCredit({ navigation }: ScreenProps) {
   const proposals = useAnswer(listProposals);
   return (
     <CreditPage heading="Crédito imobiliário">
-      <CardRows>
+      <CardRows empty="never">
         {entries.map(({ label, icon, screen }) => (
           <NavigationLine
             key={screen}
@@ -37,7 +37,7 @@ export default function RealEstateCredit({ navigation }: ScreenProps) {
           />
         ))}
       </CardRows>
-      <Loaded query={proposals} isPart>
+      <Loaded query={proposals} isPart empty="left out">
         {(list) => (
           <CardRows title="Propostas">
             {list.map(({ proposalNumber, simulation, statusText }) => (
@@ -56,7 +56,7 @@ export default function RealEstateCredit({ navigation }: ScreenProps) {
           </CardRows>
         )}
       </Loaded>
-      <Loaded query={homes} isPart>
+      <Loaded query={homes} isPart empty="left out">
         {(list) => (
           <CardRows title="Seus imóveis">
             {list.map(({ numeroContrato, nomeEmpreendimento, textoUnidade, indicadorFinanciamento }) => (

@@ -63,7 +63,7 @@ export function ContractChoice({ navigation, line, parcelSelected, children }: P
           onPress={() => setMarked(new Set(areAll ? [] : numbers))}
         />
       )}
-      <CardRows>
+      <CardRows empty="left out">
         {operations.map((operation, place) => (
           <CheckLine
             key={numbers[place]}

@@ -69,7 +69,7 @@ export default function PaymentSelection(props: FlowProps) {
           />
         )}
       </LoadedRows>
-      <CardRows title="Parcelas deste pagamento">
+      <CardRows title="Parcelas deste pagamento" empty="left out">
         {accumulated(draft).map((parcel, position) => (
           <SimpleLine
             key={parcel.numeroParcela}

@@ -15,7 +15,6 @@ const texts = {
       selected_items: 'itens selecionados',
       button_label: 'Confirmar',
       nothing_found: 'Nada encontrado para',
-      no_options: 'Não há nada para escolher agora.',
     },
   },
   SearchField: {
@@ -65,7 +64,6 @@ const english: Partial<Texts> = {
       selected_items: 'selected items',
       button_label: 'Confirm',
       nothing_found: 'Nothing found for',
-      no_options: 'There is nothing to choose from right now.',
     },
   },
   SearchField: { default: { search: 'Search', clear: 'Clear search', cancel: 'Cancel' } },

@@ -20,6 +20,15 @@ export const Form = {
   },
 };
 
+export const Choice = {
+  get default() {
+    return inLanguage(
+      { no_options: 'Não há nada para escolher agora.' },
+      { no_options: 'There is nothing to choose from right now.' },
+    );
+  },
+};
+
 export const maskTexts = {
   error: {
     cpf: 'O CPF é inválido',

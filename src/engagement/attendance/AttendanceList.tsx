@@ -32,6 +32,7 @@ export function AttendanceList({ attendances: { lines, isLoading, isIncomplete, 
   }
   return (
     <SectionCards
+      empty="never"
       sections={[{ key: 'attendances', data: lines }]}
       keyExtractor={({ id }) => id}
       renderRow={(line) => <AttendanceRow line={line} onPress={() => line.open(navigation)} />}

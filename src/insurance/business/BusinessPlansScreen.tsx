@@ -1,6 +1,5 @@
 import type { FlowProps } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { Message } from '@/journeys/pages/Message';
 import { openStoredDocument } from '../kit/documents';
 import { LinkLine } from '../kit/LinkLine';
 import { PlansStep } from '../quotation/plans/PlansStep';
@@ -25,7 +24,7 @@ export default function BusinessPlansScreen(props: FlowProps) {
       coversScreen="BusinessCoversScreen"
       tags={PLAN_TAGS}
       saveTerm={setValidaty}
-      empty={<Message iconName="building" title="Ainda não temos seguro para este endereço" text="Fale com o seu gerente." />}
+      empty={{ iconName: 'building', title: 'Ainda não temos seguro para este endereço', text: 'Fale com o seu gerente.' }}
     >
       <CardRows>
         <LinkLine icon="file-document" label="Manual de assistências" onPress={openManual} />

@@ -43,7 +43,14 @@ export default function ClaimDocumentsScreen({ navigation, route: { params: requ
       header={<NavbarHeader title="Documentos do sinistro" />}
       footer={query.data && <Button label="Enviar documentos" width="auto" disabled={!hasChanges} onPress={send} />}
     >
-      <Loaded query={query}>
+      <Loaded
+        query={query}
+        empty={{
+          iconName: 'file-document',
+          title: 'Nenhum documento a enviar',
+          text: 'Se a seguradora precisar de algum, ele aparece aqui.',
+        }}
+      >
         {(asked) => (
           <>
             <Paragraph>Fotografe cada documento inteiro e legível, ou escolha um PDF.</Paragraph>

@@ -5,7 +5,6 @@ import type { FlowProps } from '@/journeys/flow/flow';
 import { useBack } from '@/journeys/flow/useBack';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
 import { insuranceAuthorizationGate, useGate } from '../kit/gates';
 import { LinkLine } from '../kit/LinkLine';
@@ -26,32 +25,31 @@ export default function CreditOperationsScreen(props: FlowProps) {
   useBack(props.navigation, quote.close);
   return (
     <QuoteScreen quote={quote} leavesAtOnce title="Qual empréstimo você quer proteger?">
-      <Loaded query={query}>
-        {(operations) =>
-          operations.length ? (
-            <>
-              <CardRows>
-                {operations.map((operation) => (
-                  <NavigationLine
-                    key={operation.numeroOperacao}
-                    chevron
-                    label={operation.textoLinhaCredito}
-                    description={`Operação ${operation.numeroOperacao}`}
-                    value={StringUtil.formatMoney(operation.valorSaldoDevedor)}
-                    onPress={() => quote.next({ operation })}
-                  />
-                ))}
-              </CardRows>
-              {help.data && <Note>{help.data}</Note>}
-            </>
-          ) : (
-            <Message
-              iconName="ui-success"
-              title="Nenhum empréstimo para proteger"
-              text="Aqui aparecem os empréstimos com parcelas a pagar que ainda não têm seguro."
-            />
-          )
-        }
+      <Loaded
+        query={query}
+        empty={{
+          iconName: 'ui-success',
+          title: 'Nenhum empréstimo para proteger',
+          text: 'Aqui aparecem os empréstimos com parcelas a pagar que ainda não têm seguro.',
+        }}
+      >
+        {(operations) => (
+          <>
+            <CardRows>
+              {operations.map((operation) => (
+                <NavigationLine
+                  key={operation.numeroOperacao}
+                  chevron
+                  label={operation.textoLinhaCredito}
+                  description={`Operação ${operation.numeroOperacao}`}
+                  value={StringUtil.formatMoney(operation.valorSaldoDevedor)}
+                  onPress={() => quote.next({ operation })}
+                />
+              ))}
+            </CardRows>
+            {help.data && <Note>{help.data}</Note>}
+          </>
+        )}
       </Loaded>
       <CardRows>
         <LinkLine

@@ -47,7 +47,7 @@ export function AttendanceFields({ serviceCode: codigoServico, value, onChange }
             onChange={(day) => onChange({ data: day })}
           />
           {!problem && (
-            <Loaded query={{ ...other, data: open }} isPart>
+            <Loaded query={{ ...other, data: open }} isPart empty="drawn">
               {(offered) => (
                 <RadioButtonGroup
                   name="period"

@@ -7,7 +7,7 @@ import type { InfoCard, TrackingInfo } from './records';
 
 function Information({ info: { cartoes = [] }, position }: { info: TrackingInfo; position: InfoCard['posicao'] }) {
   return (
-    <CardRows>
+    <CardRows empty="left out">
       {cartoes
         .filter(({ posicao }) => posicao === position)
         .map(({ icone, titulo, descricao }) => (

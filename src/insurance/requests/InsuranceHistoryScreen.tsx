@@ -37,7 +37,7 @@ export default function InsuranceHistoryScreen({ navigation, route }: ScreenProp
         {({ historico = [] }) =>
           historico.length ? (
             SECTIONS.map(({ title, type }) => (
-              <CardRows key={type} title={title}>
+              <CardRows key={type} title={title} empty="left out">
                 {historico
                   .filter(({ tipo }) => tipo === type)
                   .map((item) => (

@@ -58,6 +58,7 @@ function ContactList({ contacts, name = '', onSelect }: Omit<Props, 'purpose'> &
   if (contacts.length === 0) return <Message iconName="ui-user" title="Não foi encontrado nenhum contato na sua lista." />;
   return (
     <SearchCards
+      empty="never"
       placeholder="Busque pelo nome ou telefone"
       sections={sections}
       textsOf={textsOf}

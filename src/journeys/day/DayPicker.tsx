@@ -27,7 +27,7 @@ export function DayPicker({ days = EVERY_MONTH, value, onChange, suggested, ...f
   );
   const hint = frame.hint ?? (suggested ? `Sugerimos o dia ${String(suggested).padStart(2, '0')}.` : undefined);
   return (
-    <ChoiceGroup {...frame} ref={ref} role="radiogroup" hint={hint} error={error} testPrefix="DAY_PICKER">
+    <ChoiceGroup {...frame} ref={ref} count={days.length} role="radiogroup" hint={hint} error={error} testPrefix="DAY_PICKER">
       <View style={styles.days}>
         {options.map(({ id, label }) => (
           <PressArea

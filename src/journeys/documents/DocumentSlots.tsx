@@ -58,7 +58,7 @@ export function DocumentSlots({ navigation, slots, files, onChange, mayOpen }: P
   }
 
   return (
-    <CardRows>
+    <CardRows empty="left out">
       {slots.map((slot) => (
         <DocumentSlot
           key={slot.id}

@@ -1,21 +1,18 @@
-import type { ComponentProps, ReactNode } from 'react';
+import type { ReactElement } from 'react';
 import { CardRows } from '../pages/CardRows';
-import { Loaded } from '../pages/Loaded';
-import { Message } from '../pages/Message';
+import type { WhenEmpty } from '../pages/emptiness';
+import { Loaded, type LoadedProps } from '../pages/Loaded';
 
-interface Props<T> extends Omit<ComponentProps<typeof Loaded<T[]>>, 'children' | 'isList'> {
+interface Props<T> extends Omit<LoadedProps<T[]>, 'children' | 'isList'> {
   title?: string;
-  /** What to show if there are no items. It should explain what will appear here. */
-  empty: ComponentProps<typeof Message>;
+  empty: WhenEmpty;
   /** Draws an item's row, which needs a key. */
-  children(item: T): ReactNode;
+  children(item: T): ReactElement;
 }
 
 /** A short list in a single card, which is loaded as a whole. */
 export const LoadedRows = <T,>({ title, empty, children: row, ...loading }: Props<T>) => (
-  <Loaded {...loading}>
-    {(items) =>
-      items.length === 0 ? <Message {...empty} /> : <CardRows title={title}>{items.map((item) => row(item))}</CardRows>
-    }
+  <Loaded<T[]> {...loading} empty={empty}>
+    {(items) => <CardRows title={title}>{items.map((item) => row(item))}</CardRows>}
   </Loaded>
 );

@@ -64,7 +64,7 @@ export function RecordList<T, Cursor>(props: Props<T, Cursor>) {
   return (
     <SearchFrame search={props.search} suffix={props.searchSuffix} tools={props.tools}>
       {(term, clear) => (
-        <Loaded query={{ data: records, error, refetch: reload }} shapes={3} isList why={props.why}>
+        <Loaded query={{ data: records, error, refetch: reload }} shapes={3} isList why={props.why} empty="drawn">
           {(loaded) => <Sections {...props} records={loaded} term={term} clearTerm={clear} />}
         </Loaded>
       )}
@@ -118,6 +118,7 @@ function Sections<T, Cursor>(props: Props<T, Cursor> & { records: T[]; term: str
       // A different search or filter starts at the top.
       key={`${filter?.label}/${term}`}
       sections={action && !isBare ? [{ ...sections[0], action }, ...sections.slice(1)] : sections}
+      empty={withoutRows}
       keyExtractor={list.idOf}
       renderRow={props.renderRow}
       renderHeading={props.renderHeading}
@@ -131,7 +132,6 @@ function Sections<T, Cursor>(props: Props<T, Cursor> & { records: T[]; term: str
       }
       footer={
         <>
-          {isBare && withoutRows}
           <MoreRecords list={list} {...more} />
           {typeof props.footer === 'function' ? props.footer(term) : props.footer}
         </>

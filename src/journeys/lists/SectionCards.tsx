@@ -6,6 +6,7 @@ import { LinkNavigation } from '@/design-system/components/press/LinkNavigation'
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { useStyles } from '@/design-system/theme';
 import { KovSectionList } from '@/ui-kit/list/KovSectionList';
+import { Emptiness, type WhenEmpty } from '../pages/emptiness';
 import { usePullDown } from '../pages/usePullDown';
 
 export interface CardSection<T> {
@@ -19,6 +20,8 @@ export interface CardSection<T> {
 
 interface Props<T> {
   sections: CardSection<T>[];
+  /** Replaces the rows if there are none. */
+  empty: WhenEmpty;
   keyExtractor(item: T): string;
   renderRow(item: T): ReactElement;
   /** Replaces the standard heading of a section. */
@@ -45,7 +48,7 @@ export function SectionCards<T>(props: Props<T>) {
       ref={props.ref}
       // If the phone doesn't know the row's position yet, it doesn't scroll.
       onScrollToIndexFailed={stay}
-      sections={sections}
+      sections={sections.every(hasRows) ? sections : sections.filter(hasRows)}
       keyExtractor={keyExtractor}
       stickySectionHeadersEnabled={false}
       onEndReached={props.onEndReached}
@@ -54,6 +57,7 @@ export function SectionCards<T>(props: Props<T>) {
       contentContainerStyle={styles.content}
       refreshControl={refreshControl}
       ListHeaderComponent={header}
+      ListEmptyComponent={<Emptiness empty={props.empty} />}
       ListFooterComponent={footer}
       renderSectionHeader={({ section, section: { title, action } }) =>
         props.renderHeading?.(section) ??
@@ -79,6 +83,7 @@ export function SectionCards<T>(props: Props<T>) {
 }
 
 const stay = () => {};
+const hasRows = ({ data }: CardSection<any>) => data.length > 0;
 
 // The touch area is higher than the heading, so the margin compensates for it.
 const besideHeading = { alignSelf: 'center', marginVertical: -12 } as const;

@@ -3,10 +3,17 @@ import { View } from 'react-native';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { inLanguage } from '@/design-system/translations/language';
 import { AnswerNet } from './AnswerNet';
+import { Emptiness, type Filled, type IsList, type WhenEmpty } from './emptiness';
 import { failureMessage } from './failure';
 import { Message } from './Message';
 
-interface Props<T> {
+/** `'drawn'`: the content has something to say even without entries, so it gets the empty list. */
+type ListEmpty = WhenEmpty | 'drawn';
+
+type Shown<T, Empty> =
+  IsList<T> extends true ? ([Empty] extends ['drawn'] ? T : T extends readonly (infer Entry)[] ? Filled<Entry> : T) : T;
+
+interface Props<T, Empty> {
   /** The result of `useAnswer`. */
   query: { data: T | undefined; error: Error | null; refetch(): unknown };
   /** The rest of the screen is already there. */
@@ -17,19 +24,25 @@ interface Props<T> {
   isList?: boolean;
   /** Converts a failure into a text for the customer. */
   why?(error: Error): string;
-  children(data: T): ReactNode;
+  children(data: Shown<T, Empty>): ReactNode;
 }
 
+export type LoadedProps<T, Empty extends ListEmpty = ListEmpty> = Props<T, Empty> &
+  // If the answer is a list, say what customers see when it's empty.
+  (IsList<T> extends true ? { empty: Empty } : { empty?: undefined });
+
 /** Shows data from a query: first a placeholder, then the content, or why there is none and what the customer can do. */
-export function Loaded<T>({ query, isPart = false, shapes = isPart ? 1 : 2, isList = false, why, children }: Props<T>) {
+export function Loaded<T, Empty extends ListEmpty = ListEmpty>(props: LoadedProps<T, Empty>) {
+  const { query, isPart = false, shapes = isPart ? 1 : 2, isList = false, why, children, empty } = props;
   const { data, error, refetch } = query;
   if (data !== undefined) {
     const failure = (fault: Error, drawAgain: () => void) => (
       <Message {...failureMessage({ error: fault, why, isPart, onRetry: () => Promise.resolve(refetch()).finally(drawAgain) })} />
     );
+    if (Array.isArray(data) && data.length === 0 && empty && empty !== 'drawn') return <Emptiness empty={empty} />;
     return (
       <AnswerNet answer={data} failure={failure}>
-        <Drawn data={data}>{children}</Drawn>
+        <Drawn data={data as Shown<T, Empty>}>{children}</Drawn>
       </AnswerNet>
     );
   }

@@ -1,10 +1,14 @@
-import { screen } from '@testing-library/react';
+import { render, screen } from '@testing-library/react';
+import type { ReactNode } from 'react';
 import { expect, test } from 'vitest';
 import { readDeviceStatus } from '@/core/authorisation/status';
 import { useAnswer } from '@/core/query';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { press, see, seeScreen } from '../flow/testing';
 import { enterScreen, prepareHome } from '../flow/testing-bundles';
 import { answering, gateway, sandbox } from '../testing';
+import { CardRows } from './CardRows';
+import type { WhenEmpty } from './emptiness';
 import { Loaded } from './Loaded';
 
 const Phone = () => <Loaded query={useAnswer(readDeviceStatus)}>{() => <p>Liberado</p>}</Loaded>;
@@ -26,4 +30,30 @@ test("a refusal is told in the bank's words with the way back, and only other fa
   gateway.at(readDeviceStatus);
   await press('Tentar de novo');
   await see('Liberado');
+});
+
+test('a list without entries is never a blank screen, unless the rest of the screen says enough', () => {
+  const query = { data: [] as string[], error: null, refetch() {} };
+  const rows = (entries: string[]) => entries.map((entry) => <p key={entry}>{entry}</p>);
+  const cases: [WhenEmpty, text: string][] = [
+    [{ title: 'Você ainda não tem cartões. ', text: 'Peça o primeiro.' }, 'Você ainda não tem cartões. Peça o primeiro.'],
+    [<p key="own">Peça um</p>, 'Peça um'],
+    ['never', 'Não há nada disponível agoraVolte mais tarde para continuar.'],
+    ['left out', ''],
+  ];
+  const textOf = (shown: ReactNode) => render(shown, { container: document.createElement('div') }).container.textContent;
+  for (const [empty, text] of cases) {
+    const whole = (
+      <Loaded query={query} empty={empty}>
+        {rows}
+      </Loaded>
+    );
+    const part = (
+      <CardRows title="Cartões" empty={empty}>
+        {rows([])}
+      </CardRows>
+    );
+    expect([textOf(whole), textOf(part)]).toEqual([text, text]);
+  }
+  expect(textOf(<RadioButtonGroup options={[]} />)).toBe('Não há nada para escolher agora.');
 });

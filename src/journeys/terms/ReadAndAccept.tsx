@@ -52,10 +52,10 @@ export function ReadAndAccept<T>({ header, query, documentsOf, onSign, children,
         )
       }
     >
-      <Loaded query={query}>
+      <Loaded<unknown> query={query}>
         {(loaded) => (
           <>
-            {children?.(loaded)}
+            {children?.(loaded as T)}
             {rows}
             <CheckboxGroup
               options={[{ id: AGREED, label: agreement }]}

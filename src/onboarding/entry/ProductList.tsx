@@ -3,7 +3,6 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { run } from '@/journeys/task/run';
 import { KovClientManager } from '../core/client';
 import { goToLoginCpf } from '../core/logins';
@@ -37,14 +36,13 @@ export default function ProductList(props: TaskProps) {
       <Loaded query={query}>
         {({ listaProdutoOferta: products = [], listaOcorrenciaProduto: occurrences = [] }) => (
           <>
-            {products.length === 0 && (
-              <Message
-                iconName="ui-information"
-                title="Nenhuma oferta no momento"
-                text="Seu pedido fica guardado. Volte em outro dia."
-              />
-            )}
-            <CardRows>
+            <CardRows
+              empty={{
+                iconName: 'ui-information',
+                title: 'Nenhuma oferta no momento',
+                text: 'Seu pedido fica guardado. Volte em outro dia.',
+              }}
+            >
               {products.map((offer) => {
                 const hindrance = occurrences.find((each) => each.codigoProdutoOferta === offer.codigoProdutoOferta);
                 return (

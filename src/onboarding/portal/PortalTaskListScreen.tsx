@@ -22,7 +22,7 @@ export default function PortalTaskListScreen(props: TaskProps) {
           asksToLeave={false}
           onSubmit={() => run(() => OnboardingJobManager.navigateToNextScreen(task.navigation))}
         >
-          <CardRows>
+          <CardRows empty="never">
             {tasks.map(({ codigoTarefa, nomeTarefa = `Etapa ${codigoTarefa}`, codigoEstadoTarefa }) => {
               const look = STATE_LOOKS[codigoEstadoTarefa];
               return (

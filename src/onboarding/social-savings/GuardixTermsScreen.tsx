@@ -64,7 +64,7 @@ export default function GuardixTermsScreen({ navigation }: ScreenProps) {
       label={terms.data && 'Aceitar e abrir poupança'}
       onSubmit={() => confirmPassword(() => void openAccount())}
     >
-      <Loaded query={terms}>
+      <Loaded query={terms} empty="never">
         {(urlList) => <DocumentRows documents={urlList} nameOf={(term) => term.nomeFormulario} onPress={viewDocument} />}
       </Loaded>
     </GuidedPage>

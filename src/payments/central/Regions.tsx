@@ -54,7 +54,7 @@ const rowsOf = (items: RegionItem[], region: string, control: Control) =>
 export function AutomaticDebit({ control, home: { automaticDebit } }: Props) {
   const more = useOffered(automaticDebit.more);
   return (
-    <CardRows title={automaticDebit.title}>
+    <CardRows title={automaticDebit.title} empty="left out">
       {rowsOf(useOffered(automaticDebit.items), regionID.automaticDebit, control)}
       {more.length > 0 && (
         <Accordion title={automaticDebit.moreTitle}>{rowsOf(more, regionID.automaticDebit, control)}</Accordion>
@@ -64,5 +64,7 @@ export function AutomaticDebit({ control, home: { automaticDebit } }: Props) {
 }
 
 export const PaymentManagement = ({ control, home: { payment } }: Props) => (
-  <CardRows title={payment.title}>{rowsOf(useOffered(payment.items), regionID.payment, control)}</CardRows>
+  <CardRows title={payment.title} empty="left out">
+    {rowsOf(useOffered(payment.items), regionID.payment, control)}
+  </CardRows>
 );

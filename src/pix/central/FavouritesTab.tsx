@@ -36,6 +36,7 @@ export function FavouritesTab(way: TabProps) {
           />
         ) : (
           <SearchCards
+            empty="never"
             placeholder="Busque por nome ou chave"
             minimumLength={3}
             sections={[{ key: 'all', data: listaPreferidos }]}

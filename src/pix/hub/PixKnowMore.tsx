@@ -31,7 +31,7 @@ export default function PixKnowMore() {
         title="Dinheiro na conta em segundos"
         text="O Pix funciona todos os dias, a qualquer hora, entre contas de qualquer banco."
       />
-      <CardRows title="Dúvidas frequentes">
+      <CardRows title="Dúvidas frequentes" empty="never">
         {Object.entries(answers).map(([question, answer]) => (
           <Accordion key={question} title={question}>
             <Paragraph color={ColorTextSoft}>{answer}</Paragraph>

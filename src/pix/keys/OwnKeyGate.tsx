@@ -17,7 +17,11 @@ interface Props {
  * content afterwards, declining closes the screen. Footers can use `useOwnKeys`, which shares the same request.
  */
 export function OwnKeyGate({ children, ...offer }: Props) {
-  return <Loaded query={useOwnKeys()}>{(keys) => (keys.length > 0 ? children(keys) : <NoKey {...offer} />)}</Loaded>;
+  return (
+    <Loaded query={useOwnKeys()} empty="drawn">
+      {(keys) => (keys.length > 0 ? children(keys) : <NoKey {...offer} />)}
+    </Loaded>
+  );
 }
 
 function NoKey({ purpose, navigation }: Omit<Props, 'children'>) {

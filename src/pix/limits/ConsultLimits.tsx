@@ -68,7 +68,7 @@ export default function ConsultLimits({ navigation }: ScreenProps<KeyParams>) {
             </CardRows>
             {cellsOf(available).length === 0 && <Message iconName="file-dollar" title="Sua conta ainda não tem limites Pix" />}
             {KINDS.map(({ name, title }) => (
-              <CardRows key={name} title={title}>
+              <CardRows key={name} title={title} empty="left out">
                 {cellsOf(byKind(available)[name]).map((cell) => (
                   <LimitLine key={cell.id} {...cell} />
                 ))}

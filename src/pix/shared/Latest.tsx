@@ -19,7 +19,7 @@ export function Latest<T>({ query, renderRow, empty, all }: Props<T>) {
   const hasFailed = query.data === undefined && query.error !== null;
   return (
     <>
-      <Loaded query={query} isPart>
+      <Loaded query={query} isPart empty="drawn">
         {(records) => (
           <>
             {records.length === 0 && <Message {...empty} />}

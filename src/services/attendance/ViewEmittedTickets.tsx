@@ -39,12 +39,12 @@ export default function ViewEmittedTickets({ navigation }: ScreenProps) {
             />
           ) : (
             <>
-              <CardRows title="Senhas">
+              <CardRows title="Senhas" empty="left out">
                 {tickets.map((ticket) => (
                   <TicketListItem key={ticket.codSenha + ticket.codUor} ticket={ticket} navigation={navigation} />
                 ))}
               </CardRows>
-              <CardRows title="Visitas">
+              <CardRows title="Visitas" empty="left out">
                 {appointments.map((each) => (
                   <SchedulingListItem key={`${each.codUor} ${each.numProtocolo}`} appointment={each} navigation={navigation} />
                 ))}

@@ -12,7 +12,6 @@ import { Title } from '@/design-system/components/text/Title';
 import { useTokens } from '@/design-system/theme';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { ProposalRow } from '@/journeys/tracker/Tracker';
 import { TabRow } from '@/ui-kit/basics/TabRow';
 import { assistanceFlow, newDraft } from './flow';
@@ -43,7 +42,7 @@ export default function Home({ navigation }: ScreenProps) {
       }
     >
       <Introduction />
-      <Loaded query={impediments} isPart>
+      <Loaded query={impediments} isPart empty="left out">
         {(found) => (
           <CardRows>
             {found.map(({ codigo, mensagem }) => (
@@ -52,7 +51,7 @@ export default function Home({ navigation }: ScreenProps) {
           </CardRows>
         )}
       </Loaded>
-      <Loaded query={requests}>
+      <Loaded query={requests} empty="drawn">
         {(all) => <Requests requests={all} onOpen={(request) => navigation.navigate('Details', { request })} />}
       </Loaded>
     </ScreenContainer>
@@ -84,8 +83,8 @@ function Requests({ requests, onOpen }: { requests: RequestItem[]; onOpen(reques
         chosen={chosen}
         tabs={['SOLICITADOS', 'EM ANDAMENTO'].map((label, place) => ({ label, onPress: () => setChosen(place) }))}
       />
-      {shown.length === 0 && <Message iconName="banking-spendings" title="Nenhum adiantamento em andamento." />}
-      <CardRows>
+
+      <CardRows empty={{ iconName: 'banking-spendings', title: 'Nenhum adiantamento em andamento.' }}>
         {shown.map((request) => (
           <ProposalRow
             key={request.id}

@@ -43,7 +43,7 @@ export default function PersonalizeServices({ navigation, route }: ScreenProps<{
     >
       <Loaded query={query}>
         {({ listaServico }) => (
-          <CardRows>
+          <CardRows empty="never">
             {listaServico.map((service) => (
               <Switch
                 key={service.codigoServico}

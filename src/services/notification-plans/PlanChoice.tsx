@@ -1,7 +1,6 @@
 import { useAnswer } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { listPlans, type Plan } from './operations';
 
 interface Props {
@@ -14,24 +13,20 @@ interface Props {
 export function PlanChoice({ chosen, disabled, onChoose }: Props) {
   const query = useAnswer(listPlans);
   return (
-    <Loaded query={query}>
-      {(plans) =>
-        plans.length === 0 ? (
-          <Message iconName="ui-notification" title="Nenhum plano disponível agora" />
-        ) : (
-          <RadioButtonGroup
-            label="Selecione o plano"
-            selectedId={chosen?.id}
-            onSelect={(id) => onChoose(plans.find((plan) => plan.id === id))}
-            options={plans.map(({ id, title, description, value }) => ({
-              id,
-              label: `${title} · ${value}`,
-              description,
-              disabled: title === disabled,
-            }))}
-          />
-        )
-      }
+    <Loaded query={query} empty={{ iconName: 'ui-notification', title: 'Nenhum plano disponível agora' }}>
+      {(plans) => (
+        <RadioButtonGroup
+          label="Selecione o plano"
+          selectedId={chosen?.id}
+          onSelect={(id) => onChoose(plans.find((plan) => plan.id === id))}
+          options={plans.map(({ id, title, description, value }) => ({
+            id,
+            label: `${title} · ${value}`,
+            description,
+            disabled: title === disabled,
+          }))}
+        />
+      )}
     </Loaded>
   );
 }

@@ -85,7 +85,7 @@ function Destination({ refund, ...props }: FlowProps & { refund: Refund }) {
         ]}
       />
       {chosen === 'elsewhere' && (
-        <Loaded query={banks} isPart>
+        <Loaded query={banks} isPart empty="never">
           {(sections) => (
             <AccountFields
               banks={sections}

@@ -40,7 +40,7 @@ export const shownGroups = (groups?: Params[]) =>
 /** Groups of lines, each in a card with a title. */
 export const ContentLines = ({ groups }: { groups?: Params[] }) =>
   shownGroups(groups).map(({ title, lines }, group) => (
-    <CardRows key={group} title={title}>
+    <CardRows key={group} title={title} empty="never">
       {lines.map((line, index) => (
         <ContentLine key={index} line={line} />
       ))}

@@ -55,7 +55,7 @@ export function MonthPeriodCarousel({ params: { headerProps, sectionProps, empty
   return (
     <Frame isList>
       <MonthFrame months={months} grid={grid} query={query} onLoad={requestData}>
-        <Loaded isList query={query}>
+        <Loaded isList query={query} empty="drawn">
           {() =>
             sections.length === 0 ? (
               <>
@@ -64,6 +64,7 @@ export function MonthPeriodCarousel({ params: { headerProps, sectionProps, empty
               </>
             ) : (
               <SectionCards
+                empty="never"
                 sections={sections}
                 header={header}
                 keyExtractor={({ key }) => key}

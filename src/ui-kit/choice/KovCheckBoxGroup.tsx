@@ -53,6 +53,7 @@ export function KovCheckBoxGroup(props: KovCheckBoxGroupProps) {
   return (
     <ChoiceGroup
       ref={field.ref}
+      count={items.length}
       role="group"
       testPrefix="KOV_CHECK_BOX_GROUP"
       testID={props.testID}

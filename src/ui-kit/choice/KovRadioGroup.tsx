@@ -41,6 +41,7 @@ export function KovRadioGroup(props: KovRadioGroupProps) {
   return (
     <ChoiceGroup
       ref={field.ref}
+      count={(options?.length ?? 0) + Children.count(children)}
       role="radiogroup"
       testPrefix="KOV_RADIO_GROUP"
       testID={props.testID}

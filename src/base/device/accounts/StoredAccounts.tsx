@@ -7,7 +7,6 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { ask } from '@/journeys/asking/ask';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { Message } from '@/journeys/pages/Message';
 import { run } from '@/journeys/task/run';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { getAccountAccessibilityText } from './getAccountAccessibilityText';
@@ -43,10 +42,14 @@ export default function StoredAccounts({ navigation }: ScreenProps) {
       }
       footer={<Button label="Adicionar conta" width="auto" onPress={() => navigation.navigate('NewAccount')} />}
     >
-      {stored.length === 0 ? (
-        <Message iconName="ui-user" title="Nenhuma conta neste celular" text="Ao entrar com uma conta, ela aparece aqui." />
-      ) : (
-        <CardRows>
+      {
+        <CardRows
+          empty={{
+            iconName: 'ui-user',
+            title: 'Nenhuma conta neste celular',
+            text: 'Ao entrar com uma conta, ela aparece aqui.',
+          }}
+        >
           {stored.map((account) => (
             <ActionLine
               key={account.idAccount}
@@ -65,7 +68,7 @@ export default function StoredAccounts({ navigation }: ScreenProps) {
             />
           ))}
         </CardRows>
-      )}
+      }
     </ScreenContainer>
   );
 }

@@ -38,7 +38,7 @@ export default function PasswordCentralAccessScreen({ navigation }: ScreenProps)
       footer={<Button label="CONTINUAR" width="auto" onPress={() => void proceedOrRequestLocation()} />}
     >
       <Title size="large">Antes de cuidar das suas senhas</Title>
-      <CardRows>
+      <CardRows empty="never">
         {needed.map((item) => (
           <KovSimpleItem key={item.title} {...item} />
         ))}

@@ -16,7 +16,9 @@ export default function PhoneRelease({ navigation, route: { params } }: ScreenPr
   if (!query.data?.length) {
     return (
       <ScreenContainer header={<NavbarHeader />}>
-        <Loaded query={query}>{() => <NoPhone navigation={navigation} />}</Loaded>
+        <Loaded query={query} empty="drawn">
+          {() => <NoPhone navigation={navigation} />}
+        </Loaded>
       </ScreenContainer>
     );
   }

@@ -82,7 +82,7 @@ function ShownOnHome({ data }: { data: GroupedBalanceData }) {
     <>
       <SectionHeading>Saldo no início</SectionHeading>
       <Caption color={ColorTextSoft}>Escolha o que somar ao saldo da conta.</Caption>
-      <CardRows>
+      <CardRows empty="never">
         {others.map(({ codigoTipo, codigoProduto, nomeItem, isShowOnHome }) => (
           <Switch
             key={`${codigoTipo} ${codigoProduto}`}

@@ -17,7 +17,7 @@ export function PartnerServices({ entryPoint, navigation }: { entryPoint: 'welco
   const query = useAnswer(fetchServices, undefined, { enabled });
   if (!enabled || query.error) return null;
   return (
-    <Loaded query={query} isPart>
+    <Loaded query={query} isPart empty="left out">
       {(services) => (
         <EntryList
           title="Facilidades"

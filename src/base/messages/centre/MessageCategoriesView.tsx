@@ -41,13 +41,16 @@ export function MessageCategoriesView({ account, navigation, header, onUngroup }
   }
   return (
     <SectionCards
+      empty="left out"
       header={header}
       sections={sections.filter(({ data }) => data.length > 0)}
       keyExtractor={({ categoryCode }) => categoryCode}
       onRefresh={MessagesDataSource.updateMessagesAndBadges}
       footer={
         categories.length === 0 ? (
-          <Loaded query={query}>{() => <Notice iconName="ui-notification" title="Sem notificações" />}</Loaded>
+          <Loaded query={query} empty="drawn">
+            {() => <Notice iconName="ui-notification" title="Sem notificações" />}
+          </Loaded>
         ) : null
       }
       renderRow={(category) => (

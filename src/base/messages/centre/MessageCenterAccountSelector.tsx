@@ -25,7 +25,7 @@ export default function MessageCenterAccountSelector({ navigation, route: { para
   }
   return (
     <ScreenContainer header={<NavbarHeader title="Notificações" />}>
-      <Loaded query={query}>
+      <Loaded query={query} empty="drawn">
         {(messages) =>
           accountList.length === 0 ? (
             <Message

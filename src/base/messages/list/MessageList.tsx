@@ -71,12 +71,19 @@ export function MessageList({ account, category, navigation, header, onGroup }: 
   return (
     <>
       <SectionCards
+        empty="left out"
         titleHint="Mensagens de "
         header={top}
         sections={buildNotificationsDataSource(shown)}
         keyExtractor={({ codigoDoPush }) => codigoDoPush}
         onRefresh={MessagesDataSource.updateMessagesAndBadges}
-        footer={shown.length === 0 ? <Loaded query={query}>{() => nothing}</Loaded> : null}
+        footer={
+          shown.length === 0 ? (
+            <Loaded query={query} empty="drawn">
+              {() => nothing}
+            </Loaded>
+          ) : null
+        }
         renderRow={(message) => (
           <MessageCell
             message={message}

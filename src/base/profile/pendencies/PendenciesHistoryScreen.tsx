@@ -7,7 +7,6 @@ import { ListScreen } from '@/journeys/lists/ListScreen';
 import { defineRecords, useRecords } from '@/journeys/lists/records';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { KovTabView } from '@/ui-kit/basics/KovTabView';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { type EndedPendency, requestHistory } from './operations';
@@ -48,7 +47,7 @@ export default function PendenciesHistoryScreen({ navigation }: ScreenProps) {
         onIndexChange={setIndex}
         renderScene={({ route }) => (
           <ScrollView contentContainerStyle={styles.content}>
-            <Loaded query={{ data: records, error, refetch: reload }}>
+            <Loaded query={{ data: records, error, refetch: reload }} empty="drawn">
               {(pendencies) => (
                 <Ended
                   empty={route.empty}
@@ -73,9 +72,8 @@ export default function PendenciesHistoryScreen({ navigation }: ScreenProps) {
 }
 
 function Ended({ pendencies, empty }: { pendencies: EndedPendency[]; empty: string }) {
-  if (pendencies.length === 0) return <Message iconName="ui-clock" title={empty} />;
   return (
-    <CardRows>
+    <CardRows empty={{ iconName: 'ui-clock', title: empty }}>
       {pendencies.map((pendency) => (
         <PendencyRow key={pendency.numeroSequencialOperacaoPendente} pendency={pendency} />
       ))}

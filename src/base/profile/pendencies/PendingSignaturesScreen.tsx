@@ -3,7 +3,6 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { PendencyRow } from './PendencyRow';
 import { usePendencies } from './pendencies';
@@ -24,25 +23,24 @@ export default function PendingSignaturesScreen({ navigation }: ScreenProps<{ cu
         />
       }
     >
-      <Loaded query={usePendencies()}>
-        {(pendencies) =>
-          pendencies.length === 0 ? (
-            <Message iconName="check" title="Nenhuma pendência" text="O que depender da sua confirmação aparece aqui." />
-          ) : (
-            <>
-              <TermNotice />
-              <CardRows>
-                {pendencies.map((pendency) => (
-                  <PendencyRow
-                    key={pendency.numeroSequencialOperacaoPendente}
-                    pendency={pendency}
-                    onPress={() => openPendency(pendency, navigation)}
-                  />
-                ))}
-              </CardRows>
-            </>
-          )
-        }
+      <Loaded
+        query={usePendencies()}
+        empty={{ iconName: 'check', title: 'Nenhuma pendência', text: 'O que depender da sua confirmação aparece aqui.' }}
+      >
+        {(pendencies) => (
+          <>
+            <TermNotice />
+            <CardRows>
+              {pendencies.map((pendency) => (
+                <PendencyRow
+                  key={pendency.numeroSequencialOperacaoPendente}
+                  pendency={pendency}
+                  onPress={() => openPendency(pendency, navigation)}
+                />
+              ))}
+            </CardRows>
+          </>
+        )}
       </Loaded>
     </ScreenContainer>
   );

@@ -7,7 +7,6 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { choose } from '@/journeys/asking/choose';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { KovBottomSheet } from '@/ui-kit/overlays/KovBottomSheet';
 import { KovInformativeSheet } from '@/ui-kit/overlays/KovInformativeSheet';
 import { AddressCard } from './AddressCard';
@@ -62,15 +61,14 @@ export default function AddressListScreen({ navigation }: ScreenProps) {
         )
       }
     >
-      <Loaded query={query}>
+      <Loaded
+        query={query}
+        empty={{ iconName: 'ui-location', title: 'Nenhum endereço', text: 'Adicione um para receber cartões e cartas.' }}
+      >
         {(list) =>
-          list.length === 0 ? (
-            <Message iconName="ui-location" title="Nenhum endereço" text="Adicione um para receber cartões e cartas." />
-          ) : (
-            list.map((address) => (
-              <AddressCard key={address.numeroSequencialEndereco} address={address} onPress={() => void press(address)} />
-            ))
-          )
+          list.map((address) => (
+            <AddressCard key={address.numeroSequencialEndereco} address={address} onPress={() => void press(address)} />
+          ))
         }
       </Loaded>
       <KovBottomSheet id={DELETE_ADDRESS} dismissOnOutsidePress>

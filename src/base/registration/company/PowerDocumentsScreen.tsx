@@ -4,7 +4,6 @@ import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
 import { isDue, loadPowerDocuments } from './powerDocuments';
 
@@ -13,12 +12,13 @@ export default function PowerDocumentsScreen() {
   const query = useAnswer(loadPowerDocuments);
   return (
     <ScreenContainer header={<NavbarHeader title="Documentos de poderes" />}>
-      <Loaded query={query} shapes={1}>
+      <Loaded
+        query={query}
+        shapes={1}
+        empty={{ iconName: 'file-document', title: 'Nenhum documento', text: 'Contratos e procurações aparecem aqui.' }}
+      >
         {(documents) => (
           <>
-            {documents.length === 0 && (
-              <Message iconName="file-document" title="Nenhum documento" text="Contratos e procurações aparecem aqui." />
-            )}
             <CardRows>
               {documents.map((each) => (
                 <SimpleLine

@@ -14,7 +14,7 @@ export default function RegistrationMenu({ navigation }: ScreenProps) {
   const menu = useAnswer(menuRequest);
   return (
     <ScreenContainer header={<NavbarHeader title="Meu Cadastro" />}>
-      <Loaded query={menu}>
+      <Loaded query={menu} empty="drawn">
         {(all) => {
           const entries = getMenuList(all, KovUser.isBrotal()).map(toEntry);
           if (entries.length > 0) return <EntryList navigation={navigation} entries={entries} />;

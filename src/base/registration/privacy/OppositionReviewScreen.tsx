@@ -53,7 +53,7 @@ export default function OppositionReviewScreen({ navigation }: ScreenProps) {
             setTreatment(undefined);
           }}
         />
-        <Loaded query={query} isPart>
+        <Loaded query={query} isPart empty="drawn">
           {(list) => (
             <RadioButtonGroup
               name="treatment"

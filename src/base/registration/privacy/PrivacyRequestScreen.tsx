@@ -30,7 +30,7 @@ export default function PrivacyRequestScreen({
       footer={<Button label={button} width="auto" onPress={() => void ask()} />}
     >
       <Title>{title}</Title>
-      <CardRows>
+      <CardRows empty="never">
         {texts.map(({ id, title: text, icon = 'check' }) => (
           <SimpleLine key={id} label={text} prefixIconProps={{ name: icon }} />
         ))}

@@ -69,7 +69,7 @@ const requestOf = ({ analysisCode, eventCode, deviceCode, transactions }: AlertD
 });
 
 const Section = ({ title, rows }: { title: string; rows: Transaction[] }) => (
-  <CardRows title={title}>
+  <CardRows title={title} empty="never">
     {rows.map((transaction) => (
       <KovSimpleItem
         key={transaction.id}

@@ -10,7 +10,6 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { alertError } from '@/journeys/task/run';
 import { type AnnuityInfo, requestSpendingSummary } from './operations';
 
@@ -28,8 +27,7 @@ export default function SpendingSummary() {
       <Loaded query={summary}>
         {({ cards = [], annuity }) => (
           <>
-            {cards.length === 0 && <Message iconName="credit-card" title="Ainda não há gastos no crédito" />}
-            <CardRows>
+            <CardRows empty={{ iconName: 'credit-card', title: 'Ainda não há gastos no crédito' }}>
               {cards.map(({ cardTitle, info = [] }) => (
                 <Accordion key={cardTitle} title={cardTitle}>
                   {info.map(({ title, subtitle = '', value }) => (

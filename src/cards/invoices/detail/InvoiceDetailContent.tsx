@@ -34,7 +34,14 @@ export function InvoiceDetailContent({ bill, look, navigation }: { bill: Bill; l
       bill={bill}
       summary={summary.data}
       sections={sections.data}
-      failures={{ summary: <Loaded query={summary}>{nothing}</Loaded>, sections: <Loaded query={sections}>{nothing}</Loaded> }}
+      failures={{
+        summary: <Loaded query={summary}>{nothing}</Loaded>,
+        sections: (
+          <Loaded query={sections} empty="drawn">
+            {nothing}
+          </Loaded>
+        ),
+      }}
       look={look}
       onOpen={openPurchase && ((data) => openPurchase({ data, numeroContaCartao, dataVencimentoFatura, cardModality }))}
       onPay={(totals) => void openPaymentBillOptions({ bill, summary: totals }, navigation)}

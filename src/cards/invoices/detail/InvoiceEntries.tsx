@@ -4,7 +4,6 @@ import { renewAnswers } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { type CardSection, SectionCards } from '@/journeys/lists/SectionCards';
-import { Message } from '@/journeys/pages/Message';
 import { type Bill, type BillSummary, showPayButton, type Transaction } from '../model';
 import type { EntryRow } from '../model/sections';
 import { showDownloadButton } from './billOptions';
@@ -33,14 +32,16 @@ export function InvoiceEntries({ bill, summary, sections, failures, look: { Head
         <Button label="BAIXAR FATURA" kind="secondary" width="auto" onPress={() => void shareBill(bill)} />
       )}
       {!sections && failures?.sections}
-      {sections?.length === 0 && (
-        <Message iconName="credit-card" title="Nada nesta fatura" text="As compras aparecem aqui assim que você as faz." />
-      )}
     </View>
   );
   return (
     <>
       <SectionCards
+        empty={
+          sections
+            ? { iconName: 'credit-card', title: 'Nada nesta fatura', text: 'As compras aparecem aqui assim que você as faz.' }
+            : 'left out'
+        }
         sections={sections ?? []}
         header={header}
         keyExtractor={({ key }) => key}

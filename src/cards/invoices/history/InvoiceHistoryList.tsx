@@ -8,7 +8,6 @@ import { Label } from '@/design-system/components/text/Label';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { useStyles } from '@/design-system/theme';
 import { SectionCards } from '@/journeys/lists/SectionCards';
-import { Message } from '@/journeys/pages/Message';
 import { getStringBillSituation, InvoiceSituation } from '../model';
 import type { InvoiceMonth } from '../model/operations';
 import { translate } from '../model/texts';
@@ -27,7 +26,7 @@ export function InvoiceHistoryList({ months, header, navigation }: Props) {
     <SectionCards
       sections={sections}
       header={header}
-      footer={sections.length ? null : <Message iconName="interface-alert-triangle" title={translate('invoices.notInvoices')} />}
+      empty={{ iconName: 'interface-alert-triangle', title: translate('invoices.notInvoices') }}
       onRefresh={renewAnswers}
       keyExtractor={(bill) => String(bill.numeroSequencialFaturaContaCartao)}
       renderHeading={(section) => {

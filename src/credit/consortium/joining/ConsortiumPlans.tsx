@@ -91,7 +91,7 @@ export default function ConsortiumPlans(props: ConsortiumProps<{ segment: Segmen
           setPlanSelected(undefined);
         }}
       />
-      <Loaded query={query}>
+      <Loaded query={query} empty="drawn">
         {(plans) => {
           const { plansLance, plansSorteio } = offeredPlans(plans, parcelValue);
           return plansLance.length + plansSorteio.length === 0 ? (

@@ -57,7 +57,7 @@ export default function ConsortiumQuota({ navigation, route }: ConsortiumProps<Q
                 onPress={() => openFor('ContemplationHistory')({ quota: shown, navigation })}
               />
             </CardRows>
-            <CardRows title={ConsortiumQuotaLabels.LIST_TITLE_QUOTA_MANAGEMENT}>
+            <CardRows title={ConsortiumQuotaLabels.LIST_TITLE_QUOTA_MANAGEMENT} empty="left out">
               {managementOptions(shown).map(({ icon, label, run }) => (
                 <NavigationLine
                   key={label}

@@ -4,7 +4,6 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { ProposalRow } from '@/journeys/tracker/Tracker';
 import { CreditPage } from '../../shared/CreditPage';
 import { DateUtilDotToBar, formatNumberToCurrency as money } from '../../shared/format';
@@ -30,41 +29,40 @@ export default function ConsortiumQuotas({ navigation }: ScreenProps) {
       heading={Texts.HEADING}
       footer={query.data && <Button label="Contratar nova cota" width="auto" onPress={() => navigation.navigate('Segments')} />}
     >
-      <Loaded query={query}>
-        {(quotas) =>
-          quotas.length === 0 ? (
-            <Message
-              picture={<Illustration illustration="no-quotas" size="small" />}
-              title="Você ainda não tem cotas"
-              text="Escolha o que quer comprar e pague em parcelas, sem juros. A carta de crédito vem por sorteio ou lance."
-            />
-          ) : (
-            <>
-              <CardRows title="Suas cotas">
-                {quotas.map((quota) => (
-                  <ProposalRow
-                    key={describeQuota(quota)}
-                    title={assetName(quota)}
-                    description={describe(quota)}
-                    state={quotaState(quota.codigoEstadoCota)}
-                    onPress={() => openFor('ConsortiumQuota')({ quota, navigation })}
-                  />
-                ))}
+      <Loaded
+        query={query}
+        empty={{
+          picture: <Illustration illustration="no-quotas" size="small" />,
+          title: 'Você ainda não tem cotas',
+          text: 'Escolha o que quer comprar e pague em parcelas, sem juros. A carta de crédito vem por sorteio ou lance.',
+        }}
+      >
+        {(quotas) => (
+          <>
+            <CardRows title="Suas cotas">
+              {quotas.map((quota) => (
+                <ProposalRow
+                  key={describeQuota(quota)}
+                  title={assetName(quota)}
+                  description={describe(quota)}
+                  state={quotaState(quota.codigoEstadoCota)}
+                  onPress={() => openFor('ConsortiumQuota')({ quota, navigation })}
+                />
+              ))}
+            </CardRows>
+            {quotas.some(({ numeroAutorizacaoFaturamento }) => numeroAutorizacaoFaturamento) && (
+              <CardRows title="Carta de crédito">
+                <NavigationLine
+                  chevron
+                  label="Pagar um fornecedor"
+                  description="O banco paga o vendedor do seu bem"
+                  prefixIconProps={{ name: 'banking-money-send' }}
+                  onPress={() => navigation.navigate('CreditLetterMenu')}
+                />
               </CardRows>
-              {quotas.some(({ numeroAutorizacaoFaturamento }) => numeroAutorizacaoFaturamento) && (
-                <CardRows title="Carta de crédito">
-                  <NavigationLine
-                    chevron
-                    label="Pagar um fornecedor"
-                    description="O banco paga o vendedor do seu bem"
-                    prefixIconProps={{ name: 'banking-money-send' }}
-                    onPress={() => navigation.navigate('CreditLetterMenu')}
-                  />
-                </CardRows>
-              )}
-            </>
-          )
-        }
+            )}
+          </>
+        )}
       </Loaded>
     </CreditPage>
   );

@@ -29,6 +29,7 @@ export default function ConsortiumStatement({ route }: ConsortiumProps<QuotaKey>
             />
           ) : (
             <SectionCards
+              empty="never"
               sections={sectionsOf(listaLancamento, { keyOf: yearOf, titleOf: yearOf })}
               keyExtractor={({ numeroLancamento }) => String(numeroLancamento)}
               renderRow={({ texto, data, valor }) => (

@@ -45,7 +45,7 @@ export default function ConfirmationDetails(props: FlowProps<{ cpf?: string }>) 
             <Details title="Taxas" details={rateFigures(summary)} />
             <Details title="Cashback" details={fact('CPF de quem recebe', cpf)} />
             <Note>{`O custo efetivo total (CET) soma juros, IOF e seguro: use-o para comparar propostas. Valores de ${stamp}.`}</Note>
-            <CardRows>
+            <CardRows empty="left out">
               {texts.map((text) => (
                 <NavigationLine key={text.subject} chevron label={text.title} onPress={() => show(...readerOf(text))} />
               ))}

@@ -27,6 +27,7 @@ export default function AllTerms(props: FlowProps) {
       <Loaded query={query} isList>
         {({ listaPrazo = [] }) => (
           <SectionCards
+            empty="never"
             sections={[{ key: 'terms', data: shortestFirst(listaPrazo) }]}
             keyExtractor={(term) => String(term.quantidadeParcela)}
             renderRow={(term) => (

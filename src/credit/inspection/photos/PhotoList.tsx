@@ -56,7 +56,7 @@ export default function PhotoList({ navigation, route: { params } }: PhotoProps)
       title={params.financedItem.nomeItemFinanciado}
       footer={options.length > 0 && <Button label="AVANÇAR" width="auto" onPress={() => void onPressFinish()} />}
     >
-      <Loaded query={query}>
+      <Loaded query={query} empty="drawn">
         {() =>
           options.length === 0 ? (
             <Message iconName="ui-camera" title="Não há fotos a enviar deste veículo" />

@@ -44,7 +44,7 @@ export default function RejectedImages({ navigation, route: { params } }: PhotoP
       title={params.financedItem.nomeItemFinanciado}
       footer={refused.length > 0 && <Button label="Enviar novas fotos" width="auto" onPress={sendNewPhotos} />}
     >
-      <Loaded query={query}>
+      <Loaded query={query} empty="drawn">
         {() =>
           refused.length === 0 ? (
             <Message iconName="ui-camera" title="Nenhuma foto deste veículo está recusada" />

@@ -26,7 +26,7 @@ export default function ProtocolSignaturesScreen({ navigation, route }: ScreenPr
           intervenientesPf.length + intervenientesPj.length === 0 ? (
             <Message iconName="file-document" title="Ninguém precisa assinar este protocolo" />
           ) : (
-            <CardRows>
+            <CardRows empty="never">
               {intervenientesPf.length > 0 && group('SignaturesPfListScene', 'Pessoas', intervenientesPf)}
               {intervenientesPj.map(({ razaoSocial, representantes }) =>
                 group('SignaturesPjListScene', razaoSocial, representantes),

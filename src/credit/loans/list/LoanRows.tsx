@@ -24,7 +24,7 @@ export function LoanRows({ title, operations, navigation }: Props) {
     navigation.navigate(hasDocuments ? 'IrpfOperationDocuments' : 'LoanDetails', detailsOf(operation));
   }
   return (
-    <CardRows title={title}>
+    <CardRows title={title} empty="left out">
       {operations.map((operation) => (
         <NavigationLine
           key={operation.numeroContratoOperacao}

@@ -3,7 +3,6 @@ import { Illustration } from '@/design-system/components/icon/Illustration';
 import { Accordion } from '@/design-system/components/line/Accordion';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { Message } from '@/journeys/pages/Message';
 import { CreditPage } from '../../shared/CreditPage';
 import type { PortabilityStart } from '../operations';
 
@@ -11,14 +10,13 @@ export default function PortabilityFAQ({ route }: ScreenProps<Pick<PortabilitySt
   const { listaQuestao = [], listaResposta = [] } = route.params;
   return (
     <CreditPage heading="Dúvidas frequentes">
-      {listaQuestao.length === 0 && (
-        <Message
-          picture={<Illustration illustration="PortabilityFile" />}
-          title="Nenhuma pergunta por enquanto"
-          text="Se tiver dúvidas, fale com o seu gerente."
-        />
-      )}
-      <CardRows>
+      <CardRows
+        empty={{
+          picture: <Illustration illustration="PortabilityFile" />,
+          title: 'Nenhuma pergunta por enquanto',
+          text: 'Se tiver dúvidas, fale com o seu gerente.',
+        }}
+      >
         {listaQuestao.map(({ textoQuestao }, place) => (
           <Accordion key={textoQuestao} title={textoQuestao}>
             <Paragraph>{listaResposta[place]?.textoResposta}</Paragraph>

@@ -4,7 +4,6 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { followProposal } from '../../contracts/followUp';
 import { CreditPage } from '../../shared/CreditPage';
 import { trackingOf } from '../../shared/events';
@@ -25,14 +24,14 @@ export default function PortabilityHome({ navigation, route }: ScreenProps<{ cod
           const about = { approvedBanks, listaQuestao, listaResposta, ...trackingOf(route.params.codeLine) };
           return (
             <>
-              {listaIntencao.length === 0 && (
-                <Message
-                  picture={<Illustration illustration="PortabilityHome_opb" />}
-                  title="Tem empréstimo em outro banco?"
-                  text="Veja quanto ficaria a parcela aqui."
-                />
-              )}
-              <CardRows title="Seus pedidos">
+              <CardRows
+                title="Seus pedidos"
+                empty={{
+                  picture: <Illustration illustration="PortabilityHome_opb" />,
+                  title: 'Tem empréstimo em outro banco?',
+                  text: 'Veja quanto ficaria a parcela aqui.',
+                }}
+              >
                 {listaIntencao.map((intention) => (
                   <NavigationLine
                     key={intention.numeroProposta}

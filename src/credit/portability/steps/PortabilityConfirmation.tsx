@@ -74,7 +74,7 @@ export default function PortabilityConfirmation(props: FlowProps) {
       <Loaded query={query} isPart>
         {(texts) => (
           <>
-            <CardRows>
+            <CardRows empty="left out">
               {SUBJECTS.filter(([list]) => texts[list]?.length).map(([list, title]) => (
                 <Accordion key={list} title={title}>
                   <Paragraph>{joinLines(texts[list])}</Paragraph>

@@ -12,7 +12,15 @@ export default function DirectDebtOptionSelect(props: FlowProps) {
   const query = useAnswer(listDebitAccounts, undefined, { select: ({ listaConta = [] }) => listaConta });
   return (
     <CreditPage heading="Débito em conta" progress={progressAt('DirectDebtOptionSelect')} title="De qual conta?">
-      <Loaded query={query} shapes={1}>
+      <Loaded
+        query={query}
+        shapes={1}
+        empty={{
+          iconName: 'bank-2',
+          title: 'Você não tem conta para o débito',
+          text: 'O débito das parcelas precisa de uma conta corrente no seu nome.',
+        }}
+      >
         {(accounts) => (
           <CardRows>
             {accounts.map((account) => (

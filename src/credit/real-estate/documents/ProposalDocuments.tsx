@@ -71,7 +71,14 @@ export default function ProposalDocuments({ navigation, route }: ScreenProps<{ p
       text={pending > 0 ? `Aceitos até agora: ${documents.length - pending} de ${documents.length}.` : undefined}
       footer={attached.length > 0 && <Button label="Enviar documentos" width="auto" onPress={() => void send()} />}
     >
-      <Loaded query={query}>
+      <Loaded
+        query={query}
+        empty={{
+          iconName: 'file-document',
+          title: 'Nenhum documento a enviar',
+          text: 'Se o banco precisar de algum para esta proposta, ele aparece aqui.',
+        }}
+      >
         {(sections) =>
           sections.map(({ title, data }, place) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: two groups can have the same name
@@ -84,7 +91,7 @@ export default function ProposalDocuments({ navigation, route }: ScreenProps<{ p
                 // The update function gets an empty object, so that its result contains only the changed document.
                 onChange={(update) => change(update({}))}
               />
-              <CardRows>
+              <CardRows empty="left out">
                 {data.flatMap(({ id, docName, statusCode }) => {
                   const state = delivered[statusCode];
                   return state ? (

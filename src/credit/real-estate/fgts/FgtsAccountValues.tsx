@@ -77,7 +77,7 @@ export default function FgtsAccountValues(props: FlowProps) {
                 text={`${lineCreditText}, contrato ${convertNumberOperation(numeroOperacao)}`}
               />
               {isSettling ? (
-                <CardRows title="Suas contas">
+                <CardRows title="Suas contas" empty="never">
                   {accountList.map(({ fgtsAccountCode, employer, financeValue }) => (
                     <SimpleLine key={fgtsAccountCode} label={employer} description={fgtsAccountCode} value={financeValue} />
                   ))}

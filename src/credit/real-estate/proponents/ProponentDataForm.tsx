@@ -40,7 +40,7 @@ export default function ProponentDataForm({ navigation, route }: Props) {
       onSubmit={() => void submit()}
       footer={query.data && <Button label="Salvar" width="auto" onPressFormBehavior="submit" />}
     >
-      <Loaded query={query}>
+      <Loaded query={query} empty="never">
         {() =>
           stored && (
             <>

@@ -90,7 +90,7 @@ export default function Proponents({ navigation, route }: ScreenProps<{ proposal
         )
       }
     >
-      <Loaded query={query}>
+      <Loaded query={query} empty="never">
         {(list) =>
           list.map((proponent, id) => (
             <ProponentCard

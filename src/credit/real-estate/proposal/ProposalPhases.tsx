@@ -59,7 +59,7 @@ export default function ProposalPhases({ navigation, route }: ScreenProps<Partia
           outcome ? (
             <ProposalState state={outcome} />
           ) : (
-            <CardRows>
+            <CardRows empty="never">
               {items.map(({ title, description, nextScreen, state }) => (
                 <ProposalRow
                   key={title}

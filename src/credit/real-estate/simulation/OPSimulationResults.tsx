@@ -48,7 +48,15 @@ function Suggestions({ data, navigation }: { data: UserData & Wish; navigation: 
           ...fact('Financiamento', wish.valorSolicitado),
         ]}
       />
-      <Loaded query={query} isPart>
+      <Loaded
+        query={query}
+        isPart
+        empty={{
+          iconName: 'ui-search',
+          title: 'Nenhuma forma de pagamento para estes valores',
+          text: 'Volte e mude o valor do financiamento ou o prazo.',
+        }}
+      >
         {(suggestions) => (
           <CardRows title="Escolha como pagar">
             {suggestions.map((suggestion) => (

@@ -66,6 +66,7 @@ export function InstalmentChoice({ draft, query, action, renderRow, onPick, onCl
             <Message iconName="check-circle" title="Não há parcelas em aberto" />
           ) : (
             <SectionCards
+              empty="never"
               header={header}
               sections={[{ key: 'open', title: 'Em aberto', data: listed, action: payable > 1 ? all : undefined }]}
               keyExtractor={({ numeroParcela }) => String(numeroParcela)}

@@ -6,7 +6,6 @@ import { LinkNavigation } from '@/design-system/components/press/LinkNavigation'
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
 import { alertError } from '@/journeys/task/run';
 import { Buttons } from '../../shared/Buttons';
@@ -74,10 +73,10 @@ export default function ListOfCreditDestinationsScreen(props: FlowProps) {
       }
     >
       <AmountHead amount={writeReais(requestedFrom(instalment))} text="a liberar" />
-      {destinations.length === 0 && (
-        <Message iconName="user" title="Ninguém na lista ainda" text="Adicione quem vai receber esta parte do crédito." />
-      )}
-      <CardRows>
+
+      <CardRows
+        empty={{ iconName: 'user', title: 'Ninguém na lista ainda', text: 'Adicione quem vai receber esta parte do crédito.' }}
+      >
         {destinations.map((destination) => (
           <View key={`${destination.numeroSequencialDestinacaoSolicitacao} ${destination.codigoControleDestinacaoCredito}`}>
             <CheckLine

@@ -12,7 +12,7 @@ export default function SelectionOfAllowedReceiverTypesScreen(props: FlowProps) 
   const { draft, operation, place, goTo } = useEditing(props);
   return (
     <ReleasePage hasChanges={draft.hasChanges} progress={60} title="Quem vai receber?">
-      <CardRows>
+      <CardRows empty="never">
         {enterpriseAt(operation, place).tiposDestinatariosPermitidos.map((type) => (
           <NavigationLine
             key={type.codigoTipoDestinatarioPermitido}

@@ -69,7 +69,7 @@ export default function SelectionOfFinancedEnterprisesScreen(props: FlowProps) {
       }
     >
       {availableIn(operation) === 0 && <Message {...nothingToRelease} />}
-      <CardRows>
+      <CardRows empty="left out">
         {enterprises.map((enterprise, index) => (
           <NavigationLine
             key={enterprise.numeroSequencialEmpreendimento}

@@ -7,7 +7,7 @@ import { destinationsOf } from '../request/place';
 
 /** The recipients and their amounts. */
 export const DestinationRows = ({ title, subcontracts }: { title: string; subcontracts: Subcontract[] }) => (
-  <CardRows title={title}>
+  <CardRows title={title} empty="left out">
     {subcontracts.flatMap(({ numeroSubcontratoOperacao, parcelasLiberacao }) =>
       parcelasLiberacao.flatMap((instalment) =>
         destinationsOf(instalment).map((destination) => (

@@ -72,7 +72,7 @@ export default function ProposalDocumentsScene({ navigation, route }: ScreenProp
           return (
             <>
               {documentGroups.map((group) => (
-                <CardRows key={group.title} title={group.title}>
+                <CardRows key={group.title} title={group.title} empty="left out">
                   {documentsIn(group, pending).map((document) => (
                     <DocumentRow
                       key={document.codigoEspecieDocumento}
@@ -83,7 +83,7 @@ export default function ProposalDocumentsScene({ navigation, route }: ScreenProp
                   ))}
                 </CardRows>
               ))}
-              <CardRows title="Documentos para baixar">
+              <CardRows title="Documentos para baixar" empty="left out">
                 {(download.listaDocumento ?? []).map((document) => (
                   <NavigationLine
                     key={document.numeroSequencialDocumento}

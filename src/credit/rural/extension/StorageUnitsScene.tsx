@@ -22,7 +22,7 @@ export default function StorageUnitsScene(props: FlowProps) {
           ) : (
             <>
               {message && <Note>{message}</Note>}
-              <CardRows>
+              <CardRows empty="never">
                 {unidades.map((unit) => (
                   <NavigationLine
                     key={unit.codigoBemUnidadeArmazenadora}

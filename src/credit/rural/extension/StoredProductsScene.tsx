@@ -34,7 +34,7 @@ export default function StoredProductsScene(props: FlowProps) {
           ) : (
             <>
               {message && <Note>{message}</Note>}
-              <CardRows>
+              <CardRows empty="never">
                 {especies.map((product) => (
                   <NavigationLine
                     key={product.codigoEspecieGarantia}

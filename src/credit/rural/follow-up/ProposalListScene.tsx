@@ -6,7 +6,6 @@ import { KovUser } from '@/core/user';
 import { Button } from '@/design-system/components/press/Button';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { beginFunding } from '../funding/flow';
 import { ALL_ACTIVITIES, requestClientIsHabilited, requestLoansList } from '../operations';
@@ -46,16 +45,19 @@ function Proposals({ navigation }: { navigation: Navigation }) {
   const deleted = usePendingDeletions();
 
   return (
-    <Loaded query={hasCome.current ? list : { ...list, error: null }}>
+    <Loaded query={hasCome.current ? list : { ...list, error: null }} empty="drawn">
       {(all) => {
         const proposals = all.filter(({ numeroProposta }) => !deleted[numeroProposta]);
-        if (proposals.length === 0) {
-          return (
-            <Message iconName="files" title="Nenhuma proposta ainda" text="Peça um custeio para sua lavoura ou seu rebanho." />
-          );
-        }
+
         return (
-          <CardRows title="Propostas e operações">
+          <CardRows
+            title="Propostas e operações"
+            empty={{
+              iconName: 'files',
+              title: 'Nenhuma proposta ainda',
+              text: 'Peça um custeio para sua lavoura ou seu rebanho.',
+            }}
+          >
             {proposals.map((proposal) => (
               <DeletableProposal
                 key={proposal.numeroProposta}

@@ -38,7 +38,7 @@ export default function FundingScene(props: FlowProps) {
         selectedId={flag(isPecuario)}
         onSelect={(id) => change({ isPecuario: id === 'S', options: [], size: 0, productivity: undefined })}
       />
-      <Loaded query={items} isPart>
+      <Loaded query={items} isPart empty="never">
         {(all) => (
           <>
             <SelectField

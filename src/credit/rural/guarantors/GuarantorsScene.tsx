@@ -62,7 +62,7 @@ export default function GuarantorsScene(props: FlowProps) {
       <Loaded query={query}>
         {() => (
           <>
-            <CardRows title="Avalistas">
+            <CardRows title="Avalistas" empty="left out">
               {guarantors.map((guarantor) => (
                 <Avatar
                   key={guarantor.codigoCliente}

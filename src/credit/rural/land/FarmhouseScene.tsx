@@ -47,7 +47,7 @@ export default function FarmhouseScene(props: FlowProps) {
         </Buttons>
       }
     >
-      <CardRows>
+      <CardRows empty="never">
         {listaGleba.map((gleba) => {
           const key = gleba.codigoObjetoGleba;
           const isChecked = marked.includes(key);

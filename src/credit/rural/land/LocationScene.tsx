@@ -128,7 +128,9 @@ export default function LocationScene(props: FlowProps) {
                 customValidation={({ value }: { value: number }) => problemOfArea(value, record)}
                 onChange={({ value }) => !problemOfArea(value, record) && change({ area: value })}
               />
-              <CardRows title="Seus imóveis">{listaImovel.map(({ imovel }) => rowOf(imovel, record))}</CardRows>
+              <CardRows title="Seus imóveis" empty="never">
+                {listaImovel.map(({ imovel }) => rowOf(imovel, record))}
+              </CardRows>
             </>
           );
         }}

@@ -49,7 +49,7 @@ export default function LocationOfFinancingObjectScene(props: FlowProps) {
       onSubmit={() => void proceed()}
       footer={query.data && <Button label={PROCEED_BUTTON_LABEL} width="auto" onPressFormBehavior="submit" />}
     >
-      <Loaded query={query} shapes={1}>
+      <Loaded query={query} shapes={1} empty="drawn">
         {() => (
           <>
             {!showOtherLocation && (

@@ -25,7 +25,14 @@ export default function SimulationSummaryScene(props: FlowProps) {
           ...fact('Valor', formatNumberToCurrency(draft.simulationCreditRequest?.valorItemFinanciavel)),
         ]}
       />
-      <CardRows title="Linhas de crédito">
+      <CardRows
+        title="Linhas de crédito"
+        empty={{
+          iconName: 'ui-search',
+          title: 'Nenhuma linha de crédito para esta simulação',
+          text: 'Volte e mude o valor ou o que você quer financiar.',
+        }}
+      >
         {(draft.simulationCredit?.linhasCredito ?? []).map((line) => (
           <NavigationLine
             key={line.codigoLinhaCredito}

@@ -65,7 +65,7 @@ export default function LoanTabs({ navigation }: ScreenProps<Tracked>) {
         <Button label="Financiar um veículo" width="auto" onPress={() => navigation.navigate('VehicleFinancing', trackingOf())} />
       }
     >
-      <Loaded query={proposals} isPart>
+      <Loaded query={proposals} isPart empty="left out">
         {(list) => (
           <CardRows title="Propostas">
             {list.map((proposal) => (

@@ -40,7 +40,7 @@ export default function HelpScreen({ navigation }: ScreenProps<Tracked>) {
     <CreditPage heading="Ajuda">
       <Loaded query={channels}>
         {(numbers) => (
-          <CardRows title="Fale com a gente">
+          <CardRows title="Fale com a gente" empty="left out">
             {channel('WhatsApp', numbers.whatsAppAttendance, { icon: 'whatsapp-line', address: 'https://wa.me/55' })}
             {PHONES.map(([name, label]) => channel(label, numbers[name]))}
           </CardRows>

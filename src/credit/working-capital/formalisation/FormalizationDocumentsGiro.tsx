@@ -47,7 +47,7 @@ export default function FormalizationDocumentsGiro(props: FlowProps) {
       {contract && resultContracting?.indicadorAssinaturaPendente === 'S' && (
         <Note>Falta assinar os documentos das garantias. Eles estão nas pendências do seu perfil.</Note>
       )}
-      <Loaded query={query} isPart>
+      <Loaded query={query} isPart empty="left out">
         {(documents) => (
           <CardRows title="Documentos">
             {documents.map((document) => (

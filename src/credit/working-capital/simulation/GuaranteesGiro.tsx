@@ -3,7 +3,6 @@ import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Note } from '@/journeys/pages/Note';
 import { workingCapitalFlow } from '../flow';
 import { GiroPage } from '../GiroPage';
 import { GIRO_CODE, type GuaranteeKind, getGuaranteesOptions } from '../operations';
@@ -23,18 +22,21 @@ export default function GuaranteesGiro(props: FlowProps) {
       text="Com garantias, o valor aprovado pode ser maior e os juros, menores."
       footer={query.data && <Button label={label} width="auto" onPress={() => void next()} />}
     >
-      <Loaded query={query}>
-        {(options) =>
-          options.length === 0 ? (
-            <Note>Sua empresa não tem garantias para oferecer agora.</Note>
-          ) : (
-            <CheckboxGroup
-              options={options.map((each) => ({ id: idOf(each), label: each.nomeGarantia, description: each.textoGarantia }))}
-              checkedIds={new Set(chosen.map(idOf))}
-              onCheck={(ids) => change({ guaranteesOptionsSelected: options.filter((each) => ids.has(idOf(each))) })}
-            />
-          )
-        }
+      <Loaded
+        query={query}
+        empty={{
+          iconName: 'ui-lock',
+          title: 'Sua empresa não tem garantias para oferecer agora',
+          text: 'Você pode continuar sem garantia.',
+        }}
+      >
+        {(options) => (
+          <CheckboxGroup
+            options={options.map((each) => ({ id: idOf(each), label: each.nomeGarantia, description: each.textoGarantia }))}
+            checkedIds={new Set(chosen.map(idOf))}
+            onCheck={(ids) => change({ guaranteesOptionsSelected: options.filter((each) => ids.has(idOf(each))) })}
+          />
+        )}
       </Loaded>
     </GiroPage>
   );

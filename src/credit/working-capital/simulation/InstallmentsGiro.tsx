@@ -30,7 +30,7 @@ export default function InstallmentsGiro(props: FlowProps) {
         last={DateUtilDotToBar(condition.dataMaximoPrimeiroParcelaReposicao)}
         onChange={(selectedDate) => change({ selectedDate })}
       />
-      <Loaded query={query} isPart>
+      <Loaded query={query} isPart empty="never">
         {(options) => (
           <SelectField
             label="Quantidade de parcelas"

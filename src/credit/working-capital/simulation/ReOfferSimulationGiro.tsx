@@ -27,7 +27,7 @@ export default function ReOfferSimulationGiro(props: FlowProps) {
       }
     >
       <AmountHead amount={writeReais(amount)} text="disponíveis para contratar" />
-      <Loaded query={useGuarantees(guaranteeSequencialNumber)} isPart>
+      <Loaded query={useGuarantees(guaranteeSequencialNumber)} isPart empty="drawn">
         {(guarantees) => (
           <Details
             details={[

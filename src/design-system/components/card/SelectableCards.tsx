@@ -57,7 +57,7 @@ export function SelectableCards<Item extends SelectableItem>({ Card, selectedId,
     { given: selectedId == null ? undefined : [selectedId], onChoose: ([id]) => onSelect?.(id) },
   );
   return (
-    <ChoiceGroup {...props} ref={ref} role="radiogroup" error={error} testPrefix="SELECTABLE_CARDS">
+    <ChoiceGroup {...props} ref={ref} count={items.length} role="radiogroup" error={error} testPrefix="SELECTABLE_CARDS">
       <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.list} contentContainerStyle={styles.cards}>
         {items.map((item) => (
           <Card

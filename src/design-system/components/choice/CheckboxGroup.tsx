@@ -16,7 +16,7 @@ export function CheckboxGroup({ checkedIds, onCheck, borderless, ...props }: Che
     onChoose: (ids) => onCheck?.(ids),
   });
   return (
-    <ChoiceGroup {...props} ref={ref} role="group" error={error} testPrefix="CHECKBOX_GROUP">
+    <ChoiceGroup {...props} ref={ref} count={options.length} role="group" error={error} testPrefix="CHECKBOX_GROUP">
       <OptionList
         kind="checkbox"
         options={options}

@@ -2,15 +2,19 @@ import type { ReactNode, Ref } from 'react';
 import { View } from 'react-native';
 import { a11y } from '../../box';
 import { createStyles, useStyles } from '../../theme';
+import { Choice } from '../../translations/shared';
 import { type FieldFrameProps, messageOf } from '../field/FieldBase';
 import { Caption } from '../text/Caption';
 import { Label } from '../text/Label';
+import { Paragraph } from '../text/Paragraph';
 
 interface Props extends Pick<FieldFrameProps, 'label' | 'hint' | 'error' | 'disabled' | 'accessibilityLabel' | 'style'> {
   role: 'radiogroup' | 'group';
   /** Prefix for the test ids inside the group. */
   testPrefix: string;
   testID?: string;
+  /** Number of options. If there are none, customers read that. */
+  count: number;
   children: ReactNode;
   ref?: Ref<View>;
 }
@@ -25,7 +29,7 @@ export type ChoiceGroupStylesType = ReturnType<typeof ChoiceGroupStyles>;
 
 /** Wraps every group of options: label, options and one line with the error. */
 export function ChoiceGroup(props: Props) {
-  const { label, error, role, testPrefix, testID = `${testPrefix}_CONTAINER_TEST_ID`, style, children, ref } = props;
+  const { label, error, role, testPrefix, testID = `${testPrefix}_CONTAINER_TEST_ID`, style, count, children, ref } = props;
   const styles = useStyles(ChoiceGroupStyles);
   const message = messageOf(props);
   return (
@@ -44,7 +48,7 @@ export function ChoiceGroup(props: Props) {
           <View testID={`${testPrefix}_ACCESSIBILITY_ANCHOR_VIEW_TEST_ID`} style={styles.gap} />
         </View>
       ) : null}
-      {children}
+      {count > 0 ? children : <Paragraph color={styles.soft}>{Choice.default.no_options}</Paragraph>}
       {message ? (
         <View accessibilityLiveRegion={error ? 'polite' : 'none'} style={styles.message}>
           <Caption color={error ? styles.critical : styles.soft} testID={`${testPrefix}_ERROR_MESSAGE_TEST_ID`}>

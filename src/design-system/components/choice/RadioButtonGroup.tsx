@@ -14,7 +14,7 @@ export function RadioButtonGroup({ selectedId, onSelect, borderless, ...props }:
     onChoose: ([id]) => onSelect?.(id),
   });
   return (
-    <ChoiceGroup {...props} ref={ref} role="radiogroup" error={error} testPrefix="RADIO_BUTTON_GROUP">
+    <ChoiceGroup {...props} ref={ref} count={options.length} role="radiogroup" error={error} testPrefix="RADIO_BUTTON_GROUP">
       <OptionList
         kind="radio"
         options={options}

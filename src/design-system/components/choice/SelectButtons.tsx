@@ -38,7 +38,7 @@ export function SelectButtons({ checkedIds, onSelect, multiple = false, stacked,
     </View>
   ));
   return (
-    <ChoiceGroup {...props} ref={ref} role="group" error={error} testPrefix="SELECT_BUTTONS">
+    <ChoiceGroup {...props} ref={ref} count={options.length} role="group" error={error} testPrefix="SELECT_BUTTONS">
       {stacked ? (
         <View testID="SELECT_BUTTONS_STACKED_CONTAINER_VIEW_TEST_ID" style={styles.stacked}>
           {buttons}

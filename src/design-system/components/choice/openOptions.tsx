@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { createTranslationGettersByNamespace } from '../../translations';
+import { Choice } from '../../translations/shared';
 import { closeBottomSheet, openBottomSheet } from '../overlay/openBottomSheet';
 import { Button } from '../press/Button';
 import { CheckboxGroup } from './CheckboxGroup';
@@ -34,7 +35,7 @@ export function openOptions({ id, title, options, chosen, multiple, searchHint, 
   }
 
   if (options.length === 0) {
-    openBottomSheet({ bottomSheetId: id, title, paragraph: texts.no_options, onDismiss });
+    openBottomSheet({ bottomSheetId: id, title, paragraph: Choice.default.no_options, onDismiss });
     return;
   }
   if (!multiple && options.length > (searchHint ? WORTH_A_SEARCH : MANY)) {

@@ -15,7 +15,7 @@ export default function SelectAddress(props: Props) {
   const { title, list, textInfo } = props.route.params;
   return (
     <QuoteScreen quote={quote} heading={title}>
-      <CardRows title={textInfo}>
+      <CardRows title={textInfo} empty="never">
         {list.map(({ numeroLogradouroResposta, numeroCep, nomeLogradouro, nomeBairro }) => (
           <NavigationLine
             key={numeroLogradouroResposta}

@@ -35,7 +35,7 @@ export default function ContractTermScreen(props: FlowProps) {
       </Note>
       <Loaded query={query} isPart shapes={0}>
         {({ listaCotacao = [] }) => (
-          <CardRows title="Continue de onde parou">
+          <CardRows title="Continue de onde parou" empty="left out">
             {listaCotacao.map((started) => (
               <LinkLine
                 key={started.numeroSequencialCotacaoLista}

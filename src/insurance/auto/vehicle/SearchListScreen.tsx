@@ -37,9 +37,10 @@ export default function SearchListScreen(props: Props) {
         <Title>{list.title}</Title>
         <Paragraph>{list.text}</Paragraph>
       </View>
-      <Loaded query={query} isList>
+      <Loaded query={query} isList empty="never">
         {() => (
           <SearchCards
+            empty="never"
             placeholder={`Buscar ${list.header.toLowerCase()}`}
             textsOf={({ label }: SearchEntry) => [label]}
             sections={sections}

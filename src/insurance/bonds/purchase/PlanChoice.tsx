@@ -6,7 +6,6 @@ import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { firstCard, type PlanCard } from './plans';
 
 interface Props<P> {
@@ -39,23 +38,22 @@ export function PlanChoice<P>({ title, question, deadlines, deadline, cards, onD
           onSelect={([id]) => id && onDeadline(id)}
         />
       )}
-      <Loaded query={cards}>
-        {(list) =>
-          list.length === 0 ? (
-            <Message iconName="coins" title="Nenhum plano disponível agora" text="Escolha outro prazo ou volte mais tarde." />
-          ) : (
-            <RadioButtonGroup
-              label={question}
-              options={list.map((each, key) => ({
-                id: String(key),
-                label: each.title,
-                description: `${each.lead} · ${each.description}`,
-              }))}
-              selectedId={String(place)}
-              onSelect={(key) => pick({ deadline, place: Number(key) })}
-            />
-          )
-        }
+      <Loaded
+        query={cards}
+        empty={{ iconName: 'coins', title: 'Nenhum plano disponível agora', text: 'Escolha outro prazo ou volte mais tarde.' }}
+      >
+        {(list) => (
+          <RadioButtonGroup
+            label={question}
+            options={list.map((each, key) => ({
+              id: String(key),
+              label: each.title,
+              description: `${each.lead} · ${each.description}`,
+            }))}
+            selectedId={String(place)}
+            onSelect={(key) => pick({ deadline, place: Number(key) })}
+          />
+        )}
       </Loaded>
     </ScreenContainer>
   );

@@ -59,7 +59,7 @@ export default function TitleScreen({ navigation, route }: ScreenProps<{ proposa
                   value: draw.textoResultado,
                 }))}
               />
-              <CardRows title="Solicitações">
+              <CardRows title="Solicitações" empty="left out">
                 {requests.map((request, place) => (
                   <NavigationLine
                     // biome-ignore lint/suspicious/noArrayIndexKey: requests have no id, and two can be identical

@@ -19,7 +19,7 @@ export function Titles({ navigation }: { navigation: Navigation }) {
   const reais = useReais();
   return (
     <>
-      <CardRows title="Guarde e concorra a prêmios">
+      <CardRows title="Guarde e concorra a prêmios" empty="never">
         {OFFERS.map(({ screen, icon, ...words }) => (
           <NavigationLine
             key={screen}

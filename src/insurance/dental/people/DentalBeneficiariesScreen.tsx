@@ -48,7 +48,7 @@ export default function DentalBeneficiariesScreen(props: FlowProps) {
                 onPress={() => openForm(DENTAL.BENEFICIARY_CODE.HOLDER)}
               />
             </CardRows>
-            <CardRows title="Dependentes">
+            <CardRows title="Dependentes" empty="left out">
               {dependents.map((each) => (
                 <NavigationLine
                   key={each.codigoTipoBeneficiario}

@@ -13,7 +13,7 @@ export function PlanContent({ plan, screen }: { plan: DentalPlan; screen: string
   const query = useAnswer(listPlanCoverages, modalityOf(plan));
   return (
     <>
-      <Loaded query={query} isPart>
+      <Loaded query={query} isPart empty="left out">
         {(coverages) => (
           <Figures
             sections={[

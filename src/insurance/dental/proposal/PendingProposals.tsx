@@ -10,7 +10,7 @@ import { STATE_TEXTS } from './states';
 export function PendingProposals({ navigation }: { navigation: Navigation }) {
   const { data = [] } = useAnswer(listProposals, { indicadorEmAberto: false }, { select: filterPendingProposals });
   return (
-    <CardRows>
+    <CardRows empty="left out">
       {data.map(({ numeroCotacaoLista: numeroCotacao, codigoEstadoPropostaLista }) => (
         <LinkLine
           key={numeroCotacao}

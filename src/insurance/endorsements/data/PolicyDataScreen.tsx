@@ -31,7 +31,7 @@ export default function PolicyDataScreen({ navigation, route }: EndorsementProps
           return (
             <>
               {lists.map(({ tipo, titulo, contacts }) => (
-                <CardRows key={tipo} title={titulo}>
+                <CardRows key={tipo} title={titulo} empty="left out">
                   {contacts.map(({ contact, written }) => (
                     <NavigationLine
                       key={contact.id}

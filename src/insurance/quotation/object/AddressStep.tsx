@@ -54,7 +54,7 @@ export function AddressStep({ sale, operations, gate, title, ...props }: Props) 
 
   return (
     <QuoteScreen quote={quote} leavesAtOnce title={title} next={query.data && {}} onSubmit={goOn}>
-      <Loaded query={query}>
+      <Loaded query={query} empty="drawn">
         {() => (
           <>
             <RadioButtonGroup

@@ -6,6 +6,7 @@ import { StringUtil } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
+import type { WhenEmpty } from '@/journeys/pages/emptiness';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
 import { Figures } from '../../kit/Figures';
@@ -48,7 +49,7 @@ interface Props extends FlowProps {
   /** The gift can also be sent to the customer's correspondence address. */
   asksBenefitAddress?: boolean;
   /** Shown if there are no plans. */
-  empty: ReactNode;
+  empty: WhenEmpty;
   /** Shown below everything that belongs to the chosen plan. */
   children?: ReactNode;
 }
@@ -112,39 +113,30 @@ export function PlansStep({
       title={title}
       next={plan && { disabled: query.isFetching, onPress: () => quote.next({ plan }) }}
     >
-      <Loaded query={{ data: offers, error, refetch: query.refetch }} shapes={3}>
-        {(cards) =>
-          cards.length === 0 ? (
-            empty
-          ) : (
-            <>
-              <OfferCards offers={cards} selectedId={plan?.id} isStale={query.isFetching} onSelect={select} />
-              {plan && (
-                <>
-                  <CardRows>
-                    <LinkLine icon="ui-edit" label="Ver e ajustar coberturas" onPress={openCovers} />
-                  </CardRows>
-                  <TermChoice plan={plan} term={draft.term} onChange={changeTerm} />
-                  <BenefitChoice plan={plan} quote={quote} asksAddress={asksBenefitAddress} />
-                  <Packages title="Assistências deste plano" packages={plan.assistancePackages} />
-                  <Packages
-                    title={`O plano ${plans?.at(-1)?.name} também tem`}
-                    packages={computeTotalPlanDiff(plans ?? [], plan)}
-                  />
-                  {total && total !== plan && (
-                    <Button
-                      label={`Ver plano ${total.name}`}
-                      kind="secondary"
-                      width="auto"
-                      onPress={() => showTotalPlan(total)}
-                    />
-                  )}
-                  {children}
-                </>
-              )}
-            </>
-          )
-        }
+      <Loaded query={{ data: offers, error, refetch: query.refetch }} shapes={3} empty={empty}>
+        {(cards) => (
+          <>
+            <OfferCards offers={cards} selectedId={plan?.id} isStale={query.isFetching} onSelect={select} />
+            {plan && (
+              <>
+                <CardRows>
+                  <LinkLine icon="ui-edit" label="Ver e ajustar coberturas" onPress={openCovers} />
+                </CardRows>
+                <TermChoice plan={plan} term={draft.term} onChange={changeTerm} />
+                <BenefitChoice plan={plan} quote={quote} asksAddress={asksBenefitAddress} />
+                <Packages title="Assistências deste plano" packages={plan.assistancePackages} />
+                <Packages
+                  title={`O plano ${plans?.at(-1)?.name} também tem`}
+                  packages={computeTotalPlanDiff(plans ?? [], plan)}
+                />
+                {total && total !== plan && (
+                  <Button label={`Ver plano ${total.name}`} kind="secondary" width="auto" onPress={() => showTotalPlan(total)} />
+                )}
+                {children}
+              </>
+            )}
+          </>
+        )}
       </Loaded>
     </QuoteScreen>
   );

@@ -10,7 +10,7 @@ import { keepBeneficiaries } from './keepBeneficiaries';
 export function BeneficiaryRows({ quote }: { quote: Quote }) {
   const { beneficiaries = [], hasEqualShares = true } = quote.draft;
   return (
-    <CardRows>
+    <CardRows empty="left out">
       {beneficiaries.map(({ key, label, cpf, kinship, value }) => (
         <NavigationLine
           key={key}

@@ -44,9 +44,9 @@ export default function ContactsStep({
 
   return (
     <QuoteScreen quote={quote} title={title} next={query.data && { onPress: goOn }}>
-      <Loaded query={query}>
+      <Loaded query={query} empty="drawn">
         {() => (
-          <CardRows>
+          <CardRows empty="never">
             {kinds.map(({ kind, source, chosen }) => (
               <LinkLine
                 key={kind}

@@ -52,7 +52,7 @@ export default function QuestionsStep({ start, ...props }: FlowProps & { start?:
       progress={((place + 1) * 100) / (pages.length || 1)}
       next={query.data && { onPress: goOn }}
     >
-      <Loaded query={query}>
+      <Loaded query={query} empty="drawn">
         {() => (
           <>
             {shown.map((question) => (

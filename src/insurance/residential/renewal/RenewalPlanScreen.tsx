@@ -1,5 +1,4 @@
 import type { FlowProps } from '@/journeys/flow/flow';
-import { Message } from '@/journeys/pages/Message';
 import { PlansStep } from '../../quotation/plans/PlansStep';
 import { homeQuotation } from '../operations';
 
@@ -9,7 +8,7 @@ const RenewalPlanScreen = (props: FlowProps) => (
     operations={homeQuotation}
     title="Com qual plano você quer continuar?"
     coversScreen="RenewalCoversScreen"
-    empty={<Message iconName="ui-home" title="Não há planos para renovar agora" text="Fale com a seguradora." />}
+    empty={{ iconName: 'ui-home', title: 'Não há planos para renovar agora', text: 'Fale com a seguradora.' }}
   />
 );
 

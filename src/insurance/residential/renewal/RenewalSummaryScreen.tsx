@@ -38,7 +38,7 @@ export default function RenewalSummaryScreen(props: FlowProps) {
           onPress={() => quote.goTo('PaymentOptionsScreen')}
         />
       </CardRows>
-      <Loaded query={query}>
+      <Loaded query={query} empty="never">
         {(covers) => (
           <Figures
             sections={[

@@ -43,6 +43,7 @@ export default function AtividadeConta() {
             <Message iconName="ui-search" title={rotulos.semLancamentos} text={textoMensagem || rotulos.semLancamentosTexto} />
           ) : (
             <SectionCards
+              empty="never"
               sections={byDay(entries, idioma)}
               keyExtractor={({ id }) => id}
               renderRow={(entry) => <AtividadeRow entry={entry} moeda={moeda} />}

@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer, type ScreenContainerPropsType } from '@/design-system/components/screen/ScreenContainer';
 import { ListScreen } from '@/journeys/lists/ListScreen';
-import { Loaded } from '@/journeys/pages/Loaded';
+import { Loaded, type LoadedProps } from '@/journeys/pages/Loaded';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { failureText } from './failures';
 import { useRotulos } from './store';
@@ -28,7 +28,7 @@ export function AbroadScreen({ title, onRefresh, onClose, ...screen }: Props) {
 }
 
 /** `Loaded` with texts in the customer's language. */
-export const LoadedAbroad = <T,>(props: ComponentProps<typeof Loaded<T>>) => <Loaded {...props} why={failureText} />;
+export const LoadedAbroad = ((props: LoadedProps<unknown>) => <Loaded {...props} why={failureText} />) as typeof Loaded;
 
 /** For lists that have their own scrolling and margins. */
 export const AbroadList = (screen: ComponentProps<typeof AbroadScreen>) => (

@@ -15,7 +15,7 @@ export default function Menu({ navigation }: ScreenProps) {
   const mostUsed = useTopTransactions(tree) as typeof tree;
   return (
     <AbroadScreen title={menu} onRefresh={renewAnswers}>
-      <LoadedAbroad query={query} shapes={3}>
+      <LoadedAbroad query={query} shapes={3} empty="drawn">
         {() =>
           tree.length === 0 ? (
             <Message iconName="fin-services" title={menuVazio} />

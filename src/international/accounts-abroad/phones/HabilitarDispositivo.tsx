@@ -38,7 +38,7 @@ export default function HabilitarDispositivo({ navigation }: ScreenProps) {
       ) : (
         <Paragraph>{rotulos.liberarDispositivoTexto}</Paragraph>
       )}
-      <LoadedAbroad query={phones} isPart>
+      <LoadedAbroad query={phones} isPart empty="drawn">
         {() => (
           <>
             <SectionHeading>{rotulos.qualCelular}</SectionHeading>

@@ -2,7 +2,6 @@ import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { Message } from '@/journeys/pages/Message';
 import { AbroadScreen, LoadedAbroad } from '../frame/AbroadScreen';
 import { useRotulos } from '../frame/store';
 import { getCliente } from './operations';
@@ -12,23 +11,19 @@ export default function TermosAcordo({ navigation }: ScreenProps) {
   return (
     <AbroadScreen title={termosDeAcordo}>
       <LoadedAbroad query={useAnswer(getCliente)} isPart>
-        {({ termos = [] }) =>
-          termos.length === 0 ? (
-            <Message iconName="file-document" title={semTermos} />
-          ) : (
-            <CardRows>
-              {termos.map(({ codigo, titulo, aceito }) => (
-                <NavigationLine
-                  key={codigo}
-                  chevron
-                  label={titulo}
-                  description={aceito ? termoAceito : termoParaLer}
-                  onPress={() => navigation.navigate('TermoAcordo', { codigo })}
-                />
-              ))}
-            </CardRows>
-          )
-        }
+        {({ termos = [] }) => (
+          <CardRows empty={{ iconName: 'file-document', title: semTermos }}>
+            {termos.map(({ codigo, titulo, aceito }) => (
+              <NavigationLine
+                key={codigo}
+                chevron
+                label={titulo}
+                description={aceito ? termoAceito : termoParaLer}
+                onPress={() => navigation.navigate('TermoAcordo', { codigo })}
+              />
+            ))}
+          </CardRows>
+        )}
       </LoadedAbroad>
     </AbroadScreen>
   );

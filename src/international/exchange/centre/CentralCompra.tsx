@@ -2,7 +2,6 @@ import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { run } from '@/journeys/task/run';
 import { ProposalRow } from '@/journeys/tracker/Tracker';
 import { ClosedNote, checkAvailability } from '../availability';
@@ -27,11 +26,16 @@ export default function CentralCompra({ navigation }: ScreenProps) {
   return (
     <ExchangePage heading="Receber remessas">
       <ClosedNote />
-      <Loaded query={query} isPart>
+      <Loaded
+        query={query}
+        isPart
+        empty={{
+          iconName: 'banking-money-receive-2',
+          title: 'Nenhum dinheiro a receber',
+          text: 'Peça a quem envia que use o seu nome completo, a agência e a conta.',
+        }}
+      >
         {(list) => {
-          const text = 'Peça a quem envia que use o seu nome completo, a agência e a conta.';
-          if (list.length === 0)
-            return <Message iconName="banking-money-receive-2" title="Nenhum dinheiro a receber" text={text} />;
           return (
             <CardRows title="Ordens do exterior">
               {list.map((ordem) => (

@@ -20,7 +20,7 @@ interface Props {
 export function Recent({ letter, title, empty, navigation }: Props) {
   const query = useAnswer(fetchDossieAsync);
   return (
-    <Loaded query={query}>
+    <Loaded query={query} empty="drawn">
       {(all) => {
         const list = all.filter(({ codigoTipoOperacaoCambial }) => codigoTipoOperacaoCambial === letter);
         if (list.length === 0) return <Message iconName="travel-globe" {...empty} />;

@@ -7,7 +7,6 @@ import { Label } from '@/design-system/components/text/Label';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { ProposalState } from '@/journeys/tracker/Tracker';
 import { inCurrency } from '../conversion';
 import { ExchangePage } from '../ExchangePage';
@@ -27,9 +26,8 @@ export default function DetalheOrdemPagamento({ route }: ScreenProps<{ ordem: Pa
         text={`De ${ordem.nomeRemetente}, ${ordem.nomePais}`}
       />
       <ProposalState state={viewOfState(ordem.nomeEstadoOrdem)} />
-      <Loaded query={query}>
+      <Loaded query={query} empty={{ iconName: 'ui-information', title: 'Nenhuma mensagem entre os bancos' }}>
         {(lines) => {
-          if (lines.length === 0) return <Message iconName="ui-information" title="Nenhuma mensagem entre os bancos" />;
           return lines.map(({ dataOcorrencia, horaOcorrencia, textoTitulo, textoDetalhamento }) => (
             <Card key={`${dataOcorrencia} ${horaOcorrencia} ${textoTitulo}`}>
               <View style={{ flexDirection: 'row', gap: 8, marginBottom: 8 }}>

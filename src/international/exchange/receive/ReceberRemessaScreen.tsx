@@ -69,7 +69,7 @@ export default function ReceberRemessaScreen(props: FlowProps) {
         amount={inCurrency(ordem.valorOrdemPagamento, ordem.siglaMoeda)}
         text={`De ${nomeRemetente}, ${ordem.nomePais}${worthToday(ordem)}`}
       />
-      <Loaded query={query}>
+      <Loaded query={query} empty="never">
         {(kinds) => {
           const natures = kinds.find((kind) => kind.value === value)?.listaNatureza ?? [];
           return (

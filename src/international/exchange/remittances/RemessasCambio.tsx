@@ -19,7 +19,7 @@ export default function RemessasCambio({ navigation }: ScreenProps) {
     <ListScreen header={<NavbarHeader title="Minhas remessas" />}>
       <MonthFrame months={months} grid={{ fromJanuary: true }} query={query} onLoad={() => void query.refetch()}>
         <TabPage onRefresh={query.refetch}>
-          <Loaded query={query}>
+          <Loaded query={query} empty="drawn">
             {(all) => {
               const list = all.filter(({ dataOperacao }) => dataOperacao.slice(3).replace('.', '') === mesAno);
               if (list.length > 0) return <RemittanceRows list={list} navigation={navigation} />;

@@ -77,7 +77,7 @@ export default function BenefitPackagesScreen(props: TaskProps) {
         )
       }
     >
-      <Loaded query={query}>
+      <Loaded query={query} empty="never">
         {(packages) => (
           <RadioButtonGroup
             accessibilityLabel="Pacotes"
@@ -89,7 +89,7 @@ export default function BenefitPackagesScreen(props: TaskProps) {
       </Loaded>
       {chosen && (
         <>
-          <CardRows title="O que está incluído">
+          <CardRows title="O que está incluído" empty="left out">
             {chosen.includedBenefitList?.map((benefit) => (
               <SimpleLine key={benefit} label={benefit} prefixIconProps={{ name: 'check' }} />
             ))}

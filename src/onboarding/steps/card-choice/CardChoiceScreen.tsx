@@ -34,7 +34,7 @@ export default function CardChoiceScreen(props: TaskProps) {
 
   return (
     <TaskScreen task={task} title="Escolha seu cartão." text="O que é mais importante para você?">
-      <Loaded query={query}>
+      <Loaded query={query} empty="never">
         {(interests) => {
           const tabs = interests.map(({ codigoInteresse, nomeInteresse }) => ({
             id: String(codigoInteresse),

@@ -35,7 +35,7 @@ export default function CardOfferScreen(props: TaskProps<{ modality: Modality }>
         {() => (
           <ScreenForm onSubmit={() => void takeCard(task, { modality, dueDay, isDigitalOnly })}>
             <CardPictures designs={listaImagem} />
-            <CardRows>
+            <CardRows empty="left out">
               {listaBeneficio.map((benefit) => (
                 <SimpleLine key={benefit} label={benefit} prefixIconProps={{ name: 'check' }} />
               ))}

@@ -44,7 +44,7 @@ export function LoadedStep<T>({ task, query, children }: LoadedProps<T>) {
   if (query.data !== undefined) return children(query.data);
   return (
     <TaskScreen task={task}>
-      <Loaded query={query}>{() => null}</Loaded>
+      <Loaded<unknown> query={query}>{() => null}</Loaded>
     </TaskScreen>
   );
 }

@@ -40,7 +40,7 @@ export default function DependentAuthorization({ navigation, route }: ScreenProp
       footer={address && <Button label="Autorizar" width="auto" onPress={() => void authorize()} />}
     >
       <Details details={[...fact('Dependente', name), ...fact('Abrir a conta até', withSlashes(dataLimiteAberturaConta))]} />
-      <Loaded query={query}>
+      <Loaded query={query} empty="drawn">
         {(addresses) =>
           address ? (
             <RadioButtonGroup

@@ -6,7 +6,6 @@ import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { run } from '@/journeys/task/run';
 import { KovSimpleItem } from '@/ui-kit/row/KovSimpleItem';
 import { ParameterConstants } from '../../core/codes';
@@ -34,14 +33,14 @@ export default function DependentAuthorizationList({ navigation }: ScreenProps) 
     const [waiting, authorised] = [inStates(dependents, WAITING), inStates(dependents, AUTHORISED, OPENED)];
     return (
       <>
-        {waiting.length === 0 && (
-          <Message
-            iconName="ui-information"
-            title="Nenhum pedido esperando por você"
-            text="Quando alguém pedir a Conta Brotal com o seu CPF como responsável, o pedido aparece aqui."
-          />
-        )}
-        <CardRows title="Esperando sua autorização">
+        <CardRows
+          title="Esperando sua autorização"
+          empty={{
+            iconName: 'ui-information',
+            title: 'Nenhum pedido esperando por você',
+            text: 'Quando alguém pedir a Conta Brotal com o seu CPF como responsável, o pedido aparece aqui.',
+          }}
+        >
           {waiting.map((dependent) => (
             <KovSimpleItem
               key={dependent.numeroProtocoloDependente}
@@ -53,7 +52,7 @@ export default function DependentAuthorizationList({ navigation }: ScreenProps) 
             />
           ))}
         </CardRows>
-        <CardRows title="Autorizados">
+        <CardRows title="Autorizados" empty="left out">
           {authorised.map(({ numeroProtocoloDependente, nomeClienteDependente, codigoEstadoSolicitacaoDependente: state }) => (
             <SimpleLine
               key={numeroProtocoloDependente}
@@ -68,7 +67,9 @@ export default function DependentAuthorizationList({ navigation }: ScreenProps) 
 
   return (
     <ScreenContainer header={<NavbarHeader title="Autorizar dependentes" />}>
-      <Loaded query={query}>{lists}</Loaded>
+      <Loaded query={query} empty="drawn">
+        {lists}
+      </Loaded>
     </ScreenContainer>
   );
 }

@@ -9,7 +9,7 @@ import type { GuidanceItem } from './operations';
 export function Guidance({ title, items = [] }: { title?: string; items?: GuidanceItem[] }) {
   const styles = useStyles(GuidanceStyles);
   return (
-    <CardRows title={title}>
+    <CardRows title={title} empty="left out">
       {items.map(({ icone, textoOrientacao }) => (
         <View key={textoOrientacao} style={styles.tip}>
           <View style={styles.circle}>

@@ -54,7 +54,7 @@ export default function ReturnedDocumentsScreen(props: TaskProps<{ imaCode?: num
       title="Precisamos rever alguns documentos"
       footer={chosen && <Button label="Enviar documento agora" width="auto" onPress={() => confirm(chosen.job)} />}
     >
-      <Loaded query={query} isPart>
+      <Loaded query={query} isPart empty="drawn">
         {(documents) =>
           chosen ? (
             <RadioButtonGroup options={documents} selectedId={chosen.id} onSelect={setTaskCode} />

@@ -42,7 +42,7 @@ export default function SkipDocumentScreen(props: TaskProps) {
     >
       <Loaded query={query} isPart>
         {({ items = [] }) => (
-          <CardRows>
+          <CardRows empty="left out">
             {items.map(({ nomeDocumento, textoDocumento }) => (
               <SimpleLine
                 key={nomeDocumento}

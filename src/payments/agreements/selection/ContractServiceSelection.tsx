@@ -113,7 +113,7 @@ export default function ContractServiceSelection({ navigation }: ScreenProps) {
               {offer.pendingRestrictionIndicator && !offer.contracted.includes('bill') && (
                 <Note>A cobrança não está disponível para sua empresa agora. Fale com sua agência.</Note>
               )}
-              <CardRows title="Já contratados">
+              <CardRows title="Já contratados" empty="left out">
                 {offer.contracted.map((product) => (
                   <SimpleLine key={product} prefixIconProps={{ name: 'check-circle' }} label={PRODUCTS[product].name} />
                 ))}

@@ -21,7 +21,7 @@ export function SetupFrame<T>({ title, query, onSubmit, children }: Props<T>) {
       header={<NavbarHeader title={title} />}
       footer={query.data !== undefined && <Button label={NEXT} width="auto" onPressFormBehavior="submit" />}
     >
-      <Loaded query={query}>{(options) => <ScreenForm onSubmit={onSubmit}>{children(options)}</ScreenForm>}</Loaded>
+      <Loaded<unknown> query={query}>{(options) => <ScreenForm onSubmit={onSubmit}>{children(options as T)}</ScreenForm>}</Loaded>
     </ScreenContainer>
   );
 }

@@ -6,7 +6,6 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
 import { CardPlans, planTitle, sourceName } from '@/journeys/source';
 import { BillAmount } from '../shared/BillAmount';
@@ -50,14 +49,8 @@ export default function PaymentConfirmPP(props: FlowProps) {
           onPress={() => goTo('PaymentOptions')}
         />
       </CardRows>
-      <Loaded query={query}>
-        {(plans) =>
-          plans.length > 0 ? (
-            <CardPlans plans={plans} chosen={selectedParcel} onChange={(plan) => setCount(plan.count)} />
-          ) : (
-            <Message title="Este cartão não parcela esta conta" text="Escolha outra forma de pagamento." />
-          )
-        }
+      <Loaded query={query} empty={{ title: 'Este cartão não parcela esta conta', text: 'Escolha outra forma de pagamento.' }}>
+        {(plans) => <CardPlans plans={plans} chosen={selectedParcel} onChange={(plan) => setCount(plan.count)} />}
       </Loaded>
       <InformationSections cost={selectedParcel} />
       {taxText ? <Note>{taxText}</Note> : null}

@@ -51,8 +51,12 @@ export default function PaymentOptions(props: FlowProps) {
 
   return (
     <ScreenContainer header={<NavbarHeader title="Forma de pagamento" />}>
-      <CardRows title="À vista">{options.filter((option) => !inParts(option)).map(row)}</CardRows>
-      <CardRows title="Em parcelas">{options.filter(inParts).map(row)}</CardRows>
+      <CardRows title="À vista" empty={options.length > 0 ? 'left out' : 'never'}>
+        {options.filter((option) => !inParts(option)).map(row)}
+      </CardRows>
+      <CardRows title="Em parcelas" empty="left out">
+        {options.filter(inParts).map(row)}
+      </CardRows>
     </ScreenContainer>
   );
 }

@@ -63,7 +63,7 @@ export default function PaymentCardListScreen(props: ChoiceProps) {
   const edit = { label: isEditing ? 'Concluir' : 'Editar', debounceTime: 0, onPress: () => setEditing(!isEditing) };
   return (
     <ScreenContainer header={<NavbarHeader title="Cartões" rightLinkNavigationProps={canEdit ? edit : undefined} />}>
-      <Loaded query={query} shapes={1}>
+      <Loaded query={query} shapes={1} empty="drawn">
         {(cards) => (
           <>
             {cards.length === 0 && (

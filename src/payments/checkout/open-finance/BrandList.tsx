@@ -19,9 +19,10 @@ export function BrandList({ onChoose }: { onChoose(brand: Brand): void }) {
     return <Message iconName="bank-2" title="Nenhuma instituição disponível agora" text="Tente de novo mais tarde." />;
   }
   return (
-    <Loaded query={query} isList>
+    <Loaded query={query} isList empty="never">
       {() => (
         <SearchCards
+          empty="never"
           sections={sections}
           placeholder="Buscar instituição"
           textsOf={({ nome }) => [nome]}

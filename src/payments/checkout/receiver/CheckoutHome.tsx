@@ -26,11 +26,11 @@ export default function CheckoutHome({ navigation }: ScreenProps) {
       title={KOV_PAY_TITLE}
       next={current && { label: NEW_SOLICITATION, onPress: () => navigation.navigate('ChargeInitial') }}
     >
-      <Loaded query={query} shapes={3}>
+      <Loaded query={query} shapes={3} empty="drawn">
         {() => (
           <>
             <CovenantLine navigation={navigation} />
-            <CardRows>
+            <CardRows empty="never">
               {PLACES.map(({ label, icon, screen, params }) => (
                 <NavigationLine
                   key={label}

@@ -94,7 +94,7 @@ export default function InitialScreen({ navigation, route }: Props) {
           !isOutside && (
             <View style={below}>
               <Note>{`${DdaTexts.ATENCAO}\n${DdaTexts.BUSCA_ATE_SESSENTA_DIAS}${checked?.bills.length ? ` ${DdaTexts.FACE_VALUES}` : ''}`}</Note>
-              <CardRows>
+              <CardRows empty="never">
                 {places.map(({ screen, icon, ...texts }) => (
                   <NavigationLine
                     chevron

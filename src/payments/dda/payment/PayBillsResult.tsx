@@ -37,7 +37,7 @@ export default function PayBillsResult({ navigation, route }: ScreenProps<{ outc
       onClose={back.onPress}
     >
       {sections.map(({ kind, title, say }) => (
-        <CardRows key={kind} title={title}>
+        <CardRows key={kind} title={title} empty="left out">
           {outcomes
             .filter((outcome) => outcome.kind === kind)
             .map((outcome) => (

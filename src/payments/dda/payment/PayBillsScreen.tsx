@@ -64,7 +64,7 @@ export default function PayBillsScreen({ navigation, route }: ScreenProps<{ bill
         )}
         <WhenLine when={when} onChange={setWhen} />
       </CardRows>
-      <Loaded query={query} isPart>
+      <Loaded query={query} isPart empty="never">
         {(loaded) => (
           <CardRows title="Boletos">
             {loaded.map((slip) => (

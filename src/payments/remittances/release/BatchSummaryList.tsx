@@ -13,7 +13,7 @@ interface Props {
 
 /** Draws nothing if there are no batches. */
 export const BatchSummaryList = ({ title, items, onPress }: Props) => (
-  <CardRows title={title}>
+  <CardRows title={title} empty="left out">
     {items.map(({ batch, note }) => (
       <NavigationLine
         key={batch.numeroLote}

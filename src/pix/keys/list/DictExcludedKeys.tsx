@@ -8,7 +8,7 @@ import { createExcludedSections } from './sections';
 export default function DictExcludedKeys({ navigation, route: { params } }: ScreenProps<{ data: KeyRecord[] }>) {
   return (
     <ListScreen header={<NavbarHeader title="Chaves excluídas" />}>
-      <KeyCards sections={createExcludedSections(params.data)} navigation={navigation} />
+      <KeyCards empty="never" sections={createExcludedSections(params.data)} navigation={navigation} />
     </ListScreen>
   );
 }

@@ -5,7 +5,6 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { alertError } from '@/journeys/task/run';
 import { KovTabView } from '@/ui-kit/basics/KovTabView';
 import type { KeyRecord } from '../operations';
@@ -49,23 +48,18 @@ interface Props {
 function Keys({ keys, ...list }: Props) {
   const [tab, setTab] = useState(0);
   const groups = (['active', 'pending'] as const).filter((group) => keysIn(keys, group).length > 0);
-  const footer = (
-    <>
-      {groups.length === 0 && (
-        <Message
-          iconName="user-key"
-          title={KovUser.isPJ() ? 'A empresa não tem chaves Pix' : 'Você não tem chaves Pix'}
-          text="Com uma chave, quem paga não precisa saber agência e conta."
-        />
-      )}
-      <OtherWays excluded={keysIn(keys, 'disabled')} navigation={list.navigation} />
-    </>
-  );
-  if (!KovUser.isPJ()) return <KeyCards {...list} sections={createKeySectionListPF(keys)} footer={footer} />;
+  const cards = {
+    ...list,
+    empty: {
+      iconName: 'user-key',
+      title: KovUser.isPJ() ? 'A empresa não tem chaves Pix' : 'Você não tem chaves Pix',
+      text: 'Com uma chave, quem paga não precisa saber agência e conta.',
+    },
+    footer: <OtherWays excluded={keysIn(keys, 'disabled')} navigation={list.navigation} />,
+  };
+  if (!KovUser.isPJ()) return <KeyCards {...cards} sections={createKeySectionListPF(keys)} />;
 
-  const cardsOf = (index: number) => (
-    <KeyCards {...list} sections={createKeySectionListPJ(keys, groups[index])} footer={footer} />
-  );
+  const cardsOf = (index: number) => <KeyCards {...cards} sections={createKeySectionListPJ(keys, groups[index])} />;
   if (groups.length < 2) return cardsOf(0);
   const routes = groups.map((key) => ({ key, title: `${KEY_MANAGEMENT_TABS[key]} (${keysIn(keys, key).length})` }));
   return (

@@ -2,6 +2,7 @@ import type { ReactElement } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { type CardSection, SectionCards } from '@/journeys/lists/SectionCards';
+import type { WhenEmpty } from '@/journeys/pages/emptiness';
 import { getKeyAccessibilityText, kindOf, showKeyInRow } from '../kinds';
 import { openKey } from '../navigation';
 import type { KeyRecord } from '../operations';
@@ -10,6 +11,7 @@ import { defineStatusKey } from '../status';
 interface Props {
   sections: CardSection<KeyRecord>[];
   navigation: Navigation;
+  empty: WhenEmpty;
   footer?: ReactElement;
   onRefresh?(): Promise<unknown>;
 }

@@ -72,7 +72,7 @@ export default function PixNightTimeChange({ navigation }: ScreenProps) {
       <Title size="large">Quando vale o seu limite noturno?</Title>
       {current && <Paragraph color={ColorTextSoft}>{`Seu horário: ${currentText}.`}</Paragraph>}
       {wantsChoices && (
-        <Loaded query={choices} isPart>
+        <Loaded query={choices} isPart empty="never">
           {(starts) => (
             <RadioButtonGroup
               accessibilityLabel="Horário noturno"

@@ -38,7 +38,7 @@ export default function CdcPixParcels(props: FlowProps) {
   return (
     <ScreenContainer header={<NavbarHeader onClose={leaveCredit(closing)} />}>
       <Title size="large">Em quantas vezes você quer pagar?</Title>
-      <Loaded query={query}>
+      <Loaded query={query} empty="drawn">
         {(plans) => {
           const shown = showsAll ? plans : plans.filter(({ isCommon }) => isCommon);
           if (shown.length === 0) {
@@ -46,7 +46,7 @@ export default function CdcPixParcels(props: FlowProps) {
           }
           return (
             <>
-              <CardRows>
+              <CardRows empty="never">
                 {shown.map((plan) => (
                   <NavigationLine
                     key={plan.count}

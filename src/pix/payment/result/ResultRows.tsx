@@ -31,7 +31,7 @@ export function ResultRows({ draft, state, navigation }: Props) {
     callback: () => closeBundles((bundle) => bundle === frontBundle() && bundle.name === BUNDLES.INVESTIMENTO),
   };
   return (
-    <CardRows>
+    <CardRows empty="left out">
       {receipts.map(({ label, open }) => (
         <NavigationLine
           key={label}

@@ -43,13 +43,13 @@ export function DetailBody({ transaction, params, navigation }: Props) {
       {status && hasStatusCell && <SectionHeading accessibilityLabel="STATUS">Status</SectionHeading>}
       {status && <PixDetailStatusBanner {...status} />}
       {med.banner && <PixDetailStatusBanner {...med.banner} />}
-      <CardRows>
+      <CardRows empty="left out">
         {actionsOf(transaction, med, params, navigation).map(({ iconName, ...action }) => (
           <NavigationLine key={action.label} chevron prefixIconProps={{ name: iconName }} {...action} />
         ))}
       </CardRows>
       <Details details={factsOf(transaction)} />
-      <CardRows title="Devoluções">
+      <CardRows title="Devoluções" empty="left out">
         {refunds.map((refund) => {
           const { codigo, codigoIdentificadorPagamento, codigoEstadoPagamento: state } = refund;
           const entry = { codigo, codigoIdentificadorPagamento, natureza: oppositeNature(transaction) };

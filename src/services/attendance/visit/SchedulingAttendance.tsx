@@ -100,7 +100,7 @@ function Hours({ agency, day, hour, manager, onChoose }: HoursProps) {
     return <Message iconName="ui-calendar" title={query.error.message} text="Escolha outro dia para ver os horários livres." />;
   }
   return (
-    <Loaded query={query}>
+    <Loaded query={query} empty="never">
       {(hours) => (
         <SelectButtons
           stacked

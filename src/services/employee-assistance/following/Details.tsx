@@ -79,7 +79,7 @@ function Content({ request, detail, navigation }: Props) {
           ))}
         </Accordion>
       </Card>
-      <CardRows title="Documentos">
+      <CardRows title="Documentos" empty="left out">
         {documents.map((document) => (
           <NavigationLine
             key={document.codigoDocumento}

@@ -17,7 +17,14 @@ export default function RequestSelection(props: FlowProps) {
   return (
     <ScreenContainer header={<NavbarHeader title="Novo pedido" onClose={() => props.navigation.popToTop()} />}>
       <Title>Para que você precisa do adiantamento?</Title>
-      <Loaded query={query}>
+      <Loaded
+        query={query}
+        empty={{
+          iconName: 'banking-spendings',
+          title: 'Nenhum adiantamento disponível para você agora',
+          text: 'Fale com a sua área de pessoal para saber quando pedir.',
+        }}
+      >
         {(all) => (
           <CardRows>
             {all.map((terms) => {

@@ -23,7 +23,7 @@ export default function SetBeneficiary({ employee, ...props }: FlowProps & { emp
       disabled={!query.data}
       onNext={() => void next()}
     >
-      <Loaded query={query}>
+      <Loaded query={query} empty="drawn">
         {() => (
           <RadioButtonGroup
             name="code"

@@ -15,7 +15,7 @@ export default function ListTdsPackageScreen(props: FlowProps) {
   const query = useAnswer(listAllOffers);
   return (
     <PackagePage>
-      <Loaded query={query}>
+      <Loaded query={query} empty="drawn">
         {(packages) => (
           <PackageRows
             packages={packages}

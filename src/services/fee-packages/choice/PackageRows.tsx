@@ -1,7 +1,6 @@
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { Message } from '@/journeys/pages/Message';
 import { monthly } from '../fees';
 import type { OfferedPackage } from '../operations';
 
@@ -14,19 +13,16 @@ interface Props {
   onChoose(pacote: OfferedPackage): void;
 }
 
-export const PackageRows = ({ packages, current, empty, onChoose }: Props) =>
-  packages.length === 0 ? (
-    <Message iconName="fin-services" {...empty} />
-  ) : (
-    <CardRows>
-      {packages.map((pacote) => {
-        const { codigoPackage, nomePackage, valorMensal } = pacote;
-        const facts = { label: nomePackage, value: monthly(valorMensal) };
-        return codigoPackage === current ? (
-          <SimpleLine key={codigoPackage} {...facts} description="É o que você tem hoje" />
-        ) : (
-          <NavigationLine key={codigoPackage} {...facts} chevron onPress={() => onChoose(pacote)} />
-        );
-      })}
-    </CardRows>
-  );
+export const PackageRows = ({ packages, current, empty, onChoose }: Props) => (
+  <CardRows empty={{ iconName: 'fin-services', ...empty }}>
+    {packages.map((pacote) => {
+      const { codigoPackage, nomePackage, valorMensal } = pacote;
+      const facts = { label: nomePackage, value: monthly(valorMensal) };
+      return codigoPackage === current ? (
+        <SimpleLine key={codigoPackage} {...facts} description="É o que você tem hoje" />
+      ) : (
+        <NavigationLine key={codigoPackage} {...facts} chevron onPress={() => onChoose(pacote)} />
+      );
+    })}
+  </CardRows>
+);

@@ -36,7 +36,7 @@ export default function PackageSearchScreen(props: FlowProps) {
       text="Deixe em branco o que não usa."
       footer={<Button label="Buscar pacotes" width="auto" disabled={listaFranquias.length === 0} onPress={() => void find()} />}
     >
-      <Loaded query={query}>
+      <Loaded query={query} empty="never">
         {() =>
           allowances.map(({ codigoGrupo, nomeGrupo }) => (
             <NumberField

@@ -76,7 +76,7 @@ function Content({ cart, navigation }: { cart: Cart; navigation: Navigation }) {
         </Note>
       )}
       {sectionsOf(items, bySeller).map(({ key, title, data }) => (
-        <CardRows key={key} title={title}>
+        <CardRows key={key} title={title} empty="never">
           {data.map((item) => (
             <CartRow key={idOfItem(item)} item={item} navigation={navigation} />
           ))}

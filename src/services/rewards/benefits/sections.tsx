@@ -96,7 +96,7 @@ export const sections: Section[] = [
 
 function CashbackOptions({ navigation }: { navigation: Navigation }) {
   return (
-    <CardRows title="Cashback">
+    <CardRows title="Cashback" empty="never">
       {listOptionsCashback.map((option) => (
         <NavigationLine
           key={option.id}

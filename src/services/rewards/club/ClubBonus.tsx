@@ -29,7 +29,7 @@ export default function ClubBonus(props: FlowProps) {
       title={onlyPhone ? 'Qual é o novo telefone?' : 'Qual bônus você quer?'}
       footer={(onlyPhone || query.data) && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
     >
-      <Loaded query={onlyPhone ? { ...query, data: [] } : query}>
+      <Loaded query={onlyPhone ? { ...query, data: [] } : query} empty="drawn">
         {(rewards) => (
           <ScreenForm onSubmit={goOn}>
             {!onlyPhone && (

@@ -7,7 +7,6 @@ import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonG
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { writePoints } from '@/journeys/source';
 import { run } from '@/journeys/task/run';
 import type { CompanyBenefit } from './operations';
@@ -46,44 +45,43 @@ export default function BenefitList({ navigation }: ScreenProps) {
         ) : undefined
       }
     >
-      <Loaded query={query}>
-        {(benefits) =>
-          benefits.length === 0 ? (
-            <Message
-              iconName="rewards-gift"
-              title="Nenhum benefício agora"
-              text="Os pontos continuam guardados. Volte em breve."
+      <Loaded
+        query={query}
+        empty={{
+          iconName: 'rewards-gift',
+          title: 'Nenhum benefício agora',
+          text: 'Os pontos continuam guardados. Volte em breve.',
+        }}
+      >
+        {(benefits) => (
+          <>
+            <RadioButtonGroup
+              label="O que a empresa quer?"
+              options={benefits.map((benefit) => ({
+                id: String(benefit.codigoBeneficioPessoaJuridica),
+                label: `Vale de ${inReais(benefit.valorBeneficioPessoaJuridica)}`,
+                description: describe(benefit),
+              }))}
+              selectedId={code === undefined ? undefined : String(code)}
+              onSelect={(id) => {
+                setCode(Number(id));
+                setItemCode(undefined);
+              }}
             />
-          ) : (
-            <>
+            {items.length > 1 && (
               <RadioButtonGroup
-                label="O que a empresa quer?"
-                options={benefits.map((benefit) => ({
-                  id: String(benefit.codigoBeneficioPessoaJuridica),
-                  label: `Vale de ${inReais(benefit.valorBeneficioPessoaJuridica)}`,
-                  description: describe(benefit),
+                key={code}
+                label="Escolha um"
+                options={items.map(({ codigoBeneficio, nomeBeneficio }) => ({
+                  id: String(codigoBeneficio),
+                  label: nomeBeneficio,
                 }))}
-                selectedId={code === undefined ? undefined : String(code)}
-                onSelect={(id) => {
-                  setCode(Number(id));
-                  setItemCode(undefined);
-                }}
+                selectedId={item && String(item.codigoBeneficio)}
+                onSelect={(id) => setItemCode(Number(id))}
               />
-              {items.length > 1 && (
-                <RadioButtonGroup
-                  key={code}
-                  label="Escolha um"
-                  options={items.map(({ codigoBeneficio, nomeBeneficio }) => ({
-                    id: String(codigoBeneficio),
-                    label: nomeBeneficio,
-                  }))}
-                  selectedId={item && String(item.codigoBeneficio)}
-                  onSelect={(id) => setItemCode(Number(id))}
-                />
-              )}
-            </>
-          )
-        }
+            )}
+          </>
+        )}
       </Loaded>
     </ScreenContainer>
   );

@@ -68,7 +68,14 @@ export function Season({ game, groupData, place, navigation, ...steps }: Props) 
                   onPress={() => navigation.navigate('MissionRewards', { gameId: game.codigoJogo })}
                 />
               </CardRows>
-              <CardRows title="Missões">
+              <CardRows
+                title="Missões"
+                empty={{
+                  iconName: 'flag',
+                  title: 'Nenhuma missão nesta temporada',
+                  text: 'Novas missões aparecem aqui quando começarem.',
+                }}
+              >
                 {missions.map((mission) => (
                   <MissionRow key={mission.codigoMissao} mission={mission} navigation={navigation} />
                 ))}

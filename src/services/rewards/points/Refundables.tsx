@@ -17,9 +17,9 @@ const SHOWN = 5;
 export function Refundables({ points }: { points: number }) {
   const query = useAnswer(listPoint);
   return (
-    <Loaded query={query} isPart>
+    <Loaded query={query} isPart empty="left out">
       {(entries) => (
-        <CardRows title="Troque uma compra por pontos">
+        <CardRows title="Troque uma compra por pontos" empty="left out">
           {entries
             .filter(({ quantidadePontos }) => quantidadePontos <= points)
             .slice(0, SHOWN)

@@ -5,7 +5,6 @@ import type { CardEntry } from '@/journeys/entries';
 import { SearchCards } from '@/journeys/lists/SearchCards';
 import { SectionCards } from '@/journeys/lists/SectionCards';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { OfferRow } from './OfferRow';
 
 interface Props {
@@ -22,10 +21,9 @@ interface Props {
 export function OfferList({ query, empty, search, above, navigation }: Props) {
   const renderRow = (offer: CardEntry) => <OfferRow offer={offer} navigation={navigation} />;
   return (
-    <Loaded isList query={query}>
+    <Loaded isList query={query} empty={empty}>
       {(offers) => {
-        const list = { sections: [{ key: 'offers', data: offers }], keyExtractor: ({ id }: CardEntry) => id, renderRow };
-        if (offers.length === 0) return <Message {...empty} />;
+        const list = { empty, sections: [{ key: 'offers', data: offers }], keyExtractor: ({ id }: CardEntry) => id, renderRow };
         if (above) return <SectionCards {...list} header={above} />;
         return <SearchCards {...list} {...search} textsOf={({ label, description }) => [label, description]} />;
       }}

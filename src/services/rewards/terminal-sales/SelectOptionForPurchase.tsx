@@ -11,7 +11,9 @@ export default function SelectOptionForPurchase(props: FlowProps) {
   if (!query.data) {
     return (
       <TerminalStep toPage={4}>
-        <Loaded query={query}>{() => null}</Loaded>
+        <Loaded query={query} empty="drawn">
+          {() => null}
+        </Loaded>
       </TerminalStep>
     );
   }

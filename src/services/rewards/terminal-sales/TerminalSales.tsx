@@ -41,7 +41,7 @@ export default function TerminalSales({ navigation }: ScreenProps) {
       header={<NavbarHeader title="Maquininha Ternio" />}
       footer={query.data && <Button label="Pedir outra maquininha" width="auto" onPress={begin} />}
     >
-      <Loaded query={query}>
+      <Loaded query={query} empty="drawn">
         {(orders) =>
           orders.map(({ numeroPedido, textoProduto, dataPrevistaEntrega, textoEstado }) => (
             <Details

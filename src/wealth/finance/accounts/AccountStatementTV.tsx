@@ -28,7 +28,7 @@ export default function AccountStatementTV(screen: Props) {
       hides={{ banks: true }}
     >
       {({ period }) => (
-        <Loaded query={{ ...own, data: account ? [account] : own.data }} isList>
+        <Loaded query={{ ...own, data: account ? [account] : own.data }} isList empty="drawn">
           {([shown]) =>
             shown ? <Statement {...screen} account={shown} period={period} /> : <Message title="Nenhuma conta por aqui" />
           }

@@ -9,7 +9,6 @@ import { type Entry, EntryList } from '@/journeys/entries';
 import { useBack } from '@/journeys/flow/useBack';
 import { NothingFound } from '@/journeys/lists/NothingFound';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { FooterWithLink } from '@/journeys/terms/FooterWithLink';
 import { KOV_ID } from '../banks/institutions';
 import { bringMoney, linkBank } from '../banks/ways';
@@ -71,18 +70,16 @@ export default function BalancesCentral({ navigation, route }: FinanceProps<{ is
       footer={<Button label="ADICIONAR BANCO" width="auto" onPress={() => linkBank(navigation)} />}
     >
       <SearchField placeholder="Banco, agência ou conta" value={text} onChangeText={setText} />
-      <Loaded query={{ ...own, refetch: reload }} isPart>
+      <Loaded query={{ ...own, refetch: reload }} isPart empty="drawn">
         {(accounts) => <AccountList accounts={found(accounts)} onPress={choose} />}
       </Loaded>
       {!hasNothing && (
-        <Loaded query={linked} isPart>
-          {(accounts) =>
-            accounts.length > 0 ? (
-              <AccountList accounts={found(accounts)} onPress={choose} />
-            ) : (
-              <Message iconName="synchronize" title="Seus bancos em um único lugar" text="Traga seus dados para o Kov" />
-            )
-          }
+        <Loaded
+          query={linked}
+          isPart
+          empty={{ iconName: 'synchronize', title: 'Seus bancos em um único lugar', text: 'Traga seus dados para o Kov' }}
+        >
+          {(accounts) => <AccountList accounts={found(accounts)} onPress={choose} />}
         </Loaded>
       )}
       {text.trim() !== '' && own.data && found([...own.data, ...(linked.data ?? [])]).length === 0 && (

@@ -33,7 +33,7 @@ export function AgendaCalendar({ banks, selected, onSelect }: Props) {
         dots={{ days: dots.data ?? [], label: DOT_LABEL }}
         onPress={onSelect}
       />
-      <Loaded query={dots} isPart shapes={0}>
+      <Loaded query={dots} isPart shapes={0} empty="drawn">
         {() => null}
       </Loaded>
     </Card>

@@ -20,7 +20,7 @@ export function AuthorizedDebitsBlock({ selected }: { selected: Day }) {
       <SectionHeading>{title}</SectionHeading>
       <Loaded query={query} isPart>
         {({ listaBoleto = [] }) => (
-          <CardRows>
+          <CardRows empty="never">
             {listaBoleto.length === 0 && <SimpleLine label="Nenhum boleto a vencer." />}
             {listaBoleto.map((slip) => (
               <MoneyRow

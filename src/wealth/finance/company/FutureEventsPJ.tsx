@@ -2,7 +2,6 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { SectionCards } from '@/journeys/lists/SectionCards';
 import { sectionsOf } from '@/journeys/lists/sections';
-import { Message } from '@/journeys/pages/Message';
 import { TotalCard } from '../breakdown/TotalCard';
 import { MoneyRow } from '../entries/MoneyRow';
 import type { FinanceProps } from '../shared/leave';
@@ -20,7 +19,7 @@ export default function FutureEventsPJ({ route }: FinanceProps<FutureEventsParam
         keyExtractor={({ key }) => key}
         renderRow={({ title, amount, tone }) => <MoneyRow iconName="ui-calendar" title={title} amount={amount} tone={tone} />}
         header={<TotalCard label={TITLE} amount={writeFuture(balanceFutureEvents)} />}
-        footer={futureEvents.length === 0 ? <Message iconName="calendar-empty" title="Nada agendado por enquanto" /> : undefined}
+        empty={{ iconName: 'calendar-empty', title: 'Nada agendado por enquanto' }}
       />
     </ListScreen>
   );

@@ -5,7 +5,6 @@ import { Button } from '@/design-system/components/press/Button';
 import { useBack } from '@/journeys/flow/useBack';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { groupLook } from '../categories/groups';
 import { type InRequest, signedCents } from '../entries/entry';
 import { MoneyRow } from '../entries/MoneyRow';
@@ -66,7 +65,7 @@ export default function TransactionDivisionDetail({ navigation, route }: Finance
                 onPress={() => openDetail(entry.numeroTransacao, entry.codigoTransacaoInclusao)}
               />
             </CardRows>
-            <CardRows title="Divisões">
+            <CardRows title="Divisões" empty={{ iconName: 'banking-spendings', title: 'Este lançamento não tem divisões' }}>
               {divisions.map((division) => (
                 <MoneyRow
                   key={division.numeroTransacaoDivisao}
@@ -78,7 +77,6 @@ export default function TransactionDivisionDetail({ navigation, route }: Finance
                 />
               ))}
             </CardRows>
-            {divisions.length === 0 && <Message iconName="banking-spendings" title="Este lançamento não tem divisões" />}
           </>
         )}
       </Loaded>

@@ -81,6 +81,7 @@ export function EntryList({
 
   return (
     <SectionCards<Found>
+      empty="left out"
       ref={cards}
       sections={sections}
       keyExtractor={idOf}
@@ -96,7 +97,7 @@ export function EntryList({
       }
       footer={
         <View style={[stacked, apart]}>
-          <Loaded query={{ data: shown, error: list.error, refetch: list.reload }}>
+          <Loaded query={{ data: shown, error: list.error, refetch: list.reload }} empty="drawn">
             {({ length }) => (
               <>
                 {length === 0 && nothing}

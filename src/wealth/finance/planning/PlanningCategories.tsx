@@ -38,7 +38,7 @@ export const PlanningCategoryList = ({ query, group, onPressSubcategory, onPress
           footer={onPressEdit && <Button label="EDITAR" kind="secondary" width="auto" debounceTime={0} onPress={onPressEdit} />}
         >
           <GoalSummary name={group.nomeGrupo} info={infoOfGroupPlan(plan)} />
-          <CardRows title="Subcategorias">
+          <CardRows title="Subcategorias" empty="never">
             {plan.listaCategoria.map((category) => (
               <GoalRow
                 key={category.codigoCategoria}

@@ -40,7 +40,7 @@ export function PlanningGroupsView({ plan, period, navigation, onPressCategory }
           />
         )}
       </GoalSummary>
-      <CardRows title="Categorias">
+      <CardRows title="Categorias" empty={{ iconName: 'calendar-empty', title: 'Nenhuma meta ou lançamento neste mês' }}>
         {plan.listaGrupo?.map((group) => (
           <GoalRow
             key={group.codigoGrupo}

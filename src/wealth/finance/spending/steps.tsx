@@ -73,7 +73,7 @@ export function SpendingByCategory({ period, banks, group, onChoose }: Categorie
           return (
             <>
               <TotalCard label={group.nomeGrupo} amount={writeReais(total)} />
-              <CardRows title="Subcategorias">
+              <CardRows title="Subcategorias" empty="left out">
                 {categories.map((category) => (
                   <BarRow
                     key={category.codigoCategoria}

@@ -10,7 +10,6 @@ import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { defineMark } from '@/journeys/task/mark';
 import { run } from '@/journeys/task/run';
 import { getFormatedBalanceDate } from '../accounts/texts';
@@ -63,27 +62,23 @@ export default function LastBankSynchronization({ navigation, route: { params } 
       header={<NavbarHeader title="Visualização de bancos" />}
       footer={<Button label="ADICIONAR BANCOS" width="auto" onPress={() => linkBank(navigation)} />}
     >
-      <Loaded query={query}>
-        {(products) =>
-          products.length === 0 ? (
-            <Message iconName="bank" title="Nenhuma conta ou cartão por aqui" />
-          ) : (
-            <>
-              <SectionHeading suffix={<Caption>Exibição</Caption>}>ORIGEM</SectionHeading>
-              <CardRows>
-                {products.map((product) => (
-                  <Switch
-                    key={idOf(product)}
-                    label={`${product.nomeInstituicao} • ${product.nomeProduto}`}
-                    description={describe(product)}
-                    value={product.indicadorExibicaoDadoConta !== 'N'}
-                    onValueChange={(isOn) => void turn(product, isOn)}
-                  />
-                ))}
-              </CardRows>
-            </>
-          )
-        }
+      <Loaded query={query} empty={{ iconName: 'bank', title: 'Nenhuma conta ou cartão por aqui' }}>
+        {(products) => (
+          <>
+            <SectionHeading suffix={<Caption>Exibição</Caption>}>ORIGEM</SectionHeading>
+            <CardRows>
+              {products.map((product) => (
+                <Switch
+                  key={idOf(product)}
+                  label={`${product.nomeInstituicao} • ${product.nomeProduto}`}
+                  description={describe(product)}
+                  value={product.indicadorExibicaoDadoConta !== 'N'}
+                  onValueChange={(isOn) => void turn(product, isOn)}
+                />
+              ))}
+            </CardRows>
+          </>
+        )}
       </Loaded>
     </ScreenContainer>
   );

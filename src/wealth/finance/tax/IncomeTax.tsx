@@ -70,7 +70,7 @@ function Totals({ period, banks, onPress }: { period: Period; banks: Bank[]; onP
   return (
     <Loaded query={query}>
       {({ listaGrupo = [] }) => (
-        <CardRows>
+        <CardRows empty="never">
           {TAX_GROUPS.map((group) => {
             const total = listaGrupo.find(({ codigoImpostoRenda }) => codigoImpostoRenda === group.code);
             return (

@@ -6,7 +6,6 @@ import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { Message } from '@/journeys/pages/Message';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { Tabs } from '@/journeys/pages/Tabs';
 import { run } from '@/journeys/task/run';
@@ -52,22 +51,22 @@ export default function ProductSuggestionTabs(props: FlowProps) {
     if (simulation) goTo('SuggestedPortfolioScene', { simulation });
   };
 
-  const rows = (products: SimulatedProduct[] = []) =>
-    products.length === 0 ? (
-      <Message iconName="ui-search" title="Nenhum produto para este valor" text="Volte e simule um valor maior." />
-    ) : (
-      <CardRows title={`${writeReais(amount)} em ${writeMonths(months)}`}>
-        {products.map((product) => (
-          <NavigationLine
-            key={product.codigoAtivoFinanceiro}
-            chevron
-            label={product.nomeAtivoFinanceiro}
-            description={`Previsão de ${formatCurrencyBRL(product.valorProjetado)}\n${product.nomeTipoRiscoAtivo}`}
-            onPress={ifAffordable(() => goTo('ContractingApplicationSimulatorFunc', { product }))}
-          />
-        ))}
-      </CardRows>
-    );
+  const rows = (products: SimulatedProduct[] = []) => (
+    <CardRows
+      title={`${writeReais(amount)} em ${writeMonths(months)}`}
+      empty={{ iconName: 'ui-search', title: 'Nenhum produto para este valor', text: 'Volte e simule um valor maior.' }}
+    >
+      {products.map((product) => (
+        <NavigationLine
+          key={product.codigoAtivoFinanceiro}
+          chevron
+          label={product.nomeAtivoFinanceiro}
+          description={`Previsão de ${formatCurrencyBRL(product.valorProjetado)}\n${product.nomeTipoRiscoAtivo}`}
+          onPress={ifAffordable(() => goTo('ContractingApplicationSimulatorFunc', { product }))}
+        />
+      ))}
+    </CardRows>
+  );
 
   const suggested = (
     <TabPage>

@@ -6,7 +6,6 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { useReais } from '@/journeys/amounts/amounts';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { HoldingRows } from '../portfolio/HoldingRows';
 import { useHoldings, worthOf } from '../portfolio/holdings';
 import { useAmountsEye } from '../shared/useAmountsEye';
@@ -17,22 +16,21 @@ export default function KovCashIndexScene({ navigation }: ScreenProps) {
   const write = useReais();
   return (
     <ScreenContainer header={<NavbarHeader title="Investimentos" rightIconButtons={useAmountsEye()} />}>
-      <Loaded query={query}>
-        {(products) =>
-          products.length > 0 ? (
-            <>
-              <AmountHead amount={write(Money.sum(products.map((product) => worthOf(product))))} text="Total investido" />
-              <HoldingRows title="Seus investimentos" products={products} navigation={navigation} />
-            </>
-          ) : (
-            <Message
-              picture={<Illustration illustration="aplixAdesao1" size="small" />}
-              title="Faça seu dinheiro render"
-              text="Guarde quanto quiser e acompanhe por aqui."
-              action={{ label: 'Saber como', onPress: () => navigation.navigate('KovCashOnboarding') }}
-            />
-          )
-        }
+      <Loaded
+        query={query}
+        empty={{
+          picture: <Illustration illustration="aplixAdesao1" size="small" />,
+          title: 'Faça seu dinheiro render',
+          text: 'Guarde quanto quiser e acompanhe por aqui.',
+          action: { label: 'Saber como', onPress: () => navigation.navigate('KovCashOnboarding') },
+        }}
+      >
+        {(products) => (
+          <>
+            <AmountHead amount={write(Money.sum(products.map((product) => worthOf(product))))} text="Total investido" />
+            <HoldingRows title="Seus investimentos" products={products} navigation={navigation} />
+          </>
+        )}
       </Loaded>
     </ScreenContainer>
   );

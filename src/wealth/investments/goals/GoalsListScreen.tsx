@@ -14,19 +14,15 @@ export default function GoalsListScreen({ navigation }: ScreenProps<{ goBack?: b
       header={<NavbarHeader title="Meus objetivos" />}
       footer={<Button label="Criar objetivo" width="auto" onPress={() => navigation.push('GoalObjectivesScreen')} />}
     >
-      <Loaded query={query}>
+      <Loaded query={query} empty={<NoGoals />}>
         {(goals) =>
-          goals.length === 0 ? (
-            <NoGoals />
-          ) : (
-            goals.map((goal) => (
-              <GoalCard
-                key={goal.codigoContratoAssessoriaInvestimento}
-                goal={goal}
-                onPress={() => navigation.push('GoalDetailScene', keyOf(goal))}
-              />
-            ))
-          )
+          goals.map((goal) => (
+            <GoalCard
+              key={goal.codigoContratoAssessoriaInvestimento}
+              goal={goal}
+              onPress={() => navigation.push('GoalDetailScene', keyOf(goal))}
+            />
+          ))
         }
       </Loaded>
     </ScreenContainer>

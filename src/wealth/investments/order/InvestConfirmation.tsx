@@ -84,7 +84,7 @@ export function InvestConfirmation({ navigation, movement, details, assets, onCo
         {(found) => (
           <>
             {!found.framedClient && <Note>Este investimento não é adequado ao seu perfil de investidor.</Note>}
-            <CardRows title="Antes de investir">
+            <CardRows title="Antes de investir" empty="left out">
               {unsigned.map((each) => termLine(ADHESION_TERMS, found, each))}
               {!found.framedClient && termLine(INVESTOR_PROFILE, found)}
             </CardRows>

@@ -51,7 +51,7 @@ export function Distribution({ simulation: { plan, profile }, navigation }: { si
         <ShareChart title={`Perfil ${profile.textoDescricaoPerfil}`} shares={sharesOf(groups)} write={writeReais} />
       </Card>
       {groups.map(({ name, levels }) => (
-        <CardRows key={name} title={name}>
+        <CardRows key={name} title={name} empty="never">
           {levels.map((level) => (
             <NavigationLine
               key={level.codigoAtivoFinanceiro}

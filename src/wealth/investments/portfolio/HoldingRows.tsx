@@ -17,7 +17,7 @@ export function HoldingRows({
 }) {
   const write = useReais();
   return (
-    <CardRows title={title}>
+    <CardRows title={title} empty="never">
       {[...products]
         .sort((one, other) => worthOf(other) - worthOf(one))
         .map((product) => (

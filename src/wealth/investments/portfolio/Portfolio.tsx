@@ -79,19 +79,16 @@ export function Portfolio({ navigation, onInvest }: { navigation: Navigation; on
         />
       )}
       {(data || !isUnlisted) && (
-        <Loaded query={{ data, error, refetch }}>
-          {(products) =>
-            products.length > 0 ? (
-              <Holdings products={products} navigation={navigation} chosen={chosen} onChoose={choose} />
-            ) : (
-              <Message
-                iconName="business-graph-line"
-                title="Você ainda não tem investimentos"
-                text="Dá para começar com pouco, e acompanhar tudo por aqui."
-                action={{ label: 'Começar a investir', onPress: onInvest }}
-              />
-            )
-          }
+        <Loaded
+          query={{ data, error, refetch }}
+          empty={{
+            iconName: 'business-graph-line',
+            title: 'Você ainda não tem investimentos',
+            text: 'Dá para começar com pouco, e acompanhar tudo por aqui.',
+            action: { label: 'Começar a investir', onPress: onInvest },
+          }}
+        >
+          {(products) => <Holdings products={products} navigation={navigation} chosen={chosen} onChoose={choose} />}
         </Loaded>
       )}
       <PortfolioGoals navigation={navigation} />

@@ -78,7 +78,7 @@ export default function CorvaneRoot({ navigation }: ScreenProps) {
                 />
               )}
             </CardRows>
-            <CardRows title="Estratégias">
+            <CardRows title="Estratégias" empty="never">
               {STRATEGIES.map(({ strategyCod, icon, ...texts }) => (
                 <NavigationLine
                   key={strategyCod}

@@ -5,7 +5,6 @@ import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { useReais } from '@/journeys/amounts/amounts';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
 import { PensionPage } from '../shared/PensionPage';
 import { holderOf, openPlan, usePlans } from '../shared/plan';
@@ -23,33 +22,32 @@ export default function ListPlans({ navigation, route }: ScreenProps<{ target?: 
 
   return (
     <PensionPage title="Previdência" hasEye>
-      <Loaded query={plans}>
-        {(list) =>
-          list.length === 0 ? (
-            <Message
-              iconName="tv-investimentos"
-              title="Você ainda não tem um plano"
-              text="Seus planos de previdência aparecem aqui, com saldo e rendimento."
-            />
-          ) : (
-            <>
-              <AmountHead amount={write(Money.sum(list.map(({ total }) => Money.cents(total))))} text="Saldo em previdência" />
-              <CardRows title="Seus planos">
-                {list.map((plan, index) => (
-                  <NavigationLine
-                    chevron
-                    key={plan.textoMatricula}
-                    testID={`simpleItem-${index}`}
-                    label={plan.textoNomePlano}
-                    description={holderOf(plan)}
-                    value={write(Money.cents(plan.total))}
-                    onPress={() => void openPlan(plan, target ?? 'PensionPlan', navigation)}
-                  />
-                ))}
-              </CardRows>
-            </>
-          )
-        }
+      <Loaded
+        query={plans}
+        empty={{
+          iconName: 'tv-investimentos',
+          title: 'Você ainda não tem um plano',
+          text: 'Seus planos de previdência aparecem aqui, com saldo e rendimento.',
+        }}
+      >
+        {(list) => (
+          <>
+            <AmountHead amount={write(Money.sum(list.map(({ total }) => Money.cents(total))))} text="Saldo em previdência" />
+            <CardRows title="Seus planos">
+              {list.map((plan, index) => (
+                <NavigationLine
+                  chevron
+                  key={plan.textoMatricula}
+                  testID={`simpleItem-${index}`}
+                  label={plan.textoNomePlano}
+                  description={holderOf(plan)}
+                  value={write(Money.cents(plan.total))}
+                  onPress={() => void openPlan(plan, target ?? 'PensionPlan', navigation)}
+                />
+              ))}
+            </CardRows>
+          </>
+        )}
       </Loaded>
       <CardRows title="Contratar">
         {row('Novo plano para você', 'add-circle', 'SaleProductList')}

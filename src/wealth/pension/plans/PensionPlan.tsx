@@ -40,7 +40,7 @@ export default function PensionPlan({ navigation, route }: ScreenProps<{ registr
         amount={write(wallet.data ? Money.sum(wallet.data.map(({ value }) => value)) : Money.cents(plan.total))}
         text={holderOf(plan)}
       />
-      <Loaded query={wallet} isPart>
+      <Loaded query={wallet} isPart empty="left out">
         {(slices) => <Wallet title="Saldo por fundo" slices={slices} />}
       </Loaded>
       <CardRows>

@@ -23,7 +23,9 @@ export default function CurrentWallet({ navigation, route: { params } }: ScreenP
       }}
     >
       <Title>{nomeProdutoPlano}</Title>
-      <Loaded query={wallet}>{(slices) => <Wallet title="Carteira atual" slices={slices} />}</Loaded>
+      <Loaded query={wallet} empty="never">
+        {(slices) => <Wallet title="Carteira atual" slices={slices} />}
+      </Loaded>
       <ServerTexts group="realocacao" names={['txtRealocacao']} />
     </PensionPage>
   );

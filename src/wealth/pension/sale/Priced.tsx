@@ -41,8 +41,8 @@ export const currentOf = <Result,>({ isCurrent, query }: Props<Result>['live']) 
 /** Shows the figures of the current simulation, and never those of earlier choices. */
 export function Priced<Result>({ live: { isCurrent, query }, detailsOf }: Props<Result>) {
   return (
-    <Loaded query={isCurrent ? query : { ...query, data: undefined }} isPart>
-      {(result) => result && <Details details={detailsOf(result)} />}
+    <Loaded<unknown> query={isCurrent ? query : { ...query, data: undefined }} isPart>
+      {(result) => (result ? <Details details={detailsOf(result as Result)} /> : null)}
     </Loaded>
   );
 }

@@ -9,7 +9,6 @@ import { useReais } from '@/journeys/amounts/amounts';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { PeriodCarousel } from '@/journeys/periods/PeriodCarousel';
 import { useAmountsEye } from '../../investments/shared/useAmountsEye';
@@ -37,29 +36,29 @@ export default function PensionStatement({ route }: ScreenProps<{ matricula: str
         onSelect={(place) => setPeriodo(years[place])}
       />
       <TabPage>
-        <Loaded query={movements} shapes={3}>
+        <Loaded
+          query={movements}
+          shapes={3}
+          empty={{
+            iconName: 'ui-calendar',
+            title: `Nenhuma movimentação em ${periodo}`,
+            text: 'Contribuições, rendimentos e resgates aparecem aqui.',
+          }}
+        >
           {(list) =>
-            list.length === 0 ? (
-              <Message
-                iconName="ui-calendar"
-                title={`Nenhuma movimentação em ${periodo}`}
-                text="Contribuições, rendimentos e resgates aparecem aqui."
-              />
-            ) : (
-              monthsOf(list).map(({ nameMonth, items }) => (
-                <CardRows key={nameMonth} title={nameMonth}>
-                  {items.map(({ data, descricao, valor }, place) => (
-                    <NavigationLine
-                      // biome-ignore lint/suspicious/noArrayIndexKey: movements have no id, and two can be identical
-                      key={place}
-                      label={descricao}
-                      description={data}
-                      value={{ data: write(Money.cents(valor)), status: valor < 0 ? 'negative' : 'default' }}
-                    />
-                  ))}
-                </CardRows>
-              ))
-            )
+            monthsOf(list).map(({ nameMonth, items }) => (
+              <CardRows key={nameMonth} title={nameMonth} empty="never">
+                {items.map(({ data, descricao, valor }, place) => (
+                  <NavigationLine
+                    // biome-ignore lint/suspicious/noArrayIndexKey: movements have no id, and two can be identical
+                    key={place}
+                    label={descricao}
+                    description={data}
+                    value={{ data: write(Money.cents(valor)), status: valor < 0 ? 'negative' : 'default' }}
+                  />
+                ))}
+              </CardRows>
+            ))
           }
         </Loaded>
       </TabPage>

@@ -41,7 +41,7 @@ export default function ResumeDone(props: FlowProps) {
 function Remainder({ numeroSimulacao }: { numeroSimulacao: number }) {
   const remainder = useAnswer(getWalletCompositionRequisition, { numeroSimulacao });
   return (
-    <Loaded query={remainder} isPart>
+    <Loaded query={remainder} isPart empty="left out">
       {(funds) => (
         <Details
           title="Continua investido"

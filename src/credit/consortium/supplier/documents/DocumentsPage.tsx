@@ -62,7 +62,7 @@ export function DocumentsPage({ navigation, files, onChange, onSent, ...texts }:
       }
     >
       {reason ? <Note>{reason}</Note> : null}
-      <CardRows title="Documentos adicionados">
+      <CardRows title="Documentos adicionados" empty="left out">
         {files.map((file, place) => (
           <DocumentSlot
             // biome-ignore lint/suspicious/noArrayIndexKey: files have no id, and two can be identical

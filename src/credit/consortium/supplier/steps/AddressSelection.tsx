@@ -4,7 +4,6 @@ import { DeliveryChoice } from '@/journeys/address/DeliveryChoice';
 import { deliveriesOf } from '@/journeys/address/delivery';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { CreditPage } from '../../../shared/CreditPage';
 import { ConsortiumTexts as Texts } from '../../constants';
 import { ErrorSheets, useErrorSheet } from '../failures';
@@ -38,26 +37,25 @@ export default function CreditLetterAddressSelection(props: FlowProps) {
         <Button label={Texts.ADVANCE_TEXT} width="auto" disabled={!chosen} onPress={() => void next({ address: chosen })} />
       }
     >
-      <Loaded query={query}>
-        {(all) =>
-          all.length === 0 ? (
-            <Message
-              iconName="ui-location"
-              title="Você não tem endereço cadastrado"
-              text="Cadastre um em Meu cadastro para continuar."
-              action={{ label: 'Cadastrar endereço', onPress: () => props.navigation.navigate('RegistrationAddresses') }}
-            />
-          ) : (
-            <DeliveryChoice
-              label="Seus endereços"
-              deliveries={deliveriesOf(all.map(deliveryOf))}
-              value={chosen && deliveryOf(chosen)}
-              onChange={({ codigoSequencialEndereco }) =>
-                change({ address: all.find(({ nrSeqlS }) => nrSeqlS === codigoSequencialEndereco) })
-              }
-            />
-          )
-        }
+      <Loaded
+        query={query}
+        empty={{
+          iconName: 'ui-location',
+          title: 'Você não tem endereço cadastrado',
+          text: 'Cadastre um em Meu cadastro para continuar.',
+          action: { label: 'Cadastrar endereço', onPress: () => props.navigation.navigate('RegistrationAddresses') },
+        }}
+      >
+        {(all) => (
+          <DeliveryChoice
+            label="Seus endereços"
+            deliveries={deliveriesOf(all.map(deliveryOf))}
+            value={chosen && deliveryOf(chosen)}
+            onChange={({ codigoSequencialEndereco }) =>
+              change({ address: all.find(({ nrSeqlS }) => nrSeqlS === codigoSequencialEndereco) })
+            }
+          />
+        )}
       </Loaded>
     </CreditPage>
   );

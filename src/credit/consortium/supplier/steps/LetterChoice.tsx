@@ -45,7 +45,14 @@ export default function CreditLetterChoice(props: FlowProps) {
         />
       }
     >
-      <Loaded query={query}>
+      <Loaded
+        query={query}
+        empty={{
+          iconName: 'coins',
+          title: 'Você ainda não tem carta de crédito para usar',
+          text: 'Ela vem quando uma cota sua é contemplada, por sorteio ou lance.',
+        }}
+      >
         {(all) => (
           <>
             <AmountHead amount={money(toReais(valueOfLetters(chosen)))} text="de crédito para esta compra" />

@@ -24,7 +24,7 @@ export default function RuralProductNoteDetail({ navigation, route }: ScreenProp
         {(note) => (
           <>
             <Details details={noteFacts(note)} />
-            <CardRows title="Parcelas">
+            <CardRows title="Parcelas" empty="never">
               {note.listaParcela.map((instalment) => (
                 <KovSimpleItem
                   key={instalment.numeroParcela}

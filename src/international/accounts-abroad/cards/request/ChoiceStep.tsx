@@ -31,7 +31,7 @@ export function ChoiceStep({ question, list, chosen, onNext, onClose }: Props) {
       footer={<Button label={rotulos.continuar} width="auto" disabled={!key} onPress={() => key && onNext(key)} />}
     >
       <Title>{question}</Title>
-      <LoadedAbroad query={items}>
+      <LoadedAbroad query={items} empty="never">
         {(known) => (
           <RadioButtonGroup
             accessibilityLabel={question}

@@ -44,7 +44,7 @@ export function CardStatement({ card: { referenceId, moeda }, navigation }: Prop
   return (
     <>
       <View style={within}>
-        <LoadedAbroad query={balances} isPart>
+        <LoadedAbroad query={balances} isPart empty="drawn">
           {(all) => {
             const balance = all.find((each) => each.referenceId === referenceId);
             return (
@@ -68,7 +68,7 @@ export function CardStatement({ card: { referenceId, moeda }, navigation }: Prop
         onSelect={setPlace}
       />
       <View style={within}>
-        <LoadedAbroad query={statements} isPart>
+        <LoadedAbroad query={statements} isPart empty="drawn">
           {(all) => {
             const { statement, former } = statementsOf(all, referenceId, mesAno);
             return (

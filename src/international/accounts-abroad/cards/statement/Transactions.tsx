@@ -1,6 +1,5 @@
 import { useAnswer } from '@/core/query';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
-import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { LoadedAbroad } from '../../frame/AbroadScreen';
 import { formatDay } from '../../frame/dates';
@@ -18,18 +17,14 @@ export function Transactions({ period, currency }: Props) {
   const write = useAmounts();
   const history = useAnswer(getTransactionHistory, period);
   return (
-    <LoadedAbroad query={history} isPart>
-      {(transactions) =>
-        transactions.length === 0 ? (
-          <Paragraph>{rotulos.semTransacoes}</Paragraph>
-        ) : (
-          <CardRows title={rotulos.transacoes}>
-            {transactions.map(({ id, data, descricao, valor }) => (
-              <SimpleLine key={id} label={descricao} description={formatDay(data)} value={write(valor, currency)} />
-            ))}
-          </CardRows>
-        )
-      }
+    <LoadedAbroad query={history} isPart empty={{ title: rotulos.semTransacoes }}>
+      {(transactions) => (
+        <CardRows title={rotulos.transacoes}>
+          {transactions.map(({ id, data, descricao, valor }) => (
+            <SimpleLine key={id} label={descricao} description={formatDay(data)} value={write(valor, currency)} />
+          ))}
+        </CardRows>
+      )}
     </LoadedAbroad>
   );
 }

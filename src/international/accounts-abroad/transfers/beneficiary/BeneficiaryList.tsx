@@ -18,13 +18,14 @@ export function BeneficiaryList<B extends Beneficiary>({ query, belongs = () => 
   const rotulos = useRotulos();
   return (
     <AbroadList title={rotulos.beneficiariosCadastrados}>
-      <LoadedAbroad query={query} shapes={3} isList>
+      <LoadedAbroad query={query} shapes={3} isList empty="drawn">
         {(known) => {
           const fitting = known.filter(belongs);
           return fitting.length === 0 ? (
             <Message iconName="user-check" title={rotulos.semBeneficiarios} text={rotulos.semBeneficiariosTexto} />
           ) : (
             <SectionCards
+              empty="never"
               sections={[{ key: 'all', data: fitting }]}
               keyExtractor={({ codigoBeneficiario, nomeBeneficiario }) => codigoBeneficiario ?? String(nomeBeneficiario)}
               onRefresh={query.refetch}

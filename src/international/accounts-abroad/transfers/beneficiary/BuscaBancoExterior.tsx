@@ -5,7 +5,6 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { Message } from '@/journeys/pages/Message';
 import { AbroadScreen, LoadedAbroad } from '../../frame/AbroadScreen';
 import { useRotulos } from '../../frame/store';
 import { transferFlow } from '../flow';
@@ -51,13 +50,11 @@ function Found({ term, kind, onChoose }: FoundProps) {
   const rotulos = useRotulos();
   const found = useAnswer(buscarBancos, { busca: term });
   return (
-    <LoadedAbroad query={found} isPart>
+    <LoadedAbroad query={found} isPart empty="drawn">
       {(all) => {
         const banks = all.filter((bank) => isBankOf(kind, bank));
-        return banks.length === 0 ? (
-          <Message iconName="ui-search" title={rotulos.bancoNaoEncontrado} text={rotulos.confiraCodigoBanco} />
-        ) : (
-          <CardRows>
+        return (
+          <CardRows empty={{ iconName: 'ui-search', title: rotulos.bancoNaoEncontrado, text: rotulos.confiraCodigoBanco }}>
             {banks.map((bank) => (
               <NavigationLine
                 key={bank.nomeBanco}

@@ -2,7 +2,6 @@ import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { SectionCards } from '@/journeys/lists/SectionCards';
-import { Message } from '@/journeys/pages/Message';
 import { AbroadList, LoadedAbroad } from '../../frame/AbroadScreen';
 import { useConta, useRotulos } from '../../frame/store';
 import { emptyTransfer, ofTemplate, transferFlow } from '../flow';
@@ -19,26 +18,28 @@ export default function ListaModelosTransferencia(props: FlowProps) {
   const templates = useAnswer(getModelos, { siglaAgencia, numeroConta });
   return (
     <AbroadList title={rotulos.utilizarTransferenciasAnteriores}>
-      <LoadedAbroad query={templates} shapes={3} isList>
-        {(known) =>
-          known.length === 0 ? (
-            <Message iconName="vote-star" title={rotulos.semModelos} text={rotulos.semModelosTexto} />
-          ) : (
-            <SectionCards
-              sections={templateSections(known, rotulos).filter(({ data }) => data.length > 0)}
-              keyExtractor={({ codigoTipoTransferencia, beneficiario }) => codigoTipoTransferencia + JSON.stringify(beneficiario)}
-              onRefresh={templates.refetch}
-              renderRow={(template) => (
-                <NavigationLine
-                  chevron
-                  label={template.beneficiario.nomeBeneficiario}
-                  description={describeAccount(template.beneficiario)}
-                  onPress={() => goTo('TransferenciaEUAInicio', ofTemplate(template))}
-                />
-              )}
-            />
-          )
-        }
+      <LoadedAbroad
+        query={templates}
+        shapes={3}
+        isList
+        empty={{ iconName: 'vote-star', title: rotulos.semModelos, text: rotulos.semModelosTexto }}
+      >
+        {(known) => (
+          <SectionCards
+            empty="never"
+            sections={templateSections(known, rotulos).filter(({ data }) => data.length > 0)}
+            keyExtractor={({ codigoTipoTransferencia, beneficiario }) => codigoTipoTransferencia + JSON.stringify(beneficiario)}
+            onRefresh={templates.refetch}
+            renderRow={(template) => (
+              <NavigationLine
+                chevron
+                label={template.beneficiario.nomeBeneficiario}
+                description={describeAccount(template.beneficiario)}
+                onPress={() => goTo('TransferenciaEUAInicio', ofTemplate(template))}
+              />
+            )}
+          />
+        )}
       </LoadedAbroad>
     </AbroadList>
   );

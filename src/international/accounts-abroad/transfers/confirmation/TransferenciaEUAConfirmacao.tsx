@@ -62,7 +62,7 @@ export default function TransferenciaEUAConfirmacao(props: FlowProps) {
       <DebitAccount />
       <TransferSummary transfer={transfer} />
       <SectionHeading>{rotulos.confirmacaoDeSeguranca}</SectionHeading>
-      <LoadedAbroad query={phones} isPart>
+      <LoadedAbroad query={phones} isPart empty="drawn">
         {() => (
           <RadioButtonGroup
             label={rotulos.qualCelular}

@@ -45,7 +45,7 @@ export default function PagadorRecebedorScreen(props: FlowProps) {
       onSubmit={submit}
       footer={query.data && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
     >
-      <Loaded query={query}>
+      <Loaded query={query} empty="never">
         {(kinds) => (
           <>
             {isOwn ? (

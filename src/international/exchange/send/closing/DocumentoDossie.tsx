@@ -43,7 +43,7 @@ export default function DocumentoDossie(props: FlowProps) {
       leave={leave}
       footer={query.data && <Button label="Enviar e continuar" width="auto" disabled={missing > 0} onPress={() => void send()} />}
     >
-      <Loaded query={query}>
+      <Loaded query={query} empty={{ iconName: 'check', title: 'Nenhum documento a enviar', text: 'Você já pode continuar.' }}>
         {(list) => (
           <DocumentSlots
             navigation={props.navigation}

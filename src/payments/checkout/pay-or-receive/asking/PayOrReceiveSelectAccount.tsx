@@ -4,7 +4,6 @@ import { Avatar } from '@/design-system/components/icon/Avatar';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { ContainerLine } from '@/design-system/components/line/ContainerLine';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { Message } from '@/journeys/pages/Message';
 import { Page } from '../../shared/Page';
 import {
   type Chosen,
@@ -34,7 +33,13 @@ export default function PayOrReceiveSelectAccount({
 
   return (
     <Page title="Conta que vai receber">
-      <CardRows>
+      <CardRows
+        empty={{
+          iconName: 'bank-2',
+          title: 'Nenhuma conta para escolher',
+          text: 'Entre na conta corrente que vai receber e crie a solicitação por ela.',
+        }}
+      >
         {offered.map((account) => {
           const selected = account.idAccount === params.selectedAccount?.idAccount;
           return (
@@ -55,13 +60,6 @@ export default function PayOrReceiveSelectAccount({
           );
         })}
       </CardRows>
-      {offered.length === 0 && (
-        <Message
-          iconName="bank-2"
-          title="Nenhuma conta para escolher"
-          text="Entre na conta corrente que vai receber e crie a solicitação por ela."
-        />
-      )}
     </Page>
   );
 }

@@ -5,7 +5,6 @@ import { type Cents, writeReais } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { FormContext, useOwnForm } from '@/design-system/form';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { Message } from '@/journeys/pages/Message';
 import { NO_MEANS_OF_PAYMENT_AVAILABLE_ERROR } from '../../payer/kinds';
 import { OpenAmount } from '../../payer/OpenAmount';
 import { currentPayer } from '../../payer/payer';
@@ -68,7 +67,10 @@ export function PayOrReceivePaymentOptions({
     <FormContext value={form}>
       <ReceiverSummary {...words} name={name} photo={photo} amount={asked > 0 && writeReais(asked)} />
       {asked === 0 && <OpenAmount receiver={name} onChange={() => (wanted.current = undefined)} />}
-      <CardRows title="COMO DESEJA PAGAR?">
+      <CardRows
+        title="COMO DESEJA PAGAR?"
+        empty={{ iconName: 'ui-warning', title: NO_MEANS_OF_PAYMENT_AVAILABLE_ERROR, text: 'Fale com quem vai receber.' }}
+      >
         {options.map(({ option, icon, title, subtitle }) => (
           <NavigationLine
             key={option}
@@ -81,9 +83,6 @@ export function PayOrReceivePaymentOptions({
           />
         ))}
       </CardRows>
-      {options.length === 0 && (
-        <Message iconName="ui-warning" title={NO_MEANS_OF_PAYMENT_AVAILABLE_ERROR} text="Fale com quem vai receber." />
-      )}
     </FormContext>
   );
 }

@@ -78,7 +78,7 @@ export function CardConfirmation({ checkout, navigation, head, takesAnyCard }: P
       scrollRef={scrollRef}
       more={options}
     >
-      <Loaded query={query} isPart>
+      <Loaded query={query} isPart empty="drawn">
         {() =>
           source ? (
             <CardRows>

@@ -12,9 +12,9 @@ const SHOWN = 2;
 export function LatestPayments({ number, total, navigation }: { number: number; total?: number; navigation: Navigation }) {
   const query = useAnswer(loadPayments, number);
   return (
-    <Loaded query={query} isPart>
+    <Loaded query={query} isPart empty="left out">
       {(payments) => (
-        <CardRows title={`Total recebido: ${inReais(total)}`}>
+        <CardRows title={`Total recebido: ${inReais(total)}`} empty="never">
           {payments.slice(0, SHOWN).map((payment) => (
             <PaymentRow key={payment.numeroPagamento} payment={payment} navigation={navigation} />
           ))}

@@ -38,26 +38,26 @@ export function PayerSearch({ onChoose }: { onChoose(payer: DebtorInfo): void })
     <>
       <SearchField placeholder="Busque um contato" value={text} onChangeText={setText} />
       {term !== '' && (
-        <Loaded query={{ data: found, error, refetch: hasMoreFailed ? loadMore : reload }} isPart>
-          {(contacts) =>
-            contacts.length === 0 ? (
-              <Caption>Nenhum contato com este nome.</Caption>
-            ) : (
-              <CardRows>
-                {contacts.map((contact, place) => (
-                  <ContactRow
-                    key={contact.codigoPessoa}
-                    contact={contact}
-                    testID="kov-view-contacts-search"
-                    itemTestID={`kov-simple-item-contact-search-${place}`}
-                    place={`${place + 1} de ${contacts.length}`}
-                    purpose="selecionar o contato"
-                    onPress={() => void choose(contact.codigoPessoa)}
-                  />
-                ))}
-              </CardRows>
-            )
-          }
+        <Loaded
+          query={{ data: found, error, refetch: hasMoreFailed ? loadMore : reload }}
+          isPart
+          empty={<Caption>Nenhum contato com este nome.</Caption>}
+        >
+          {(contacts) => (
+            <CardRows>
+              {contacts.map((contact, place) => (
+                <ContactRow
+                  key={contact.codigoPessoa}
+                  contact={contact}
+                  testID="kov-view-contacts-search"
+                  itemTestID={`kov-simple-item-contact-search-${place}`}
+                  place={`${place + 1} de ${contacts.length}`}
+                  purpose="selecionar o contato"
+                  onPress={() => void choose(contact.codigoPessoa)}
+                />
+              ))}
+            </CardRows>
+          )}
         </Loaded>
       )}
     </>

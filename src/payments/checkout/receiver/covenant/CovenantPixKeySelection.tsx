@@ -5,7 +5,6 @@ import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonG
 import { Title } from '@/design-system/components/text/Title';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { run } from '@/journeys/task/run';
 import { openKeyRegistration } from '@/pix';
 import { inOwnWords, tellFailure } from '../../shared/failure';
@@ -58,27 +57,26 @@ export default function CovenantPixKeySelection({ navigation, route }: ScreenPro
 
   return (
     <Page title="Chave Pix" next={Boolean(query.data?.length) && { label: NEXT, onPress: () => void goOn() }}>
-      <Loaded query={query}>
-        {(keys) =>
-          keys.length > 0 ? (
-            <>
-              <Title>Em qual chave você quer receber?</Title>
-              <RadioButtonGroup
-                accessibilityLabel="Chaves Pix"
-                options={keys.map((key) => ({ id: key.pixKeyCode, label: key.pixKeyType, description: key.pixKeyName }))}
-                selectedId={chosen}
-                onSelect={setChosen}
-              />
-            </>
-          ) : (
-            <Message
-              iconName="key"
-              title="Sua conta corrente ainda não tem chave Pix"
-              text="Cadastre uma para receber suas cobranças por Pix."
-              action={{ label: 'Cadastrar chave Pix', onPress: () => void openKeyRegistration() }}
+      <Loaded
+        query={query}
+        empty={{
+          iconName: 'key',
+          title: 'Sua conta corrente ainda não tem chave Pix',
+          text: 'Cadastre uma para receber suas cobranças por Pix.',
+          action: { label: 'Cadastrar chave Pix', onPress: () => void openKeyRegistration() },
+        }}
+      >
+        {(keys) => (
+          <>
+            <Title>Em qual chave você quer receber?</Title>
+            <RadioButtonGroup
+              accessibilityLabel="Chaves Pix"
+              options={keys.map((key) => ({ id: key.pixKeyCode, label: key.pixKeyType, description: key.pixKeyName }))}
+              selectedId={chosen}
+              onSelect={setChosen}
             />
-          )
-        }
+          </>
+        )}
       </Loaded>
     </Page>
   );

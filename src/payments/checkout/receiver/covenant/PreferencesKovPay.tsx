@@ -33,7 +33,7 @@ export default function PreferencesKovPay({ navigation, route }: ScreenProps<Pre
 
   return (
     <Page title="Preferências">
-      <Loaded query={query}>
+      <Loaded query={query} empty="never">
         {(covenants) => (
           <>
             <SectionHeading>Convênio em uso</SectionHeading>
@@ -51,10 +51,10 @@ export default function PreferencesKovPay({ navigation, route }: ScreenProps<Pre
         )}
       </Loaded>
       {current && (
-        <Loaded query={kinds} isPart>
+        <Loaded query={kinds} isPart empty="never">
           {(entries) => (
             <>
-              <CardRows>
+              <CardRows empty="left out">
                 {entries.filter(isPix).map(({ pixKey }) => (
                   <NavigationLine
                     key="key"

@@ -62,7 +62,7 @@ export default function ChargeInitial(props: IssuingProps) {
         />
       </ScreenForm>
       <CovenantLine navigation={navigation} />
-      <Loaded query={current ? kinds : { ...query, data: undefined }} isPart>
+      <Loaded query={current ? kinds : { ...query, data: undefined }} isPart empty="drawn">
         {() => null}
       </Loaded>
     </Page>

@@ -3,7 +3,6 @@ import { inReais } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
-import { Message } from '@/journeys/pages/Message';
 import { useTrackedView } from '../../shared/tracking';
 import { fromIso } from '../shared/days';
 import { Page } from '../shared/Page';
@@ -20,10 +19,8 @@ export default function DevolutionList({ navigation, route }: Props) {
   return (
     <Page title="Devoluções">
       <Details details={payerFacts(devolutionInfo)} />
-      {listaDevolucoes.length === 0 && (
-        <Message iconName="undo" title="Nenhuma devolução" text="Nada deste pagamento foi devolvido." />
-      )}
-      <CardRows>
+
+      <CardRows empty={{ iconName: 'undo', title: 'Nenhuma devolução', text: 'Nada deste pagamento foi devolvido.' }}>
         {listaDevolucoes.map(({ numeroDevolucao, dataDevolucao, valorDevolucao }) => (
           <NavigationLine
             key={numeroDevolucao}

@@ -14,7 +14,7 @@ export function LatestReceived({ navigation }: { navigation: Navigation }) {
   const query = useAnswer(loadReceived, DAYS);
   const reais = useReais();
   return (
-    <Loaded query={query} isPart>
+    <Loaded query={query} isPart empty="drawn">
       {(list) => (
         <CardRows title={`Últimos ${DAYS} dias`}>
           <SimpleLine label="Total recebido" value={reais(totalOf(list))} />

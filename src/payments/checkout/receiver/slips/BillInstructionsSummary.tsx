@@ -55,7 +55,7 @@ export default function BillInstructionsSummary(props: FlowProps<BillParams>) {
           ...fact('Pagador', texts.nomePagador),
         ]}
       />
-      <CardRows title="Instruções de cobrança">
+      <CardRows title="Instruções de cobrança" empty="never">
         {lines.map(({ title, editor, text, problem, testID }) => (
           <NavigationLine
             key={title}

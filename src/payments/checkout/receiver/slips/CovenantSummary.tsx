@@ -47,7 +47,7 @@ export default function CovenantSummary({ navigation, route }: ScreenProps<{ cov
                   { label: 'Modalidade', value: covenant.textModality },
                 ]}
               />
-              <CardRows>
+              <CardRows empty="never">
                 {BILL_KINDS.map(([billType, { title, icon }]) => (
                   <NavigationLine
                     key={billType}

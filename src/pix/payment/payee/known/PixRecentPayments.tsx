@@ -4,7 +4,6 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { SearchCards } from '@/journeys/lists/SearchCards';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { getKeyLabelWithoutType } from '../../../shared/key';
 import { goOn, goToKey, type PayeeParams } from '../goOn';
 import type { RecentPayee } from '../operations';
@@ -35,21 +34,18 @@ export default function PixRecentPayments({ navigation, route }: ScreenProps<Pay
   };
   return (
     <ListScreen header={<NavbarHeader title="Últimos Pix realizados" />}>
-      <Loaded query={query} isList>
-        {(recents) =>
-          recents.length === 0 ? (
-            <Message iconName="fin-pix" title="Nenhum Pix realizado recentemente" />
-          ) : (
-            <SearchCards
-              placeholder="Busque por nome, chave ou banco"
-              sections={[{ key: 'all', data: recents }]}
-              textsOf={textsOf}
-              onRefresh={query.refetch}
-              keyExtractor={idOf}
-              renderRow={(recent) => <PayeeLine payee={payeeOfRecent(recent)} onPress={() => void payRecent(recent, way)} />}
-            />
-          )
-        }
+      <Loaded query={query} isList empty={{ iconName: 'fin-pix', title: 'Nenhum Pix realizado recentemente' }}>
+        {(recents) => (
+          <SearchCards
+            empty="never"
+            placeholder="Busque por nome, chave ou banco"
+            sections={[{ key: 'all', data: recents }]}
+            textsOf={textsOf}
+            onRefresh={query.refetch}
+            keyExtractor={idOf}
+            renderRow={(recent) => <PayeeLine payee={payeeOfRecent(recent)} onPress={() => void payRecent(recent, way)} />}
+          />
+        )}
       </Loaded>
     </ListScreen>
   );

@@ -31,7 +31,7 @@ export function MyFunds({ navigation, smartLink, onInvest }: Props) {
 
   return (
     <TabPage onRefresh={() => Promise.all([query.refetch(), redeemed.refetch()])}>
-      <Loaded query={query} isPart>
+      <Loaded query={query} isPart empty="drawn">
         {(products) =>
           products.some(isFund) ? (
             <HoldingRows products={products.filter(isFund)} navigation={navigation} />
@@ -45,7 +45,7 @@ export function MyFunds({ navigation, smartLink, onInvest }: Props) {
           )
         }
       </Loaded>
-      <CardRows title="Fundos já resgatados">
+      <CardRows title="Fundos já resgatados" empty="left out">
         {redeemed.data?.map((fund) => (
           <NavigationLine
             key={fund.codigoFundo}

@@ -10,7 +10,6 @@ import { useReais } from '@/journeys/amounts/amounts';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { PeriodCarousel } from '@/journeys/periods/PeriodCarousel';
 import { mountPeriodLabel, periodOf } from '@/journeys/periods/periods';
@@ -71,12 +70,11 @@ function Month({ statement }: { statement: FundStatement }) {
         <SimpleLine label="Rendimento" value={signed(statement.valorRendimento)} />
         <SimpleLine label="Saldo final" value={plain(statement.valorSaldoAtual)} />
       </CardRows>
-      <CardRows title="Lançamentos">
+      <CardRows title="Lançamentos" empty={{ iconName: 'calendar-empty', title: 'Nenhum lançamento neste mês' }}>
         {lancamentos.map(({ numeroDocumento, data, descricao, valor }) => (
           <SimpleLine key={numeroDocumento} label={descricao} description={withSlashes(data)} value={signed(valor)} />
         ))}
       </CardRows>
-      {lancamentos.length === 0 && <Message iconName="calendar-empty" title="Nenhum lançamento neste mês" />}
     </>
   );
 }

@@ -86,7 +86,7 @@ export default function GoalCreateScene(props: FlowProps<Partial<GoalDraft> & { 
             {periodEntry}
           </>
         ) : (
-          <Loaded query={objectives}>
+          <Loaded query={objectives} empty="never">
             {(found) => (
               <>
                 <SelectField

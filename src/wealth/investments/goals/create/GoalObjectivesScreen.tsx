@@ -28,7 +28,7 @@ export default function GoalObjectivesScreen({ navigation }: ScreenProps) {
       {profile && !hasInvestorProfile(profile) && (
         <Note>Para sugerir os investimentos, vamos fazer algumas perguntas sobre o seu perfil de investidor.</Note>
       )}
-      <Loaded query={objectives}>
+      <Loaded query={objectives} empty="never">
         {(found) => <ObjectiveRows title="Para que você quer guardar?" objectives={inOrder(found)} navigation={navigation} />}
       </Loaded>
       <Details details={fact('Disponível para investir', balance && write(balance.available))} />

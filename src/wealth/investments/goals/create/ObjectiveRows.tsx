@@ -17,7 +17,7 @@ export function ObjectiveRows({ title, objectives, navigation }: Props) {
     if (await mayBeAdvised(navigation, FOR_GOALS)) navigation.push('GoalCreateScene', { objective });
   }
   return (
-    <CardRows title={title}>
+    <CardRows title={title} empty="never">
       {objectives.map(({ codigoObjetivoPlanoInvestimento: code, nomeObjetivoPlanoInvestimento: name }) => (
         <NavigationLine key={code} chevron label={name} prefixIconProps={{ name: imageOf(code) }} onPress={() => begin(code)} />
       ))}

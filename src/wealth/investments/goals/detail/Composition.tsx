@@ -27,7 +27,7 @@ export function AllocationChartView({ assets, by }: Props) {
 export function AssetRows({ assets, by }: Props) {
   const write = useReais();
   return (
-    <CardRows title="Investimentos vinculados">
+    <CardRows title="Investimentos vinculados" empty="never">
       {assets.map((asset) => (
         <SimpleLine
           key={asset.codigoAtivoFinanceiro}

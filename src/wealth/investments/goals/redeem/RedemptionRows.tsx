@@ -5,7 +5,7 @@ import { formatCurrencyBRL } from '../../shared/format';
 import type { DatedRedemption } from '../operations';
 
 export const RedemptionRows = ({ redemptions = [] }: { redemptions?: DatedRedemption[] }) => (
-  <CardRows>
+  <CardRows empty="never">
     {redemptions.map((each) => (
       <SimpleLine
         key={each.codigoAtivoFinanceiro}

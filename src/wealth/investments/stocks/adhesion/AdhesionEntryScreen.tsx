@@ -47,7 +47,7 @@ export default function AdhesionEntryScreen({ navigation, route: { params } }: S
       <Paragraph>É uma vez só, e vale para a carteira sugerida e para o Radar.</Paragraph>
       <Loaded query={query} isPart>
         {() => (
-          <CardRows>
+          <CardRows empty="never">
             {STEPS.map(({ icon, ...step }) => (
               <SimpleLine key={icon} {...step} prefixIconProps={{ name: icon }} />
             ))}

@@ -28,11 +28,13 @@ export function RadarPositions({ positions }: { positions: Position[] }) {
     <>
       <StockRows
         title="Sugestões de venda"
+        empty="left out"
         stocks={positions.filter((each) => isYes(each.indicadorSugestaoVenda))}
         describe={describe}
       />
       <StockRows
         title="Suas ações"
+        empty="left out"
         stocks={positions.filter((each) => !isYes(each.indicadorSugestaoVenda))}
         describe={describe}
       />

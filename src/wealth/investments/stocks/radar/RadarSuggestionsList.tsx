@@ -1,7 +1,6 @@
 import type { Navigation } from '@/core/navigation';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { Message } from '@/journeys/pages/Message';
 import { formatCurrencyBRL } from '../../shared/format';
 import { INVOLVED_RISK } from '../adhesion/terms';
 import { StockRows } from '../shared/StockRows';
@@ -23,10 +22,12 @@ export function RadarSuggestionsList({ navigation, suggestions }: { navigation: 
   }
   return (
     <>
-      {suggestions.length === 0 && (
-        <Message iconName="business-graph-line" title="Nenhuma sugestão agora" text="Ative os avisos para saber da próxima." />
-      )}
       <StockRows
+        empty={{
+          iconName: 'business-graph-line',
+          title: 'Nenhuma sugestão agora',
+          text: 'Ative os avisos para saber da próxima.',
+        }}
         stocks={suggestions}
         describe={(each) => ({
           description: `Preço limite ${formatCurrencyBRL(each.precoLimite)}\n${hasStops(each) ? 'Com stops' : 'Sem stops'}`,

@@ -4,7 +4,6 @@ import { useAnswer } from '@/core/query';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { writePercent } from '@/journeys/amounts/writePercent';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { StockRows } from '../shared/StockRows';
 import { StocksHeader } from '../shared/StocksHeader';
 import { useLeavingOnFailure } from '../shared/sheets';
@@ -23,22 +22,22 @@ export default function SuggestionHistoryScreen({ navigation }: ScreenProps) {
   useLeavingOnFailure(query.error !== null, navigation, 'corvane/radar/historico', 'Erro ao carregar histórico de sugestões');
   return (
     <ScreenContainer header={<StocksHeader navigation={navigation} title="Histórico" />}>
-      <Loaded query={query}>
+      <Loaded
+        query={query}
+        empty={{ iconName: 'ui-clock', title: 'Nenhuma sugestão encerrada', text: 'O resultado de cada uma aparece aqui.' }}
+      >
         {(sections) =>
-          sections.length === 0 ? (
-            <Message iconName="ui-clock" title="Nenhuma sugestão encerrada" text="O resultado de cada uma aparece aqui." />
-          ) : (
-            sections.map((section) => (
-              <StockRows
-                key={section.title}
-                {...section}
-                oneByOne
-                describe={({ dataRecomendacao, percentualResultado: result }) => ({
-                  description: `${withSlashes(dataRecomendacao)} · ${result < 0 ? 'Perda' : 'Ganho'} de ${writePercent(Math.abs(result))}`,
-                })}
-              />
-            ))
-          )
+          sections.map((section) => (
+            <StockRows
+              key={section.title}
+              {...section}
+              empty="never"
+              oneByOne
+              describe={({ dataRecomendacao, percentualResultado: result }) => ({
+                description: `${withSlashes(dataRecomendacao)} · ${result < 0 ? 'Perda' : 'Ganho'} de ${writePercent(Math.abs(result))}`,
+              })}
+            />
+          ))
         }
       </Loaded>
     </ScreenContainer>

@@ -3,6 +3,7 @@ import { countOf } from '@/core/text';
 import type { LineValue } from '@/design-system/components/line/line-value';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
+import type { WhenEmpty } from '@/journeys/pages/emptiness';
 import { getCompanyLogo, type Stock } from './operations';
 
 /** "AURA3 - Aurora Energia" */
@@ -18,6 +19,7 @@ const loadLogos = lasting(async ({ codes, oneByOne }: { codes: string[]; oneByOn
 
 interface Props<T> {
   title?: string;
+  empty: WhenEmpty;
   stocks: T[];
   describe(stock: T): { description: string; value?: LineValue };
   onPress?(stock: T): void;
@@ -26,7 +28,7 @@ interface Props<T> {
 }
 
 /** A list of companies with their logos. If a logo can't be loaded, a drawing is shown instead. */
-export function StockRows<T extends Stock>({ title, stocks, describe, onPress, oneByOne = false }: Props<T>) {
+export function StockRows<T extends Stock>({ title, empty, stocks, describe, onPress, oneByOne = false }: Props<T>) {
   const codes = [...new Set(stocks.map(({ codigoTitulo }) => codigoTitulo))];
   const { data: logos } = useAnswer(loadLogos, { codes, oneByOne }, { enabled: codes.length > 0 });
   const pictureOf = (base64?: string) =>
@@ -36,7 +38,7 @@ export function StockRows<T extends Stock>({ title, stocks, describe, onPress, o
   // A company can appear more than once.
   const rows = stocks.map((stock, place) => ({ stock, key: `${stock.codigoTitulo} ${place}` }));
   return (
-    <CardRows title={title}>
+    <CardRows title={title} empty={empty}>
       {rows.map(({ stock, key }) => (
         <NavigationLine
           key={key}

@@ -36,6 +36,7 @@ export default function SuggestedWalletScreen({ navigation }: ScreenProps) {
             <TabPage footer={footer}>
               <Title size="small">{wallet.carteira.nomeCarteira}</Title>
               <StockRows
+                empty="never"
                 stocks={wallet.listaTitulos}
                 describe={(stock) => ({
                   description: `${writePercent(stock.percentualCarteira, 0)} da carteira · ${formatCurrencyBRL(stock.valorCotacao)}`,

@@ -88,6 +88,7 @@ export default function WalletConfirmScreen({ navigation, route }: Props) {
       />
       <StockRows
         title="O que você compra"
+        empty="never"
         stocks={lots}
         describe={(lot) => ({ description: `${writeShares(lot.quantity)} · ${writeReais(lot.cost)}` })}
       />

@@ -40,6 +40,7 @@ export default function WalletSaleScreen({ navigation, route }: ScreenProps<{ id
         {({ listaTitulos }) => (
           <StockRows
             title="O que você vende"
+            empty={{ iconName: 'coins', title: 'Você não tem ações para vender agora' }}
             stocks={listaTitulos}
             describe={(lot) => ({ description: `${writeShares(lot.quantidade)} · ${formatCurrencyBRL(lot.valorTotal)}` })}
           />

@@ -7,7 +7,6 @@ import { Label } from '@/design-system/components/text/Label';
 import { type Quote, QuoteScreen } from '@/insurance';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { getValorTotalRisco, type SaleDraft, simulationOf } from '../draft';
 import { type CoverOffer, coverTitle } from './cover';
 import type { Covers } from './useCovers';
@@ -32,18 +31,15 @@ export function CoversScreen({ quote, covers, offers, onNext = covers.goOn, chil
       aboveNext={monthly > 0 && <Total monthly={monthly} covers={covers} />}
       next={offers.data && { disabled: covers.isPricing, onPress: onNext }}
     >
-      <Loaded query={offers}>
-        {(list) =>
-          list.length > 0 ? (
-            children(list)
-          ) : (
-            <Message
-              iconName="ui-information"
-              title="Nenhuma proteção disponível"
-              text="Você pode avançar e contratar só o plano."
-            />
-          )
-        }
+      <Loaded
+        query={offers}
+        empty={{
+          iconName: 'ui-information',
+          title: 'Nenhuma proteção disponível',
+          text: 'Você pode avançar e contratar só o plano.',
+        }}
+      >
+        {(list) => children(list)}
       </Loaded>
     </QuoteScreen>
   );

@@ -2,7 +2,6 @@ import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonG
 import { QuoteScreen, useQuote } from '@/insurance';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import type { SaleDraft } from '../draft';
 import { cardRequestOf } from '../opening';
 import { postEducationCards } from '../operations';
@@ -28,27 +27,26 @@ export default function JuniorEducationProducts(props: FlowProps) {
   const chosen = find(draft.card?.numeroIdentificadorCartao);
   return (
     <QuoteScreen quote={quote} title={TITLE} next={{ disabled: !chosen, onPress: () => quote.next() }}>
-      <Loaded query={cards}>
-        {(list) =>
-          list.length === 0 ? (
-            <Message
-              iconName="tv-investimentos"
-              title="Nenhum plano para essa idade"
-              text="Volte e confira a data de nascimento."
-            />
-          ) : (
-            <RadioButtonGroup
-              accessibilityLabel={TITLE}
-              options={list.map((card) => ({
-                id: String(card.numeroIdentificadorCartao),
-                label: card.textoTitulo,
-                description: card.textoDescricao,
-              }))}
-              selectedId={chosen && String(chosen.numeroIdentificadorCartao)}
-              onSelect={(id) => quote.change({ card: find(Number(id)) })}
-            />
-          )
-        }
+      <Loaded
+        query={cards}
+        empty={{
+          iconName: 'tv-investimentos',
+          title: 'Nenhum plano para essa idade',
+          text: 'Volte e confira a data de nascimento.',
+        }}
+      >
+        {(list) => (
+          <RadioButtonGroup
+            accessibilityLabel={TITLE}
+            options={list.map((card) => ({
+              id: String(card.numeroIdentificadorCartao),
+              label: card.textoTitulo,
+              description: card.textoDescricao,
+            }))}
+            selectedId={chosen && String(chosen.numeroIdentificadorCartao)}
+            onSelect={(id) => quote.change({ card: find(Number(id)) })}
+          />
+        )}
       </Loaded>
     </QuoteScreen>
   );

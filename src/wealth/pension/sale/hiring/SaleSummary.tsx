@@ -36,7 +36,7 @@ export default function SaleSummary(props: FlowProps) {
       next={sections.data && { label: labelOf(hiring.action(draft)), onPress: confirm }}
     >
       <AmountHead amount={writeReais(dueToday(draft))} text="Sai da sua conta hoje" />
-      <Loaded query={sections} shapes={3}>
+      <Loaded query={sections} shapes={3} empty="never">
         {(list) => (
           <>
             <Figures sections={list} />

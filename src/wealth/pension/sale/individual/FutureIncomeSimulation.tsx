@@ -24,7 +24,7 @@ export default function FutureIncomeSimulation(props: FlowProps) {
       title={TITLE}
       next={{ disabled: !simulation, onPress: () => quote.next({ rightTermYearChoose: live.choice, simulation }) }}
     >
-      <Loaded query={timeFrames} isPart>
+      <Loaded query={timeFrames} isPart empty="never">
         {(terms) => (
           <RadioButtonGroup
             accessibilityLabel={TITLE}

@@ -4,7 +4,6 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { run } from '@/journeys/task/run';
 import { PensionExceptions } from '../../shared/PensionExceptions';
 import { PensionPage } from '../../shared/PensionPage';
@@ -36,10 +35,12 @@ export default function SaleProductList({ navigation }: ScreenProps) {
 
   function draw(cards: ProductCard[] | null) {
     if (!cards) return <OnlyAtBranch />;
-    if (cards.length === 0)
-      return <Message iconName="tv-investimentos" title="Nenhum plano à venda agora" text="Volte a olhar em alguns dias." />;
+
     return (
-      <CardRows title="Escolha o plano">
+      <CardRows
+        title="Escolha o plano"
+        empty={{ iconName: 'tv-investimentos', title: 'Nenhum plano à venda agora', text: 'Volte a olhar em alguns dias.' }}
+      >
         {cards.map((card) => (
           <NavigationLine
             key={card.numeroIdentificadorCartao}

@@ -34,7 +34,9 @@ export default function JuniorContribution(props: FlowProps) {
   if (suggestions.data) return <Choices key={quote.draft.simulation?.id} quote={quote} suggestions={suggestions.data} />;
   return (
     <QuoteScreen quote={quote} title={TITLE}>
-      <Loaded query={suggestions}>{() => null}</Loaded>
+      <Loaded query={suggestions} empty="drawn">
+        {() => null}
+      </Loaded>
     </QuoteScreen>
   );
 }

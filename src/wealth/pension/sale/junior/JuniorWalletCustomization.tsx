@@ -54,7 +54,7 @@ export default function JuniorWalletCustomization(props: FlowProps) {
       aboveNext={<PercentageLeft own={draft.distribution} />}
       next={list && { onPress: () => void goOn(list) }}
     >
-      <Loaded query={funds}>
+      <Loaded query={funds} empty="never">
         {(all) => (
           <DistributionEditor
             amount={monthly || initial}
