@@ -1,5 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
-import { useAnswer } from '@/core/query';
+import { fetchAnswer, useAnswer } from '@/core/query';
 import { formatDocument, StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -7,6 +7,7 @@ import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
 import { refusalOf } from '../addresses/company/actions';
 import { hasSendDocumentPermission } from '../addresses/company/operations';
 import { getDocumentStatus, getStatusText, isRefused } from '../addresses/company/status';
@@ -19,11 +20,14 @@ function describe({ numeroCpfCnpj, codigoNivelParticipacao }: Partner) {
   return [formatDocument(numeroCpfCnpj), LEVELS[codigoNivelParticipacao]].filter(Boolean).join(' · ');
 }
 
+async function loadDocuments() {
+  const [places, isAllowed] = await Promise.all([fetchAnswer(loadAddresses), fetchAnswer(hasSendDocumentPermission)]);
+  return getDocumentStatus(places, isAllowed);
+}
+
 export default function PartnersListScreen({ navigation }: ScreenProps) {
   const query = useAnswer(getPartnersList, undefined, { select: ({ listaSocios = [] }) => listaSocios });
-  const places = useAnswer(loadAddresses).data;
-  const permission = useAnswer(hasSendDocumentPermission).data;
-  const { address, allowSendNewDocument } = getDocumentStatus(places ?? [], Boolean(places && permission));
+  const documents = useAnswer(loadDocuments);
   return (
     <ScreenContainer header={<NavbarHeader title="Sócios e dirigentes" />}>
       <LoadedRows
@@ -44,19 +48,23 @@ export default function PartnersListScreen({ navigation }: ScreenProps) {
           />
         )}
       </LoadedRows>
-      <CardRows title="Documentos">
-        {address && (
-          <NavigationLine
-            label="Comprovante de endereço"
-            value={{ data: getStatusText(address), status: isRefused(address) ? 'negative' : 'default' }}
-            chevron={refusalOf(navigation, address) !== undefined}
-            onPress={refusalOf(navigation, address)}
-          />
+      <Loaded query={documents} isPart>
+        {({ address, allowSendNewDocument }) => (
+          <CardRows title="Documentos">
+            {address && (
+              <NavigationLine
+                label="Comprovante de endereço"
+                value={{ data: getStatusText(address), status: isRefused(address) ? 'negative' : 'default' }}
+                chevron={refusalOf(navigation, address) !== undefined}
+                onPress={refusalOf(navigation, address)}
+              />
+            )}
+            {allowSendNewDocument && (
+              <NavigationLine chevron label="Enviar novo comprovante" onPress={() => navigation.push('RegistrationAddresses')} />
+            )}
+          </CardRows>
         )}
-        {allowSendNewDocument && (
-          <NavigationLine chevron label="Enviar novo comprovante" onPress={() => navigation.push('RegistrationAddresses')} />
-        )}
-      </CardRows>
+      </Loaded>
     </ScreenContainer>
   );
 }

@@ -1,4 +1,4 @@
-import { waitFor } from '@testing-library/react';
+import { screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { FeatureFlag } from '@/core/features';
 import { press, routes, see, stack } from '@/journeys/flow/testing';
@@ -9,7 +9,7 @@ import { TASK_STATE } from '../../core/codes';
 import { TASKS } from '../../core/tasks';
 import { closeAlert } from '../../testing';
 import { begunUpTo, CNPJ, enter, MARINA, prepareCompanyOpening } from '../testing';
-import { findOpeningState } from '../tracking/operations';
+import { findOpeningState, findTimeline } from '../tracking/operations';
 import { findMeiOptions, validateCnpjCpf } from './operations';
 import { companyTypeOf } from './request';
 
@@ -64,14 +64,17 @@ test('an application that is being examined can only be closed, and leaves nothi
   expect(KovClientManager.getClient().cnpj).toBeUndefined();
 });
 
-test('if the progress of the application is unknown, the customer is told and can ask again', async () => {
+test.each([
+  // The entry has asked for the state before.
+  ['state', findOpeningState, 1],
+  ['steps', findTimeline, 0],
+])("if the %s of the application can't be loaded, the customer is told and can ask again", async (_, question, known) => {
   const { gateway } = begunUpTo(TASKS.SELFIE);
-  const isFirst = () => gateway.sent(findOpeningState) === 1;
-  gateway.at(findOpeningState, (pass) => (isFirst() ? pass() : answering(500)(pass)));
+  gateway.at(question, (pass) => (gateway.sent(question) <= known ? pass() : answering(500)(pass)));
   await enter(CNPJ, MARINA);
-  await see('CANCELAR');
-  await waitFor(() => expect(gateway.sent(findOpeningState)).toBeGreaterThan(1));
-  gateway.at(findOpeningState);
+  await see('Tentar de novo');
+  gateway.at(question);
   await press('Tentar de novo');
+  await waitFor(() => expect(screen.queryByText('Tentar de novo')).toBeNull());
   await see('AVANÇAR');
 });

@@ -90,7 +90,9 @@ export default function Tracking({ navigation, route: { params } }: Props) {
       footer={<Button {...button()} width="auto" />}
     >
       <Heading title="Abertura da conta da empresa" />
-      {timeline.data && !state.error ? <Timeline items={timeline.data} /> : <Loaded query={state}>{() => null}</Loaded>}
+      <Loaded query={state.error ? { ...state, data: undefined } : timeline} empty="never">
+        {(items) => <Timeline items={items} />}
+      </Loaded>
     </ScreenContainer>
   );
 }
