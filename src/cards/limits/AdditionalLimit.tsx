@@ -7,6 +7,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { Message } from '@/journeys/pages/Message';
 import { type LimitPlace, updateAdditionalLimits } from './actions';
 import { checkLimit, nameAdditional } from './limits';
 import { type LimitScreenProps, WithLimits } from './WithLimits';
@@ -24,6 +25,17 @@ export default function AdditionalLimit(props: LimitScreenProps) {
 function Form(place: LimitPlace) {
   const { present, additionalList } = place.limits;
   const [list, setList] = useState(additionalList);
+  if (list.length === 0) {
+    return (
+      <ScreenContainer header={<NavbarHeader title={TITLE} />}>
+        <Message
+          iconName="credit-card-add"
+          title="Você ainda não tem cartão adicional"
+          text="Quando pedir um, você escolhe aqui quanto ele pode gastar."
+        />
+      </ScreenContainer>
+    );
+  }
   return (
     <ScreenContainer
       header={<NavbarHeader title={TITLE} />}
