@@ -19,7 +19,7 @@ export default function DataDebito(props: FlowProps) {
   const { packages, pacote, isScheduled } = draft;
   // The bank only sends the day of a scheduled package.
   const known = isScheduled ? packages.diaDebitoPackageAgendado : undefined;
-  const [day, setDay] = useState(draft.diaDebito ?? (known || USUAL_DAY));
+  const [day, setDay] = useState(draft.diaDebito ?? (pacote ? USUAL_DAY : known));
   const isSame = !pacote && day === known;
   return (
     <PackagePage
