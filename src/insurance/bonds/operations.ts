@@ -61,10 +61,9 @@ export const confirmImplementationOfferCustomerOfferUAN = relationshipSystem.pos
 );
 
 // The customer's bonds.
-export const listarTitulosLegado = get<
-  { cpf: string; ultimoTitulo: number },
-  { listaTitulo?: Title[]; indicadorContinuidade?: 'S' | 'N' }
->('v2/listarTitulosLegado/{cpf}/{ultimoTitulo}');
+export const listarTitulosLegado = get<{ cpf: string; ultimoTitulo: number }, { listaTitulo?: Title[] }>(
+  'v2/listarTitulosLegado/{cpf}/{ultimoTitulo}',
+);
 export const listarTitulosVespan = get<
   { codigoParceiro: number; cpfCnpjCliente: string; tipoPessoa: number },
   { listaTitulo?: Title[] }

@@ -73,10 +73,6 @@ export interface TitleDetail extends Title {
   textoFormaPagamento: string;
   dataInicioVigencia: string;
   dataFimVigencia: string;
-  /** How the bond can be ended. Undefined if it already has been. */
-  textoAcaoEncerramento?: string;
-  indicadorResgateParcial: boolean;
-  indicadorRenovacao: boolean;
 }
 
 export interface Draws {

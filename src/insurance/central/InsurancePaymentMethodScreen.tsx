@@ -8,6 +8,7 @@ import { DayPicker } from '@/journeys/day/DayPicker';
 import { sign } from '@/journeys/order/sign';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
+import { PaymentMethodCode } from '../kit/payment-methods';
 import type { PolicyProps } from './InsurancePolicyScreen';
 import { listEndorsementPaymentMethods, updateEndorsementPaymentMethod } from './operations';
 
@@ -19,8 +20,10 @@ export default function InsurancePaymentMethodScreen({ navigation, route }: Poli
   const [chosenId, setChosenId] = useState<string>();
   const [chosenDay, setChosenDay] = useState<number>();
   const method = methods.find(({ id }) => id === chosenId) ?? current;
-  const diaDebito = method?.exigeDiaDebito ? (chosenDay ?? method.diaDebito) : undefined;
-  const isChanged = method !== current || (method?.exigeDiaDebito && diaDebito !== current?.diaDebito);
+  // Cards are charged when the invoice closes.
+  const hasDay = method !== undefined && method.codigoFormaPagamento !== PaymentMethodCode.CREDITO;
+  const diaDebito = hasDay ? (chosenDay ?? method.diaDebito) : undefined;
+  const isChanged = method !== current || (hasDay && diaDebito !== current?.diaDebito);
 
   async function save() {
     if (!method) return;
@@ -34,7 +37,7 @@ export default function InsurancePaymentMethodScreen({ navigation, route }: Poli
   }
 
   const options = methods.map(({ id, titulo, descricao }) => ({ id, label: titulo, description: descricao }));
-  const isReady = isChanged && (diaDebito || !method?.exigeDiaDebito);
+  const isReady = isChanged && (diaDebito || !hasDay);
   return (
     <ScreenContainer
       header={<NavbarHeader title="Forma de pagamento" />}
@@ -58,7 +61,7 @@ export default function InsurancePaymentMethodScreen({ navigation, route }: Poli
           )
         }
       </Loaded>
-      {method?.exigeDiaDebito && <DayPicker label="Dia do débito" value={diaDebito} onChange={setChosenDay} />}
+      {hasDay && <DayPicker label="Dia do débito" value={diaDebito} onChange={setChosenDay} />}
     </ScreenContainer>
   );
 }

@@ -95,7 +95,7 @@ interface EndorsementPaymentMethod {
 
 export const listEndorsementPaymentMethods = policySystem.get<
   { proposalId: number },
-  { meiosPagamento?: (EndorsementPaymentMethod & Info & { atual?: boolean; exigeDiaDebito?: boolean })[] }
+  { meiosPagamento?: (EndorsementPaymentMethod & Info & { atual?: boolean })[] }
 >('v1/endossos/{proposalId}/meios-de-pagamento');
 export const updateEndorsementPaymentMethod = policySystem.put<EndorsementPaymentMethod & { proposalId: number }, object>(
   'v1/endossos/{proposalId}/meios-de-pagamento',

@@ -210,7 +210,6 @@ export const answers: Answer[] = [
         ...way,
         codigoFormaPagamento: code,
         diaDebito: now.day,
-        exigeDiaDebito: !payer.card,
         atual: (payer.card ?? payer.account) === (now.card ?? now.account),
       })),
     };

@@ -17,7 +17,7 @@ import {
   refuse,
   runningPolicies,
 } from '@/sandbox';
-import { PaymentMethodCode } from '../endorsements/data/payment-methods';
+import { PaymentMethodCode } from '../kit/payment-methods';
 
 // The products of the insurance centre, and what all sales need. The policies themselves are part of the customer.
 

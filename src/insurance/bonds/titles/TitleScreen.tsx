@@ -12,7 +12,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { loadTermsAndConditionsPDF } from '../operations';
 import type { TitleSystem } from '../records';
 import { formatCapMoney } from '../texts';
-import { endTitle, showRequest, withdrawFromRenewal } from './actions';
+import { END_TITLE, endTitle, showRequest, withdrawFromRenewal } from './actions';
 import { loadTitle } from './queries';
 
 export default function TitleScreen({ navigation, route }: ScreenProps<{ proposal: number; system: TitleSystem }>) {
@@ -23,8 +23,7 @@ export default function TitleScreen({ navigation, route }: ScreenProps<{ proposa
   return (
     <ScreenContainer header={<NavbarHeader title={`Título ${proposal}`} />}>
       <Loaded query={query} shapes={3}>
-        {({ holder, title, draws, balance, requests }) => {
-          const ending = title.textoAcaoEncerramento;
+        {({ holder, title, draws, balance, requests, isPartlyRedeemable, isRenewed }) => {
           return (
             <>
               <AmountHead amount={inReais(balance.valorSaldo)} text={`guardados no ${capitalizeFirst(title.nomePlano)}`} />
@@ -39,15 +38,17 @@ export default function TitleScreen({ navigation, route }: ScreenProps<{ proposa
                 ]}
               />
               <CardRows>
-                {title.indicadorResgateParcial && (
+                {isPartlyRedeemable && (
                   <NavigationLine
                     chevron
                     label="Resgate parcial"
                     onPress={() => navigation.navigate('ResgateParcial', { proposal })}
                   />
                 )}
-                {ending && <NavigationLine chevron label={ending} onPress={() => endTitle(ending, holder, navigation)} />}
-                {title.indicadorRenovacao && (
+                {balance.valorSaldo !== 0 && (
+                  <NavigationLine chevron label={END_TITLE} onPress={() => endTitle(END_TITLE, holder, navigation)} />
+                )}
+                {isRenewed && (
                   <NavigationLine chevron label="Desistir da renovação" onPress={() => withdrawFromRenewal(holder, navigation)} />
                 )}
                 <NavigationLine chevron label="Condições gerais" onPress={() => showConditions(title.nomeDocumento)} />

@@ -52,11 +52,14 @@ async function cancel(holder: OfHolder, navigation: Navigation) {
   showResult({ title: 'Título cancelado', details }, navigation);
 }
 
-/** The server sends the text of a button instead of a code, so this decides by that text. */
+/** Cancels the bond, or redeems it if that is no longer possible. */
+export const END_TITLE = 'Resgate Total / Cancelamento';
+
+/** Actions are named by the text of their button. */
 export async function endTitle(action: string, holder: OfHolder, navigation: Navigation): Promise<void> {
   if (action === 'Cancelamento') return cancel(holder, navigation);
   if (action === 'Resgate Total') return checkTotalRedemption(holder, navigation);
-  if (action !== 'Resgate Total / Cancelamento') return;
+  if (action !== END_TITLE) return;
   const obstacles = await run(
     () => verificarCancelamentoProposta(holder),
     () => void redeemUnchecked(holder, navigation),

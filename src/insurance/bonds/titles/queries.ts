@@ -1,13 +1,13 @@
+import { KovError } from '@/core/errors';
 import * as bank from '../operations';
 import type { Title, TitleSystem } from '../records';
 import { loadCpf } from '../sale';
 
-/** The older system sends its bonds in pages. */
+/** The older system sends its bonds in pages, and an empty page after the last one. */
 async function olderTitles(cpf: string, ultimoTitulo = 0): Promise<Title[]> {
-  const { listaTitulo = [], indicadorContinuidade } = await bank.listarTitulosLegado({ cpf, ultimoTitulo });
+  const { listaTitulo = [] } = await bank.listarTitulosLegado({ cpf, ultimoTitulo });
   const last = listaTitulo.at(-1)?.numeroProposta;
-  const goesOn = indicadorContinuidade === 'S' && last && last !== ultimoTitulo;
-  return goesOn ? [...listaTitulo, ...(await olderTitles(cpf, last))] : listaTitulo;
+  return last && last !== ultimoTitulo ? [...listaTitulo, ...(await olderTitles(cpf, last))] : listaTitulo;
 }
 
 export async function loadTitles() {
@@ -27,16 +27,30 @@ const SYSTEMS = {
   Vespan: { title: bank.consultarTituloVespan, draws: bank.consultarSorteioVespan },
 };
 
+/**
+ * A bond doesn't say what can be done with it, so the checks before each action are asked. If one can't be answered now, the action is
+ * offered: it checks again.
+ */
+async function isPossible<Answer>(check: Promise<Answer>, allows: (answer: Answer) => boolean): Promise<boolean> {
+  try {
+    return allows(await check);
+  } catch (failure) {
+    return !(failure instanceof KovError && failure.nothingDone);
+  }
+}
+
 export async function loadTitle({ proposal, system }: { proposal: number; system: TitleSystem }) {
   const key = { proposal };
-  const [cpf, title, draws, balance, { listaSolicitacao = [] }] = await Promise.all([
-    loadCpf(),
+  const holder = { proposal, cpf: await loadCpf() };
+  const [title, draws, balance, { listaSolicitacao = [] }, isPartlyRedeemable, isRenewed] = await Promise.all([
     SYSTEMS[system].title(key),
     SYSTEMS[system].draws(key),
     bank.consultarSaldo(key),
     bank.consultarProposta(key),
+    isPossible(bank.validarResgateParcial(holder), (bounds) => bounds.valorMaximoResgate >= bounds.valorMinimoResgate),
+    isPossible(bank.validarDesistenciaRenovacao(holder), ({ quantidadeOcorrencia }) => quantidadeOcorrencia === 0),
   ]);
-  return { holder: { proposal, cpf }, title, draws, balance, requests: listaSolicitacao };
+  return { holder, title, draws, balance, requests: listaSolicitacao, isPartlyRedeemable, isRenewed };
 }
 
 export async function loadRedemption({ proposal, isPartial }: { proposal: number; isPartial: boolean }) {

@@ -29,18 +29,17 @@ const summaryOf = ({ id, plan, ended, saved }: Bond) => ({
   valorSaldo: reais(saved),
 });
 
-const mostOf = ({ clock }: Bank, bond: Bond) => Math.floor(redeemable(bond, clock.now()) / 2);
+/** As long as a bond can be cancelled, nothing can be redeemed from it. */
+const mostOf = ({ clock }: Bank, bond: Bond) =>
+  mayCancel(bond, clock.now()) ? 0 : Math.floor(redeemable(bond, clock.now()) / 2);
 
-const detailOf = (bank: Bank, bond: Bond) => ({
+const detailOf = (bond: Bond) => ({
   ...summaryOf(bond),
   nomeDocumento: bond.plan.nomeDocumento,
   valorParcela: bond.plan.valorParcela,
   textoFormaPagamento: bond.payments.payer.elsewhere ?? bond.payments.payer.card?.name ?? 'Débito em conta',
   dataInicioVigencia: dayText(bond.starts),
   dataFimVigencia: dayText(bond.ends),
-  textoAcaoEncerramento: bond.ended ? undefined : 'Resgate Total / Cancelamento',
-  indicadorResgateParcial: !mayCancel(bond, bank.clock.now()) && mostOf(bank, bond) >= LEAST_REDEMPTION,
-  indicadorRenovacao: bond.renews,
 });
 
 /** The next draw and the two previous ones. */
@@ -97,16 +96,13 @@ const hindered = (textoOcorrencia: string | false) => ({
 export const answers = [
   answer(ops.listarTitulosLegado, ({ customer, body }) => {
     const rest = customer.bonds.filter(({ id, plan }) => !plan.indicadorPagamentoUnico && id > Number(body.ultimoTitulo));
-    return {
-      listaTitulo: rest.slice(0, PAGE).map(summaryOf),
-      indicadorContinuidade: rest.length > PAGE ? ('S' as const) : ('N' as const),
-    };
+    return { listaTitulo: rest.slice(0, PAGE).map(summaryOf) };
   }),
   answer(ops.listarTitulosVespan, ({ customer }) => ({
     listaTitulo: customer.bonds.filter(({ plan }) => plan.indicadorPagamentoUnico).map(summaryOf),
   })),
   ...[ops.consultarTituloLegado, ops.consultarTituloVespan].map((operation) =>
-    answer(operation, ({ bank, customer, body }) => detailOf(bank, findBond(customer, body.proposal))),
+    answer(operation, ({ customer, body }) => detailOf(findBond(customer, body.proposal))),
   ),
   ...[ops.consultarSorteioLegado, ops.consultarSorteioVespan].map((operation) =>
     answer(operation, ({ bank, customer, body }) => drawsOf(bank, findBond(customer, body.proposal))),

@@ -7,11 +7,11 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { entryOf, recordsOf } from '@/templates';
+import { paymentMethodLabel } from '../../kit/payment-methods';
 import type { EndorsementProps } from '../EndorsementMenuScreen';
 import { dataVersionOf } from '../versions';
 import { LISTS } from './contact-data';
 import { fetchRegistrationData, type PolicyPayment } from './operations';
-import { paymentMethodLabel } from './payment-methods';
 
 /** The contact details for a policy, which can be changed one by one. */
 export default function PolicyDataScreen({ navigation, route }: EndorsementProps) {

@@ -1,6 +1,7 @@
 import { mainAddressOf } from '@/base/registration/addresses/sandbox';
 import { addressAt } from '@/journeys/address/sandbox';
 import { type Answer, answer, type Bank, type Customer, type Policy, refuse } from '@/sandbox';
+import { PaymentMethodCode } from '../../kit/payment-methods';
 import { findPolicy } from '../../policies/sandbox';
 import { done } from '../sandbox';
 import {
@@ -14,7 +15,6 @@ import {
   updateEndorsementPhone,
   updateRegistrationData,
 } from './operations';
-import { PaymentMethodCode } from './payment-methods';
 
 /** The data stored when the contract was signed. */
 export const dataOf = (customer: Customer, policy: Policy) =>

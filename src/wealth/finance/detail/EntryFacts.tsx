@@ -9,8 +9,9 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Note } from '@/journeys/pages/Note';
 import { groupLook } from '../categories/groups';
 import { recategorize } from '../categories/recategorize';
+import { useDivided } from '../divisions/DivisionScreen';
 import { divide, openDivisions } from '../divisions/ways';
-import { centsOf, natureOf, signedCents } from '../entries/entry';
+import { centsOf, inRequest, natureOf, signedCents } from '../entries/entry';
 import { sourceText, transactionType, withSign } from '../entries/texts';
 import { chooseTaxGroup, getIRGroupLabel } from '../tax/groups';
 import { hide, rename } from './actions';
@@ -23,11 +24,14 @@ interface Props {
 }
 
 export function EntryFacts({ entry, navigation, fromDivisions }: Props) {
-  const { codigoCompensacaoInstituicao: bank, nomeInstituicao, quantidadeDivisao, codigoTipoTransacao, divided } = entry;
+  const { codigoCompensacaoInstituicao: bank, nomeInstituicao, codigoTipoTransacao, divided } = entry;
   const { iconName, color } = groupLook(entry.codigoGrupoCategoriaTransacao, entry.codigoCorGrupoCategoria);
   const source = sourceText(entry);
   const type = transactionType(codigoTipoTransacao);
-  const isDivided = divided !== undefined || Boolean(quantidadeDivisao);
+  // The entry itself doesn't say if it has been divided.
+  const { data: whole } = useDivided(divided ? null : inRequest(entry));
+  const hasParts = Boolean(whole?.listaDivisao?.length);
+  const isDivided = divided !== undefined || hasParts;
   const seeDivisions = () => (fromDivisions ? navigation.goBack() : openDivisions(divided ?? entry, navigation));
 
   return (
@@ -47,10 +51,10 @@ export function EntryFacts({ entry, navigation, fromDivisions }: Props) {
             accessibilityLabel={source.spoken}
           />
         )}
-        {Boolean(quantidadeDivisao) && (
+        {hasParts && (
           <SimpleLine
             label="Valor antes de dividir"
-            value={withSign(signedCents(entry.valorTransacaoOriginal, natureOf(entry)))}
+            value={withSign(signedCents(whole?.valorTransacaoOriginal, natureOf(entry)))}
           />
         )}
       </CardRows>

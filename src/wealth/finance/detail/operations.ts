@@ -8,9 +8,6 @@ export interface EntryDetail extends FinanceEntry {
   /** Only for parts: the entry that was divided. */
   divided?: EntryKey;
   indicadorExibicaoComprovante?: YesNo;
-  /** Only for divided entries. `valorTransacao` is then the part that is left. */
-  quantidadeDivisao?: number;
-  valorTransacaoOriginal?: number;
 }
 
 /** Here the group and its colour have different names than in the lists. */

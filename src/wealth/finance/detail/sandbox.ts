@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
 import type { Operation } from '@/core/request';
-import { ANY, answer, documentOf, reais, refuse, writeReais } from '@/sandbox';
+import { ANY, answer, documentOf, refuse, writeReais } from '@/sandbox';
 import { checkedText, type Edit, edit, entryOf, findLine, findNamed, type Line, NAMES_ENTRY, notesOf } from '../books/sandbox';
 import { KOVARA } from '../books/sources/sandbox';
 import { yesNo } from '../shared/gateway';
@@ -39,8 +39,6 @@ export const answers = [
       codigoGrupo: codigoGrupoCategoriaTransacao,
       codigoCorGrupo: codigoCorGrupoCategoria,
       indicadorExibicaoComprovante: yesNo(hasReceipt(line)),
-      quantidadeDivisao: line.divisions.length,
-      valorTransacaoOriginal: reais(Math.abs(line.whole)),
     };
   }),
   answer(fetchEventReceipt, (visit) => {

@@ -6,8 +6,11 @@ import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import type { InRequest } from '../entries/entry';
 import { fetchTransactionDivision } from './operations';
 
-export const useDivided = ({ numeroTransacao, codigoTransacaoInclusao }: InRequest) =>
-  useAnswer(fetchTransactionDivision, { numeroTransacao, codigoTransacaoInclusao });
+export const useDivided = (entry: InRequest | null) =>
+  useAnswer(
+    fetchTransactionDivision,
+    entry && { numeroTransacao: entry.numeroTransacao, codigoTransacaoInclusao: entry.codigoTransacaoInclusao },
+  );
 
 const explain = () =>
   tellInSheet({

@@ -40,8 +40,6 @@ export interface MyWallet {
   numeroSolicitacao?: number;
   valorSolicitacao?: number;
   codigoEstadoSolicitacaoCarteira?: number;
-  /** "S" once the purchase has been traded. After that, `valorAtual` is the current value. */
-  indicadorCarteiraNegociada?: string;
   valorAtual?: number;
   valorInvestido?: number;
   listaOrdens?: Order[];

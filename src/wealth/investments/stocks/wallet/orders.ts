@@ -1,5 +1,4 @@
 import { type Cents, Money } from '@/core/text';
-import { isYes } from '../../shared/format';
 import type { MyWallet, Order, SuggestedWallet } from './operations';
 
 export const OrderState = {
@@ -44,9 +43,9 @@ export const saleTextOf = ({ codigoEstadoSolicitacaoCarteira: state = 0 }: MyWal
 export const isPurchaseAfter = (former: number | undefined, mine: MyWallet) =>
   mine.numeroSolicitacao !== undefined && mine.numeroSolicitacao !== former && !saleTextOf(mine);
 
-/** In cents. */
-export const worthOf = (mine: MyWallet) =>
-  Money.cents((isYes(mine.indicadorCarteiraNegociada) ? mine.valorAtual : mine.valorInvestido) ?? 0);
+/** The current value, or what was paid as long as the purchase is being traded. */
+export const worthOf = ({ codigoEstadoSolicitacaoCarteira: state, valorAtual, valorInvestido }: MyWallet) =>
+  Money.cents(state === RequestState.PURCHASE_COMPLETED ? valorAtual : valorInvestido);
 
 /** The whole shares that this amount can buy at today's prices. The rest stays in the account. */
 export const estimate = ({ listaTitulos }: Pick<SuggestedWallet, 'listaTitulos'>, cents: Cents) =>

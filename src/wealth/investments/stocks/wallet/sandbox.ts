@@ -1,6 +1,5 @@
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
-import { flag } from '@/core/text';
 import {
   ANY,
   type Answer,
@@ -72,7 +71,6 @@ function walletOf(customer: Customer): MyWallet {
     numeroSolicitacao: requests,
     valorSolicitacao: reais(requested),
     codigoEstadoSolicitacaoCarteira: state,
-    indicadorCarteiraNegociada: flag(state === RequestState.PURCHASE_COMPLETED),
     valorAtual: reais(worthOf(customer)),
     valorInvestido: reais(invested),
     listaOrdens: orders,
