@@ -74,7 +74,6 @@ const account: Statement<Entry, WireEntry> = {
     textoHistorico: `Lançamento ${number}`,
     textoSubHistorico: 'Mercado da Praça',
     valor: number % 3 ? '87,32 D' : '1.087,32 C',
-    indicadorDetalhe: 's',
   }),
   read(rows) {
     const opening = { data: '30/11/2026', textoHistorico: PREVIOUS_BALANCE, valor: '0,00 C' };

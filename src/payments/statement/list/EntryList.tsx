@@ -34,7 +34,7 @@ export const byDay = (titleOf: (day: string) => string, { gathersFuture = false 
 
 const idOf = ({ id }: Entry) => id;
 
-/** Entries by day with the balance of each day. Entries with details can be opened. */
+/** Entries by day with the balance of each day. Each opens its details. */
 export function EntryList({ navigation, query, entries, dayBalances, currency, ...list }: Props) {
   const noteOf = (entry: Entry) =>
     list.grouping.keyOf(entry) === FUTURE ? [writeDay(entry.day), entry.note].filter(Boolean).join(' · ') : entry.note;
@@ -49,7 +49,7 @@ export function EntryList({ navigation, query, entries, dayBalances, currency, .
             note={noteOf(entry)}
             cents={entry.cents}
             hasArrow
-            onPress={entry.hasDetail ? () => void openEntry(entry, navigation, currency) : undefined}
+            onPress={() => void openEntry(entry, navigation, currency)}
           />
         )}
         {...list}

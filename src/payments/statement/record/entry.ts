@@ -4,7 +4,6 @@ import type { WireEntry } from './types';
 export const PERIOD_BALANCE = 'S A L D O';
 export const PREVIOUS_BALANCE = 'Saldo Anterior';
 export const DCIndicator = { Credit: 'C', Debit: 'D' };
-export const DETAILS_AVAILABLE_INDICATOR = 's';
 
 /** An entry in the common format for all statements. Rows, filters, totals and searches use it. */
 export interface Entry<Wire extends WireEntry = WireEntry> {
@@ -16,7 +15,6 @@ export interface Entry<Wire extends WireEntry = WireEntry> {
   /** Negative for debits. */
   cents: Cents<string>;
   isFuture: boolean;
-  hasDetail: boolean;
   /** The original record, which the details need. */
   wire: Wire;
 }
@@ -28,7 +26,6 @@ export const readEntry = <Wire extends WireEntry>(wire: Wire, id: string, isFutu
   note: wire.textoSubHistorico,
   cents: centsOf(wire.valor),
   isFuture,
-  hasDetail: wire.indicadorDetalhe === DETAILS_AVAILABLE_INDICATOR,
   wire,
 });
 

@@ -14,7 +14,7 @@ import {
   futureEntriesOf,
   refuse,
 } from '@/sandbox';
-import { DETAILS_AVAILABLE_INDICATOR, PERIOD_BALANCE, PREVIOUS_BALANCE } from './entry';
+import { PERIOD_BALANCE, PREVIOUS_BALANCE } from './entry';
 import {
   ConsultPeriodSalary,
   consultAccountStatementV5,
@@ -64,7 +64,6 @@ export const wireEntry = ({ id, date, description, counterpart, amount }: Entry,
   textoSubHistorico: counterpart,
   valor: amountText(amount),
   numeroDocumento: documentOf(id),
-  indicadorDetalhe: counterpart && DETAILS_AVAILABLE_INDICATOR,
   indicadorLancamentoRecente: now.getTime() - date.getTime() < DAY ? 1 : undefined,
 });
 
@@ -106,7 +105,6 @@ export function wireFutureEntry(account: Account, plan: ReturnType<typeof announ
     numeroDocumento: documentOf(plan.id),
     codigoHistorico,
     tipoAgendamento,
-    indicadorDetalhe: codigoHistorico ? DETAILS_AVAILABLE_INDICATOR : undefined,
     indicadorCancelamento: plan.isCancellable && plan.from === account ? '1' : '0',
   };
 }

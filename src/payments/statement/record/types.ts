@@ -7,8 +7,6 @@ export interface WireEntry {
   textoSubHistorico?: string;
   valor: string;
   numeroDocumento?: string;
-  /** "s" if the entry has details. */
-  indicadorDetalhe?: string;
   indicadorLancamentoRecente?: number;
 }
 
