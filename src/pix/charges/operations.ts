@@ -156,16 +156,20 @@ export interface ChargeQuery {
   pj: boolean;
 }
 
+/** The older service may use the newer one's name for the charge. */
+interface ChargeAnswer {
+  consultarSolicitacaoPixOutputV3?: ChargeBlock;
+  consultarSolicitacaoPixOutputV2?: ChargeBlock;
+}
+
 /** Also available to the person who has to pay. */
-export const getTransactionRequestDetailsV3 = pgr.post<ChargeQuery, { consultarSolicitacaoPixOutputV3?: ChargeBlock }>(
-  'v3/bacen/detalhaCobrancaListaPagamentos',
-  { empty: SOMETHING_WRONG },
-);
+export const getTransactionRequestDetailsV3 = pgr.post<ChargeQuery, ChargeAnswer>('v3/bacen/detalhaCobrancaListaPagamentos', {
+  empty: SOMETHING_WRONG,
+});
 /** Doesn't support charges for change and withdrawal. */
-export const getTransactionRequestDetailsV2 = pgr.post<ChargeQuery, { consultarSolicitacaoPixOutputV2?: ChargeBlock }>(
-  'v2/bacen/detalhaCobranca',
-  { empty: SOMETHING_WRONG },
-);
+export const getTransactionRequestDetailsV2 = pgr.post<ChargeQuery, ChargeAnswer>('v2/bacen/detalhaCobranca', {
+  empty: SOMETHING_WRONG,
+});
 
 export interface ChargePayment {
   /** The end-to-end identifier, as in the statement. */

@@ -257,7 +257,7 @@ export const answers: Answer[] = [
   answer(getTransactionRequestDetailsV3, async (visit) => ({ consultarSolicitacaoPixOutputV3: await blockOf(visit) }), one),
   answer(
     getTransactionRequestDetailsV2,
-    async (visit) => ({ consultarSolicitacaoPixOutputV2: { ...(await blockOf(visit)), tipoOperacao: undefined } }),
+    async (visit) => ({ consultarSolicitacaoPixOutputV3: { ...(await blockOf(visit)), tipoOperacao: undefined } }),
     one,
   ),
   answer(getTransactionsRequestsPayments, paymentsPage, { fields: { ...one.fields, numeroPagamentoContinuidade: ANY } }),

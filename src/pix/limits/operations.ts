@@ -75,7 +75,7 @@ export interface NightTime {
 export const getPixNightTime = pgr.post<void, { horarios?: NightTime[] }>('v1/limites/consultaHorarioNoturno');
 
 /** The possible start times. */
-export const searchTime = pgr.post<void, { horarios?: { inicioHorario: string }[] }>('v1/limites/listaHorariosNoturnos', asked);
+export const searchTime = pgr.post<void, { horarios?: string[] }>('v1/limites/listaHorariosNoturnos', asked);
 
 export const changePixNightTime = pgr.post<{ inicioHorarioNovo: string }>('v1/limites/alteraHorarioNoturno', {
   signed: true,

@@ -98,7 +98,7 @@ export const answers: Answer[] = [
     const inicioHorarioNovo = waiting ? timeOf(waiting.value) : '';
     return { horarios: [{ inicioHorarioVigente: timeOf(value), inicioHorarioNovo, fimHorarioVigente: timeOf(NIGHT_END) }] };
   }),
-  answer(searchTime, () => ({ horarios: STARTS.map((hour) => ({ inicioHorario: timeOf(hour) })) })),
+  answer(searchTime, () => ({ horarios: STARTS.map(timeOf) })),
   answer(
     changePixNightTime,
     ({ body, bank, customer, password: _ }) => {

@@ -21,9 +21,9 @@ import {
 
 export async function getRequestDetails(id: string | number): Promise<PixChargeDetails> {
   const query = { codigoIdentificadorSolicitacao: id, pj: KovUser.isPJ() };
-  const block = passesPilot(pixProfile().cashPilot)
-    ? (await getTransactionRequestDetailsV3(query)).consultarSolicitacaoPixOutputV3
-    : (await getTransactionRequestDetailsV2(query)).consultarSolicitacaoPixOutputV2;
+  const detailsOf = passesPilot(pixProfile().cashPilot) ? getTransactionRequestDetailsV3 : getTransactionRequestDetailsV2;
+  const answer = await detailsOf(query);
+  const block = answer.consultarSolicitacaoPixOutputV3 ?? answer.consultarSolicitacaoPixOutputV2;
   if (!block) throw new KovError(SOMETHING_WRONG);
   return formatTransactionRequestV3(block);
 }

@@ -76,7 +76,7 @@ export default function PixNightTimeChange({ navigation }: ScreenProps) {
           {(starts) => (
             <RadioButtonGroup
               accessibilityLabel="Horário noturno"
-              options={starts.map(({ inicioHorario }) => ({ id: inicioHorario, label: describe(inicioHorario) }))}
+              options={starts.map((each) => ({ id: each, label: describe(each) }))}
               selectedId={start}
               onSelect={setPicked}
             />
