@@ -9,6 +9,7 @@ import {
   castProblemOf,
   isForDevelopment,
   labelProblemOf,
+  lostFilesOf,
   mapProblemsOf,
   problemOf,
   queryProblemOf,
@@ -17,11 +18,16 @@ import {
 import './names.mjs';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
-const files = readdirSync(path.join(root, 'src'), { recursive: true })
-  .map((file) => `src/${file.replaceAll('\\', '/')}`)
-  .filter((file) => /\.tsx?$/.test(file));
+const filesIn = (folder) =>
+  readdirSync(path.join(root, folder), { recursive: true }).map((file) => `${folder}/${file.replaceAll('\\', '/')}`);
+const isCode = (file) => /\.tsx?$/.test(file);
+const inSource = filesIn('src');
+const files = inSource.filter(isCode);
+const sandboxFiles = filesIn('sandbox').filter(isCode);
+const pages = ['README.md', 'ARCHITECTURE.md', 'sandbox/README.md', ...inSource.filter((file) => file.endsWith('.md'))];
 
 const textOf = (file) => readFileSync(path.join(root, file), 'utf8');
+const isThere = (file) => existsSync(path.join(root, file));
 
 /** The files that a file imports, as paths from the project's root, without packages. */
 function importsOf(file) {
@@ -43,7 +49,7 @@ const inFolder = (folder) => readdirSync(path.join(root, folder), { withFileType
 /** The folders of src/ that have a page. */
 const areas = inFolder('src')
   .map(({ name }) => `src/${name}`)
-  .filter((area) => existsSync(path.join(root, area, 'README.md')));
+  .filter((area) => isThere(`${area}/README.md`));
 const mapProblems = areas.flatMap((area) => {
   const folders = inFolder(area).filter((entry) => entry.isDirectory());
   return mapProblemsOf(
@@ -64,6 +70,7 @@ const problems = [
   ...files.flatMap((file) => queryProblemOf(file, textOf(file)) ?? []),
   ...files.flatMap((file) => labelProblemOf(file, textOf(file)) ?? []),
   ...mapProblems,
+  ...[...files, ...sandboxFiles, ...pages].flatMap((file) => lostFilesOf(file, textOf(file), isThere)),
   ...recordProblemsOf(Object.fromEntries(files.filter(isForDevelopment).map((file) => [file, textOf(file)]))),
 ];
 for (const problem of problems) console.error(problem);

@@ -29,7 +29,7 @@ export const dayAfterSigning = (ordered: Date, now: Date) => (ordered < now ? no
 export const needsSecond = ({ mode, users }: Customer, amount: number) =>
   mode === 'PJ' && users.length > 1 && amount > ONE_SIGNATURE;
 
-/** Who has ordered what the bank is doing at the moment, unless two users have signed it. */
+/** The user whose order the bank is carrying out at the moment. Undefined if two users have signed it. */
 let alone: User | undefined;
 
 export function orderAlone<T>(user: User | undefined, act: () => T): T {

@@ -80,6 +80,18 @@ export const mapProblemsOf = (area, page, folders) =>
     .map((folder) => `${area}/README.md doesn't say what the folder ${folder} is for.`);
 
 /**
+ * Comments and pages name files in backticks, for example `core/text/money.ts`. Each has to exist in src/, or in one of the folders
+ * above the file that names it.
+ */
+export const lostFilesOf = (file, text, exists) =>
+  [...text.matchAll(/`((?:[\w.-]+\/)+[\w.-]+\.(?:tsx?|mjs|md|grit))`/g)]
+    .filter(([, name]) => {
+      const above = [...file.matchAll(/\/|^/g)].map(({ index }) => file.slice(0, index && index + 1));
+      return !['src/', ...above].some((folder) => exists(folder + name));
+    })
+    .map(([, name]) => `${file} mentions ${name}, which doesn't exist. Name the file that it has become.`);
+
+/**
  * The sandbox stores a feature's data under a name. Two features with the same name would read each other's.
  * @param texts the text of each file by its path
  */

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { circlesOf } from './circles.mjs';
-import { castProblemOf, labelProblemOf, mapProblemsOf, problemOf, recordProblemsOf } from './rules.mjs';
+import { castProblemOf, labelProblemOf, lostFilesOf, mapProblemsOf, problemOf, recordProblemsOf } from './rules.mjs';
 
 test.each([
   ['src/pix/payment/operations.ts', 'src/core/request'],
@@ -66,6 +66,13 @@ test("an area's page names all of its folders", () => {
   const page = '- `due-day`, `limits`: options for a card.';
   expect(mapProblemsOf('src/cards', page, ['limits', 'due-day'])).toEqual([]);
   expect(mapProblemsOf('src/cards', page, ['limits', 'day'])).toEqual([expect.stringContaining('the folder day')]);
+});
+
+test('comments and pages only name files that exist', () => {
+  const files = ['src/core/text/money.ts', 'src/cards/store/card.ts'];
+  const lost = (name) => lostFilesOf('src/cards/limits/actions.ts', `/** See \`${name}\`. */`, (file) => files.includes(file));
+  expect([lost('core/text/money.ts'), lost('store/card.ts'), lost('src/cards/store/card.ts')]).toEqual([[], [], []]);
+  expect(lost('core/money.ts')).toEqual([expect.stringContaining('core/money.ts')]);
 });
 
 test("two features don't store their data in the sandbox under the same name", () => {

@@ -8,7 +8,7 @@ export interface Scene<Props = any> {
   screen: Component<Props>;
   /** Loads the screen's code before the screen is opened. */
   load?(): Promise<void>;
-  /** Who can use it. Everything that leads to the screen asks for this (`core/open/rights.ts`). */
+  /** Who can use it. Everything that leads to the screen asks for this (`rights.ts`). */
   needs?: readonly Need[];
   /** Set when this screen only leads into a module: a bundle that is opened here starts in that module. */
   module?: string;

@@ -211,11 +211,12 @@ export function getPaymentType(draft: PixDraft): PaymentMethod {
   return methodOfKey(payee.key);
 }
 
+/** The text for customers who haven't entered an amount yet. */
+export const amountProblem = (amount: Cents) => (amount > 0 ? undefined : 'O valor do pagamento deve ser maior que R$ 0,00');
+
 /** Validates the payment before the bank is asked. Returns a text for the customer. */
 export function problemOf({ amount, source }: PixDraft): string | undefined {
-  if (!(amount > 0)) return 'O valor do pagamento deve ser maior que R$ 0,00';
-  if (!source?.name) return 'Nenhuma conta selecionada';
-  return undefined;
+  return amountProblem(amount) ?? (source?.name ? undefined : 'Nenhuma conta selecionada');
 }
 
 export const answersDependant = ({ comeFrom }: PixDraft) => comeFrom === COME_FROM.REQUEST_MONEY_DEPENDENT;

@@ -2,7 +2,7 @@ import { KovError } from '@/core/errors';
 import { fetchAnswer, useAnswer } from '@/core/query';
 import { type Employee, findEmployee } from './operations';
 
-/** Whose pay and requests are shown must depend only on this. */
+/** The employee who is logged in. Pay and requests must only be shown for this one. */
 export const useEmployeeQuery = () => useAnswer(findEmployee);
 
 /** Most employees have no social name. The bank then sends an empty text, or nothing. */

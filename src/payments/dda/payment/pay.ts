@@ -47,7 +47,7 @@ export async function payBills(slips: PricedBill[], source: PaymentSource, navig
     },
   });
   if (ending.kind !== 'done') return;
-  // Who has paid here needs no introduction any more.
+  // Customers who have paid here don't need the introduction any more.
   void tutorialMark.set();
   const outcomes = slips.map((slip, place) => outcomeOf(slip, ending.answer[place]));
   KovNavigation.moduleResetTo(routeTo('PayBillsResult', { outcomes }), navigation);

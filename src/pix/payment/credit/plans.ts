@@ -6,7 +6,7 @@ import { KovUser } from '@/core/user';
 import { getCurrentDate } from '../../shared/customer';
 import { pixProfile } from '../../shared/profile';
 import { AccountOrigin, OPERATION_TYPE, PersonType, SCREEN_NAMES } from '../../shared/tables';
-import { decide, getPaymentType, type Instalments, isScheduled, type PixDraft, type Source } from '../draft';
+import { amountProblem, decide, getPaymentType, type Instalments, isScheduled, type PixDraft, type Source } from '../draft';
 import { consultInstallment, type PlanEntry } from './operations';
 
 export interface Plan extends Instalments {
@@ -51,7 +51,8 @@ export async function findPlans(wanted: ReturnType<typeof plansWanted>): Promise
 
 /** Adds the suggested instalment plan to the payment. */
 export async function withFirstPlan(draft: PixDraft): Promise<PixDraft> {
-  if (!(draft.amount > 0)) throw new KovError('O valor do pagamento deve ser maior que R$ 0,00');
+  const problem = amountProblem(draft.amount);
+  if (problem) throw new KovError(problem);
   const plans = await fetchAnswer(findPlans, plansWanted(draft));
   const first = plans.find(({ isCommon }) => isCommon);
   if (!first) throw new KovError('Este Pix não pode ser parcelado. Escolha outra forma de pagar.');

@@ -26,7 +26,7 @@ import { agreesToCard } from '../credit/card/agreesToCard';
 import { cardProblem } from '../credit/card/cards';
 import { reportCredit } from '../credit/events';
 import { withFirstPlan } from '../credit/plans';
-import { canChangeAmount, decide, isScheduled, isTooLate, type PixDraft, type Source } from '../draft';
+import { amountProblem, canChangeAmount, decide, isScheduled, isTooLate, type PixDraft, type Source } from '../draft';
 import { pixFlow } from '../flow';
 import { draftOfParameters } from '../parameters/draftOfParameters';
 import type { PaymentParameters } from '../parameters/PaymentParameters';
@@ -106,7 +106,7 @@ export function ValueStep({ found, ...props }: Props) {
           autoFocus={draft.amount === 0}
           hint={hintOf(source)}
           onChange={(price) => change(decide(draft, amountsOf(draft, price, draft.withdrawal)))}
-          check={(cents) => (cents > 0 || isWithdrawal(draft) ? undefined : 'O valor do pagamento deve ser maior que R$ 0,00')}
+          check={(cents) => (isWithdrawal(draft) ? undefined : amountProblem(cents))}
         />
         {hasChange(draft) && (
           <MoneyField name="change" label="Valor do troco" initialValue={Money.reais(draft.withdrawal ?? 0)} />

@@ -1,4 +1,5 @@
 import { type Cents, Money } from '@/core/text';
+import { amountProblem } from '../../payment/draft';
 import { givesCashBack, offeredOperation } from '../../shared/operation';
 import type { OperationType, PaymentOrigin } from '../../shared/tables';
 import type { EntryName } from '../entries';
@@ -30,6 +31,5 @@ export const maximumOf = (params: RefundParams) =>
 
 /** Error text for the typed amount, or undefined. Both amounts are in cents. */
 export function verifyValidRefund(amount: Cents, maximum: Cents): string | undefined {
-  if (!(amount > 0)) return 'O valor do pagamento deve ser maior que R$ 0,00';
-  return amount <= maximum ? undefined : 'O valor digitado é maior que o permitido para a transação';
+  return amountProblem(amount) ?? (amount <= maximum ? undefined : 'O valor digitado é maior que o permitido para a transação');
 }

@@ -1,4 +1,5 @@
 import { useAnswer } from '@/core/query';
+import { countOf } from '@/core/text';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { headOf } from '@/journeys/movement/movement';
 import { Details, fact } from '@/journeys/pages/Details';
@@ -26,7 +27,7 @@ export default function ResumeDone(props: FlowProps) {
       details={[
         ...figuresOf(simulation.listaDetalhe),
         ...accountFacts(credit),
-        ...fact('Próximo resgate', isPartial && !!grace && `Em ${grace} dias`),
+        ...fact('Próximo resgate', isPartial && !!grace && `Em ${countOf(grace, 'dia')}`),
       ]}
       next={{ label: 'ACOMPANHAR RESGATE', onPress: () => navigation.navigate('FollowWithdraw', { data: { element } }) }}
       onClose={() => navigation.pop()}
