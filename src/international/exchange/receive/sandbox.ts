@@ -47,13 +47,29 @@ function samples(bank: Bank, customer: Customer): KeptOrder[] {
     },
   ];
 }
-const ordersOf = (bank: Bank, customer: Customer) => customer.records('payment orders', () => samples(bank, customer));
+
+/** In hours. After that the money goes back to the sender. */
+const WAITS = 200;
+
+function ordersOf(bank: Bank, customer: Customer): KeptOrder[] {
+  const all = customer.records('payment orders', () => samples(bank, customer));
+  const isOver = ({ state, date }: KeptOrder) =>
+    state === EstadoRemessa.DISPONIVEL && shift(date, WAITS, 'h') <= bank.clock.now();
+  for (const order of all.filter(isOver)) order.state = EstadoRemessa.DEVOLVIDA;
+  return all;
+}
 
 function find(bank: Bank, customer: Customer, wanted: (order: KeptOrder) => boolean): KeptOrder {
   const found = ordersOf(bank, customer).find(wanted);
   if (!found) throw refuse(404, 'Ordem de pagamento não encontrada');
   return found;
 }
+
+function checkAvailable({ state }: KeptOrder) {
+  if (state === EstadoRemessa.DEVOLVIDA) throw refuse(422, 'O prazo para receber terminou, e o dinheiro voltou para quem enviou');
+  if (state !== EstadoRemessa.DISPONIVEL) throw refuse(422, 'Esta ordem já foi recebida');
+}
+
 const byDossier = (number: number) => (order: KeptOrder) => order.dossier?.number === number;
 
 /** Calculates the exact amount that will be credited to the account. */
@@ -118,7 +134,7 @@ export const answers = [
     ({ bank, customer, body }) => {
       if (isClosedFor(bank, customer)) throw refuse(422, 'O câmbio está fechado');
       const order = find(bank, customer, ({ number }) => number === body.numeroOrdemPagamento);
-      if (order.state !== EstadoRemessa.DISPONIVEL) throw refuse(422, 'Esta ordem já foi recebida');
+      checkAvailable(order);
       const natures = kinds.flatMap(({ listaNatureza }) => listaNatureza);
       const nature = natures.find((each) => each.codigoFatoOperacionalCambio === body.codigoFatoOperacionalCambio);
       if (!nature) throw refuse(422, 'Escolha o motivo da remessa');
@@ -148,7 +164,7 @@ export const answers = [
     purchase.confirmarRecebimento,
     ({ bank, customer, account, body }) => {
       const order = find(bank, customer, byDossier(body.numeroIdentificadorDossieCambio));
-      if (order.state !== EstadoRemessa.DISPONIVEL) throw refuse(422, 'Esta ordem já foi recebida');
+      checkAvailable(order);
       const { number, nature } = order.dossier as NonNullable<KeptOrder['dossier']>;
       const { credit } = termsOf(order);
       const { remitter: party } = order;
@@ -199,7 +215,9 @@ export const answers = [
       line(-3, 'Ordem recebida', 'O Kov recebeu a ordem e conferiu o nome de quem recebe.'),
     ];
     if (order.state === EstadoRemessa.DEVOLVIDA)
-      lines.push(line(200, 'Ordem devolvida', 'Ninguém confirmou o recebimento no prazo, e o dinheiro voltou para quem enviou.'));
+      lines.push(
+        line(WAITS, 'Ordem devolvida', 'Ninguém confirmou o recebimento no prazo, e o dinheiro voltou para quem enviou.'),
+      );
     return { response: { listaOcorrenciaDetalhamento: lines } };
   }),
 ];
