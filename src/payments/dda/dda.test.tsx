@@ -254,6 +254,14 @@ test('a rule with a limit schedules the slips that match, including later ones',
   await signWith();
   await see('Sem valor máximo');
   expect([slips[2].state, gateway.sent(valid)]).toEqual(['scheduled', 2]);
+
+  // A slip above what the customer can still send on its day stays open, and nothing else is refused because of it.
+  marina.device = 'QUARENTENA';
+  const [from] = marina.accounts;
+  const tooMuch = issue(60_000, 120);
+  bank.schedule({ from, amount: 60_000, description: 'Pix enviado', isSent: true, date: tooMuch.due as Date });
+  bank.clock.advance(1);
+  expect(tooMuch.state).toBe('open');
 });
 
 test('a company sees the tutorial once, joins, shares the terms, and leaves', async () => {

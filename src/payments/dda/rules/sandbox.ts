@@ -1,6 +1,18 @@
 import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
-import { type Account, ANY, answer, type Customer, findSavings, ONE_SIGNATURE, refuse, usableOf } from '@/sandbox';
+import {
+  type Account,
+  ANY,
+  answer,
+  type Bank,
+  type Customer,
+  findSavings,
+  ONE_SIGNATURE,
+  Refusal,
+  refuse,
+  type SlipPaying,
+  usableOf,
+} from '@/sandbox';
 import { limitOf as personLimitOf } from '../../bills/person/sandbox';
 import { readDay } from '../../bills/shared/sandbox';
 import { DdaConstants } from '../shared/constants';
@@ -34,9 +46,18 @@ function follow(visit: Visit, rule: SchedulingRule, account: Account) {
     const isFirst = !slips.some((other) => other.state !== 'open' && monthOf(other) === monthOf(slip));
     const isPayable = date > today ? date < DateUtil.addDays(today, 365) : total <= usableOf(account);
     if (!isToPay(visit, slip) || !isInTime || !isPayable || total > most || total <= 0) continue;
-    if (isFirst || rule.allowMoreCharge === TypeRadio.MORE_THAN_ONE) bank.slips.pay({ slip, from: { account }, date });
+    if (isFirst || rule.allowMoreCharge === TypeRadio.MORE_THAN_ONE) payIfPossible(bank, { slip, from: { account }, date });
   }
   bank.clock.at(DateUtil.addDays(today, 1), () => follow(visit, rule, account));
+}
+
+/** If the day's limit is used up, for example, the slip stays open, and the customer is reminded of it. */
+function payIfPossible(bank: Bank, paying: SlipPaying) {
+  try {
+    bank.slips.pay(paying);
+  } catch (problem) {
+    if (!(problem instanceof Refusal)) throw problem;
+  }
 }
 
 const signed = { 'X-QOR-AUTH-CREDENTIAL': ANY } as const;
