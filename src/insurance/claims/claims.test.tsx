@@ -2,11 +2,13 @@ import { expect, test } from 'vitest';
 import { objectOf } from '@/credit/rural/insurance/sandbox';
 import { press, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
-import { issuePolicy } from '../policies/sandbox';
+import type { Policy } from '@/sandbox';
+import { issuePolicy, policiesOf } from '../policies/sandbox';
 import { requestsOf, stateOf } from '../requests/sandbox';
 import { enterInsurance, goOn, passMinutes, prepareInsurance } from '../testing';
 import { filesOf, sendDocuments } from './documents';
-import { listClaimDocuments, listClaimEvents, updateClaimDocument } from './operations';
+import { type ClaimNotice, listClaimDocuments, listClaimEvents, sendClaimNotice, updateClaimDocument } from './operations';
+import { DocumentActionsEnum } from './records';
 
 prepareInsurance();
 
@@ -79,4 +81,59 @@ test('only the insurance of a crop asks about the crop, not that of machines or 
     [true, false],
     [false, false],
   ]);
+});
+
+/** Reports the event, and sends the documents for it. */
+async function claim(policy: Policy, event: string, data: string, more: Partial<ClaimNotice> = {}) {
+  const { sinistroId, protocolo: numProtocolo } = await sendClaimNotice({
+    propostaId: policy.id,
+    idEvento: policy.coverages.findIndex(({ name }) => name === event) + 1,
+    ocorrencia: { data, relato: 'Foi assim' },
+    respostas: [],
+    melhorHorario: 'Manhã',
+    contato: { telefone: '61999990000' },
+    conta: {},
+    possuiToken: false,
+    ...more,
+  });
+  const acao = DocumentActionsEnum.ACTION_UPLOAD;
+  for (const idDocumento of [1, 2])
+    await updateClaimDocument({ sinistroId, numProtocolo, idDocumento, acao, conteudo: 'a', mimetype: 'image/png' });
+  passMinutes(2);
+}
+
+test('customers get what their coverage promises: what they have spent, or the whole amount, but nothing for their own death', async () => {
+  const { marina } = sandbox.bank.customers;
+  await sandbox.logIn('marina');
+  const [account] = marina.accounts;
+  const coverages = ['Morte por acidente', 'Invalidez por acidente', 'Despesas médicas'].map((name) => ({ name, amount: 50_000 }));
+  const terms = { group: 'vida', plan: 'Completo', assistances: [], premiums: [1_000], payer: { account } };
+  const policy = issuePolicy(sandbox.bank, marina, { ...terms, coverages });
+  const before = account.balance;
+  const paidFor = async (event: string, more?: Partial<ClaimNotice>) => {
+    const paidBefore = account.balance;
+    await claim(policy, event, '12/01/2027', more);
+    return account.balance - paidBefore;
+  };
+  expect(await paidFor('Morte por acidente')).toBe(0);
+  expect(await paidFor('Invalidez por acidente')).toBe(50_000);
+  await expect(paidFor('Despesas médicas')).rejects.toThrow('Informe quanto você já gastou');
+  expect(await paidFor('Despesas médicas', { respostas: [{ idPergunta: 6, resposta: ['120.5'] }] })).toBe(12_050);
+  expect(account.balance - before).toBe(62_050);
+});
+
+test('after a renewal, customers can still report what happened before it', async () => {
+  const { marina } = sandbox.bank.customers;
+  const [account] = marina.accounts;
+  const [former] = policiesOf(sandbox.bank, marina);
+  const { group, plan, coverages, ends: starts } = former;
+  const terms = { group, plan, coverages: coverages.map((each) => ({ ...each })), assistances: [], premiums: [1_000], starts };
+  former.renewedBy = issuePolicy(sandbox.bank, marina, { ...terms, payer: { account } });
+  passMinutes(12 * 24 * 60);
+  await sandbox.logIn('marina');
+  const before = account.balance;
+  const bem = { idTipoBem: 1, idModeloBem: 1, idTipoDano: 4, valorPrejuizo: 3_000 };
+  await claim(former.renewedBy, 'Roubo e furto', '20/01/2027', { bem });
+  expect(account.balance - before).toBe(300_000);
+  expect([former, former.renewedBy].map((each) => each.coverages[1].paidOut)).toEqual([300_000, undefined]);
 });

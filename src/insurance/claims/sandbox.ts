@@ -1,8 +1,8 @@
 import { DateUtil } from '@/core/date';
 import { PostalCode } from '@/journeys/address/postal-code';
-import { ANY, type Answer, answer, type Bank, type Customer, cents, type Policy, refuse } from '@/sandbox';
+import { type Account, ANY, type Answer, answer, type Bank, type Customer, cents, type Policy, refuse } from '@/sandbox';
 import { dataOf } from '../endorsements/data/sandbox';
-import { checkCover, findPolicy } from '../policies/sandbox';
+import { checkCover, findPolicy, isCovered } from '../policies/sandbox';
 import { RequestType } from '../requests/records';
 import {
   addRequest,
@@ -69,11 +69,14 @@ const WITNESSES: ClaimQuestion = {
 const HOSPITAL: ClaimQuestion[] = [
   { idPergunta: 4, texto: 'Hospital ou clínica', tipo: ETypeAnswer.TEXT },
   { idPergunta: 5, texto: 'Data do atendimento', tipo: ETypeAnswer.DATE, opcional: true },
-  { idPergunta: 6, texto: 'Quanto você já gastou?', tipo: ETypeAnswer.MONEY, opcional: true },
 ];
+const SPENT: ClaimQuestion = { idPergunta: 6, texto: 'Quanto você já gastou?', tipo: ETypeAnswer.MONEY };
 const isTheft = (coverage: string) => /roubo|furto/i.test(coverage);
+/** These coverages pay back what was spent, all others for people pay the whole insured amount. */
+const isForExpenses = (coverage: string) => /despesas/i.test(coverage);
+const isDeath = (coverage: string) => /^morte/i.test(coverage);
 const questionsAbout = (policy: Policy, coverage: string) => {
-  if (!typesOf(policy).length) return HOSPITAL;
+  if (!typesOf(policy).length) return isForExpenses(coverage) ? [...HOSPITAL, SPENT] : HOSPITAL;
   return isTheft(coverage) ? [POLICE, WITNESSES] : [CAUSES];
 };
 
@@ -87,19 +90,40 @@ const papersFor = (policy: Policy): ClaimDocument[] => [
 const papersOf = (customer: Customer, { protocol, policy }: InsuranceRequest) =>
   customer.records(`claim documents ${protocol}`, () => papersFor(policy));
 
-/** Pays the damage, up to what is left of the insured amount. For life insurance, the beneficiaries receive the money. */
-function pay(bank: Bank, customer: Customer, policy: Policy, { idEvento, bem }: ClaimNotice) {
-  const [account] = customer.accounts;
-  const coverage = policy.coverages[idEvento - 1];
-  const { paidOut = 0 } = coverage;
-  const left = coverage.amount - paidOut;
-  const amount = Math.min(bem ? cents(bem.valorPrejuizo) : left, left);
-  coverage.paidOut = paidOut + amount;
-  if (!account || amount === 0 || policy.group === 'vida') return;
-  bank.move({ to: account, amount, counterpart: policy.insurer ?? 'Tervida', description: `Indenização ${policy.product}` });
+/** The policy that was valid on that day: this one, or the one that it has renewed. */
+function validOn(policy: Policy, day: Date): Policy {
+  const former = policy.owner.policies.find(({ renewedBy }) => renewedBy === policy);
+  return former && !isCovered(policy, day) ? former : policy;
 }
 
-function stepsOf(bank: Bank, customer: Customer, policy: Policy, notice: ClaimNotice): InsuranceRequest['steps'] {
+interface Damage {
+  policy: Policy;
+  coverage: Policy['coverages'][number];
+  /** Undefined if the whole insured amount is due. */
+  loss?: number;
+  /** The account with which the customer was logged in. */
+  to?: Account;
+}
+
+function lossIn({ bem, respostas }: ClaimNotice, coverage: string): number | undefined {
+  if (bem) return cents(bem.valorPrejuizo);
+  if (!isForExpenses(coverage)) return undefined;
+  const spent = Number(respostas.find(({ idPergunta }) => idPergunta === SPENT.idPergunta)?.resposta[0]);
+  if (!(spent > 0)) throw refuse(422, 'Informe quanto você já gastou');
+  return cents(spent);
+}
+
+/** Pays the damage, up to what is left of the insured amount. If the customer has died, the beneficiaries receive the money. */
+function pay(bank: Bank, { policy, coverage, loss, to }: Damage) {
+  const { paidOut = 0 } = coverage;
+  const left = coverage.amount - paidOut;
+  const amount = Math.min(loss ?? left, left);
+  coverage.paidOut = paidOut + amount;
+  if (!to || amount === 0 || isDeath(coverage.name)) return;
+  bank.move({ to, amount, counterpart: policy.insurer ?? 'Tervida', description: `Indenização ${policy.product}` });
+}
+
+function stepsOf(bank: Bank, damage: Damage): InsuranceRequest['steps'] {
   const inspection: InsuranceRequest['steps'][number] = {
     tipo: 'inspected',
     titulo: 'Vistoria',
@@ -110,13 +134,13 @@ function stepsOf(bank: Bank, customer: Customer, policy: Policy, notice: ClaimNo
   return [
     { tipo: 'event', titulo: 'Aviso recebido', state: 'EM_ANALISE' },
     { tipo: 'event', titulo: 'Envio dos documentos', state: 'FALTAM_DOCUMENTOS' },
-    ...(notice.bem ? [inspection] : []),
+    ...(typesOf(damage.policy).length ? [inspection] : []),
     {
       tipo: 'final',
       titulo: 'Pagamento da indenização',
       state: 'EM_ANALISE',
       ends: secondsAfter(30),
-      onEnd: () => pay(bank, customer, policy, notice),
+      onEnd: () => pay(bank, damage),
     },
   ];
 }
@@ -174,17 +198,21 @@ export const answers: Answer[] = [
 
   answer(
     sendClaimNotice,
-    ({ body, bank, customer }) => {
+    ({ body, bank, customer, session }) => {
       const policy = findPolicy(bank, customer, body.propostaId);
-      const coverage = policy.coverages[body.idEvento - 1];
+      const title = policy.coverages[body.idEvento - 1]?.name;
+      const day = DateUtil.parseStringDate(body.ocorrencia.data, 'DD/MM/YYYY');
+      const valid = validOn(policy, day);
+      checkCover(valid, day);
+      const coverage = valid.coverages.find(({ name }) => name === title);
       if (!coverage) throw refuse(422, 'Esta cobertura não faz parte do seguro');
-      checkCover(policy, DateUtil.parseStringDate(body.ocorrencia.data, 'DD/MM/YYYY'));
       if (coverage.paidOut === coverage.amount) throw refuse(422, 'O valor desta cobertura já foi pago por inteiro');
+      const loss = lossIn(body, title);
       const { id, protocol } = addRequest(bank, customer, {
         type: RequestType.CLAIM,
         policy,
-        title: coverage.name,
-        steps: stepsOf(bank, customer, policy, body),
+        title,
+        steps: stepsOf(bank, { policy: valid, coverage, loss, to: session.account }),
         end: 'PAGO',
       });
       return { sinistroId: id, protocolo: protocol, codigoProduto: productCodeOf(policy), aguardaDocumentos: true };
