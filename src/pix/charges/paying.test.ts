@@ -11,6 +11,7 @@ import { decide, type PixDraft } from '../payment/draft';
 import { pixOrder } from '../payment/pay';
 import { decodeQrcode } from '../payment/payee/decode';
 import { prepare } from '../payment/value/prepare';
+import { receivedRequests } from '../requests/received/requests';
 import { getCurrentDatePlusDays } from '../shared/customer';
 import { AccountOrigin } from '../shared/tables';
 import { getRequestDetails } from './detail/details';
@@ -75,6 +76,15 @@ it('accepts only one payment for a single charge, even if two customers have ope
   expect(page?.listaPagamento).toMatchObject([
     { codigo: first.endToEndId, valorPagamento: 100, nomePagador: expect.stringContaining('BENTO') },
   ]);
+});
+
+it('is no longer requested from somebody who has scheduled it', async () => {
+  const { pay } = await issued(() => ({ ...owedBy('666.999.111-80'), due: dueIn(10, 40) }));
+  const asked = async () =>
+    (await receivedRequests.loadPage(undefined, undefined)).records.map(({ valorSolicitacao }) => valorSolicitacao);
+  expect(await asked()).toEqual([100]);
+  await pay({ date: getCurrentDatePlusDays(5) });
+  expect(await asked()).toEqual([]);
 });
 
 it('lets payers choose the amount only if the charge allows it, and nobody else see its details', async () => {

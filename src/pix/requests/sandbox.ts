@@ -14,7 +14,16 @@ import {
   refuse,
 } from '@/sandbox';
 import { CHARGE_STATE } from '../charges/operations';
-import { type Charge, charges, checkPayable, codeOf, lastDayOf, paymentsOf, stateOf } from '../charges/record/sandbox';
+import {
+  type Charge,
+  charges,
+  checkPayable,
+  codeOf,
+  isOnItsWay,
+  lastDayOf,
+  paymentsOf,
+  stateOf,
+} from '../charges/record/sandbox';
 import { payments } from '../payment/sandbox';
 import { DATES } from '../shared/tables';
 import { REQUEST_OPERATION, REQUEST_PAGE } from './link';
@@ -35,9 +44,14 @@ const owedBy = (bank: Bank, { document }: Party) =>
     .filter(({ payee, debtor }) => payee.account && debtor?.document === document)
     .reverse();
 
-/** A charge that accepts several payments stays active, but this customer has nothing left to pay. */
-const isPaidBy = (bank: Bank, customer: Customer, charge: Charge) =>
-  paymentsOf(charge).some(({ endToEndId }) => payments(bank).get(endToEndId)?.from.owner === customer);
+/**
+ * Whether this customer has nothing left to pay. The charge can still be active: it may accept several payments, or the payment is
+ * on its way.
+ */
+const isSettledBy = (bank: Bank, customer: Customer, charge: Charge) =>
+  [...paymentsOf(charge), ...charge.payments.filter(isOnItsWay)].some(
+    ({ endToEndId }) => payments(bank).get(endToEndId)?.from.owner === customer,
+  );
 
 const isOfDependant = ({ payee }: Charge, customer: Customer) => payee.account?.owner.guardians.includes(customer) === true;
 
@@ -68,7 +82,9 @@ export const answers: Answer[] = [
     ({ body: { numeroUltimaSolicitacaoPagador: last }, bank, asker, customer }) => {
       const left = owedBy(bank, asker).filter(
         (charge) =>
-          stateOf(bank, charge) === CHARGE_STATE.ACTIVE && !isPaidBy(bank, customer, charge) && (last === 0 || charge.id < last),
+          stateOf(bank, charge) === CHARGE_STATE.ACTIVE &&
+          !isSettledBy(bank, customer, charge) &&
+          (last === 0 || charge.id < last),
       );
       const page = left.slice(0, PAGE);
       return {

@@ -124,11 +124,14 @@ const refusals = {
 };
 const waiting: (number | undefined)[] = [states.AGENDADO.code, states.ANALISE_SEGURANCA.code];
 
+/** Scheduled, or examined by the bank. */
+export const isOnItsWay = ({ state }: Pick<Payment, 'state'>) => waiting.includes(state);
+
 /** `own` is the payment that is being checked, if it already belongs to the charge. */
 export function checkPayable(bank: Bank, charge: Charge, own?: Payment) {
   const state = stateOf(bank, charge);
   if (state !== CHARGE_STATE.ACTIVE) throw refuse(422, refusals[state], { providencia: 'Fale com quem vai receber.' });
-  if (charge.isSingle && charge.payments.some((each) => each !== own && waiting.includes(each.state))) {
+  if (charge.isSingle && charge.payments.some((each) => each !== own && isOnItsWay(each))) {
     throw refuse(422, 'Esta cobrança já tem um pagamento a caminho');
   }
 }
