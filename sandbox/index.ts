@@ -43,6 +43,7 @@ export {
 } from './bank/ledger';
 export { CATEGORIES, type Notice, notify } from './bank/messages';
 export { addUp, cents, foreign, formatCents, reais, writeReais } from './bank/money';
+export { INTEREST_ABROAD } from './bank/past/habits';
 export { analysisEnds, type PastPix, pixWords } from './bank/past/past-pix';
 export {
   advancePay,

@@ -17,6 +17,9 @@ const atTheCounter = { description: 'Compra no débito', receivedAs: 'Venda no d
 
 export const INTERNET_DAY = 12;
 
+/** What the bank abroad pays every month. Its tax form is about these entries. */
+export const INTEREST_ABROAD = 'Interest';
+
 /** The regular income and expenses of the sample customers until today. From now on, whoever tries the bank spends the money. */
 export function habitsOf({ marina, aurora, lia, helena, otavio, bento, sebastiao, dalva, teresa }: SampleCustomers): Habit[] {
   const [current, savings, lessons] = marina.accounts;
@@ -54,6 +57,7 @@ export function habitsOf({ marina, aurora, lia, helena, otavio, bento, sebastiao
     { days: [15], to: miami, amount: 310_000, description: 'Payroll', counterpart: 'Harbor Design Studio' },
     { days: [17], from: miami, amount: 165_000, description: 'Rent', counterpart: 'Maple Street Homes' },
     { days: [18], from: miami, to: newYork, amount: 40_000, description: 'Transfer' },
+    { days: [1], to: newYork, amount: 318, description: INTEREST_ABROAD },
     { days: [21], from: newYork, amount: 12_600, description: 'Card purchase', counterpart: 'Corner Books', varies: true },
     { days: [8], from: salary, amount: 140_000, description: 'Aluguel', counterpart: 'Imobiliária Vila Verde' },
     {

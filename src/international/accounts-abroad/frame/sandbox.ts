@@ -36,6 +36,9 @@ const ENGLISH: Record<string, string> = {
   'Senha bloqueada': 'Password blocked',
 };
 
+/** A refusal by the ledger in the customer's language. */
+export const inOwnLanguage = (customer: Customer, message: string) => say(customer, message, ENGLISH[message] ?? message);
+
 /** Customers switch between their accounts without a new login, so the account is always the one that the request names. */
 export type VisitAbroad<Q> = Omit<CustomerVisit<Q>, 'account'>;
 
@@ -60,7 +63,7 @@ async function enveloped<A>(give: () => A | Promise<A>, customer?: Customer): Pr
   } catch (refusal) {
     if (!(refusal instanceof Refusal)) throw refusal;
     const { message } = refusal;
-    return { mensagemSucesso: false, textoMensagem: customer ? say(customer, message, ENGLISH[message] ?? message) : message };
+    return { mensagemSucesso: false, textoMensagem: customer ? inOwnLanguage(customer, message) : message };
   }
 }
 

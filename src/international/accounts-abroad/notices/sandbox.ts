@@ -1,40 +1,74 @@
 import { DateUtil } from '@/core/date';
-import { type Answer, type Customer, drawPdf, refuse } from '@/sandbox';
-import { answerAbroad, say } from '../frame/sandbox';
+import { type Answer, addUp, type Bank, type Customer, drawPdf, foreign, INTEREST_ABROAD, refuse } from '@/sandbox';
+import { formatDay } from '../frame/dates';
+import { formatAmount } from '../frame/money';
+import { answerAbroad, fileOf, inOwnLanguage, say } from '../frame/sandbox';
 import { getArquivo, getNotificacoes, marcarComoLida, type Notificacao, registraRespostaNotificacao } from './operations';
 
-interface Notice {
-  codigo: string;
-  /** How many days before the sandbox's start it was written. */
-  age: number;
-  titulo: [portuguese: string, english: string];
-  texto: [portuguese: string, english: string];
-  nomeArquivo?: string;
-  opcoes?: [codigo: string, portuguese: string, english: string][];
+type Notice = Pick<Notificacao, 'codigo' | 'titulo' | 'texto' | 'nomeArquivo' | 'opcoes'> & { date: Date };
+
+/** Asked the day before the sandbox was started. */
+const questionFor = (customer: Customer, { startedOn }: Bank): Notice => ({
+  codigo: '1',
+  date: DateUtil.addDays(startedOn, -1),
+  titulo: say(customer, 'Como você quer receber seus extratos?', 'How do you want to get your statements?'),
+  texto: say(
+    customer,
+    'A partir do próximo mês, seus extratos podem chegar só pelo aplicativo.',
+    'From next month on, your statements can come in the app only.',
+  ),
+  opcoes: [
+    { codigo: 'APP', texto: say(customer, 'Só pelo aplicativo', 'In the app only') },
+    { codigo: 'PAPEL', texto: say(customer, 'Também pelo correio', 'By mail as well') },
+  ],
+});
+
+/** At the end of January, customers get the form about the interest of the year before. */
+const issuedOn = (year: number) => new Date(year + 1, 0, 31);
+
+function latestTaxForm({ accounts }: Customer, { clock }: Bank) {
+  const now = clock.now();
+  const lastYear = now.getFullYear() - 1;
+  const year = issuedOn(lastYear) <= now ? lastYear : lastYear - 1;
+  const earned = accounts
+    .flatMap(({ entries }) => entries)
+    .filter(({ date, description }) => description === INTEREST_ABROAD && date.getFullYear() === year);
+  return { year, date: issuedOn(year), interest: addUp(earned.map(({ amount }) => amount)) };
 }
 
-const NOTICES: Notice[] = [
-  {
-    codigo: '1',
-    age: 1,
-    titulo: ['Como você quer receber seus extratos?', 'How do you want to get your statements?'],
-    texto: [
-      'A partir do próximo mês, seus extratos podem chegar só pelo aplicativo.',
-      'From next month on, your statements can come in the app only.',
-    ],
-    opcoes: [
-      ['APP', 'Só pelo aplicativo', 'In the app only'],
-      ['PAPEL', 'Também pelo correio', 'By mail as well'],
-    ],
-  },
-  {
-    codigo: '2',
-    age: 12,
-    titulo: ['Seu informe de juros está pronto', 'Your interest statement is ready'],
-    texto: ['Guarde o documento para a sua declaração de impostos.', 'Keep the document for your tax return.'],
-    nomeArquivo: 'Form 1099-INT.pdf',
-  },
-];
+function taxFormsFor(customer: Customer, bank: Bank): Notice[] {
+  const { year, date, interest } = latestTaxForm(customer, bank);
+  if (interest === 0) return [];
+  return [
+    {
+      codigo: `1099-${year}`,
+      date,
+      titulo: say(customer, `Seu informe de juros de ${year} está pronto`, `Your interest statement for ${year} is ready`),
+      texto: say(customer, 'Guarde o documento para a sua declaração de impostos.', 'Keep the document for your tax return.'),
+      nomeArquivo: `Form 1099-INT ${year}.pdf`,
+    },
+  ];
+}
+
+/** Nothing else tells customers abroad that a scheduled transfer wasn't made: it disappears from their list. */
+const refusalsFor = (customer: Customer): Notice[] =>
+  customer.accounts.flatMap(({ refused, currency }) =>
+    refused.map(({ id, date, amount, to, counterpart = to?.owner.mainHolder.name ?? '', reason }) => {
+      const money = formatAmount(foreign(amount), currency, fileOf(customer).idioma);
+      return {
+        codigo: `X${id}`,
+        date,
+        titulo: say(customer, 'Transferência agendada não foi feita', 'A scheduled transfer was not made'),
+        texto: `${say(customer, `${money} para ${counterpart}`, `${money} to ${counterpart}`)}. ${inOwnLanguage(customer, reason)}.`,
+      };
+    }),
+  );
+
+/** Newest first. */
+const noticesFor = (customer: Customer, bank: Bank): Notice[] =>
+  [questionFor(customer, bank), ...taxFormsFor(customer, bank), ...refusalsFor(customer)].sort(
+    (one, other) => +other.date - +one.date,
+  );
 
 interface Mark {
   lida?: boolean;
@@ -42,47 +76,44 @@ interface Mark {
 }
 
 /** Whether the customer has read and answered a message. */
-const markOf = (customer: Customer, { codigo }: { codigo: string }): Mark => {
-  if (!NOTICES.some((notice) => notice.codigo === codigo)) {
+const markOf = (customer: Customer, { codigo }: { codigo: string }) =>
+  customer.records(`notice abroad ${codigo}`, (): Mark => ({}));
+
+function findMark(customer: Customer, bank: Bank, named: { codigo: string }): Mark {
+  if (!noticesFor(customer, bank).some(({ codigo }) => codigo === named.codigo)) {
     throw refuse(404, say(customer, 'Notificação não encontrada', 'Notification not found'));
   }
-  return customer.records(`notice abroad ${codigo}`, (): Mark => ({}));
-};
+  return markOf(customer, named);
+}
 
 export const answers: Answer[] = [
   answerAbroad(getNotificacoes, ({ customer, bank }) =>
-    NOTICES.map(({ codigo, age, titulo, texto, nomeArquivo, opcoes }): Notificacao => {
-      const { lida = false, resposta } = markOf(customer, { codigo });
-      return {
-        codigo,
-        titulo: say(customer, ...titulo),
-        texto: say(customer, ...texto),
-        data: DateUtil.format(DateUtil.addDays(bank.startedOn, -age), 'YYYY-MM-DD'),
-        lida,
-        nomeArquivo,
-        opcoes: opcoes?.map(([option, ...texts]) => ({ codigo: option, texto: say(customer, ...texts) })),
-        resposta,
-      };
+    noticesFor(customer, bank).map(({ date, ...notice }): Notificacao => {
+      const { lida = false, resposta } = markOf(customer, notice);
+      return { ...notice, data: DateUtil.format(date, 'YYYY-MM-DD'), lida, resposta };
     }),
   ),
-  answerAbroad(getArquivo, ({ asker, customer, bank }) =>
-    drawPdf({
-      title: 'Form 1099-INT',
-      issuedAt: bank.clock.now(),
+  answerAbroad(getArquivo, ({ asker, customer, bank }) => {
+    const { year, date, interest } = latestTaxForm(customer, bank);
+    const { idioma } = fileOf(customer);
+    return drawPdf({
+      title: `Form 1099-INT ${year}`,
+      issuedAt: date,
       blocks: [
         {
           facts: [
             { label: say(customer, 'Titular', 'Recipient'), value: asker.name },
-            { label: say(customer, 'Juros recebidos', 'Interest income'), value: 'US$ 38.20' },
+            { label: say(customer, 'Juros recebidos', 'Interest income'), value: formatAmount(foreign(interest), 'USD', idioma) },
+            { label: say(customer, 'Emitido em', 'Issued on'), value: formatDay(DateUtil.format(date, 'YYYY-MM-DD'), idioma) },
           ],
         },
       ],
-    }),
-  ),
-  answerAbroad(marcarComoLida, ({ body, customer }) => {
-    markOf(customer, body).lida = true;
+    });
   }),
-  answerAbroad(registraRespostaNotificacao, ({ body, customer }) => {
-    markOf(customer, body).resposta = body.codigoOpcao;
+  answerAbroad(marcarComoLida, ({ body, customer, bank }) => {
+    findMark(customer, bank, body).lida = true;
+  }),
+  answerAbroad(registraRespostaNotificacao, ({ body, customer, bank }) => {
+    findMark(customer, bank, body).resposta = body.codigoOpcao;
   }),
 ];

@@ -98,6 +98,7 @@ export const transferLabels = {
   total: ['Total', 'Total'],
   para: ['Para', 'To'],
   transferir: ['Transferir', 'Transfer'],
+  agendar: ['Agendar', 'Schedule'],
   confirmacaoDeSeguranca: ['Confirmação de segurança', 'Security confirmation'],
   enviandoTransferencia: ['Enviando a transferência', 'Sending the transfer'],
   transferenciaEnviada: ['Transferência enviada', 'Transfer sent'],

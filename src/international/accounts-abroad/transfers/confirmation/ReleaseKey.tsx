@@ -1,6 +1,8 @@
+import { DateUtil } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
+import { isForLater } from '@/journeys/movement/movement';
 import { SmsCode } from '@/journeys/sms-code/SmsCode';
 import { withoutLoader } from '@/journeys/task/run';
 import { AbroadScreen } from '../../frame/AbroadScreen';
@@ -24,6 +26,7 @@ interface Props {
 export function ReleaseKey({ transfer, phone, navigation, resend, onDone }: Props) {
   const rotulos = useRotulos();
   const amount = formatAmount(transfer.valorTotalTransferencia, transfer.nomeMoedaDebito);
+  const isLater = isForLater({ day: DateUtil.format(transfer.dataTransferencia, 'DD/MM/YYYY') });
 
   async function check(key: string) {
     const ending = await withoutLoader(() => confirmTransfer(transfer, key, navigation));
@@ -37,7 +40,7 @@ export function ReleaseKey({ transfer, phone, navigation, resend, onDone }: Prop
       <Paragraph>{`${rotulos.para} ${transfer.beneficiario.nomeBeneficiario}`}</Paragraph>
       <Paragraph>{`${rotulos.enviamosSms} ${phone.label}.`}</Paragraph>
       <SmsCode
-        texts={{ ...codeTexts(rotulos), confirm: `${rotulos.transferir} ${amount}` }}
+        texts={{ ...codeTexts(rotulos), confirm: `${isLater ? rotulos.agendar : rotulos.transferir} ${amount}` }}
         waitsForPress
         check={check}
         resend={resend}
