@@ -106,7 +106,10 @@ test('customers get what their coverage promises: what they have spent, or the w
   const { marina } = sandbox.bank.customers;
   await sandbox.logIn('marina');
   const [account] = marina.accounts;
-  const coverages = ['Morte por acidente', 'Invalidez por acidente', 'Despesas médicas'].map((name) => ({ name, amount: 50_000 }));
+  const coverages = ['Morte por acidente', 'Invalidez por acidente', 'Despesas médicas'].map((name) => ({
+    name,
+    amount: 50_000,
+  }));
   const terms = { group: 'vida', plan: 'Completo', assistances: [], premiums: [1_000], payer: { account } };
   const policy = issuePolicy(sandbox.bank, marina, { ...terms, coverages });
   const before = account.balance;

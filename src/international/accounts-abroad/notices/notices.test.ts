@@ -10,7 +10,8 @@ async function logIn() {
   pretendKit();
   const { bank, logIn } = startSandbox();
   await logIn('helena');
-  const list = async () => (await getNotificacoes({ siglaAgencia: 'MII' })).map(({ titulo, data, texto }) => [titulo, data, texto]);
+  const list = async () =>
+    (await getNotificacoes({ siglaAgencia: 'MII' })).map(({ titulo, data, texto }) => [titulo, data, texto]);
   return { bank, list, accounts: bank.customers.helena.accounts };
 }
 
@@ -28,7 +29,8 @@ test('if the account cannot pay a scheduled transfer, the customer learns it', a
 
 test('the tax form of a year comes at the end of the following January', async () => {
   const { bank, list } = await logIn();
-  const forms = async () => (await list()).filter(([title]) => /informe de juros/.test(title)).map(([title, day]) => [title, day]);
+  const forms = async () =>
+    (await list()).filter(([title]) => /informe de juros/.test(title)).map(([title, day]) => [title, day]);
   expect(await forms()).toEqual([['Seu informe de juros de 2025 está pronto', '2026-01-31']]);
   bank.clock.advance(35);
   expect(await forms()).toEqual([['Seu informe de juros de 2026 está pronto', '2027-01-31']]);
