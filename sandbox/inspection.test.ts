@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import { loadInsurances } from '@/base/home/insurance/operations';
 import { includeChooseDebitDayRequest, includePreviousInsurance } from '@/insurance/auto/operations';
-import { getPolicyCard, getPolicyDetail, listGroupedProposals } from '@/insurance/central/operations';
+import { getPolicyCard, listGroupedProposals } from '@/insurance/central/operations';
+import { listClaimEvents } from '@/insurance/claims/operations';
 import { INSURANCE_GROUPS } from '@/insurance/policies/sandbox';
 import { startSandbox } from '@/sandbox';
 
@@ -21,18 +22,11 @@ test('until the car has been inspected, the list, the policy and the home say th
     const { insurances } = await loadInsurances();
     const home = insurances.filter(({ activeTab }) => activeTab === 'auto').map((each) => each.description);
     const { infos } = await getPolicyCard({ id });
-    const { services } = await getPolicyDetail({ id });
-    const offered = services.map(({ titulo }) => titulo).filter((title) => /sinistro|vistoria/.test(title));
-    return [description, ...home, infos.find(({ title }) => title === 'Situação')?.description, ...offered];
+    return [description, ...home, infos.find(({ title }) => title === 'Situação')?.description];
   }
-  expect(await states()).toEqual([
-    'Aguarda vistoria. Ainda não vale.',
-    'Aguarda vistoria',
-    'Aguarda vistoria',
-    'Postos de vistoria',
-  ]);
+  expect(await states()).toEqual(['Aguarda vistoria. Ainda não vale.', 'Aguarda vistoria', 'Aguarda vistoria']);
+  await expect(listClaimEvents({ propostaId: id })).rejects.toThrow('A cobertura só vale depois da vistoria');
   bank.clock.advance(3);
-  expect(await states()).toEqual(
-    [/^Vigente até/, /^Protegido até/, 'Vigente', 'Avisar sinistro'].map((text) => expect.stringMatching(text)),
-  );
+  expect(await states()).toEqual([/^Vigente até/, /^Protegido até/, 'Vigente'].map((text) => expect.stringMatching(text)));
+  expect(await listClaimEvents({ propostaId: id })).not.toEqual([]);
 });

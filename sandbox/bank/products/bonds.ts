@@ -14,7 +14,12 @@ import { beginDues, type Dues, endDues, openDues, type Payer, paidDues } from '.
 /** In months. */
 export const BOND_TERMS = { monthly: [36, 48, 60], single: [12, 24] };
 
-const plansOf = (terms: number[], values: number[], indicadorPagamentoUnico: boolean): Plan[] =>
+export interface BondPlan extends Plan {
+  /** Paid once, not every month. */
+  isSingle: boolean;
+}
+
+const plansOf = (terms: number[], values: number[], isSingle: boolean): BondPlan[] =>
   terms.flatMap((valorPrazoPagamento) =>
     values.map((valorParcela, place) => {
       const code = valorPrazoPagamento * 10 + place;
@@ -22,11 +27,11 @@ const plansOf = (terms: number[], values: number[], indicadorPagamentoUnico: boo
         codigoPlano: code,
         codigoItemComercializacao: code,
         codigoIdentificacaoTitulo: code,
-        nomePlanoReduzido: indicadorPagamentoUnico ? 'TALLIR ÚNICO' : 'TALLIR MENSAL',
+        nomePlanoReduzido: isSingle ? 'TALLIR ÚNICO' : 'TALLIR MENSAL',
         nomeDocumento: `condicoes-${code}`,
         valorParcela,
         valorPrazoPagamento,
-        indicadorPagamentoUnico,
+        isSingle,
       };
     }),
   );
@@ -34,7 +39,7 @@ const plansOf = (terms: number[], values: number[], indicadorPagamentoUnico: boo
 export const MONTHLY_PLANS = plansOf(BOND_TERMS.monthly, [30, 59.9, 100], false);
 export const SINGLE_PLANS = plansOf(BOND_TERMS.single, [500, 1000, 1500], true);
 
-export function findPlan(code: unknown): Plan {
+export function findPlan(code: unknown): BondPlan {
   const plan = [...MONTHLY_PLANS, ...SINGLE_PLANS].find(({ codigoPlano }) => codigoPlano === Number(code));
   if (!plan) throw refuse(404, 'Plano não encontrado');
   return plan;
@@ -42,7 +47,7 @@ export function findPlan(code: unknown): Plan {
 
 export interface BondTerms {
   owner: Customer;
-  plan: Plan;
+  plan: BondPlan;
   payer: Payer;
   /** Only for sample bonds. By default, bonds are numbered consecutively. */
   id?: number;
@@ -55,7 +60,7 @@ export interface BondTerms {
 /** Amounts are in cents. */
 export interface Bond {
   id: number;
-  plan: Plan;
+  plan: BondPlan;
   starts: Date;
   ends: Date;
   payments: Dues;
@@ -101,7 +106,7 @@ export function openBond(clock: Clock, terms: BondTerms): Bond {
     counterpart: COMPANY,
     meaning: 'saved',
     payer,
-    amounts: Array(plan.indicadorPagamentoUnico ? 1 : plan.valorPrazoPagamento).fill(cents(plan.valorParcela)),
+    amounts: Array(plan.isSingle ? 1 : plan.valorPrazoPagamento).fill(cents(plan.valorParcela)),
     isFirstPaid: isFirstPaid ?? Boolean(former),
     onDue: () => bond.renews && openDues(payments).length === 0 && planRenewal(clock, bond),
   });
@@ -114,7 +119,7 @@ export function openBond(clock: Clock, terms: BondTerms): Bond {
     ends: shift(starts, plan.valorPrazoPagamento, 'M'),
     payments,
     taken: 0,
-    renews: !plan.indicadorPagamentoUnico,
+    renews: !plan.isSingle,
     requests: [{ textoTipoSolicitacao: 'Contratação', dataSolicitacao: dayText(starts), navegavel: false }],
     get saved() {
       return sumOf(paidDues(this.payments)) - this.taken;

@@ -17,7 +17,6 @@ export interface Plan {
   valorParcela: number;
   /** In months. */
   valorPrazoPagamento: number;
-  indicadorPagamentoUnico: boolean;
 }
 
 export interface Parameter {

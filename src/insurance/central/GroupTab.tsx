@@ -1,4 +1,4 @@
-import { hasScreen } from '@/core/bundles';
+import { hasScreen, missingNeed } from '@/core/bundles';
 import { type Navigation, unchecked } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
@@ -10,23 +10,21 @@ import { TabPage } from '@/journeys/pages/TabPage';
 import { LinkLine } from '../kit/LinkLine';
 import { callInsurer } from './callInsurer';
 import { getClientOffers, type InsuranceGroup, listGroupedProposals } from './operations';
+import { saleOf } from './products';
 
 /** The customer's insurance of one type, and options to buy more. */
 export function GroupTab({ group, navigation }: { group: InsuranceGroup; navigation: Navigation }) {
-  const { grupoId, nomeProduto, textoPreco, telaContratacao = '' } = group;
+  const { grupoId, aba, nomeProduto, textoPreco } = group;
   const query = useAnswer(listGroupedProposals, { grupoId });
   // If the offer can't be loaded, it is left out.
   const { data: offer } = useAnswer(getClientOffers, { key: KovUser.mci });
   const offered = offer?.textoParametroOferta.tela;
-  const isSold = hasScreen(telaContratacao);
+  const sale = saleOf(aba);
+  const isSold = sale !== undefined && hasScreen(sale) && !missingNeed({ target: sale });
   const nothingYet = isSold ? textoPreco : 'Para contratar, fale com a seguradora.';
   return (
     <TabPage
-      footer={
-        isSold && (
-          <Button label="Simular e contratar" width="auto" onPress={() => unchecked(navigation).navigate(telaContratacao)} />
-        )
-      }
+      footer={isSold && <Button label="Simular e contratar" width="auto" onPress={() => unchecked(navigation).navigate(sale)} />}
     >
       <LoadedRows
         query={query}
@@ -39,7 +37,7 @@ export function GroupTab({ group, navigation }: { group: InsuranceGroup; navigat
             chevron
             label={title}
             description={description}
-            onPress={() => navigation.navigate('InsurancePolicyScreen', { proposalId })}
+            onPress={() => navigation.navigate('InsurancePolicyScreen', { proposalId, product: aba })}
           />
         )}
       </LoadedRows>

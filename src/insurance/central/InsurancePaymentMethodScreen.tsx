@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
@@ -9,10 +10,9 @@ import { sign } from '@/journeys/order/sign';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { PaymentMethodCode } from '../kit/payment-methods';
-import type { PolicyProps } from './InsurancePolicyScreen';
 import { listEndorsementPaymentMethods, updateEndorsementPaymentMethod } from './operations';
 
-export default function InsurancePaymentMethodScreen({ navigation, route }: PolicyProps) {
+export default function InsurancePaymentMethodScreen({ navigation, route }: ScreenProps<{ proposalId: number }>) {
   const { proposalId } = route.params;
   const query = useAnswer(listEndorsementPaymentMethods, { proposalId });
   const methods = query.data?.meiosPagamento ?? [];

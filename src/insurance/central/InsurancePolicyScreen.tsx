@@ -3,7 +3,6 @@ import { type Navigation, type ScreenProps, unchecked } from '@/core/navigation'
 import { useAnswer } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -12,22 +11,27 @@ import { openInsuranceDocument } from '../kit/documents';
 import { type FigureSection, Figures } from '../kit/Figures';
 import { LinkLine } from '../kit/LinkLine';
 import { getPolicyCard, getPolicyDetail, listContractedAssistances, listContractedCoverages } from './operations';
+import { actionsOn } from './products';
 
-export type PolicyProps = ScreenProps<{ proposalId: number }>;
+interface Params {
+  proposalId: number;
+  /** The tab of the insurance centre to which it belongs. */
+  product: string;
+}
 
 async function loadPolicy(proposalId: number) {
-  const { apoliceId: id, apoliceTitulo, product, renewal = '', services } = await getPolicyDetail({ id: proposalId });
+  const { apoliceId: id, apoliceTitulo } = await getPolicyDetail({ id: proposalId });
   const [card, { coberturas = [] }, { assistencias = [] }] = await Promise.all([
     getPolicyCard({ id }),
     listContractedCoverages({ id }),
     listContractedAssistances({ id }),
   ]);
-  return { apoliceTitulo, product, renewal, services, card, coberturas, assistencias };
+  return { apoliceTitulo, card, coberturas, assistencias };
 }
 
 const sectionsOf = (
-  { card, coberturas, assistencias, product }: Awaited<ReturnType<typeof loadPolicy>>,
-  proposalId: number,
+  { card, coberturas, assistencias }: Awaited<ReturnType<typeof loadPolicy>>,
+  { proposalId, product }: Params,
   navigation: Navigation,
 ): FigureSection[] => [
   {
@@ -50,25 +54,17 @@ const sectionsOf = (
   },
 ];
 
-export default function InsurancePolicyScreen({ navigation, route }: PolicyProps) {
-  const { proposalId } = route.params;
+export default function InsurancePolicyScreen({ navigation, route }: ScreenProps<Params>) {
+  const { proposalId, product } = route.params;
   const query = useAnswer(loadPolicy, proposalId);
   const show = (tipo: string) => () => openInsuranceDocument({ tipo, propostaId: proposalId }, navigation);
-  const renewal = query.data?.renewal ?? '';
   return (
-    <ScreenContainer
-      header={<NavbarHeader title={query.data?.card.productName ?? 'Seguro'} />}
-      footer={
-        hasScreen(renewal) && (
-          <Button label="Renovar seguro" width="auto" onPress={() => unchecked(navigation).navigate(renewal, { proposalId })} />
-        )
-      }
-    >
+    <ScreenContainer header={<NavbarHeader title={query.data?.card.productName ?? 'Seguro'} />}>
       <Loaded query={query} shapes={3}>
         {(policy) => (
           <>
             <Title>{policy.apoliceTitulo}</Title>
-            <Figures sections={sectionsOf(policy, proposalId, navigation)} />
+            <Figures sections={sectionsOf(policy, route.params, navigation)} />
             <CardRows title="Documentos e pagamento">
               <LinkLine icon="file-document" label="Ver apólice" onPress={show('APOLICE')} />
               <LinkLine icon="file-document" label="Ver proposta" onPress={show('PROPOSTA')} />
@@ -82,11 +78,11 @@ export default function InsurancePolicyScreen({ navigation, route }: PolicyProps
               sections={[
                 {
                   title: 'Mais sobre este seguro',
-                  rows: policy.services
-                    .filter(({ tela }) => hasScreen(tela))
-                    .map(({ titulo, tela }) => ({
-                      label: titulo,
-                      onPress: () => unchecked(navigation).navigate(tela, { proposalId, product: policy.product }),
+                  rows: actionsOn(product)
+                    .filter(({ screen }) => hasScreen(screen))
+                    .map(({ label, screen }) => ({
+                      label,
+                      onPress: () => unchecked(navigation).navigate(screen, { proposalId, product }),
                     })),
                 },
               ]}

@@ -2,10 +2,11 @@ import { expect, test, vi } from 'vitest';
 import { press, seeScreen } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
 import { savingsOf } from '@/sandbox';
+import { listClaimEvents } from '../claims/operations';
 import { openInsuranceDocument } from '../kit/documents';
 import { downloadProposalDocument } from '../kit/operations';
 import { enterInsurance, prepareInsurance, signInsurance } from '../testing';
-import { getPolicyDetail, listContractedAssistances } from './operations';
+import { listContractedAssistances } from './operations';
 
 prepareInsurance();
 
@@ -33,11 +34,14 @@ test.each(['Conta corrente', 'Poupança'])(
   },
 );
 
-test('a renewed policy offers claims and assistance only once it begins', async () => {
+test('a renewed policy accepts claims and offers assistance only once it begins', async () => {
   const marina = await sandbox.logIn('marina');
   const [policy] = marina.policies;
   const offered = async () => ({
-    claims: (await getPolicyDetail({ id: policy.id })).services.some(({ tela }) => tela === 'InsuranceClaim'),
+    claims: await listClaimEvents({ propostaId: policy.id }).then(
+      () => true,
+      () => false,
+    ),
     assistance: ((await listContractedAssistances({ id: policy.id })).assistencias ?? []).some(({ servicoId }) => servicoId),
   });
   policy.starts = new Date(sandbox.bank.clock.now().getTime() + 5 * 86_400_000);

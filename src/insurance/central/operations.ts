@@ -19,8 +19,6 @@ export interface InsuranceGroup {
   titulo: string;
   nomeProduto: string;
   textoPreco?: string;
-  /** The first screen for buying this insurance. */
-  telaContratacao?: string;
 }
 
 export const listGroups = policySystem.get<void, { grupos: InsuranceGroup[] }>('v1/central/grupos', {
@@ -37,32 +35,14 @@ export const listGroupedProposals = policySystem.get<
     propostas.map(({ propostaId, titulo, descricao }) => ({ proposalId: propostaId, title: titulo, description: descricao })),
 });
 
-/** An action for a policy. The screen `tela` gets the `proposalId` and the `product`. */
-interface PolicyService {
-  titulo: string;
-  tela: string;
-}
-
 export const getPolicyDetail = policySystem.get<
   { id: number },
-  { apoliceId: number; apoliceTitulo: string; product: string; renewal?: string; services: PolicyService[] },
-  {
-    proposta: {
-      apoliceId: number;
-      grupo: string;
-      detalheApolice: { titulo: string }[];
-      /** The screen for renewing it, if it ends soon. */
-      telaRenovacao?: string;
-      servicos?: PolicyService[];
-    };
-  }
+  { apoliceId: number; apoliceTitulo: string },
+  { proposta: { apoliceId: number; detalheApolice: { titulo: string }[] } }
 >('v5/apolice/{id}', {
   read: ({ proposta }) => ({
     apoliceId: proposta.apoliceId,
     apoliceTitulo: proposta.detalheApolice[0].titulo,
-    product: proposta.grupo,
-    renewal: proposta.telaRenovacao,
-    services: proposta.servicos ?? [],
   }),
 });
 

@@ -25,16 +25,13 @@ import { downloadProposalDocument } from '../kit/operations';
 import { writePremiums, writeShare } from '../kit/texts';
 import {
   findPolicy,
-  groupOf,
   groupsFor,
   INSURANCE_GROUPS,
   isCovered,
   isInsurable,
   isRenewable,
-  mayHire,
   payersOf,
   policiesOf,
-  servicesOf,
   stateOf,
 } from '../policies/sandbox';
 import {
@@ -54,7 +51,6 @@ import {
   updateEndorsementPaymentMethod,
 } from './operations';
 
-const HISTORY = { title: 'Pedidos e alterações', screen: 'InsuranceHistoryScreen' };
 const BONDS = { grupoId: 90, aba: BONDS_TAB, titulo: 'Capitalização', nomeProduto: 'Título de capitalização' };
 
 const info = (titulo: string, descricao: string) => ({ titulo, descricao });
@@ -102,14 +98,13 @@ const validityOf = (bank: Bank, policy: Policy) =>
   stateOf(policy, bank.clock.now()).text + (isRenewable(bank, policy) ? '. Já pode ser renovado.' : '');
 
 export const answers: Answer[] = [
-  answer(listGroups, ({ bank, customer }) => {
+  answer(listGroups, ({ customer }) => {
     const groups = groupsFor(customer).map((group) => ({
       grupoId: INSURANCE_GROUPS.indexOf(group) + 1,
       aba: group.tab,
       titulo: group.title,
       nomeProduto: group.product,
       textoPreco: `A partir de ${writeReais(group.from)} por mês`,
-      telaContratacao: mayHire(bank, customer, group) ? group.screen : undefined,
     }));
     return { grupos: isInsurable(customer) ? [...groups, BONDS] : groups };
   }),
@@ -123,19 +118,7 @@ export const answers: Answer[] = [
   })),
   answer(getPolicyDetail, (visit) => {
     const policy = policyOf(visit);
-    const servicos = [...servicesOf(policy, visit.bank.clock.now()), HISTORY].map(({ title, screen }) => ({
-      titulo: title,
-      tela: screen,
-    }));
-    return {
-      proposta: {
-        apoliceId: policy.id,
-        grupo: policy.group,
-        detalheApolice: [{ titulo: `Plano ${policy.plan}` }],
-        telaRenovacao: isRenewable(visit.bank, policy) ? groupOf(policy)?.renewal : undefined,
-        servicos,
-      },
-    };
+    return { proposta: { apoliceId: policy.id, detalheApolice: [{ titulo: `Plano ${policy.plan}` }] } };
   }),
   answer(getPolicyCard, (visit) => {
     const policy = policyOf(visit);

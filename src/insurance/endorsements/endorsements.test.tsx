@@ -46,7 +46,7 @@ test('reasons are read correctly from both a plain response and a described scre
 });
 
 test('a home policy gets a new e-mail address, and cancelling it returns part of the premium', async () => {
-  const marina = await enterInsurance('marina', 'InsurancePolicyScreen', { proposalId: 410_000 });
+  const marina = await enterInsurance('marina', 'InsurancePolicyScreen', { proposalId: 410_000, product: 'residencial' });
   await press('Alterar ou cancelar');
   await press(/^Dados cadastrais/);
   await see('Telefone');

@@ -1,6 +1,6 @@
 import { type Answer, addUp, answer, type Bank, type Customer, dayText, openDues, type Policy, reais, refuse } from '@/sandbox';
 import { writePremiums } from '../kit/texts';
-import { findPolicy } from '../policies/sandbox';
+import { findPaidPolicy } from '../policies/sandbox';
 import type { WireItem } from '../quote/served/template';
 import { fetchEndorsementMenu, listPeriodicities, updatePaymentPeriodicity } from './operations';
 
@@ -74,7 +74,7 @@ function periodicitiesOf(policy: Policy) {
 
 export const answers: Answer[] = [
   answer(fetchEndorsementMenu, ({ body, bank, customer }) => {
-    const policy = findPolicy(bank, customer, body.proposalId);
+    const policy = findPaidPolicy(bank, customer, body.proposalId);
     return {
       tela: { titulo: policy.product, cabecalho: { titulo: 'O que você quer alterar?' } },
       itens: [...rowsOf(policy, body.menu), ...historyOf(customer, policy)],
@@ -82,7 +82,7 @@ export const answers: Answer[] = [
   }),
 
   answer(listPeriodicities, ({ body, bank, customer }) => {
-    const policy = findPolicy(bank, customer, body.proposalId);
+    const policy = findPaidPolicy(bank, customer, body.proposalId);
     if (restOf(policy) === 0) return {};
     return {
       periodicidades: periodicitiesOf(policy).map(({ codigo, descricao, premiums }) => ({
@@ -95,7 +95,7 @@ export const answers: Answer[] = [
     };
   }),
   answer(updatePaymentPeriodicity, ({ body, bank, customer, password: _signed }) => {
-    const policy = findPolicy(bank, customer, body.proposalId);
+    const policy = findPaidPolicy(bank, customer, body.proposalId);
     const way = periodicitiesOf(policy).find(({ codigo }) => codigo === Number(body.codigoTipoPeriodicidadePagamentoNovo));
     if (!way || restOf(policy) === 0) throw refuse(422, 'Periodicidade inválida');
     bank.changeAmounts(policy.payments, way.premiums);

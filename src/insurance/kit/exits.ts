@@ -15,6 +15,10 @@ export function backToCentral(activeTab: string): void {
 
 /** Returns from a request to its policy, and opens the screens in `above` on top of it. */
 export function backToPolicy(activeTab: string, proposalId: number, above: Route[] = []): void {
-  const routes = [routeTo('InsuranceCentral', { activeTab }), routeTo('InsurancePolicyScreen', { proposalId }), ...above];
+  const routes = [
+    routeTo('InsuranceCentral', { activeTab }),
+    routeTo('InsurancePolicyScreen', { proposalId, product: activeTab }),
+    ...above,
+  ];
   KovNavigation.reset(routes.length - 1, routes);
 }

@@ -14,7 +14,7 @@ import {
   writeReais,
 } from '@/sandbox';
 import { answersFor } from '../platform/sandbox';
-import { findPolicy, issuePolicy, payersOf, policiesOf, stateOf, storedDocument } from '../policies/sandbox';
+import { findPaidPolicy, issuePolicy, payersOf, policiesOf, stateOf, storedDocument } from '../policies/sandbox';
 import {
   alterarEmailCliente,
   alterarTelefoneCliente,
@@ -204,7 +204,7 @@ export const answers: Answer[] = [
   answer(
     consultarDetalhamento,
     ({ bank, customer, body }) => {
-      const policy = findPolicy(bank, customer, body.numeroContratacaoSeguro);
+      const policy = findPaidPolicy(bank, customer, body.numeroContratacaoSeguro);
       const { starts, ends, premiums, coverages } = policy;
       return {
         textoSituacao: stateOf(policy, bank.clock.now()).word,

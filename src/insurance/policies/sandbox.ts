@@ -28,8 +28,8 @@ interface InsuranceGroupRow {
   icon: string;
   /** The lowest monthly premium. */
   from: number;
-  /** The first screen of the sale. Leave it out if the product can't be bought in the app. */
-  screen?: string;
+  /** It can't be bought in the app. */
+  isSoldByPhone?: boolean;
   /** The premium can only be debited from an account. */
   needsAccount?: boolean;
   /** Only for customers with a loan that isn't insured yet. */
@@ -40,19 +40,9 @@ interface InsuranceGroupRow {
   isForFarmers?: boolean;
   /** Only customers in this pilot can buy it. */
   pilot?: string;
-  /** The screen for renewing a policy that ends soon. It gets the `proposalId`. */
-  renewal?: string;
-  /** Other actions for a policy. The screens get its `proposalId` and `product`. */
-  services?: { title: string; screen: string }[];
-  /** Actions for a policy whose first payment is still missing. */
-  unpaid?: { title: string; screen: string }[];
+  /** Its policies can be renewed in the app before they end. */
+  isRenewed?: boolean;
 }
-
-/** For products whose policies can be changed in the app. */
-const CHANGES = { title: 'Alterar ou cancelar', screen: 'EndorsementMenuScreen' };
-const CLAIM = { title: 'Avisar sinistro', screen: 'InsuranceClaim' };
-const INSPECTION = { title: 'Postos de vistoria', screen: 'AutoInspectionPlaces' };
-const POLICY_DATA = { title: 'Dados cadastrais', screen: 'PolicyDataScreen' };
 
 /** The tabs of the insurance centre. */
 export const INSURANCE_GROUPS: InsuranceGroupRow[] = [
@@ -62,9 +52,7 @@ export const INSURANCE_GROUPS: InsuranceGroupRow[] = [
     product: 'Seguro residencial',
     icon: 'ui-home',
     from: 1490,
-    screen: 'HomeInsuranceQuote',
-    renewal: 'HomeInsuranceRenewal',
-    services: [CLAIM, CHANGES],
+    isRenewed: true,
   },
   {
     tab: 'vida',
@@ -72,8 +60,6 @@ export const INSURANCE_GROUPS: InsuranceGroupRow[] = [
     product: 'Seguro de vida',
     icon: 'ui-fave',
     from: 990,
-    screen: 'LifePlansScreen',
-    services: [CLAIM, CHANGES],
   },
   {
     tab: 'auto',
@@ -81,8 +67,6 @@ export const INSURANCE_GROUPS: InsuranceGroupRow[] = [
     product: 'Seguro auto',
     icon: 'car',
     from: 4490,
-    screen: 'AutoInsuranceQuote',
-    services: [CLAIM],
   },
   {
     tab: 'dental',
@@ -90,8 +74,6 @@ export const INSURANCE_GROUPS: InsuranceGroupRow[] = [
     product: 'Plano dental',
     icon: 'cf-health',
     from: 1990,
-    screen: 'DentalPlansScreen',
-    unpaid: [{ title: 'Pagar a primeira parcela', screen: 'DentalProposalScreen' }],
   },
   {
     tab: 'protecao',
@@ -99,10 +81,8 @@ export const INSURANCE_GROUPS: InsuranceGroupRow[] = [
     product: 'Plano de proteção',
     icon: 'key',
     from: 1290,
-    screen: 'ProtectionPlansScreen',
     needsAccount: true,
     pilot: 'CONTRATACAO_KOV_PROTECAO',
-    services: [{ title: 'Fale com a seguradora', screen: 'ProtectionChannelsScreen' }],
   },
   {
     tab: 'credito',
@@ -110,13 +90,8 @@ export const INSURANCE_GROUPS: InsuranceGroupRow[] = [
     product: 'Seguro crédito protegido',
     icon: 'file-dollar',
     from: 990,
-    screen: 'CreditOperationsScreen',
     needsAccount: true,
     needsLoan: true,
-    services: [
-      { title: 'Ver contrato', screen: 'CreditContractScreen' },
-      { title: 'Fale com a seguradora', screen: 'CreditChannelsScreen' },
-    ],
   },
   {
     tab: 'itensPessoais',
@@ -124,8 +99,6 @@ export const INSURANCE_GROUPS: InsuranceGroupRow[] = [
     product: 'Seguro de itens pessoais',
     icon: 'ui-polo-shirt',
     from: 1190,
-    screen: 'PersonalItemsInsurance',
-    services: [CLAIM, { title: 'Detalhes e cancelamento', screen: 'PersonalItemsDetailScreen' }, POLICY_DATA],
   },
   {
     tab: 'acidentesPessoais',
@@ -133,27 +106,18 @@ export const INSURANCE_GROUPS: InsuranceGroupRow[] = [
     product: 'Seguro acidentes pessoais',
     icon: 'cf-personal',
     from: 790,
-    screen: 'PersonalAccidentQuote',
     needsAccount: true,
-    services: [
-      CLAIM,
-      { title: 'Como usar o seguro', screen: 'AccidentInfoScreen' },
-      POLICY_DATA,
-      { title: 'Cancelar seguro', screen: 'InsuranceCancellationScreen' },
-    ],
   },
-  { tab: 'celular', title: 'Celular', product: 'Seguro do celular', icon: 'ui-mobile', from: 1990 },
+  { tab: 'celular', title: 'Celular', product: 'Seguro do celular', icon: 'ui-mobile', from: 1990, isSoldByPhone: true },
   {
     tab: 'empresarial',
     title: 'Empresa',
     product: 'Seguro empresarial',
     icon: 'building',
     from: 5990,
-    screen: 'BusinessInsuranceQuote',
     isForCompanies: true,
-    services: [CLAIM, CHANGES],
   },
-  { tab: 'rural', title: 'Rural', product: 'Seguro rural', icon: 'agro', from: 9990, isForFarmers: true, services: [CLAIM] },
+  { tab: 'rural', title: 'Rural', product: 'Seguro rural', icon: 'agro', from: 9990, isForFarmers: true, isSoldByPhone: true },
 ];
 
 /** The tabs that this customer sees. */
@@ -206,14 +170,11 @@ export function checkCover(policy: Policy, day: Date) {
   if (!isCovered(policy, day)) throw refuse(422, `A cobertura só vale a partir de ${dayText(policy.starts)}`);
 }
 
-/**
- * A policy that is renewed early already exists, but nothing can be claimed or requested before it begins. Before the first payment
- * nothing can be changed either.
- */
-export function servicesOf(policy: Policy, now: Date) {
-  const { services = [], unpaid = [] } = groupOf(policy) ?? {};
-  if (policy.awaits === 'pagamento') return unpaid;
-  return [...(policy.awaits ? [INSPECTION] : []), ...services.filter((service) => service !== CLAIM || isCovered(policy, now))];
+/** Before the first payment nothing can be changed, and nothing cancelled that would be paid back. */
+export function findPaidPolicy(bank: Bank, customer: Customer, id: unknown): Policy {
+  const policy = findPolicy(bank, customer, id);
+  if (policy.awaits === 'pagamento') throw refuse(422, 'Falta pagar a primeira parcela deste seguro');
+  return policy;
 }
 
 /** What the policy was waiting for has happened. `news` is what the customer is told about that. */
@@ -241,7 +202,7 @@ export function expireUnpaid(bank: Bank, policy: Policy, callOff: () => void) {
 const RENEWABLE_DAYS = 60;
 
 export const isRenewable = ({ clock }: Bank, policy: Policy) =>
-  Boolean(groupOf(policy)?.renewal) &&
+  Boolean(groupOf(policy)?.isRenewed) &&
   !policy.renewedBy &&
   policy.ends > clock.now() &&
   policy.ends < shift(clock.now(), RENEWABLE_DAYS, 'd');
@@ -258,8 +219,8 @@ export const insurableLoansOf = (bank: Bank, customer: Customer) =>
       );
 
 /** Whether the customer can buy this type of insurance in the app. */
-export const mayHire = (bank: Bank, customer: Customer, { screen, isForCompanies, needsLoan }: InsuranceGroupRow) =>
-  Boolean(screen) &&
+export const mayHire = (bank: Bank, customer: Customer, { isSoldByPhone, isForCompanies, needsLoan }: InsuranceGroupRow) =>
+  !isSoldByPhone &&
   (isForCompanies ? customer.mode === 'PJ' : isInsurable(customer)) &&
   (!needsLoan || insurableLoansOf(bank, customer).length > 0);
 

@@ -25,7 +25,7 @@ test.each([
 });
 
 test('a locksmith is booked for one day, moved to another, and cancelled', async () => {
-  const marina = await enterInsurance('marina', 'InsurancePolicyScreen', { proposalId: 410_000 });
+  const marina = await enterInsurance('marina', 'InsurancePolicyScreen', { proposalId: 410_000, product: 'residencial' });
   await press('Chaveiro');
   await see('0 de 3');
   await press('Pedir assistência');
@@ -86,7 +86,7 @@ test('if a service is used up or has no questionnaire, the customer is referred 
 });
 
 test('a request without a category counts as not loaded, and life insurance shows cards instead of the protocol number', async () => {
-  const bento = await enterInsurance('bento', 'InsurancePolicyScreen', { proposalId: 409_998 });
+  const bento = await enterInsurance('bento', 'InsurancePolicyScreen', { proposalId: 409_998, product: 'vida' });
   const given = { policy: policiesOf(sandbox.bank, bento)[0], type: 'SINISTRO' as const, title: 'Morte', steps: [], end: 'PAGO' };
   const { protocol, id } = addRequest(sandbox.bank, bento, given);
   const request = { protocol, requestId: id, proposalId: 409_998 };

@@ -31,7 +31,7 @@ export default function PlanScreen(props: FlowProps) {
     >
       <AmountHead
         amount={formatCapMoney(plan.valorParcela)}
-        text={plan.indicadorPagamentoUnico ? `de uma só vez, guardados por ${months}` : `por mês, durante ${months}`}
+        text={draft.isSingle ? `de uma só vez, guardados por ${months}` : `por mês, durante ${months}`}
       />
       <Loaded query={draws} isPart>
         {({ listaSorteio = [] }) => (

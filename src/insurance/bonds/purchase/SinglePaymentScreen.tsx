@@ -27,7 +27,7 @@ export default function SinglePaymentScreen({ navigation }: ScreenProps) {
       if (!found) throw new KovError('Este plano não está mais disponível. Escolha outro valor.', { nothingDone: true });
       return found;
     });
-    if (plan) CapFlow.begin({ sale: data.sale, plan }, navigation);
+    if (plan) CapFlow.begin({ sale: data.sale, plan, isSingle: true }, navigation);
   }
 
   return (

@@ -26,10 +26,10 @@ const reportSale = ({ plan, isOffer }: BondDraft) =>
 export default function SummaryScreen(props: FlowProps) {
   const { draft } = useFlow(CapFlow, props);
   const { plan, source, day } = draft;
-  const movement = movementOf(plan);
+  const movement = movementOf(draft);
   const price = {
     amount: inReais(plan.valorParcela),
-    text: plan.indicadorPagamentoUnico ? 'pagos hoje, de uma só vez' : 'por mês, a partir de hoje',
+    text: draft.isSingle ? 'pagos hoje, de uma só vez' : 'por mês, a partir de hoje',
   };
   const details = [
     ...fact('Plano', capitalizeFirst(plan.nomePlanoReduzido)),

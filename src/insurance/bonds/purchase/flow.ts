@@ -7,6 +7,8 @@ import type { Sale } from '../sale';
 export interface BondDraft {
   sale: Sale;
   plan: Plan;
+  /** Paid once, not every month. The list in which the customer has found the plan decides that. */
+  isSingle?: boolean;
   /** The customer has chosen a personal offer. */
   isOffer?: boolean;
   /** The payment method. A new choice replaces the earlier one. */

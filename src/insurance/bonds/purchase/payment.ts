@@ -35,8 +35,7 @@ export function paymentCodeOf({ card, kind }: PaymentSource): number {
  * Only needed for monthly payments from an account. Cards are charged on the day of the purchase, and single payments are made at
  * once.
  */
-export const needsDay = ({ plan, source }: BondDraft) =>
-  Boolean(source && !source.card && !isOtherCard(source) && !plan.indicadorPagamentoUnico);
+export const needsDay = ({ isSingle, source }: BondDraft) => Boolean(source && !source.card && !isOtherCard(source) && !isSingle);
 
 export const writeSource = ({ source, otherCard }: BondDraft) =>
   source && sourceName(otherCard ? { ...source, card: { id: '', ending: otherCard.number.slice(-4) } } : source);

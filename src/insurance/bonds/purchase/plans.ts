@@ -3,6 +3,7 @@ import type { Movement } from '@/journeys/movement/movement';
 import { sendAdjustEvent } from '../../kit/tags';
 import type { Parameter, Plan } from '../records';
 import { formatCapMoney } from '../texts';
+import type { BondDraft } from './flow';
 
 export const BEST_OFFER = '0';
 
@@ -39,7 +40,7 @@ export function sendPlanTags(code: number, tags: Parameter[]): void {
   for (const tag of tags) if (String(tag.codigoItem).includes(String(code))) sendAdjustEvent(tag.textoDescricaoItem);
 }
 
-export function movementOf({ valorParcela, indicadorPagamentoUnico }: Plan): Movement {
-  const price = Money.cents(valorParcela);
-  return { does: 'hire', amount: indicadorPagamentoUnico ? price : { monthly: price } };
+export function movementOf({ plan, isSingle }: Pick<BondDraft, 'plan' | 'isSingle'>): Movement {
+  const price = Money.cents(plan.valorParcela);
+  return { does: 'hire', amount: isSingle ? price : { monthly: price } };
 }

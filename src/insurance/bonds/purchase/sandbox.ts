@@ -60,6 +60,8 @@ function payerOf(customer: Customer, purchase: Purchase): Payer {
   return { account, day: dataDebito?.dia };
 }
 
+const listed = ({ isSingle: _, ...plan }: bonds.BondPlan) => plan;
+
 export const answers: Answer[] = [
   answer(ops.dadosCliente, ({ asker, customer }) => {
     if (!isInsurable(customer)) throw refuse(422, 'Títulos de capitalização são para pessoas físicas maiores de idade');
@@ -91,9 +93,9 @@ export const answers: Answer[] = [
     quantidadeRegistro: TERMS.monthly.length,
     listaPrazo: TERMS.monthly.map((quantidadePrazoCapitalizacao) => ({ quantidadePrazoCapitalizacao })),
   })),
-  answer(ops.listPeriodicPlans, () => ({ listaMatrizItem: [360, 481, 602].map(findPlan) })),
+  answer(ops.listPeriodicPlans, () => ({ listaMatrizItem: [360, 481, 602].map((code) => listed(findPlan(code))) })),
   answer(ops.listPeriodicPlansByDeadline, ({ body }) => ({
-    listaMatrizItem: MONTHLY_PLANS.filter((plan) => plan.valorPrazoPagamento === Number(body.deadline)),
+    listaMatrizItem: MONTHLY_PLANS.filter((plan) => plan.valorPrazoPagamento === Number(body.deadline)).map(listed),
   })),
   answer(
     ops.listarPrazoValor,
@@ -118,7 +120,7 @@ export const answers: Answer[] = [
     ({ body }) => ({
       listaMatrizItem: SINGLE_PLANS.filter(
         (plan) => plan.valorPrazoPagamento === body.quantidadePrazoVigencia && plan.valorParcela === body.valorParcela,
-      ),
+      ).map(listed),
     }),
     {
       fields: {

@@ -9,7 +9,7 @@ const TWO_YEARS = 240;
 const token = { 'textoDadoCorretora.textoToken': ANY, 'textoDadoCorretora.nomeIdentificacaoTela': 'MOBILE' };
 
 const reapplicable = ({ clock }: Bank, customer: Customer) =>
-  customer.bonds.filter(({ plan, ended, ends }) => plan.indicadorPagamentoUnico && !ended && ends <= clock.now());
+  customer.bonds.filter(({ plan, ended, ends }) => plan.isSingle && !ended && ends <= clock.now());
 
 export const answers = [
   answer(

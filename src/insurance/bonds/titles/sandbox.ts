@@ -95,11 +95,11 @@ const hindered = (textoOcorrencia: string | false) => ({
 // Bonds with monthly payments are in the older system, those with a single payment in the newer one.
 export const answers = [
   answer(ops.listarTitulosLegado, ({ customer, body }) => {
-    const rest = customer.bonds.filter(({ id, plan }) => !plan.indicadorPagamentoUnico && id > Number(body.ultimoTitulo));
+    const rest = customer.bonds.filter(({ id, plan }) => !plan.isSingle && id > Number(body.ultimoTitulo));
     return { listaTitulo: rest.slice(0, PAGE).map(summaryOf) };
   }),
   answer(ops.listarTitulosVespan, ({ customer }) => ({
-    listaTitulo: customer.bonds.filter(({ plan }) => plan.indicadorPagamentoUnico).map(summaryOf),
+    listaTitulo: customer.bonds.filter(({ plan }) => plan.isSingle).map(summaryOf),
   })),
   ...[ops.consultarTituloLegado, ops.consultarTituloVespan].map((operation) =>
     answer(operation, ({ customer, body }) => detailOf(findBond(customer, body.proposal))),

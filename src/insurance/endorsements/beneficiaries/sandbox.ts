@@ -1,5 +1,5 @@
 import { type Answer, answer, refuse } from '@/sandbox';
-import { findPolicy } from '../../policies/sandbox';
+import { findPaidPolicy } from '../../policies/sandbox';
 import { done } from '../sandbox';
 import { fetchInsuredParties, fetchKinshipDegrees, fetchLifeBeneficiaries, updateLifeBeneficiaries } from './operations';
 
@@ -10,7 +10,7 @@ const KINSHIPS = ['Cônjuge', 'Filho(a)', 'Pai ou mãe', 'Irmão ou irmã', 'Net
 
 export const answers: Answer[] = [
   answer(fetchLifeBeneficiaries, ({ body, bank, customer }) => ({
-    beneficiarios: (findPolicy(bank, customer, body.proposalId).beneficiaries ?? [])
+    beneficiarios: (findPaidPolicy(bank, customer, body.proposalId).beneficiaries ?? [])
       .filter(({ codigoParentesco }) => codigoParentesco !== '99')
       .map((each, place) => ({
         id: place + 1,
@@ -23,7 +23,7 @@ export const answers: Answer[] = [
   })),
   answer(fetchKinshipDegrees, () => ({ parentescos: KINSHIPS })),
   answer(updateLifeBeneficiaries, ({ body, bank, customer, password: _signed }) => {
-    const policy = findPolicy(bank, customer, body.proposalId);
+    const policy = findPaidPolicy(bank, customer, body.proposalId);
     const total = body.beneficiarios.reduce((sum, { porcentagem }) => sum + Math.round(porcentagem * 100), 0);
     if (body.beneficiarios.length && total !== 10_000) throw refuse(422, 'Os percentuais não somam 100%');
     policy.beneficiaries = body.beneficiarios.map((each) => ({
@@ -36,7 +36,7 @@ export const answers: Answer[] = [
     return done({ bank, customer }, policy, 'Beneficiários', 'Os novos beneficiários valem a partir de hoje.');
   }),
   answer(fetchInsuredParties, ({ body, bank, customer }) => {
-    const policy = findPolicy(bank, customer, body.proposalId);
+    const policy = findPaidPolicy(bank, customer, body.proposalId);
     const isCompany = policy.group === 'empresarial';
     const party = {
       numeroTipo: 1,

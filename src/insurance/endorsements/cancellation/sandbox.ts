@@ -12,7 +12,7 @@ import {
   refuse,
   writeReais,
 } from '@/sandbox';
-import { findPolicy } from '../../policies/sandbox';
+import { findPaidPolicy } from '../../policies/sandbox';
 import { done } from '../sandbox';
 import {
   cancelInsurance,
@@ -61,7 +61,7 @@ function cancel(bank: Bank, policy: Policy, to?: Account | 'another bank'): stri
 
 export const answers: Answer[] = [
   answer(fetchCancellationReasons, ({ body, bank, customer }) => {
-    const isOfAccidents = findPolicy(bank, customer, body.proposalId).group === 'acidentesPessoais';
+    const isOfAccidents = findPaidPolicy(bank, customer, body.proposalId).group === 'acidentesPessoais';
     const [title, list] = ['Por que você quer cancelar?', 'Escolha um motivo'];
     // For newer products, the answer describes the whole screen.
     return isOfAccidents
@@ -78,13 +78,13 @@ export const answers: Answer[] = [
       : { titulo: title, tituloListaMotivos: list, listaMotivos: REASONS.map((texto, place) => ({ id: place + 1, texto })) };
   }),
   answer(fetchContractChassis, ({ body, bank, customer }) => ({
-    numeroContrato: String(findPolicy(bank, customer, body.proposalId).id),
+    numeroContrato: String(findPaidPolicy(bank, customer, body.proposalId).id),
     nomeIdentificadorChassi: 'RESIDENCIAL',
   })),
   answer(
     cancelInsurance,
     ({ body, bank, customer, password: _signed }) => {
-      const policy = findPolicy(bank, customer, body.proposalId);
+      const policy = findPaidPolicy(bank, customer, body.proposalId);
       const isOther = body.banco && !isOwnBank({ valor: body.banco, texto: '', codigoISPB: '' });
       const own = body.banco && !isOther ? customer.accounts.find(({ number }) => number === body.conta) : undefined;
       if (body.banco && !isOther && !own) {
@@ -97,11 +97,11 @@ export const answers: Answer[] = [
   ),
 
   answer(validateEndorsement, ({ body, bank, customer }) => {
-    findPolicy(bank, customer, body.proposalId);
+    findPaidPolicy(bank, customer, body.proposalId);
     return { endossoValido: true };
   }),
   answer(fetchEndorsementTexts, ({ body, bank, customer }) => {
-    const { ends } = findPolicy(bank, customer, body.proposalId);
+    const { ends } = findPaidPolicy(bank, customer, body.proposalId);
     return {
       textoTitulo: 'Antes de cancelar',
       textoConteudo:
@@ -111,7 +111,7 @@ export const answers: Answer[] = [
   }),
   answer(includeEndorsement, ({ body, bank, customer }) => {
     if (body.code !== 'CANCELAMENTO') throw refuse(422, 'Alteração desconhecida');
-    const policy = findPolicy(bank, customer, body.proposalId);
+    const policy = findPaidPolicy(bank, customer, body.proposalId);
     const told = `Seu seguro de vida foi cancelado.${cancel(bank, policy)}`;
     const { mensagem, protocolo } = done({ bank, customer }, policy, 'Cancelamento', told);
     return { textoMotivoEndossoResposta: `${mensagem} Protocolo ${protocolo}` };

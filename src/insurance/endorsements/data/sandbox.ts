@@ -2,7 +2,7 @@ import { mainAddressOf } from '@/base/registration/addresses/sandbox';
 import { addressAt } from '@/journeys/address/sandbox';
 import { type Answer, answer, type Bank, type Customer, type Policy, refuse } from '@/sandbox';
 import { PaymentMethodCode } from '../../kit/payment-methods';
-import { findPolicy } from '../../policies/sandbox';
+import { findPaidPolicy } from '../../policies/sandbox';
 import { done } from '../sandbox';
 import {
   fetchAddressByZipCode,
@@ -49,7 +49,7 @@ function change(
   given: Partial<PolicyContact> & { proposalId: number },
 ) {
   const { proposalId, id = 1, ...changes } = given;
-  const policy = findPolicy(visit.bank, visit.customer, proposalId);
+  const policy = findPaidPolicy(visit.bank, visit.customer, proposalId);
   const { type, name } = FIELDS[field] ?? {};
   const contact = type && dataOf(visit.customer, policy)[type].find((each) => each.id === Number(id));
   if (!contact) throw refuse(404, 'Dado cadastral não encontrado');
@@ -71,7 +71,7 @@ const lifeChange = (operation: typeof updateEndorsementEmail, field: string) =>
 
 export const answers: Answer[] = [
   answer(fetchRegistrationData, ({ body, bank, customer }) => {
-    const policy = findPolicy(bank, customer, body.proposalId);
+    const policy = findPaidPolicy(bank, customer, body.proposalId);
     const data = dataOf(customer, policy);
     return {
       listas: [

@@ -50,6 +50,6 @@ export function Priced<Result>({ live: { isCurrent, query }, detailsOf }: Props<
 export const simulationFacts = ({ monthly, initial, reserve, income, exit }: Simulation): Detail[] => [
   ...fact('Contribuição mensal', monthly > 0 && writeReais(monthly)),
   ...fact(monthly > 0 ? 'Valor inicial' : 'Contribuição única', initial > 0 && writeReais(initial)),
-  ...fact(`Saldo estimado em ${exit.slice(-4)}`, writeReais(reserve)),
+  ...fact(exit ? `Saldo estimado em ${exit.slice(-4)}` : 'Saldo estimado', writeReais(reserve)),
   ...fact('Renda mensal estimada', income > 0 && writeReais(income)),
 ];

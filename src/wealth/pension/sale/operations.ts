@@ -80,7 +80,7 @@ interface WireSimulation {
   valorContribuicaoExtraInicio?: number;
   valorReservaProjetado: number;
   valorRendaMensal?: number;
-  dataSaida: string;
+  dataSaida?: string;
 }
 
 /** Amounts are in cents. Each simulation has its own number, so the customer buys exactly what was shown. */
@@ -92,7 +92,7 @@ export interface Simulation {
   /** The plan's expected value on the date `exit`. */
   reserve: Cents;
   income: Cents;
-  exit: string;
+  exit?: string;
 }
 
 export const readSimulation = (wire: WireSimulation): Simulation => ({

@@ -1,8 +1,7 @@
-import { type Cents, Money } from '@/core/text';
+import type { Cents } from '@/core/text';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { QuoteScreen, useQuote, useSimulation } from '@/insurance';
 import type { FlowProps } from '@/journeys/flow/flow';
-import { isWithin } from '../limits';
 import { currentOf, Priced, SimulatedAmount, simulationFacts, TYPING_PAUSE } from '../Priced';
 import { getYear } from '../people';
 import { type IndividualDraft, isByIncome, simulateIncome } from './product';
@@ -19,12 +18,12 @@ export default function ValueOfContribution(props: FlowProps) {
   const quote = useQuote<IndividualDraft>(props);
   const { draft } = quote;
   const byIncome = isByIncome(draft);
-  const range = { least: Money.cents(draft.dataNegotiation.valorContribuicaoMinima) };
   const ages = exitAgesOf(getYear(draft.personalData.dataNascimento));
   const wanted: Cents = draft.amountInvested ?? 0;
   const live = useSimulation(
     { amountInvested: wanted, exitAge: draft.exitAge ?? Math.max(USUAL_EXIT_AGE, ages[0]) },
-    async (choice) => (isWithin(choice.amountInvested, range) ? simulateIncome({ ...draft, ...choice }) : null),
+    // Only the insurer knows the lowest amount, and its refusal says it.
+    async (choice) => (choice.amountInvested > 0 ? simulateIncome({ ...draft, ...choice }) : null),
   );
   const { choice } = live;
   const simulation = currentOf(live);
@@ -37,7 +36,6 @@ export default function ValueOfContribution(props: FlowProps) {
     >
       <SimulatedAmount
         label={byIncome ? 'Renda por mês' : 'Valor por mês'}
-        range={range}
         isCurrent={live.isCurrent}
         cents={choice.amountInvested}
         onChange={(amountInvested) => live.change({ ...choice, amountInvested }, TYPING_PAUSE)}

@@ -14,7 +14,6 @@ export const getRulesEligibilitySurvivalProductRequisition = pension.post<OfCard
 );
 
 export interface Negotiation extends Judged {
-  valorContribuicaoMinima: number;
   /** The monthly contribution recommended for this product. */
   valorContribuicaoTotal: number;
 }

@@ -1,5 +1,5 @@
 import { answer, cents, reais } from '@/sandbox';
-import { LEAST_CONTRIBUTION, refusal } from '../../shared/sandbox';
+import { refusal } from '../../shared/sandbox';
 import { COMPANION, MINOR_SON, NESTLING, RIGHT_TERM } from '../covers/cover';
 import {
   birthDayOf,
@@ -33,7 +33,6 @@ const DIRECTIONS = [[100, 0, 0, 0], [60, 25, 15, 0], [40, 20, 25, 15], [20, 20, 
 export const answers = [
   answer(getRulesEligibilitySurvivalProductRequisition, () => ({ listaRegra: RULES })),
   answer(getDataNegotiationCard, ({ body }) => ({
-    valorContribuicaoMinima: reais(LEAST_CONTRIBUTION),
     valorContribuicaoTotal: reais(recommendedFor(body.numeroCartao)),
   })),
   answer(getSimulationIndividualFutureIncome, (visit) => {
