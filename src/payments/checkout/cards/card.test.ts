@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { getCardAdministrator, stepFor, toCheckoutCard } from './card';
 
-const record = { identificadorCartao: '1', numeroSequencialPlasticoUsuario: 1, codigoEstadoPlastico: 'VALIDADO' };
+const record = { numeroSequencialPlasticoUsuario: 1, codigoEstadoPlastico: 'VALIDADO' };
 
 test.each([
   ['Mastercard Gold', 'MASTER'],

@@ -30,6 +30,7 @@ export const cvvLengthOf = (typedNumber: string) => (/^3[47]/.test(typedNumber) 
 
 /** Contains neither the full number nor the security code, so it can be part of a draft. */
 export interface CheckoutCard extends Omit<CardRecord, 'numeroPlastico'> {
+  id: string;
   nomeBandeiraPlastico: string;
   numeroPlasticoMascarado: string;
   lastDigits: string;
@@ -39,13 +40,16 @@ export interface CheckoutCard extends Omit<CardRecord, 'numeroPlastico'> {
 export function toCheckoutCard({ numeroPlastico, ...card }: CardRecord): CheckoutCard {
   const name = card.nomeBandeiraPlastico ?? card.nomeAdministradorCartao ?? '';
   const numbered = { numeroPlastico, nomeBandeiraPlastico: name };
+  const lastDigits = getCardLastDigits(numbered);
   return {
     ...card,
+    // All cards of this bank have the number 0.
+    id: `${card.numeroSequencialPlasticoUsuario}-${lastDigits}`,
     nomeAdministradorCartao: getCardAdministrator(card.nomeAdministradorCartao ?? name),
     nomeBandeiraPlastico: StringUtil.capitalizeWords(name),
     nomePersonalizado: card.cardHolder || card.nomePersonalizado,
     numeroPlasticoMascarado: getMaskedCardNumbers(numbered),
-    lastDigits: getCardLastDigits(numbered),
+    lastDigits,
     cvvLength: getCardAdministrator(name) === AMEX ? CVV_LENGTH_AMEX : CVV_LENGTH_DEFAULT,
   };
 }
@@ -57,7 +61,7 @@ export const cardSource = (card: CheckoutCard): PaymentSource => ({
   name: card.nomeBandeiraPlastico,
   terms: card.nomePersonalizado,
   limitLeft: Money.cents(card.valorLimiteDisponivel),
-  card: { id: card.identificadorCartao, ending: card.lastDigits, brand: card.nomeAdministradorCartao },
+  card: { id: card.id, ending: card.lastDigits, brand: card.nomeAdministradorCartao },
 });
 
 /** What happens when the customer presses a card in the list. */

@@ -16,7 +16,6 @@ export const CARD_STATE = {
 } as const;
 
 export interface CardRecord {
-  identificadorCartao: string;
   /** 0 for cards of this bank, which the customer doesn't have to save. */
   numeroSequencialPlasticoUsuario: number;
   /** Complete or masked. */
@@ -32,6 +31,8 @@ export interface CardRecord {
 }
 
 export type SavedCard = Pick<CardRecord, 'numeroSequencialPlasticoUsuario'>;
+/** Only the last digits tell apart the cards of this bank. */
+export type ChosenCard = SavedCard & { finalPlastico: string };
 
 interface TypedCard {
   numeroPlastico: string;

@@ -3,6 +3,7 @@ import {
   answerChallenge,
   CARD_STATE,
   type CardRecord,
+  type ChosenCard,
   deleteCard,
   listCards,
   type SavedCard,
@@ -50,14 +51,12 @@ const brands: [RegExp, string][] = [
   [/^[25]/, 'MASTERCARD'],
 ];
 const masked = (number: string) => number.replace(/\d(?=\d{5})/g, '*');
-const idOf = ({ sequence }: Saved) => `salvo-${sequence}`;
 
 const brandOf = ({ number }: Saved) => brands.find(([start]) => start.test(number))?.[1] ?? 'ELO';
 
 function savedRecord(card: Saved): CardRecord {
   const brand = brandOf(card);
   return {
-    identificadorCartao: idOf(card),
     numeroSequencialPlasticoUsuario: card.sequence,
     numeroPlastico: masked(card.number),
     nomeBandeiraPlastico: brand,
@@ -70,7 +69,6 @@ function savedRecord(card: Saved): CardRecord {
 const ownCards = ({ cards }: Customer) => cards.filter((card) => card.limit > 0 && !card.isBlocked && !card.awaitsRelease);
 
 const ownRecord = (card: Card): CardRecord => ({
-  identificadorCartao: card.id,
   numeroSequencialPlasticoUsuario: 0,
   numeroPlastico: masked(card.number),
   nomeBandeiraPlastico: card.brand,
@@ -81,8 +79,8 @@ const ownRecord = (card: Card): CardRecord => ({
 });
 
 /** The brand of a saved card of another bank. */
-export function savedBrand(customer: Customer, id: string): string | undefined {
-  const saved = walletOf(customer).cards.find((card) => idOf(card) === id);
+export function savedBrand(customer: Customer, { numeroSequencialPlasticoUsuario }: SavedCard): string | undefined {
+  const saved = walletOf(customer).cards.find(({ sequence }) => sequence === numeroSequencialPlasticoUsuario);
   return saved && brandOf(saved);
 }
 
@@ -97,9 +95,10 @@ function checkCode(isRight: boolean) {
 }
 
 /** Refuses invalid cards and wrong codes. Returns the card if it is one of this bank. */
-export function provenCard(customer: Customer, sent: { identificadorCartao: string; cvv?: string; cvvCriptografado?: string }) {
-  const own = ownCards(customer).find(({ id }) => id === sent.identificadorCartao);
-  const saved = walletOf(customer).cards.find((card) => idOf(card) === sent.identificadorCartao);
+export function provenCard(customer: Customer, sent: ChosenCard & { cvv?: string; cvvCriptografado?: string }) {
+  const { numeroSequencialPlasticoUsuario: wanted, finalPlastico } = sent;
+  const own = wanted === 0 ? ownCards(customer).find(({ number }) => number.endsWith(finalPlastico)) : undefined;
+  const saved = walletOf(customer).cards.find(({ sequence }) => sequence === wanted);
   if (!own && saved?.state !== CARD_STATE.VALIDADO) throw refuse(422, 'Este cartão não pode fazer o pagamento');
   checkCode(own ? sent.cvv === own.code : sent.cvvCriptografado === saved?.encrypted);
   return own;

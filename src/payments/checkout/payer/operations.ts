@@ -2,6 +2,7 @@ import { KovError } from '@/core/errors';
 import { gateway } from '@/core/request';
 import type { Figures } from '@/credit';
 import type { CardProof } from '../cards/codes';
+import type { ChosenCard } from '../cards/operations';
 import type { PaymentType } from '../shared/codes';
 import type { Payment, PaymentState } from '../shared/payment-state';
 
@@ -105,7 +106,7 @@ interface Signed {
 /** For cards and points. */
 export const startPayment = cck.post<Paying, Started>('v1/pagamento/iniciarPagamento', starter);
 export const confirmCardPayment = cck.post<
-  Started & Signed & CardProof & { identificadorCartao: string; quantidadeParcelas: number },
+  Started & Signed & CardProof & ChosenCard & { quantidadeParcelas: number },
   PaymentState
 >('v1/pagamento/efetivarPagamentoCartao', { changes: true });
 export const confirmPointsPayment = cck.post<Started & Signed, PaymentState>('v1/pagamento/efetivarPagamentoPontos', {

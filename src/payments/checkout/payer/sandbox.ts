@@ -211,10 +211,10 @@ export const answers = [
       const card = provenCard(customer, body);
       const instalments = body.quantidadeParcelas;
       const cost = totalOf(bank, attempt, instalments) - attempt.amount;
-      const outside = { ...asker, brand: savedBrand(customer, body.identificadorCartao) };
+      const outside = { ...asker, brand: savedBrand(customer, body) };
       return payAttempt(bank, attempt, card ? { card, instalments, cost } : { outside });
     },
-    { fields: { ...signed, identificadorCartao: ANY, quantidadeParcelas: ANY } },
+    { fields: { ...signed, numeroSequencialPlasticoUsuario: ANY, finalPlastico: ANY, quantidadeParcelas: ANY } },
   ),
   answer(
     confirmPointsPayment,

@@ -51,10 +51,11 @@ const ways = {
     await postDebitAccountPaymentConfirmation({ numeroPagamento: started.numeroPagamento }, senhaConta);
   },
   async card() {
-    const [{ id: identificadorCartao, code: cvv }] = sandbox.bank.customers.marina.cards;
+    const [{ ending: finalPlastico, code: cvv }] = sandbox.bank.customers.marina.cards;
     await confirmCardPayment({
       ...(await startPayment(paying('CRT'))),
-      identificadorCartao,
+      numeroSequencialPlasticoUsuario: 0,
+      finalPlastico,
       cvv,
       quantidadeParcelas: 3,
       senhaConta,

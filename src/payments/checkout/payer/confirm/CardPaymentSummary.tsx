@@ -27,8 +27,8 @@ const byCard =
   async (paying) => {
     const proof = await proveCard(card);
     if (!proof) return undefined;
-    const { identificadorCartao } = card;
-    const quantidadeParcelas = plan?.count ?? 1;
+    const { numeroSequencialPlasticoUsuario, lastDigits: finalPlastico } = card;
+    const chosen = { numeroSequencialPlasticoUsuario, finalPlastico, quantidadeParcelas: plan?.count ?? 1 };
     return {
       card,
       plan,
@@ -36,7 +36,7 @@ const byCard =
       ...startedBy(
         () => startPayment(paying),
         (senhaConta, { numeroPagamento }) =>
-          confirmCardPayment({ numeroPagamento, identificadorCartao, quantidadeParcelas, senhaConta, ...revealProof(proof) }),
+          confirmCardPayment({ numeroPagamento, ...chosen, senhaConta, ...revealProof(proof) }),
       ),
     };
   };

@@ -8,6 +8,6 @@ export function useCards({ card }: Draft) {
   const query = useAnswer(loadPaymentCards);
   const own = query.data?.filter((each) => !isSaved(each)) ?? [];
   // The selected card may have been deleted.
-  const isGone = !query.isFetching && query.data?.every((each) => each.identificadorCartao !== card?.identificadorCartao);
+  const isGone = !query.isFetching && query.data?.every((each) => each.id !== card?.id);
   return { query, own, chosen: (isGone ? undefined : card) ?? own.at(0) };
 }
