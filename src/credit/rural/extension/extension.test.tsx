@@ -6,9 +6,9 @@ import { defineBundle } from '@/core/define-bundle';
 import { field, prepareStage, press, screenNow, see, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, standBefore } from '@/journeys/testing';
-import { startSandbox } from '@/sandbox';
+import { debtOf, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
-import { findOperation } from '../register/sandbox';
+import { debtsOf, findOperation, ruralCreditOf } from '../register/sandbox';
 import { enterRural } from '../testing';
 import { StretchableOperationService as service, ElectronicSignatureService as signature } from './operations';
 
@@ -22,6 +22,7 @@ beforeEach(() => {
   gateway = standBefore(sandbox.bank);
 });
 const COFFEE = 60_101;
+const PASSWORD = '112233';
 
 async function chooseProduct(product: string) {
   const farmer = await enterRural(() => sandbox.logIn('sebastiao'), 'StretchableOperationsScene');
@@ -37,7 +38,7 @@ async function backFromDocument() {
 }
 async function signIt() {
   await press('Prorrogar operação');
-  await type(/^Senha de 6/, '112233');
+  await type(/^Senha de 6/, PASSWORD);
   await press(/^confirmar$/i);
 }
 const sentTo = ({ path }: { path: string }) =>
@@ -89,6 +90,36 @@ test('customers who have authorised signatures read one term, and a lost respons
   await signIt();
   await see('02/12/2028');
   expect(gateway.sent(signature.saveElectronicSignatureAuthorization)).toBe(0);
+});
+
+test('a stored product can guarantee another operation once the first one has been paid back', async () => {
+  const farmer = await sandbox.logIn('sebastiao');
+  const { bank } = sandbox;
+  const [account] = farmer.accounts;
+  const coffee = findOperation(bank, farmer, COFFEE);
+  const other = { ...coffee, number: 60_777 };
+  ruralCreditOf(bank, farmer).operations.push(other);
+  const [first] = debtsOf(farmer, coffee);
+  const { line, monthlyRate } = first;
+  bank.lend({ owner: farmer, account, line, monthlyRate, amount: 30_000_000, count: 1, reference: String(other.number) });
+
+  await signature.saveElectronicSignatureAuthorizationTermInDocuments(undefined, PASSWORD);
+  await signature.saveElectronicSignatureAuthorization(undefined, PASSWORD);
+  const extend = ({ number }: { number: number }) =>
+    service.confirmStretchableOperation(
+      {
+        numeroUnicoOperacao: number,
+        codigoBemUnidadeArmazenadora: 3101,
+        codigoEspecieGarantia: 41,
+        quantidadeProdutoProduzido: 320,
+        valorUnitarioProduto: '1180.50',
+      },
+      PASSWORD,
+    );
+  await extend(coffee);
+  await expect(extend(other)).rejects.toThrow('já garante outra operação');
+  bank.repay({ loan: first, amount: debtOf(first, bank.clock.now()) });
+  await extend(other);
 });
 
 test('if the bank refuses a term, the customer returns to the products', async () => {

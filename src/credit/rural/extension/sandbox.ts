@@ -1,5 +1,5 @@
 import { shift } from '@/core/date/shift';
-import { ANY, answer, type Customer, cents, drawPdf, type MenuEntry, reais, refuse, wireDay } from '@/sandbox';
+import { ANY, answer, type Bank, type Customer, cents, debtOf, drawPdf, type MenuEntry, reais, refuse, wireDay } from '@/sandbox';
 import { flag } from '../../shared/format';
 import { debtsOf, findOperation, type KeptOperation, ruralCreditOf } from '../register/sandbox';
 import { DONE } from '../sandbox';
@@ -24,8 +24,8 @@ const units = [
 const kept = ({ records }: Customer) =>
   records('rural extensions', () => ({
     extended: [] as number[],
-    /** What each stored product already guarantees. */
-    pledged: new Map<number, number>(),
+    /** The operations that each stored product guarantees until they are paid back. */
+    pledges: [] as { product: number; operation: KeptOperation }[],
     hasFiledTerm: false,
     isAuthorised: false,
   }));
@@ -36,6 +36,7 @@ const productsIn = ({ isNewcomer }: Customer, wanted: number) =>
 
 /** Finds what guarantees the operation. Refuses if it's worth less than that, or already guarantees others. */
 function findProduct(
+  bank: Bank,
   customer: Customer,
   { codigoBemUnidadeArmazenadora, codigoEspecieGarantia }: Selection,
   operation: KeptOperation,
@@ -43,8 +44,10 @@ function findProduct(
   const unit = units.find(({ code }) => code === codigoBemUnidadeArmazenadora);
   const product = productsIn(customer, codigoBemUnidadeArmazenadora).find(({ code }) => code === codigoEspecieGarantia);
   if (!unit || !product) throw refuse(422, 'Produto não encontrado nesta unidade');
-  const pledged = kept(customer).pledged.get(product.code) ?? 0;
-  if (cents(Number(product.total)) - pledged < extensibleOf(customer, operation)) {
+  const pledged = kept(customer)
+    .pledges.filter((pledge) => pledge.product === product.code)
+    .reduce((sum, pledge) => sum + extensibleOf(bank, customer, pledge.operation), 0);
+  if (cents(Number(product.total)) - pledged < extensibleOf(bank, customer, operation)) {
     throw refuse(
       422,
       pledged > 0
@@ -56,8 +59,8 @@ function findProduct(
 }
 
 /** What the customer still has to pay back, without interest. Only this can be extended. */
-const extensibleOf = (customer: Customer, operation: KeptOperation) =>
-  debtsOf(customer, operation).reduce((sum, { amount }) => sum + amount, 0);
+const extensibleOf = ({ clock }: Bank, customer: Customer, operation: KeptOperation) =>
+  debtsOf(customer, operation).reduce((sum, loan) => sum + Math.min(loan.amount, debtOf(loan, clock.now())), 0);
 
 const TERM = { formatoEmHtml: false, formatoEmPdf: true };
 
@@ -65,8 +68,8 @@ export const answers = [
   answer(service.getStretchableOperations, ({ bank, customer }) => ({
     response: {
       operacoes: ruralCreditOf(bank, customer)
-        .operations.filter((operation) => !operation.item.isLivestock && extensibleOf(customer, operation) > 0)
-        .map((operation) => ({ ...operation, amount: extensibleOf(customer, operation) }))
+        .operations.filter((operation) => !operation.item.isLivestock && extensibleOf(bank, customer, operation) > 0)
+        .map((operation) => ({ ...operation, amount: extensibleOf(bank, customer, operation) }))
         .map(({ number, item, amount, due }) => ({
           numeroUnicoOperacao: number,
           textoDescricaoItem: item.name,
@@ -106,7 +109,7 @@ export const answers = [
     async ({ bank, customer, body }) => {
       const operation = findOperation(bank, customer, body.numeroUnicoOperacao);
       const { item, due } = operation;
-      const { unit, product } = findProduct(customer, body, operation);
+      const { unit, product } = findProduct(bank, customer, body, operation);
       const blocks = [
         { text: `A operação de ${item.name} passa a vencer em ${wireDay(shift(due, MONTHS, 'M')).replaceAll('.', '/')}.` },
         { text: `${product.name}, em ${unit.place}, fica em garantia até o pagamento.` },
@@ -120,13 +123,13 @@ export const answers = [
   answer(
     service.confirmStretchableOperation,
     ({ bank, customer, body }) => {
-      const { extended, pledged, isAuthorised } = kept(customer);
+      const { extended, pledges, isAuthorised } = kept(customer);
       const operation = findOperation(bank, customer, body.numeroUnicoOperacao);
       if (!isAuthorised) throw refuse(422, 'Autorize antes a assinatura eletrônica');
       if (extended.includes(operation.number)) throw refuse(422, 'Esta operação já foi prorrogada');
-      const { product } = findProduct(customer, body, operation);
+      const { product } = findProduct(bank, customer, body, operation);
       if (product.unitValue !== body.valorUnitarioProduto) throw refuse(422, 'O valor do produto mudou');
-      pledged.set(product.code, (pledged.get(product.code) ?? 0) + extensibleOf(customer, operation));
+      pledges.push({ product: product.code, operation });
       for (const loan of debtsOf(customer, operation)) bank.prolong(loan, MONTHS);
       operation.due = shift(operation.due, MONTHS, 'M');
       extended.push(operation.number);
