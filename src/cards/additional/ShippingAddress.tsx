@@ -14,16 +14,13 @@ export default function ShippingAddress(props: FlowProps) {
     <FormPage title={translate('cards.additionalCards.address.header')} onSubmit={addresses.length > 0 && (() => next())}>
       <ProgressBar value={90} half still accessibilityLabel="Andamento do pedido" />
       <Title>{translate('cards.additionalCards.address.subtitle')}</Title>
-      {addresses.length > 0 ? (
-        <DeliveryChoice
-          label={translate('cards.additionalCards.address.description')}
-          deliveries={addresses}
-          value={draft.address}
-          onChange={(address) => change({ address })}
-        />
-      ) : (
-        <NoAddress what="o cartão" navigation={props.navigation} />
-      )}
+      <DeliveryChoice
+        empty={<NoAddress what="o cartão" navigation={props.navigation} />}
+        label={translate('cards.additionalCards.address.description')}
+        deliveries={addresses}
+        value={draft.address}
+        onChange={(address) => change({ address })}
+      />
     </FormPage>
   );
 }

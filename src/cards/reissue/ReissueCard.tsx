@@ -2,6 +2,7 @@ import { useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { DeliveryChoice } from '@/journeys/address/DeliveryChoice';
 import { deliveriesOf, mainDelivery } from '@/journeys/address/delivery';
+import { NoAddress } from '@/journeys/address/NoAddress';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -23,15 +24,25 @@ export default function ReissueCard(props: FlowProps<CardParamsGiven>) {
   const deliveries = useAnswer(findDeliveries);
   const address = draft.address ?? mainDelivery(deliveries.data ?? []);
   return (
-    <FormPage title="Segunda via" onSubmit={fare.data && deliveries.data && (() => next({ address, fare: fare.data }))}>
+    <FormPage
+      title="Segunda via"
+      onSubmit={fare.data && Boolean(deliveries.data?.length) && (() => next({ address, fare: fare.data }))}
+    >
       <WithCard params={draft}>
         {(card) => (
           <>
             <Loaded query={fare} isPart>
               {(known) => <Details details={detailsOf(card, { fare: known })} />}
             </Loaded>
-            <Loaded query={deliveries} empty="drawn">
-              {(list) => <DeliveryChoice deliveries={list} value={address} onChange={(chosen) => change({ address: chosen })} />}
+            <Loaded query={deliveries} empty={<NoAddress what="o cartão" navigation={props.navigation} />}>
+              {(list) => (
+                <DeliveryChoice
+                  empty="never"
+                  deliveries={list}
+                  value={address}
+                  onChange={(chosen) => change({ address: chosen })}
+                />
+              )}
             </Loaded>
           </>
         )}

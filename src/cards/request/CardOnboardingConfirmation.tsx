@@ -37,9 +37,13 @@ export default function CardOnboardingConfirmation(props: FlowProps) {
       <Loaded query={names} isPart empty="drawn">
         {(list) => <Personalisation request={request} names={list} change={change} />}
       </Loaded>
-      {lacksAddress && <NoAddress what="o cartão" navigation={navigation} />}
-      {isSent(draft) && !lacksAddress && (
-        <DeliveryChoice deliveries={deliveries} value={draft.address} onChange={(address) => change({ address })} />
+      {isSent(draft) && (
+        <DeliveryChoice
+          empty={<NoAddress what="o cartão" navigation={navigation} />}
+          deliveries={deliveries}
+          value={draft.address}
+          onChange={(address) => change({ address })}
+        />
       )}
     </RequestPage>
   );

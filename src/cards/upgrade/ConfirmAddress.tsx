@@ -1,4 +1,5 @@
 import { DeliveryChoice } from '@/journeys/address/DeliveryChoice';
+import { NoAddress } from '@/journeys/address/NoAddress';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Details, fact } from '@/journeys/pages/Details';
 import { signWithCard } from '../credential';
@@ -13,6 +14,7 @@ import { requestUpgrade } from './operations';
 
 export default function ConfirmAddress(props: FlowProps) {
   const { draft, change } = useFlow(upgradeFlow, props);
+  const { addresses = [] } = draft;
   const newCard = draft.newCard as Offer;
   const card = useCard(draft);
   const details = [
@@ -40,9 +42,14 @@ export default function ConfirmAddress(props: FlowProps) {
   }
 
   return (
-    <FormPage title="Trocar de cartão" action="Pedir troca" onSubmit={card && (() => confirm(card))}>
+    <FormPage title="Trocar de cartão" action="Pedir troca" onSubmit={card && addresses.length > 0 && (() => confirm(card))}>
       <Details details={details} />
-      <DeliveryChoice deliveries={draft.addresses ?? []} value={draft.address} onChange={(address) => change({ address })} />
+      <DeliveryChoice
+        empty={<NoAddress what="a troca" navigation={props.navigation} />}
+        deliveries={addresses}
+        value={draft.address}
+        onChange={(address) => change({ address })}
+      />
     </FormPage>
   );
 }

@@ -40,15 +40,12 @@ export default function ChooseAddress(props: FlowProps) {
       title={addresses.length > 0 ? 'Para onde enviamos?' : undefined}
       footer={addresses.length > 0 && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
     >
-      {addresses.length > 0 ? (
-        <DeliveryChoice
-          deliveries={addresses}
-          value={selectedAddress}
-          onChange={(address) => change({ selectedAddress: address })}
-        />
-      ) : (
-        <NoAddress what="a maquininha" navigation={props.navigation} />
-      )}
+      <DeliveryChoice
+        empty={<NoAddress what="a maquininha" navigation={props.navigation} />}
+        deliveries={addresses}
+        value={selectedAddress}
+        onChange={(address) => change({ selectedAddress: address })}
+      />
     </TerminalStep>
   );
 }

@@ -48,6 +48,7 @@ export default function CreditLetterAddressSelection(props: FlowProps) {
       >
         {(all) => (
           <DeliveryChoice
+            empty="never"
             label="Seus endereços"
             deliveries={deliveriesOf(all.map(deliveryOf))}
             value={chosen && deliveryOf(chosen)}
