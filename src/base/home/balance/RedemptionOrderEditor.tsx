@@ -27,7 +27,20 @@ export default function RedemptionOrderEditor({ navigation }: ScreenProps) {
     >
       <Paragraph>Quando faltar saldo na conta, o dinheiro sai destes investimentos, de cima para baixo.</Paragraph>
       <Loaded query={balances}>
-        {(data) => data && <ArrangeList items={changed ?? buildAllItens(data)} onChange={setChanged} moreTitle="Fora da ordem" />}
+        {(data) =>
+          data && (
+            <ArrangeList
+              empty={{
+                iconName: 'coins',
+                title: 'Você ainda não tem investimentos para isso',
+                text: 'Os que puderem cobrir a conta aparecem aqui.',
+              }}
+              items={changed ?? buildAllItens(data)}
+              onChange={setChanged}
+              moreTitle="Fora da ordem"
+            />
+          )
+        }
       </Loaded>
     </ScreenContainer>
   );

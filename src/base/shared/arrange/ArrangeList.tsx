@@ -6,10 +6,12 @@ import { Divider } from '@/design-system/components/line/Divider';
 import { IconButton } from '@/design-system/components/press/IconButton';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { useStyles } from '@/design-system/theme';
+import { Emptiness, type WhenEmpty } from '@/journeys/pages/emptiness';
 import { type Arranged, moveUp, toggle } from './arrange';
 
 interface Props<T> {
   items: T[];
+  empty: WhenEmpty;
   onChange(items: T[]): void;
   /** Heading of the selected items. */
   title?: string;
@@ -18,7 +20,7 @@ interface Props<T> {
 }
 
 /** Lets the customer select and sort items. */
-export function ArrangeList<T extends Arranged>({ items, onChange, title, moreTitle }: Props<T>) {
+export function ArrangeList<T extends Arranged>({ items, empty, onChange, title, moreTitle }: Props<T>) {
   const styles = useStyles(CardListStyles);
   const chosen = items.filter(({ selected }) => selected);
   const more = items.filter(({ selected }) => !selected);
@@ -47,6 +49,7 @@ export function ArrangeList<T extends Arranged>({ items, onChange, title, moreTi
       </View>
     </View>
   );
+  if (items.length === 0) return <Emptiness empty={empty} />;
   return (
     <>
       {chosen.length > 0 && (

@@ -5,6 +5,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { CentsField } from '@/journeys/amounts/CentsField';
+import { Emptiness } from '@/journeys/pages/emptiness';
 import { TabPage } from '@/journeys/pages/TabPage';
 
 interface Goal {
@@ -28,6 +29,7 @@ export function GoalsForm({ title, goals, button, missing, onSave }: Props) {
   const [typed, setTyped] = useState<Record<number, Cents>>({});
   const [wasPressed, setPressed] = useState(false);
   const centsOf = ({ code, reais = 0 }: Goal) => typed[code] ?? Money.cents(reais);
+  if (goals.length === 0) return <Emptiness empty="never" />;
   const total = Money.sum(goals.map(centsOf));
   const problem = total === 0 ? missing : undefined;
 

@@ -29,7 +29,9 @@ export default function GoalObjectivesScreen({ navigation }: ScreenProps) {
         <Note>Para sugerir os investimentos, vamos fazer algumas perguntas sobre o seu perfil de investidor.</Note>
       )}
       <Loaded query={objectives} empty="never">
-        {(found) => <ObjectiveRows title="Para que você quer guardar?" objectives={inOrder(found)} navigation={navigation} />}
+        {(found) => (
+          <ObjectiveRows empty="never" title="Para que você quer guardar?" objectives={inOrder(found)} navigation={navigation} />
+        )}
       </Loaded>
       <Details details={fact('Disponível para investir', balance && write(balance.available))} />
     </ScreenContainer>

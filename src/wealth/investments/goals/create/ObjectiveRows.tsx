@@ -1,6 +1,7 @@
 import type { Navigation } from '@/core/navigation';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
+import type { WhenEmpty } from '@/journeys/pages/emptiness';
 import type { Objective } from '../../plan/operations';
 import { FOR_GOALS, mayBeAdvised } from '../../registration/advice';
 import { imageOf } from '../goal';
@@ -8,16 +9,17 @@ import { imageOf } from '../goal';
 interface Props {
   title: string;
   objectives: Objective[];
+  empty: WhenEmpty;
   navigation: Navigation;
 }
 
 /** Ideas for goals. Pressing one creates a goal. */
-export function ObjectiveRows({ title, objectives, navigation }: Props) {
+export function ObjectiveRows({ title, objectives, empty, navigation }: Props) {
   async function begin(objective: number) {
     if (await mayBeAdvised(navigation, FOR_GOALS)) navigation.push('GoalCreateScene', { objective });
   }
   return (
-    <CardRows title={title} empty="never">
+    <CardRows title={title} empty={empty}>
       {objectives.map(({ codigoObjetivoPlanoInvestimento: code, nomeObjetivoPlanoInvestimento: name }) => (
         <NavigationLine key={code} chevron label={name} prefixIconProps={{ name: imageOf(code) }} onPress={() => begin(code)} />
       ))}

@@ -15,11 +15,15 @@ import { getLastMonthsProfitability, getProfitability } from './operations';
 
 export default function RadarProfitabilityScreen({ navigation }: ScreenProps) {
   const query = useAnswer(getLastMonthsProfitability);
-  const year = useAnswer(getProfitability).data?.rentabilidadeDozeMeses;
+  const year = useAnswer(getProfitability);
   useLeavingOnFailure(query.error !== null, navigation, 'corvane/radar/rentabilidade', 'Erro ao carregar rentabilidade');
   return (
     <ScreenContainer header={<StocksHeader navigation={navigation} title="Rentabilidade" />}>
-      {year !== undefined && <AmountHead amount={writePercent(year)} text="Radar, nos últimos 12 meses" />}
+      <Loaded query={year} isPart>
+        {({ rentabilidadeDozeMeses }) => (
+          <AmountHead amount={writePercent(rentabilidadeDozeMeses)} text="Radar, nos últimos 12 meses" />
+        )}
+      </Loaded>
       <Loaded query={query}>
         {({ listaRentabilidades: months = [] }) =>
           months.length === 0 ? (
