@@ -51,6 +51,12 @@ export const answering =
   async () => ({ status, headers: {}, text: typeof body === 'string' ? body : JSON.stringify(body) });
 /** The bank receives the request, but its answer is lost. */
 export const lostAfter: Gateway = (pass) => pass().then(() => Promise.reject(new Error('The line dropped')));
+/** The bank answers, but its lists have no entries. */
+export const withoutEntries: Gateway = async (pass) => {
+  const reply = await pass();
+  const leaveOut = (_name: string, value: unknown) => (Array.isArray(value) ? [] : value);
+  return { ...reply, text: JSON.stringify(JSON.parse(reply.text, leaveOut)) };
+};
 export const silent: Gateway = () => new Promise(() => {});
 
 /** Intercepts requests for some operations, and counts everything that the application sends. */

@@ -1,5 +1,4 @@
-import type { ReactNode } from 'react';
-import { Loaded } from '@/journeys/pages/Loaded';
+import { type Drawing, Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { type Card, type CardParams, findCard, isCardNamed, ownCards } from './card';
 import { useCards } from './store';
@@ -13,7 +12,7 @@ export function useCard(params: CardParams = {}): Card | undefined {
 }
 
 /** The content of a screen about one card, with placeholders for loading, errors and cards that no longer exist. */
-export function WithCard({ params, children }: { params?: CardParams; children(card: Card): ReactNode }) {
+export function WithCard({ params, children }: { params?: CardParams; children(card: Card): Drawing }) {
   const card = useCard(params);
   return (
     <Loaded query={useCards()}>

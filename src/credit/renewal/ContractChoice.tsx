@@ -56,7 +56,7 @@ export function ContractChoice({ navigation, line, parcelSelected, children }: P
       footer={operations.length > 0 && <Button label="Continuar" width="auto" disabled={chosen.length === 0} onPress={proceed} />}
     >
       {children}
-      <Loaded query={query}>{() => operations.length === 0 && <NothingToRenew />}</Loaded>
+      <Loaded query={query}>{() => (operations.length === 0 ? <NothingToRenew /> : null)}</Loaded>
       {operations.length > 1 && (
         <LinkNavigation
           label={areAll ? 'Desmarcar todos' : 'Marcar todos'}

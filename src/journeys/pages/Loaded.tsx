@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactElement, ReactNode } from 'react';
 import { View } from 'react-native';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { inLanguage } from '@/design-system/translations/language';
@@ -13,6 +13,12 @@ type ListEmpty = WhenEmpty | 'drawn';
 type Shown<T, Empty> =
   IsList<T> extends true ? ([Empty] extends ['drawn'] ? T : T extends readonly (infer Entry)[] ? Filled<Entry> : T) : T;
 
+/**
+ * What an answer is drawn as. `plan && <Plan />` isn't allowed, because without a plan the screen would be blank. Null is for screens
+ * that are only shown until there is an answer.
+ */
+export type Drawing = ReactElement | string | number | Iterable<ReactNode> | null;
+
 interface Props<T, Empty> {
   /** The result of `useAnswer`. */
   query: { data: T | undefined; error: Error | null; refetch(): unknown };
@@ -24,7 +30,7 @@ interface Props<T, Empty> {
   isList?: boolean;
   /** Converts a failure into a text for the customer. */
   why?(error: Error): string;
-  children(data: Shown<T, Empty>): ReactNode;
+  children(data: Shown<T, Empty>): Drawing;
 }
 
 export type LoadedProps<T, Empty extends ListEmpty = ListEmpty> = Props<T, Empty> &

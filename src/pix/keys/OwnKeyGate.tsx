@@ -1,6 +1,6 @@
-import { type ReactNode, useEffect } from 'react';
+import { useEffect } from 'react';
 import type { Navigation } from '@/core/navigation';
-import { Loaded } from '@/journeys/pages/Loaded';
+import { type Drawing, Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import type { OwnKey } from './operations';
 import { goToRegistrationFlux, offerRegistration, type Purpose, useOwnKeys } from './ownKeys';
@@ -9,7 +9,7 @@ interface Props {
   purpose: Purpose;
   navigation: Navigation;
   /** Only called if there is at least one key. */
-  children(keys: OwnKey[]): ReactNode;
+  children(keys: OwnKey[]): Drawing;
 }
 
 /**

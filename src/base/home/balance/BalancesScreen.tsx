@@ -17,8 +17,8 @@ import {
 import { EntryList } from '@/journeys/entries';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { BalanceSummaryCell } from './BalanceSummaryCell';
+import { NoBalances } from './NoBalances';
 import { investmentEntries, otherOptions } from './other-places';
 import { PositiveBalanceOfferView } from './PositiveBalanceOfferView';
 
@@ -44,14 +44,6 @@ export default function BalancesScreen({ navigation, route }: Props) {
     </ScreenContainer>
   );
 }
-
-const NoBalances = ({ onRetry }: { onRetry(): void }) => (
-  <Message
-    iconName="ui-warning"
-    title="Erro ao recuperar os dados, tente novamente"
-    action={{ label: 'Tentar de novo', onPress: onRetry }}
-  />
-);
 
 function Balances({ data, navigation }: { data: GroupedBalanceData; navigation: Navigation }) {
   const { activeData, inactiveData } = data.editData;

@@ -9,6 +9,7 @@ import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { saveWithdrawalOrder, useBalances } from '@/journeys/balances';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
+import { NoBalances } from './NoBalances';
 import { buildAllItens, getFinalOrderArray } from './redemption-order';
 
 /** Lets the customer choose which investments are redeemed if the account runs short, and in which order. */
@@ -28,7 +29,7 @@ export default function RedemptionOrderEditor({ navigation }: ScreenProps) {
       <Paragraph>Quando faltar saldo na conta, o dinheiro sai destes investimentos, de cima para baixo.</Paragraph>
       <Loaded query={balances}>
         {(data) =>
-          data && (
+          data ? (
             <ArrangeList
               empty={{
                 iconName: 'coins',
@@ -39,6 +40,8 @@ export default function RedemptionOrderEditor({ navigation }: ScreenProps) {
               onChange={setChanged}
               moreTitle="Fora da ordem"
             />
+          ) : (
+            <NoBalances onRetry={balances.refetch} />
           )
         }
       </Loaded>

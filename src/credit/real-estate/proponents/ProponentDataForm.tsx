@@ -3,6 +3,7 @@ import { StringUtil } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
 import { CreditPage } from '../../shared/CreditPage';
 import { createDrafts, useDraft } from '../../shared/drafts';
 import { MaskedField } from '../MaskedField';
@@ -42,7 +43,7 @@ export default function ProponentDataForm({ navigation, route }: Props) {
     >
       <Loaded query={query} empty="never">
         {() =>
-          stored && (
+          stored ? (
             <>
               <Details
                 details={[
@@ -72,6 +73,8 @@ export default function ProponentDataForm({ navigation, route }: Props) {
                 onChange={(attorney) => change({ [stored.cpf]: attorney })}
               />
             </>
+          ) : (
+            <Message iconName="ui-user" title="Este proponente não está mais na proposta" text="Volte e escolha outro." />
           )
         }
       </Loaded>

@@ -84,7 +84,7 @@ export default function SummaryReleaseRequestScreen(props: FlowProps) {
     >
       <Loaded query={query}>
         {(request) =>
-          scenario && (
+          scenario ? (
             <RequestSections
               data={request}
               state={scenario.state}
@@ -96,7 +96,7 @@ export default function SummaryReleaseRequestScreen(props: FlowProps) {
               }
               onOpen={show}
             />
-          )
+          ) : null
         }
       </Loaded>
       {scenario && <Assistant draft={draft} words={scenario.words} />}

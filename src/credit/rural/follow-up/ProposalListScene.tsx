@@ -28,7 +28,7 @@ export default function ProposalListScene({ navigation }: ScreenProps) {
 
   return (
     <RuralPage footer={isEnabled && <Button label="Pedir novo custeio" width="auto" onPress={() => beginFunding(navigation)} />}>
-      <Loaded query={enabling}>{() => isEnabled && <Proposals navigation={navigation} />}</Loaded>
+      <Loaded query={enabling}>{() => (isEnabled ? <Proposals navigation={navigation} /> : null)}</Loaded>
     </RuralPage>
   );
 }

@@ -3,6 +3,7 @@ import { StringUtil } from '@/core/text';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { useBack } from '@/journeys/flow/useBack';
 import { CardRows } from '@/journeys/pages/CardRows';
+import { Emptiness } from '@/journeys/pages/emptiness';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { LinkLine } from '../../kit/LinkLine';
 import { defaultOffer, OfferCards } from '../../quote/offers/OfferCards';
@@ -45,7 +46,7 @@ export default function DentalPlansScreen(props: FlowProps) {
       <PendingProposals navigation={props.navigation} />
       <Loaded query={query} shapes={3}>
         {() =>
-          plan && (
+          plan ? (
             <>
               <OfferCards
                 offers={offers}
@@ -65,6 +66,8 @@ export default function DentalPlansScreen(props: FlowProps) {
               </CardRows>
               <PlanContent plan={plan} screen={props.route.name} />
             </>
+          ) : (
+            <Emptiness empty="never" />
           )
         }
       </Loaded>

@@ -18,7 +18,7 @@ export function LatestEntries({ navigation }: { navigation: Navigation }) {
   return (
     <LoadedAbroad query={activity} isPart>
       {({ objetoRetorno: entries = [] }) =>
-        entries.length > 0 && (
+        entries.length === 0 ? null : (
           <View style={{ gap: 12 }}>
             <CardRows title={ultimosLancamentos}>
               {entries.slice(0, SHOWN).map((entry) => (

@@ -17,14 +17,12 @@ export default function BrandSelection(props: CheckoutProps) {
       {() =>
         isAllowed ? (
           <BrandList onChoose={(brand) => checkout.go('OpenFinanceRedirectScreen', { brand })} />
-        ) : (
-          isAllowed === false && (
-            <Message
-              iconName="locked-device"
-              title={isWithoutConsult() ? 'Dispositivo não consultado' : 'Dispositivo não liberado'}
-              action={{ label: 'Tentar de novo', onPress: check }}
-            />
-          )
+        ) : isAllowed === undefined ? null : (
+          <Message
+            iconName="locked-device"
+            title={isWithoutConsult() ? 'Dispositivo não consultado' : 'Dispositivo não liberado'}
+            action={{ label: 'Tentar de novo', onPress: check }}
+          />
         )
       }
     </CheckoutScreen>

@@ -24,7 +24,7 @@ export default function SpecialReleaseScreen({ navigation }: ScreenProps) {
     <ScreenContainer header={header}>
       <Loaded query={qualified}>
         {(mayRelease) =>
-          !mayRelease && (
+          mayRelease ? null : (
             <Message iconName="ui-lock" title={NOT_QUALIFIED} text="Fale com sua agência para habilitar a liberação." />
           )
         }

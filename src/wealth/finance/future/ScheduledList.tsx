@@ -20,7 +20,7 @@ export const ScheduledList = ({ period, banks, total, footer }: Props) => (
     filter={{ indicadorLancamentoFuturo: 'S' }}
     header={
       <Loaded query={total} isPart>
-        {({ count, cents }) => count > 0 && <TotalCard label={totalLabel(period)} amount={withSign(cents)} />}
+        {({ count, cents }) => (count > 0 ? <TotalCard label={totalLabel(period)} amount={withSign(cents)} /> : null)}
       </Loaded>
     }
     footer={

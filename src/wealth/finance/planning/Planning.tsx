@@ -1,5 +1,5 @@
-import { type ReactNode, useState } from 'react';
-import { Loaded } from '@/journeys/pages/Loaded';
+import { useState } from 'react';
+import { type Drawing, Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { useDrillDown } from '../breakdown/useDrillDown';
@@ -65,7 +65,7 @@ export default function Planning(screen: FinanceProps) {
   );
 }
 
-type WithPlanProps = Scope & Pick<FinanceProps, 'navigation'> & { children(plan: PlanningTotals): ReactNode };
+type WithPlanProps = Scope & Pick<FinanceProps, 'navigation'> & { children(plan: PlanningTotals): Drawing };
 
 /** Loads the budget of the period, because each step needs the number of its version. */
 function WithPlan({ period, banks, navigation, children }: WithPlanProps) {

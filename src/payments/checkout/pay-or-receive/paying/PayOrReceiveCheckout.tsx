@@ -27,7 +27,9 @@ export default function PayOrReceiveCheckout({ navigation, route: { params } }: 
   return (
     <Page title={isPix ? 'Fazer pagamento' : 'Pagar ou Receber'} onClose={goHome}>
       <Loaded query={query}>
-        {(request) => !handedOver && <PayOrReceivePaymentOptions request={request} isPix={isPix} navigation={navigation} />}
+        {(request) =>
+          handedOver ? null : <PayOrReceivePaymentOptions request={request} isPix={isPix} navigation={navigation} />
+        }
       </Loaded>
     </Page>
   );

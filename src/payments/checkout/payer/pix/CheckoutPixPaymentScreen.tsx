@@ -56,8 +56,8 @@ export default function CheckoutPixPaymentScreen(props: CheckoutProps) {
             </Card>
             <Details details={chargeFacts(request)} />
           </>
-        ) : (
-          !allowsOpenFinance && <Message iconName="ui-warning" title={NO_MEANS_OF_PAYMENT_AVAILABLE_ERROR} />
+        ) : allowsOpenFinance ? null : (
+          <Message iconName="ui-warning" title={NO_MEANS_OF_PAYMENT_AVAILABLE_ERROR} />
         )
       }
     </CheckoutScreen>

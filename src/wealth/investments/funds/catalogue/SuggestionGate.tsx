@@ -1,9 +1,8 @@
-import type { ReactNode } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { Loaded } from '@/journeys/pages/Loaded';
+import { type Drawing, Loaded } from '@/journeys/pages/Loaded';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { askForProfile, hasInvestorProfile, useInvestorProfile } from '../../profile/gate';
 import { IrregularityNotice, ProfileNotice } from '../../profile/notices';
@@ -14,7 +13,7 @@ import { isYes } from '../../shared/format';
 
 interface Props {
   navigation: Navigation;
-  children(profile: InvestorProfile): ReactNode;
+  children(profile: InvestorProfile): Drawing;
 }
 
 /** Suggestions count as investment advice. If the bank lacks data about the customer, this asks for them instead. */

@@ -1,0 +1,42 @@
+import { expect, test } from 'vitest';
+import type { Scenes } from '@/core/bundles';
+import { see, seeScreen } from '@/journeys/flow/testing';
+import { enterScreen, prepareHome } from '@/journeys/flow/testing-bundles';
+import { gateway, sandbox, withoutEntries } from '@/journeys/testing';
+
+const NOTHING = 'Não há nada disponível agora';
+
+/** Screens, the paths of the lists that they show, and what customers read if these lists are empty. */
+const cases: [screen: string, path: string, words: string][] = [
+  ['PrivacyRequests', '/qor-lgpd/api/v1/requisicao/listar', 'Nenhum pedido por aqui'],
+  ['SecurityQuestionCard', '/qor-sgn/api/v2/questionario/cartao/consultar', 'Não há nada para escolher agora.'],
+  ['MyRegister', '/qor-mbp/api/v1/cadastro/emails', 'Você ainda não tem e-mail cadastrado'],
+  ['AdditionalLimit', '/qor-mbp/api/v1/limite-personalizado/adicionais', 'Você ainda não tem cartão adicional'],
+  ['InvoiceHistory', '/qor-mbp/api/v2/fatura', 'Você ainda não tem faturas.'],
+  ['Segments', '/qor-csr/api/v1/segmentos', NOTHING],
+  ['FinancingBills', '/qor-cop-boleto/api/v1/listarOperacoesAtivas/listar', 'Você não tem financiamentos'],
+  ['ProposalPhases', '/qor-imb/api/v1/propostas/fases', NOTHING],
+  ['InsuranceCentral', '/qor-als/api/v1/central/grupos', NOTHING],
+  ['CapValueScreen', '/qor-otc/api/v1/listarPrazoValor', 'Nenhum plano disponível agora'],
+  ['TermLinksScreen', '/qor-abertura-conta/api/v1/termo/links', NOTHING],
+  ['ConsultLimits', '/qor-pgr/api/v1/limites/consultaLimitesDisponiveis', 'Sua conta ainda não tem limites Pix'],
+  ['PixRecentPayments', '/qor-pgr/api/v1/bacen/consultaLancamentoBenficiariosBacen', 'Nenhum Pix realizado recentemente'],
+  ['AutomaticConversionScreen', '/qor-oci-conv-aut-ptos/api/v1/oci/consultar-conversao', 'Não há nada para escolher agora.'],
+  ['AffiliatesAllStoresScreen', '/qor-rcp-afiliados/api/v1/lojas', 'Nenhuma loja aqui agora'],
+  ['PlanningSetup', '/qor-gfp-multibanco-pj/api/openbanking/v1/planejamento/sugestao', NOTHING],
+  ['GoalObjectivesScreen', '/servico/ServicoPlanoInvestimento/listarObjetivosPlanoInvestimento', NOTHING],
+  ['SaleProductList', '/qor-rodudoz/api/v2/vendas/cartoes', 'Nenhum plano à venda agora'],
+];
+
+const tables = import.meta.glob<Record<string, Scenes>>('/src/**/screens.ts', { eager: true });
+const everyScreen: Scenes = Object.assign({}, ...Object.values(tables).flatMap(Object.values));
+
+prepareHome(new Date(2026, 4, 15, 12), Object.fromEntries(cases.map(([screen]) => [screen, everyScreen[screen]])));
+
+test.each(cases)('%s says what an empty list means', async (screen, path, words) => {
+  gateway.at({ path }, withoutEntries);
+  await enterScreen(() => sandbox.logIn('marina'), screen);
+  await seeScreen(screen);
+  await see(words);
+  expect(gateway.sent({ path })).toBeGreaterThan(0);
+});
