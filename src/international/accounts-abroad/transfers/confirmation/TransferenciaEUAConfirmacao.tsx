@@ -1,17 +1,16 @@
 import { useState } from 'react';
-import { useAnswer } from '@/core/query';
-import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { Title } from '@/design-system/components/text/Title';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { useBack } from '@/journeys/flow/useBack';
 import { DebitAccount } from '../../account/DebitAccount';
-import { AbroadScreen, LoadedAbroad } from '../../frame/AbroadScreen';
+import { AbroadScreen } from '../../frame/AbroadScreen';
 import { runAbroad } from '../../frame/failures';
 import { formatAmount } from '../../frame/money';
 import { useConta, useRotulos } from '../../frame/store';
-import { carregarNumerosCadastrados, gerarChaveLiberacaoTransferenciaRequest, type Telefone } from '../../phones/operations';
+import { gerarChaveLiberacaoTransferenciaRequest, type Telefone } from '../../phones/operations';
+import { PhoneChoice, useActivePhones } from '../../phones/PhoneChoice';
 import { transferFlow } from '../flow';
 import type { ReadyTransfer } from '../operations';
 import { TransferSummary } from '../receipt/TransferSummary';
@@ -24,10 +23,8 @@ export default function TransferenciaEUAConfirmacao(props: FlowProps) {
   const { siglaAgencia } = useConta();
   const { draft, finish } = useFlow(transferFlow, props);
   const transfer = draft.pronta as ReadyTransfer;
-  const phones = useAnswer(carregarNumerosCadastrados);
-  const active = phones.data?.filter(({ situacao }) => situacao === 'ATIVO') ?? [];
-  const [chosen, choose] = useState<string>();
-  const phone = active.find(({ value }) => String(value) === chosen) ?? active[0];
+  const phones = useActivePhones();
+  const { phone } = phones;
   const [sentTo, setSentTo] = useState<Telefone>();
   useBack(navigation, () => (sentTo ? setSentTo(undefined) : navigation.goBack()));
 
@@ -62,16 +59,7 @@ export default function TransferenciaEUAConfirmacao(props: FlowProps) {
       <DebitAccount />
       <TransferSummary transfer={transfer} />
       <SectionHeading>{rotulos.confirmacaoDeSeguranca}</SectionHeading>
-      <LoadedAbroad query={phones} isPart empty="drawn">
-        {() => (
-          <RadioButtonGroup
-            label={rotulos.qualCelular}
-            options={active.map(({ value, label }) => ({ id: String(value), label }))}
-            selectedId={phone && String(phone.value)}
-            onSelect={choose}
-          />
-        )}
-      </LoadedAbroad>
+      <PhoneChoice {...phones} />
     </AbroadScreen>
   );
 }
