@@ -143,13 +143,17 @@ export {
   SERIES_AHEAD,
 } from './bank/schedule';
 export {
-  dayAfterSigning,
+  callOffOrder,
+  dayOfOrder,
+  endedOrdersOf,
+  type GivenOrder,
   leaveUnsigned,
   needsAnother,
-  needsSecond,
   ONE_SIGNATURE,
+  signOrder,
   type Unsigned,
   unsignedFor,
+  waitingFor,
 } from './bank/signatures';
 export { participantId, TOKEN_ISSUER } from './broker/broker';
 export { type Heard, type Listener, listen } from './broker/listener';

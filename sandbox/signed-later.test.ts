@@ -1,15 +1,19 @@
 import { beforeEach, expect, test } from 'vitest';
 import { requestCardAdvance } from '@/base/profile/card-limit/operations';
 import { confirmPendencie } from '@/base/security/pending-signature/operations';
+import { requestBillPaymentDebitAccount } from '@/cards/invoices/payment/operations';
+import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
+import { AWAITS_COLLEAGUE } from '@/core/errors/colleague';
 import { Money } from '@/core/text';
+import { PaymentMeans, payLoan } from '@/credit/repayment/operations';
 import { toReais } from '@/international/exchange/conversion';
 import { SALE_ABROAD } from '@/international/exchange/send/dossier';
 import { confirmarDossieVenda, gravaDossieRequest } from '@/international/exchange/send/operations';
 import { payCompanyTitle, validateCompanyTitle } from '@/payments/bills/company/operations';
 import { cancelWaiting, consult, execute } from '@/pix/payment/sandbox';
 import { asPerson } from '@/pix/shared/sandbox';
-import { dayText, startSandbox, unsignedFor } from '@/sandbox';
+import { dayText, debtOf, endedOrdersOf, invoicesOf, reais, signOrder, startSandbox, unsignedFor, usedOf } from '@/sandbox';
 
 // What one user of a company has ordered, and another one signs on a later day.
 
@@ -24,8 +28,19 @@ const sign = (amount: number) => {
   const [, second] = aurora.users;
   const order = unsignedFor(aurora, second).find((each) => each.amount === amount);
   if (!order) throw new Error(`Nothing of ${amount} waits for a signature`);
-  order.carryOut(second);
+  signOrder(aurora, order, second);
 };
+
+/** An insurance that costs more than one user may sign. */
+const cover = () => ({
+  owner: aurora,
+  product: 'Seguro',
+  group: 'empresarial' as const,
+  plan: 'Básico',
+  coverages: [],
+  assistances: [],
+  premiums: Array(12).fill(50_000),
+});
 
 async function payMill() {
   const { bank } = sandbox;
@@ -94,7 +109,7 @@ test('a Pix that its user has cancelled can no longer be signed', () => {
     asPerson(bank, bank.customers.marina.accounts[0]),
   );
   const [first, second] = aurora.users;
-  execute(bank, { endToEndPix, tokenPgr }, undefined, first);
+  bank.actAs(first, () => execute(bank, { endToEndPix, tokenPgr }));
   const waiting = () => unsignedFor(aurora, second).filter(({ amount }) => amount === 600_000).length;
   expect(waiting()).toBe(1);
   cancelWaiting(bank, endToEndPix);
@@ -113,14 +128,120 @@ test('nothing that one user orders alone can take a large amount from a company 
     () => bank.move({ from: account, amount, description: 'Compra' }),
     () => bank.schedule({ from: account, to, amount, description: 'Compra', date: shift(bank.clock.now(), 1, 'd') }),
     () => bank.lend(terms),
+    // Each instalment is small, but the contract isn't.
+    () => bank.insure({ ...cover(), payer: { account } }),
   ];
   for (const order of orders) {
-    expect(() => bank.actAs(users[0], order)).toThrow('assinatura de mais um usuário');
+    expect(() => bank.actAs(users[0], order)).toThrow('Falta a assinatura de outra pessoa');
     bank.actAs(users[1], () => bank.signedByTwo(order));
   }
   const before = account.balance;
   bank.actAs(users[0], () => bank.move({ from: account, to, amount, description: 'Devolução', meaning: 'refund' }));
   expect(account.balance).toBe(before - amount);
+});
+
+test('if one user may not change how a contract is paid, its payments stay as they were', () => {
+  const { bank } = sandbox;
+  const { accounts, users, cards } = aurora;
+  const { payments } = bank.insure({ ...cover(), payer: { card: cards[0] } });
+  const used = () => usedOf(cards[0]);
+  const before = used();
+  expect(() => bank.actAs(users[0], () => bank.changePayer(payments, { account: accounts[0] }))).toThrow('Falta a assinatura');
+  expect([used(), payments.payer]).toEqual([before, { card: cards[0] }]);
+});
+
+/** Services that know nothing about signatures. Each order pays this amount. */
+const services: [name: string, prepare: () => { amount: number; order(): Promise<unknown> }][] = [
+  [
+    'a card invoice',
+    () => {
+      const { bank } = sandbox;
+      const [card] = aurora.cards;
+      const amount = 640_000;
+      bank.charge({ card, amount, description: 'Forno' });
+      const due = invoicesOf(card, bank.clock.now()).find(({ total }) => total > amount)?.due as Date;
+      const invoice = {
+        numeroContaCartao: Number(card.id),
+        numeroSequencialFaturaContaCartao: Number(DateUtil.format(due, 'YYYYMM')),
+      };
+      const paying = { valor: `${amount / 100},00`, dataPagamento: dayText(bank.clock.now()), senhaConta: '112233' };
+      return { amount, order: () => requestBillPaymentDebitAccount({ ...invoice, ...paying }) };
+    },
+  ],
+  [
+    'an early payment of a loan',
+    () => {
+      const { bank } = sandbox;
+      const line = { code: 1, name: 'Empréstimo' };
+      const loan = bank.lend({ owner: aurora, account: aurora.accounts[0], line, amount: 3_000_000, count: 4, monthlyRate: 1 });
+      const [last] = loan.instalments.slice(-1);
+      const amount = debtOf(loan, bank.clock.now(), [last]);
+      const part = { codigoOrdem: 'D', listaNumeroParcela: [last.number], valorAmortizacao: reais(amount) };
+      const order = () =>
+        payLoan(
+          {
+            ...part,
+            numeroContratoOperacao: loan.contract,
+            codigoTipoAmortizacao: PaymentMeans.ACCOUNT,
+            identificadorPagamento: crypto.randomUUID(),
+          },
+          '112233',
+        );
+      return { amount, order };
+    },
+  ],
+];
+
+test.each(services)('%s above the limit of one user waits for another one, and is paid once', async (_, prepare) => {
+  const { amount, order } = prepare();
+  const [account] = aurora.accounts;
+  const before = account.balance;
+  await expect(order()).rejects.toMatchObject({ codigoMensagem: AWAITS_COLLEAGUE, nothingDone: true });
+  await expect(order()).rejects.toThrow('já espera outra assinatura');
+  expect(account.balance).toBe(before);
+  sign(amount);
+  expect(account.balance).toBe(before - amount);
+});
+
+test('if the second user orders the same instead of signing it, it is paid once and no longer waits', async () => {
+  const [, prepare] = services[1];
+  const { amount, order } = prepare();
+  const [account] = aurora.accounts;
+  const before = account.balance;
+  await expect(order()).rejects.toThrow('Falta a assinatura');
+  await sandbox.logIn('aurora', 2);
+  await order();
+  expect(account.balance).toBe(before - amount);
+  expect(() => sign(amount)).toThrow('waits for a signature');
+});
+
+test('a card invoice can also be signed on a later day, but the price of an instalment is only valid today', async () => {
+  const [invoice, instalment] = services.map(([, prepare]) => prepare());
+  await Promise.allSettled([invoice.order(), instalment.order()]);
+  sandbox.bank.clock.advance(1);
+  expect(() => sign(instalment.amount)).toThrow('waits for a signature');
+  const before = aurora.accounts[0].balance;
+  sign(invoice.amount);
+  expect(aurora.accounts[0].balance).toBe(before - invoice.amount);
+});
+
+test('what turns out later to need another signature waits for it too', () => {
+  const { bank } = sandbox;
+  const [account] = aurora.accounts;
+  const pay = () => bank.move({ from: account, amount: 600_000, description: 'Compra' });
+  bank.actAs(aurora.users[0], () => bank.clock.at(shift(bank.clock.now(), 1, 'h'), pay));
+  bank.clock.advance(1);
+  expect(aurora.unsigned).toContainEqual(expect.objectContaining({ amount: 600_000, signedBy: aurora.users[0] }));
+  const before = account.balance;
+  sign(600_000);
+  expect(account.balance).toBe(before - 600_000);
+});
+
+test('a bill that nobody signs for a month is no longer ordered', async () => {
+  const slip = await payMill();
+  sandbox.bank.clock.advance(31);
+  expect(() => sign(742_000)).toThrow('waits for a signature');
+  expect(endedOrdersOf(aurora)).toMatchObject([{ reference: slip.barCode, isSigned: false }]);
 });
 
 test('one user can give the company more time for a loan that two have signed, and its instalments are still debited', () => {

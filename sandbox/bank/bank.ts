@@ -1,3 +1,4 @@
+import { AWAITS_COLLEAGUE } from '@/core/errors/colleague';
 import type { Operation } from '@/core/request';
 import { Broker } from '../broker/broker';
 import type { Listener } from '../broker/listener';
@@ -18,6 +19,7 @@ import { readBody } from './requests/read-request';
 import { Refusal, refuse } from './requests/refuse';
 import { createSessions, type Session } from './requests/session';
 import { watched } from './requests/silent-changes';
+import { LacksSignature } from './signatures';
 import { createWorld, type World } from './world';
 
 /**
@@ -122,7 +124,7 @@ export function createBank(findAnswers: FindAnswers, listeners = async (): Promi
       if (how === 'fail') throw refuse(500, 'Serviço indisponível no momento');
       if (how === 'nonsense') return reply(200, '<html><body>Em manutenção</body></html>', 'text/html');
       const visit = receive(letter, session, answer);
-      const result = await bank.actAs(session.user, () => watched(answer, visit, Boolean(header(letter, CREDENTIAL))));
+      const result = await bank.actAs(session.user, () => carryOut(answer, visit, Boolean(header(letter, CREDENTIAL))));
       if (how === 'lost after acting') throw new LineLost();
       if (how === 'slow') await new Promise((resolve) => setTimeout(resolve, SLOW_MS));
       return result instanceof Page ? reply(200, result.text, result.type) : reply(200, JSON.stringify(result) ?? '');
@@ -131,6 +133,25 @@ export function createBank(findAnswers: FindAnswers, listeners = async (): Promi
       if (problem instanceof Refusal) return reply(problem.status, JSON.stringify({ error: problem.message, ...problem.reason }));
       console.error(problem);
       return reply(500, JSON.stringify({ error: `Erro no banco de testes: ${problem}` }));
+    }
+  }
+
+  /** If another user of the company has to sign what was asked for, the request waits for that, and is then answered again. */
+  async function carryOut(answer: Answer, visit: CustomerVisit<unknown>, isSigned: boolean): Promise<unknown> {
+    try {
+      return await watched(answer, visit, isSigned);
+    } catch (problem) {
+      if (!(problem instanceof LacksSignature)) throw problem;
+      let result: unknown;
+      const isWaiting = bank.giveOrder(problem.owner, problem.order, () => {
+        result = answer.give(visit);
+        return result;
+      });
+      if (!isWaiting) return result;
+      throw refuse(422, problem.message, {
+        providencia: 'Ela assina em “Pendências”. Nada foi feito até agora.',
+        codigoMensagem: AWAITS_COLLEAGUE,
+      });
     }
   }
 

@@ -115,6 +115,8 @@ export interface Move {
   refundOf?: string;
   /** Part of a contract that has already been signed, for example an instalment. */
   isAgreed?: boolean;
+  /** The price is only valid today. If another user of the company has to sign the payment, it can't wait any longer. */
+  isForToday?: boolean;
 }
 
 const isJoint = ({ owner }: Account) => owner.mode === 'PF' && owner.users.length > 1;

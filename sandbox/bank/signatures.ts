@@ -1,74 +1,200 @@
+import { AsyncLocalStorage } from 'node:async_hooks';
+import { shift } from '@/core/date/shift';
+import type { Clock } from './clock';
 import type { Customer, User } from './customers';
-import type { Move } from './ledger';
+import type { Account, Move } from './ledger';
 import type { WholeCents } from './money';
 import { refuse } from './requests/refuse';
 
 /** A company's orders above this amount need the signatures of two of its users. */
 export const ONE_SIGNATURE = 500_000;
+/** After this many days, an order that still waits for its second signature is deleted. */
+const DAYS_TO_SIGN = 30;
 
-/** An order that the bank carries out after a signature. */
-export interface Unsigned {
-  number: number;
+/** What customers read about an order that waits. */
+interface Words {
   title: string;
   /** 0 if no money moves, for example for a contract. */
   amount: WholeCents;
   receiver: string;
+  /** What the order is about, such as the number of a contract or the bar code of a bill. Features find their orders by it. */
+  reference: string;
+}
+
+/** An order that one user gives. */
+export interface GivenOrder extends Words {
+  /** The recipient's account, if it's at this bank. What stays with the company needs no other signature. */
+  to?: Account;
+  /** Whether two users have to sign it. By default, its amount decides. */
+  takesTwo?: boolean;
+  /** Its price is only valid today. */
+  isForToday?: boolean;
+  /**
+   * Throws if the order isn't possible, for example because of a limit. It's asked when the order is given, and again right before
+   * it's carried out.
+   */
+  check?(): void;
+  /** Called when the order is deleted before it has been carried out. */
+  callOff?(): void;
+}
+
+/** An order that the bank carries out after a signature. */
+export interface Unsigned extends Omit<GivenOrder, 'isForToday' | 'to' | 'check'> {
+  number: number;
   since: Date;
+  /** The last moment in which it can be signed. */
+  until?: Date;
   /** The company's user who has given the order. Another one has to sign it. */
   signedBy?: User;
   /** Set if the documents of a loan have to be signed. */
   credit?: { codigoOperacao: number; numeroProposta: number };
-  carryOut(by: User): void;
-  /** Called when the order is deleted. */
-  callOff?(): void;
+  /** Does everything that was ordered, with all checks. If it throws, nothing has changed and the order goes on waiting. */
+  carryOut(): unknown;
 }
 
-/** An order that is signed after its day is carried out at once. */
-export const dayAfterSigning = (ordered: Date, now: Date) => (ordered < now ? now : ordered);
+/** Who has ordered what the bank is doing at the moment. It's remembered across `await`. */
+const signing = new AsyncLocalStorage<{ user?: User; isByTwo: boolean }>();
 
-export const needsSecond = ({ mode, users }: Customer, amount: number) =>
-  mode === 'PJ' && users.length > 1 && amount > ONE_SIGNATURE;
+export const actor = () => signing.getStore()?.user;
+export const isSignedByTwo = () => signing.getStore()?.isByTwo ?? false;
+export const actAs = <T>(user: User | undefined, act: () => T, isByTwo = false): T => signing.run({ user, isByTwo }, act);
 
-/** The user whose order the bank is carrying out at the moment. Undefined if two users have signed it. */
-let alone: User | undefined;
+/** The day of an order. If the second user only signs after it, the order is carried out at once. */
+export const dayOfOrder = (ordered: Date, now: Date) => (isSignedByTwo() && ordered < now ? now : ordered);
 
-export function orderAlone<T>(user: User | undefined, act: () => T): T {
-  const before = alone;
-  alone = user;
-  try {
-    return act();
-  } finally {
-    alone = before;
-  }
+const needsTwo = (
+  { mode, users }: Customer,
+  { amount, takesTwo = amount > ONE_SIGNATURE }: Pick<GivenOrder, 'amount' | 'takesTwo'>,
+) => mode === 'PJ' && users.length > 1 && takesTwo;
+
+/** Whether this user has given the order alone. What the bank does by itself isn't signed by anybody. */
+function lacksSignature(owner: Customer, order: GivenOrder): boolean {
+  const user = actor();
+  return (
+    user !== undefined && !isSignedByTwo() && owner.users.includes(user) && order.to?.owner !== owner && needsTwo(owner, order)
+  );
 }
 
 /**
- * Every debit and every loan is checked, so that no service can forget the second signature. Those that can wait for it call
- * `leaveUnsigned`, all others refuse. What the bank does by itself isn't signed by anybody.
+ * Thrown by every debit and every loan that one user of a company orders alone although it needs two. The bank then leaves whatever it
+ * was doing to the other user (`bank.handle`, `actLater`), so no service can forget the second signature, or has to think of it. It
+ * isn't a `Refusal`, so that nobody takes it for one.
  */
-export function checkSignatures(owner: Customer, amount: WholeCents): void {
-  if (!alone || !owner.users.includes(alone) || !needsSecond(owner, amount)) return;
-  throw refuse(422, 'Este valor precisa da assinatura de mais um usuário da empresa', {
-    providencia: 'Pague por Pix ou boleto, que podem esperar a segunda assinatura.',
-  });
+export class LacksSignature extends Error {
+  constructor(
+    readonly owner: Customer,
+    readonly order: GivenOrder,
+  ) {
+    super('Falta a assinatura de outra pessoa da empresa');
+  }
+}
+
+export function checkSignatures(owner: Customer, order: GivenOrder): void {
+  if (lacksSignature(owner, order)) throw new LacksSignature(owner, order);
 }
 
 /** Nobody else has to sign what stays with the company, goes back to whoever has paid it, or belongs to a signed contract. */
-export function checkDebit({ from, to, amount, meaning, isAgreed }: Omit<Move, 'description'>): void {
-  if (from && from.owner !== to?.owner && meaning !== 'refund' && !isAgreed) checkSignatures(from.owner, amount);
+export function checkDebit({ from, to, amount, meaning, isAgreed, isForToday, ...words }: Move): void {
+  if (!from || meaning === 'refund' || isAgreed) return;
+  const { description: title, counterpart, reference = crypto.randomUUID() } = words;
+  const receiver = to?.owner.mainHolder.name ?? counterpart ?? 'Kovara';
+  checkSignatures(from.owner, { title, amount, receiver, to, reference, isForToday });
 }
 
 let last = 0;
 
-/** Adds an order to those that wait for a signature, and returns it. */
-export function leaveUnsigned(customer: Customer, order: Omit<Unsigned, 'number'>): Unsigned {
+export function keepWaiting(customer: Customer, order: Omit<Unsigned, 'number'>): Unsigned {
   const unsigned = { ...order, number: ++last };
   customer.unsigned.unshift(unsigned);
   return unsigned;
 }
 
-/** Whether somebody else still has to sign after this user. */
-export const needsAnother = (customer: Customer, { signedBy, amount }: Unsigned) => !signedBy && needsSecond(customer, amount);
+/**
+ * For orders that nobody has signed yet, for example from another channel. What a user gives and signs in the app waits by
+ * `giveOrder`.
+ */
+export const leaveUnsigned: (customer: Customer, order: Omit<Unsigned, 'number' | 'signedBy' | 'until'>) => Unsigned =
+  keepWaiting;
+
+/** The order about this, if it still waits for a signature. */
+export const waitingFor = ({ unsigned }: Customer, reference: string) => unsigned.find((order) => order.reference === reference);
+
+/** Orders that have been signed or deleted, newest first. */
+export const endedOrdersOf = ({ records }: Customer) => records('ended orders', (): (Unsigned & { isSigned: boolean })[] => []);
+
+function end(customer: Customer, order: Unsigned, isSigned: boolean) {
+  customer.unsigned.splice(customer.unsigned.indexOf(order), 1);
+  endedOrdersOf(customer).unshift({ ...order, isSigned });
+}
+
+/** Deletes an order that waits. It does nothing if it has already ended. */
+export function callOffOrder(customer: Customer, order?: Unsigned): void {
+  if (!order || !customer.unsigned.includes(order)) return;
+  order.callOff?.();
+  end(customer, order, false);
+}
+
+/** Whether somebody else still has to sign after the next user. */
+export const needsAnother = (customer: Customer, order: Unsigned) => !order.signedBy && needsTwo(customer, order);
+
+/** Adds this user's signature. If it was the last one, the order is carried out. */
+export function signOrder(customer: Customer, order: Unsigned, user: User, carryOut = order.carryOut): unknown {
+  if (order.signedBy === user) throw refuse(422, 'Você já assinou', { providencia: 'Falta a outra pessoa da empresa.' });
+  if (needsAnother(customer, order)) {
+    order.signedBy = user;
+    return;
+  }
+  const result = actAs(user, carryOut, true);
+  end(customer, order, true);
+  return result;
+}
+
+/**
+ * What this user has ordered is carried out at once or, if it needs two signatures, when another user of the company has signed it.
+ * Returns the waiting order in that case. If the other one has already ordered the same, both have signed.
+ */
+export function giveOrder(clock: Clock, customer: Customer, given: GivenOrder, act: () => unknown): Unsigned | undefined {
+  const { isForToday, to: _, check, ...words } = given;
+  function carryOut() {
+    check?.();
+    return act();
+  }
+  const user = actor();
+  if (!user || !lacksSignature(customer, given)) {
+    carryOut();
+    return;
+  }
+  const same = customer.unsigned.find(
+    ({ title, amount, reference, signedBy }) =>
+      signedBy && title === given.title && amount === given.amount && reference === given.reference,
+  );
+  if (same?.signedBy === user) {
+    throw refuse(409, 'Esta ordem já espera outra assinatura', {
+      providencia: 'Outra pessoa da empresa assina em “Pendências”.',
+    });
+  }
+  if (same) {
+    signOrder(customer, same, user, carryOut);
+    return;
+  }
+  check?.();
+  const since = clock.now();
+  const until = shift(since, isForToday ? 0 : DAYS_TO_SIGN, 'd');
+  until.setHours(23, 59, 59, 999);
+  const order = keepWaiting(customer, { ...words, since, until, signedBy: user, carryOut });
+  clock.at(until, () => callOffOrder(customer, order));
+  return order;
+}
+
+/** For what the bank does some time after it was ordered. If only then it turns out that another user has to sign, it waits for that. */
+export function actLater(clock: Clock, act: () => void): void {
+  try {
+    act();
+  } catch (problem) {
+    if (!(problem instanceof LacksSignature)) throw problem;
+    giveOrder(clock, problem.owner, problem.order, act);
+  }
+}
 
 /** The orders that this user can sign. Nobody signs their own order a second time. */
 export const unsignedFor = ({ unsigned }: Customer, user: User) => unsigned.filter(({ signedBy }) => signedBy !== user);

@@ -13,7 +13,7 @@ import { type HeldPlan, openPlan, type PlanTerms } from './products/pensions';
 import { beginCover, endPolicy, insure, type Policy, type PolicyTerms } from './products/policies';
 import { type Bid, joinConsortium, payBid, type Quota, type QuotaTerms } from './products/quotas';
 import { type Plan, type Scheduled, schedule } from './schedule';
-import { orderAlone } from './signatures';
+import { actAs, actLater, actor, type GivenOrder, giveOrder, isSignedByTwo, type Unsigned } from './signatures';
 
 /**
  * Everything that can be done with money. It all uses the same clock. If the bank refuses something, it throws and nothing has
@@ -25,6 +25,11 @@ export interface World {
   actAs<T>(user: User | undefined, act: () => T): T;
   /** Carries out what a second user of the company has signed too. */
   signedByTwo<T>(act: () => T): T;
+  /**
+   * Carries out an order, or leaves it to another user of the company if two have to sign it. In that case it returns the waiting
+   * order, and `carryOut` runs later. So put everything into `carryOut` that has to be true on that day, such as limits.
+   */
+  giveOrder(customer: Customer, order: GivenOrder, carryOut: () => unknown): Unsigned | undefined;
   /** The user who is asking for something at the moment. */
   actor(): User | undefined;
   /** Who signs for this customer: the user who is asking or, if it's somebody else or nobody, the main holder. */
@@ -60,31 +65,24 @@ export interface World {
 export function createWorld(): World {
   const clock = createClock();
   const { at } = clock;
-  let by: User | undefined;
-  let isSignedByTwo = false;
-  function actAs<T>(user: User | undefined, act: () => T, hasSecond = false): T {
-    const before = { by, isSignedByTwo };
-    [by, isSignedByTwo] = [user, hasSecond];
-    try {
-      return orderAlone(hasSecond ? undefined : user, act);
-    } finally {
-      ({ by, isSignedByTwo } = before);
-    }
-  }
   // What somebody has asked for is still theirs if the bank only does it later.
   clock.at = (moment, job) => {
-    const [asker, hasSecond] = [by, isSignedByTwo];
-    return at(moment, () => actAs(asker, job, hasSecond));
+    const [asker, isByTwo] = [actor(), isSignedByTwo()];
+    return at(moment, () => actAs(asker, () => actLater(clock, job), isByTwo));
   };
-  const signerOf = (customer: Customer) => (by && customer.users.includes(by) ? partyOf(customer, by) : customer.mainHolder);
+  function signerOf(customer: Customer): Party {
+    const by = actor();
+    return by && customer.users.includes(by) ? partyOf(customer, by) : customer.mainHolder;
+  }
   return {
     clock,
     actAs: (user, act) => actAs(user, act),
-    signedByTwo: (act) => actAs(by, act, true),
-    actor: () => by,
+    signedByTwo: (act) => actAs(actor(), act, true),
+    giveOrder: (customer, order, carryOut) => giveOrder(clock, customer, order, carryOut),
+    actor,
     signerOf,
-    move: (order) => move({ by, ...order, date: clock.now() }),
-    schedule: (plan) => schedule(clock, { by, ...plan }),
+    move: (order) => move({ by: actor(), ...order, date: clock.now() }),
+    schedule: (plan) => schedule(clock, { by: actor(), ...plan }),
     charge: (bought) => charge(clock, bought),
     levy: (asked) => levy(clock, asked),
     reverse: (reversal) => reverse(clock, reversal),

@@ -564,7 +564,8 @@ function leaveToSign({ marina, otavio, bento, sebastiao, teresa, aurora }: Sampl
   for (const customer of [marina, otavio, bento, sebastiao, teresa]) {
     for (const [title, amount, receiver, daysAgo, to] of orders) {
       const order = { from: customer.accounts[0], to, amount, description: title, counterpart: receiver, isSent: true };
-      leaveUnsigned(customer, { title, amount, receiver, since: shift(today, -daysAgo, 'd'), carryOut: () => move(order) });
+      const since = shift(today, -daysAgo, 'd');
+      leaveUnsigned(customer, { title, amount, receiver, reference: title, since, carryOut: () => move(order) });
     }
   }
 }

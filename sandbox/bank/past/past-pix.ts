@@ -3,7 +3,7 @@ import type { SampleCustomers } from '../customers';
 import type { Account } from '../ledger';
 import type { WholeCents } from '../money';
 import type { Scheduled } from '../schedule';
-import { leaveUnsigned } from '../signatures';
+import { keepWaiting } from '../signatures';
 import type { World } from '../world';
 
 /** A Pix made before the bank was started. People with accounts at other banks are only given by name. */
@@ -163,10 +163,11 @@ function carryOut(pix: PastPix, { clock, move, schedule }: World) {
     });
   } else if (pix.state === 'unsigned' && from) {
     // The company's first user has ordered it, so another one has to sign.
-    leaveUnsigned(from.owner, {
+    keepWaiting(from.owner, {
       title: 'Pix',
       amount,
       receiver: counterpart ?? to?.owner.mainHolder.name ?? '',
+      reference,
       since: date,
       signedBy: from.owner.users[0],
       carryOut() {

@@ -6,6 +6,7 @@ import { addUp, type WholeCents } from '../money';
 import { move } from '../paying';
 import { Refusal } from '../requests/refuse';
 import { onDay, schedule } from '../schedule';
+import { checkDebit } from '../signatures';
 import { type Card, charge, type Purchase, reverse } from './cards';
 
 /** How a customer pays for a contract. If both are set, the account pays when the card is refused. */
@@ -84,7 +85,15 @@ export const isForContract = ({ dues }: Customer, purchase: Purchase) =>
 
 export const isStopped = ({ stopsWhenMissed, list }: Dues) => !!stopsWhenMissed && list.some(({ isMissed }) => isMissed);
 
-const moveOf = ({ payer, description, counterpart, reference, meaning, sparesOverdraft }: Dues, { amount }: Due) => ({
+type DebitTerms = Pick<
+  DuesTerms,
+  'payer' | 'description' | 'counterpart' | 'reference' | 'meaning' | 'sparesOverdraft' | 'isOnePrice'
+>;
+
+const moveOf = (
+  { payer, description, counterpart, reference, meaning, sparesOverdraft }: DebitTerms,
+  { amount }: Pick<Due, 'amount'>,
+) => ({
   from: payer.account,
   amount,
   description,
@@ -93,6 +102,17 @@ const moveOf = ({ payer, description, counterpart, reference, meaning, sparesOve
   meaning,
   sparesOverdraft,
 });
+
+/** What a customer agrees to with the contract: its price or, if every month is paid for by itself, the largest payment. */
+const weightOf = ({ isOnePrice }: Pick<DuesTerms, 'isOnePrice'>, amounts: number[]) =>
+  isOnePrice ? addUp(amounts) : Math.max(0, ...amounts);
+
+/** Companies may need two signatures for a contract, but not for each of its payments. Check this before anything changes. */
+function checkContract(terms: DebitTerms, amounts: number[]): void {
+  if (terms.payer.account && !terms.payer.card) checkDebit(moveOf(terms, { amount: weightOf(terms, amounts) }));
+}
+
+const amountsOf = (dues: Pick<Due, 'amount'>[]) => dues.map(({ amount }) => amount);
 
 function buy(clock: Clock, dues: Dues, due: Due): void {
   const { payer, description, reference, isOnePrice, list } = dues;
@@ -115,7 +135,7 @@ function takeBack(clock: Clock, dues: Dues): void {
   for (const part of parts) part.purchase = undefined;
 }
 
-function collect(clock: Clock, dues: Dues, due: Due): void {
+function collect(clock: Clock, dues: Dues, due: Due, isAgreed = false): void {
   const { payer } = dues;
   const date = clock.now();
   if (!payer.elsewhere && !due.purchase) {
@@ -124,7 +144,7 @@ function collect(clock: Clock, dues: Dues, due: Due): void {
     } catch (problem) {
       if (!payer.account || !(problem instanceof Refusal)) throw problem;
     }
-    if (!due.purchase) move({ ...moveOf(dues, due), date });
+    if (!due.purchase) move({ ...moveOf(dues, due), isAgreed, date });
   }
   due.paidOn = date;
 }
@@ -144,12 +164,12 @@ function planNext(clock: Clock, dues: Dues): void {
   const { card, elsewhere } = dues.payer;
   if (!card && !elsewhere) {
     const onEnd = (ending: string) => ending !== 'cancelled' && end(ending === 'done');
-    dues.callOff = schedule(clock, { ...moveOf(dues, next), date: next.date, onEnd }).cancel;
+    dues.callOff = schedule(clock, { ...moveOf(dues, next), isAgreed: true, date: next.date, onEnd }).cancel;
     return;
   }
   const stop = clock.at(next.date, () => {
     try {
-      collect(clock, dues, next);
+      collect(clock, dues, next, true);
     } catch (problem) {
       if (problem instanceof Refusal) return end(false);
       throw problem;
@@ -165,13 +185,14 @@ function planNext(clock: Clock, dues: Dues): void {
 /** Makes the first payment, and schedules the others. If the first one is refused, nothing has changed. */
 export function beginDues(clock: Clock, { amounts, ...terms }: DuesTerms): Dues {
   const { payer, isFirstPaid, awaitsFirst } = terms;
+  checkContract(terms, amounts);
   // The instalments of a card purchase are counted from the purchase.
   const { starts = clock.now(), day = undefined } = payer.card && terms.isOnePrice ? {} : { ...payer, starts: terms.starts };
   const dateOf = (month: number) => (month === 0 ? clock.now() : onDay(shift(starts, month, 'M'), day));
   const dues: Dues = { ...terms, starts, list: amounts.map((amount, month) => ({ amount, date: dateOf(month) })) };
   const [first] = dues.list;
   if (isFirstPaid) first.paidOn = clock.now();
-  else if (!awaitsFirst) collect(clock, dues, first);
+  else if (!awaitsFirst) collect(clock, dues, first, !payer.card);
   terms.owner.dues.push(dues);
   if (!awaitsFirst) planNext(clock, dues);
   return dues;
@@ -192,9 +213,11 @@ export function beginWaiting(clock: Clock, dues: Dues): void {
  * nobody pays on the day of the change.
  */
 export function changePayer(clock: Clock, dues: Dues, payer: Payer): void {
+  const open = openDues(dues);
+  const isNewAccount = payer.account !== dues.payer.account || dues.payer.card !== undefined;
+  if (isNewAccount) checkContract({ ...dues, payer }, amountsOf(open));
   dues.callOff?.();
   dues.payer = payer;
-  const open = openDues(dues);
   const isPast = open.length > 0 && onDay(open[0].date, payer.day) <= clock.now();
   for (const due of open) due.date = onDay(isPast ? shift(due.date, 1, 'M') : due.date, payer.day);
   planNext(clock, dues);
@@ -202,9 +225,11 @@ export function changePayer(clock: Clock, dues: Dues, payer: Payer): void {
 
 /** Replaces the remaining payments by others, also monthly. */
 export function changeAmounts(clock: Clock, dues: Dues, amounts: number[]): void {
-  dues.callOff?.();
-  const [next] = openDues(dues);
+  const open = openDues(dues);
+  const [next] = open;
   if (!next) return;
+  if (weightOf(dues, amounts) > weightOf(dues, amountsOf(open))) checkContract(dues, amounts);
+  dues.callOff?.();
   // The day that the customer wants, also after a month that doesn't have it.
   const day = dues.payer.day ?? dues.starts.getDate();
   dues.list = dues.list.filter((due) => due.paidOn || due.isMissed);

@@ -78,14 +78,14 @@ export const newContract = () => String(880_000 + ++contracts);
  */
 export function lend(clock: Clock, terms: NewLoan): Loan {
   checkAmount(terms.amount);
-  checkSignatures(terms.owner, terms.amount);
   if (terms.owner.guardians.length > 0) throw refuse(422, 'O banco só empresta a maiores de 18 anos');
   if (!Number.isInteger(terms.count) || terms.count < 1) throw refuse(422, 'Quantidade de parcelas inválida');
   const { date = clock.now(), contract = newContract() } = terms;
   const { dues, ...figures } = quote(terms, date);
   checkAmount(figures.instalment);
+  const { owner, holder = owner.mainHolder, line, amount } = terms;
+  checkSignatures(owner, { title: line.name, amount, receiver: owner.mainHolder.name, reference: terms.reference ?? contract });
   const instalments = dues.map((due, passed): Instalment => ({ number: passed + 1, due, amount: figures.instalment }));
-  const { owner, holder = owner.mainHolder } = terms;
   const loan = { ...terms, ...figures, holder, contract, date, instalments };
   for (const instalment of instalments) {
     if (terms.date && instalment.due < clock.now())
@@ -171,7 +171,12 @@ export function repay(clock: Clock, paying: Repaying): number {
   const amount = 'amount' in paying ? paying.amount : debt;
   checkAmount(amount);
   if (amount > debt) throw refuse(422, 'O valor é maior que o saldo devedor');
-  if (from) move({ from, amount, date: today, description: `Pagamento ${loan.line.name}`, reference: loan.contract });
+  if (from) {
+    const description = `Pagamento ${loan.line.name}`;
+    // A part of the debt can also be paid on another day, but the price of instalments changes every day.
+    const isForToday = amount === debt;
+    move({ from, amount, date: today, description, reference: loan.contract, isForToday });
+  }
 
   for (const instalment of chosen) {
     const planned = instalment.debit?.date;

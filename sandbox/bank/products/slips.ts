@@ -16,7 +16,6 @@ import type { WholeCents } from '../money';
 import { checkAllowance, checkFunds } from '../paying';
 import { refuse } from '../requests/refuse';
 import type { Scheduled } from '../schedule';
-import { dayAfterSigning } from '../signatures';
 import type { World } from '../world';
 import type { Card } from './cards';
 import { daysBetween } from './interest';
@@ -114,11 +113,6 @@ export interface Slips {
    * warn the customer.
    */
   pay(paying: SlipPaying): SlipPayment;
-  /**
-   * Pays what was ordered before a second user signed it. Refuses if the slip has been paid, cancelled or changed since. If its
-   * day has passed, it's paid now.
-   */
-  payAfterSigning(paying: SlipPaying): SlipPayment;
 }
 
 const CANCELLED = 'Este boleto foi cancelado';
@@ -274,10 +268,5 @@ export function createSlips({ clock, move, schedule, charge, signerOf }: World):
     return payment;
   }
 
-  function payAfterSigning(paying: SlipPaying): SlipPayment {
-    refusePaid(paying.slip);
-    return pay({ ...paying, date: paying.date && dayAfterSigning(paying.date, clock.now()) });
-  }
-
-  return { all, issue, find, priceOn, change, check, pay, payAfterSigning };
+  return { all, issue, find, priceOn, change, check, pay };
 }

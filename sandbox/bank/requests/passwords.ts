@@ -1,3 +1,4 @@
+import { isSignedByTwo } from '../signatures';
 import { refuse } from './refuse';
 
 const TRIES = 3;
@@ -21,8 +22,12 @@ export const blockPassword = (password: Password) => {
   password.wrong = TRIES;
 };
 
-/** The number of digits shows which password was typed. */
+/**
+ * The number of digits shows which password was typed. What two users have signed was checked when each of them did so: since then,
+ * the first one may have changed the password.
+ */
 export function checkPassword(passwords: Passwords, typed: string): void {
+  if (isSignedByTwo()) return;
   const password = passwords[typed.length as 8] ?? passwords[8];
   if (password.wrong >= TRIES) throw refuse(403, 'Senha bloqueada', { providencia: 'Desbloqueie sua senha para continuar.' });
   if (password.text === typed) {

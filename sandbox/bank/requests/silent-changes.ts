@@ -1,6 +1,8 @@
 import type { Customer } from '../customers';
 import { pagesSoFar } from '../records';
+import { LacksSignature } from '../signatures';
 import type { Answer, CustomerVisit } from './answer';
+import { Refusal } from './refuse';
 
 /** Longer lists, such as an account's entries, only count by their length and their last item. */
 const LONG = 20;
@@ -18,16 +20,33 @@ function stateOf(customer: Customer): string {
 }
 
 /**
- * Gives the answer. In unit tests, operations that change what the customer owns or owes have to say so in their declaration.
- * Otherwise screens would go on showing the old state, and a lost answer would look like a failure. Samples that a feature creates
- * when they are first needed don't count.
+ * Gives the answer. In unit tests, two faults are found here. Operations that change what the customer owns or owes have to say so in
+ * their declaration, otherwise screens would go on showing the old state, and a lost answer would look like a failure. And whoever
+ * refuses something must not have changed anything before, so all checks come first. Samples that a feature creates when they are
+ * first needed don't count.
  */
 export function watched({ operation, give }: Answer, visit: CustomerVisit<any>, isSigned: boolean): unknown {
-  const isQuestion = operation.members && !operation.changes && !isSigned && visit.customer;
-  if (!isQuestion) return give(visit);
+  if (!operation.members || !visit.customer) return give(visit);
+  const name = `${operation.method} ${operation.path}`;
   const [before, pages] = [stateOf(visit.customer), pagesSoFar()];
-  const result = give(visit);
-  if (pages === pagesSoFar() && before !== stateOf(visit.customer))
-    throw new Error(`${operation.method} ${operation.path} changes something, so its declaration needs \`changes\``);
-  return result;
+  const hasChanged = () => pages === pagesSoFar() && before !== stateOf(visit.customer);
+  const explain = (problem: unknown, isChanged: boolean) =>
+    isChanged && (problem instanceof Refusal || problem instanceof LacksSignature)
+      ? new Error(`${name} refused with "${problem.message}" after it had already changed something`)
+      : problem;
+
+  let result: unknown;
+  try {
+    result = give(visit);
+  } catch (problem) {
+    throw explain(problem, hasChanged());
+  }
+  const isQuestion = !operation.changes && !isSigned;
+  if (!isQuestion && !(result instanceof Promise)) return result;
+  const isChanged = hasChanged();
+  if (isQuestion && isChanged) throw new Error(`${name} changes something, so its declaration needs \`changes\``);
+  if (!(result instanceof Promise)) return result;
+  return result.catch((problem) => {
+    throw explain(problem, isChanged);
+  });
 }

@@ -1,8 +1,18 @@
-import { endedPendenciesOf, mayConfirm } from '@/base/security/pending-signature/sandbox';
+import { mayConfirm } from '@/base/security/pending-signature/sandbox';
 import { prepareGrant } from '@/cards/company/sandbox';
 import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
-import { ANY, answer, formatCents, leaveUnsigned, type MenuEntry, refuse, type Unsigned, unsignedFor } from '@/sandbox';
+import {
+  ANY,
+  answer,
+  endedOrdersOf,
+  formatCents,
+  leaveUnsigned,
+  type MenuEntry,
+  refuse,
+  type Unsigned,
+  unsignedFor,
+} from '@/sandbox';
 import { requestCardAdvance } from './card-limit/operations';
 import { type Pendency, requestCheckTerms, requestHistory, requestPendencies } from './pendencies/operations';
 
@@ -19,15 +29,16 @@ const write = ({ number, title, amount, receiver, since, credit }: Unsigned): Pe
 
 export const answers = [
   answer(requestPendencies, ({ customer, user }) => {
-    const pendencies = unsignedFor(customer, user);
-    if (pendencies.length === 0) throw refuse(422, 'Este cliente não possui pendências');
-    return { listaPendencia: pendencies.map(write) };
+    const toSign = unsignedFor(customer, user);
+    const signed = customer.unsigned.filter((order) => !toSign.includes(order));
+    if (customer.unsigned.length === 0) throw refuse(422, 'Este cliente não possui pendências');
+    return { listaPendencia: toSign.map(write), listaPendenciaAssinada: signed.map(write) };
   }),
   answer(requestCheckTerms, ({ customer }) => ({
     indicadorAutorizacaoClienteLocalizado: mayConfirm(customer) ? 'S' : 'N',
   })),
   answer(requestHistory, ({ body: { pagina }, customer }) => {
-    const ended = endedPendenciesOf(customer);
+    const ended = endedOrdersOf(customer);
     return {
       listaPendencia: ended.slice((pagina - 1) * PAGE, pagina * PAGE).map((pendency) => ({
         ...write(pendency),
@@ -38,12 +49,13 @@ export const answers = [
   }),
   answer(
     requestCardAdvance,
-    ({ body: { valorLimiteSolicitado }, bank, asker, customer }) => {
+    ({ body: { numeroSolicitacaoLimiteEmpresarial, valorLimiteSolicitado }, bank, asker, customer }) => {
       const grant = prepareGrant(customer);
       leaveUnsigned(customer, {
         title: 'Limite para cartões',
         amount: Money.cents(valorLimiteSolicitado),
         receiver: asker.name,
+        reference: `card limits ${numeroSolicitacaoLimiteEmpresarial}`,
         since: bank.clock.now(),
         carryOut: () => grant(bank.clock.now()),
       });

@@ -1,7 +1,8 @@
 import type { Navigation } from '@/core/navigation';
 import { kit } from '@/core/ports';
-import { type Cents, Money, writeReais } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { askInSheet } from '@/journeys/asking/askInSheet';
+import type { Movement } from '@/journeys/movement/movement';
 import { order } from '@/journeys/order/order';
 import { run } from '@/journeys/task/run';
 import { signWithCard } from '../credential';
@@ -39,7 +40,7 @@ export async function chooseLimit(place: LimitPlace, amount: Cents) {
 }
 
 export const updateLimitValue = (place: LimitPlace, amount: Cents, how: 'replace' | 'push' = 'replace') =>
-  save(place, `Alterar o limite para ${writeReais(amount)}`, how, (change) =>
+  save(place, { does: 'change the limit to', amount }, how, (change) =>
     requestCustomLimit({ ...change, valorLimiteContaCartao: Money.reais(amount) }),
   );
 
@@ -54,7 +55,7 @@ type Send = (change: {
   entradaValidacaoSenha6: EntradaValidacaoSenha6;
 }) => Promise<Effect>;
 
-async function save({ card, limits, navigation }: LimitPlace, title: string, how: 'replace' | 'push', send: Send) {
+async function save({ card, limits, navigation }: LimitPlace, title: Movement | string, how: 'replace' | 'push', send: Send) {
   const account = {
     numeroContaCartao: card.numeroContaCartao,
     indicadorParticipanteLimiteUnico: limits.indicadorParticipanteLimiteUnico,

@@ -1,3 +1,4 @@
+export { awaitsColleague } from './colleague';
 export { ErrorHandler } from './ErrorHandler';
 export { KovError } from './KovError';
 export { LoginEnded } from './LoginEnded';

@@ -2,7 +2,7 @@ import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, see, seeScreen } from '@/journeys/flow/testing';
 import { sandbox } from '@/journeys/testing';
-import { unsignedFor } from '@/sandbox';
+import { signOrder, unsignedFor } from '@/sandbox';
 import { enterAsCompany, givePassword, prepareCompanyCredit } from '../testing';
 import { custodyScreens } from './screens';
 
@@ -26,7 +26,7 @@ test('a purchase order is advanced after two users have signed, and disappears f
   await waitFor(() => expect(screen.queryByText('Mercado Boa Safra')).toBeNull());
   expect(account.balance).toBe(before);
   const [, second] = customer.users;
-  unsignedFor(customer, second)[0].carryOut(second);
+  signOrder(customer, unsignedFor(customer, second)[0], second);
   expect(account.balance - before).toBe(1_917_000);
 
   // On its day the buyer pays the order, and the advance is paid back.

@@ -1,18 +1,4 @@
-import {
-  ANY,
-  answer,
-  type Customer,
-  type CustomerVisit,
-  cents,
-  leaveUnsigned,
-  type MenuEntry,
-  needsSecond,
-  partOf,
-  reais,
-  refuse,
-  type Unsigned,
-  wireDay,
-} from '@/sandbox';
+import { ANY, answer, type CustomerVisit, cents, type MenuEntry, partOf, reais, refuse, waitingFor, wireDay } from '@/sandbox';
 import { figuresOf } from '../contracts/sandbox';
 import { flag } from '../shared/format';
 import { contractAdvance, findAdvance, GROUP, infoCredit, listBuyers, loadInfoOrders, simulateAdvance } from './operations';
@@ -39,6 +25,8 @@ interface Order {
   due: Date;
 }
 
+const referenceOf = (order: number) => `purchase order ${order}`;
+
 /** Each advance is a loan that carries the number of its order. */
 const loanFor = ({ customer }: Pick<CustomerVisit<unknown>, 'customer'>, order: number) =>
   customer.loans.find(
@@ -51,10 +39,9 @@ const ordersOf = ({ customer }: Pick<CustomerVisit<unknown>, 'customer'>): Order
     .flatMap(({ scheduled }) => scheduled)
     .flatMap(({ order: number, counterpart: buyer = '', amount, date: due }) => (number ? { number, buyer, amount, due } : []));
 
-/** The advances that another user of the company has to sign, by the number of their order. */
-const unsignedOf = ({ records }: Customer) => records('unsigned advances', () => new Map<number, Unsigned>());
+/** Whether another user of the company has to sign the advance for this order. */
 const isUnsigned = ({ customer }: Pick<CustomerVisit<unknown>, 'customer'>, order: number) =>
-  customer.unsigned.some((each) => each === unsignedOf(customer).get(order));
+  waitingFor(customer, referenceOf(order)) !== undefined;
 
 const availableOf = (visit: CustomerVisit<unknown>) =>
   ordersOf(visit).filter(({ number }) => !loanFor(visit, number) && !isUnsigned(visit, number));
@@ -113,19 +100,16 @@ export const answers = [
     ],
   })),
   answer(contractAdvance, (visit) => {
-    const { bank, customer, user, account, body, password: _ } = visit;
+    const { bank, customer, account, body, password: _ } = visit;
     const { order, terms } = advanceOf(visit);
     if (cents(body.valorSolicitado) !== terms.amount) throw refuse(422, 'O valor não é o da simulação');
-    function carryOut() {
+    const given = { title: LINE.name, amount: terms.amount, receiver: order.buyer, reference: referenceOf(order.number) };
+    const isWaiting = bank.giveOrder(customer, given, () => {
       if (!ordersOf(visit).some(({ number }) => number === order.number)) throw refuse(422, 'O comprador já pagou esta ordem');
       const { contract } = bank.lend({ ...terms, owner: customer, account, line: LINE, reference: String(order.number) });
       bank.move({ to: account, amount: terms.amount, description: LINE.name, reference: contract });
-      return contract;
-    }
-    if (!needsSecond(customer, terms.amount)) return { numeroContrato: carryOut() };
-    const waiting = { title: LINE.name, amount: terms.amount, receiver: order.buyer, since: bank.clock.now(), signedBy: user };
-    unsignedOf(customer).set(order.number, leaveUnsigned(customer, { ...waiting, carryOut }));
-    return { indicadorAssinaturaPendente: flag(true) };
+    });
+    return isWaiting ? { indicadorAssinaturaPendente: flag(true) } : { numeroContrato: loanFor(visit, order.number)?.contract };
   }),
   answer(findAdvance, (visit) => ({
     numeroContrato: loanFor(visit, visit.body.numeroOrdem)?.contract,

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -31,7 +32,7 @@ export default function OverdraftLimit({ navigation }: ScreenProps) {
     const problem = checkLimit(valorLimite, limits);
     if (problem) return alertError(new KovError(problem));
     const ending = await sign({
-      title: `Alterar o limite para ${money(valorLimite)}`,
+      title: { does: 'change the limit to', amount: Money.cents(valorLimite) },
       send: (password) => changeOverdraftLimit({ valorLimite }, password),
       lookUp: () => consultOverdraftLimit().then((now) => (hasTaken(now, valorLimite) ? now : undefined)),
     });

@@ -1,4 +1,4 @@
-import { type Account, ANY, answer, cents, leaveUnsigned, type MenuEntry, needsSecond, reais, refuse } from '@/sandbox';
+import { type Account, ANY, answer, cents, type MenuEntry, reais, refuse, waitingFor } from '@/sandbox';
 import { flag } from '../shared/format';
 import { changeOverdraftLimit, consultOverdraftLimit, type OverdraftData } from './operations';
 
@@ -16,8 +16,8 @@ export const menu: MenuEntry[] = [
 const usedOf = ({ balance }: Account) => Math.max(-balance, 0);
 const mostOf = ({ owner }: Account) => (owner.mode === 'PJ' ? 3_000_000 : 500_000);
 
-const TITLE = 'Limite do cheque especial';
-const isUnsigned = ({ owner }: Account) => owner.unsigned.some(({ title }) => title === TITLE);
+const referenceOf = ({ number }: Account) => `overdraft ${number}`;
+const isUnsigned = (account: Account) => waitingFor(account.owner, referenceOf(account)) !== undefined;
 
 const limitsOf = (account: Account): OverdraftData => ({
   indicadorExibicaoTela: 'S',
@@ -38,20 +38,25 @@ export const answers = [
   answer(consultOverdraftLimit, ({ account }) => limitsOf(account)),
   answer(
     changeOverdraftLimit,
-    ({ body, bank, account, customer, user, password: _ }) => {
+    ({ body, bank, account, customer, password: _ }) => {
       const limit = cents(body.valorLimite);
       if (customer.device !== 'AUTORIZADO') throw refuse(403, 'Este celular ainda não pode alterar o limite');
-      if (limit < usedOf(account)) throw refuse(422, 'O limite não pode ser menor que o valor em uso');
-      if (limit > mostOf(account)) throw refuse(422, 'O valor passa do limite aprovado');
       if (isUnsigned(account)) throw refuse(422, 'Um novo limite já espera outra assinatura');
-      const carryOut = () => {
-        account.overdraft = limit;
+      const order = {
+        title: 'Limite do cheque especial',
+        amount: limit,
+        receiver: customer.mainHolder.name,
+        reference: referenceOf(account),
+        // A lower limit can't put the company into debt.
+        takesTwo: limit > account.overdraft ? undefined : false,
+        check() {
+          if (limit < usedOf(account)) throw refuse(422, 'O limite não pode ser menor que o valor em uso');
+          if (limit > mostOf(account)) throw refuse(422, 'O valor passa do limite aprovado');
+        },
       };
-      // A lower limit can't put the company into debt.
-      if (limit > account.overdraft && needsSecond(customer, limit)) {
-        const receiver = customer.mainHolder.name;
-        leaveUnsigned(customer, { title: TITLE, amount: limit, receiver, since: bank.clock.now(), signedBy: user, carryOut });
-      } else carryOut();
+      bank.giveOrder(customer, order, () => {
+        account.overdraft = limit;
+      });
       return limitsOf(account);
     },
     { fields: { valorLimite: ANY } },

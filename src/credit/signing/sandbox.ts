@@ -1,16 +1,17 @@
-import { endPendency } from '@/base/security/pending-signature/sandbox';
 import {
   ANY,
   answer,
-  type Bank,
   type Customer,
   type CustomerVisit,
+  callOffOrder,
   drawPdf,
   type LoanTerms,
   leaveUnsigned,
   needsAnother,
   refuse,
+  signOrder,
   type User,
+  waitingFor,
 } from '@/sandbox';
 import { figuresOf } from '../contracts/sandbox';
 import {
@@ -60,6 +61,9 @@ export function awaitSignature(customer: Customer, signature: Signature, since: 
     title: isContract ? 'Contratação de crédito' : 'Assinatura de documentos',
     amount: terms.amount,
     receiver: line,
+    reference: `proposal ${numeroProposta}`,
+    // The documents belong to a contract that has already been signed.
+    takesTwo: isContract ? undefined : false,
     since,
     credit: { codigoOperacao: isContract ? HIRING_CREDIT : OPERACAO_ASSINATURA_DOCUMENTO, numeroProposta },
     carryOut: () => onSigned?.(),
@@ -68,25 +72,22 @@ export function awaitSignature(customer: Customer, signature: Signature, since: 
   return number;
 }
 
-const waitingFor = (customer: Customer, numeroProposta: number) =>
-  customer.unsigned.find(({ credit }) => credit?.numeroProposta === numeroProposta);
+const pendingOf = (customer: Customer, numeroProposta: number) => waitingFor(customer, `proposal ${numeroProposta}`);
 
 /** Whether one user of the company has signed the proposal, and another one still has to. */
 export const awaitsSecond = (customer: Customer, numeroProposta: number) =>
-  waitingFor(customer, numeroProposta)?.signedBy !== undefined;
+  pendingOf(customer, numeroProposta)?.signedBy !== undefined;
 
 /** The number of the pending signature for this proposal. */
-export const pendencyOf = (customer: Customer, numeroProposta: number) => waitingFor(customer, numeroProposta)?.number;
+export const pendencyOf = (customer: Customer, numeroProposta: number) => pendingOf(customer, numeroProposta)?.number;
 
 /** Removes the pending signature of a proposal that is no longer valid. */
-export function withdrawSignature(customer: Customer, numeroProposta: number) {
-  const numeroSequencialOperacaoPendente = pendencyOf(customer, numeroProposta);
-  if (numeroSequencialOperacaoPendente) endPendency(customer, { numeroSequencialOperacaoPendente }, false);
-}
+export const withdrawSignature = (customer: Customer, numeroProposta: number) =>
+  callOffOrder(customer, pendingOf(customer, numeroProposta));
 
 function find(customer: Customer, number = 0, operationType?: OperationType) {
   const found = signaturesOf(customer).get(number);
-  const pending = found && waitingFor(customer, found.numeroProposta);
+  const pending = found && pendingOf(customer, found.numeroProposta);
   if (!found || pending?.number !== number || (operationType && operationType !== found.operationType)) {
     throw refuse(404, 'Esta pendência não existe mais');
   }
@@ -94,20 +95,11 @@ function find(customer: Customer, number = 0, operationType?: OperationType) {
 }
 const ofProposal = ({ customer, body }: CustomerVisit<OfProposal>) => find(customer, pendencyOf(customer, body.numeroProposta));
 
-export function takeSignature(
-  { bank, customer, user }: { bank: Bank; customer: Customer; user: User },
+export const takeSignature = (
+  { customer, user }: { customer: Customer; user: User },
   number: number,
   operationType: OperationType,
-) {
-  const { pending, onSigned } = find(customer, number, operationType);
-  if (pending.signedBy === user) throw refuse(422, 'Você já assinou', { providencia: 'Falta a outra pessoa da empresa.' });
-  if (operationType === FORMALIZACAO_OPERACOES && needsAnother(customer, pending)) {
-    pending.signedBy = user;
-    return;
-  }
-  bank.signedByTwo(() => onSigned?.());
-  endPendency(customer, { numeroSequencialOperacaoPendente: number }, true);
-}
+) => void signOrder(customer, find(customer, number, operationType).pending, user);
 const signing = (operationType: OperationType) => (visit: CustomerVisit<OfPendency>) => {
   if (visit.password.length !== 6) throw refuse(403, 'Senha incorreta');
   takeSignature(visit, visit.body.numeroSequencialOperacaoPendente, operationType);

@@ -34,7 +34,7 @@ test('a new offer replaces the amount, a lost response still signs only once, an
   expect(stack()).toEqual(['HomeTabContainer', 'FormalizationDocumentsGiro']);
   expect(gateway.sent(confirmContracting)).toBe(1);
   KovNavigation.navigation?.push('PendingSignatures');
-  await see('Nenhuma pendência');
+  await see('Falta outra assinatura');
   expect(account.balance).toBe(before);
 
   await enterScreen(() => sandbox.logIn('aurora', 2), 'PendingSignatures');
@@ -92,7 +92,7 @@ test('a cancelled proposal pays nothing and no longer waits for signatures', asy
   await press('Cancelar proposta');
   await see('Contratação cancelada');
   KovNavigation.navigation?.push('PendingSignatures');
-  await see('Nenhuma pendência');
+  await see('Falta outra assinatura');
   expect(screen.queryByText('Contratação de crédito')).toBeNull();
   expect(account.balance).toBe(before);
 });

@@ -32,6 +32,12 @@ const WORDS = {
   offer: { ...PAYING, action: 'Oferecer' },
   /** A loan: the customer receives the amount. */
   borrow: { ...PAYING, action: 'Contratar' },
+  /** A loan that is repaid with a harvest. */
+  'issue a note for': { ...PAYING, action: 'Emitir cédula de' },
+  /** A code that the customer pays afterwards, also from another bank. */
+  'create a Pix for': { ...PAYING, action: 'Gerar Pix de' },
+  /** How much the customer can owe. */
+  'change the limit to': { ...PAYING, action: 'Alterar o limite para' },
   /** Money that the customer would otherwise receive later. */
   'bring forward': { ...PAYING, action: 'Antecipar', to: 'de' },
   /** Payments or credit that were agreed on before. */

@@ -1,6 +1,7 @@
 import { render, renderHook, screen } from '@testing-library/react';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { SESSION_ERROR_MESSAGE } from '@/core/errors';
+import { AWAITS_COLLEAGUE } from '@/core/errors/colleague';
 import { EventBus } from '@/core/events';
 import { KovNavigation } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
@@ -114,6 +115,18 @@ test('if the session has expired the customer is led to the login, whatever the 
   expect((await order({ ...traceable('water'), tell })).kind).toBe('unknown');
   expect([customer.saw.at(-1), goesTo.mock.calls.length]).toEqual([UNCERTAIN, 1]);
   stop();
+});
+
+test('if another user of the company has to sign too, the customer leaves the screen and can see what is waiting', async () => {
+  const { at, customer, goesTo, marks } = await start();
+  at(
+    pay,
+    answering(422, { error: 'Falta uma assinatura', providencia: 'Veja em Pendências.', codigoMensagem: AWAITS_COLLEAGUE }),
+  );
+  const tell = vi.fn(() => true);
+  expect(await order({ ...bill(), tell })).toEqual({ kind: 'given up' });
+  expect([customer.saw, tell.mock.calls, marks.mock.calls]).toEqual([['Veja em Pendências.'], [], []]);
+  expect(goesTo.mock.lastCall?.[1]).toMatchObject([{ name: 'HomeTabContainer' }]);
 });
 
 test('after each order that the bank may have carried out, everything about money is reloaded', async () => {

@@ -1,9 +1,10 @@
-import type { KovError } from '@/core/errors';
+import { awaitsColleague, type KovError } from '@/core/errors';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { KovNavigation } from '@/core/navigation';
 import { bankChanged, coverScreen } from '@/core/query';
 import { currentLogin, KovUser } from '@/core/user';
 import { KovReinforcementAnimation } from '@/ui-kit/overlays/KovReinforcementAnimation';
+import { ask } from '../asking/ask';
 import { goHome } from '../flow/goHome';
 import { alertError } from '../task/run';
 import { Unconfirmed } from '../task/uncertain';
@@ -55,6 +56,11 @@ async function giveOrder<A extends {}, P>(given: Order<A, P> & Telling): Promise
   bankChanged();
   if (ending.kind !== 'refused') EventBus.publish(LIRRA_CONSTANTS.UPDATE_APP_DATA, {});
 
+  if (ending.kind === 'refused' && awaitsColleague(ending.error)) {
+    KovReinforcementAnimation.leave();
+    void leaveToColleague(ending.error);
+    return GIVEN_UP;
+  }
   if (showsEnding === 'refusal' ? ending.kind === 'refused' : showsEnding && ending.kind !== 'unknown') {
     await new Promise<void>((resolve) => KovReinforcementAnimation.hide(ending.kind === 'done', resolve));
     if (login.isOver) return GIVEN_UP;
@@ -68,6 +74,13 @@ async function giveOrder<A extends {}, P>(given: Order<A, P> & Telling): Promise
   if (ending.kind === 'refused' && !tell?.(ending.error)) alert(ending.error);
   if (ending.kind === 'unknown') tellUnknown(ending.bankText);
   return ending;
+}
+
+/** Another user of the company has to sign the order too. Leaves the screen, so that the customer doesn't give it again. */
+async function leaveToColleague({ title, subject = '' }: KovError) {
+  goHome();
+  const wantsToSee = await ask({ title, text: subject, yes: 'Ver pendências', no: 'Entendi', icon: 'ui-clock' });
+  if (wantsToSee) KovNavigation.navigation?.navigate('PendingSignatures');
 }
 
 /** Leaves the screen at once, so that the order can't be repeated. The home shows the current balance. */

@@ -1,18 +1,6 @@
 import { addressesOf, mainAddressOf } from '@/base/registration/addresses/sandbox';
-import { endPendency } from '@/base/security/pending-signature/sandbox';
 import { StringUtil } from '@/core/text';
-import {
-  ANY,
-  answer,
-  type Bank,
-  type Customer,
-  drawPdf,
-  leaveUnsigned,
-  type MenuEntry,
-  refuse,
-  type Session,
-  type User,
-} from '@/sandbox';
+import { ANY, answer, type Bank, type Customer, drawPdf, type MenuEntry, refuse, type Session, type User } from '@/sandbox';
 import { AVAILABLE_CODE, CONTRACTED_CODE, IN_PREPARATION, PENDING_SECOND_SIGNATURE } from './constants';
 import * as operations from './operations';
 import { ALL_PRODUCTS, indicatorsOf, isPayment, PRODUCTS, type Product } from './products';
@@ -115,26 +103,6 @@ function clausesOf(customer: Customer, proposal: operations.Proposal): string[] 
 const pdf = async (bank: Bank, title: string, clauses: string[]) => ({
   arquivoBase64: await drawPdf({ title, blocks: clauses.map((text) => ({ text })), issuedAt: bank.clock.now() }),
 });
-
-const CONTRACT = 'Contrato de convênios';
-
-function leaveToSecond(bank: Bank, customer: Customer, signedBy: User, contract: () => void) {
-  const agreements = agreementsOf(customer);
-  leaveUnsigned(customer, {
-    title: CONTRACT,
-    amount: 0,
-    receiver: customer.mainHolder.name,
-    since: bank.clock.now(),
-    signedBy,
-    carryOut() {
-      contract();
-      agreements.waiting = undefined;
-    },
-    callOff: () => {
-      agreements.waiting = undefined;
-    },
-  });
-}
 
 const contractFields = {
   numeroPropostaFlexibilizacaoServico: ANY,
@@ -265,21 +233,22 @@ export const answers = [
       refuseSigner(session, user);
       const agreements = agreementsOf(customer);
       const products = proposedProducts(proposalOf(session, body), 'base');
-      // Contracts for salaries need both users.
-      const waits = products.includes('employeePayment') && !desk.signer;
-      const codigoTipoEstadoProposta = waits ? PENDING_SECOND_SIGNATURE : SIGNED;
-      agreements.waiting = waits
-        ? { ...desk, proposal: { ...desk.proposal, codigoTipoEstadoProposta }, signer: user }
-        : undefined;
-      const contract = () => {
-        for (const product of products) agreements.contracted.add(product);
+      const contract = {
+        title: 'Contrato de convênios',
+        amount: 0,
+        receiver: customer.mainHolder.name,
+        reference: 'agreements',
+        takesTwo: products.includes('employeePayment'),
+        callOff: () => {
+          agreements.waiting = undefined;
+        },
       };
-      if (waits) leaveToSecond(bank, customer, user, contract);
-      else {
-        contract();
-        const waiting = customer.unsigned.find(({ title }) => title === CONTRACT);
-        if (waiting) endPendency(customer, { numeroSequencialOperacaoPendente: waiting.number }, true);
-      }
+      const isWaiting = bank.giveOrder(customer, contract, () => {
+        for (const product of products) agreements.contracted.add(product);
+        agreements.waiting = undefined;
+      });
+      const codigoTipoEstadoProposta = isWaiting ? PENDING_SECOND_SIGNATURE : SIGNED;
+      if (isWaiting) agreements.waiting = { ...desk, proposal: { ...desk.proposal, codigoTipoEstadoProposta }, signer: user };
       Object.assign(desk, { proposal: {}, isWritten: false });
       return { codigoTipoEstadoProposta };
     },

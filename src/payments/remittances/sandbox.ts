@@ -1,5 +1,4 @@
 import { mainAddressOf } from '@/base/registration/addresses/sandbox';
-import { endPendency } from '@/base/security/pending-signature/sandbox';
 import { StringUtil } from '@/core/text';
 import { PostalCode } from '@/journeys/address/postal-code';
 import {
@@ -11,7 +10,6 @@ import {
   cents,
   checkFunds,
   dayText,
-  leaveUnsigned,
   type MenuEntry,
   reais,
   refuse,
@@ -37,7 +35,6 @@ import {
   isSigned,
   paymentDetails,
   paymentRecords,
-  SIGNATURES_NEEDED,
   type StoredBatch,
 } from './record/sandbox';
 
@@ -79,22 +76,25 @@ function carryOut(bank: Bank, from: Account, batch: StoredBatch) {
   }
 }
 
-function signBatch(bank: Bank, customer: Customer, batch: StoredBatch, by: User) {
-  if (batch.signers.length + 1 >= SIGNATURES_NEEDED) bank.signedByTwo(() => carryOut(bank, customer.accounts[0], batch));
-  batch.signers.push(by);
-  if (isSigned(batch)) return;
-  batch.unsigned = leaveUnsigned(customer, {
+/** Every batch needs the signatures of two users. */
+function signBatch(bank: Bank, customer: Customer, batch: StoredBatch) {
+  const order = {
     title: 'Lote de pagamentos',
     amount: amountOf(batch),
     receiver: batch.description,
-    since: bank.clock.now(),
-    signedBy: by,
-    carryOut: (other) => signBatch(bank, customer, batch, other),
+    reference: `batch ${batch.number}`,
+    takesTwo: true,
     callOff() {
       batch.signers = [];
       batch.unsigned = undefined;
     },
+  };
+  const sign = () => void batch.signers.push(bank.actor() as User);
+  batch.unsigned = bank.giveOrder(customer, order, () => {
+    carryOut(bank, customer.accounts[0], batch);
+    sign();
   });
+  if (batch.unsigned) sign();
 }
 
 const period = { fields: { dataInicio: ANY, dataFim: ANY } };
@@ -158,9 +158,7 @@ export const answers = [
       if (isSigned(batch)) throw refuse(422, 'LOTE JA LIBERADO');
       if (batch.signers.includes(user)) throw refuse(422, 'LOTE JA ASSINADO PELO USUARIO');
       if (cents(body.valorLancamentos) !== amountOf(batch)) throw refuse(422, 'VALOR DIVERGENTE');
-      signBatch(bank, customer, batch, user);
-      const { number } = batch.unsigned ?? {};
-      if (number && isSigned(batch)) endPendency(customer, { numeroSequencialOperacaoPendente: number }, true);
+      signBatch(bank, customer, batch);
       return batchRecord(batch, user);
     },
     { fields: { numeroLote: ANY, valorLancamentos: ANY } },

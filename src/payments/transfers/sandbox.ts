@@ -13,12 +13,10 @@ import {
   type Customer,
   checkAllowance,
   checkFunds,
-  dayAfterSigning,
+  dayOfOrder,
   findSavings,
   formatCents,
   holdersOf,
-  leaveUnsigned,
-  needsSecond,
   refuse,
   SERIES_AHEAD,
   senderOf,
@@ -61,7 +59,7 @@ function payeeHere(bank: Bank, customer: Customer, asked: WireTransfer): Account
 
 const isToday = (bank: Bank, day: Date | string) => DateUtil.isSameDate(day, bank.clock.now(), DAY);
 
-/** Checked at the beginning, and again after the signature. */
+/** Checked at the beginning, and again when the transfer is carried out. */
 function checkRules(bank: Bank, { asked, from, to, amount }: Transfer) {
   if (amount <= 0) throw refuse(422, 'Valor inválido');
   if (from === to) throw refuse(422, 'Escolha outra conta de destino');
@@ -118,18 +116,22 @@ function carryOut(bank: Bank, transfer: Transfer) {
   planUntil(planned + SERIES_AHEAD);
 }
 
-function leaveToSecond(bank: Bank, transfer: Transfer, signedBy: User) {
-  const { from, amount, name = '', asked } = transfer;
-  const day = DateUtil.convertToDateObject(asked.data, DAY);
-  leaveUnsigned(from.owner, {
-    title: asked.tipoTransferencia ?? 'Transferência',
-    amount,
-    receiver: name,
-    since: bank.clock.now(),
-    signedBy,
-    carryOut: () =>
-      carryOut(bank, { ...transfer, asked: { ...asked, data: DateUtil.format(dayAfterSigning(day, bank.clock.now()), DAY) } }),
+/** If another user of the company has to sign the transfer, the receipt says so. */
+function order(bank: Bank, transfer: Transfer, reference: string) {
+  const { asked, from, to, amount, name: receiver = '' } = transfer;
+  const title = asked.tipoTransferencia ?? 'Transferência';
+  function current(): Transfer {
+    const day = dayOfOrder(DateUtil.convertToDateObject(asked.data, DAY), bank.clock.now());
+    return { ...transfer, asked: { ...asked, data: DateUtil.format(day, DAY) } };
+  }
+  const check = () => checkRules(bank, current());
+  const isWaiting = bank.giveOrder(from.owner, { title, amount, receiver, to, reference, check }, () => {
+    carryOut(bank, current());
+    transfer.receipt = receiptOf(bank, current());
   });
+  if (!isWaiting) return;
+  const mensagemCliente = 'Outra pessoa da empresa precisa assinar. Nada foi debitado até agora.';
+  transfer.receipt = { ...receiptOf(bank, transfer, true), pendencia: { mensagemCliente } };
 }
 
 function remember({ asked, from, to, name }: Transfer) {
@@ -142,12 +144,12 @@ function remember({ asked, from, to, name }: Transfer) {
   recents.unshift({ ...account, nomeBanco: bankName(bancoDestino), nomeFavorecido: name?.toUpperCase() });
 }
 
-function receiptOf(bank: Bank, { asked, from, to, by, name, amount }: Transfer) {
+function receiptOf(bank: Bank, { asked, from, to, by, name, amount }: Transfer, isWaiting = false) {
   const { data, periodicidade, quantidade, tipoTransferencia = 'Entre contas' } = asked;
   const often = periodicidade === RepetitionFrequency.MONTHLY ? 'Mensal' : 'Semanal';
   const lines = [
     'KOVARA',
-    from.owner !== to?.owner && needsSecond(from.owner, amount)
+    isWaiting
       ? 'TRANSFERÊNCIA PENDENTE DE ASSINATURA'
       : isToday(bank, data)
         ? 'COMPROVANTE DE TRANSFERÊNCIA'
@@ -208,14 +210,8 @@ export const answers = [
       const transfer = transfersOf(customer).get(body.tokenTransacional);
       if (!transfer) throw refuse(404, 'Transferência não localizada', { providencia: 'Volte e confira os dados de novo.' });
       if (!transfer.receipt) {
-        checkRules(bank, transfer);
         transfer.by = user;
-        transfer.receipt = receiptOf(bank, transfer);
-        if (transfer.to?.owner !== customer && needsSecond(customer, transfer.amount)) {
-          leaveToSecond(bank, transfer, user);
-          const mensagemCliente = 'Outra pessoa da empresa precisa assinar. Nada foi debitado até agora.';
-          transfer.receipt = { ...transfer.receipt, pendencia: { mensagemCliente } };
-        } else carryOut(bank, transfer);
+        order(bank, transfer, body.tokenTransacional);
         remember(transfer);
       }
       return { centralTransferencias: transfer.receipt };

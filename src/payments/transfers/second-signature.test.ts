@@ -1,29 +1,52 @@
-import { expect, test } from 'vitest';
-import { startSandbox, unsignedFor } from '@/sandbox';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { settingsOf } from '@/pix/limits/book/sandbox';
+import { signOrder, startSandbox, unsignedFor } from '@/sandbox';
 import { makeTransfer, validateTransfer, type WireTransfer } from './operations';
 
-test("a company's large transfer leaves the account when a second user has signed it, and not before", async () => {
-  const { bank, logIn } = startSandbox();
-  const aurora = await logIn('aurora');
-  const { accounts, users } = aurora;
-  const before = accounts[0].balance;
-  const asked = {
+let sandbox: ReturnType<typeof startSandbox>;
+let aurora: Awaited<ReturnType<typeof sandbox.logIn>>;
+beforeEach(async () => {
+  vi.setSystemTime(new Date(2031, 2, 10, 21));
+  sandbox = startSandbox();
+  aurora = await sandbox.logIn('aurora');
+  sandbox.bank.move({ to: aurora.accounts[0], amount: 2_000_000, description: 'Depósito' });
+});
+afterEach(() => void vi.useRealTimers());
+
+async function transfer() {
+  const { tokenTransacional = '' } = await validateTransfer({
     bancoDestino: '999',
     agenciaDestino: '1234-5',
     contaDestino: '45678-9',
     tipoConta: 'contaCorrente',
     propriaContaDestino: false,
     valor: '7.000,00',
-    data: bank.clock.now().toLocaleDateString('pt-BR'),
+    data: '10/03/2031',
     tipoContaOrigem: 'contaCorrente',
-  } as WireTransfer;
-  const { tokenTransacional = '' } = await validateTransfer(asked);
-  const { pendency } = await makeTransfer({ tokenTransacional }, '11223344');
-  expect([pendency, accounts[0].balance]).toEqual([expect.stringContaining('precisa assinar'), before]);
-  expect(unsignedFor(aurora, users[0])).toEqual([]);
+  } as WireTransfer);
+  return makeTransfer({ tokenTransacional }, '11223344');
+}
+const waiting = () => unsignedFor(aurora, aurora.users[1]).filter(({ amount }) => amount === 700_000);
+const sign = () => signOrder(aurora, waiting()[0], aurora.users[1]);
 
-  const [order] = unsignedFor(aurora, users[1]);
-  expect(order).toMatchObject({ amount: 700_000, receiver: 'Marina Duarte Alves' });
-  order.carryOut(users[1]);
-  expect(accounts[0].balance).toBe(before - 700_000);
+test("a company's large transfer leaves the account when a second user has signed it, and not before", async () => {
+  const [account] = aurora.accounts;
+  const before = account.balance;
+  const { pendency } = await transfer();
+  expect([pendency, account.balance]).toEqual([expect.stringContaining('precisa assinar'), before]);
+  expect(waiting()).toMatchObject([{ receiver: 'Marina Duarte Alves' }]);
+  sign();
+  expect(account.balance).toBe(before - 700_000);
+});
+
+test('transfers that wait for a signature count towards the limit of the night in which they are signed', async () => {
+  settingsOf(aurora).night.value = 1_000_000;
+  await transfer();
+  await transfer();
+  sign();
+  expect(sign).toThrow('limite noturno');
+  expect(waiting()).toHaveLength(1);
+  vi.setSystemTime(new Date(2031, 2, 11, 9));
+  sign();
+  expect(waiting()).toEqual([]);
 });

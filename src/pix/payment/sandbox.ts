@@ -1,4 +1,3 @@
-import { endPendency } from '@/base/security/pending-signature/sandbox';
 import { DateUtil } from '@/core/date';
 import { Money, StringUtil } from '@/core/text';
 import { dayOfTransfer, ENDLESS, RepetitionFrequency } from '@/journeys/series/series';
@@ -11,12 +10,11 @@ import {
   type Bank,
   CATEGORIES,
   type Customer,
+  callOffOrder,
   findSavings,
   formatCents,
   type Loan,
-  leaveUnsigned,
   type MenuEntry,
-  needsSecond,
   notify,
   type PastPix,
   pixWords,
@@ -156,23 +154,27 @@ export function execute(
   bank: Bank,
   body: Pick<ExecutionBody, 'endToEndPix' | 'tokenPgr'> & Partial<ExecutionBody>,
   pay = takeFromAccount,
-  by?: User,
 ): ExecutionAnswer {
   const payment = payments(bank).get(body.endToEndPix);
   if (!payment || payment.token !== body.tokenPgr)
     throw refuse(422, 'Este pagamento expirou', { providencia: 'Comece o Pix de novo.' });
   if (payment.state === undefined) {
-    payment.check?.();
-    checkLimits(bank, payment);
     payment.orderedAt = bank.clock.now();
     payment.by = bank.actor();
     payment.isOnCredit = pay !== takeFromAccount;
+    const check = () => {
+      payment.check?.();
+      checkLimits(bank, payment);
+    };
     const start = () => {
       begin(bank, payment, pay);
       beginSeries(bank, payment, body);
     };
-    if (by && !payment.refund && needsSecond(payment.from.owner, payment.amount)) leaveToSecond(payment, by, start);
-    else start();
+    // A loan decides by itself whether another user has to sign, and a refund never needs that.
+    if (payment.isOnCredit || payment.refund) {
+      check();
+      start();
+    } else order(bank, payment, check, start);
   }
   return {
     endToEndPix: payment.endToEndId,
@@ -181,17 +183,23 @@ export function execute(
   };
 }
 
-/** The bank carries it out once another user of the company has signed it. */
-function leaveToSecond(payment: Payment, signedBy: User, start: () => void) {
-  const { from, payee, amount, orderedAt: since = new Date() } = payment;
-  payment.state = states.PENDENTE_ASSINATURA.code;
-  const carryOut = () => {
-    payment.check?.();
-    start();
+/** If another user of the company has to sign the Pix, it counts as ordered when that has happened. */
+function order(bank: Bank, payment: Payment, check: () => void, start: () => void) {
+  const { from, payee, amount, endToEndId: reference } = payment;
+  const terms = {
+    title: 'Pix',
+    amount,
+    receiver: StringUtil.captilizeWithExceptions(payee.name),
+    to: payee.account,
+    reference,
+    check,
+    callOff: () => void Object.assign(payment, { state: states.CANCELADO_USUARIO.code }),
   };
-  const callOff = () => void Object.assign(payment, { state: states.CANCELADO_USUARIO.code });
-  const receiver = StringUtil.captilizeWithExceptions(payee.name);
-  payment.unsigned = leaveUnsigned(from.owner, { title: 'Pix', amount, receiver, since, signedBy, carryOut, callOff });
+  payment.unsigned = bank.giveOrder(from.owner, terms, () => {
+    start();
+    payment.orderedAt = bank.clock.now();
+  });
+  if (payment.unsigned) payment.state = states.PENDENTE_ASSINATURA.code;
 }
 
 function begin(bank: Bank, payment: Payment, pay: typeof takeFromAccount) {
@@ -301,10 +309,8 @@ export function endSeries(bank: Bank, id: string) {
 
 /** Cancelling the first payment cancels the whole series. */
 function cancel(bank: Bank, payment: Payment) {
-  const { unsigned, from } = payment;
   // Otherwise the other user could still sign it.
-  if (unsigned && from.owner.unsigned.includes(unsigned))
-    endPendency(from.owner, { numeroSequencialOperacaoPendente: unsigned.number }, false);
+  callOffOrder(payment.from.owner, payment.unsigned);
   endSeries(bank, payment.endToEndId);
   payment.scheduled?.cancel();
   payment.state = states.CANCELADO_USUARIO.code;
@@ -394,7 +400,7 @@ export const answers: Answer[] = [
   consulting(verificationQRCodePayment, { ...newer, qrcode: ANY }),
   ...Object.values(consultPixTransfer).map((older) => consulting(older)),
   // Reading the password makes the operation refuse requests without one.
-  answer(remitPayment, ({ body, bank, user, password: _ }) => execute(bank, body, takeFromAccount, user), needing()),
+  answer(remitPayment, ({ body, bank, password: _ }) => execute(bank, body), needing()),
   answer(
     remitCDCPayment,
     ({ body, bank, customer, password: _ }) => {

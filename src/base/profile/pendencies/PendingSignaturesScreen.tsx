@@ -1,15 +1,36 @@
-import type { ScreenProps } from '@/core/navigation';
+import type { Navigation, ScreenProps } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
+import type { Pendency } from './operations';
 import { PendencyRow } from './PendencyRow';
-import { usePendencies } from './pendencies';
+import { toSign, usePendencies } from './pendencies';
 import { TermNotice } from './TermNotice';
 import { openPendency } from './types';
 
-/** Operations that wait for the customer's signature. */
+interface RowsProps {
+  title?: string;
+  pendencies: Pendency[];
+  navigation: Navigation;
+}
+
+function Rows({ title, pendencies, navigation }: RowsProps) {
+  return (
+    <CardRows title={title} empty="left out">
+      {pendencies.map((pendency) => (
+        <PendencyRow
+          key={pendency.numeroSequencialOperacaoPendente}
+          pendency={pendency}
+          onPress={() => openPendency(pendency, navigation)}
+        />
+      ))}
+    </CardRows>
+  );
+}
+
+/** Operations that wait for the customer's signature, and those that the customer has signed and somebody else hasn't. */
 export default function PendingSignaturesScreen({ navigation }: ScreenProps<{ current?: object }>) {
   return (
     <ScreenContainer
@@ -30,15 +51,12 @@ export default function PendingSignaturesScreen({ navigation }: ScreenProps<{ cu
         {(pendencies) => (
           <>
             <TermNotice />
-            <CardRows>
-              {pendencies.map((pendency) => (
-                <PendencyRow
-                  key={pendency.numeroSequencialOperacaoPendente}
-                  pendency={pendency}
-                  onPress={() => openPendency(pendency, navigation)}
-                />
-              ))}
-            </CardRows>
+            <Rows pendencies={toSign(pendencies)} navigation={navigation} />
+            <Rows
+              title="Falta outra assinatura"
+              pendencies={pendencies.filter(({ isSigned }) => isSigned)}
+              navigation={navigation}
+            />
           </>
         )}
       </Loaded>

@@ -19,8 +19,17 @@ export interface EndedPendency extends Pendency {
 
 const pending = gateway('pnd');
 
-export const requestPendencies = pending.post<object, Pendency[], { listaPendencia?: Pendency[] }>('v1/pendencia/listar', {
-  read: ({ listaPendencia }) => listaPendencia ?? [],
+interface Pendencies {
+  listaPendencia?: Pendency[];
+  /** What the customer has already signed, and another user of the company hasn't. */
+  listaPendenciaAssinada?: Pendency[];
+}
+
+export const requestPendencies = pending.post<object, Pendency[], Pendencies>('v1/pendencia/listar', {
+  read: ({ listaPendencia = [], listaPendenciaAssinada = [] }) => [
+    ...listaPendencia,
+    ...listaPendenciaAssinada.map((pendency) => ({ ...pendency, isSigned: true })),
+  ],
 });
 
 /** Whether the customer has agreed to sign operations in the application. */

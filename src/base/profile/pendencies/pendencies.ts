@@ -18,9 +18,12 @@ async function findPendencies(): Promise<Pendency[]> {
     if (error.message.includes('não possui pendências')) return [];
     throw error;
   });
-  if (isCountShown()) EventBus.publish(LIRRA_CONSTANTS.UPDATE_LOGIN_PND_BADGE, pendencies.length);
+  if (isCountShown()) EventBus.publish(LIRRA_CONSTANTS.UPDATE_LOGIN_PND_BADGE, toSign(pendencies).length);
   return pendencies;
 }
+
+/** The pendencies that wait for this customer, and not for somebody else. */
+export const toSign = (pendencies: Pendency[]) => pendencies.filter(({ isSigned }) => !isSigned);
 
 export const usePendencies = () => useAnswer(findPendencies);
 
@@ -29,5 +32,5 @@ export function usePendencyCount(): number {
   const isShown = isCountShown();
   // A disabled query still returns what the list has loaded.
   const { data = [] } = useAnswer(findPendencies, undefined, { enabled: isShown });
-  return isShown ? data.length : 0;
+  return isShown ? toSign(data).length : 0;
 }

@@ -28,8 +28,9 @@ const creditSignatures: Record<number, ParamsOf<'CreditDocumentSigning'>['operat
 
 /** The screen for signing a pendency, with its parameters. The documents of a loan have to be read first. */
 export function openPendency(pendency: Pendency, navigation: Navigation) {
-  const { codigoOperacao = 0, numeroProposta } = pendency;
+  const { codigoOperacao = 0, numeroProposta, isSigned } = pendency;
   const operationType = creditSignatures[codigoOperacao];
-  if (operationType && numeroProposta) navigation.navigate('CreditDocumentSigning', { operationType, numeroProposta });
+  if (operationType && numeroProposta && !isSigned)
+    navigation.navigate('CreditDocumentSigning', { operationType, numeroProposta });
   else navigation.navigate('PendingSignatureDetail', { pendingIssue: pendency });
 }

@@ -21,7 +21,7 @@ const SHEET = 'confirmCancellationBottomSheet';
 const movementOf = ({ valorOperacao, nomeFavorecido }: ListedIssue): Movement | undefined =>
   valorOperacao ? { does: 'confirm', amount: Money.cents(valorOperacao), payee: nomeFavorecido } : undefined;
 
-/** An operation that waits for the customer, who can sign or delete it. */
+/** An operation that waits for a signature. The customer can sign or delete it. */
 export default function PendingSignatureDetail({ navigation, route: { params } }: ScreenProps<{ pendingIssue: ListedIssue }>) {
   const { numeroSequencialOperacaoPendente } = params.pendingIssue;
   const issue = { numeroSequencialOperacaoPendente };
@@ -51,7 +51,8 @@ export default function PendingSignatureDetail({ navigation, route: { params } }
         />
       }
       footer={
-        detail.data && (
+        detail.data &&
+        !params.pendingIssue.isSigned && (
           <Button
             label={labelOf(movement ?? 'CONFIRMAR')}
             width="auto"

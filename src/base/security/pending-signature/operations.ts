@@ -10,6 +10,8 @@ export interface ListedIssue extends PendingIssue {
   nomeFavorecido?: string;
   /** "1.234,50", or absent if no money moves. */
   valorOperacao?: string;
+  /** The customer has signed it, and somebody else still has to. */
+  isSigned?: boolean;
 }
 
 const pending = gateway('pnd');

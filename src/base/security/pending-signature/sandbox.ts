@@ -1,45 +1,47 @@
-import { answer, type Customer, formatCents, needsAnother, refuse, type Unsigned, type User, unsignedFor } from '@/sandbox';
+import {
+  answer,
+  type Customer,
+  callOffOrder,
+  dayText,
+  formatCents,
+  needsAnother,
+  refuse,
+  signOrder,
+  type Unsigned,
+  type User,
+} from '@/sandbox';
 import { confirmPendencie, describePendencie, type PendingIssue, requestCancelPendencie } from './operations';
 
-/** Operations that have been signed or deleted, newest first. */
-export const endedPendenciesOf = ({ records }: Customer) =>
-  records('ended pendencies', (): (Unsigned & { isSigned: boolean })[] => []);
-
-function find(customer: Customer, { numeroSequencialOperacaoPendente: number }: PendingIssue, user?: User): Unsigned {
-  const list = user ? unsignedFor(customer, user) : customer.unsigned;
-  const found = list.find((each) => each.number === number);
+function find(customer: Customer, { numeroSequencialOperacaoPendente: number }: PendingIssue): Unsigned {
+  const found = customer.unsigned.find((each) => each.number === number);
   if (!found) throw refuse(404, 'Esta pendência não existe mais');
   return found;
-}
-
-export function endPendency(customer: Customer, issue: PendingIssue, isSigned: boolean) {
-  const [ended] = customer.unsigned.splice(customer.unsigned.indexOf(find(customer, issue)), 1);
-  endedPendenciesOf(customer).unshift({ ...ended, isSigned });
 }
 
 /** Whether the customer has agreed at the branch to sign pending operations in the app. */
 export const mayConfirm = ({ mode, device }: Customer) => mode === 'PJ' || device === 'AUTORIZADO';
 
+function describe(customer: Customer, user: User, order: Unsigned): string {
+  const { title, amount, receiver, signedBy, until } = order;
+  return [
+    `${title}${amount ? ` de R$ ${formatCents(amount)}` : ''} para ${receiver}.`,
+    signedBy === user && 'Você já assinou. Falta a assinatura de outra pessoa da empresa.',
+    signedBy && signedBy !== user && `${signedBy.name} já assinou.`,
+    needsAnother(customer, order) && 'Depois de você, outra pessoa da empresa também precisa assinar.',
+    until && `Sem todas as assinaturas até ${dayText(until)}, esta pendência é excluída.`,
+  ]
+    .filter(Boolean)
+    .join(' ');
+}
+
 export const answers = [
-  answer(describePendencie, ({ body, customer, user }) => {
-    const order = find(customer, body, user);
-    const { title, amount, receiver } = order;
-    const then = needsAnother(customer, order) ? ' Depois de você, outra pessoa da empresa também precisa assinar.' : '';
-    return { textoDetalhe: `${title}${amount ? ` de R$ ${formatCents(amount)}` : ''} para ${receiver}.${then}` };
-  }),
-  answer(confirmPendencie, ({ body, bank, customer, user, password: _signed }) => {
-    const order = find(customer, body, user);
+  answer(describePendencie, ({ body, customer, user }) => ({ textoDetalhe: describe(customer, user, find(customer, body)) })),
+  answer(confirmPendencie, async ({ body, customer, user, password: _signed }) => {
+    const order = find(customer, body);
     if (!mayConfirm(customer))
       throw refuse(422, 'Falta seu termo de autorização', { providencia: 'Assine o termo na sua agência.' });
-    if (needsAnother(customer, order)) order.signedBy = user;
-    else {
-      bank.signedByTwo(() => order.carryOut(user));
-      endPendency(customer, body, true);
-    }
+    await signOrder(customer, order, user);
     return body;
   }),
-  answer(requestCancelPendencie, ({ body, customer }) => {
-    find(customer, body).callOff?.();
-    endPendency(customer, body, false);
-  }),
+  answer(requestCancelPendencie, ({ body, customer }) => callOffOrder(customer, find(customer, body))),
 ];

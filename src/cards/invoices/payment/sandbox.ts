@@ -8,6 +8,7 @@ import {
   type Card,
   cents,
   checkPassword,
+  dayOfOrder,
   formatCents,
   type Invoice,
   instalmentOf,
@@ -31,11 +32,13 @@ import {
 const DAY = 'DD/MM/YYYY';
 
 /** Returns true if the payment was only scheduled. */
-function debit(invoice: Invoice, amount: number, day: string, from: Account, bank: Bank): boolean {
+function debit(invoice: Invoice, amount: number, asked: string, from: Account, bank: Bank): boolean {
   const { card, due, total, paid } = invoice;
   const now = bank.clock.now();
   const today = DateUtil.format(now, DAY);
-  if (!/^\d\d\/\d\d\/\d{4}$/.test(day) || isAfter(today, day)) throw refuse(422, 'Escolha uma data a partir de hoje');
+  const isDay = /^\d\d\/\d\d\/\d{4}$/.test(asked);
+  const day = isDay ? DateUtil.format(dayOfOrder(DateUtil.convertToDateObject(asked, DAY), now), DAY) : today;
+  if (!isDay || isAfter(today, day)) throw refuse(422, 'Escolha uma data a partir de hoje');
   if (summaryOf(invoice, now).indicadorDebitoContaCorrente === '1') throw refuse(422, 'Esta fatura está em débito automático');
   if (amount > total - paid - scheduledFor(invoice)) throw refuse(422, 'Valor acima do saldo da fatura');
   if (day === today) {

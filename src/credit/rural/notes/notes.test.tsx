@@ -152,7 +152,7 @@ test('a note is issued once, and found again if the response is lost', async () 
     await pass();
     return lost(pass);
   });
-  await signWith('Emitir cédula');
+  await signWith('Emitir cédula de R$ 10.000,00');
   await see('Cédula emitida');
   expect(gateway.sent(notes.ACTION_CDR_CONTRATAR_CPR_CANAIS)).toBe(1);
   sandbox.bank.clock.advance(1);

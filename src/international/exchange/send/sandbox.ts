@@ -1,18 +1,6 @@
 import { isValidIBAN } from 'ibantools';
 import { shift } from '@/core/date/shift';
-import {
-  ANY,
-  answer,
-  type Customer,
-  cents,
-  foreign as inForeign,
-  leaveUnsigned,
-  needsSecond,
-  reais,
-  refuse,
-  type User,
-  wireDay,
-} from '@/sandbox';
+import { ANY, answer, type Customer, cents, foreign as inForeign, reais, refuse, wireDay } from '@/sandbox';
 import { CANAL, SALE, SYSTEM } from '../codes';
 import { readComplement } from '../complement';
 import { toForeign, toReais } from '../conversion';
@@ -98,17 +86,6 @@ function beneficiaryOf(past: KeptRemittance) {
     textoCodigoCompensacao: past.clearing,
     textoComplemento: JSON.stringify({ TLA: { ...complement, nmBnfc: past.party, nmTxFatoOprlCmb: past.nature.name } }),
   };
-}
-
-function leaveToSecond(customer: Customer, signedBy: User, remittance: KeptRemittance, carryOut: () => void) {
-  const { total: amount, party: receiver, date: since } = remittance;
-  remittance.state = AWAITS_SIGNATURE;
-  const callOff = () =>
-    void Object.assign(remittance, {
-      state: EstadoRemessa.RECUSADO,
-      refusal: 'Sua empresa excluiu esta remessa em “Pendências”. Nada saiu da conta.',
-    });
-  leaveUnsigned(customer, { title: 'Remessa ao exterior', amount, receiver, since, signedBy, carryOut, callOff });
 }
 
 export const answers = [
@@ -242,7 +219,7 @@ export const answers = [
       },
     };
   }),
-  answer(sale.confirmarDossieVenda, ({ bank, customer, user, account, body }) => {
+  answer(sale.confirmarDossieVenda, ({ bank, customer, account, body }) => {
     const dossier = findDossier(customer, body.numeroIdentificadorDossieCambio);
     const { number, given } = dossier;
     const nature = findNature(given.codigoFatoOperacionalCambio);
@@ -279,8 +256,17 @@ export const answers = [
       remittance.date = bank.clock.now();
       analyse(bank, account, remittance, readComplement(given.textoComplementoDossie).ctKovaInvd === 1);
     };
-    if (needsSecond(customer, total)) leaveToSecond(customer, user, remittance, send);
-    else send();
+    const order = {
+      title: 'Remessa ao exterior',
+      amount: total,
+      receiver: party,
+      reference: `remittance ${number}`,
+      callOff() {
+        remittance.state = EstadoRemessa.RECUSADO;
+        remittance.refusal = 'Sua empresa excluiu esta remessa em “Pendências”. Nada saiu da conta.';
+      },
+    };
+    if (bank.giveOrder(customer, order, send)) remittance.state = AWAITS_SIGNATURE;
     const all = dossiersOf(customer);
     all.splice(all.indexOf(dossier), 1);
     remittancesOf(bank, customer).unshift(remittance);

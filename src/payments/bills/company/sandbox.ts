@@ -1,4 +1,3 @@
-import { endPendency } from '@/base/security/pending-signature/sandbox';
 import { Money } from '@/core/text';
 import {
   type Account,
@@ -6,15 +5,12 @@ import {
   answer,
   type Bank,
   type Customer,
+  dayOfOrder,
   dayText,
   formatCents,
-  leaveUnsigned,
-  needsSecond,
   refuse,
   type Slip,
   type SlipPaying,
-  type Unsigned,
-  type User,
 } from '@/sandbox';
 import { cardOf, documentText, extraFields, parcelOf, payWithReceipt, readDay, slipByCode, wireCards } from '../shared/sandbox';
 import {
@@ -35,8 +31,6 @@ interface Kept {
   paying: SlipPaying;
   sent: CompanyPayment;
   paid?: CompanyPaid;
-  /** Set while it waits for the signature of a second user. */
-  unsigned?: Unsigned;
 }
 const validated = ({ records }: Customer) => records('company bills', () => new Map<string, Kept>());
 
@@ -74,53 +68,28 @@ function validate(
   return { timestamp, valor: formatCents(amount), duplicado: slip.state === 'open' ? '0' : '1' };
 }
 
-function pay({
-  bank,
-  customer,
-  user,
-  body,
-}: {
-  bank: Bank;
-  customer: Customer;
-  user: User;
-  body: { timestamp: string };
-}): CompanyPaid {
+function order(bank: Bank, customer: Customer, payment: Kept) {
+  const { paying, sent } = payment;
+  const { slip, amount = 0, date } = paying;
+  // Customers may knowingly pay a slip twice, but not because somebody else has paid it while it waited for a signature.
+  const isAgain = slip.state === 'paid';
+  const terms = { title: 'Pagamento de boleto', amount, receiver: slip.issuer.name, reference: slip.barCode };
+  const isWaiting = bank.giveOrder(customer, terms, () => {
+    if (slip.state === 'paid' && !isAgain) throw refuse(422, 'Este boleto já foi pago');
+    const current = { ...paying, date: date && dayOfOrder(date, bank.clock.now()) };
+    payment.paid = payWithReceipt(bank, current, { ...sent });
+  });
+  if (!isWaiting) return;
+  const mensagemCliente = 'Este valor precisa da assinatura de mais um usuário da empresa. Nada foi debitado até agora.';
+  // There is no receipt for a payment that hasn't been made.
+  payment.paid = { comprovante: '', pendencia: { mensagemCliente, numeroPendencia: String(isWaiting.number) } };
+}
+
+function pay({ bank, customer, body }: { bank: Bank; customer: Customer; body: { timestamp: string } }): CompanyPaid {
   const payment = validated(customer).get(body.timestamp);
   if (!payment) throw refuse(422, 'Este pagamento expirou', { providencia: 'Volte e continue de novo.' });
-  if (payment.paid) return payment.paid;
-  const { paying, sent } = payment;
-  const { slip, amount = 0 } = paying;
-  // Another user may order the same payment instead of signing it among the pending operations.
-  const same = [...validated(customer).values()].find(({ unsigned, paying }) => unsigned && paying.slip === slip)?.unsigned;
-  if (same?.signedBy === user) {
-    throw refuse(409, 'Este pagamento já espera outra assinatura', {
-      providencia: 'Outro usuário da empresa assina em Pendências.',
-    });
-  }
-  if (same) {
-    payment.paid = bank.signedByTwo(() => payWithReceipt(bank, paying, { ...sent }));
-    endPendency(customer, { numeroSequencialOperacaoPendente: same.number }, true);
-  } else if (needsSecond(customer, amount)) {
-    payment.unsigned = leaveUnsigned(customer, {
-      title: 'Pagamento de boleto',
-      amount,
-      receiver: slip.issuer.name,
-      since: bank.clock.now(),
-      signedBy: user,
-      carryOut() {
-        bank.slips.payAfterSigning(paying);
-        payment.unsigned = undefined;
-      },
-      callOff: () => {
-        payment.unsigned = undefined;
-      },
-    });
-    const mensagemCliente = 'Este valor precisa da assinatura de mais um usuário da empresa. Nada foi debitado até agora.';
-    const pendencia = { mensagemCliente, numeroPendencia: String(payment.unsigned.number) };
-    // There is no receipt for a payment that hasn't been made.
-    payment.paid = { comprovante: '', pendencia };
-  } else payment.paid = payWithReceipt(bank, paying, { ...sent });
-  return payment.paid;
+  if (!payment.paid) order(bank, customer, payment);
+  return payment.paid as CompanyPaid;
 }
 
 const signed = { 'X-QOR-AUTH-CREDENTIAL': ANY } as const;

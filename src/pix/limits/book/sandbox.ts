@@ -64,9 +64,13 @@ function limitsUsed({ from: { owner }, payee, day }: Payment, ordered: Date): Li
   return [isNight(owner, ordered) ? 'night' : 'day', ...(isFavourite ? (['favourites'] as const) : [])];
 }
 
-/** Whether a payment counts towards the limits. Of a series, only the first payment does. */
+/**
+ * Whether a payment counts towards the limits. Of a series, only the first payment does. What another user of the company has to
+ * sign counts from then on, and is checked again.
+ */
 function stands({ state, series, refund }: Payment) {
-  const isCalledOff = state === undefined || isRefused(state) || state === states.CANCELADO_USUARIO.code;
+  const isOpen = state === undefined || state === states.PENDENTE_ASSINATURA.code;
+  const isCalledOff = isOpen || isRefused(state) || state === states.CANCELADO_USUARIO.code;
   return !isCalledOff && !refund && (series?.number ?? 1) === 1;
 }
 

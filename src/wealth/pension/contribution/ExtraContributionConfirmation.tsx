@@ -5,7 +5,7 @@ import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonG
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { useReais } from '@/journeys/amounts/amounts';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
-import { headOf, labelOf } from '@/journeys/movement/movement';
+import { actionOf, headOf, type Movement } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -32,8 +32,7 @@ export default function ExtraContributionConfirmation(props: FlowProps) {
   const [paymentMethod, setPaymentMethod] = useState('debit');
   const [declaration, setDeclaration] = useState(NO_DECLARATION);
   const isPix = paymentMethod === 'pix';
-  const movement = movementOf(draft);
-  const title = isPix ? `Gerar Pix de ${headOf(movement).amount}` : movement;
+  const movement: Movement = isPix ? { ...movementOf(draft), does: 'create a Pix for' } : movementOf(draft);
 
   async function contribute() {
     if (isPep && !checkDeclaration(declaration)) return;
@@ -46,7 +45,7 @@ export default function ExtraContributionConfirmation(props: FlowProps) {
     };
     const ending = await placeOrder(
       sign({
-        title,
+        title: movement,
         send: (password) => confirmExtraContribution(body, password),
       }),
     );
@@ -59,8 +58,8 @@ export default function ExtraContributionConfirmation(props: FlowProps) {
   }
 
   return (
-    <PensionPage title="Confirmar aporte" next={exposure.data && { label: labelOf(title), onPress: () => void contribute() }}>
-      <AmountHead {...headOf(movement)} />
+    <PensionPage title="Confirmar aporte" next={exposure.data && { label: actionOf(movement), onPress: () => void contribute() }}>
+      <AmountHead {...headOf(movementOf(draft))} />
       <Details details={fact('Participante', registration.nomeParticipante)} />
       <Loaded query={exposure}>
         {() => (

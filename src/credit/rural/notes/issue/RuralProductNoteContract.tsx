@@ -1,6 +1,8 @@
+import { Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { Title } from '@/design-system/components/text/Title';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { actionOf, type Movement } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { fact } from '@/journeys/pages/fact';
@@ -19,9 +21,11 @@ export default function RuralProductNoteContract(props: FlowProps) {
   const note = draft.simulated as SimulatedNote;
   const product = draft.listaMercadoria?.find((each) => each.codigoMercadoriaAutorizacao === draft.codigoMercadoriaAutorizacao);
 
+  const movement: Movement = { does: 'issue a note for', amount: Money.cents(note.valorLiberado) };
+
   async function issue() {
     const ending = await sign({
-      title: `Emitir cédula de ${formatNumberToCurrency(draft.valorContratoOperacao)}`,
+      title: movement,
       length: 6,
       showsEnding: 'refusal',
       tell: tellingIn('VALIDATIONSHEET'),
@@ -36,7 +40,7 @@ export default function RuralProductNoteContract(props: FlowProps) {
     <NotePage
       progress={80}
       title="Confira sua cédula"
-      footer={<Button label="Emitir cédula" width="auto" onPress={() => void issue()} />}
+      footer={<Button label={actionOf(movement)} width="auto" onPress={() => void issue()} />}
     >
       <Title size="display">{formatNumberToCurrency(note.valorLiberado)}</Title>
       <Details

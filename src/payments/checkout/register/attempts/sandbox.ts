@@ -1,6 +1,6 @@
 // A payment has a number before it is confirmed, so that the payer can look it up.
 import { DateUtil } from '@/core/date';
-import { type Bank, type Customer, needsSecond, reais, refuse } from '@/sandbox';
+import { type Bank, type Customer, reais, refuse } from '@/sandbox';
 import { PAYMENT_TYPE, type PaymentType } from '../../shared/codes';
 import { PAYMENT_STATE, type PaymentDetails, type PaymentState } from '../../shared/payment-state';
 import {
@@ -37,12 +37,6 @@ const attempts = (bank: Bank) => bank.records('checkout attempts', () => new Map
 export function beginAttempt(bank: Bank, by: Customer, chargeNumber: number, kind: PaymentType, given?: number): Attempt {
   const charge = findCharge(bank, chargeNumber);
   const amount = checkPayment(bank, { charge, kind, amount: given });
-  const isSigned = kind === PAYMENT_TYPE.DEBITO || kind === PAYMENT_TYPE.PARCELADO;
-  if (isSigned && needsSecond(by, amount)) {
-    throw refuse(422, 'Este valor precisa da assinatura de mais um usuário da empresa', {
-      providencia: 'Pague esta cobrança por Pix ou boleto, que podem esperar a segunda assinatura.',
-    });
-  }
   const attempt: Attempt = {
     number: newPaymentNumber(bank),
     by,
