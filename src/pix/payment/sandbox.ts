@@ -259,8 +259,7 @@ const moveOf = ({ from, by, payee, amount, endToEndId, refund }: Payment) => ({
 const ENDINGS = { done: states.PAGO, refused: states.ERRO_EFETIVACAO_SOL, cancelled: states.CANCELADO_USUARIO };
 
 function schedule(bank: Bank, payment: Payment, announcedAs = 'Pix agendado', date = payment.day) {
-  payment.state = states.AGENDADO.code;
-  payment.scheduled = bank.schedule({
+  const scheduled = bank.schedule({
     ...moveOf(payment),
     announcedAs,
     date,
@@ -276,6 +275,7 @@ function schedule(bank: Bank, payment: Payment, announcedAs = 'Pix agendado', da
       if (payment.series) scheduleTransfer(bank, payment, payment.series.number + SERIES_AHEAD);
     },
   });
+  Object.assign(payment, { state: states.AGENDADO.code, scheduled });
 }
 
 function beginSeries(

@@ -30,7 +30,16 @@ import { type Attempt, attemptOf, beginAttempt, detailsByNumber, detailsOfPaid, 
 import { PAY_OPERATION, pixCodeOf, slipOf } from '../register/channels/sandbox';
 import { receiptOf } from '../register/receipts/sandbox';
 import { SAMPLE_CHARGES } from '../register/samples/sandbox';
-import { type Charge, checkPayable, checkPayment, findCharge, findPayment, isPaidBy, priceOf } from '../register/sandbox';
+import {
+  type Charge,
+  checkPayable,
+  checkPayment,
+  findCharge,
+  findPayment,
+  isPaidBy,
+  priceOf,
+  referenceOf,
+} from '../register/sandbox';
 import { isCard, PAYMENT_TYPE, type PaymentType, PF_CODE_VALUE, PILOTS, PJ_CODE_VALUE } from '../shared/codes';
 import { getPaymentDetails } from '../shared/payment-state';
 import {
@@ -234,12 +243,12 @@ export const answers = [
       const attempt = begin(visit, [PARCELADO]);
       const { amount } = attempt;
       totalOf(bank, attempt, body.quantidadeParcelas);
-      const details = payAttempt(bank, attempt, { outside: asker, refundTo: account });
-      const payment = findPayment(bank, attempt.number);
       const terms = loanTerms(attempt.charge, amount, body.quantidadeParcelas);
       const debits = { usesOverdraft: body.useOverdraft, paysOverdue: body.useDebitOfObligationsExpired };
-      bank.lend({ ...terms, owner: customer, account, debits, line: LINE, reference: payment.reference });
-      const { comprovante } = receiptOf(bank, payment);
+      // The loan may be refused, or have to wait for a signature. The payment has already been checked.
+      bank.lend({ ...terms, owner: customer, account, debits, line: LINE, reference: referenceOf(attempt.number) });
+      const details = payAttempt(bank, attempt, { outside: asker, refundTo: account });
+      const { comprovante } = receiptOf(bank, findPayment(bank, attempt.number));
       const result = {
         listaTextoComprovante: comprovante.split('/n'),
         base64ComprovantePDF: await drawReceiptOf(bank, comprovante, 'pdf'),

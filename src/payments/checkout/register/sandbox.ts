@@ -147,7 +147,7 @@ export function withdrawCodes({ pix, slip }: Charge) {
   if (slip && slip.state !== 'paid') slip.cancel();
 }
 
-const referenceOf = (payment: number) => `CCK${payment}`;
+export const referenceOf = (payment: number) => `CCK${payment}`;
 
 /** Imports payments by Pix, because the Pix area doesn't know about the checkout. */
 function takeInPix(bank: Bank, charge: Charge) {
