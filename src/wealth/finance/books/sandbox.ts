@@ -119,7 +119,11 @@ export const plannedIn = (visit: Visit, dates: Dates, banks?: Named[]): Line[] =
 export const allLines = (visit: Visit) => linesOf(visit, sourcesOf(visit), () => true);
 
 export function findLine(visit: Visit, number: number, code?: string): Line {
-  const line = allLines(visit).find((each) => each.number === number && (code === undefined || each.code === code));
+  // What is due later today is already in today's list.
+  const day = dayOf(visit.bank.clock.now());
+  const line = [...allLines(visit), ...plannedIn(visit, { dataInicio: day, dataFim: day })].find(
+    (each) => each.number === number && (code === undefined || each.code === code),
+  );
   if (!line) throw refuse(404, 'Lançamento não encontrado');
   return line;
 }

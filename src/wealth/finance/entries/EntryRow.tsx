@@ -2,7 +2,7 @@ import { memo } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { groupLook } from '../categories/groups';
 import { recategorize } from '../categories/recategorize';
-import { centsOf, type FinanceEntry, keyOf } from './entry';
+import { centsOf, type FinanceEntry, isScheduled, keyOf } from './entry';
 import { MoneyRow } from './MoneyRow';
 import { elsewhereText, withSign } from './texts';
 
@@ -14,8 +14,8 @@ interface Props {
 
 /** Pressing the row opens the entry, pressing its icon the categories. */
 export const EntryRow = memo(function EntryRow({ entry, ...props }: Props) {
-  const isScheduled = entry.indicadorLancamentoFuturo === 'S';
-  const navigation = isScheduled ? undefined : props.navigation;
+  const isAhead = isScheduled(entry);
+  const navigation = isAhead ? undefined : props.navigation;
   const cents = centsOf(entry);
   const isHidden = entry.indicadorOcultarTransacao === 'S';
   return (
@@ -25,7 +25,7 @@ export const EntryRow = memo(function EntryRow({ entry, ...props }: Props) {
       notes={[
         elsewhereText(entry) || entry.nomeInstituicao,
         isHidden && 'Oculto',
-        isScheduled && !/agendad/i.test(entry.textoDescricaoTransacao) && 'Agendado',
+        isAhead && !/agendad/i.test(entry.textoDescricaoTransacao) && 'Agendado',
       ]}
       amount={withSign(cents)}
       tone={isHidden ? 'muted' : cents > 0 ? 'credit' : 'debit'}

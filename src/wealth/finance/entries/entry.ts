@@ -1,4 +1,5 @@
 import { Money } from '@/core/text';
+import { today } from '../period/period';
 import type { Nature, YesNo } from '../shared/gateway';
 
 /** Identifies an entry. */
@@ -36,9 +37,11 @@ export interface FinanceEntry extends EntryKey {
   nomeInstituicao?: string;
   indicadorTransacaoImpostoRenda?: string;
   indicadorOcultarTransacao?: YesNo;
-  /** "S" for scheduled entries, which can't be opened or changed yet. */
-  indicadorLancamentoFuturo?: YesNo;
 }
+
+/** Payments that are still ahead can't be opened or changed yet, except those that the customer has added. */
+export const isScheduled = ({ dataTransacao, indicadorTransacaoInclusao }: FinanceEntry) =>
+  dataTransacao > today() && indicadorTransacaoInclusao !== 'M';
 
 export const keyOf = ({ numeroTransacaoInstituicaoParticipante, codigoTransacaoInclusao }: EntryKey): EntryKey => ({
   numeroTransacaoInstituicaoParticipante,

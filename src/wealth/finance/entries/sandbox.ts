@@ -2,7 +2,6 @@ import { withoutAccents } from '@/core/text';
 import { ANY, answer, reais, sumOf } from '@/sandbox';
 import { entryOf, isCash, isSpent, type Line, linesIn, natureOfLine, plannedIn, sideOf } from '../books/sandbox';
 import { KOVARA } from '../books/sources/sandbox';
-import { yesNo } from '../shared/gateway';
 import { type EntriesQuery, fetchEvents } from './operations';
 
 const plain = (text: string) => withoutAccents(text).toLowerCase();
@@ -52,9 +51,7 @@ export const answers = [
       const from = body.codigoContinuidadeTabelaInstituicaoParticipante;
       const next = from + body.quantidadeRegistro;
       return {
-        listaLancamento: found
-          .slice(from, next)
-          .map((line) => ({ ...entryOf(line), indicadorLancamentoFuturo: yesNo(planned.includes(line)) })),
+        listaLancamento: found.slice(from, next).map(entryOf),
         codigoContinuidadeTabelaInstituicaoParticipante: next < found.length ? next : 0,
         quantidadeTotalLancamento: found.length,
         valorTotalLancamento: reais(sumOf(found.filter(({ isHidden }) => !isHidden))),
