@@ -75,7 +75,7 @@ export {
 } from './bank/products/cards';
 export { buyFromPartner, cashbackFor, cashbackOf } from './bank/products/cashback';
 export { type Cheque, chequesOf } from './bank/products/cheques';
-export { type Due, type Dues, endDues, isForContract, openDues, type Payer, paidDues } from './bank/products/dues';
+export { type Due, type Dues, endDues, isForContract, lapsesOn, openDues, type Payer, paidDues } from './bank/products/dues';
 export {
   type FeePackage,
   feeGroups,
@@ -118,6 +118,7 @@ export {
   RURAL_NOTE_LINE,
 } from './bank/products/loans';
 export { type NoticePlan, noticeFee, noticePlans, planNoticeFee, sendNotices } from './bank/products/notice-plans';
+export { OVERDRAFT } from './bank/products/overdraft';
 export * as pensions from './bank/products/pensions';
 export { type Policy, type PolicyTerms, runningPolicies } from './bank/products/policies';
 export * as consortium from './bank/products/quotas';

@@ -9,6 +9,7 @@ import { liveThroughYears } from './past/history';
 import { type PastPix, sendPastPix } from './past/past-pix';
 import { type PastRemittance, sendPastRemittances } from './past/past-remittances';
 import { issueSampleSlips } from './past/sample-slips';
+import { chargeOverdrafts } from './products/overdraft';
 import { createSlips, type Slips } from './products/slips';
 import { createRecords, type Records } from './records';
 import type { Answer, CustomerVisit } from './requests/answer';
@@ -80,6 +81,7 @@ export function createBank(findAnswers: FindAnswers, listeners = async (): Promi
   const pastPix = sendPastPix(customers, world);
   const pastRemittances = sendPastRemittances(customers, world);
   liveThroughYears(customers, world);
+  chargeOverdrafts(world, () => Object.values(bank.customers).flatMap(({ accounts }) => accounts));
   const slips = createSlips(world);
   issueSampleSlips(customers, slips, world.clock.now());
   const sessions = createSessions();

@@ -59,6 +59,8 @@ export interface DuesTerms {
   sparesOverdraft?: boolean;
   /** After a payment was missed, nothing more is paid until `resumeDues`. */
   stopsWhenMissed?: boolean;
+  /** A missed payment is tried again every day. This is called if it's still missing on the day of `lapsesOn`. */
+  onLapse?(): void;
   /** Called after each payment except the first. */
   onDue?(due: Due): void;
 }
@@ -149,6 +151,24 @@ function collect(clock: Clock, dues: Dues, due: Due, isAgreed = false): void {
   due.paidOn = date;
 }
 
+/** The last day on which a missed payment is tried again. */
+export const lapsesOn = ({ date }: Due) => shift(date, 30, 'd');
+
+function tryAgain(clock: Clock, dues: Dues, missed: Due): void {
+  clock.at(shift(clock.now(), 1, 'd'), () => {
+    // The contract has ended, or the customer has paid.
+    if (!dues.onLapse || !missed.isMissed) return;
+    try {
+      collect(clock, dues, missed);
+      missed.isMissed = undefined;
+    } catch (problem) {
+      if (!(problem instanceof Refusal)) throw problem;
+      if (clock.now() < lapsesOn(missed)) tryAgain(clock, dues, missed);
+      else dues.onLapse();
+    }
+  });
+}
+
 /** Payments from an account appear among its future entries. */
 function planNext(clock: Clock, dues: Dues): void {
   const [next] = openDues(dues);
@@ -157,6 +177,7 @@ function planNext(clock: Clock, dues: Dues): void {
 
   function end(isPaid: boolean) {
     Object.assign(next, isPaid ? { paidOn: clock.now() } : { isMissed: true });
+    if (!isPaid && dues.onLapse) tryAgain(clock, dues, next);
     planNext(clock, dues);
     dues.onDue?.(next);
   }
@@ -273,6 +294,6 @@ export function resumeDues(clock: Clock, dues: Dues): void {
 /** The contract has ended, and nothing more is paid for it. */
 export function endDues(dues: Dues): void {
   dues.callOff?.();
-  dues.callOff = undefined;
+  Object.assign(dues, { callOff: undefined, onLapse: undefined });
   dues.list = dues.list.filter((due) => due.paidOn || due.isMissed);
 }

@@ -55,6 +55,8 @@ export interface Policy extends Omit<PolicyTerms, 'payer' | 'isFirstPaid'> {
   payments: Dues;
   /** The slip for the first payment. */
   slip?: Slip;
+  /** Set if it ended because a premium wasn't paid. */
+  lapsedOn?: Date;
   /** The policy that has replaced this one. */
   renewedBy?: Policy;
   /** What the customer has told the insurer about the home since then. */
@@ -78,6 +80,10 @@ export function insure(clock: Clock, terms: PolicyTerms): Policy {
     isFirstPaid,
     awaitsFirst: terms.awaits === 'pagamento',
     isOnePrice: true,
+    onLapse() {
+      policy.lapsedOn = clock.now();
+      endPolicy(clock, policy);
+    },
   });
   if (!terms.id) issued = id;
   const { protects, months = protects ? monthsLeft(protects, starts) : 12 } = said;

@@ -1,4 +1,4 @@
-import { type Account, ANY, answer, cents, type MenuEntry, reais, refuse, waitingFor } from '@/sandbox';
+import { type Account, ANY, answer, cents, type MenuEntry, OVERDRAFT, reais, refuse, waitingFor } from '@/sandbox';
 import { flag } from '../shared/format';
 import { changeOverdraftLimit, consultOverdraftLimit, type OverdraftData } from './operations';
 
@@ -31,7 +31,7 @@ const limitsOf = (account: Account): OverdraftData => ({
   valorLimiteUtilizado: reais(usedOf(account)),
   valorLimiteMinimo: reais(usedOf(account)),
   valorLimiteMaximo: reais(mostOf(account)),
-  percentualJuroMensal: 7.73,
+  percentualJuroMensal: OVERDRAFT.interest,
 });
 
 export const answers = [

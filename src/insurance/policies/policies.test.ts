@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import { shift } from '@/core/date/shift';
-import { startSandbox } from '@/sandbox';
+import { openAccount, startSandbox } from '@/sandbox';
 import { listClaimEvents } from '../claims/operations';
 import { cancelInsurance } from '../endorsements/cancellation/operations';
-import { expireUnpaid, issuePolicy, policiesOf, startCover } from './sandbox';
+import { expireUnpaid, issuePolicy, notices, policiesOf, startCover, stateOf } from './sandbox';
 
 test('premiums are paid monthly by the current payer, and if the first one is refused there is no policy', () => {
   const { bank } = startSandbox();
@@ -99,4 +99,29 @@ test('the insurance of a loan ends when the loan is repaid early', () => {
   bank.repay({ loan, from: account, numbers });
   expect(policiesOf(bank, marina)).not.toContain(policy);
   expect(account.scheduled.filter(({ description }) => description === policy.product)).toEqual([]);
+});
+
+test('a premium that the account could not pay is collected once there is money, and after a month without it the cover ends', () => {
+  const { bank } = startSandbox();
+  const { teresa } = bank.customers;
+  const account = openAccount({ owner: teresa, branch: '1234-5', number: '90001-1' });
+  const terms = { group: 'vida', plan: 'Essencial', coverages: [], assistances: [], premiums: Array(12).fill(1000) };
+  bank.move({ to: account, amount: 1000, description: 'Depósito' });
+  const policy = issuePolicy(bank, teresa, { ...terms, payer: { account } });
+  const state = () => stateOf(policy, bank.clock.now()).word;
+
+  bank.clock.advance(35);
+  expect([state(), account.balance]).toEqual(['Parcela em atraso', 0]);
+  bank.move({ to: account, amount: 1500, description: 'Depósito' });
+  bank.clock.advance(1);
+  expect([state(), account.balance]).toEqual(['Vigente', 500]);
+
+  bank.clock.advance(50);
+  expect(policiesOf(bank, teresa)).toContain(policy);
+  bank.clock.advance(15);
+  expect(policiesOf(bank, teresa)).not.toContain(policy);
+  expect(notices?.(bank).map(({ titulo }) => titulo)).toEqual(['Seu seguro acabou']);
+  bank.move({ to: account, amount: 5000, description: 'Depósito' });
+  bank.clock.advance(40);
+  expect(account.balance).toBe(5500);
 });

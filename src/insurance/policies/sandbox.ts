@@ -8,8 +8,10 @@ import {
   type Customer,
   dayText,
   drawTextPdf,
+  type FeatureSandbox,
   FINANCING_LINE,
   isRunning,
+  lapsesOn,
   notify,
   type Payer,
   type Policy,
@@ -153,12 +155,19 @@ const AWAITED = {
   pagamento: { word: 'Falta pagar a primeira parcela', after: 'do primeiro pagamento' },
 };
 
+const missedOf = ({ payments }: Policy) => payments.list.find(({ isMissed }) => isMissed);
+
 /** What every list, card and document says about a policy. */
 export function stateOf(policy: Policy, now: Date): { word: string; text: string } {
   const [starts, ends] = [policy.starts, policy.ends].map(dayText);
   if (policy.awaits) {
     const { word } = AWAITED[policy.awaits];
     return { word, text: `${word}. Ainda não vale.` };
+  }
+  const missed = missedOf(policy);
+  if (missed) {
+    const word = 'Parcela em atraso';
+    return { word, text: `${word}. Sem saldo até ${dayText(lapsesOn(missed))}, o seguro acaba.` };
   }
   if (!isCovered(policy, now)) return { word: `Começa em ${starts}`, text: `Vale de ${starts} a ${ends}` };
   return { word: 'Vigente', text: `Vigente até ${ends}` };
@@ -204,6 +213,7 @@ const RENEWABLE_DAYS = 60;
 export const isRenewable = ({ clock }: Bank, policy: Policy) =>
   Boolean(groupOf(policy)?.isRenewed) &&
   !policy.renewedBy &&
+  !missedOf(policy) &&
   policy.ends > clock.now() &&
   policy.ends < shift(clock.now(), RENEWABLE_DAYS, 'd');
 
@@ -270,3 +280,21 @@ export const storedDocument = (path: string, title: string, lines: string[]): An
   forAnyone: true,
   give: () => drawTextPdf(title, lines),
 });
+
+export const notices: FeatureSandbox['notices'] = ({ customers }) =>
+  Object.values(customers).flatMap(({ policies, accounts: [to] }) =>
+    policies.flatMap(({ id, product, lapsedOn: date }) =>
+      date && to
+        ? [
+            {
+              ...CATEGORIES.notice,
+              code: `A${id}-lapsed`,
+              to,
+              date,
+              titulo: 'Seu seguro acabou',
+              mensagem: `Uma parcela do ${product.toLowerCase()} ficou 30 dias sem pagamento.`,
+            },
+          ]
+        : [],
+    ),
+  );

@@ -12,6 +12,7 @@ import {
   type Entry,
   formatCents,
   futureEntriesOf,
+  OVERDRAFT,
   refuse,
 } from '@/sandbox';
 import { PERIOD_BALANCE, PREVIOUS_BALANCE } from './entry';
@@ -27,6 +28,7 @@ import type { AccountBlock, StatementRecord, WireEntry, WireFutureEntry } from '
 // The statement only reads the sandbox's accounts. It stores nothing itself.
 
 const DAY = 86_400_000;
+const rate = (percent: number) => String(percent).replace('.', ',');
 const amountText = (cents: number) => `${formatCents(Math.abs(cents))} ${cents < 0 ? 'D' : 'C'}`;
 
 /** `until` isn't included. */
@@ -118,7 +120,9 @@ function overdraftOf({ overdraft, balance }: Account): Pick<StatementRecord, 'ou
       { texto: '  - Limite Utilizado', valor: amountText(used) },
       { texto: 'Limite Disponível', valor: amountText(overdraft + used) },
     ],
-    chequeEspecial: [{ iofDiario: '0,0082', iofAdicional: '0,38', cetMensal: '8,36', cetAnual: '162,07' }],
+    chequeEspecial: [
+      { iofDiario: rate(OVERDRAFT.dailyTax), iofAdicional: rate(OVERDRAFT.firstTax), cetMensal: '8,36', cetAnual: '162,07' },
+    ],
   };
 }
 

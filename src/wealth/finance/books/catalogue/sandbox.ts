@@ -32,7 +32,7 @@ const table: { group: number; name: string; colour: string; spent?: Row[]; earne
   { group: 5, name: 'Educação', colour: '#1F7A8C', spent: [[51, 'Cursos e escola', /curso|escola|colégio/], [52, 'Livros', /livraria/]] },
   { group: 6, name: 'Lazer', colour: '#A23BA8', spent: [[61, 'Cinema e passeios', /cinema|museu/], [62, 'Viagens', /passagens|pousada/], [63, 'Assinaturas', /assinatura/]] },
   { group: 7, name: 'Pessoal', colour: '#8A5A00', spent: [[71, 'Roupas', /calçados|roupas/], [72, 'Academia e beleza', /academia/], [73, 'Família', /mesada/]] },
-  { group: 8, name: 'Impostos e tarifas', colour: '#B23525', spent: [[81, 'Impostos', /imposto/], [82, 'Tarifas e juros', /tarifa|juros|anuidade|encargos/]] },
+  { group: 8, name: 'Impostos e tarifas', colour: '#B23525', spent: [[81, 'Impostos', /imposto|iof/], [82, 'Tarifas e juros', /tarifa|juros|anuidade|encargos/]] },
   { group: 10, name: 'Recebimentos', colour: '#14714A', earned: [[101, 'Salário', /salário|payroll/], [102, 'Vendas e serviços', /venda|projeto/], [103, 'Rendimentos', /rendimento/], [104, 'Outros recebimentos', /./]] },
   { group: 9, name: 'Outros', colour: '#0E6B78', spent: [[92, 'Poupança e investimentos'], [93, 'Saques', /saque/], [94, 'Empréstimos'], [95, 'Valores bloqueados'], [96, 'Entre suas contas'], [90, 'Sem categoria', /./]], earned: [[106, 'Entre suas contas'], [107, 'Resgates'], [108, 'Valores liberados'], [109, 'Crédito contratado'], [91, 'Sem categoria']] },
 ];
