@@ -100,3 +100,15 @@ test('an insurance paid by card is one purchase in instalments until another acc
   const debits = account.entries.filter(({ description }) => description === terms.product);
   expect([debits.length, paidDues(payments).length]).toEqual([8, 10]);
 });
+
+test('a virtual card can be used until the day on which it expires', () => {
+  const { bank } = startSandbox();
+  const [, card] = bank.customers.marina.cards;
+  const plastic = card.extras.find(({ terms }) => terms);
+  if (!plastic?.terms) throw new Error('There is no virtual card');
+  plastic.terms.expires = bank.clock.now();
+  const buy = () => bank.charge({ card, plastic, amount: 100, description: 'Livraria' });
+  buy();
+  bank.clock.advance(1);
+  expect(buy).toThrow('Este cartão venceu');
+});

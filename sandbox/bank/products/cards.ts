@@ -4,6 +4,7 @@ import type { Customer, User } from '../customers';
 import { checkAmount } from '../ledger';
 import type { WholeCents } from '../money';
 import { refuse } from '../requests/refuse';
+import { daysBetween } from './interest';
 
 /** All amounts are in cents. */
 export interface Purchase {
@@ -169,7 +170,7 @@ export function issueCard(terms: Pick<Card, 'owner' | 'name' | 'limit'> & Partia
 const boughtWith = (card: Card, plastic: Plastic) => card.purchases.filter((purchase) => purchase.plastic === plastic);
 export const spentWith = (card: Card, plastic: Plastic) => sumOf(boughtWith(card, plastic));
 
-function checkPlastic(card: Card, plastic: Plastic, amount: number) {
+function checkPlastic(card: Card, plastic: Plastic, amount: number, now: Date) {
   if (!card.extras.includes(plastic)) throw refuse(422, 'Este cartão foi excluído');
   if (plastic.isBlocked) throw refuse(422, 'Este cartão está bloqueado');
   if (plastic.awaitsRelease) throw refuse(422, 'Este cartão ainda não foi liberado');
@@ -177,7 +178,8 @@ function checkPlastic(card: Card, plastic: Plastic, amount: number) {
     throw refuse(422, 'Limite insuficiente no cartão adicional');
   }
   if (!plastic.terms) return;
-  const { limit, purchaseLimit, purchases } = plastic.terms;
+  const { limit, purchaseLimit, purchases, expires } = plastic.terms;
+  if (daysBetween(expires, now) > 0) throw refuse(422, 'Este cartão venceu');
   const isTooMuch = spentWith(card, plastic) + amount > limit || (purchaseLimit > 0 && amount > purchaseLimit);
   if (isTooMuch) throw refuse(422, 'Limite insuficiente no cartão virtual');
   if (purchases > 0 && boughtWith(card, plastic).length >= purchases)
@@ -194,7 +196,7 @@ export function charge(clock: Clock, { card, instalments = 1, ...bought }: Charg
   checkAmount(bought.amount);
   if (card.isBlocked) throw refuse(422, 'Este cartão está bloqueado');
   // A virtual card can be used while the physical one is still on its way.
-  if (bought.plastic && bought.plastic !== card) checkPlastic(card, bought.plastic, bought.amount);
+  if (bought.plastic && bought.plastic !== card) checkPlastic(card, bought.plastic, bought.amount, clock.now());
   else if (card.awaitsRelease) throw refuse(422, 'Este cartão ainda não foi liberado');
   if (card.available < bought.amount) throw refuse(422, 'Limite insuficiente no cartão');
   const purchase = { ...bought, instalments, id: ++purchases, date: clock.now() };
