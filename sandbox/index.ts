@@ -123,7 +123,15 @@ export * as pensions from './bank/products/pensions';
 export { type Policy, type PolicyTerms, runningPolicies } from './bank/products/policies';
 export * as consortium from './bank/products/quotas';
 export { arrivalOf, checkNoneIsComing, isBeingReplaced, replacePlastic, type Shipment, ship } from './bank/products/shipments';
-export { pointsFor, type Slip, type SlipPaying, type SlipPayment, type SlipPrice, worthOfPoints } from './bank/products/slips';
+export {
+  discountOn,
+  pointsFor,
+  type Slip,
+  type SlipPaying,
+  type SlipPayment,
+  type SlipPrice,
+  worthOfPoints,
+} from './bank/products/slips';
 export { openRefundOf, sendRefundTo, type TaxRefund } from './bank/products/tax-refund';
 export { type Answer, answer, answerAnyone, type CustomerVisit, type Visit } from './bank/requests/answer';
 export type { FeatureSandbox } from './bank/requests/core-answers';

@@ -19,13 +19,13 @@ export function issueSampleSlips({ marina, aurora, bento }: SampleCustomers, { i
 
   // biome-ignore format: one slip a line
   const slips: NewSlip[] = [
-    { barCode: SAMPLE_SLIP, payer: marina, issuer: school, amount: 48_000, due: day(10), discount: { amount: 2_400, until: day(3) }, ...late },
+    { barCode: SAMPLE_SLIP, payer: marina, issuer: school, amount: 48_000, due: day(10), discounts: [{ amount: 2_400, until: day(3) }], ...late },
     { payer: marina, issuer: gym, amount: 12_990, due: day(0), collector, ...late },
     { payer: marina, issuer: clinic, amount: 35_000, due: day(-6), ...late },
     { payer: marina, issuer: { name: 'Paulo Henrique Souza', document: '52998224725' }, amount: 90_000, due: day(35), rebate: 5_000, collector, guarantor: bento.mainHolder },
     { payer: marina, issuer: charity, amount: 0 },
     { payer: bento, issuer: school, amount: 96_000, due: day(10), ...late },
-    { payer: aurora, issuer: mill, amount: 184_050, due: day(5), discount: { amount: 9_200, until: day(1) }, ...late },
+    { payer: aurora, issuer: mill, amount: 184_050, due: day(5), discounts: [{ amount: 9_200, until: day(1) }], ...late },
     { payer: aurora, issuer: mill, amount: 742_000, due: day(20), ...late },
     { payer: aurora, issuer: packaging, amount: 61_230, due: day(-2), collector, ...late },
     { barCode: SAMPLE_UTILITY_BILL, payer: marina, issuer: { name: 'Luz do Planalto' }, amount: 18_790, due: day(7) },

@@ -44,8 +44,8 @@ export interface Slip {
   /** What is still owed, if the slip can be paid in parts. More than that is refused. */
   left?(): number;
   due?: Date;
-  /** A discount until the given day. */
-  discount?: { amount: number; until: Date };
+  /** Each is valid until its day. Only the best one counts. */
+  discounts?: { amount: number; until: Date }[];
   /** A reduction that doesn't depend on the date. */
   rebate?: number;
   /** Both are a percentage of the amount and apply after the due date: the fine once, the interest per month. */
@@ -128,6 +128,10 @@ export const pointsFor = (amount: number) => Math.ceil(amount / CENTS_A_POINT);
 export const worthOfPoints = (points: number) => points * CENTS_A_POINT;
 
 const dayOf = (date: Date) => new Date(date.getFullYear(), date.getMonth(), date.getDate());
+/** The best discount for paying on that day. */
+export const discountOn = ({ discounts = [] }: Slip, day: Date) =>
+  discounts.filter(({ until }) => daysBetween(day, until) >= 0).sort((one, other) => other.amount - one.amount)[0];
+
 const digits = (value: number, length: number) => String(value).padStart(length, '0');
 
 function newBarCode({ kind, collector, due, amount }: Pick<Slip, 'kind' | 'collector' | 'due' | 'amount'>, number: number) {
@@ -185,7 +189,7 @@ export function createSlips({ clock, move, schedule, charge, signerOf }: World):
     const { amount, rebate = 0, due } = slip;
     if (slip.left) return { amount, discount: 0, rebate: 0, fine: 0, interest: 0, total: slip.left() };
     const late = due ? Math.max(0, daysBetween(due, day)) : 0;
-    const discount = slip.discount && daysBetween(day, slip.discount.until) >= 0 ? slip.discount.amount : 0;
+    const discount = discountOn(slip, day)?.amount ?? 0;
     const isFined = late > 0 && daysBetween(slip.fineFrom ?? day, day) >= 0;
     const fine = isFined ? Math.round((amount * (slip.fine ?? 0)) / 100) : 0;
     const interest = Math.round((amount * (slip.monthlyInterest ?? 0) * late) / 3000);

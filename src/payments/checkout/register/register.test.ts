@@ -1,10 +1,11 @@
 import { expect, test } from 'vitest';
+import { DateUtil } from '@/core/date';
 import { type Bank, invoicesOf, startSandbox } from '@/sandbox';
 import { PAYMENT_TYPE } from '../shared/codes';
 import { beginAttempt, detailsOfCharge, payAttempt } from './attempts/sandbox';
 import { slipOf } from './channels/sandbox';
 import { SAMPLE_CHARGES } from './samples/sandbox';
-import { findCharge, type Paying, payCharge, refund, stateOf } from './sandbox';
+import { findCharge, issueCharge, type Paying, payCharge, priceOf, refund, stateOf } from './sandbox';
 
 const { CARTAO, DEBITO, PONTOS } = PAYMENT_TYPE;
 
@@ -44,6 +45,20 @@ test('a charge with a due date is closed when its slip is paid, which includes i
   expect(charge.payments).toMatchObject([{ kind: 'BLT', amount: 60_000, discount: 4_000 }]);
   expect(stateOf(bank, charge)).toBe('paid');
   expect(() => payCharge(bank, { charge, kind: DEBITO, from })).toThrow('já foi paga');
+});
+
+test('the slip of a charge costs as much as the charge on every day', async () => {
+  const { bank } = await startSandbox();
+  const today = bank.clock.now();
+  const discounts = [3, 6].map((days) => ({ amount: 6_000 / days, until: DateUtil.addDays(today, days) }));
+  const { receiver } = findCharge(bank, SAMPLE_CHARGES.dueLater);
+  const due = { day: DateUtil.addDays(today, 9), interest: 1, fine: 2, discounts };
+  const charge = issueCharge(bank, { receiver, name: 'Bolo', amount: 60_000, kinds: [PAYMENT_TYPE.BOLETO], due });
+  const slip = slipOf(bank, charge);
+  for (const days of [0, 4, 7, 12]) {
+    const day = DateUtil.addDays(today, days);
+    expect(bank.slips.priceOn(slip, day).total).toBe(priceOf(charge, day).total);
+  }
 });
 
 test('a charge authorised twice at the other bank counts as paid, not refused', async () => {

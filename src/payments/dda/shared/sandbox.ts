@@ -6,6 +6,7 @@ import {
   type Bank,
   type Customer,
   type CustomerVisit,
+  discountOn,
   drawPdf,
   type MenuEntry,
   refuse,
@@ -62,9 +63,9 @@ export const isToPay = (visit: Visit, slip: Slip) => situationOf(visit, slip).id
 export const startOfDay = (date: Date) => new Date(date.getFullYear(), date.getMonth(), date.getDate());
 
 /** The last day with the lowest price. For overdue slips it is today. */
-export function bestDay({ clock }: Bank, { discount, due }: DdaSlip): Date {
+export function bestDay({ clock }: Bank, slip: DdaSlip): Date {
   const today = startOfDay(clock.now());
-  return [discount?.until, due].find((day) => day && day >= today) ?? today;
+  return [discountOn(slip, today)?.until, slip.due].find((day) => day && day >= today) ?? today;
 }
 
 export const answers = [

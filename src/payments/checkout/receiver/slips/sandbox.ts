@@ -52,7 +52,7 @@ function pricing(terms: operations.NewBill) {
     rebate,
     due,
     lastDay: DateUtil.addDays(due, DAYS_TO_PAY_LATE),
-    discount: discount && terms.dataDescontoTitulo ? { amount: discount, until: dayOf(terms.dataDescontoTitulo) } : undefined,
+    discounts: discount && terms.dataDescontoTitulo ? [{ amount: discount, until: dayOf(terms.dataDescontoTitulo) }] : [],
     fine: terms.percentualMultaTitulo || share(terms.valorMultaTituloCobranca),
     fineFrom: terms.dataMultaTitulo ? dayOf(terms.dataMultaTitulo) : undefined,
     monthlyInterest: terms.percentualJuroMoraTitulo || share(terms.valorJuroMoraTitulo) * 30,

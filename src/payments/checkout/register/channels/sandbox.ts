@@ -42,6 +42,7 @@ export function slipOf(bank: Bank, charge: Charge): Slip {
     amount,
     due: due.day,
     lastDay: charge.lastDay,
+    discounts: due.discounts,
     fine: due.fine,
     monthlyInterest: due.interest,
     onPaid({ by, amount, date }) {
@@ -54,7 +55,5 @@ export function slipOf(bank: Bank, charge: Charge): Slip {
       });
     },
   });
-  // A slip can only have one discount, so use the best one that is still valid.
-  charge.slip.discount = due.discounts.find(({ until }) => new Date(until).setHours(24, 0, 0, 0) > +bank.clock.now());
   return charge.slip;
 }
