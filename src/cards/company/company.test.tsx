@@ -57,3 +57,26 @@ test("common settings apply to all holders' cards with a shared invoice, and a f
   prepareGrant(customer)(sandbox.bank.clock.now());
   expect(customer.cards.map(({ dueDay }) => dueDay)).toEqual([25, 25]);
 });
+
+test('a limit that was changed elsewhere is shown, and signing another card leaves it alone', async () => {
+  const { customer } = await logInWithCard('aurora');
+  const [card] = customer.cards;
+  const numeroSolicitacaoLimiteEmpresarial = 1;
+  const load = async () => {
+    const codigoClientePortadorCartao = Number(card.holder.mci);
+    const answer = await CompanyCardLimitService.showCardHolders({
+      numeroSolicitacaoLimiteEmpresarial,
+      codigoClientePortadorCartao,
+    });
+    return answer.apresentacaoCartoesPortadores.listaCartoes ?? [];
+  };
+  const [, offered] = await load();
+  card.limit = 1_200_000;
+  expect((await load())[0].valorLimiteContaCartao).toBe('12.000,00');
+  const wish = { ...offered, switchAtivado: true, valorLimiteContaCartao: '500,00' };
+  await changeAccountCardAsync({ ...wish, numeroSolicitacaoLimiteEmpresarial, valorLimitePortador: 500 });
+  const grant = prepareGrant(customer);
+  card.limit = 1_100_000;
+  grant(sandbox.bank.clock.now());
+  expect(customer.cards.map(({ limit }) => limit)).toEqual([1_100_000, 50_000]);
+});

@@ -40,44 +40,67 @@ const configurationOf = (card: Card): CardConfiguration => ({
   indicadorDebitoFaturaVencido: false,
 });
 
-/** The settings that the company has requested for its cards, plus two new cards that the bank offers its first user. */
-const wishesOf = (customer: Customer) =>
-  customer.records('company card wishes', () => {
-    const own = customer.cards.map((card) => ({ holder: card.holder, wish: configurationOf(card) }));
-    const offers = [
-      { nomeModalidade: 'Kovara Compras', quatroUltimosDigitosCartao: '7340', indicadorUnidadeFaturaIndividual: false },
-      { nomeModalidade: 'Kovara Viagens PJ', quatroUltimosDigitosCartao: '2865', indicadorUnidadeFaturaIndividual: true },
-    ];
-    const off = { switchAtivado: false, valorLimiteContaCartao: '0,00' };
-    const offered = own
-      .slice(0, 1)
-      .flatMap(({ holder, wish }) =>
-        offers.map((offer, index) => ({ holder, wish: { ...wish, ...off, ...offer, numeroContaCartao: index + 1 } })),
-      );
-    return [...own, ...offered];
+interface Asked {
+  wish: CardConfiguration;
+  /** From then on, the card itself tells its limit, its due day and how it's paid. */
+  isSigned: boolean;
+}
+
+/** What the company has asked for, by the number of the card. */
+const askedOf = ({ records }: Customer) => records('company card wishes', () => new Map<number, Asked>());
+
+/** Two new cards that the bank offers the company's first user. */
+const OFFERS = [
+  { nomeModalidade: 'Kovara Compras', quatroUltimosDigitosCartao: '7340', indicadorUnidadeFaturaIndividual: false },
+  { nomeModalidade: 'Kovara Viagens PJ', quatroUltimosDigitosCartao: '2865', indicadorUnidadeFaturaIndividual: true },
+];
+
+/** The settings of all cards, with those that the company has asked for and not signed yet. */
+function wishesOf(customer: Customer): { holder: Card['holder']; wish: CardConfiguration }[] {
+  const asked = askedOf(customer);
+  const own = customer.cards.map((card) => {
+    const known = configurationOf(card);
+    const { wish = known, isSigned = true } = asked.get(known.numeroContaCartao) ?? {};
+    const { valorLimiteContaCartao, switchAtivado, diaVencimentoFatura, indicadorDebitoFaturaContaCorrente } = known;
+    const current = { valorLimiteContaCartao, switchAtivado, diaVencimentoFatura, indicadorDebitoFaturaContaCorrente };
+    return { holder: card.holder, wish: isSigned ? { ...wish, ...current } : wish };
   });
+  const offered = own.slice(0, 1).flatMap(({ holder, wish }) =>
+    OFFERS.map((offer, index) => ({ offer, number: index + 1 }))
+      .filter(({ offer }) => !customer.cards.some(({ ending }) => ending === offer.quatroUltimosDigitosCartao))
+      .map(({ offer, number }) => {
+        const off = { switchAtivado: false, valorLimiteContaCartao: '0,00', numeroContaCartao: number };
+        return { holder, wish: asked.get(number)?.wish ?? { ...wish, ...off, ...offer } };
+      }),
+  );
+  return [...own, ...offered];
+}
 
 const holdersOf = (customer: Customer) => [...new Set(wishesOf(customer).map(({ holder }) => holder))];
 const wantedOf = (customer: Customer) => wishesOf(customer).filter(({ wish }) => wish.switchAtivado);
 
-/** Prepares what signing the current request will do. */
+/** Prepares what signing the current request will do. Cards that it doesn't change stay as they are. */
 export function prepareGrant(customer: Customer) {
-  const wanted = wantedOf(customer).map((kept) => ({ kept, ...kept }));
-  const unwanted = wishesOf(customer).flatMap(({ wish }) => (wish.switchAtivado ? [] : wish.numeroContaCartao));
+  const asked = askedOf(customer);
+  const changed = wishesOf(customer).filter(({ wish }) => asked.get(wish.numeroContaCartao)?.isSigned === false);
   return (now: Date) => {
-    for (const card of customer.cards) if (unwanted.includes(Number(card.id)) && !usedOf(card)) card.limit = 0;
-    for (const { kept, holder, wish } of wanted) {
+    for (const { holder, wish } of changed) {
       const { nomeModalidade: name, quatroUltimosDigitosCartao: ending, diaVencimentoFatura: dueDay } = wish;
-      const card =
-        customer.cards.find((each) => each.ending === ending) ??
-        issueCard({ owner: customer, holder, name, ending, dueDay, limit: 0 });
+      const known = customer.cards.find((each) => each.ending === ending);
+      asked.delete(wish.numeroContaCartao);
+      if (!wish.switchAtivado) {
+        if (known && !usedOf(known)) known.limit = 0;
+        continue;
+      }
+      const card = known ?? issueCard({ owner: customer, holder, name, ending, dueDay, limit: 0 });
       Object.assign(card, {
         limit: limitOf(wish),
         granted: undefined,
         isDebitedAutomatically: wish.indicadorDebitoFaturaContaCorrente,
       });
       if (card.dueDay !== dueDay) moveDueDay(card, dueDay, now);
-      kept.wish = { ...kept.wish, numeroContaCartao: Number(card.id) };
+      const numeroContaCartao = Number(card.id);
+      asked.set(numeroContaCartao, { wish: { ...wish, numeroContaCartao }, isSigned: true });
     }
   };
 }
@@ -106,14 +129,14 @@ export const answers = [
   answer(
     service.changeAccountCardAsync,
     ({ customer, body: { numeroSolicitacaoLimiteEmpresarial: _number, valorLimitePortador, ...wish } }) => {
-      const kept = wishesOf(customer).find((each) => each.wish.numeroContaCartao === wish.numeroContaCartao);
-      if (!kept) throw refuse(422, 'Cartão não encontrado');
+      if (!wishesOf(customer).some((each) => each.wish.numeroContaCartao === wish.numeroContaCartao))
+        throw refuse(422, 'Cartão não encontrado');
       if (cents(valorLimitePortador) !== limitOf(wish)) throw refuse(400, 'Limite em formato inválido');
       const card = customer.cards.find(({ id }) => Number(id) === wish.numeroContaCartao);
       const used = card ? usedOf(card) : 0;
       if (used > 0 && !wish.switchAtivado) throw refuse(422, 'Este cartão ainda tem compras a pagar no crédito');
       if (limitOf(wish) < used) throw refuse(422, 'O limite não pode ser menor que o valor já utilizado');
-      kept.wish = wish;
+      askedOf(customer).set(wish.numeroContaCartao, { wish, isSigned: false });
       return DONE.centralCartoesV2;
     },
     { fields },
