@@ -2,7 +2,7 @@ import type { Bank } from './bank/bank';
 import type { Customer } from './bank/customers';
 import type { Answer } from './bank/requests/answer';
 import { coreAnswers, type EveryExport, type FeatureSandbox } from './bank/requests/core-answers';
-import { answersTo } from './bank/requests/read-request';
+import { isFor } from './bank/requests/read-request';
 import { type Contents, contents, systemOf } from './contents';
 import { menuOf } from './menu/menu';
 
@@ -43,7 +43,7 @@ export const everyAnswer = async () => [...(await everyExport('answers')), ...of
 
 /** The answers that match a request. */
 export async function findAnswers(method: string, path: string): Promise<Answer[]> {
-  const matching = (answers: Answer[]) => answers.filter((answer) => answersTo(method, path, answer));
+  const matching = (answers: Answer[]) => answers.filter((answer) => isFor(answer.operation, method, path));
   const inCore = matching(ofCore);
   if (inCore.length > 0) return inCore;
   const system = systemOf(path);

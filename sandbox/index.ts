@@ -139,6 +139,7 @@ export { Page } from './bank/requests/letters';
 export { loginRecords } from './bank/requests/login-records';
 export { ANY, type Needs } from './bank/requests/needs';
 export { blockPassword, checkPassword, newPasswords } from './bank/requests/passwords';
+export { isFor } from './bank/requests/read-request';
 export { Refusal, refuse } from './bank/requests/refuse';
 export type { Session } from './bank/requests/session';
 export {

@@ -5,7 +5,7 @@ import { type Bank, createBank } from './bank/bank';
 import type { SampleCustomers } from './bank/customers';
 import type { Answer } from './bank/requests/answer';
 import { loginRecords } from './bank/requests/login-records';
-import { answersTo } from './bank/requests/read-request';
+import { isFor } from './bank/requests/read-request';
 import { directSocket } from './broker/direct-socket';
 import type { Listener } from './broker/listener';
 import { HOSTS, hostHeader } from './hosts';
@@ -72,7 +72,7 @@ function newBank(answers: Answer[], listeners: Listener[]): Bank {
   const own = [letIn, ...answers];
   return createBank(
     async (method, path) => {
-      const found = own.filter((answer) => answersTo(method, path, answer));
+      const found = own.filter((answer) => isFor(answer.operation, method, path));
       return found.length > 0 ? found : findAnswers(method, path);
     },
     async () => [...listeners, ...(await everyExport('listeners'))],

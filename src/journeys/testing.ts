@@ -1,6 +1,6 @@
 import { afterAll, beforeEach, vi } from 'vitest';
 import { registerKit } from '@/core/ports';
-import { startSandbox } from '@/sandbox';
+import { isFor, startSandbox } from '@/sandbox';
 
 /** Replaces the kit in tests. It records what a customer would see, and answers questions. */
 export function pretendKit() {
@@ -59,19 +59,27 @@ export const withoutEntries: Gateway = async (pass) => {
 };
 export const silent: Gateway = () => new Promise(() => {});
 
+/** An operation, or only its path. */
+interface Place {
+  method?: string;
+  path: string;
+}
+
 /** Intercepts requests for some operations, and counts everything that the application sends. */
-export function standBefore(bank: { handle(letter: { url: string }): Reply }) {
+export function standBefore(bank: { handle(letter: { method: string; url: string }): Reply }) {
   const handle = bank.handle;
-  const gateways = new Map<string, Gateway | undefined>();
-  const paths: string[] = [];
+  const gateways: [operation: Place, gateway?: Gateway][] = [];
+  const requests: [method: string, path: string][] = [];
   vi.spyOn(bank, 'handle').mockImplementation((letter) => {
-    const { pathname } = new URL(letter.url);
-    paths.push(pathname);
-    return gateways.get(pathname)?.(() => handle(letter)) ?? handle(letter);
+    const request: (typeof requests)[0] = [letter.method, new URL(letter.url).pathname];
+    requests.push(request);
+    const [, gateway] = gateways.find(([operation]) => isFor(operation, ...request)) ?? [];
+    return gateway?.(() => handle(letter)) ?? handle(letter);
   });
   return {
-    at: ({ path }: { path: string }, gateway?: Gateway) => void gateways.set(path, gateway),
-    sent: ({ path }: { path: string }) => paths.filter((each) => each === path).length,
+    /** The latest gateway counts. Without one, the bank answers again. */
+    at: (operation: Place, gateway?: Gateway) => void gateways.unshift([operation, gateway]),
+    sent: (operation: Place) => requests.filter((request) => isFor(operation, ...request)).length,
   };
 }
 

@@ -11,7 +11,7 @@ import { KovRNCaptcha } from '@/core/shell';
 import { KovUser } from '@/core/user';
 import { requestBalance } from '@/journeys/balances/operations';
 import { reply } from '@/journeys/flow/reply';
-import { field, prepareStage, press, routes, see, seeStack, type } from '@/journeys/flow/testing';
+import { field, prepareStage, press, pressLabel, routes, see, seeStack, type } from '@/journeys/flow/testing';
 import { answering, silent, standBefore } from '@/journeys/testing';
 import { described, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
@@ -39,7 +39,6 @@ beforeEach(() => {
 });
 
 const navigation = () => KovNavigation.navigation as Navigation;
-const pressLabel = async (label: string | RegExp) => fireEvent.click(await field(label));
 
 /** The requests that the template server has received. The latest one is last. */
 const requests = (): ScreenRequest[] =>

@@ -13,8 +13,9 @@ function pattern(template: string): RegExp {
   return made;
 }
 
-export const answersTo = (method: string, path: string, { operation }: Answer) =>
-  operation.method === method && pattern(operation.path).test(path);
+/** Whether a request belongs to this operation. Without a method, only the path counts. */
+export const isFor = (operation: { method?: string; path: string }, method: string, path: string) =>
+  (operation.method ?? method) === method && pattern(operation.path).test(path);
 
 /** Restores the object that the app passed to the operation, from the address, the headers and the body. */
 export function readBody(letter: Letter, { operation }: Answer): unknown {

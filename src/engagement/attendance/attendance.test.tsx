@@ -1,11 +1,11 @@
-import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { cleanup, render, screen, waitFor } from '@testing-library/react';
 import { afterEach, beforeEach, expect, onTestFinished, test } from 'vitest';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, KovNavigation, NavigationTypes } from '@/core/navigation';
 import { open } from '@/core/open';
 import { KovUser } from '@/core/user';
-import { field, prepareStage, press, pushScreen, see, stack, type } from '@/journeys/flow/testing';
+import { field, prepareStage, press, pressLabel, pushScreen, see, stack, type } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
 import { deskOf, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
@@ -26,8 +26,6 @@ beforeEach(() => {
   sandbox = startSandbox();
 });
 afterEach(() => KovUser.clear());
-
-const pressLabel = async (label: string) => fireEvent.click(await field(label));
 
 async function enter(route: string, params = {}) {
   render(<BundleStage />);

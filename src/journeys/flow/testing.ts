@@ -42,6 +42,8 @@ function makeEveryPressCount() {
 export const see = (text: string | RegExp) => screen.findAllByText(text);
 export const press = async (text: string | RegExp) => fireEvent.click((await see(text)).at(-1) as HTMLElement);
 export const field = async (label: string | RegExp) => (await screen.findAllByLabelText(label)).at(-1) as HTMLElement;
+/** For icons and other elements without a text. */
+export const pressLabel = async (label: string | RegExp) => fireEvent.click(await field(label));
 export const type = async (label: string | RegExp, value: string) => fireEvent.change(await field(label), { target: { value } });
 
 /** Opens a screen on top, as a link would: its parameters aren't checked. */

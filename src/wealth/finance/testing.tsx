@@ -1,4 +1,4 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, vi } from 'vitest';
 import { BASE_BUNDLE, type Scenes } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
@@ -20,8 +20,6 @@ export async function enter(route: string, params = {}) {
   pushScreen(route, { animated: false, ...params });
 }
 
-export const pressLabel = async (label: string | RegExp) =>
-  fireEvent.click((await screen.findAllByLabelText(label)).at(-1) as HTMLElement);
 export const gone = (text: string | RegExp) => waitFor(() => expect(screen.queryAllByText(text)).toEqual([]));
 
 /** Returns a function that lists what has since been sent to an operation. */

@@ -2,7 +2,7 @@ import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { KovNavigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
-import { press, see, stack, type } from '@/journeys/flow/testing';
+import { press, pressLabel, see, stack, type } from '@/journeys/flow/testing';
 import { startSandbox } from '@/sandbox';
 import { getEventInfo } from '../company/future-events';
 import { fetchEvents } from '../entries/operations';
@@ -10,7 +10,7 @@ import { targetOf } from '../future/info-card';
 import { fetchInfoCardParams, incrementVisualizationCounter } from '../future/operations';
 import { readSingleTotal, readSplitTotal } from '../future/totals';
 import { financeScreens } from '../screens';
-import { enter, gone, overhear, prepareManager, pressLabel } from '../testing';
+import { enter, gone, overhear, prepareManager } from '../testing';
 import { dayInNextMonth, debitsUntil } from './days';
 
 prepareManager(financeScreens);

@@ -2,7 +2,7 @@ import { waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { DateUtil } from '@/core/date';
 import { pressBack } from '@/core/navigation';
-import { field, press, see, stack, type } from '@/journeys/flow/testing';
+import { field, press, pressLabel, see, stack, type } from '@/journeys/flow/testing';
 import { startSandbox } from '@/sandbox';
 import { allLines, isSpent } from '../books/sandbox';
 import { addDivision } from '../divisions/operations';
@@ -10,7 +10,7 @@ import { inRequest } from '../entries/entry';
 import { insertEvent } from '../insert/operations';
 import { financeScreens } from '../screens';
 import { fetchCategoryConsumption } from '../spending/operations';
-import { enter, gone, prepareManager, pressLabel } from '../testing';
+import { enter, gone, prepareManager } from '../testing';
 import { fetchEventDetail, fetchHideEvent } from './operations';
 
 prepareManager(financeScreens);

@@ -1,11 +1,11 @@
 import { cleanup, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { KovNavigation } from '@/core/navigation';
-import { press, see, stack } from '@/journeys/flow/testing';
+import { press, pressLabel, see, stack } from '@/journeys/flow/testing';
 import { startSandbox } from '@/sandbox';
 import { financeScreens } from '../screens';
 import { fetchGroupConsumption } from '../spending/operations';
-import { enter, gone, prepareManager, pressLabel } from '../testing';
+import { enter, gone, prepareManager } from '../testing';
 import { tutorialScreens } from '../tutorial/screens';
 import { tutorialShown } from '../tutorial/useFirstVisit';
 

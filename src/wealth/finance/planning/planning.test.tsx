@@ -4,7 +4,7 @@ import { BUNDLES, KovBundleNavigation, screensFor } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { KovNavigation } from '@/core/navigation';
 import { renewAnswers } from '@/core/query';
-import { press, see, stack, type } from '@/journeys/flow/testing';
+import { press, pressLabel, see, stack, type } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { categoryOf } from '../books/sandbox';
@@ -12,7 +12,7 @@ import { barWidth } from '../breakdown/ShareBar';
 import { insertEvent } from '../insert/operations';
 import { financeScreens } from '../screens';
 import { runningTotals } from '../spending/spending';
-import { enter, gone, overhear, prepareManager, pressLabel } from '../testing';
+import { enter, gone, overhear, prepareManager } from '../testing';
 import { planningInfo } from './figures';
 import { fetchPlanning, saveCategoryGoals, savePlanning } from './operations';
 

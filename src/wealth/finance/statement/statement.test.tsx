@@ -3,7 +3,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { KovNavigation, pressBack } from '@/core/navigation';
 import { registerJourneyOpener } from '@/core/ports';
 import { Money } from '@/core/text';
-import { press, see, stack, type } from '@/journeys/flow/testing';
+import { press, pressLabel, see, stack, type } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox, writeReais } from '@/sandbox';
 import { fetchLinkedAccounts, fetchOwnAccounts } from '../accounts/operations';
@@ -13,7 +13,7 @@ import { linksOf, OTHER_BANKS } from '../books/sources/sandbox';
 import { fetchEvents } from '../entries/operations';
 import { financeScreens } from '../screens';
 import { updateBanksSync } from '../synchronization/operations';
-import { enter, gone, overhear, prepareManager, pressLabel } from '../testing';
+import { enter, gone, overhear, prepareManager } from '../testing';
 import { fetchBalanceFutureEvents, fetchBalances } from './operations';
 
 prepareManager({ ...financeScreens, Ostrel: { screen: () => null } });

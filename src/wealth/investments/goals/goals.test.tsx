@@ -2,7 +2,7 @@ import { screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import '@/bundles/qel-react-native-investimento';
 import { KovRenderer } from '@/core/navigation';
-import { prepareStage, press, see, seeStack, type } from '@/journeys/flow/testing';
+import { prepareStage, press, pressLabel, see, seeStack, type } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
 import { type Customer, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
@@ -38,7 +38,6 @@ beforeEach(() => {
 
 const enter = (route = 'GoalsList', params = {}) => enterInvestments(() => sandbox.logIn('marina'), route, params);
 const inGoals = ({ investments }: Customer) => investments.reduce((sum, each) => sum + (each.purpose ? each.balance : 0), 0);
-const pressLabelled = async (label: string) => (await screen.findAllByLabelText(label)).at(-1)?.click();
 
 async function simulateTrip(amount: string) {
   await press('Criar objetivo');
@@ -80,7 +79,7 @@ test('an amount above the balance stops at the summary, and cancelling closes th
   await see(/^O seu investimento R\$\s990\.000,01 não pode ser maior que o saldo disponível\.$/);
   await press(/^OK$/i);
   await seeStack('GoalsList', 'GoalObjectivesScreen', 'GoalCreateScene', 'GoalSummaryScene');
-  await pressLabelled('Fechar');
+  await pressLabel('Fechar');
   await press('DESISTIR');
   await seeStack('GoalsList');
 });
@@ -96,7 +95,7 @@ test('an investment is linked to a goal, partly redeemed, and available again wh
   await press('Vincular');
   await waitFor(() => expect(inGoals(marina)).toBe(held));
   await see('Composição');
-  await pressLabelled('Voltar');
+  await pressLabel('Voltar');
 
   await press('Resgatar');
   await type(/^CDB Liquidez Diária/, String(held + 1));
@@ -108,7 +107,7 @@ test('an investment is linked to a goal, partly redeemed, and available again wh
   expect([marina.accounts[0].balance - before, inGoals(marina)]).toEqual([25_050, held - 25_050]);
   await seeStack('GoalsList', 'GoalDetailScene');
 
-  await pressLabelled('Desistir do objetivo');
+  await pressLabel('Desistir do objetivo');
   await press('Encerrar objetivo');
   await see('Vamos começar a guardar dinheiro?');
   expect(holding).toMatchObject({ purpose: undefined, balance: held - 25_050, redemptionCode: '302' });
@@ -129,7 +128,7 @@ test('everything in a goal is redeemed to the cent, even if the bank rounds the 
       key === 'percentualAlocacaoAtivoContrato' ? Math.round(Number(value)) : value;
     return { ...reply, text: JSON.stringify(JSON.parse(reply.text, rounded)) };
   });
-  await pressLabelled('Voltar');
+  await pressLabel('Voltar');
   await press('Resgatar');
   await see(/^Até R\$\s12\.006,00/);
   await press('Resgatar tudo');
