@@ -241,7 +241,7 @@ test('a bill that nobody signs for a month is no longer ordered', async () => {
   const slip = await payMill();
   sandbox.bank.clock.advance(31);
   expect(() => sign(742_000)).toThrow('waits for a signature');
-  expect(endedOrdersOf(aurora)).toMatchObject([{ reference: slip.barCode, isSigned: false }]);
+  expect(endedOrdersOf(aurora)).toContainEqual(expect.objectContaining({ reference: slip.barCode, isLate: true }));
 });
 
 test('one user can give the company more time for a loan that two have signed, and its instalments are still debited', () => {

@@ -21,6 +21,14 @@ test('customers learn how the analysis of a disputed Pix has ended, also if no m
   ]);
 });
 
+test('a company learns that an order has been deleted because nobody else has signed it', async () => {
+  const sandbox = startSandbox();
+  sandbox.bank.clock.advance(31);
+  expect(await messagesOf(sandbox, '803210')).toContain(
+    'Faltou outra assinatura: Pix, R$ 12.500,00 para Mercado da Praça Ltda. Nada foi feito. Se ainda precisar, faça de novo.',
+  );
+});
+
 test('both sides get one message about each transaction, and nothing else', async () => {
   const sandbox = startSandbox();
   const { marina, lia } = sandbox.bank.customers;

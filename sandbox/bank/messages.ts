@@ -10,6 +10,7 @@ import { priceOn as priceOfInstalment } from './products/interest';
 import { invoicesOf } from './products/invoices';
 import type { Slip } from './products/slips';
 import type { Answer } from './requests/answer';
+import { endedOrdersOf } from './signatures';
 
 /** The content of a message, with the field names that the phone uses. */
 export interface Written {
@@ -212,9 +213,22 @@ function aboutMoney(bank: Bank): Notice[] {
           ...moved(amount, { Onde: description, Cartão: `Final ${plastic.ending}` }),
         })),
     );
+    const unsigned = endedOrdersOf(customer).flatMap(({ isLate, number, title, amount, receiver, until: date }) =>
+      isLate && date && date > since
+        ? {
+            ...CATEGORIES.notice,
+            code: `O${number}`,
+            to: main,
+            date,
+            titulo: 'Faltou outra assinatura',
+            mensagem: `${title}${amount ? `, ${reais(amount)}` : ''} para ${sentence(receiver)} Nada foi feito. Se ainda precisar, faça de novo.`,
+            opens: { opr: 'saldos' },
+          }
+        : [],
+    );
     const own = slips.all.filter(({ payer }) => payer === customer);
     const owed = owedBy(customer, own, bank).flatMap((each) => aboutOwed(each, main, now));
-    return [...entries, ...scheduled, ...refused, ...purchases, ...owed];
+    return [...entries, ...scheduled, ...refused, ...unsigned, ...purchases, ...owed];
   });
 }
 

@@ -34,8 +34,8 @@ export interface GivenOrder extends Words {
    * it's carried out.
    */
   check?(): void;
-  /** Called when the order is deleted before it has been carried out. */
-  callOff?(): void;
+  /** Called if the order isn't carried out. There is a reason if nobody has deleted it. */
+  callOff?(reason?: string): void;
 }
 
 /** An order that the bank carries out after a signature. */
@@ -103,36 +103,53 @@ export function checkDebit({ from, to, amount, meaning, isAgreed, isForToday, ..
 
 let last = 0;
 
-export function keepWaiting(customer: Customer, order: Omit<Unsigned, 'number'>): Unsigned {
+/**
+ * For orders that nobody has signed yet, for example from another channel. What a user gives and signs in the app waits by
+ * `giveOrder`.
+ */
+export function leaveUnsigned(customer: Customer, order: Omit<Unsigned, 'number' | 'signedBy' | 'until'>): Unsigned {
   const unsigned = { ...order, number: ++last };
   customer.unsigned.unshift(unsigned);
   return unsigned;
 }
 
-/**
- * For orders that nobody has signed yet, for example from another channel. What a user gives and signs in the app waits by
- * `giveOrder`.
- */
-export const leaveUnsigned: (customer: Customer, order: Omit<Unsigned, 'number' | 'signedBy' | 'until'>) => Unsigned =
-  keepWaiting;
+/** For orders that one user has signed. If no other one does so in time, they are deleted, and the customer gets a message. */
+export function leaveToColleague(
+  clock: Clock,
+  customer: Customer,
+  { isForToday, ...order }: Omit<Unsigned, 'number' | 'until'> & { isForToday?: boolean },
+): Unsigned {
+  const until = shift(order.since, isForToday ? 0 : DAYS_TO_SIGN, 'd');
+  until.setHours(23, 59, 59, 999);
+  const waiting = Object.assign(leaveUnsigned(customer, order), { until });
+  clock.at(until, () => endWithout(customer, waiting, LATE));
+  return waiting;
+}
 
 /** The order about this, if it still waits for a signature. */
 export const waitingFor = ({ unsigned }: Customer, reference: string) => unsigned.find((order) => order.reference === reference);
 
-/** Orders that have been signed or deleted, newest first. */
-export const endedOrdersOf = ({ records }: Customer) => records('ended orders', (): (Unsigned & { isSigned: boolean })[] => []);
+/** An order that has been signed or deleted. `isLate` is set if nobody has done either in time. */
+type Ended = Unsigned & { isSigned: boolean; isLate?: boolean };
 
-function end(customer: Customer, order: Unsigned, isSigned: boolean) {
+/** Newest first. */
+export const endedOrdersOf = ({ records }: Customer) => records('ended orders', (): Ended[] => []);
+
+function end(customer: Customer, order: Unsigned, how: Pick<Ended, 'isSigned' | 'isLate'>) {
   customer.unsigned.splice(customer.unsigned.indexOf(order), 1);
-  endedOrdersOf(customer).unshift({ ...order, isSigned });
+  endedOrdersOf(customer).unshift({ ...order, ...how });
+}
+
+const LATE = 'Faltou a assinatura de outra pessoa da empresa';
+
+function endWithout(customer: Customer, order: Unsigned, reason?: string) {
+  if (!customer.unsigned.includes(order)) return;
+  order.callOff?.(reason);
+  end(customer, order, { isSigned: false, isLate: reason !== undefined });
 }
 
 /** Deletes an order that waits. It does nothing if it has already ended. */
-export function callOffOrder(customer: Customer, order?: Unsigned): void {
-  if (!order || !customer.unsigned.includes(order)) return;
-  order.callOff?.();
-  end(customer, order, false);
-}
+export const callOffOrder = (customer: Customer, order?: Unsigned): void => order && endWithout(customer, order);
 
 /** Whether somebody else still has to sign after the next user. */
 export const needsAnother = (customer: Customer, order: Unsigned) => !order.signedBy && needsTwo(customer, order);
@@ -145,7 +162,7 @@ export function signOrder(customer: Customer, order: Unsigned, user: User, carry
     return;
   }
   const result = actAs(user, carryOut, true);
-  end(customer, order, true);
+  end(customer, order, { isSigned: true });
   return result;
 }
 
@@ -154,7 +171,7 @@ export function signOrder(customer: Customer, order: Unsigned, user: User, carry
  * Returns the waiting order in that case. If the other one has already ordered the same, both have signed.
  */
 export function giveOrder(clock: Clock, customer: Customer, given: GivenOrder, act: () => unknown): Unsigned | undefined {
-  const { isForToday, to: _, check, ...words } = given;
+  const { to: _, check, ...words } = given;
   function carryOut() {
     check?.();
     return act();
@@ -178,12 +195,7 @@ export function giveOrder(clock: Clock, customer: Customer, given: GivenOrder, a
     return;
   }
   check?.();
-  const since = clock.now();
-  const until = shift(since, isForToday ? 0 : DAYS_TO_SIGN, 'd');
-  until.setHours(23, 59, 59, 999);
-  const order = keepWaiting(customer, { ...words, since, until, signedBy: user, carryOut });
-  clock.at(until, () => callOffOrder(customer, order));
-  return order;
+  return leaveToColleague(clock, customer, { ...words, since: clock.now(), signedBy: user, carryOut });
 }
 
 /** For what the bank does some time after it was ordered. If only then it turns out that another user has to sign, it waits for that. */

@@ -3,7 +3,7 @@ import type { SampleCustomers } from '../customers';
 import type { Account } from '../ledger';
 import type { WholeCents } from '../money';
 import type { Scheduled } from '../schedule';
-import { keepWaiting } from '../signatures';
+import { leaveToColleague } from '../signatures';
 import type { World } from '../world';
 
 /** A Pix made before the bank was started. People with accounts at other banks are only given by name. */
@@ -163,7 +163,7 @@ function carryOut(pix: PastPix, { clock, move, schedule }: World) {
     });
   } else if (pix.state === 'unsigned' && from) {
     // The company's first user has ordered it, so another one has to sign.
-    keepWaiting(from.owner, {
+    leaveToColleague(clock, from.owner, {
       title: 'Pix',
       amount,
       receiver: counterpart ?? to?.owner.mainHolder.name ?? '',
@@ -174,7 +174,7 @@ function carryOut(pix: PastPix, { clock, move, schedule }: World) {
         move(order);
         Object.assign(pix, { state: 'paid', date: clock.now() });
       },
-      callOff: () => void Object.assign(pix, { state: 'cancelled' }),
+      callOff: (reason) => void Object.assign(pix, { state: reason ? 'refused' : 'cancelled' }),
     });
   } else if (pix.state === 'paid') {
     clock.at(date, () => {

@@ -193,7 +193,7 @@ function order(bank: Bank, payment: Payment, check: () => void, start: () => voi
     to: payee.account,
     reference,
     check,
-    callOff: () => void Object.assign(payment, { state: states.CANCELADO_USUARIO.code }),
+    callOff: (text?: string) => void Object.assign(payment, { state: ENDINGS[text ? 'refused' : 'cancelled'].code, text }),
   };
   payment.unsigned = bank.giveOrder(from.owner, terms, () => {
     start();

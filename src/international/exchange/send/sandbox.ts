@@ -261,9 +261,9 @@ export const answers = [
       amount: total,
       receiver: party,
       reference: `remittance ${number}`,
-      callOff() {
+      callOff(reason = 'Sua empresa excluiu esta remessa em “Pendências”') {
         remittance.state = EstadoRemessa.RECUSADO;
-        remittance.refusal = 'Sua empresa excluiu esta remessa em “Pendências”. Nada saiu da conta.';
+        remittance.refusal = `${reason}. Nada saiu da conta.`;
       },
     };
     if (bank.giveOrder(customer, order, send)) remittance.state = AWAITS_SIGNATURE;

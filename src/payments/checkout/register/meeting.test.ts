@@ -6,7 +6,7 @@ import { announce } from '@/pix/charges/record/sandbox';
 import { consult, execute, payments as pixPayments } from '@/pix/payment/sandbox';
 import { asPerson } from '@/pix/shared/sandbox';
 import { leftToRefund, transferOf } from '@/pix/statement/transfers/sandbox';
-import { type Account, invoicesOf, startSandbox } from '@/sandbox';
+import { type Account, invoicesOf, signOrder, startSandbox } from '@/sandbox';
 import { startAuthorisation } from '../open-finance/operations';
 import { cdcPaymentStart } from '../payer/entry';
 import {
@@ -21,7 +21,7 @@ import { postDevolutionConfirmation, postReceiveInfo } from '../receiver/receive
 import type { PaymentType } from '../shared/codes';
 import { getPaymentReceipt } from '../shared/operations';
 import { SAMPLE_CHARGES } from './samples/sandbox';
-import { findCharge } from './sandbox';
+import { findCharge, issueCharge } from './sandbox';
 
 let sandbox: ReturnType<typeof startSandbox>;
 beforeEach(() => {
@@ -161,3 +161,44 @@ test('refunding a Pix counts in both the checkout and the Pix statement', async 
   sendPix('D1', aurora.accounts[0], marina.accounts[0], '50,00', { refund: { of: 'E1', isCash: false } });
   await expect(giveBack(number, 30.01)).rejects.toThrow('só é possível devolver R$ 30,00');
 });
+
+test.each(['debit', 'credit'] as const)(
+  'a charge that a company pays by %s above the limit of one user is paid once, when two have signed',
+  async (way) => {
+    const { bank } = sandbox;
+    const { marina, aurora } = bank.customers;
+    const [to] = marina.accounts;
+    const charge = issueCharge(bank, {
+      receiver: { name: 'Marina', document: marina.mainHolder.document, account: to },
+      name: 'Projeto da loja',
+      amount: 600_000,
+      kinds: ['DEB', 'CDC'],
+      isSingle: true,
+    });
+    clausesOf(aurora).areSigned = true;
+    await sandbox.logIn('aurora');
+    const before = to.balance;
+    const order = { numeroSolicitacaoPagamento: charge.number, valorPagamento: 6_000 };
+    const debits = { useOverdraft: true, useDebitLateInstallments: false, useDebitOfObligationsExpired: false };
+    const orders = {
+      async debit() {
+        const started = await postDebitAccountPaymentStarter({ ...order, codigoTipoPagamento: 'DEB', tipoConta: 1 });
+        return postDebitAccountPaymentConfirmation({ numeroPagamento: started.numeroPagamento }, senhaConta);
+      },
+      credit: () =>
+        cdcPaymentStart({
+          ...order,
+          codigoTipoPagamento: 'CDC',
+          quantidadeParcelas: 3,
+          senhaConta,
+          authorizeDebit: true,
+          ...debits,
+        }),
+    };
+    await expect(orders[way]()).rejects.toThrow('Falta a assinatura de outra pessoa');
+    expect([to.balance, charge.payments.length]).toEqual([before, 0]);
+    const [waiting] = aurora.unsigned;
+    await signOrder(aurora, waiting, aurora.users[1]);
+    expect([to.balance, charge.payments.length]).toEqual([before + 600_000, 1]);
+  },
+);
