@@ -5,10 +5,9 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { isYes } from '../../codes';
 import type { ShownPurchase } from '../receipt';
-import { type Quotas, quotaGetRequest } from './operations';
-import { type AnticipationParams, cashPriceOf, isParcelAlreadyPaid, type LinkedPurchase } from './parcels';
+import { type Parcel, quotaGetRequest } from './operations';
+import { type AnticipationParams, cashPriceOf, type LinkedPurchase, organizeParcels } from './parcels';
 
 export interface PlanParams {
   dataVencimentoFatura?: string;
@@ -28,48 +27,53 @@ export function InstalmentPlan({ purchase, params, navigation }: Props) {
   const asked = { codigoAprovacaoTransacao, dataMovimentoContaCartao, numeroContaCartao };
   const query = useAnswer(quotaGetRequest, asked);
 
-  const anticipate = ({ dataVencimentoFatura = params.dataVencimentoFatura }: Quotas) =>
+  const anticipate = (next?: Parcel) =>
     navigation.navigate('ParcelAnticipation', {
       transaction: { ...asked, textoMovimentoContaCartao: purchase.textoHistoricoTransacao },
       cardAccountNumber: numeroContaCartao,
-      billDueDate: dataVencimentoFatura,
+      billDueDate: next?.dataTransferenciaPrevisto.replaceAll('.', '/') ?? params.dataVencimentoFatura,
       cardModalityName: params.cardModality,
     } satisfies AnticipationParams);
 
-  const startInstalmentCancellation = ({ parametrosCancelamento: parameters = {} }: Quotas) =>
+  const startInstalmentCancellation = ({ numeroSequencialCompraParcelado }: Partial<Parcel> = {}) =>
     navigation.navigate('TransactionInstallmentCancellationConfirmation', {
       transaction: { ...purchase, valorCompra: cashPriceOf(purchase, params.compraAVistaOriginalVinculada) },
-      parameters,
+      parameters: { numeroSequencialCompraParcelado },
     });
 
   return (
     <Loaded query={query} isPart>
-      {({ parcelas = [], ...quotas }) => (
-        <CardRows title="Parcelamento">
-          {parcelas.length > 0 && (
-            <SimpleLine
-              label={`${parcelas.length}x de ${StringUtil.formatMoneyInReal(parcelas[parcelas.length - 1].valor)}`}
-              value={`${parcelas.filter(({ situacao }) => isParcelAlreadyPaid(situacao)).length} de ${parcelas.length} pagas`}
-            />
-          )}
-          {isYes(quotas.indicadorAntecipacao) && (
-            <NavigationLine
-              chevron
-              prefixIconProps={{ name: 'calendar-dollar' }}
-              label="Antecipar parcelas"
-              onPress={() => anticipate(quotas)}
-            />
-          )}
-          {isYes(quotas.indicadorCancelamento) && (
-            <NavigationLine
-              chevron
-              prefixIconProps={{ name: 'undo' }}
-              label="Cancelar parcelamento"
-              onPress={() => startInstalmentCancellation(quotas)}
-            />
-          )}
-        </CardRows>
-      )}
+      {({ listaTransacao: parcels = [], valorAntecipacao }) => {
+        const { paid, other } = organizeParcels(parcels);
+        // The next screens say so if the bank doesn't allow it after all.
+        const canChange = valorAntecipacao !== 0;
+        return (
+          <CardRows title="Parcelamento">
+            {parcels.length > 0 && (
+              <SimpleLine
+                label={`${parcels.length}x de ${StringUtil.formatMoneyInReal(parcels[parcels.length - 1].valorParcela)}`}
+                value={`${paid.length} de ${parcels.length} pagas`}
+              />
+            )}
+            {canChange && (
+              <NavigationLine
+                chevron
+                prefixIconProps={{ name: 'calendar-dollar' }}
+                label="Antecipar parcelas"
+                onPress={() => anticipate(other[0])}
+              />
+            )}
+            {canChange && paid.length === 0 && (
+              <NavigationLine
+                chevron
+                prefixIconProps={{ name: 'undo' }}
+                label="Cancelar parcelamento"
+                onPress={() => startInstalmentCancellation(parcels[0])}
+              />
+            )}
+          </CardRows>
+        );
+      }}
     </Loaded>
   );
 }

@@ -9,36 +9,6 @@ interface QuotaQuery {
   numeroContaCartao: number;
 }
 
-/** The bank needs these values for a cancellation. */
-export interface CancellationParameters {
-  numeroSequencialCompraParcelado?: number;
-}
-
-export interface Quotas {
-  /** `situacao` is one of `QuotaEnum`; `valor` is in reais. */
-  parcelas?: { numero: number; valor: number; situacao: string }[];
-  /** "S" if some instalments can still be paid early. */
-  indicadorAntecipacao?: string;
-  /** "S" as long as the instalments can be cancelled. */
-  indicadorCancelamento?: string;
-  parametrosCancelamento?: CancellationParameters;
-  /** The due date of the invoice that would be charged, "DD/MM/YYYY". */
-  dataVencimentoFatura?: string;
-}
-
-export const quotaGetRequest = gateway('mbp').get<QuotaQuery, Quotas>('v1/compras/parcelas', {
-  empty: 'Erro ao carregar parcelas',
-});
-
-interface Signed {
-  entradaValidacaoSenha6: EntradaValidacaoSenha6;
-}
-
-export const requestInstalmentCancellation = gateway('mbp').post<QuotaQuery & CancellationParameters & Signed, Effect>(
-  'v1/compras/parcelas/cancelamento',
-  { changes: true },
-);
-
 export interface Parcel {
   numeroParcela: number;
   /** One of `QuotaEnum`. */
@@ -52,8 +22,25 @@ export interface Parcel {
 export interface ParcelList {
   listaTransacao?: Parcel[];
   quantidadeRetorno: number;
+  /** 0 if no instalments can be paid early. */
   valorAntecipacao: number;
 }
+
+export const quotaGetRequest = gateway('mbp').get<QuotaQuery, ParcelList>('v1/compras/parcelas', {
+  empty: 'Erro ao carregar parcelas',
+});
+
+/** Identifies the instalments for a cancellation. */
+export type CancellationParameters = Partial<Pick<Parcel, 'numeroSequencialCompraParcelado'>>;
+
+interface Signed {
+  entradaValidacaoSenha6: EntradaValidacaoSenha6;
+}
+
+export const requestInstalmentCancellation = gateway('mbp').post<QuotaQuery & CancellationParameters & Signed, Effect>(
+  'v1/compras/parcelas/cancelamento',
+  { changes: true },
+);
 
 export const requestParcelList = service('ServicoCentralCartoes').post<
   { numeroContaCartao: number; codAprovacaoTransacao: string; dataMovimentoContaCartao: string },

@@ -1,10 +1,16 @@
 import { DateUtil } from '@/core/date';
 import { ANY, answer, type Card, invoicesOf, isForContract, type Purchase, reais, refuse } from '@/sandbox';
-import { indicatorOf, QuotaEnum } from '../../codes';
+import { QuotaEnum } from '../../codes';
 import { checkCardPassword } from '../../credential/sandbox';
 import { cardOfAccount, DONE } from '../../store/sandbox';
 import { purchaseOf } from '../sandbox';
-import { quotaGetRequest, requestInstalmentCancellation, requestParcelAnticipation, requestParcelList } from './operations';
+import {
+  type ParcelList,
+  quotaGetRequest,
+  requestInstalmentCancellation,
+  requestParcelAnticipation,
+  requestParcelList,
+} from './operations';
 
 /** Instalments on closed invoices count as paid, since the customer pays them with the invoice. */
 function planOf({ card, purchase }: { card: Card; purchase: Purchase }, now: Date) {
@@ -18,23 +24,29 @@ function planOf({ card, purchase }: { card: Card; purchase: Purchase }, now: Dat
   const canAnticipate = !purchase.contestation && !isForContract(card.owner, purchase) && parcels.some(({ isAhead }) => isAhead);
   // Loans from the bank cost interest, so there is no price in full to return to.
   const canCancel = canAnticipate && !purchase.reference && remaining.length === parcels.length;
-  return { parcels, remaining, canAnticipate, canCancel, open: invoices.find(({ state }) => state === 'ABERTA') };
+  return { parcels, remaining, canAnticipate, canCancel };
+}
+
+function listOf(found: { card: Card; purchase: Purchase }, now: Date): ParcelList {
+  const { parcels, remaining, canAnticipate } = planOf(found, now);
+  return {
+    quantidadeRetorno: parcels.length,
+    valorAntecipacao: canAnticipate ? reais(remaining.reduce((sum, { amount }) => sum + amount, 0)) : 0,
+    listaTransacao: parcels.map(({ number, amount, state, due }) => ({
+      numeroParcela: number,
+      codigoEstadoParcela: state,
+      dataTransferenciaPrevisto: DateUtil.format(due, 'DD.MM.YYYY'),
+      valorParcela: reais(amount),
+      numeroSequencialCompraParcelado: found.purchase.id,
+    })),
+  };
 }
 
 export const answers = [
   answer(
     quotaGetRequest,
-    ({ customer, bank, body }) => {
-      const found = purchaseOf(customer, body.codigoAprovacaoTransacao, body.dataMovimentoContaCartao);
-      const { parcels, canAnticipate, canCancel, open } = planOf(found, bank.clock.now());
-      return {
-        parcelas: parcels.map(({ number, amount, state }) => ({ numero: number, valor: reais(amount), situacao: state })),
-        indicadorAntecipacao: indicatorOf(canAnticipate),
-        indicadorCancelamento: indicatorOf(canCancel),
-        parametrosCancelamento: canCancel ? { numeroSequencialCompraParcelado: found.purchase.id } : undefined,
-        dataVencimentoFatura: open && DateUtil.format(open.due, 'DD/MM/YYYY'),
-      };
-    },
+    ({ customer, bank, body }) =>
+      listOf(purchaseOf(customer, body.codigoAprovacaoTransacao, body.dataMovimentoContaCartao), bank.clock.now()),
     { fields: { numeroContaCartao: ANY } },
   ),
   answer(
@@ -52,19 +64,7 @@ export const answers = [
     requestParcelList,
     ({ customer, bank, body }) => {
       const found = purchaseOf(customer, body.codAprovacaoTransacao, body.dataMovimentoContaCartao);
-      const { parcels, remaining } = planOf(found, bank.clock.now());
-      const respostaListarParcelas = {
-        quantidadeRetorno: parcels.length,
-        valorAntecipacao: reais(remaining.reduce((sum, { amount }) => sum + amount, 0)),
-        listaTransacao: parcels.map(({ number, amount, state, due }) => ({
-          numeroParcela: number,
-          codigoEstadoParcela: state,
-          dataTransferenciaPrevisto: DateUtil.format(due, 'DD.MM.YYYY'),
-          valorParcela: reais(amount),
-          numeroSequencialCompraParcelado: found.purchase.id,
-        })),
-      };
-      return { centralCartoesV2: { respostaListarParcelas } };
+      return { centralCartoesV2: { respostaListarParcelas: listOf(found, bank.clock.now()) } };
     },
     { fields: { numeroContaCartao: ANY } },
   ),
