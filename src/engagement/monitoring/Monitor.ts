@@ -66,7 +66,7 @@ class Monitor {
   }
 
   private checkMaximumCall({ maximumCalls, maximumCallID = '' }: Partial<Rule>): boolean {
-    if (maximumCalls === undefined || maximumCalls === null) return true;
+    if (maximumCalls === undefined) return true;
     const left = this.callsLeft.get(maximumCallID) ?? Number.parseInt(String(maximumCalls), 10);
     if (left > 0) this.callsLeft.set(maximumCallID, left - 1);
     return left > 0;
