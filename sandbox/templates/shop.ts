@@ -50,7 +50,7 @@ function showcase({ params: { categoria = 'tudo' }, customer }: JourneyVisit) {
     { type: 'carousel', carouselImages: [{ uri: banner, accessibilityLabel: 'Frete grátis na entrega normal' }] },
     {
       type: 'selectButtons',
-      selectButton: { name: 'categoria', title: 'Categoria', value: categoria, options, action: { name: 'refresh' } },
+      selectButton: { name: 'categoria', title: 'Categoria', checkedIds: [categoria], options, action: { name: 'refresh' } },
     },
     { type: 'productCards', products: products.filter(({ kind }) => [kind, 'tudo'].includes(categoria)).map(rowOf) },
     ...(liked.length > 0 ? [{ type: 'subtitle', title: 'Seus favoritos' }] : []),

@@ -254,6 +254,20 @@ test('buttons that leave the form alone still send the quantities that the custo
   expect(requests().at(-1)?.requestParams).toEqual({ sacola: { caneca: 2 } });
 });
 
+test('if the server allows several buttons to be selected, all of them are sent', async () => {
+  const options = ['azul', 'verde', 'rosa'].map((id) => ({ id, label: id }));
+  const items = [
+    { type: 'selectButtons', selectButton: { name: 'cores', multiple: true, checkedIds: ['azul', 'verde'], options } },
+  ];
+  const footerParams = { mainButton: { title: 'Filtrar', action: described.goTo('two') } };
+  await describe({ start: described.screen('ItemListVIZ', 'T', { items }, { footerParams }), two: page('Dois') });
+  await press('rosa');
+  await press('azul');
+  await press('Filtrar');
+  await see('Dois');
+  expect(requests().at(-1)?.requestParams).toEqual({ cores: ['verde', 'rosa'] });
+});
+
 test('after a refresh, a field shows the value that the server has changed, and others keep what was typed', async () => {
   const form = (price: number) =>
     described.screen('FormVIZ', 'T', {

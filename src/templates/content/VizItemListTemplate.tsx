@@ -25,20 +25,22 @@ import { ContentLine } from './lines';
 const Inputs = createContext({ values: {} as Params, changeInputValue(_name: string, _value: unknown) {} });
 
 function Choice({ item }: ItemProps) {
-  const { name, title, options, action } = item.selectButton;
+  const { name, title, options, multiple, stacked = true, disabled, action } = item.selectButton;
   const { values, changeInputValue } = useContext(Inputs);
   const bind = useBindAction();
-  function select([id]: Set<string>) {
-    if (id === undefined) return;
-    changeInputValue(name, id);
-    bind(action, { [name]: id })?.();
+  function select(ids: Set<string>) {
+    const value = multiple ? [...ids] : [...ids][0];
+    changeInputValue(name, value);
+    bind(action, { [name]: value })?.();
   }
   return (
     <SelectButtons
-      stacked
+      stacked={stacked}
+      multiple={multiple}
+      disabled={disabled}
       label={title}
       options={optionsOf(options)}
-      checkedIds={new Set([entryOf(values, name)])}
+      checkedIds={new Set([entryOf(values, name)].flat())}
       onSelect={select}
     />
   );
@@ -96,15 +98,16 @@ export const itemTypes: ItemTypes = {
 
 const groupsOf = (items: Item[]): Params[] => recordsOf(items.map(({ selectButton }) => selectButton)).filter(({ name }) => name);
 
-const startsOf = (items: Item[]): Params => Object.fromEntries(groupsOf(items).map(({ name, value }) => [name, asText(value)]));
+const startsOf = (items: Item[]): Params => Object.fromEntries(groupsOf(items).map(({ name, checkedIds }) => [name, checkedIds]));
 
-/** What is selected in each group of buttons. */
+/** What is selected in each group of buttons. It's a list of ids if several can be selected. */
 const valuesOf = (items: Item[], choices: Params): Params =>
   Object.fromEntries(
-    groupsOf(items).map(({ name, value, options }) => [
-      name,
-      stillOffered([entryOf(choices, name), asText(value)], optionsOf(options))[0] ?? '',
-    ]),
+    groupsOf(items).map(({ name, checkedIds, options, multiple }) => {
+      const offered = (ids: unknown = []) => stillOffered([ids].flat().map(String), optionsOf(options));
+      const own = entryOf(choices, name);
+      return [name, multiple ? offered(own ?? checkedIds) : ([...offered(own), ...offered(checkedIds)][0] ?? '')];
+    }),
   );
 
 /** A list of items with different types. The choices made with its buttons are sent with the footer's action. */
