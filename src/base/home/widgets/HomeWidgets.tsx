@@ -5,8 +5,7 @@ import type { Navigation } from '@/core/navigation';
 import { useAskedOnce } from '@/core/query';
 import { InTurn } from '@/journeys/lists/InTurn';
 import { HomeWidget, type Widget, WidgetContent } from '@/journeys/widget';
-import { binder } from './binder';
-import { isUsable } from './list';
+import { binder, isUsable } from './binder';
 import { useSeenUntil } from './seen';
 import { useArrangement } from './useArrangement';
 
@@ -26,7 +25,7 @@ export function HomeWidgets({ navigation }: { navigation: Navigation }) {
   return (
     <InTurn>
       {arrangement.filter(isUsable).map(({ identifier }) => {
-        const bring = binder[identifier];
+        const bring = binder[identifier]?.load;
         return bring && <BoundWidget key={identifier} id={identifier} bring={bring} navigation={navigation} />;
       })}
     </InTurn>

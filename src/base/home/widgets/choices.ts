@@ -1,8 +1,8 @@
 import { type Arranged, orderOf } from '@/base/shared/arrange/arrange';
 import type { Widget } from '@/core/accounts';
 import { KovUser } from '@/core/user';
-import { binder } from './binder';
-import { isUsable, numbered } from './list';
+import { binder, isUsable } from './binder';
+import { numbered } from './list';
 import { getLockedWidgets } from './locked';
 
 /** The balance can't be moved. */

@@ -9,9 +9,7 @@ import {
   WIDGETS_NEW_ORDER_PF,
   type Widget,
 } from '@/core/accounts';
-import { missingNeed } from '@/core/bundles';
 import { FeatureFlag } from '@/core/features';
-import type { ScreenName } from '@/core/navigation';
 import { KovAsyncStorage } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { getLockedWidgets } from './locked';
@@ -84,21 +82,6 @@ async function arrangementOf(account: AccountRecord): Promise<Widget[]> {
   const isArranged = modeOf(account) === 'NC' || !widgetsDefault || preferences?.[SIMPLE_HOME];
   return isArranged ? widgets : standardOf(account);
 }
-
-/** What the widgets lead to. Customers who can't use that can't have the widget either. */
-const places: Record<string, ScreenName | undefined> = {
-  balance: 'Balance',
-  benefits: 'Benefits',
-  billSchedule: 'BillSchedule',
-  card: 'CardTimeline',
-  facilities: 'ShoppingHome',
-  finance: 'HomeTV',
-  goals: 'GoalsList',
-  insurance: 'InsuranceCentral',
-  loans: 'MyLoans',
-  shopping: 'StoreHome',
-};
-export const isUsable = ({ identifier }: Pick<Widget, 'identifier'>) => !missingNeed({ target: places[identifier] });
 
 /** The widgets on an account's home. The customer's own arrangement has priority over the bank's. */
 export async function loadWidgets(account: AccountRecord): Promise<Widget[]> {
