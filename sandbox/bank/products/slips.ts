@@ -91,6 +91,8 @@ export interface SlipPaying {
   date?: Date;
   /** The default is the price on that day. A different amount is only accepted if the slip has no fixed amount. */
   amount?: number;
+  /** The customer was told that it's already paid, and wants to pay it again. */
+  isAgain?: boolean;
 }
 
 /** The register of everything that can be paid by bar code. */
@@ -109,8 +111,8 @@ export interface Slips {
   /** Throws the same refusals as `pay` but doesn't pay anything. Returns the amount. */
   check(paying: SlipPaying): number;
   /**
-   * Pays or schedules a slip. If it's refused, nothing changes. Paying twice is possible, so callers should check `state` and
-   * warn the customer.
+   * Pays or schedules a slip. If it's refused, nothing changes. It's only paid twice if `isAgain` is set, also if somebody else has
+   * paid it since the customer opened it.
    */
   pay(paying: SlipPaying): SlipPayment;
 }
@@ -234,7 +236,8 @@ export function createSlips({ clock, move, schedule, charge, signerOf }: World):
   }
 
   function pay(paying: SlipPaying): SlipPayment {
-    const { slip, from, date = clock.now() } = paying;
+    const { slip, from, date = clock.now(), isAgain } = paying;
+    if (!isAgain) refusePaid(slip);
     const amount = check(paying);
     const by = 'account' in from ? from.account.owner : 'card' in from ? from.card.owner : from.pointsOf;
     const isScheduled = daysBetween(clock.now(), date) > 0;

@@ -75,6 +75,22 @@ test("a typing mistake in a slip's code is located, and the slip is paid once ev
   expect(routes().map(({ name }) => name)).toEqual(['Start', 'Payment', 'BankSlipSuccess']);
 });
 
+test.each(['marina', 'aurora'] as const)(
+  'a slip that was paid on another phone in the meantime is refused for %s',
+  async (who) => {
+    const { accounts } = await enter(who, 'Payment', { codigoBarraCapturado: SAMPLE_SLIP });
+    const [account] = accounts;
+    await see('Pagar com');
+    await press('Continuar');
+    await see('Pagar R$ 456,00');
+    sandbox.bank.slips.pay({ slip: sandbox.bank.slips.find(SAMPLE_SLIP), from: { account } });
+    const before = account.balance;
+    await signFor('Pagar R$ 456,00');
+    await see(/Este boleto já foi pago/);
+    expect(account.balance).toBe(before);
+  },
+);
+
 test.each(['marina', 'aurora'] as const)("a response without a receipt doesn't count as a payment for %s", async (who) => {
   for (const operation of [payTitle, findPayment, payCompanyTitle]) gateway.at(operation, answering(200, { aviso: 'ok' }));
   await enter(who, 'Payment', { codigoBarraCapturado: SAMPLE_SLIP });

@@ -61,7 +61,8 @@ function validate(
           cost: Money.cents(parcelOf(amount, instalments).vlrTaxa),
         }
       : { account };
-  const paying = { slip, from, amount, date: readDay(body.data) };
+  const isAgain = slip.state === 'paid';
+  const paying = { slip, from, amount, date: readDay(body.data), isAgain };
   bank.slips.check(paying);
   const timestamp = `${bank.clock.now().toISOString()}-${validated(customer).size}`;
   validated(customer).set(timestamp, { paying, sent: body });
@@ -71,11 +72,8 @@ function validate(
 function order(bank: Bank, customer: Customer, payment: Kept) {
   const { paying, sent } = payment;
   const { slip, amount = 0, date } = paying;
-  // Customers may knowingly pay a slip twice, but not because somebody else has paid it while it waited for a signature.
-  const isAgain = slip.state === 'paid';
   const terms = { title: 'Pagamento de boleto', amount, receiver: slip.issuer.name, reference: slip.barCode };
   const isWaiting = bank.giveOrder(customer, terms, () => {
-    if (slip.state === 'paid' && !isAgain) throw refuse(422, 'Este boleto já foi pago');
     const current = { ...paying, date: date && dayOfOrder(date, bank.clock.now()) };
     payment.paid = payWithReceipt(bank, current, { ...sent });
   });

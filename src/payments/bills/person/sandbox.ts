@@ -125,7 +125,8 @@ function validate(visit: Visit, body: PaymentRecord, kind: BillKind): PrePayment
   if ('card' in from && !body.numeroParcelas && body.cvv !== from.card.code) {
     throw refuse(422, 'O código de segurança não confere', { providencia: 'Confira o verso do cartão.' });
   }
-  const paying = { slip, from, date, amount };
+  const isAgain = slip.state === 'paid';
+  const paying = { slip, from, date, amount, isAgain };
   bank.slips.check(paying);
   const identificadorPagamento = crypto.randomUUID();
   validated(customer).set(identificadorPagamento, { paying });
