@@ -11,7 +11,7 @@ export const luckyNumber = ({ id }: Bond) => String((id * 7919) % 1_000_000).pad
 /** The summary of a customer's bonds for the home screen. */
 export function bondsCard({ bonds }: Customer) {
   const { length } = bonds.filter(({ ended }) => !ended);
-  const description = countOf(length, 'título ativo', 'títulos ativos');
+  const description = countOf(length, 'título');
   return length ? [{ title: 'Capitalização', activeTab: BONDS_TAB, description }] : [];
 }
 

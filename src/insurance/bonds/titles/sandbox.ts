@@ -22,10 +22,11 @@ const { costOf, endBond, findPlan, mayCancel, redeemable, stopRenewal } = bonds;
 const PAGE = 10;
 const LEAST_REDEMPTION = 5000;
 
-const summaryOf = ({ id, plan, ended, saved }: Bond) => ({
+const summaryOf = ({ id, plan, ended, ends, saved }: Bond, now: Date) => ({
   numeroProposta: id,
   nomePlano: plan.nomePlanoReduzido,
-  textoSituacao: ended ?? 'ATIVO',
+  // The money stays in the bond until the customer redeems it or invests it again.
+  textoSituacao: ended ?? (ends <= now ? 'PRAZO ENCERRADO' : 'ATIVO'),
   valorSaldo: reais(saved),
 });
 
@@ -33,8 +34,8 @@ const summaryOf = ({ id, plan, ended, saved }: Bond) => ({
 const mostOf = ({ clock }: Bank, bond: Bond) =>
   mayCancel(bond, clock.now()) ? 0 : Math.floor(redeemable(bond, clock.now()) / 2);
 
-const detailOf = (bond: Bond) => ({
-  ...summaryOf(bond),
+const detailOf = (bond: Bond, now: Date) => ({
+  ...summaryOf(bond, now),
   nomeDocumento: bond.plan.nomeDocumento,
   valorParcela: bond.plan.valorParcela,
   textoFormaPagamento: bond.payments.payer.elsewhere ?? bond.payments.payer.card?.name ?? 'Débito em conta',
@@ -94,15 +95,15 @@ const hindered = (textoOcorrencia: string | false) => ({
 
 // Bonds with monthly payments are in the older system, those with a single payment in the newer one.
 export const answers = [
-  answer(ops.listarTitulosLegado, ({ customer, body }) => {
+  answer(ops.listarTitulosLegado, ({ bank, customer, body }) => {
     const rest = customer.bonds.filter(({ id, plan }) => !plan.isSingle && id > Number(body.ultimoTitulo));
-    return { listaTitulo: rest.slice(0, PAGE).map(summaryOf) };
+    return { listaTitulo: rest.slice(0, PAGE).map((bond) => summaryOf(bond, bank.clock.now())) };
   }),
-  answer(ops.listarTitulosVespan, ({ customer }) => ({
-    listaTitulo: customer.bonds.filter(({ plan }) => plan.isSingle).map(summaryOf),
+  answer(ops.listarTitulosVespan, ({ bank, customer }) => ({
+    listaTitulo: customer.bonds.filter(({ plan }) => plan.isSingle).map((bond) => summaryOf(bond, bank.clock.now())),
   })),
   ...[ops.consultarTituloLegado, ops.consultarTituloVespan].map((operation) =>
-    answer(operation, ({ customer, body }) => detailOf(findBond(customer, body.proposal))),
+    answer(operation, ({ bank, customer, body }) => detailOf(findBond(customer, body.proposal), bank.clock.now())),
   ),
   ...[ops.consultarSorteioLegado, ops.consultarSorteioVespan].map((operation) =>
     answer(operation, ({ bank, customer, body }) => drawsOf(bank, findBond(customer, body.proposal))),
