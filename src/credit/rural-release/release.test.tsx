@@ -12,7 +12,7 @@ import { type Entry, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { DisplayStep } from './codes';
 import * as release from './operations';
-import { releasesOf } from './register/sandbox';
+import { releasableOperations, releasesOf } from './register/sandbox';
 
 defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
 prepareStage(new Date(2027, 0, 10, 12));
@@ -153,4 +153,12 @@ test('a signature only applies to the recipients that the customer has seen', as
   await sign();
   await see(/Confira quem recebe antes de assinar/);
   expect(request.step).toBe(DisplayStep.SIGNATURE);
+});
+
+test('once the loan has to be paid back, the rest of it is no longer offered', async () => {
+  const { bank, logIn } = sandbox;
+  const farmer = await logIn('sebastiao');
+  expect(releasableOperations(bank, farmer)).not.toEqual([]);
+  bank.clock.advance(400);
+  expect(releasableOperations(bank, farmer)).toEqual([]);
 });

@@ -16,6 +16,7 @@ import { currentAccountOf } from '../../lines/sandbox';
 import { coveragesOf, objectOf } from '../../rural/insurance/sandbox';
 import {
   creditNameOf,
+  duesLeft,
   findOperation,
   type KeptOperation,
   premiumOf,
@@ -69,9 +70,12 @@ export function findRelease(customer: Customer, number: number): KeptRelease {
   return found;
 }
 
-/** Instalments that are due for release and still have money left. */
-export const openInstalments = (bank: Bank, { releases }: KeptOperation) =>
-  releases.filter(({ from, amount, released }) => from <= bank.clock.now() && released < amount);
+/** Instalments that are due for release and still have money left. There are none once the whole loan has to be paid back. */
+export function openInstalments({ clock }: Bank, operation: KeptOperation) {
+  const now = clock.now();
+  if (duesLeft(operation, now).length === 0) return [];
+  return operation.releases.filter(({ from, amount, released }) => from <= now && released < amount);
+}
 
 export const leftOf = ({ amount, released }: ReleaseInstalment) => amount - released;
 export const amountOf = ({ destinations }: Pick<KeptRelease, 'destinations'>) =>

@@ -176,13 +176,17 @@ const isReleaseOf =
 export const debtsOf = ({ loans }: Customer, operation: KeptOperation) =>
   loans.filter(isReleaseOf(operation)).filter((loan) => isRunning(loan));
 
+/** The contract's dates after today. Without any, nothing more can be released. */
+export const duesLeft = ({ amount, loan, due, contractedOn }: KeptOperation, today: Date) =>
+  quote({ amount, ...loan, firstDue: due }, contractedOn).dues.filter((day) => day > today);
+
 /**
  * The terms for an amount that is released today: it has the rate and the dates of the contract. The first release also contains
  * the financed insurance.
  */
 export function termsOfRelease(operation: KeptOperation, amount: number, today: Date): LoanTerms {
-  const { loan, due, contractedOn, releases } = operation;
-  const dues = quote({ amount, ...loan, firstDue: due }, contractedOn).dues.filter((day) => day > today);
+  const { loan, releases } = operation;
+  const dues = duesLeft(operation, today);
   if (dues.length === 0) throw refuse(422, 'O prazo para liberar este crédito terminou');
   const isFirst = releases.every(({ released }) => released === 0);
   return { amount, ...loan, count: dues.length, firstDue: dues[0], premium: isFirst ? financedPremium(operation) : 0 };
