@@ -1,17 +1,24 @@
 import { expect, test } from 'vitest';
+import { findContacts } from '@/base/registration/contacts/operations';
 import { changePersonalData, findPersonalData } from '@/base/registration/personal-data/operations';
+import { requestCardData } from '@/cards/store/operations';
 import { getBasicData } from '@/credit/contracting/back-end/operations';
+import { listCreditOperations } from '@/credit/contracts/operations';
 import { dadosCliente } from '@/insurance/bonds/operations';
-import { getClientTaxNumber } from '@/insurance/central/operations';
+import { getClientTaxNumber, listGroupedProposals } from '@/insurance/central/operations';
 import { getClientDetais } from '@/insurance/dental/operations';
+import { INSURANCE_GROUPS } from '@/insurance/policies/sandbox';
 import { listAddresses } from '@/onboarding/steps/address/operations';
 import { issueCharge, note } from '@/payments/checkout/register/sandbox';
 import { getPaymentReceipt } from '@/payments/checkout/shared/operations';
 import { getUserDocument } from '@/payments/dda/membership/operations';
 import { getTransactionRequestDetailsV3 } from '@/pix/charges/operations';
 import { issue } from '@/pix/charges/record/sandbox';
+import { listClientKeys } from '@/pix/keys/operations';
 import { asPerson } from '@/pix/shared/sandbox';
 import { startSandbox } from '@/sandbox';
+import { findDeclaration } from '@/wealth/investments/registration/operations';
+import { enrollmentRequest } from '@/wealth/pension/shared/operations';
 
 test('the second holder of a joint account has her own name and document everywhere, also in what she signs', async () => {
   const { bank, logIn } = startSandbox();
@@ -31,9 +38,47 @@ test('the second holder of a joint account has her own name and document everywh
   const loan = () => bank.lend({ owner: bento, line: { code: 1, name: 'Teste' }, amount: 1000, count: 2, monthlyRate: 1 });
   bank.actAs(clara, () => bank.clock.at(bank.clock.now(), loan));
   bank.clock.catchUp();
-  expect(bento.loans.at(-1)?.holder.name).toBe(clara.name);
+  expect(bank.actAs(clara, () => bento.loans.at(-1))?.holder.name).toBe(clara.name);
   expect(bank.actAs(clara, loan).holder.name).toBe(clara.name);
   expect(bank.actAs(bank.customers.marina.users[0], loan).holder.name).toBe(bento.users[0].name);
+});
+
+test('a holder of a joint account sees its money, and nothing that belongs to the other one', async () => {
+  const { bank, logIn, phone } = startSandbox();
+  const { bento } = bank.customers;
+  const [{ name, cpf }] = bento.users;
+  const cards = bento.cards.map(({ number, ending, id }) => [number, `inal ${ending}`, id]);
+  const contracts = [...bento.loans.map(({ contract }) => contract), ...bento.pensionPlans.map(({ number }) => number)];
+  const policies = bento.policies.map(({ id }) => String(id));
+  const own = [name, cpf, bento.email, bento.phone, ...cards.flat(), ...contracts, ...policies].filter(
+    (text) => text !== 'inal 4821',
+  );
+  expect([cards, contracts, policies].map(({ length }) => length > 0)).toEqual([true, true, true]);
+
+  async function look(holder: number) {
+    await logIn('bento', holder);
+    const everything = await Promise.all([
+      findContacts({ tipo: 'email' }),
+      findContacts({ tipo: 'telefone' }),
+      findPersonalData(),
+      listClientKeys({ numeroChamado: 1 }),
+      requestCardData(),
+      ...INSURANCE_GROUPS.map((_, place) => listGroupedProposals({ grupoId: place + 1 })),
+      listCreditOperations(),
+      enrollmentRequest(),
+      findDeclaration(),
+      phone.KovRNNotificationManager.getMessages().then((text: string) =>
+        // Both are told about the entries of their account.
+        JSON.parse(text).filter(
+          (each: Record<string, string>) => each.titularidade === String(holder) && !each.codigoDoPush.startsWith('L'),
+        ),
+      ),
+    ]);
+    const seen = JSON.stringify(everything);
+    return own.filter((text) => seen.includes(text));
+  }
+  expect((await look(1)).length).toBeGreaterThan(own.length / 2);
+  expect(await look(2)).toEqual([]);
 });
 
 test('the holders of a joint account have their own names and professions', async () => {

@@ -3,6 +3,7 @@ import { KovAccountType } from '@/core/accounts';
 import type { PilotInput } from '@/core/records';
 import { withoutAccents } from '@/core/text/characters';
 import type { DeviceStatus } from '@/core/user';
+import { actAs, askingUser } from './asking';
 import type { BranchVisit } from './branches';
 import { type OtherAccount, otherAccount, otherBanks } from './elsewhere';
 import { type Account, openAccount } from './ledger';
@@ -80,7 +81,7 @@ export interface Party {
 
 export interface Customer {
   mode: AccountMode;
-  /** The company or the person. In a joint account it's only the first holder: who asks or signs is `partyOf(customer, user)`. */
+  /** The company or the person. In a joint account it's the holder who is asking, or the first one if nobody is. */
   mainHolder: Party;
   email: string;
   phone: string;
@@ -128,8 +129,10 @@ export interface Customer {
   visits: BranchVisit[];
   /** Orders that wait for a signature, newest first. */
   unsigned: Unsigned[];
-  /** Data that features store for this customer. */
+  /** Data that features store for this person or company. */
   records: Records;
+  /** Data about the accounts, which all their holders see. */
+  accountRecords: Records;
 }
 
 type Person = Omit<User, 'passwords'> & { passwords?: Passwords };
@@ -138,8 +141,56 @@ type NewCustomer = Pick<Customer, 'mode'> & Party & Partial<Customer>;
 // Everyone has the same passwords, so that nobody has to look them up.
 const newUser = (person: Person): User => ({ passwords: newPasswords('11223344', '112233', '1122'), ...person });
 
+/**
+ * What belongs to one person, and is nobody else's business: contact data, cards, contracts and whatever features know about them.
+ * The holders of a joint account only share its accounts and what these cost.
+ */
+const PERSONAL = [
+  'mainHolder',
+  'email',
+  'phone',
+  'otherAccounts',
+  'cards',
+  'shipments',
+  'loans',
+  'taxRefund',
+  'quotas',
+  'homes',
+  'fund',
+  'investments',
+  'redemptionOrder',
+  'policies',
+  'bonds',
+  'pensionPlans',
+  'dues',
+  'points',
+  'registration',
+  'employee',
+  'visits',
+  'records',
+] as const satisfies (keyof Customer)[];
+
+/**
+ * Gives each holder of a joint account a file of their own. Whoever reads or changes the customer uses the file of the holder who is
+ * asking, and the first one's if nobody is.
+ */
+function separateHolders(customer: Customer): Customer {
+  const { users } = customer;
+  const others = users.slice(1).map(({ name, cpf, mci }) => newCustomer({ mode: 'PF', name, document: cpf, mci }));
+  const files = [{ ...customer }, ...others];
+  const file = (): Customer => files[Math.max(0, users.indexOf(askingUser(customer) as User))];
+  for (const name of PERSONAL) {
+    Object.defineProperty(customer, name, {
+      enumerable: true,
+      get: () => file()[name],
+      set: (value) => void Object.assign(file(), { [name]: value }),
+    });
+  }
+  return customer;
+}
+
 export function newCustomer({ name, document, mci, ...data }: NewCustomer): Customer {
-  return {
+  const customer: Customer = {
     mainHolder: { name, document, mci },
     email: `${withoutAccents(name.split(' ')[0]).toLowerCase()}@exemplo.com.br`,
     phone: '61999990000',
@@ -168,8 +219,10 @@ export function newCustomer({ name, document, mci, ...data }: NewCustomer): Cust
     noticePlans: [],
     registration: {},
     records: createRecords(),
+    accountRecords: createRecords(),
     ...data,
   };
+  return customer.mode === 'PF' && customer.users.length > 1 ? separateHolders(customer) : customer;
 }
 
 /** Who asks for something or signs it: the company, or the person who is logged in. */
@@ -331,6 +384,8 @@ export function createCustomers(): SampleCustomers {
   // The limit is in dollars.
   issueCard({ owner: helena, name: 'Kovara Miami', limit: 500_000 });
   issueCard({ owner: helena, name: 'Kovara Travel', limit: 200_000, ending: '7716', awaitsRelease: true });
+  const [, clara] = bento.users;
+  actAs(clara, () => issueCard({ owner: bento, name: 'Kovara Fácil', limit: 150_000 }));
 
   // Enough to repay Bento's home loan.
   const employers: [string, paidIn: number][] = [

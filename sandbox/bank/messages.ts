@@ -1,6 +1,7 @@
 import { writeDate } from '@/core/date/pattern';
 import { shift } from '@/core/date/shift';
 import { MESSAGES_PATH } from '../hosts';
+import { asHolder, askingUser } from './asking';
 import type { Bank } from './bank';
 import type { Customer } from './customers';
 import type { Account, Entry } from './ledger';
@@ -32,6 +33,8 @@ export interface Notice extends Written {
   code: string;
   to: Account;
   date: Date;
+  /** The place of the holder who gets it, if it isn't for all of them. */
+  only?: number;
 }
 
 /** A message in the phone's format. */
@@ -226,36 +229,43 @@ function aboutMoney(bank: Bank): Notice[] {
           }
         : [],
     );
-    const own = slips.all.filter(({ payer }) => payer === customer);
+    const { document } = customer.mainHolder;
+    const own = slips.all.filter(({ payer, debtor }) => payer === customer && debtor?.document === document);
     const owed = owedBy(customer, own, bank).flatMap((each) => aboutOwed(each, main, now));
     return [...entries, ...scheduled, ...refused, ...unsigned, ...purchases, ...owed];
   });
 }
 
-/** Both holders of a joint account get the message. For a company's account, only the first user does. */
-function addressed({ code, to, date, opens, ...written }: Notice): SentMessage[] {
+/** The message for the holder at this place in the list. For a company's account, only the first user gets one. */
+function addressed({ code, to, date, opens, only, ...written }: Notice, place: number): SentMessage[] {
   const [agencia, conta] = [to.branch, to.number].map((text) => text.replace('-', ''));
   const isCompany = to.owner.mode === 'PJ';
-  return (isCompany ? to.owner.users.slice(0, 1) : to.owner.users).map(({ key }, place) => ({
+  const user = to.owner.users[place];
+  if (!user || (only ?? place) !== place || (isCompany && place > 0)) return [];
+  const message: SentMessage = {
     ...written,
     ...(opens && { operacaoReact: JSON.stringify(opens) }),
     agencia,
     conta,
     titularidade: String(place + 1),
-    ...(isCompany && { chavePJ: key }),
+    ...(isCompany && { chavePJ: user.key }),
     // Both sides of a transfer have the same code, so the account is added.
     codigoDoPush: `${code}-${conta}-${place + 1}`,
     timestampCriacaoNotificacao: writeDate(date, 'YYYY-MM-DD-HH.mm.ss'),
-  }));
+  };
+  return [message];
 }
 
 /** Notices that features have asked the bank to send. */
 const noted = (bank: Bank) => bank.records('notices', (): Notice[] => []);
 
 /** Sends a message to a customer's first account. Don't use it for payments: messages about those are sent automatically. */
-export function notify(bank: Bank, { accounts: [to] }: Customer, written: Written) {
+export function notify(bank: Bank, customer: Customer, written: Written) {
   const notices = noted(bank);
-  notices.push({ ...written, code: `N${notices.length}`, to, date: bank.clock.now() });
+  const [to] = customer.accounts;
+  const asker = customer.mode === 'PF' ? askingUser(customer) : undefined;
+  const only = asker && customer.users.indexOf(asker);
+  notices.push({ ...written, code: `N${notices.length}`, to, date: bank.clock.now(), only });
 }
 
 export type Telling = (bank: Bank) => Notice[];
@@ -265,14 +275,18 @@ export const pushService = (features: () => Promise<Telling[]>, operations: () =
   operation: { method: 'GET', path: MESSAGES_PATH },
   forAnyone: true,
   async give({ bank, body }) {
-    const ofFeatures = (await features()).flatMap((tell) => tell(bank));
+    const tellings = [noted, aboutMoney, ...(await features())];
     const sent = bank.records('messages', () => ({ since: String(Date.now()), all: new Map<string, SentMessage>() }));
-    const notices = [...noted(bank), ...aboutMoney(bank), ...ofFeatures];
+    // Each holder of a joint account only learns of what they can see themselves.
+    const most = Math.max(...Object.values(bank.customers).map(({ users }) => users.length));
+    const holders = Array.from({ length: most }, (_, place) => place);
+    const ofHolder = (place: number) => asHolder(place, () => tellings.flatMap((tell) => tell(bank)));
+    const notices = holders.flatMap((place) => ofHolder(place).map((notice) => ({ notice, place })));
     const codes = (await operations()).map(({ opr }) => opr);
-    const lost = notices.find(({ opens }) => opens && !codes.includes(opens.opr));
+    const lost = notices.find(({ notice: { opens } }) => opens && !codes.includes(opens.opr))?.notice;
     if (lost)
       throw new Error(`The message "${lost.titulo}" opens "${lost.opens?.opr}", which no feature has in its \`operations\``);
-    for (const message of notices.flatMap(addressed)) {
+    for (const message of notices.flatMap(({ notice, place }) => addressed(notice, place))) {
       if (!sent.all.has(message.codigoDoPush)) sent.all.set(message.codigoDoPush, message);
     }
     const known = body.since === sent.since ? Number(body.known) : 0;

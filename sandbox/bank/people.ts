@@ -1,4 +1,5 @@
 import { businesses } from '../businesses';
+import { actAs } from './asking';
 import type { Home, Registration, SampleCustomers, User } from './customers';
 import { EMPLOYER } from './past/payroll';
 
@@ -125,9 +126,14 @@ export function ageOn(day: Date, birthDate = ''): number {
   return day.getFullYear() - year - (hadBirthday ? 0 : 1);
 }
 
+/** Clara lives with Bento. She hasn't told the bank her profession. */
+const CLARA: Registration = { maritalStatus: 'Casado(a)', home: REGISTRATIONS.bento.home };
+
 export function registerPeople(customers: SampleCustomers): void {
   for (const [name, customer] of Object.entries(customers)) {
     customer.registration = REGISTRATIONS[name as keyof SampleCustomers];
     for (const user of customer.users) Object.assign(user, PEOPLE[user.cpf]);
   }
+  const { bento } = customers;
+  actAs(bento.users[1], () => Object.assign(bento, { registration: CLARA, phone: '61999990001' }));
 }

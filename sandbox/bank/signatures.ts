@@ -1,5 +1,5 @@
-import { AsyncLocalStorage } from 'node:async_hooks';
 import { shift } from '@/core/date/shift';
+import { actAs, actor, isSignedByTwo } from './asking';
 import type { Clock } from './clock';
 import type { Customer, User } from './customers';
 import type { Account, Move } from './ledger';
@@ -51,13 +51,6 @@ export interface Unsigned extends Omit<GivenOrder, 'isForToday' | 'to' | 'check'
   /** Does everything that was ordered, with all checks. If it throws, nothing has changed and the order goes on waiting. */
   carryOut(): unknown;
 }
-
-/** Who has ordered what the bank is doing at the moment. It's remembered across `await`. */
-const signing = new AsyncLocalStorage<{ user?: User; isByTwo: boolean }>();
-
-export const actor = () => signing.getStore()?.user;
-export const isSignedByTwo = () => signing.getStore()?.isByTwo ?? false;
-export const actAs = <T>(user: User | undefined, act: () => T, isByTwo = false): T => signing.run({ user, isByTwo }, act);
 
 /** The day of an order. If the second user only signs after it, the order is carried out at once. */
 export const dayOfOrder = (ordered: Date, now: Date) => (isSignedByTwo() && ordered < now ? now : ordered);

@@ -1,3 +1,4 @@
+import { actAs, actor, askingUser, isSignedByTwo } from './asking';
 import { type Clock, createClock } from './clock';
 import { type Customer, type Party, partyOf, type User } from './customers';
 import type { Account, Move } from './ledger';
@@ -13,7 +14,7 @@ import { type HeldPlan, openPlan, type PlanTerms } from './products/pensions';
 import { beginCover, endPolicy, insure, type Policy, type PolicyTerms } from './products/policies';
 import { type Bid, joinConsortium, payBid, type Quota, type QuotaTerms } from './products/quotas';
 import { type Plan, type Scheduled, schedule } from './schedule';
-import { actAs, actLater, actor, type GivenOrder, giveOrder, isSignedByTwo, type Unsigned } from './signatures';
+import { actLater, type GivenOrder, giveOrder, type Unsigned } from './signatures';
 
 /**
  * Everything that can be done with money. It all uses the same clock. If the bank refuses something, it throws and nothing has
@@ -71,8 +72,8 @@ export function createWorld(): World {
     return at(moment, () => actAs(asker, () => actLater(clock, job), isByTwo));
   };
   function signerOf(customer: Customer): Party {
-    const by = actor();
-    return by && customer.users.includes(by) ? partyOf(customer, by) : customer.mainHolder;
+    const user = askingUser(customer);
+    return user ? partyOf(customer, user) : customer.mainHolder;
   }
   return {
     clock,

@@ -1,8 +1,9 @@
 import type { Duplex } from 'node:stream';
 import type { Aedes, Client } from 'aedes';
 import { type Envelope, firstSight, type Message, nameOf, readEnvelope, topicsOf } from '@/engagement/session/wire';
+import { askingUser } from '../bank/asking';
 import type { Bank } from '../bank/bank';
-import type { Customer } from '../bank/customers';
+import type { Customer, User } from '../bank/customers';
 import { BROKER_URL } from '../hosts';
 import type { Listener } from './listener';
 
@@ -14,6 +15,8 @@ interface Wire {
   wireID: string;
   token: string;
   customer?: Customer;
+  /** Who is using this phone. */
+  user?: User;
 }
 
 const REMEMBERED = 1000;
@@ -41,7 +44,7 @@ export class Broker {
     const id = customer ? participantId(customer) : `visitante-${wireID}`;
     const claims = Buffer.from(JSON.stringify({ iss: TOKEN_ISSUER, sub: id })).toString('base64url');
     const token = `e30.${claims}.${crypto.randomUUID()}`;
-    this.wires.set(wireID, { id, wireID, token, customer });
+    this.wires.set(wireID, { id, wireID, token, customer, user: customer && askingUser(customer) });
     return { url: BROKER_URL, id, wireID, token };
   }
 
@@ -54,14 +57,15 @@ export class Broker {
     (await this.started).handle(stream);
   }
 
-  /** Sends a message to all phones of the customer. A phone that is offline receives it later. */
+  /** Sends a message to all phones of the customer, or of this holder of a joint account. Phones that are offline receive it later. */
   tell<P>(customer: Customer, message: Message<P>, payload: NoInfer<P>): void {
     this.tellText(customer, wrap(message, payload));
   }
 
   /** Sends any text. Tests use it for invalid and duplicate messages. */
   tellText(customer: Customer, text: string): void {
-    for (const wire of this.wires.values()) if (wire.customer === customer) void this.send(wire, text);
+    const id = participantId(customer);
+    for (const wire of this.wires.values()) if (wire.customer === customer && wire.id === id) void this.send(wire, text);
   }
 
   /** The payloads of all messages of this kind from customers. */
@@ -121,7 +125,7 @@ export class Broker {
   private async hear(wire: Wire, text: string) {
     const envelope = readEnvelope(text);
     if (!envelope || !this.isNew(`${wire.wireID} ${envelope.id}`)) return;
-    const { customer, id } = wire;
+    const { customer, id, user } = wire;
     const listeners = await this.listeners();
     if (this.heard.push({ ...envelope, customer }) > REMEMBERED) this.heard.shift();
     if (envelope.operation === 'disconnect') this.wires.delete(wire.wireID);
@@ -132,7 +136,7 @@ export class Broker {
     for (const { message, hear } of listeners) {
       if (!isOf(message, envelope)) continue;
       // Don't wait for slow listeners.
-      (async () => hear({ payload: envelope.payload, bank, customer, id, reply }))().catch(console.error);
+      bank.actAs(user, async () => hear({ payload: envelope.payload, bank, customer, id, reply })).catch(console.error);
     }
   }
 }

@@ -2,6 +2,7 @@ import { shift } from '@/core/date/shift';
 import { describeDelivery } from '@/journeys/address/delivery';
 import { businesses } from '../../businesses';
 import { type Shop, shops } from '../../shop/catalogue';
+import { ofAllHolders } from '../asking';
 import { bookSampleVisit } from '../branches';
 import type { Customer, SampleCustomers } from '../customers';
 import type { Account } from '../ledger';
@@ -457,7 +458,7 @@ function buyFromPartners({ marina, bento }: SampleCustomers, world: World, today
 
 /** Every invoice was paid on time, except Bento's last one. */
 function payInvoices(customers: SampleCustomers, { clock }: World, today: Date) {
-  const cards = () => Object.values(customers).flatMap((customer) => customer.cards);
+  const cards = () => Object.values(customers).flatMap((customer) => ofAllHolders(customer, (holder) => holder.cards));
   keepInvoices(clock, cards, monthsAgo(today, SAVING_MONTHS));
   for (const card of cards()) {
     for (let months = SAVING_MONTHS; months >= 0; months -= 1) {

@@ -1,4 +1,5 @@
 import { FIRST_CARD_ENDING } from '../../samples';
+import { askingUser } from '../asking';
 import type { Clock } from '../clock';
 import type { Customer, User } from '../customers';
 import { checkAmount } from '../ledger';
@@ -146,7 +147,7 @@ export function issueCard(terms: Pick<Card, 'owner' | 'name' | 'limit'> & Partia
   const { ending = terms.owner.cards.length === 0 ? FIRST_CARD_ENDING : undefined } = terms;
   const card: Card = {
     id: String(60_000 + ++cards),
-    holder: terms.owner.users[0],
+    holder: askingUser(terms.owner) ?? terms.owner.users[0],
     ...newPlastic('main', ending),
     brand: 'VISA',
     dueDay: 10,

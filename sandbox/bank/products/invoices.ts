@@ -1,4 +1,5 @@
 import { shift } from '@/core/date/shift';
+import { ofAllHolders } from '../asking';
 import type { Clock } from '../clock';
 import { type Account, checkAmount } from '../ledger';
 import { move } from '../paying';
@@ -206,9 +207,9 @@ const FIRST_DEBIT = 50_000_000;
 
 /** The closed invoices that will be debited from this account automatically. */
 export function invoiceDebits(account: Account, now: Date) {
-  const { cards, accounts } = account.owner;
-  if (account !== accounts[0]) return [];
-  return cards
+  const { owner } = account;
+  if (account !== owner.accounts[0]) return [];
+  return ofAllHolders(owner, ({ cards }) => cards)
     .filter(({ isDebitedAutomatically }) => isDebitedAutomatically)
     .flatMap((card) => invoicesOf(card, now))
     .map(({ card, closes, due, total, paid }) => ({

@@ -116,6 +116,7 @@ function planDebit(clock: Clock, loan: Loan, instalment: Instalment, date: Date,
     description: `${loan.line.name} ${instalment.number}/${loan.count}`,
     reference: loan.contract,
     isAgreed: true,
+    meaning: 'loan',
     isRetry,
     sparesOverdraft: loan.debits?.usesOverdraft === false,
     onEnd(ending) {
@@ -175,7 +176,7 @@ export function repay(clock: Clock, paying: Repaying): number {
     const description = `Pagamento ${loan.line.name}`;
     // A part of the debt can also be paid on another day, but the price of instalments changes every day.
     const isForToday = amount === debt;
-    move({ from, amount, date: today, description, reference: loan.contract, isForToday });
+    move({ from, amount, date: today, description, reference: loan.contract, meaning: 'loan', isForToday });
   }
 
   for (const instalment of chosen) {

@@ -1,4 +1,4 @@
-import { isSignedByTwo } from '../signatures';
+import { isSignedByTwo } from '../asking';
 import { refuse } from './refuse';
 
 const TRIES = 3;

@@ -102,7 +102,7 @@ interface Doubt {
 }
 
 function doubtsOf({ customers, clock }: Bank, customer: Customer): Doubt[] {
-  return customer.records('doubts', () => {
+  return customer.accountRecords('doubts', () => {
     const at = clock.now();
     if (at.getHours() < 4) at.setDate(at.getDate() - 1);
     at.setHours(3, 12, 0, 0);
@@ -198,7 +198,7 @@ export const answers: Answer[] = [
   answer(
     finishAnalysis,
     ({ body, bank, customer }) => {
-      const closed = customer.records('closed analyses', () => new Set<string>());
+      const closed = customer.accountRecords('closed analyses', () => new Set<string>());
       const code = String(body.codigoFicha);
       if (closed.has(code)) return { codigoRetorno: 12, mensagemRetorno: 'Você já respondeu sobre esta transação.' };
       const doubt = doubtsOf(bank, customer).find((each) => each.code === code);

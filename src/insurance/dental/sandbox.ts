@@ -223,10 +223,11 @@ export const answers: Answer[] = [
     proposal.people = proposal.people.filter((each) => each.codigoTipoBeneficiario !== visit.body.codigoTipoBeneficiario);
   }),
 
-  answer(api.getClientDetais, ({ asker, customer, bank, user }) => ({
+  answer(api.getClientDetais, ({ asker, bank, user }) => ({
     numeroCpfCliente: Number(asker.document),
     // Missing for Bento, so that the question can be seen.
-    codigoSexo: customer === bank.customers.bento ? undefined : /a$/.test(asker.name.split(' ')[0]) ? 'F' : 'M',
+    codigoSexo:
+      asker.document === bank.customers.bento.users[0].cpf ? undefined : /a$/.test(asker.name.split(' ')[0]) ? 'F' : 'M',
     dataNascimentoCliente: user.birthDate ?? '',
     nomeCliente: asker.name.toUpperCase(),
     nomeMae: user.mother?.toUpperCase() ?? '',

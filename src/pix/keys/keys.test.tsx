@@ -273,6 +273,8 @@ test("a document registered as a key at another bank can be transferred, and the
 });
 
 test('the second holder of a joint account registers their own CPF, and payers see their name', async () => {
+  const { bento } = bank.customers;
+  bank.actAs(bento.users[1], () => deleteKeysOf(bank, bento));
   await enterAs('bento', 'DictAccountSelection', {}, 2);
   await chooseAccount();
   await press('CPF');

@@ -1,6 +1,17 @@
 import { SMS_CODE } from '@/base/device/sandbox';
 import { DateUtil } from '@/core/date';
-import { ANY, answer, type Bank, type Customer, findSavings, type MenuEntry, refuse, savingsOf, senderOf } from '@/sandbox';
+import {
+  ANY,
+  answer,
+  type Bank,
+  type Customer,
+  findSavings,
+  type MenuEntry,
+  partyOf,
+  refuse,
+  savingsOf,
+  senderOf,
+} from '@/sandbox';
 import { leavesMciOut } from '../shared/sandbox';
 import { activeKeysOf, enter, isHere, type Key, keysOf, nameOf, namesOf } from './directory/sandbox';
 import {
@@ -53,7 +64,7 @@ function recordOf(key: Key): KeyRecord {
   return {
     codigoIdentificadorUnicoContaBancoCentralBrasil: key.text,
     nomeEnderecoVirtualPagamento: key.label,
-    codigoProprietarioConta: Number(owner.mainHolder.mci),
+    codigoProprietarioConta: Number(partyOf(owner, key.by).mci),
     codigoSequencialContaTransacaoNegocio: key.sequence,
     codigoEstadoAtualContaTransacaoNegocio: code >= STATUS_NAME.HELD_ELSEWHERE ? STATUS_NAME.IN_CLAIM : code,
     codigoTipoEstadoContaTransacaoNegocio: code,
@@ -77,7 +88,7 @@ interface Visit<Q> {
 
 export function keyAt({ body, bank, customer }: Visit<KeyAddress>): Key {
   const key = keysOf(bank, customer).find(({ sequence }) => sequence === body.codigoSequencialContaTransacaoNegocio);
-  if (!key || body.codigoProprietarioConta !== Number(customer.mainHolder.mci)) throw refuse(404, 'Chave não localizada');
+  if (!key || body.codigoProprietarioConta !== Number(bank.signerOf(customer).mci)) throw refuse(404, 'Chave não localizada');
   return key;
 }
 

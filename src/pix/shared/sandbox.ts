@@ -118,7 +118,7 @@ export const strangers: Person[] = [
 
 export function asPerson(bank: Bank, account: Account): Person {
   const { owner, branch, number, variation } = account;
-  const keys = activeKeysOf(bank, owner).map(({ text }) => text);
+  const keys = activeKeysOf(bank, owner, owner.users[0]).map(({ text }) => text);
   const { document } = owner.mainHolder;
   const name = owner.mainHolder.name.toUpperCase();
   return { name, document, bank: 'KOVARA S.A.', ispb: '99999999', keys, branch, number, variation, account };

@@ -10,10 +10,10 @@ export function employeeOf({ employee }: Customer, registration?: string): Emplo
 }
 
 export const answers: Answer[] = [
-  answer(findEmployee, ({ asker: { name, document }, customer, user }) => {
+  answer(findEmployee, ({ asker: { name, document }, customer }) => {
     const { employee } = customer;
     if (!employee) return {};
-    const { nomeSocial } = ownData(customer, user);
+    const { nomeSocial } = ownData(customer);
     const funcionario = {
       matricula: employee.registration,
       nomeCivil: name,

@@ -8,17 +8,17 @@ const SIMPLES_MOST = 4_800_000;
 const taxationOf = ({ records }: Customer) => records('taxation', () => ({ codigoRegimeTributacao: 1 }));
 
 export const answers = [
-  answer(getIncome, ({ customer, user }) => ({
-    valorFaturamento: Math.round(1200 * ownData(customer, user).valorRendaMensal) / 100,
+  answer(getIncome, ({ customer }) => ({
+    valorFaturamento: Math.round(1200 * ownData(customer).valorRendaMensal) / 100,
     ...taxationOf(customer),
   })),
   answer(
     updateIncome,
-    ({ body: { valorFaturamento, codigoRegimeTributacao }, customer, user }) => {
+    ({ body: { valorFaturamento, codigoRegimeTributacao }, customer }) => {
       if (codigoRegimeTributacao === 1 && valorFaturamento > SIMPLES_MOST) {
         throw refuse(422, 'Faturamento acima do limite do Simples Nacional', { providencia: 'Confira o valor e o regime.' });
       }
-      ownData(customer, user).valorRendaMensal = valorFaturamento / 12;
+      ownData(customer).valorRendaMensal = valorFaturamento / 12;
       return Object.assign(taxationOf(customer), { codigoRegimeTributacao });
     },
     { fields: { valorFaturamento: ANY, codigoRegimeTributacao: ANY } },

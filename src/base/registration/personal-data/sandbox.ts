@@ -1,4 +1,4 @@
-import { type Answer, answer, type Customer, refuse, type User } from '@/sandbox';
+import { type Answer, answer, type Customer, refuse } from '@/sandbox';
 import { changePersonalData, findPersonalData, type OwnData } from './operations';
 
 const listaEstadoCivil = ['Solteiro(a)', 'Casado(a)', 'União estável', 'Divorciado(a)', 'Viúvo(a)'].map((texto, index) => ({
@@ -6,12 +6,10 @@ const listaEstadoCivil = ['Solteiro(a)', 'Casado(a)', 'União estável', 'Divorc
   texto,
 }));
 
-/** What people have told the bank about themselves or their company. The account's registration is about its first holder. */
-export function ownData({ records, registration, mode, users }: Customer, user: User) {
-  const place = mode === 'PJ' ? 0 : users.indexOf(user);
-  const { maritalStatus, profession = '', income = 0 } = place > 0 ? { maritalStatus: registration.maritalStatus } : registration;
-  return records(
-    `personal data ${place}`,
+/** What people have told the bank about themselves or their company. */
+export const ownData = ({ records, registration: { maritalStatus, profession = '', income = 0 } }: Customer) =>
+  records(
+    'personal data',
     (): OwnData => ({
       nomeSocial: '',
       codigoEstadoCivil: listaEstadoCivil.find(({ texto }) => texto === maritalStatus)?.codigo ?? 1,
@@ -19,7 +17,6 @@ export function ownData({ records, registration, mode, users }: Customer, user: 
       valorRendaMensal: income,
     }),
   );
-}
 
 export const answers: Answer[] = [
   answer(findPersonalData, ({ customer, user }) => ({
@@ -28,11 +25,11 @@ export const answers: Answer[] = [
     dataNascimento: user.birthDate ?? '',
     nomeMae: user.mother ?? '',
     listaEstadoCivil,
-    ...ownData(customer, user),
+    ...ownData(customer),
   })),
-  answer(changePersonalData, ({ body, customer, user }) => {
+  answer(changePersonalData, ({ body, customer }) => {
     if (!listaEstadoCivil.some(({ codigo }) => codigo === body.codigoEstadoCivil)) throw refuse(422, 'Estado civil inválido');
     if (!(body.valorRendaMensal >= 0)) throw refuse(422, 'Renda inválida');
-    Object.assign(ownData(customer, user), body);
+    Object.assign(ownData(customer), body);
   }),
 ];

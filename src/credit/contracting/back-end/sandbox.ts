@@ -6,6 +6,7 @@ import {
   type Bank,
   type Customer,
   cents,
+  contactTextsOf,
   drawPdf,
   type NewLoan,
   newContract,
@@ -244,8 +245,7 @@ export const answers = [
     ),
   ),
   answer(older.confirmOperationSmsCodeStep1, ({ customer }) => ({
-    // Each holder of a joint account has a phone number of their own.
-    info: { telefones: customer.users.map((_, place) => ({ telefone: String(Number(customer.phone) + place) })) },
+    info: { telefones: contactTextsOf(customer, 'telefone').map((telefone) => ({ telefone })) },
   })),
   answer(
     older.confirmOperationSmsCodeStep2,

@@ -6,6 +6,7 @@ import { renewAnswers } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { press, routes, see, type } from '@/journeys/flow/testing';
 import { answering, gateway } from '@/journeys/testing';
+import { keepContact } from '@/sandbox';
 import { clausesOf } from '../../authorisation/sandbox';
 import {
   AMOUNT,
@@ -30,6 +31,7 @@ test('by SMS: the clauses must be read first, and the sheet reopens after a wron
   const bento = await enterCredit('bento', AMOUNT, AUTOMATIC);
   const before = bento.loans.length;
   clausesOf(bento).areSigned = true;
+  keepContact(bento, 'telefone', '61999990001');
   await takeTwoYears();
   await press('Continuar sem seguro');
   await press('Autorizo o débito das parcelas na minha conta');

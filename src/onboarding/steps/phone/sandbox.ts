@@ -1,5 +1,5 @@
 import { SMS_CODE } from '@/base/device/sandbox';
-import { ANY, answerAnyone, type OpeningRequest, openings, refuse } from '@/sandbox';
+import { ANY, answerAnyone, contactTextsOf, type OpeningRequest, openings, refuse } from '@/sandbox';
 import { TASKS } from '../../core/tasks';
 import {
   attachDevice,
@@ -35,7 +35,7 @@ const LINK_TAPPED_AFTER_MS = 5000;
 
 function phonesOf(visit: Parameters<typeof openings.requestOf>[0]) {
   const { known, applicant } = openings.requestOf(visit);
-  const phones = known ? [known.phone, '61 988887777'] : applicant.phone ? [applicant.phone] : [];
+  const phones = known ? contactTextsOf(known, 'telefone') : applicant.phone ? [applicant.phone] : [];
   return { telefones: phones.map((numeroCelular) => ({ numeroCelular })) };
 }
 

@@ -18,7 +18,7 @@ import { getReceiptPDF } from './operations';
 /** Marina and Bento have joined. All other customers still have to. */
 export const membershipOf = (bank: Bank, customer: Customer) =>
   customer.records('dda', () => ({
-    contract: [bank.customers.marina, bank.customers.bento].includes(customer)
+    contract: [bank.customers.marina, bank.customers.bento].some(({ users: [{ cpf }] }) => cpf === customer.mainHolder.document)
       ? `${customer.mainHolder.mci}-1`
       : (undefined as string | undefined),
     said: new Map<Slip, Recognition>(),
@@ -30,8 +30,10 @@ export type DdaSlip = Slip & { due: Date };
 /** The slips in a member's name, sorted by due date. They come from the bank's common register. */
 export function slipsOf({ bank, customer }: Visit): DdaSlip[] {
   if (!membershipOf(bank, customer).contract) return [];
+  const { document } = customer.mainHolder;
+  const isTheirs = ({ payer, debtor }: Slip) => payer === customer && debtor?.document === document;
   const own = bank.slips.all.filter(
-    (slip): slip is DdaSlip => slip.payer === customer && slip.kind === 'TITULO' && !!slip.due && !slip.isCancelled,
+    (slip): slip is DdaSlip => isTheirs(slip) && slip.kind === 'TITULO' && !!slip.due && !slip.isCancelled,
   );
   return own.sort((one, other) => +one.due - +other.due);
 }

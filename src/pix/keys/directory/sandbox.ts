@@ -1,6 +1,6 @@
 // The sandbox's only directory of Pix keys. The key screens change it, and payments read it.
 import { DateUtil } from '@/core/date';
-import { type Account, type Bank, type Customer, type Party, senderOf, type User } from '@/sandbox';
+import { type Account, askingUser, type Bank, type Customer, ofAllHolders, type Party, senderOf, type User } from '@/sandbox';
 import type { StateName } from '../states';
 
 /** Somebody with a key at another institution. */
@@ -55,16 +55,20 @@ const receives = ({ state }: Key) => state === 'ACTIVE' || state === 'PORTABILIT
 export function directoryOf(bank: Bank): Directory {
   const directory = bank.records<Directory>('pix keys', () => ({ keys: [], elsewhere: new Map() }));
   const isNew = directory.keys.length === 0;
-  addFirstKeys(bank, directory, DateUtil.addDays(bank.clock.now(), isNew ? -200 : 0));
-  if (isNew) addSamples(bank, directory);
+  // They belong to nobody who happens to look at the directory first.
+  bank.actAs(undefined, () => {
+    addFirstKeys(bank, directory, DateUtil.addDays(bank.clock.now(), isNew ? -200 : 0));
+    if (isNew) addSamples(bank, directory);
+  });
   return directory;
 }
 
-export const keysOf = (bank: Bank, customer: Customer) =>
-  directoryOf(bank).keys.filter(({ account }) => account.owner === customer);
+/** Without a holder, the one who is asking. All employees see the company's keys. */
+export const keysOf = (bank: Bank, customer: Customer, holder = askingUser(customer) ?? customer.users[0]) =>
+  directoryOf(bank).keys.filter(({ account, by }) => account.owner === customer && (customer.mode === 'PJ' || by === holder));
 
 /** The keys with which the customer can be paid. */
-export const activeKeysOf = (bank: Bank, customer: Customer) => keysOf(bank, customer).filter(receives);
+export const activeKeysOf = (bank: Bank, customer: Customer, holder?: User) => keysOf(bank, customer, holder).filter(receives);
 
 export const activeKey = (bank: Bank, text: string) => directoryOf(bank).keys.find((key) => key.text === text && receives(key));
 
@@ -93,7 +97,7 @@ export function enter(key: Key, state: StateName, at: Date) {
 }
 
 export function addKey({ keys }: Directory, account: Account, text: string, state: StateName, at: Date): Key {
-  const [by] = account.owner.users;
+  const by = askingUser(account.owner) ?? account.owner.users[0];
   const key: Key = { sequence: keys.length + 1, text, account, by, state, history: [], name: { origin: 2, isTradeName: false } };
   keys.push(key);
   enter(key, state, at);
@@ -158,10 +162,12 @@ function addFirstKeys(bank: Bank, directory: Directory, at: Date) {
     const [account] = customer.accounts;
     if (served.has(customer) || account?.currency !== 'BRL') continue;
     served.add(customer);
-    const free = [customer.mainHolder.document, customer.email].filter(
-      (text) => !directory.keys.some((key) => key.text === text),
-    );
-    for (const text of free) addKey(directory, account, text, 'ACTIVE', at);
+    const addFor = (holder: Customer) => {
+      const own = [bank.signerOf(holder).document, holder.email];
+      const free = own.filter((text) => !directory.keys.some((key) => key.text === text));
+      return free.map((text) => addKey(directory, account, text, 'ACTIVE', at));
+    };
+    ofAllHolders(customer, addFor);
   }
 }
 

@@ -26,18 +26,18 @@ export const answers = [
   answer(validateICVMRequest, ({ customer, bank: { clock } }) => ({
     indicadorCadastroAtualizado: flag(declarationOf(customer, clock.now()).until > clock.now()),
   })),
-  answer(findDeclaration, ({ customer, user, bank }) => {
-    const { textoProfissao, valorRendaMensal } = ownData(customer, user);
+  answer(findDeclaration, ({ customer, bank }) => {
+    const { textoProfissao, valorRendaMensal } = ownData(customer);
     return { textoOcupacao: textoProfissao, valorRendaMensal, ...declarationOf(customer, bank.clock.now()).declared };
   }),
   answer(
     saveDeclaration,
-    ({ body, customer, user, bank }) => {
+    ({ body, customer, bank }) => {
       const { textoOcupacao, valorRendaMensal, ...declared } = body;
       if (employerTypeOf(body)?.document && !body.empregador?.identificador)
         throw refuse(422, 'Informe o documento do empregador');
       const until = shift(bank.clock.now(), MONTHS_VALID, 'M');
-      Object.assign(ownData(customer, user), { textoProfissao: textoOcupacao, valorRendaMensal });
+      Object.assign(ownData(customer), { textoProfissao: textoOcupacao, valorRendaMensal });
       Object.assign(declarationOf(customer, bank.clock.now()), { declared, until });
       return { dataValidadeCadastro: wireDay(until) };
     },

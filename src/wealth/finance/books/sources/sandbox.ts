@@ -62,7 +62,7 @@ export const linksOf = ({ customer, bank }: Visit) =>
   customer.records('finance links', (): Link[] => {
     const daysAgo = (days: number) => new Date(+bank.clock.now() - days * DAY);
     if (customer === bank.customers.marina) return OTHER_BANKS.map((institution) => ({ institution, syncedAt: daysAgo(1) }));
-    if (customer !== bank.customers.bento) return [];
+    if (customer.otherAccounts.length === 0) return [];
     return [{ institution: SERRA_AZUL }, { institution: NUVEM, syncedAt: daysAgo(6), fails: true, isExpiring: true }];
   });
 

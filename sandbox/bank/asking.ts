@@ -1,0 +1,30 @@
+import { AsyncLocalStorage } from 'node:async_hooks';
+import type { Customer, User } from './customers';
+
+interface Asking {
+  user?: User;
+  /** A second user of the company has signed it too. */
+  isByTwo?: boolean;
+  /** Set while the bank goes through all first holders, then through all second ones. */
+  place?: number;
+}
+
+/** Who has ordered what the bank is doing at the moment. It's remembered across `await`. */
+const asking = new AsyncLocalStorage<Asking>();
+
+export const actor = () => asking.getStore()?.user;
+export const isSignedByTwo = () => asking.getStore()?.isByTwo ?? false;
+export const actAs = <T>(user: User | undefined, act: () => T, isByTwo = false): T => asking.run({ user, isByTwo }, act);
+
+/** The customer's user who is asking. Undefined if it's somebody else, or if the bank acts by itself. */
+export function askingUser({ users }: Pick<Customer, 'users'>): User | undefined {
+  const { user, place } = asking.getStore() ?? {};
+  return place === undefined ? users.find((each) => each === user) : users[place];
+}
+
+/** Reads something as the holder at this place of every account would see it. */
+export const asHolder = <T>(place: number, read: () => T): T => asking.run({ place }, read);
+
+/** What all holders of a joint account have together, for what the bank itself keeps track of. */
+export const ofAllHolders = <T>(customer: Customer, read: (customer: Customer) => T[]): T[] =>
+  customer.mode === 'PF' ? customer.users.flatMap((_, place) => asHolder(place, () => read(customer))) : read(customer);
