@@ -24,7 +24,7 @@ test('the identity check requires a login by the same person', async () => {
 
   await logIn('rafael');
   onLoginSuccess({ currentClient: { mci: '700300301' } });
-  await press('(61) *****-7777');
+  await press('(61) *****-0000');
   await press('Continuar');
   await typeCode();
   await press('AVANÇAR');
