@@ -12,6 +12,7 @@ import { INFO_CARD_STATUS, SHOW_INFO_CARD } from '@/engagement/contents/info-car
 import { showAmounts } from '@/journeys/amounts/amounts';
 import { requestBalance } from '@/journeys/balances';
 import { goHome } from '@/journeys/flow/goHome';
+import { press } from '@/journeys/flow/testing';
 import { layOutAtOnce } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
@@ -43,7 +44,6 @@ async function openHome(name: Parameters<ReturnType<typeof startSandbox>['logIn'
 }
 
 /** Covered screens stay in the document, so the last match is the visible one. */
-const press = async (label: string | RegExp) => fireEvent.click((await screen.findAllByText(label)).at(-1) as HTMLElement);
 const pressButton = async (name: string | RegExp) => fireEvent.click(await screen.findByRole('button', { name }));
 const balance = async () => (await screen.findByRole('button', { name: /^Saldo disponível.*\d$/, hidden: true })).textContent;
 const isOnTop = (route: string) => waitFor(() => expect(KovNavigation.navigation?.getState().routes.at(-1)?.name).toBe(route));

@@ -5,6 +5,7 @@ import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, pressBack } from '@/core/navigation';
 import { KovUser } from '@/core/user';
+import { press } from '@/journeys/flow/testing';
 import { answer, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import MenuNavigator from './MenuNavigator';
@@ -74,7 +75,6 @@ async function show(screenOfTab: typeof SearchScreen, fails = false) {
   render(<BundleStage />);
   return mend;
 }
-const press = async (text: string | RegExp) => fireEvent.click(await screen.findByText(text));
 const type = (label: string, value: string) => fireEvent.change(screen.getByLabelText(label), { target: { value } });
 
 test('the menu loads on the second attempt, opens entries, and remembers the open group', async () => {

@@ -2,6 +2,7 @@ import { configure, fireEvent, render, screen, waitFor, within } from '@testing-
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import type { Navigation } from '@/core/navigation';
 import { OverlayHost } from '@/design-system/overlay';
+import { press } from '@/journeys/flow/testing';
 import { hurry, pretendKit } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import PixPhoneSelection from '../payment/payee/contacts/PixPhoneSelection';
@@ -31,7 +32,6 @@ async function open(params?: PayeeParams, Screen: React.ComponentType<any> = Pix
 }
 
 const tabs = () => screen.getAllByRole('tab').map(({ textContent }) => textContent);
-const press = async (text: string | RegExp) => fireEvent.click(await screen.findByText(text));
 const selected = () => screen.getByRole('tab', { selected: true }).textContent;
 
 it('offers fewer options in safe mode, and explains why', async () => {

@@ -1,4 +1,4 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { render, screen, waitFor } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { KovAccountType } from '@/core/accounts';
 import { BASE_BUNDLE, BUNDLES, KovBundleNavigation } from '@/core/bundles';
@@ -13,7 +13,7 @@ import { KovUser } from '@/core/user';
 import { standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/bundles/qel-react-native-pix';
-import { prepareStage, press, see } from '@/journeys/flow/testing';
+import { prepareStage, press, pressLabel, see } from '@/journeys/flow/testing';
 import '@/ui-kit/register';
 import { getTransactionsRequests } from '../charges/operations';
 import { charges } from '../charges/record/sandbox';
@@ -55,7 +55,6 @@ async function settled() {
   await see('Pix Copia e Cola');
   await waitFor(() => expect(isAsking()).toBe(false));
 }
-const pressIcon = async (label: string) => fireEvent.click(await screen.findByLabelText(label));
 const events = () => sandbox.phone.reported.map(([, , , name]) => String(name)).filter((name) => name.startsWith('ON_'));
 
 it('welcomes each customer once, and opens the introduction only afterwards', async () => {
@@ -124,7 +123,7 @@ it('only loads the charges with their tab, and opens limits and journeys with th
   await press('Cobranças');
   await waitFor(() => expect(gateway.sent(getTransactionsRequests)).toBe(1));
 
-  await pressIcon('Saiba mais sobre o Pix');
+  await pressLabel('Saiba mais sobre o Pix');
   await waitFor(() => expect(journeys.mock.lastCall?.[0]).toMatchObject({ partnerName: 'pix', serviceName: 'qst-hbtl-pix' }));
   expect(screen.queryByText('Pix Automático')).toBeNull();
   await press('Meus limites Pix');

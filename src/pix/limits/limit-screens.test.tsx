@@ -1,4 +1,4 @@
-import { configure, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { configure, render, screen, waitFor } from '@testing-library/react';
 import type { ComponentType } from 'react';
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { BASE_BUNDLE } from '@/core/bundles';
@@ -6,6 +6,7 @@ import type { Navigation } from '@/core/navigation';
 import { findNews } from '@/core/publisher/operations';
 import { QelParametersPersistenceAS } from '@/core/storage';
 import { OverlayHost } from '@/design-system/overlay';
+import { press } from '@/journeys/flow/testing';
 import { answering, hurry, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { beginIn } from '../shared/testing';
@@ -35,7 +36,6 @@ async function start(who: 'marina' | 'bento' = 'marina') {
   return { customer, gateway: standBefore(bank), show, ...navigation };
 }
 
-const press = async (text: string) => fireEvent.click(await screen.findByText(text));
 const down = answering(503, { error: 'Fora do ar' });
 
 it.each(['Alterar limites', 'Horário noturno'])(

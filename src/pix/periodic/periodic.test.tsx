@@ -3,6 +3,7 @@ import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import type { Navigation } from '@/core/navigation';
 import { Money } from '@/core/text';
 import { OverlayHost } from '@/design-system/overlay';
+import { press } from '@/journeys/flow/testing';
 import { sectionsOf } from '@/journeys/lists/sections';
 import { ENDLESS, RepetitionFrequency } from '@/journeys/series/series';
 import { answering, hurry, layOutAtOnce, pretendKit, standBefore } from '@/journeys/testing';
@@ -23,7 +24,6 @@ beforeEach(hurry);
 configure({ asyncUtilTimeout: 1_000_000 });
 
 const navigation = { navigate: vi.fn(), addListener: () => () => {} } as unknown as Navigation;
-const press = async (text: string) => fireEvent.click(await screen.findByText(text));
 const waiting = async () => (await listPeriodicPix()).listaPixPeriodicos ?? [];
 const record = (dataLiquidacao: string, nomeRecebedor = 'ANA', valor = 10): PixPeriodicRecord => ({
   dataLiquidacao,

@@ -7,6 +7,7 @@ import { forgetAnswers } from '@/core/query/testing';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { OverlayHost } from '@/design-system/overlay';
+import { press } from '@/journeys/flow/testing';
 import { settle } from '@/journeys/order/settle';
 import { answering, hurry, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
@@ -104,7 +105,6 @@ async function show(valor: number, natureza: string) {
   );
 }
 
-const press = async (text: string | RegExp) => fireEvent.click(await screen.findByText(text));
 const fill = async (label: string, value: string) => fireEvent.change(await screen.findByLabelText(label), { target: { value } });
 
 it('refunds part of the change, and both statements and accounts agree to the cent', async () => {

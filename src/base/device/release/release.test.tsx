@@ -6,7 +6,7 @@ import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, KovNavigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
-import { stack } from '@/journeys/flow/testing';
+import { press, stack } from '@/journeys/flow/testing';
 import { type Answer, answer, refuse, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { checkReleaseCode, checkSelfie, requestSendSMS } from '../operations';
@@ -21,7 +21,6 @@ defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: draw('Início'), P
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 beforeEach(() => KovUser.clear());
 
-const press = async (text: string) => fireEvent.click(await screen.findByText(text));
 const type = async (code: string) =>
   fireEvent.change(await screen.findByLabelText('Código de 6 dígitos'), { target: { value: code } });
 const pay = () => gate.navigate('Pay', KovNavigation.navigation?.navigate as any);

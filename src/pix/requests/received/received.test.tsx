@@ -5,6 +5,7 @@ import { BUNDLES } from '@/core/bundles';
 import { DateUtil } from '@/core/date';
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { OverlayHost } from '@/design-system/overlay';
+import { press } from '@/journeys/flow/testing';
 import { answering, pretendKit, standBefore } from '@/journeys/testing';
 import { answer, type Bank, startSandbox } from '@/sandbox';
 import { type Charge, charges, codeOf, issue, stateOf } from '../../charges/record/sandbox';
@@ -84,7 +85,6 @@ async function start(pages?: (ReceivedPage | undefined)[]) {
   return { ...sandbox, customer, asked };
 }
 
-const press = async (text: string | RegExp) => fireEvent.click(await screen.findByText(text));
 const NONE = 'Que bom! Você não tem nenhuma cobrança para pagar.';
 const ofLia = (bank: Bank) => charges(bank).find(({ name }) => name === 'Estojo de canetas') as Charge;
 
