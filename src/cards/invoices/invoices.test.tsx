@@ -8,6 +8,7 @@ import { formatCents, invoicesOf, readPdf } from '@/sandbox';
 import { loadCards, useRunningCommand } from '../store';
 import { logInWithCard, openCards, prepareCards } from '../testing';
 import { requestBillSummary } from './model/operations';
+import { slipOf } from './model/records/sandbox';
 import { copyTypedLine } from './payment/copyTypedLine';
 import { requestBillPaymentDebitAccount, requestCardsBillBarcode } from './payment/operations';
 import { InvoiceDeliveryKind, requestInvoiceDelivery, requestModifyShippingMethod } from './setup/operations';
@@ -122,6 +123,17 @@ test('a scheduled payment prevents slips and instalments, and is made on its day
   expect(may().paid).toBe(0);
   bank.clock.advance(4);
   expect(may().state).toBe('PAGA');
+});
+
+test("a scheduled payment isn't made if the invoice has been paid in the meantime", async () => {
+  const { bank, account, card, may } = await logIn();
+  const slip = slipOf(may(), bank);
+  const key = { numeroContaCartao: Number(card.id), numeroSequencialFaturaContaCartao: 202_605 };
+  const order = { ...key, valor: formatCents(may().total), dataPagamento: '10/05/2026', senhaConta: '11223344' };
+  await requestBillPaymentDebitAccount(order);
+  bank.slips.pay({ slip, from: { account }, amount: may().total });
+  bank.clock.advance(4);
+  expect(account.refused.at(-1)).toMatchObject({ description: 'Fatura do cartão', reason: 'Esta fatura já foi paga' });
 });
 
 test('the PDF contains the purchases, and the slip pays the invoice', async () => {

@@ -46,6 +46,11 @@ function debit(invoice: Invoice, amount: number, asked: string, from: Account, b
     return false;
   }
   const date = DateUtil.convertToDateObject(day, DAY);
+  /** The customer may have paid it in another way since. Too much is better than nothing: the rest reduces the next invoice. */
+  function check() {
+    const current = invoicesOf(card, bank.clock.now()).find((each) => +each.due === +due);
+    if (current && current.total <= current.paid) throw refuse(422, 'Esta fatura já foi paga');
+  }
   bank.schedule({
     from,
     amount,
@@ -55,6 +60,7 @@ function debit(invoice: Invoice, amount: number, asked: string, from: Account, b
     reference: referenceOf(invoice),
     meaning: 'invoice',
     isCancellable: true,
+    check,
     onEnd: (ending) => void (ending === 'done' && bank.creditInvoice({ card, due, amount })),
   });
   return true;

@@ -6,7 +6,7 @@ import { isRenewable, policiesOf } from '../../policies/sandbox';
 import { quotationsOf } from '../../quotation/register/sandbox';
 import { enterInsurance, goOnTo, prepareInsurance, signInsurance } from '../../testing';
 import { homeQuotation } from '../operations';
-import { consultRefusals } from './operations';
+import { consultRefusals, effectuateRenewal, includeRenewal } from './operations';
 
 prepareInsurance();
 
@@ -72,3 +72,12 @@ test.each([200, 422])(
     }
   },
 );
+
+test('a policy that was renewed on another phone in the meantime is not renewed again', async () => {
+  const { policies } = await sandbox.logIn('marina');
+  const { textoLocalizarCotacao } = await includeRenewal({ numeroApolice: policies[0].id });
+  policies[0].renewedBy = policies[0];
+  const chosen = { indicadorDebitoResponsabilidadeKovara: 'S', numeroDiaVencimento: 8 };
+  const proposal = { ...chosen, textoLocalizarCotacao, numeroVersaoCotacao: 1, sequencialEnderecoCliente: 1 };
+  await expect(effectuateRenewal(proposal, '11223344')).rejects.toThrow('não pode mais ser renovada');
+});

@@ -44,6 +44,8 @@ export const answers: Answer[] = [
     (visit) => {
       const { bank, customer, password: _signed } = visit;
       const quoted = quotedBy(visit);
+      // It may have been renewed on another phone since.
+      if (quoted.renews && !isRenewable(bank, quoted.renews)) throw refuse(409, 'Esta apólice não pode mais ser renovada');
       const policy = hireQuotation(HOME_CATALOGUE, quoted, bank, customer);
       if (quoted.renews) quoted.renews.renewedBy = policy;
       return { numeroProposta: policy.id };
