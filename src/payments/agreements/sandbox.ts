@@ -1,11 +1,24 @@
 import { addressesOf, mainAddressOf } from '@/base/registration/addresses/sandbox';
+import { DateUtil } from '@/core/date';
+import { shift } from '@/core/date/shift';
 import { StringUtil } from '@/core/text';
-import { ANY, answer, type Bank, type Customer, drawPdf, type MenuEntry, refuse, type Session, type User } from '@/sandbox';
+import {
+  ANY,
+  answer,
+  type Bank,
+  type Customer,
+  cents,
+  drawPdf,
+  type MenuEntry,
+  refuse,
+  type Session,
+  type User,
+} from '@/sandbox';
 import { AVAILABLE_CODE, CONTRACTED_CODE, IN_PREPARATION, PENDING_SECOND_SIGNATURE } from './constants';
 import * as operations from './operations';
 import { ALL_PRODUCTS, indicatorsOf, isPayment, PRODUCTS, type Product } from './products';
 import { proposedProducts } from './proposal';
-import { feesOf } from './selection/sandbox';
+import { CAMPAIGN, feesOf } from './selection/sandbox';
 
 const forCompanies: Pick<MenuEntry, 'group' | 'kinds'> = { group: 'Serviços', kinds: ['PJ'] };
 export const menu: MenuEntry[] = [
@@ -33,10 +46,45 @@ export const BILL_COVENANT = { carteira: 17, variacao: 35, convenio: 2_870_114 }
 export function agreementsOf(customer: Customer) {
   if (customer.mode !== 'PJ') throw refuse(403, 'Serviço exclusivo para empresas');
   return customer.records('agreements', () => ({
-    contracted: new Set<Product>(customer.isNewcomer ? [] : ['bill', 'miscellaneousPayment']),
+    /** The services, with the day of the contract if it was signed in the app. */
+    contracted: new Map<Product, Date | undefined>(
+      customer.isNewcomer
+        ? []
+        : [
+            ['bill', undefined],
+            ['miscellaneousPayment', undefined],
+          ],
+    ),
+    /** The slips that were paid in the latest month. */
+    paid: { month: '', slips: 0 },
     proposals: 7000,
     waiting: undefined as Desk | undefined,
   }));
+}
+
+const FEES = 'Tarifas de convênios';
+
+/** New contracts begin with some free slips a month. */
+function isFree(bank: Bank, customer: Customer, name: string) {
+  if (name !== CAMPAIGN.fee) return false;
+  const { contracted, paid } = agreementsOf(customer);
+  const now = bank.clock.now();
+  const month = DateUtil.format(now, 'YYYY-MM');
+  Object.assign(paid, { month, slips: paid.month === month ? paid.slips + 1 : 1 });
+  const since = contracted.get('bill');
+  return since !== undefined && now < shift(since, CAMPAIGN.months, 'M') && paid.slips <= CAMPAIGN.slips;
+}
+
+/** Charges what the contract says. All fees of a month are debited together, on the first day of the next one. */
+export function chargeFee(bank: Bank, customer: Customer, product: Product, name: string): void {
+  const fee = feesOf(product).find(({ nomeTarifa }) => nomeTarifa === name);
+  if (!fee || !agreementsOf(customer).contracted.has(product) || isFree(bank, customer, name)) return;
+  const [from] = customer.accounts;
+  const now = bank.clock.now();
+  const date = new Date(now.getFullYear(), now.getMonth() + 1, 1, 7);
+  const soFar = from.scheduled.find((each) => each.description === FEES && +each.date === +date);
+  soFar?.cancel();
+  bank.schedule({ from, date, amount: cents(fee.valorTarifa) + (soFar?.amount ?? 0), description: FEES, isAgreed: true });
 }
 
 /** An unsigned proposal is lost at the end of the session. One that waits for a second signature belongs to the company. */
@@ -145,7 +193,7 @@ export const answers = [
       possuiPgtoDiversos: contracted.has('miscellaneousPayment'),
       possuiPgtoNovos: contracted.has('newPayment'),
       cobranca: contracted.has('bill') ? { ...at, numeroConvenio, numeroCarteira, numeroVariacao } : undefined,
-      pagamento: [...contracted].some(isPayment) ? { ...at, numeroContrato: 550_218 } : undefined,
+      pagamento: [...contracted.keys()].some(isPayment) ? { ...at, numeroContrato: 550_218 } : undefined,
       depositoIdentificado: contracted.has('deposit') ? at : undefined,
     };
   }),
@@ -244,7 +292,7 @@ export const answers = [
         },
       };
       const isWaiting = bank.giveOrder(customer, contract, () => {
-        for (const product of products) agreements.contracted.add(product);
+        for (const product of products) agreements.contracted.set(product, bank.clock.now());
         agreements.waiting = undefined;
       });
       const codigoTipoEstadoProposta = isWaiting ? PENDING_SECOND_SIGNATURE : SIGNED;

@@ -15,6 +15,8 @@ import {
   refuse,
   type User,
 } from '@/sandbox';
+import type { Product } from '../agreements/products';
+import { chargeFee } from '../agreements/sandbox';
 import {
   getBatch,
   getDashboard,
@@ -25,7 +27,7 @@ import {
   listPayments,
   releaseBatch,
 } from './record/operations';
-import { PGT_PRODUCTS, sumValueFromObjectsArray } from './record/rules';
+import { MODALITY, PGT_PRODUCTS, sumValueFromObjectsArray } from './record/rules';
 import {
   amountOf,
   batchesOf,
@@ -49,6 +51,15 @@ export const menu: MenuEntry[] = [
   },
 ];
 
+/** What a payment to a supplier costs, by its modality. */
+const FEES: Record<number, [Product, string]> = {
+  [MODALITY.ACCOUNT_CREDIT]: ['miscellaneousPayment', 'Crédito em conta'],
+  [MODALITY.TED]: ['miscellaneousPayment', 'TED'],
+  [MODALITY.SLIP]: ['miscellaneousPayment', 'Pagamento de boleto'],
+  [MODALITY.PIX_KEY]: ['newPayment', 'Pix em lote'],
+  [MODALITY.TAX]: ['newPayment', 'Guia com código de barras'],
+};
+
 /** A batch that is due is paid completely or refused. For later dates, each payment is checked separately. */
 function carryOut(bank: Bank, from: Account, batch: StoredBatch) {
   const now = bank.clock.now();
@@ -66,8 +77,13 @@ function carryOut(bank: Bank, from: Account, batch: StoredBatch) {
       isSent: true,
     };
     const onEnd = (ending: string, reason = 'Pagamento cancelado') => {
-      if (ending === 'done') payment.paidAt = bank.clock.now();
-      else payment.refusal = reason;
+      if (ending !== 'done') {
+        payment.refusal = reason;
+        return;
+      }
+      payment.paidAt = bank.clock.now();
+      const fee = FEES[payment.modality];
+      if (fee && batch.product === PGT_PRODUCTS.SUPPLIERS) chargeFee(bank, from.owner, ...fee);
     };
     if (isDue) {
       bank.move(move);

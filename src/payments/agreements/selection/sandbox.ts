@@ -30,10 +30,12 @@ export const feesOf = (product: Product) =>
     valorTarifa,
   }));
 
+/** For new contracts. */
+export const CAMPAIGN = { fee: 'Boleto pago', months: 3, slips: 20 };
 const campaign = {
   promocao: true,
-  quantidadeMesPromocao: 3,
-  descricaoCampanha: 'Os 20 primeiros boletos de cada mês são grátis.',
+  quantidadeMesPromocao: CAMPAIGN.months,
+  descricaoCampanha: `Os ${CAMPAIGN.slips} primeiros boletos de cada mês são grátis.`,
 };
 
 export const answers = [

@@ -229,6 +229,9 @@ test('a slip that was paid late shows what has come', async () => {
   const slip = bank.slips.all.find(({ amount }) => amount === late.valorOriginal * 100) as Slip;
   const { amount } = bank.slips.pay({ slip, from: { account: bank.customers.marina.accounts[0] } });
   expect(amount).toBeGreaterThan(slip.amount);
+  // The agreement's fee is debited with those of the whole month.
+  const [shop] = bank.customers.aurora.accounts;
+  expect(shop.scheduled.find(({ description }) => description === 'Tarifas de convênios')).toMatchObject({ amount: 290 });
   open('BillDetail', { covenantData, billNumber: late.numeroBoleto });
   await see(writeReais(Money.fromCents(amount)));
 });

@@ -12,7 +12,7 @@ import {
   refuse,
   type Slip,
 } from '@/sandbox';
-import { agreementsOf, BILL_COVENANT as COVENANT } from '../../../agreements/sandbox';
+import { agreementsOf, BILL_COVENANT as COVENANT, chargeFee } from '../../../agreements/sandbox';
 import { billDocument } from '../../../bills/sandbox';
 import { DATE_FORMAT_WITH_DOTS as DOTS, daysAfter } from '../shared/days';
 import * as operations from './operations';
@@ -59,14 +59,14 @@ function pricing(terms: operations.NewBill) {
   };
 }
 
-function issue(
-  bank: Bank,
-  { mainHolder: { name, document }, accounts }: Customer,
-  place: number,
-  terms: operations.NewBill,
-): Issued {
+function issue(bank: Bank, customer: Customer, place: number, terms: operations.NewBill): Issued {
+  const {
+    mainHolder: { name, document },
+    accounts: [account],
+  } = customer;
   const [payer, debtor] = [bank.findCustomer(terms.documentoPagador), bank.findParty(terms.documentoPagador)];
-  const slip = bank.slips.issue({ issuer: { name, document, account: accounts[0] }, payer, debtor, ...pricing(terms) });
+  const onPaid = () => chargeFee(bank, customer, 'bill', 'Boleto pago');
+  const slip = bank.slips.issue({ issuer: { name, document, account }, payer, debtor, ...pricing(terms), onPaid });
   return { number: `${COVENANT.convenio}${String(place + 1).padStart(10, '0')}`, terms, slip };
 }
 
@@ -216,6 +216,7 @@ export const answers = [
     operations.cancelBill,
     ({ bank, customer, body }) => {
       openBill(bank, customer, body.numeroBoleto).slip.cancel();
+      chargeFee(bank, customer, 'bill', 'Baixa de boleto');
       return {};
     },
     ofCovenant,
