@@ -42,7 +42,7 @@ export {
   savingsOf,
   senderOf,
 } from './bank/ledger';
-export { CATEGORIES, type Notice, notify } from './bank/messages';
+export { addresseeOf, CATEGORIES, type Notice, notify } from './bank/messages';
 export { addUp, cents, foreign, formatCents, reais, writeReais } from './bank/money';
 export { INTEREST_ABROAD } from './bank/past/habits';
 export { analysisEnds, type PastPix, pixWords } from './bank/past/past-pix';

@@ -31,11 +31,18 @@ export interface Written {
 export interface Notice extends Written {
   /** Must be the same whenever the notices are collected, so that each is only sent once. */
   code: string;
-  to: Account;
+  to: Addressee;
   date: Date;
   /** The place of the holder who gets it, if it isn't for all of them. */
   only?: number;
 }
+
+/** The account that the message is about. Customers without an account get their messages under their customer number. */
+export type Addressee = Account | Customer;
+
+export const addresseeOf = (customer: Customer): Addressee => customer.accounts[0] ?? customer;
+
+const isAccount = (to: Addressee): to is Account => 'owner' in to;
 
 /** A message in the phone's format. */
 export interface SentMessage extends Omit<Written, 'opens'> {
@@ -45,6 +52,7 @@ export interface SentMessage extends Omit<Written, 'opens'> {
   agencia: string;
   conta: string;
   titularidade: string;
+  mciPF: string;
   chavePJ?: string;
 }
 
@@ -106,7 +114,7 @@ const morning = (due: Date, days: number) => new Date(due.getFullYear(), due.get
  * The day before something is due the customer is reminded, and the day after they learn that it's overdue. Both are derived from
  * what is still unpaid, so a phone that is first used later also gets them.
  */
-function aboutOwed({ code, name, due, priceOn, of = '' }: Owed, to: Account, now: Date): Notice[] {
+function aboutOwed({ code, name, due, priceOn, of = '' }: Owed, to: Addressee, now: Date): Notice[] {
   const [reminded, late] = [morning(due, -1), morning(due, 1)];
   if (now < reminded || late < shift(now, -DAYS, 'd')) return [];
   const isLate = now >= late;
@@ -122,8 +130,9 @@ function aboutOwed({ code, name, due, priceOn, of = '' }: Owed, to: Account, now
       titulo: `${name} ${isLate ? 'venceu' : 'vence amanhã'}`,
       mensagem: isLate
         ? `${amount ? `Faltam ${amount}. ` : ''}Pague logo para não aumentar os juros.`
-        : `${amount ? `São ${amount}. ` : ''}Confira se há saldo na conta.`,
-      opens: { opr: 'saldos' },
+        : `${amount ? `São ${amount}. ` : ''}${isAccount(to) ? 'Confira se há saldo na conta.' : 'Pague até amanhã.'}`,
+      // Without an account there is no balance to open, only the message.
+      opens: { opr: 'saldos', ...(!isAccount(to) && { detailed: 'true' }) },
     },
   ];
 }
@@ -171,23 +180,25 @@ function aboutMoney(bank: Bank): Notice[] {
   const since = shift(now, -DAYS, 'd');
 
   return Object.values(customers).flatMap((customer) => {
-    const [main, ...others] = customer.accounts;
-    if (main?.currency !== 'BRL') return [];
-    const entries = [main, ...others].flatMap((to) =>
+    const { accounts } = customer;
+    const [main] = accounts;
+    if (main && main.currency !== 'BRL') return [];
+    const to = addresseeOf(customer);
+    const entries = accounts.flatMap((to) =>
       latest(to.entries, since).map((entry) => ({ ...aboutEntry(entry), code: `L${entry.id}`, to, date: entry.date })),
     );
-    const scheduled = main.scheduled
+    const scheduled = (main?.scheduled ?? [])
       .filter(({ from, date }) => from === main && morning(date, -1) <= now)
       .map(({ id, date, amount, description, counterpart }) => ({
         ...CATEGORIES.schedule,
         code: `A${id}`,
-        to: main,
+        to,
         date: morning(date, -1),
         titulo: `${description} amanhã`,
         mensagem: `${sentence(`${reais(amount)}${counterpart ? ` para ${counterpart}` : ''}`)} Confira se há saldo na conta.`,
         opens: { opr: 'saldos', detailed: 'true' },
       }));
-    const refused = [main, ...others].flatMap((to) =>
+    const refused = accounts.flatMap((to) =>
       latest(to.refused, since)
         .filter(({ isRetry }) => !isRetry)
         .map(({ id, date, amount, description, announcedAs = description, counterpart, to: payee, reason }) => {
@@ -209,7 +220,7 @@ function aboutMoney(bank: Bank): Notice[] {
         .map(({ id, date, amount, instalments, description, plastic = card }) => ({
           ...CATEGORIES.purchase,
           code: `C${id}`,
-          to: main,
+          to,
           date,
           titulo: 'Compra aprovada',
           mensagem: `${reais(amount)} em ${description}, ${instalments > 1 ? `em ${instalments}x ` : ''}no cartão final ${plastic.ending}.`,
@@ -221,7 +232,7 @@ function aboutMoney(bank: Bank): Notice[] {
         ? {
             ...CATEGORIES.notice,
             code: `O${number}`,
-            to: main,
+            to,
             date,
             titulo: 'Faltou outra assinatura',
             mensagem: `${title}${amount ? `, ${reais(amount)}` : ''} para ${sentence(receiver)} Nada foi feito. Se ainda precisar, faça de novo.`,
@@ -231,16 +242,17 @@ function aboutMoney(bank: Bank): Notice[] {
     );
     const { document } = customer.mainHolder;
     const own = slips.all.filter(({ payer, debtor }) => payer === customer && debtor?.document === document);
-    const owed = owedBy(customer, own, bank).flatMap((each) => aboutOwed(each, main, now));
+    const owed = owedBy(customer, own, bank).flatMap((each) => aboutOwed(each, to, now));
     return [...entries, ...scheduled, ...refused, ...unsigned, ...purchases, ...owed];
   });
 }
 
 /** The message for the holder at this place in the list. For a company's account, only the first user gets one. */
 function addressed({ code, to, date, opens, only, ...written }: Notice, place: number): SentMessage[] {
-  const [agencia, conta] = [to.branch, to.number].map((text) => text.replace('-', ''));
-  const isCompany = to.owner.mode === 'PJ';
-  const user = to.owner.users[place];
+  const [agencia, conta] = isAccount(to) ? [to.branch, to.number].map((text) => text.replace('-', '')) : ['', ''];
+  const owner = isAccount(to) ? to.owner : to;
+  const isCompany = owner.mode === 'PJ';
+  const user = owner.users[place];
   if (!user || (only ?? place) !== place || (isCompany && place > 0)) return [];
   const message: SentMessage = {
     ...written,
@@ -248,9 +260,10 @@ function addressed({ code, to, date, opens, only, ...written }: Notice, place: n
     agencia,
     conta,
     titularidade: String(place + 1),
+    mciPF: user.mci,
     ...(isCompany && { chavePJ: user.key }),
     // Both sides of a transfer have the same code, so the account is added.
-    codigoDoPush: `${code}-${conta}-${place + 1}`,
+    codigoDoPush: `${code}-${conta || user.mci}-${place + 1}`,
     timestampCriacaoNotificacao: writeDate(date, 'YYYY-MM-DD-HH.mm.ss'),
   };
   return [message];
@@ -259,13 +272,12 @@ function addressed({ code, to, date, opens, only, ...written }: Notice, place: n
 /** Notices that features have asked the bank to send. */
 const noted = (bank: Bank) => bank.records('notices', (): Notice[] => []);
 
-/** Sends a message to a customer's first account. Don't use it for payments: messages about those are sent automatically. */
+/** Sends a message to a customer. Don't use it for payments: messages about those are sent automatically. */
 export function notify(bank: Bank, customer: Customer, written: Written) {
   const notices = noted(bank);
-  const [to] = customer.accounts;
   const asker = customer.mode === 'PF' ? askingUser(customer) : undefined;
   const only = asker && customer.users.indexOf(asker);
-  notices.push({ ...written, code: `N${notices.length}`, to, date: bank.clock.now(), only });
+  notices.push({ ...written, code: `N${notices.length}`, to: addresseeOf(customer), date: bank.clock.now(), only });
 }
 
 export type Telling = (bank: Bank) => Notice[];

@@ -75,12 +75,25 @@ describe('an account only sees its own messages', () => {
     ['aurora', 1, [toAurora]],
     ['bento', 2, [toClara]],
     ['bento', 1, []],
-    ['rafael', 1, []], // has no account, and therefore no messages
+    ['rafael', 1, []],
     ['helena', 1, []],
   ] as const)('%s, user %i', async (name, user, own) => {
     await startSandbox().logIn(name, user);
     const { account } = KovUser;
     expect(account && getMessagesByAccount(account, all)).toEqual(own);
+  });
+
+  test('a customer without an account sees what the bank sends to their customer number, such as purchases', async () => {
+    const { logIn, phone } = startSandbox();
+    const sent = JSON.parse(await phone.KovRNNotificationManager.getMessages()) as RawMessage[];
+    const received = sent.flatMap((each) => convertRawNotification(each) ?? []);
+    const ofCustomer = async (name: 'rafael' | 'marina') => {
+      await logIn(name);
+      return getMessagesByAccount(KovUser.account as AccountRecord, received).map(({ mensagem }) => mensagem);
+    };
+    const purchase = expect.stringContaining('R$ 159,90 em Livraria Entrelinhas');
+    expect(await ofCustomer('rafael')).toContainEqual(purchase);
+    expect(await ofCustomer('marina')).not.toContainEqual(purchase);
   });
 
   test('a company sees the messages of the current account, and before the login those of all its accounts', async () => {

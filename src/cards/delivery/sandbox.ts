@@ -4,6 +4,7 @@ import { shift } from '@/core/date/shift';
 import { type DeliveryAddress, describeDelivery, TIPO_ENDERECO_PRINCIPAL } from '@/journeys/address/delivery';
 import {
   ANY,
+  addresseeOf,
   answer,
   arrivalOf,
   CATEGORIES,
@@ -73,13 +74,13 @@ export const operations: FeatureSandbox['operations'] = [
 ];
 
 export const notices: FeatureSandbox['notices'] = ({ customers, clock }) =>
-  Object.values(customers).flatMap(({ accounts: [to], shipments }) =>
-    shipments
-      .filter((shipment) => to && arrivalOf(shipment) <= clock.now())
+  Object.values(customers).flatMap((customer) =>
+    customer.shipments
+      .filter((shipment) => arrivalOf(shipment) <= clock.now())
       .map((shipment) => ({
         ...CATEGORIES.notice,
         code: `E${shipment.plastic.number}`,
-        to,
+        to: addresseeOf(customer),
         date: arrivalOf(shipment),
         titulo: 'Seu cartão chegou',
         mensagem: `Libere o ${shipment.name} final ${shipment.plastic.ending} para começar a usar.`,

@@ -3,6 +3,7 @@ import { shift } from '@/core/date/shift';
 import {
   type Account,
   type Answer,
+  addresseeOf,
   type Bank,
   CATEGORIES,
   type Customer,
@@ -282,14 +283,14 @@ export const storedDocument = (path: string, title: string, lines: string[]): An
 });
 
 export const notices: FeatureSandbox['notices'] = ({ customers }) =>
-  Object.values(customers).flatMap(({ policies, accounts: [to] }) =>
-    policies.flatMap(({ id, product, lapsedOn: date }) =>
-      date && to
+  Object.values(customers).flatMap((customer) =>
+    customer.policies.flatMap(({ id, product, lapsedOn: date }) =>
+      date
         ? [
             {
               ...CATEGORIES.notice,
               code: `A${id}-lapsed`,
-              to,
+              to: addresseeOf(customer),
               date,
               titulo: 'Seu seguro acabou',
               mensagem: `Uma parcela do ${product.toLowerCase()} ficou 30 dias sem pagamento.`,

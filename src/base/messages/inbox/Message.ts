@@ -12,6 +12,8 @@ export interface Message {
   agencia: string;
   conta: string;
   titularidade: string;
+  /** The recipient's customer number. */
+  mciPF?: string;
   codigoCategoria: string;
   nomeCategoria?: string;
   codigoTipoNotificacao?: number | string;
@@ -57,6 +59,7 @@ export function convertRawNotification(raw: Partial<Record<keyof RawMessage, unk
     agencia: textOf(raw.agencia) ?? '',
     conta: textOf(raw.conta) ?? '',
     titularidade: textOf(raw.titularidade) ?? '',
+    mciPF: textOf(raw.mciPF),
     codigoCategoria: textOf(raw.codigoCategoria) || OTHERS,
     nomeCategoria: textOf(raw.nomeCategoria),
     codigoTipoNotificacao: textOf(raw.codigoTipoNotificacao),

@@ -1,21 +1,23 @@
-import { type AccountRecord, AccountManagerPersistenceAS as accounts, modeOf } from '@/core/accounts';
+import { type AccountRecord, AccountManagerPersistenceAS as accounts, modeOf, type NormalizedAccount } from '@/core/accounts';
 import { readAccountPF } from '@/core/accounts/numbers';
 import { KovUser } from '@/core/user';
 import type { Message } from './Message';
 
 /** The account numbers in the bank's messages. For companies that are logged in, it is the account that they currently use. */
-function numbersOf(account: AccountRecord) {
+function numbersOf(account: AccountRecord, contas: NormalizedAccount[]) {
   const chosen = account.idAccount === KovUser.account?.idAccount ? KovUser.currentAccountPFFromPJ : undefined;
   if (chosen) return [chosen];
-  return accounts
-    .normalizeAccountsToUnregisterFromPush(account)
-    .contas.filter(({ agencia, conta }) => agencia && conta)
+  return contas
+    .filter(({ agencia, conta }) => agencia && conta)
     .map(({ agencia, conta, titularidade }) => readAccountPF(agencia, conta, titularidade));
 }
 
 /** The phone stores the messages of all accounts together. This finds those of one account. */
 export function getMessagesByAccount(account: AccountRecord, messages: Message[]): Message[] {
-  const own = numbersOf(account);
+  const { contas } = accounts.normalizeAccountsToUnregisterFromPush(account);
+  const own = numbersOf(account, contas);
+  // The bank addresses customers without an account by their customer number.
+  if (own.length === 0) return messages.filter(({ mciPF }) => mciPF && contas.some(({ mci }) => String(mci) === mciPF));
   const hasHolders = modeOf(account) !== 'NC';
   return messages.filter(({ agencia, conta, titularidade }) => {
     const { branch, number, holder } = readAccountPF(agencia, conta, titularidade);
