@@ -225,6 +225,18 @@ test('a card invoice can also be signed on a later day, but the price of an inst
   expect(aurora.accounts[0].balance).toBe(before - invoice.amount);
 });
 
+test('nothing is debited beyond the amount that both users have signed', () => {
+  const { bank } = sandbox;
+  const [from] = aurora.accounts;
+  const before = from.balance;
+  const draft = { amount: 600_000 };
+  const order = { ...draft, title: 'Compra', receiver: 'Loja', reference: 'draft' };
+  bank.actAs(aurora.users[0], () => bank.giveOrder(aurora, order, () => bank.move({ from, ...draft, description: 'Compra' })));
+  draft.amount = 900_000;
+  expect(() => sign(600_000)).toThrow('O valor mudou');
+  expect(from.balance).toBe(before);
+});
+
 test('what turns out later to need another signature waits for it too', () => {
   const { bank } = sandbox;
   const [account] = aurora.accounts;

@@ -5,6 +5,8 @@ interface Asking {
   user?: User;
   /** A second user of the company has signed it too. */
   isByTwo?: boolean;
+  /** The amount that both have signed. */
+  most?: number;
   /** Set while the bank goes through all first holders, then through all second ones. */
   place?: number;
 }
@@ -14,7 +16,9 @@ const asking = new AsyncLocalStorage<Asking>();
 
 export const actor = () => asking.getStore()?.user;
 export const isSignedByTwo = () => asking.getStore()?.isByTwo ?? false;
-export const actAs = <T>(user: User | undefined, act: () => T, isByTwo = false): T => asking.run({ user, isByTwo }, act);
+export const mostSigned = () => asking.getStore()?.most ?? Number.POSITIVE_INFINITY;
+export const actAs = <T>(user: User | undefined, act: () => T, isByTwo = false, most?: number): T =>
+  asking.run({ user, isByTwo, most }, act);
 
 /** The customer's user who is asking. Undefined if it's somebody else, or if the bank acts by itself. */
 export function askingUser({ users }: Pick<Customer, 'users'>): User | undefined {

@@ -1,5 +1,5 @@
 import { shift } from '@/core/date/shift';
-import { actAs, actor, isSignedByTwo } from './asking';
+import { actAs, actor, isSignedByTwo, mostSigned } from './asking';
 import type { Clock } from './clock';
 import type { Customer, User } from './customers';
 import type { Account, Move } from './ledger';
@@ -83,6 +83,11 @@ export class LacksSignature extends Error {
 }
 
 export function checkSignatures(owner: Customer, order: GivenOrder): void {
+  if (order.to?.owner !== owner && order.amount > mostSigned()) {
+    throw refuse(409, 'O valor mudou desde a primeira assinatura', {
+      providencia: 'Exclua esta pendência e faça a ordem de novo.',
+    });
+  }
   if (lacksSignature(owner, order)) throw new LacksSignature(owner, order);
 }
 
@@ -154,7 +159,7 @@ export function signOrder(customer: Customer, order: Unsigned, user: User, carry
     order.signedBy = user;
     return;
   }
-  const result = actAs(user, carryOut, true);
+  const result = actAs(user, carryOut, true, order.amount || undefined);
   end(customer, order, { isSigned: true });
   return result;
 }

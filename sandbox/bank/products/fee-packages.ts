@@ -97,7 +97,8 @@ export function planFee({ clock, schedule }: Pick<World, 'clock' | 'schedule'>, 
   contract.charge?.cancel();
   contract.charge = repeat(schedule, () => {
     const fee = nextFee(customer, clock.now());
-    return fee && { from: customer.accounts[0], amount: fee.price, date: fee.date, description: `Tarifa ${fee.name}` };
+    const terms = { from: customer.accounts[0], isAgreed: true };
+    return fee && { ...terms, amount: fee.price, date: fee.date, description: `Tarifa ${fee.name}` };
   });
 }
 

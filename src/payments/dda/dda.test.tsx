@@ -304,5 +304,9 @@ test("a company's large slip is only paid after both employees have signed", asy
     await signWith();
     await see(told);
     expect(sandbox.bank.slips.all.find(({ amount }) => amount === 742_000)?.payments).toHaveLength(user - 1);
+    if (user === 2) continue;
+    await enter('aurora', { screen: 'InitialScreen' }, user);
+    await press('R$ 7.420,00');
+    await see('Falta outra assinatura');
   }
 });

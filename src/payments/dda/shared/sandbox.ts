@@ -11,6 +11,7 @@ import {
   type MenuEntry,
   refuse,
   type Slip,
+  waitingFor,
 } from '@/sandbox';
 import { Recognition, SITUATIONS } from './constants';
 import { getReceiptPDF } from './operations';
@@ -53,7 +54,8 @@ export function situationOf(visit: Visit, slip: Slip) {
   const [toPay, scheduled, paid, refused] = SITUATIONS;
   const open = recognitionOf(visit, slip) === Recognition.REFUSED ? refused : toPay;
   const { id, label } = { open, scheduled, paid }[slip.state];
-  return { id, text: label.toUpperCase() };
+  const isWaiting = id === toPay.id && waitingFor(visit.customer, slip.barCode);
+  return { id, text: (isWaiting ? 'Falta outra assinatura' : label).toUpperCase() };
 }
 
 /** The amount in lists: what is printed on the slip, or what was paid. */
