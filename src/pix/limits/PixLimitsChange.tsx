@@ -7,6 +7,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
 import { cellsOf, getUpdatedLimits, KINDS, type LimitCell } from './limits';
 import type { Limits } from './operations';
@@ -29,26 +30,30 @@ export default function PixLimitsChange({ navigation, route: { params } }: Props
   return (
     <ScreenContainer
       header={<NavbarHeader title="Alterar limites" />}
-      footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+      footer={sections.length > 0 && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
     >
-      <ScreenForm onSubmit={(typed) => void sendLimits(getUpdatedLimits(limits, typed), navigation)}>
-        <Note>Uma redução vale na hora. Um aumento vale 24h depois de confirmado em outro canal.</Note>
-        {sections.map(({ title, cells }) => (
-          <Fragment key={title}>
-            <SectionHeading>{title}</SectionHeading>
-            {cells.map((cell) => (
-              <MoneyField
-                key={cell.id}
-                name={cell.id}
-                label={cell.label}
-                hint={hintOf(cell)}
-                initialValue={Money.reais(cell.current)}
-                required
-              />
-            ))}
-          </Fragment>
-        ))}
-      </ScreenForm>
+      {sections.length === 0 ? (
+        <Message iconName="file-dollar" title="Sua conta ainda não tem limites Pix" />
+      ) : (
+        <ScreenForm onSubmit={(typed) => void sendLimits(getUpdatedLimits(limits, typed), navigation)}>
+          <Note>Uma redução vale na hora. Um aumento vale 24h depois de confirmado em outro canal.</Note>
+          {sections.map(({ title, cells }) => (
+            <Fragment key={title}>
+              <SectionHeading>{title}</SectionHeading>
+              {cells.map((cell) => (
+                <MoneyField
+                  key={cell.id}
+                  name={cell.id}
+                  label={cell.label}
+                  hint={hintOf(cell)}
+                  initialValue={Money.reais(cell.current)}
+                  required
+                />
+              ))}
+            </Fragment>
+          ))}
+        </ScreenForm>
+      )}
     </ScreenContainer>
   );
 }
