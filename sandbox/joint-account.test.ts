@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { findContacts } from '@/base/registration/contacts/operations';
 import { changePersonalData, findPersonalData } from '@/base/registration/personal-data/operations';
 import { requestCardData } from '@/cards/store/operations';
+import { KovAccountType } from '@/core/accounts';
 import { getBasicData } from '@/credit/contracting/back-end/operations';
 import { listCreditOperations } from '@/credit/contracts/operations';
 import { dadosCliente } from '@/insurance/bonds/operations';
@@ -17,6 +18,7 @@ import { issue } from '@/pix/charges/record/sandbox';
 import { listClientKeys } from '@/pix/keys/operations';
 import { asPerson } from '@/pix/shared/sandbox';
 import { startSandbox } from '@/sandbox';
+import { fetchBalances } from '@/wealth/finance/statement/operations';
 import { findDeclaration } from '@/wealth/investments/registration/operations';
 import { enrollmentRequest } from '@/wealth/pension/shared/operations';
 
@@ -50,7 +52,10 @@ test('a holder of a joint account sees its money, and nothing that belongs to th
   const cards = bento.cards.map(({ number, ending, id }) => [number, `inal ${ending}`, id]);
   const contracts = [...bento.loans.map(({ contract }) => contract), ...bento.pensionPlans.map(({ number }) => number)];
   const policies = bento.policies.map(({ id }) => String(id));
-  const own = [name, cpf, bento.email, bento.phone, ...cards.flat(), ...contracts, ...policies].filter(
+  const salary = bento.accounts
+    .filter(({ type }) => type === KovAccountType.CONTA_SALARIO)
+    .map(({ number }) => number.slice(0, 5));
+  const own = [...salary, name, cpf, bento.email, bento.phone, ...cards.flat(), ...contracts, ...policies].filter(
     (text) => text !== 'inal 4821',
   );
   expect([cards, contracts, policies].map(({ length }) => length > 0)).toEqual([true, true, true]);
@@ -67,6 +72,7 @@ test('a holder of a joint account sees its money, and nothing that belongs to th
       listCreditOperations(),
       enrollmentRequest(),
       findDeclaration(),
+      fetchBalances({ listaInstituicaoFinanceira: [] }),
       phone.KovRNNotificationManager.getMessages().then((text: string) =>
         // Both are told about the entries of their account.
         JSON.parse(text).filter(

@@ -186,6 +186,13 @@ function separateHolders(customer: Customer): Customer {
       set: (value) => void Object.assign(file(), { [name]: value }),
     });
   }
+  // A salary account always belongs to one person.
+  const { accounts } = customer;
+  const isShared = ({ type }: Account) => type !== KovAccountType.CONTA_SALARIO;
+  Object.defineProperty(customer, 'accounts', {
+    enumerable: true,
+    get: () => (file() === files[0] ? accounts : accounts.filter(isShared)),
+  });
   return customer;
 }
 
