@@ -4,6 +4,7 @@ import { press, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
 import type { Policy } from '@/sandbox';
 import { issuePolicy, policiesOf } from '../policies/sandbox';
+import { listHistory } from '../requests/operations';
 import { requestsOf, stateOf } from '../requests/sandbox';
 import { enterInsurance, goOn, passMinutes, prepareInsurance } from '../testing';
 import { filesOf, sendDocuments } from './documents';
@@ -83,6 +84,8 @@ test('only the insurance of a crop asks about the crop, not that of machines or 
   ]);
 });
 
+const BROKEN = { idTipoBem: 1, idModeloBem: 1, idTipoDano: 4 };
+
 /** Reports the event, and sends the documents for it. */
 async function claim(policy: Policy, event: string, data: string, more: Partial<ClaimNotice> = {}) {
   const { sinistroId, protocolo: numProtocolo } = await sendClaimNotice({
@@ -132,11 +135,14 @@ test('after a renewal, customers can still report what happened before it', asyn
   const { group, plan, coverages, ends: starts } = former;
   const terms = { group, plan, coverages: coverages.map((each) => ({ ...each })), assistances: [], premiums: [1_000], starts };
   former.renewedBy = issuePolicy(sandbox.bank, marina, { ...terms, payer: { account } });
+  await sandbox.logIn('marina');
+  await claim(former, 'Incêndio e explosão', '11/01/2027', { bem: { ...BROKEN, valorPrejuizo: 10 } });
   passMinutes(12 * 24 * 60);
   await sandbox.logIn('marina');
   const before = account.balance;
-  const bem = { idTipoBem: 1, idModeloBem: 1, idTipoDano: 4, valorPrejuizo: 3_000 };
-  await claim(former.renewedBy, 'Roubo e furto', '20/01/2027', { bem });
+  await claim(former.renewedBy, 'Roubo e furto', '20/01/2027', { bem: { ...BROKEN, valorPrejuizo: 3_000 } });
   expect(account.balance - before).toBe(300_000);
   expect([former, former.renewedBy].map((each) => each.coverages[1].paidOut)).toEqual([300_000, undefined]);
+  const { historico } = await listHistory({ propostaId: former.renewedBy.id });
+  expect(historico?.map(({ titulo }) => titulo)).toEqual(['Roubo e furto', 'Incêndio e explosão']);
 });

@@ -2,7 +2,7 @@ import { DateUtil } from '@/core/date';
 import { PostalCode } from '@/journeys/address/postal-code';
 import { type Account, ANY, type Answer, answer, type Bank, type Customer, cents, type Policy, refuse } from '@/sandbox';
 import { dataOf } from '../endorsements/data/sandbox';
-import { checkCover, findPolicy, isCovered } from '../policies/sandbox';
+import { checkCover, findPolicy, formerOf, isCovered } from '../policies/sandbox';
 import { RequestType } from '../requests/records';
 import {
   addRequest,
@@ -92,7 +92,7 @@ const papersOf = (customer: Customer, { protocol, policy }: InsuranceRequest) =>
 
 /** The policy that was valid on that day: this one, or the one that it has renewed. */
 function validOn(policy: Policy, day: Date): Policy {
-  const former = policy.owner.policies.find(({ renewedBy }) => renewedBy === policy);
+  const former = formerOf(policy);
   return former && !isCovered(policy, day) ? former : policy;
 }
 

@@ -96,8 +96,9 @@ export const answers: Answer[] = [
   }),
   answer(updatePaymentPeriodicity, ({ body, bank, customer, password: _signed }) => {
     const policy = findPaidPolicy(bank, customer, body.proposalId);
+    if (restOf(policy) === 0) throw refuse(422, 'Não há parcelas a vencer');
     const way = periodicitiesOf(policy).find(({ codigo }) => codigo === Number(body.codigoTipoPeriodicidadePagamentoNovo));
-    if (!way || restOf(policy) === 0) throw refuse(422, 'Periodicidade inválida');
+    if (!way) throw refuse(422, 'Periodicidade inválida');
     bank.changeAmounts(policy.payments, way.premiums);
     return done({ bank, customer }, policy, 'Periodicidade', `Agora são ${writePremiums(way.premiums.map(reais))}.`);
   }),

@@ -138,6 +138,9 @@ type SaleTerms = Omit<PolicyTerms, 'owner' | 'product'>;
 
 export const groupOf = ({ group }: Pick<Policy, 'group'>) => INSURANCE_GROUPS.find(({ tab }) => tab === group);
 
+/** The policy that this one has renewed. */
+export const formerOf = (policy: Policy) => policy.owner.policies.find(({ renewedBy }) => renewedBy === policy);
+
 /** The customer's policies that haven't ended yet. */
 export const policiesOf = ({ clock }: Bank, customer: Customer) => runningPolicies(customer, clock.now());
 

@@ -2,7 +2,7 @@ import { shift } from '@/core/date/shift';
 import { type Answer, answer, type Bank, type Customer, dayText, type Policy, refuse } from '@/sandbox';
 import { INSURER } from '../channels/sandbox';
 import { changesOf } from '../endorsements/sandbox';
-import { findPolicy } from '../policies/sandbox';
+import { findPolicy, formerOf } from '../policies/sandbox';
 import {
   fetchClaimCancellation,
   fetchFirstAttendance,
@@ -185,7 +185,8 @@ export const answers: Answer[] = [
     return {
       historico: newestFirst([
         ...requestsOf(customer)
-          .filter((request) => request.policy === policy)
+          // After a renewal, the former policy is no longer listed, but its claims may still wait for documents.
+          .filter((request) => [policy, formerOf(policy)].includes(request.policy))
           .map((request) => ({
             tipo: request.type,
             id: request.id,
