@@ -139,7 +139,9 @@ test("on its due date a slip has no discount any more; it's listed as a future e
   await signFor('Agendar R$ 480,00');
   await see('Pagamento agendado');
   await press('Concluir');
-  expect(paymentModuleCallback).toHaveBeenCalledWith({ paid: expect.objectContaining({ indicadorAgendamento: 'S' }) });
+  expect(paymentModuleCallback).toHaveBeenCalledWith({
+    paid: expect.objectContaining({ comprovante: expect.stringContaining('AGENDAMENTO') }),
+  });
   expect(accounts[0].scheduled.filter(({ reference }) => reference === SAMPLE_SLIP)).toHaveLength(1);
 
   await openBill(SAMPLE_SLIP);

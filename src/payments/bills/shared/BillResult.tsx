@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { KovRNClipboard } from '@/core/shell';
-import { headOf, type Movement, movementFacts } from '@/journeys/movement/movement';
+import { headOf, isForLater, type Movement, movementFacts } from '@/journeys/movement/movement';
 import { type Detail, fact } from '@/journeys/pages/Details';
 import { type Result, ResultScreen } from '@/journeys/pages/ResultScreen';
 import { openReceipt } from '@/journeys/receipt/openReceipt';
@@ -37,7 +37,7 @@ export function BillResult({ movement, details, receipt, pendency, isPaymentFrom
     // Otherwise the home would offer to pay the same bill again.
     if (isPaymentFromClipboard) KovRNClipboard.setString('');
   }, [isPaymentFromClipboard]);
-  const isScheduled = receipt.indicadorAgendamento === 'S';
+  const isScheduled = isForLater(movement);
   const { text: told, ...news } = newsOf(isScheduled, pendency);
   const { amount, text: payee } = headOf(movement);
   const showReceipt = () => void openReceipt({ text: receipt.comprovante, token: receipt.tokenPgr }, screen.navigation);

@@ -33,8 +33,6 @@ export const simulateParcels = payments.post<{ identificadorCartao: string; valo
 export interface BillReceipt {
   comprovante: string;
   tokenPgr?: string;
-  /** "S" if the payment is scheduled. */
-  indicadorAgendamento?: string;
 }
 
 /** Only a receipt proves that the bill has been paid. With any other answer the outcome is unknown. */

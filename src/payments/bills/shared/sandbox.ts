@@ -105,7 +105,7 @@ export function receiptOf(bank: Bank, title: string, paying: SlipPaying, payer: 
 export function payWithReceipt(bank: Bank, paying: SlipPaying, filled: Record<string, unknown>) {
   const { by, isScheduled } = bank.slips.pay(paying);
   const title = isScheduled ? 'COMPROVANTE DE AGENDAMENTO' : 'COMPROVANTE DE PAGAMENTO';
-  return { ...receiptOf(bank, title, paying, by, filled), indicadorAgendamento: isScheduled ? 'S' : 'N' };
+  return receiptOf(bank, title, paying, by, filled);
 }
 
 export const answers = [

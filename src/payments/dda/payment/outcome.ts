@@ -1,3 +1,4 @@
+import { isForLater } from '@/journeys/movement/movement';
 import type { Ending } from '@/journeys/order/ending';
 import type { Result } from '@/journeys/pages/ResultScreen';
 import { countSlips } from '../shared/words';
@@ -17,10 +18,10 @@ export function outcomeOf(slip: PricedBill, ending: Ending<Paid>): Outcome {
   if (ending.kind === 'unknown') return { slip, kind: 'unknown' };
   if (ending.kind === 'given up') return { slip, kind: 'refused', reason: 'Este boleto não chegou a ser enviado.' };
   if (ending.kind === 'refused') return { slip, kind: 'refused', reason: ending.error.title || ending.error.message };
-  const { comprovante, tokenPgr, pendencia, indicadorAgendamento } = ending.answer;
+  const { comprovante, tokenPgr, pendencia } = ending.answer;
   const receipt = comprovante ? { text: comprovante, token: tokenPgr } : undefined;
   if (pendencia) return { slip, kind: 'pending', reason: pendencia.mensagemCliente, receipt };
-  return { slip, kind: indicadorAgendamento === 'S' ? 'scheduled' : 'paid', receipt };
+  return { slip, kind: isForLater({ day: slip.dataPagamento }) ? 'scheduled' : 'paid', receipt };
 }
 
 export const isSettled = ({ kind }: Outcome) => kind === 'paid' || kind === 'scheduled';
