@@ -37,7 +37,7 @@ export const loadHome = plainly(async (): Promise<Home> => {
     bank.listAllOffers().catch(() => []),
     !KovUser.isPJ() ||
       findPowers().then(
-        ({ indicadorPoderes }) => indicadorPoderes === 'S',
+        ({ indicadorPoderes }) => indicadorPoderes !== 'N',
         () => false,
       ),
   ]);

@@ -23,7 +23,8 @@ export function PaymentActions({ navigation, numberOperation, codeLine, payment,
   const { parcelasPagaveis } = payment;
   const loan = { numberOperation, codeLine, parcelasPagaveis };
   const isHolder = !KovUser.isNaoCorrentista();
-  const paysParcels = payment.indicadorPagamentoParcela === 'S';
+  // The next screen lists the instalments, so it also works if the bank doesn't say whether there are any.
+  const paysParcels = payment.indicadorPagamentoParcela !== 'N';
 
   const showSlip = () =>
     run(async () => {
