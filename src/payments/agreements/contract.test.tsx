@@ -93,7 +93,7 @@ test('the terms contain the chosen settings, and the agreement starts after the 
   expect(await loadOffer('base')).toMatchObject({ contracted: ['miscellaneousPayment'], stop: 'second signature' });
 
   KovUser.clear();
-  await logIn('aurora', 2);
+  const aurora = await logIn('aurora', 2);
   render(<ContractServiceSelection route={{ name: 'ContractServiceSelection', params: {} }} navigation={navigation} />);
   const changes = gateway.sent(alterarPropostaContratacao);
   await press('Ler e assinar');
@@ -103,6 +103,7 @@ test('the terms contain the chosen settings, and the agreement starts after the 
     contracted: ['bill', 'employeePayment', 'miscellaneousPayment', 'newPayment'],
     stop: undefined,
   });
+  expect(agreementsOf(aurora).daysToPayLate).toBe(30);
 });
 
 test('a company with an unsigned proposal can create another one', async () => {

@@ -55,6 +55,8 @@ export function agreementsOf(customer: Customer) {
             ['miscellaneousPayment', undefined],
           ],
     ),
+    /** How many days after their due date the company's slips can still be paid. */
+    daysToPayLate: 90,
     /** The slips that were paid in the latest month. */
     paid: { month: '', slips: 0 },
     proposals: 7000,
@@ -280,7 +282,8 @@ export const answers = [
       const desk = openProposal(session, body.numeroPropostaContratacaoConvenio);
       refuseSigner(session, user);
       const agreements = agreementsOf(customer);
-      const products = proposedProducts(proposalOf(session, body), 'base');
+      const proposal = proposalOf(session, body);
+      const products = proposedProducts(proposal, 'base');
       const contract = {
         title: 'Contrato de convênios',
         amount: 0,
@@ -293,6 +296,8 @@ export const answers = [
       };
       const isWaiting = bank.giveOrder(customer, contract, () => {
         for (const product of products) agreements.contracted.set(product, bank.clock.now());
+        if (products.includes('bill'))
+          agreements.daysToPayLate = proposal.quantidadeDiasBoletoVencido ?? agreements.daysToPayLate;
         agreements.waiting = undefined;
       });
       const codigoTipoEstadoProposta = isWaiting ? PENDING_SECOND_SIGNATURE : SIGNED;

@@ -28,7 +28,6 @@ export const menu: MenuEntry[] = [
 ];
 
 const { NOT_PAID, EXPIRATION, PAID, CANCELLED } = operations.STATUS_CODE;
-const DAYS_TO_PAY_LATE = 90;
 
 interface Issued {
   number: string;
@@ -40,7 +39,7 @@ interface Issued {
 const dayOf = (text: string) => DateUtil.convertToDateObject(text, DOTS);
 
 /** Converts the conditions for the register of slips. */
-function pricing(terms: operations.NewBill) {
+function pricing(issuer: Customer, terms: operations.NewBill) {
   const amount = cents(terms.valorOriginalTituloCobranca);
   const share = (value = 0) => (cents(value) / amount) * 100;
   const discount = cents(terms.valorDescontoTitulo ?? 0) || Math.round((amount * (terms.percentualDescontoTitulo ?? 0)) / 100);
@@ -51,7 +50,7 @@ function pricing(terms: operations.NewBill) {
     amount,
     rebate,
     due,
-    lastDay: DateUtil.addDays(due, DAYS_TO_PAY_LATE),
+    lastDay: DateUtil.addDays(due, agreementsOf(issuer).daysToPayLate),
     discounts: discount && terms.dataDescontoTitulo ? [{ amount: discount, until: dayOf(terms.dataDescontoTitulo) }] : [],
     fine: terms.percentualMultaTitulo || share(terms.valorMultaTituloCobranca),
     fineFrom: terms.dataMultaTitulo ? dayOf(terms.dataMultaTitulo) : undefined,
@@ -66,7 +65,7 @@ function issue(bank: Bank, customer: Customer, place: number, terms: operations.
   } = customer;
   const [payer, debtor] = [bank.findCustomer(terms.documentoPagador), bank.findParty(terms.documentoPagador)];
   const onPaid = () => chargeFee(bank, customer, 'bill', 'Boleto pago');
-  const slip = bank.slips.issue({ issuer: { name, document, account }, payer, debtor, ...pricing(terms), onPaid });
+  const slip = bank.slips.issue({ issuer: { name, document, account }, payer, debtor, ...pricing(customer, terms), onPaid });
   return { number: `${COVENANT.convenio}${String(place + 1).padStart(10, '0')}`, terms, slip };
 }
 
@@ -206,7 +205,7 @@ export const answers = [
       const due = body.dataVencimentoTituloCobranca;
       checkDue(bank, due);
       const terms = { ...bill.terms, ...(due && movedTo(due, bill.terms)), ...body };
-      bank.slips.change(bill.slip, pricing(terms));
+      bank.slips.change(bill.slip, pricing(customer, terms));
       bill.terms = terms;
       return {};
     },
