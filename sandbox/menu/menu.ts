@@ -22,7 +22,7 @@ export interface EntryTraits {
   place?: number;
   text: string;
   description?: string;
-  /** Only needed if they differ from the group's. */
+  /** Only needed if they differ from the group's. Leave out customers who can't use the screen, as the real menu does. */
   kinds?: Kind[];
   movesMoney?: boolean;
   /** Only customers in this pilot get the entry. */

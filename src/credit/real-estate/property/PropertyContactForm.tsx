@@ -1,5 +1,5 @@
 import { StackActions } from '@react-navigation/native';
-import type { ScreenProps } from '@/core/navigation';
+import { routeTo, type ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { Switch } from '@/design-system/components/choice/Switch';
@@ -57,7 +57,8 @@ export default function PropertyContactForm({
       // The screen with the phases was opened without a proposal number, so it needs the new one. It may have either of its names.
       const isOpen = (screen: string) => navigation.getState().routes.some(({ name }) => name === screen);
       const phases = isOpen('OmniProposalPhases') ? 'OmniProposalPhases' : 'ProposalPhases';
-      navigation.dispatch(StackActions.popTo(phases, { proposalNumber: begun, simulation }));
+      const { name, params } = routeTo(phases, { proposalNumber: begun, simulation });
+      navigation.dispatch(StackActions.popTo(name, params));
     } else if (await saved(() => registerProperty(registration))) {
       clear();
       navigation.goBack();
