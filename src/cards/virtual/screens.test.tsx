@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import { press, see, seeScreen, type } from '@/journeys/flow/testing';
-import { gateway } from '@/journeys/testing';
+import { answering, gateway } from '@/journeys/testing';
 import { requestDisableCardForWordWideUse, requestEnableCardForWorldWideUse } from '../store/operations';
 import { giveCardPassword, logInWithCard, openCards, prepareCards } from '../testing';
-import { requestUpdateVirtualCard } from './operations';
+import { requestDeleteVirtualCard, requestUpdateVirtualCard } from './operations';
 
 prepareCards();
 
@@ -39,4 +39,20 @@ test('the customer chooses for which card a virtual one is created, and then see
   await giveCardPassword(/^Avançar$/i);
   await see('Livros');
   expect(other.extras[0].terms).toMatchObject({ nickname: 'Livros', limit: 30_000 });
+});
+
+test('a virtual card is only gone once the bank confirms it', async () => {
+  const { card } = await logInWithCard('marina', 1);
+  await openCards('VirtualCardsScreen', { cardAccountNumber: card.id });
+  await giveCardPassword(/^Avançar$/i);
+  await press('Gerenciar cartão');
+  gateway.at(requestDeleteVirtualCard, answering(200, { centralCartoesV2: { codigoRetorno: 7 } }));
+  await press('Excluir cartão');
+  await press('Excluir');
+  await see(/não fez a alteração/);
+  await press(/^ok$/i);
+  gateway.at(requestDeleteVirtualCard);
+  await press('Excluir cartão');
+  await press('Excluir');
+  await see('Cartão virtual excluído');
 });
