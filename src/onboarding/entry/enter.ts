@@ -70,7 +70,7 @@ export async function createClient({ name, student = false, productCode, guardia
     indicadorEstudante: student ? 'S' : 'N',
     numeroCpfResponsavel: guardianCpf,
   });
-  const client = clientOf(answer);
+  const client = clientOf(answer, true);
   KovClientManager.update({ ...client, student });
   const dimensions = { Mci: client.mci?.toString(), Produto: client.productTitle };
   VisitorSession.startMatomoSession(VisitorSession.VISITOR_AREA.ONBOARDING_PF, client.cpf ?? '', dimensions);

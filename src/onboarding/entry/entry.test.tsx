@@ -13,7 +13,8 @@ import { findClosingText } from '../ending/operations';
 import { listProducts } from '../resume/operations';
 import { openingScreens } from '../screens';
 import { navigation, prepareOpening, showStage } from '../testing';
-import { checkExistentAccount } from './operations';
+import { createClient } from './enter';
+import { checkExistentAccount, startRequest } from './operations';
 import { openingEntryScreens } from './screens';
 
 const shows = (text: (params: any) => string) => ({ screen: ({ route }: any) => <p>{text(route.params)}</p> });
@@ -68,6 +69,16 @@ test('a new customer enters her name and chooses a product; the bank is told abo
   expect(JSON.parse(report?.text ?? '').listaConta).toEqual([
     { numeroCpfPessoa: 0, codigoDependencia: 1234, numeroContaCorrenteVinculado: 45678 },
   ]);
+});
+
+test('a new application is for the product that was offered, even if the applicant has another one', async () => {
+  const { bank } = await start();
+  const answer = openings.describe(openings.begin(bank, digital, { cpf: CPF, name: 'JOANA REIS' }));
+  const former = { codigoProdutoAtivo: simplara.code, nomeProdutoAtivo: simplara.name };
+  standBefore(bank).at(startRequest, answering(200, { ...answer, ...former }));
+  KovClientManager.begin({ variant: 'individual', initialRoute: 'Onboarding', cpf: CPF });
+  await createClient({ productCode: digital.code });
+  expect(KovClientManager.getClient()).toMatchObject({ productCode: digital.code, productTitle: digital.name });
 });
 
 test('a login that was only needed as a proof of identity ends when the applicant leaves', async () => {
