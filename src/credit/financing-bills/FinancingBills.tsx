@@ -43,9 +43,9 @@ export default function FinancingBills({ navigation }: ScreenProps) {
   );
 }
 
-function Bills({ financing: { nomeLinhaCredito, ...key }, navigation }: { financing: Financing; navigation: Navigation }) {
-  const { numeroOperacao } = key;
-  const query = useAnswer(getResume, key);
+function Bills({ financing, navigation }: { financing: Financing; navigation: Navigation }) {
+  const { nomeLinhaCredito, numeroOperacao, codigoFormaReposicaoParcela, codigoEstadoOperacao } = financing;
+  const query = useAnswer(getResume, { numeroOperacao, codigoFormaReposicaoParcela, codigoEstadoOperacao });
 
   const issue = ({ name, isOverdue }: Bill) =>
     run(async () => {
