@@ -11,7 +11,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { addUserToGameQueue } from './addUserToGameQueue';
 import type { Game, Group, Mission } from './operations';
-import { getRewardCount, loadSeason, type Place, stepSeason } from './seasons';
+import { getRewardCount, isAhead, loadSeason, type Place, stepSeason } from './seasons';
 
 /** The screen for completing a mission, by the mission's type. */
 const places: Record<string, ScreenFor> = { PIX: 'PixInitial', CLUBE: 'BenefitsClub' };
@@ -27,8 +27,8 @@ interface Props {
 }
 
 export function Season({ game, groupData, place, navigation, ...steps }: Props) {
-  const query = useAnswer(loadSeason, game.codigoJogo);
-  const waits = game.indicadorFilaEspera === 'S';
+  const waits = isAhead(game);
+  const query = useAnswer(loadSeason, game.codigoJogo, { enabled: !waits });
   return (
     <>
       <View style={{ flexDirection: 'row', alignItems: 'center' }}>

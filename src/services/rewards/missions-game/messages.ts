@@ -3,8 +3,8 @@ import { KovError } from '@/core/errors';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { alertError } from '@/journeys/task/run';
 import { wayOut } from '@/journeys/task/wayOut';
+import { NO_GAME_ERROR_CODE } from './operations';
 
-export const NO_GAME_ERROR_CODE = '404';
 export const BUTTON_DEFAULT_TEXT = 'ENTENDI';
 export const BUTTON_NO_GAME_TEXT = 'VOLTAR DEPOIS';
 

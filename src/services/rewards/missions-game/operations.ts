@@ -2,6 +2,9 @@ import { gateway } from '@/core/request';
 
 const game = gateway('rcp-trilhon');
 
+/** The bank's refusal if a game hasn't started. */
+export const NO_GAME_ERROR_CODE = '404';
+
 export interface Terms {
   /** "S" if the customer has accepted the terms. */
   indicadorAceiteTermos?: string;

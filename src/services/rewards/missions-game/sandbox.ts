@@ -2,6 +2,7 @@ import { DateUtil } from '@/core/date';
 import { type Answer, answer, type Bank, type Customer, HOSTS, type MenuEntry, Page, plainPdf, refuse } from '@/sandbox';
 import { clubOf } from '../club/sandbox';
 import * as operations from './operations';
+import { isAhead } from './seasons';
 
 const DAYS = 30;
 const TERMS = '/qor-rcp-trilhon/api/v1/gamificacaomotor/termos';
@@ -60,6 +61,13 @@ const stateOf = (visit: Visited, task: Task) => {
   return task.count(visit) >= task.total ? 'DESBLOQUEADO' : 'BLOQUEADO';
 };
 
+/** A season that hasn't started has no missions or rewards. */
+function tasksOf({ codigoJogo }: { codigoJogo: string }): Task[] {
+  const season = groups.flatMap(({ listaJogo = [] }) => listaJogo).find((each) => each.codigoJogo === codigoJogo);
+  if (!season || isAhead(season)) throw refuse(422, 'Jogo não iniciado', { errorCode: operations.NO_GAME_ERROR_CODE });
+  return tasks.filter(({ game }) => game === codigoJogo);
+}
+
 export const answers: Answer[] = [
   answer(operations.getUseTerms, ({ customer }) => ({
     indicadorAceiteTermos: playerOf(customer).hasAccepted ? 'S' : 'N',
@@ -71,24 +79,20 @@ export const answers: Answer[] = [
   }),
   answer(operations.getSeasonsGroup, () => ({ listaGrupo: groups })),
   answer(operations.findMissions, (visit) => ({
-    listaMissao: tasks
-      .filter(({ game }) => game === visit.body.codigoJogo)
-      .map((task) => ({
-        codigoMissao: task.code,
-        nomeMissao: task.name,
-        textoTipoMissao: task.kind,
-        quantidadeFeita: Math.min(task.count(visit), task.total),
-        quantidadeTotal: task.total,
-      })),
+    listaMissao: tasksOf(visit.body).map((task) => ({
+      codigoMissao: task.code,
+      nomeMissao: task.name,
+      textoTipoMissao: task.kind,
+      quantidadeFeita: Math.min(task.count(visit), task.total),
+      quantidadeTotal: task.total,
+    })),
   })),
   answer(operations.findRewards, (visit) => ({
-    listaRecompensa: tasks
-      .filter(({ game }) => game === visit.body.codigoJogo)
-      .map((task) => ({
-        codigoRecompensa: task.code,
-        nomeRecompensa: `${task.points} pontos Pontara`,
-        textoEstadoRecompensa: stateOf(visit, task),
-      })),
+    listaRecompensa: tasksOf(visit.body).map((task) => ({
+      codigoRecompensa: task.code,
+      nomeRecompensa: `${task.points} pontos Pontara`,
+      textoEstadoRecompensa: stateOf(visit, task),
+    })),
   })),
   answer(operations.redeemReward, (visit) => {
     const task = tasks.find(({ code }) => code === visit.body.codigoRecompensa);

@@ -1,4 +1,5 @@
-import { findMissions, findRewards, type Group, type Reward } from './operations';
+import { fetchAnswer } from '@/core/query';
+import { findMissions, findRewards, type Game, type Group, type Reward } from './operations';
 
 /** The season on display. */
 export interface Place {
@@ -32,3 +33,12 @@ export const loadSeason = async (codigoJogo: string) => {
   ]);
   return { missions: listaMissao, rewards: listaRecompensa };
 };
+
+/** The season hasn't started, so it has no missions yet. */
+export const isAhead = ({ indicadorFilaEspera }: Game) => indicadorFilaEspera === 'S';
+
+/** Loads what the season shows, so that it can appear at once. */
+export async function prepareSeason(game: Game): Promise<true> {
+  if (!isAhead(game)) await fetchAnswer(loadSeason, game.codigoJogo);
+  return true;
+}

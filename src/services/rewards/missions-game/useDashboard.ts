@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import type { Navigation } from '@/core/navigation';
-import { bankChanged, fetchAnswer } from '@/core/query';
+import { bankChanged } from '@/core/query';
 import { currentLogin } from '@/core/user';
 import { run } from '@/journeys/task/run';
 import { inOtherWords } from '@/journeys/task/wayOut';
@@ -8,7 +8,7 @@ import { KovReinforcementAnimation } from '@/ui-kit/overlays/KovReinforcementAni
 import { onboarded, takeRefresh } from './marks';
 import { BUTTON_NO_GAME_TEXT, getErrorMessage, noGame, report, tellFailure, tellRequestError } from './messages';
 import { acceptInvitation, type Group, getSeasonsGroup, getUseTerms, postUseTerms } from './operations';
-import { gameAt, loadSeason, otherGroup, type Place, stepSeason } from './seasons';
+import { gameAt, otherGroup, type Place, prepareSeason, stepSeason } from './seasons';
 
 interface Dashboard extends Place {
   groupData: Group[];
@@ -74,7 +74,7 @@ export function useDashboard(navigation: Navigation, invitation?: string) {
     const login = currentLogin();
     KovReinforcementAnimation.show('Abrindo o outro jogo');
     try {
-      if (game) await fetchAnswer(loadSeason, game.codigoJogo);
+      if (game) await prepareSeason(game);
       if (login.isOver) return;
       if (!game) return KovReinforcementAnimation.hide(true, () => tellRequestError(noGame, BUTTON_NO_GAME_TEXT));
       change(place);
@@ -88,7 +88,7 @@ export function useDashboard(navigation: Navigation, invitation?: string) {
   async function goTo(place?: Place) {
     const game = state && place && gameAt(state.groupData, place);
     if (!game) return;
-    if (await run(() => fetchAnswer(loadSeason, game.codigoJogo), tellFailure)) change(place);
+    if (await run(() => prepareSeason(game), tellFailure)) change(place);
   }
 
   return {
