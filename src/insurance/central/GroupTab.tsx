@@ -12,6 +12,10 @@ import { callInsurer } from './callInsurer';
 import { getClientOffers, type InsuranceGroup, listGroupedProposals } from './operations';
 import { saleOf } from './products';
 
+/** Whether the app has this screen, and the customer may use it. */
+const leadsSomewhere = (screen?: string): screen is string =>
+  screen !== undefined && hasScreen(screen) && !missingNeed({ target: screen });
+
 /** The customer's insurance of one type, and options to buy more. */
 export function GroupTab({ group, navigation }: { group: InsuranceGroup; navigation: Navigation }) {
   const { grupoId, aba, nomeProduto, textoPreco } = group;
@@ -20,7 +24,7 @@ export function GroupTab({ group, navigation }: { group: InsuranceGroup; navigat
   const { data: offer } = useAnswer(getClientOffers, { key: KovUser.mci });
   const offered = offer?.textoParametroOferta.tela;
   const sale = saleOf(aba);
-  const isSold = sale !== undefined && hasScreen(sale) && !missingNeed({ target: sale });
+  const isSold = leadsSomewhere(sale);
   const nothingYet = isSold ? textoPreco : 'Para contratar, fale com a seguradora.';
   return (
     <TabPage
@@ -41,7 +45,7 @@ export function GroupTab({ group, navigation }: { group: InsuranceGroup; navigat
           />
         )}
       </LoadedRows>
-      {offer && offered && hasScreen(offered) && (
+      {offer && leadsSomewhere(offered) && (
         <CardRows title="Para você">
           <LinkLine
             icon="ui-fave"
