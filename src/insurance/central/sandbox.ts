@@ -214,7 +214,10 @@ export const answers: Answer[] = [
   }),
   answer(confirmClientOffer, () => ({ indicadorSucesso: 'S' })),
   answer(getCadenzoConfigurationParameter, () => ({ valorParametro: INSURER.phone })),
-  answer(getClientTaxNumber, ({ asker }) => ({ cpfCgc: Number(asker.document) })),
+  // A company's user has a number of their own, with which the app asks for the user's CPF.
+  answer(getClientTaxNumber, ({ body, asker, customer }) => ({
+    cpfCgc: Number(customer.users.find(({ mci }) => mci === body.key)?.cpf ?? asker.document),
+  })),
 ];
 
 export const menu: MenuEntry[] = [
