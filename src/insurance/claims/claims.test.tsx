@@ -67,6 +67,33 @@ test('a lost crop is reported, its documents are sent again after a failure, and
   expect([stateOf(requestsOf(sebastiao)[0]), account.balance - before]).toEqual(['PAGO', 12_000_000]);
 });
 
+test('customers without an account read that the insurer still needs one, and prove it with their documents', async () => {
+  const rafael = await enterInsurance('rafael', 'InsuranceCentral', {});
+  const coverages = [{ name: 'Invalidez por acidente', amount: 50_000 }];
+  const terms = { group: 'vida', plan: 'Completo', assistances: [], premiums: [1_000], payer: { card: rafael.cards[0] } };
+  const { id: proposalId } = issuePolicy(sandbox.bank, rafael, { ...terms, coverages });
+  await enterInsurance('rafael', 'InsuranceClaim', { proposalId, product: 'vida' });
+  await press('Invalidez por acidente');
+  await goOn();
+  await press(/^Dia do ocorrido/);
+  await press('12');
+  await press('Confirmar');
+  await type('Como aconteceu', 'Caí da escada');
+  await goOn();
+  await type('Hospital ou clínica', 'Santa Rita');
+  await goOn();
+  await press(/^Manhã/);
+  await goOn();
+  await see('Como a seguradora fala com você?');
+  await goOn();
+  await see('Conta para receber');
+  await press('Avisar sinistro');
+  await press('Acompanhar pedido');
+  const [{ protocol, id }] = requestsOf(rafael);
+  const names = (await listClaimDocuments({ numProtocolo: protocol, sinistroId: id })).map((each) => each.nmDocumento);
+  expect(names).toContain('Comprovante da conta para receber');
+});
+
 test('only the insurance of a crop asks about the crop, not that of machines or of the farmer', async () => {
   const sebastiao = await enterInsurance('sebastiao', 'InsuranceCentral', {});
   const terms = { assistances: [], premiums: [1_000], payer: { account: sebastiao.accounts[0] }, plan: 'Produtor' };

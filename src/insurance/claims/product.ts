@@ -81,12 +81,17 @@ async function summary(draft: ClaimDraft): Promise<Figure[]> {
     answers,
   )
     .filter((question) => isAnswered(question, answers))
-    .map((question) => ({ label: question.title, value: writeAnswer(question, answers) }));
-  if (!quantity || !involvesCrop(draft)) return rows;
-  return [...rows, { label: 'Quantidade perdida', value: `${quantity.written} ${getItemByMeasuredUnit(quantity.unit).label}` }];
+    .map((question): Figure => ({ label: question.title, value: writeAnswer(question, answers) }));
+  if (quantity && involvesCrop(draft)) {
+    rows.push({ label: 'Quantidade perdida', value: `${quantity.written} ${getItemByMeasuredUnit(quantity.unit).label}` });
+  }
+  return KovUser.conta ? rows : [...rows, AGREED_LATER];
 }
 
-/** The account that receives the insurer's payment. */
+/** Customers without an account here tell the insurer which one to pay into. */
+const AGREED_LATER: Figure = { label: 'Conta para receber', description: 'A seguradora combina com você durante a análise' };
+
+/** The account that receives the insurer's payment. It's empty if the customer has none. */
 function getAccountPF() {
   const { branch, branch_digit, number, number_digit } = KovUser.numbers;
   return { codigoAgencia: branch, codigoAgenciaDV: branch_digit, codigoConta: number, codigoContaDV: number_digit };

@@ -80,15 +80,17 @@ const questionsAbout = (policy: Policy, coverage: string) => {
   return isTheft(coverage) ? [POLICE, WITNESSES] : [CAUSES];
 };
 
-const papersFor = (policy: Policy): ClaimDocument[] => [
+const papersFor = (policy: Policy, hasAccount: boolean): ClaimDocument[] => [
   { idDocumento: 1, nmDocumento: 'Documento com foto', obrigatorio: true },
   typesOf(policy).length
     ? { idDocumento: 2, nmDocumento: 'Foto do dano', obrigatorio: true }
     : { idDocumento: 2, nmDocumento: 'Laudo médico', obrigatorio: true },
   { idDocumento: 3, nmDocumento: 'Nota fiscal ou recibo' },
+  // The insurer pays into an account at another bank, and has to know which.
+  ...(hasAccount ? [] : [{ idDocumento: 4, nmDocumento: 'Comprovante da conta para receber', obrigatorio: true }]),
 ];
 const papersOf = (customer: Customer, { protocol, policy }: InsuranceRequest) =>
-  customer.records(`claim documents ${protocol}`, () => papersFor(policy));
+  customer.records(`claim documents ${protocol}`, () => papersFor(policy, customer.accounts.length > 0));
 
 /** The policy that was valid on that day: this one, or the one that it has renewed. */
 function validOn(policy: Policy, day: Date): Policy {
@@ -101,7 +103,7 @@ interface Damage {
   coverage: Policy['coverages'][number];
   /** Undefined if the whole insured amount is due. */
   loss?: number;
-  /** The account with which the customer was logged in. */
+  /** The account with which the customer was logged in. Customers without one are paid at another bank. */
   to?: Account;
 }
 
