@@ -236,6 +236,7 @@ test('the complete entry is passed to the journey that shows its details', async
   onTestFinished(() => registerJourneyOpener(undefined as never));
   await enter('bento', [], 'AccountStatementList', { period: { abrangencia: 7 }, ordering: 'default' });
   await see('Saldo dos últimos 30 dias');
+  await press('Saldo Anterior'); // a balance has no details
   await press('Escola');
   await waitFor(() => expect(opened).toHaveBeenCalled());
   expect(opened.mock.calls[0][0]).toMatchObject({

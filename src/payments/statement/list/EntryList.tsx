@@ -5,7 +5,7 @@ import { RecordList } from '@/journeys/lists/RecordList';
 import { inOnePage } from '@/journeys/lists/records';
 import type { Grouping } from '@/journeys/lists/sections';
 import { openEntry } from '../detail/openEntry';
-import type { Entry } from '../record/entry';
+import { type Entry, isMovement } from '../record/entry';
 import { Currency } from './currency';
 import { DayHeading } from './DayHeading';
 import { writeDay } from './days';
@@ -34,7 +34,7 @@ export const byDay = (titleOf: (day: string) => string, { gathersFuture = false 
 
 const idOf = ({ id }: Entry) => id;
 
-/** Entries by day with the balance of each day. Each opens its details. */
+/** Entries by day with the balance of each day. Each opens its details, except the opening balance, which has none. */
 export function EntryList({ navigation, query, entries, dayBalances, currency, ...list }: Props) {
   const noteOf = (entry: Entry) =>
     list.grouping.keyOf(entry) === FUTURE ? [writeDay(entry.day), entry.note].filter(Boolean).join(' · ') : entry.note;
@@ -49,7 +49,7 @@ export function EntryList({ navigation, query, entries, dayBalances, currency, .
             note={noteOf(entry)}
             cents={entry.cents}
             hasArrow
-            onPress={() => void openEntry(entry, navigation, currency)}
+            onPress={isMovement(entry.wire) ? () => void openEntry(entry, navigation, currency) : undefined}
           />
         )}
         {...list}
