@@ -32,13 +32,14 @@ export function BillSchedule({ data, navigation }: WidgetViewProps<BillGroup[]>)
   const openSchedule = useScreenOpener(target, navigation, { targetBundle, checkAuthorization: true });
   return (
     <>
-      {data.map(({ titulo, valor, tipo }, index) => {
+      {data.map(({ titulo, valor, acessibilidade, tipo }, index) => {
         const cents = Money.cents(valor);
         const amount = cents === undefined ? (valor ?? 'Indisponível agora') : reais(cents);
         return (
           <KovSimpleItem
             key={tipo}
             title={titulo}
+            accessibilityLabel={isShown ? acessibilidade : undefined} // it may contain the amount
             titleLineConfig={{ rightValue: amount, rightColor: cents && isShown ? 'warning' : 'default' }}
             separator={index < data.length - 1}
             enabledChevron={openSchedule !== undefined}

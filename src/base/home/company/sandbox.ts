@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { isToPay, membershipOf, slipsOf, startOfDay } from '@/payments/dda/shared/sandbox';
-import { answer, described, reais, type SandboxJourney } from '@/sandbox';
+import { answer, described, formatCents, reais, type SandboxJourney } from '@/sandbox';
 import { findBillSchedule } from './operations';
 
 /** Range of due dates for each row, in days from today. */
@@ -16,7 +16,8 @@ export const answers = [
     const listaBoletos = rows.map(({ days, ...row }) => {
       const [first, last] = days.map((each) => DateUtil.addDays(startOfDay(visit.bank.clock.now()), each));
       const slips = slipsOf(visit).filter((slip) => isToPay(visit, slip) && slip.due >= first && slip.due <= last);
-      return { ...row, valor: reais(slips.reduce((sum, { amount }) => sum + amount, 0)) };
+      const total = slips.reduce((sum, { amount }) => sum + amount, 0);
+      return { ...row, valor: reais(total), acessibilidade: `${row.titulo}: R$ ${formatCents(total)} em boletos` };
     });
     return { listaBoletos };
   }),
