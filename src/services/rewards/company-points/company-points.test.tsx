@@ -1,7 +1,9 @@
-import { beforeEach, expect, test } from 'vitest';
+import { waitFor } from '@testing-library/react';
+import { beforeEach, expect, test, vi } from 'vitest';
 import '@/bundles/qel-credito-imobiliario-qelapp';
 import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
+import { KovLinking } from '@/core/files';
 import { prepareStage, press, see } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
@@ -48,4 +50,11 @@ test('a benefit keeps its price if the list changes, and can be bought with exac
   await press('Trocar 4.000 pontos');
   await see('O benefício é da empresa');
   expect(aurora.points).toBe(0);
+});
+
+test('the partner shop opens for the company, not for its employee', async () => {
+  const open = vi.spyOn(KovLinking, 'openURL').mockResolvedValue();
+  await enterBundle(BUNDLES.IMOBILIARIO, () => sandbox.logIn('aurora'), 'PartnerShop');
+  await press('Ir para a loja');
+  await waitFor(() => expect(open).toHaveBeenCalledWith(expect.stringContaining('/minutrade/')));
 });

@@ -84,7 +84,10 @@ export const answers: Answer[] = [
   answer(operations.listDotzRecipients, ({ customer }) => recipientsOf(customer)),
   redeeming(operations.redeemIntoPontara, pontara),
   redeeming(operations.redeemIntoDotz, dotz),
-  answer(operations.getTokenMinutrade, () => ({ textoLinkLoja: `${INSTITUTION_PAGES}minutrade/${crypto.randomUUID()}` })),
+  answer(operations.getTokenMinutrade, ({ body, customer }) => {
+    if (body.codigoCliente !== customer.mainHolder.mci) throw refuse(422, 'Os pontos são da empresa');
+    return { textoLinkLoja: `${INSTITUTION_PAGES}minutrade/${crypto.randomUUID()}` };
+  }),
   {
     operation: { method: 'GET', path: SHOP_PATH },
     forAnyone: true,
