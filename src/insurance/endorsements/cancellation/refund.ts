@@ -10,9 +10,6 @@ export const refundBanks: OptionSection[] = mainBanks.map((section) => ({
   opcoes: [...section.opcoes].sort((one, other) => ORDER.indexOf(one.valor) - ORDER.indexOf(other.valor)),
 }));
 
-/** By default, the money is returned to the current account. */
-export const accountInUse = () => ({
-  banco: refundBanks[0].opcoes[0] as Bank,
-  agencia: KovUser.agencia,
-  conta: KovUser.conta,
-});
+/** By default, the money is returned to the current account. Undefined if the customer has none at this bank. */
+export const accountInUse = () =>
+  KovUser.conta ? { banco: refundBanks[0].opcoes[0] as Bank, agencia: KovUser.agencia, conta: KovUser.conta } : undefined;
