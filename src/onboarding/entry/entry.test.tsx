@@ -1,6 +1,7 @@
 import { act, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
+import { KovLinking } from '@/core/files';
 import { KovNavigation, routeTo } from '@/core/navigation';
 import { clearAnswers } from '@/core/query';
 import { KovUser } from '@/core/user';
@@ -155,7 +156,10 @@ test('an application is examined until the bank has decided', async () => {
   requestAt(bank, TASKS.PROPOSAL_SENT, openings.ANALYSED_CPF);
   await enter(openings.ANALYSED_CPF);
   await see('Proposta enviada, agora é só esperar.');
-  await press('Agora não');
+  vi.spyOn(KovLinking, 'openURL').mockRejectedValueOnce(new Error('Nenhum navegador'));
+  await press('Responder');
+  await see('Nenhum navegador');
+  await press(/^ok$/i);
   await press(/^entendi$/i);
   await isBackAtStart();
   await enter(openings.ANALYSED_CPF);

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { KovLinking } from '@/core/files';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
-import { run } from '@/journeys/task/run';
+import { alertError, run } from '@/journeys/task/run';
 import { checkAndSendFireBaseEvent } from '../core/events';
 import { leaveOpening } from '../core/leave';
 import { OnboardingJobManager } from '../core/OnboardingJobManager';
@@ -16,7 +16,7 @@ const offerSurvey = (url: string) =>
     title: 'Como foi fazer seu pedido?',
     text: 'Conte para a gente em uma pesquisa de um minuto.',
     close: 'Responder',
-    onConfirm: () => void KovLinking.openURL(url),
+    onConfirm: () => void KovLinking.openURL(url).catch(alertError),
     other: { label: 'Agora não', onPress() {} },
   });
 

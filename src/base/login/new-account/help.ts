@@ -6,7 +6,7 @@ import { kit } from '@/core/ports';
 import { journeyRecord } from '@/core/records';
 import { StringUtil } from '@/core/text';
 import { canOpen } from '@/journeys/entries/canOpen';
-import { run } from '@/journeys/task/run';
+import { alertError, run } from '@/journeys/task/run';
 import { CHANGE_ACCESS_PASSWORD, openPasswordAbroad, openScreen } from '../flow/other-screens';
 import { toPF } from '../flow/phone-side';
 import { executeGetUserData } from '../operations';
@@ -81,7 +81,7 @@ export const help: Record<string, Help[]> = {
 /** Password help for customers without an account. */
 export function openNCPwdHelp(typed = '') {
   const cpf = StringUtil.keepOnlyNumbers(typed);
-  if (NCPasswordChangeLink.isValidURL()) void KovLinking.openURL(passwordPage());
+  if (NCPasswordChangeLink.isValidURL()) void KovLinking.openURL(passwordPage()).catch(alertError);
   else if (cpf.length < 11) kit().KovAlert.alert('Digite seu CPF completo para continuar.');
   else void openPasswordCentral(cpf);
 }
