@@ -73,7 +73,6 @@ export default function ListOfCreditDestinationsScreen(props: FlowProps) {
       }
     >
       <AmountHead amount={writeReais(requestedFrom(instalment))} text="a liberar" />
-
       <CardRows
         empty={{ iconName: 'user', title: 'Ninguém na lista ainda', text: 'Adicione quem vai receber esta parte do crédito.' }}
       >

@@ -48,7 +48,6 @@ function Proposals({ navigation }: { navigation: Navigation }) {
     <Loaded query={hasCome.current ? list : { ...list, error: null }} empty="drawn">
       {(all) => {
         const proposals = all.filter(({ numeroProposta }) => !deleted[numeroProposta]);
-
         return (
           <CardRows
             title="Propostas e operações"

@@ -23,58 +23,56 @@ export default function TitleScreen({ navigation, route }: ScreenProps<{ proposa
   return (
     <ScreenContainer header={<NavbarHeader title={`Título ${proposal}`} />}>
       <Loaded query={query} shapes={3}>
-        {({ holder, title, draws, balance, requests, isPartlyRedeemable, isRenewed }) => {
-          return (
-            <>
-              <AmountHead amount={inReais(balance.valorSaldo)} text={`guardados no ${capitalizeFirst(title.nomePlano)}`} />
-              <Details
-                details={[
-                  ...fact('Situação', capitalizeFirst(title.textoSituacao)),
-                  ...fact('Para resgate hoje', formatCapMoney(balance.valorResgate)),
-                  ...fact('Parcela', formatCapMoney(title.valorParcela)),
-                  ...fact('Pagamento', title.textoFormaPagamento),
-                  ...fact('Vigência', `${title.dataInicioVigencia} a ${title.dataFimVigencia}`),
-                  ...fact('Número da sorte', draws.numeroSorte),
-                ]}
-              />
-              <CardRows>
-                {isPartlyRedeemable && (
-                  <NavigationLine
-                    chevron
-                    label="Resgate parcial"
-                    onPress={() => navigation.navigate('ResgateParcial', { proposal })}
-                  />
-                )}
-                {balance.valorSaldo !== 0 && (
-                  <NavigationLine chevron label={END_TITLE} onPress={() => endTitle(END_TITLE, holder, navigation)} />
-                )}
-                {isRenewed && (
-                  <NavigationLine chevron label="Desistir da renovação" onPress={() => withdrawFromRenewal(holder, navigation)} />
-                )}
-                <NavigationLine chevron label="Condições gerais" onPress={() => showConditions(title.nomeDocumento)} />
-              </CardRows>
-              <Details
-                title="Sorteios"
-                details={draws.listaSorteio.map((draw) => ({
-                  label: `${draw.dataSorteio} · ${formatCapMoney(draw.valorPremio)}`,
-                  value: draw.textoResultado,
-                }))}
-              />
-              <CardRows title="Solicitações" empty="left out">
-                {requests.map((request, place) => (
-                  <NavigationLine
-                    // biome-ignore lint/suspicious/noArrayIndexKey: requests have no id, and two can be identical
-                    key={place}
-                    chevron={request.navegavel}
-                    label={request.textoTipoSolicitacao}
-                    value={request.dataSolicitacao}
-                    onPress={request.navegavel ? () => showRequest(request) : undefined}
-                  />
-                ))}
-              </CardRows>
-            </>
-          );
-        }}
+        {({ holder, title, draws, balance, requests, isPartlyRedeemable, isRenewed }) => (
+          <>
+            <AmountHead amount={inReais(balance.valorSaldo)} text={`guardados no ${capitalizeFirst(title.nomePlano)}`} />
+            <Details
+              details={[
+                ...fact('Situação', capitalizeFirst(title.textoSituacao)),
+                ...fact('Para resgate hoje', formatCapMoney(balance.valorResgate)),
+                ...fact('Parcela', formatCapMoney(title.valorParcela)),
+                ...fact('Pagamento', title.textoFormaPagamento),
+                ...fact('Vigência', `${title.dataInicioVigencia} a ${title.dataFimVigencia}`),
+                ...fact('Número da sorte', draws.numeroSorte),
+              ]}
+            />
+            <CardRows>
+              {isPartlyRedeemable && (
+                <NavigationLine
+                  chevron
+                  label="Resgate parcial"
+                  onPress={() => navigation.navigate('ResgateParcial', { proposal })}
+                />
+              )}
+              {balance.valorSaldo !== 0 && (
+                <NavigationLine chevron label={END_TITLE} onPress={() => endTitle(END_TITLE, holder, navigation)} />
+              )}
+              {isRenewed && (
+                <NavigationLine chevron label="Desistir da renovação" onPress={() => withdrawFromRenewal(holder, navigation)} />
+              )}
+              <NavigationLine chevron label="Condições gerais" onPress={() => showConditions(title.nomeDocumento)} />
+            </CardRows>
+            <Details
+              title="Sorteios"
+              details={draws.listaSorteio.map((draw) => ({
+                label: `${draw.dataSorteio} · ${formatCapMoney(draw.valorPremio)}`,
+                value: draw.textoResultado,
+              }))}
+            />
+            <CardRows title="Solicitações" empty="left out">
+              {requests.map((request, place) => (
+                <NavigationLine
+                  // biome-ignore lint/suspicious/noArrayIndexKey: requests have no id, and two can be identical
+                  key={place}
+                  chevron={request.navegavel}
+                  label={request.textoTipoSolicitacao}
+                  value={request.dataSolicitacao}
+                  onPress={request.navegavel ? () => showRequest(request) : undefined}
+                />
+              ))}
+            </CardRows>
+          </>
+        )}
       </Loaded>
     </ScreenContainer>
   );

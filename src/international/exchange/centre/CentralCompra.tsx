@@ -35,25 +35,23 @@ export default function CentralCompra({ navigation }: ScreenProps) {
           text: 'Peça a quem envia que use o seu nome completo, a agência e a conta.',
         }}
       >
-        {(list) => {
-          return (
-            <CardRows title="Ordens do exterior">
-              {list.map((ordem) => (
-                <ProposalRow
-                  key={ordem.numeroOrdemPagamento}
-                  title={ordem.nomeRemetente}
-                  description={`${ordem.dataOrdemPagamento.replaceAll('.', '/')} · ${inCurrency(ordem.valorOrdemPagamento, ordem.siglaMoeda)}`}
-                  state={viewOfState(ordem.nomeEstadoOrdem)}
-                  onPress={() =>
-                    ordem.nomeEstadoOrdem === EstadoRemessa.DISPONIVEL
-                      ? void begin(ordem)
-                      : navigation.navigate('DetalheOrdemPagamento', { ordem })
-                  }
-                />
-              ))}
-            </CardRows>
-          );
-        }}
+        {(list) => (
+          <CardRows title="Ordens do exterior">
+            {list.map((ordem) => (
+              <ProposalRow
+                key={ordem.numeroOrdemPagamento}
+                title={ordem.nomeRemetente}
+                description={`${ordem.dataOrdemPagamento.replaceAll('.', '/')} · ${inCurrency(ordem.valorOrdemPagamento, ordem.siglaMoeda)}`}
+                state={viewOfState(ordem.nomeEstadoOrdem)}
+                onPress={() =>
+                  ordem.nomeEstadoOrdem === EstadoRemessa.DISPONIVEL
+                    ? void begin(ordem)
+                    : navigation.navigate('DetalheOrdemPagamento', { ordem })
+                }
+              />
+            ))}
+          </CardRows>
+        )}
       </Loaded>
       <Recent
         letter={PURCHASE}

@@ -27,8 +27,8 @@ export default function DetalheOrdemPagamento({ route }: ScreenProps<{ ordem: Pa
       />
       <ProposalState state={viewOfState(ordem.nomeEstadoOrdem)} />
       <Loaded query={query} empty={{ iconName: 'ui-information', title: 'Nenhuma mensagem entre os bancos' }}>
-        {(lines) => {
-          return lines.map(({ dataOcorrencia, horaOcorrencia, textoTitulo, textoDetalhamento }) => (
+        {(lines) =>
+          lines.map(({ dataOcorrencia, horaOcorrencia, textoTitulo, textoDetalhamento }) => (
             <Card key={`${dataOcorrencia} ${horaOcorrencia} ${textoTitulo}`}>
               <View style={{ flexDirection: 'row', gap: 8, marginBottom: 8 }}>
                 <Caption style={{ flexGrow: 1 }}>{dataOcorrencia.replaceAll('.', '/')}</Caption>
@@ -37,8 +37,8 @@ export default function DetalheOrdemPagamento({ route }: ScreenProps<{ ordem: Pa
               </View>
               <Paragraph>{textoDetalhamento}</Paragraph>
             </Card>
-          ));
-        }}
+          ))
+        }
       </Loaded>
     </ExchangePage>
   );

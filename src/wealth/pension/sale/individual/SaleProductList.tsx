@@ -35,7 +35,6 @@ export default function SaleProductList({ navigation }: ScreenProps) {
 
   function draw(cards: ProductCard[] | null) {
     if (!cards) return <OnlyAtBranch />;
-
     return (
       <CardRows
         title="Escolha o plano"
