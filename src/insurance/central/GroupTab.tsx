@@ -1,9 +1,10 @@
-import { hasScreen, missingNeed } from '@/core/bundles';
 import { type Navigation, unchecked } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { NavigationTypes } from '@/core/records';
 import { KovUser } from '@/core/user';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
+import { canOpen } from '@/journeys/entries';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { TabPage } from '@/journeys/pages/TabPage';
@@ -12,9 +13,8 @@ import { callInsurer } from './callInsurer';
 import { getClientOffers, type InsuranceGroup, listGroupedProposals } from './operations';
 import { saleOf } from './products';
 
-/** Whether the app has this screen, and the customer may use it. */
 const leadsSomewhere = (screen?: string): screen is string =>
-  screen !== undefined && hasScreen(screen) && !missingNeed({ target: screen });
+  screen !== undefined && canOpen({ type: NavigationTypes.SCREEN, target: screen });
 
 /** The customer's insurance of one type, and options to buy more. */
 export function GroupTab({ group, navigation }: { group: InsuranceGroup; navigation: Navigation }) {
