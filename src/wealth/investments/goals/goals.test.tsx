@@ -114,6 +114,12 @@ test('an investment is linked to a goal, partly redeemed, and available again wh
 });
 
 test('everything in a goal is redeemed to the cent, even if the bank rounds the shares of its investments', async () => {
+  gateway.at(listarSaldosContratoAssessoriaInvestimento, async (pass) => {
+    const reply = await pass();
+    const rounded = (key: string, value: unknown) =>
+      key === 'percentualAlocacaoAtivoContrato' ? Math.round(Number(value)) : value;
+    return { ...reply, text: JSON.stringify(JSON.parse(reply.text, rounded)) };
+  });
   const marina = await enter();
   await press('Minha reserva');
   await press('Clique aqui');
@@ -122,12 +128,7 @@ test('everything in a goal is redeemed to the cent, even if the bank rounds the 
     await press('Vincular');
     await waitFor(() => expect(marina.investments.find((each) => each.name === name)?.purpose).toBeTruthy());
   }
-  gateway.at(listarSaldosContratoAssessoriaInvestimento, async (pass) => {
-    const reply = await pass();
-    const rounded = (key: string, value: unknown) =>
-      key === 'percentualAlocacaoAtivoContrato' ? Math.round(Number(value)) : value;
-    return { ...reply, text: JSON.stringify(JSON.parse(reply.text, rounded)) };
-  });
+  await see(/R\$\s17\.400,00/);
   await pressLabel('Voltar');
   await press('Resgatar');
   await see(/^Até R\$\s12\.006,00/);
