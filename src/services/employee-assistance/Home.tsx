@@ -83,7 +83,6 @@ function Requests({ requests, onOpen }: { requests: RequestItem[]; onOpen(reques
         chosen={chosen}
         tabs={['SOLICITADOS', 'EM ANDAMENTO'].map((label, place) => ({ label, onPress: () => setChosen(place) }))}
       />
-
       <CardRows empty={{ iconName: 'banking-spendings', title: 'Nenhum adiantamento em andamento.' }}>
         {shown.map((request) => (
           <ProposalRow

@@ -42,33 +42,31 @@ export default function StoredAccounts({ navigation }: ScreenProps) {
       }
       footer={<Button label="Adicionar conta" width="auto" onPress={() => navigation.navigate('NewAccount')} />}
     >
-      {
-        <CardRows
-          empty={{
-            iconName: 'ui-user',
-            title: 'Nenhuma conta neste celular',
-            text: 'Ao entrar com uma conta, ela aparece aqui.',
-          }}
-        >
-          {stored.map((account) => (
-            <ActionLine
-              key={account.idAccount}
-              label={account.nickname}
-              description={typeOf(account).describe(account)}
-              accessibilityLabel={getAccountAccessibilityText(account)}
-              suffixIconButtonProps={
-                isEditing
-                  ? {
-                      iconProps: { name: 'ui-delete', status: 'critical' },
-                      accessibilityLabel: `Remover ${account.nickname}`,
-                      onPress: () => void remove(account),
-                    }
-                  : undefined
-              }
-            />
-          ))}
-        </CardRows>
-      }
+      <CardRows
+        empty={{
+          iconName: 'ui-user',
+          title: 'Nenhuma conta neste celular',
+          text: 'Ao entrar com uma conta, ela aparece aqui.',
+        }}
+      >
+        {stored.map((account) => (
+          <ActionLine
+            key={account.idAccount}
+            label={account.nickname}
+            description={typeOf(account).describe(account)}
+            accessibilityLabel={getAccountAccessibilityText(account)}
+            suffixIconButtonProps={
+              isEditing
+                ? {
+                    iconProps: { name: 'ui-delete', status: 'critical' },
+                    accessibilityLabel: `Remover ${account.nickname}`,
+                    onPress: () => void remove(account),
+                  }
+                : undefined
+            }
+          />
+        ))}
+      </CardRows>
     </ScreenContainer>
   );
 }

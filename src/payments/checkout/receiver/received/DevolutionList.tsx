@@ -19,7 +19,6 @@ export default function DevolutionList({ navigation, route }: Props) {
   return (
     <Page title="Devoluções">
       <Details details={payerFacts(devolutionInfo)} />
-
       <CardRows empty={{ iconName: 'undo', title: 'Nenhuma devolução', text: 'Nada deste pagamento foi devolvido.' }}>
         {listaDevolucoes.map(({ numeroDevolucao, dataDevolucao, valorDevolucao }) => (
           <NavigationLine
