@@ -3,7 +3,6 @@ import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SearchCards } from '@/journeys/lists/SearchCards';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { inOwnWords } from '../shared/failure';
 import { type Brand, getAllBrandList, isOPFAccepted } from './operations';
 
@@ -15,11 +14,12 @@ const loadBrands = async () => (await inOwnWords(getAllBrandList)()).filter(isOP
 export function BrandList({ onChoose }: { onChoose(brand: Brand): void }) {
   const query = useAnswer(loadBrands);
   const sections = useMemo(() => [{ key: 'all', title: 'De onde sai o dinheiro?', data: query.data ?? [] }], [query.data]);
-  if (query.data?.length === 0) {
-    return <Message iconName="bank-2" title="Nenhuma instituição disponível agora" text="Tente de novo mais tarde." />;
-  }
   return (
-    <Loaded query={query} isList empty="never">
+    <Loaded
+      query={query}
+      isList
+      empty={{ iconName: 'bank-2', title: 'Nenhuma instituição disponível agora', text: 'Tente de novo mais tarde.' }}
+    >
       {() => (
         <SearchCards
           empty="never"
