@@ -12,6 +12,9 @@ interface Options<T> {
   fallback: T;
 }
 
+/** What is being downloaded now, by its storage key. The home may ask for it again before it has arrived. */
+const running = new Set<string>();
+
 /**
  * Returns the stored configuration without waiting. If there is a new version, it is downloaded in the background and used next
  * time, so that nothing moves while the customer is looking at it.
@@ -20,7 +23,10 @@ export async function VersionedConfigLoader<T extends object>(options: Options<T
   const { storage, versionKey, dataKey, fallback } = options;
   const [version, text] = await Promise.all([storage.get(versionKey.storage), storage.get(dataKey.storage)]).catch(() => []);
   const wanted = FeatureFlag.getFeatureValue(versionKey.featureFlag);
-  if (wanted && wanted !== version) void fetchVersion(wanted, options);
+  if (wanted && wanted !== version && !running.has(dataKey.storage)) {
+    running.add(dataKey.storage);
+    void fetchVersion(wanted, options).finally(() => running.delete(dataKey.storage));
+  }
   return parseNews(text ?? undefined, fallback);
 }
 

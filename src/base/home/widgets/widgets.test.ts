@@ -169,7 +169,7 @@ test('a newly published arrangement is downloaded once per version, for the next
   expect(published.asked).toBe(0);
 
   await parameters.persistParameters({ TEST_VERSION: '1' });
-  expect(await load()).toEqual({ items: [0] });
+  expect(await Promise.all([load(), load()])).toEqual([{ items: [0] }, { items: [0] }]);
   await soon();
   expect(await load()).toEqual({ items: [1] });
   await soon();
