@@ -118,6 +118,8 @@ export interface Customer {
   financialDay?: number;
   /** What the customer has told the bank. */
   registration: Registration;
+  /** Persons with much money at the bank are in a segment of their own, which gives the application another theme. */
+  segment?: 'VELMAR' | 'PRIVATE';
   /** The customer has land registered with the bank and can get rural credit. */
   isFarmer?: boolean;
   /** Set for people who work for the bank. */
@@ -339,6 +341,7 @@ export function createCustomers(): SampleCustomers {
     name: 'Sebastião Teixeira Rocha',
     document: '88822244494',
     mci: '700800801',
+    segment: 'VELMAR',
     isFarmer: true,
   });
   openAccount({ owner: sebastiao, branch: '1234-5', number: '72405-1' });

@@ -17,6 +17,7 @@ export const loginRecords = {
     imagemCliente: user.photo,
     agencia: digits(account.branch),
     conta: digits(account.number),
+    segmento: customer.segment ?? 'PESSOA_FISICA',
     titularidade: customer.users.indexOf(user) + 1,
     tipoConta: account.type,
     diaInicioMes: customer.financialDay,

@@ -10,14 +10,14 @@ import { startUp } from './start-up';
 beforeEach(() => parameters.persistParameters({}));
 afterEach(() => changeTheme());
 
-test("the app uses the current account's theme, and starts with the last one's", async () => {
-  const { phone, logIn } = startSandbox();
+test("the app has the theme of the current customer's segment, and starts with the last one's", async () => {
+  const { bank, phone, logIn } = startSandbox();
   const tell = vi.spyOn(phone.KovRNSettings, 'setStyle');
   const stop = followCustomer();
-  await logIn('marina');
+  const { sebastiao } = bank.customers;
+  await logIn('sebastiao');
   const [client] = accounts.getAllClient();
   const [account] = client.accounts;
-  Object.assign(account.accountPF ?? {}, { theme: 'velmar' });
   expect(getInitialTheme({})).toBe('velmar');
   expect(getInitialTheme({ branch: '1', number: '1', holder: '1' })).toBeUndefined();
 
@@ -25,6 +25,11 @@ test("the app uses the current account's theme, and starts with the last one's",
   KovUser.update(client, account);
   expect(activeTheme().id).toBe('velmar');
   expect(tell.mock.calls).toEqual([['velmar']]);
+
+  sebastiao.segment = undefined;
+  KovUser.clear();
+  await logIn('sebastiao');
+  expect(activeTheme().id).toBe('vedadu_branco');
   stop();
 });
 

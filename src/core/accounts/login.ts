@@ -12,9 +12,15 @@ import { defaultCentrals, firstWidgets } from './widgets';
 // Turns login answers into records of the store. A person has one client for all accounts; a company key, a customer without an
 // account and a customer abroad have one client each.
 
+/** The customer segments that have a theme of their own, with its id. */
+const SEGMENT_THEMES: Record<string, string> = { VELMAR: 'velmar', PRIVATE: 'private' };
+
+/** All others have the standard theme, "". It's stored too, because customers can change to another segment. */
+const themeFor = (segment?: string) => segment && (SEGMENT_THEMES[segment.toUpperCase()] ?? '');
+
 export function savePF(login: LoginPF): Promise<ClientRecord> {
   const { mci, newId, diaInicioMes, agencia, conta, titularidade, segmento: segment } = login;
-  const record = { ...readAccountPF(agencia, conta, titularidade), segment };
+  const record = { ...readAccountPF(agencia, conta, titularidade), segment, theme: themeFor(segment) };
   return save('PF', login, { idClient: `PF-${mci}`, mci, newId, diaInicioMes }, record);
 }
 
