@@ -29,7 +29,7 @@ export interface Due {
   paidOn?: Date;
   /** Set if it's part of a purchase with a card of this bank, also before its day. */
   purchase?: Purchase;
-  /** There wasn't enough money. It isn't tried again. */
+  /** There wasn't enough money. It's only tried again if the contract has `onLapse`. */
   isMissed?: boolean;
 }
 
@@ -119,7 +119,8 @@ const amountsOf = (dues: Pick<Due, 'amount'>[]) => dues.map(({ amount }) => amou
 function buy(clock: Clock, dues: Dues, due: Due): void {
   const { payer, description, reference, isOnePrice, list } = dues;
   if (!payer.card) return;
-  const parts = isOnePrice ? openDues(dues) : [due];
+  // What was missed is bought by itself: the others aren't due yet, or have already been bought.
+  const parts = isOnePrice && !due.isMissed ? openDues(dues) : [due];
   const [amount, instalments] = [addUp(parts.map((part) => part.amount)), parts.length];
   const isMonthly = !isOnePrice && list.length > 1;
   const purchase = charge(clock, { card: payer.card, amount, instalments, isMonthly, description, reference });
@@ -159,7 +160,7 @@ function tryAgain(clock: Clock, dues: Dues, missed: Due): void {
     // The contract has ended, or the customer has paid.
     if (!dues.onLapse || !missed.isMissed) return;
     try {
-      collect(clock, dues, missed);
+      collect(clock, dues, missed, true);
       missed.isMissed = undefined;
     } catch (problem) {
       if (!(problem instanceof Refusal)) throw problem;

@@ -1,0 +1,31 @@
+import { expect, test } from 'vitest';
+import { openAccount, startSandbox } from '@/sandbox';
+
+test('a missed premium is charged by itself when a card pays instead, and the others on their days', () => {
+  const { bank } = startSandbox();
+  const { marina: owner } = bank.customers;
+  const account = openAccount({ owner, branch: '1234-5', number: '90002-1' });
+  const [card] = owner.cards;
+  bank.move({ to: account, amount: 5_000, description: 'Depósito' });
+  const policy = bank.insure({
+    owner,
+    payer: { account },
+    product: 'Seguro',
+    group: 'vida',
+    plan: 'Básico',
+    coverages: [],
+    assistances: [],
+    premiums: Array(4).fill(5_000),
+  });
+  const { payments } = policy;
+  bank.clock.advance(32);
+  expect(payments.list.map(({ isMissed }) => isMissed)).toEqual([undefined, true, undefined, undefined]);
+
+  const charged = () => card.purchases.filter(({ reference }) => reference === String(policy.id)).map(({ amount }) => amount);
+  bank.changePayer(payments, { card });
+  bank.clock.advance(2);
+  expect(charged()).toEqual([5_000]);
+  bank.clock.advance(40);
+  expect(charged()).toEqual([5_000, 10_000]);
+  expect(policy.lapsedOn).toBeUndefined();
+});
