@@ -17,7 +17,7 @@ import { getTransactionRequestDetailsV3 } from '@/pix/charges/operations';
 import { issue } from '@/pix/charges/record/sandbox';
 import { listClientKeys } from '@/pix/keys/operations';
 import { asPerson } from '@/pix/shared/sandbox';
-import { startSandbox } from '@/sandbox';
+import { invoicesOf, startSandbox } from '@/sandbox';
 import { fetchBalances } from '@/wealth/finance/statement/operations';
 import { findDeclaration } from '@/wealth/investments/registration/operations';
 import { enrollmentRequest } from '@/wealth/pension/shared/operations';
@@ -111,4 +111,16 @@ test('both holders can open what one of them charges', async () => {
     expect(found.consultarSolicitacaoPixOutputV3?.textoDescricaoSolicitacao).toBe('Aula');
     await getPaymentReceipt({ numeroPagamento: payment.number });
   }
+});
+
+test('the points for an invoice belong to the holder of the card, also if the bank debits it by itself', () => {
+  const { bank } = startSandbox();
+  const { bento } = bank.customers;
+  const ofClara = <T>(read: () => T) => bank.actAs(bento.users[1], read);
+  const [card] = ofClara(() => bento.cards);
+  const before = [bento.points, ofClara(() => bento.points)];
+  bank.charge({ card, amount: 50_000, description: 'Livraria' });
+  const [invoice] = invoicesOf(card, bank.clock.now()).filter(({ total }) => total === 50_000);
+  bank.payInvoice({ card, due: invoice.due, from: bento.accounts[0] });
+  expect([bento.points, ofClara(() => bento.points)]).toEqual([before[0], before[1] + 100]);
 });

@@ -1,5 +1,5 @@
 import { shift } from '@/core/date/shift';
-import { ofAllHolders } from '../asking';
+import { actAs, ofAllHolders } from '../asking';
 import type { Clock } from '../clock';
 import { type Account, checkAmount } from '../ledger';
 import { move } from '../paying';
@@ -122,8 +122,12 @@ export function payInvoice(clock: Clock, paying: Paying): void {
   if (!paying.isFinanced) addPoints(paying.card, amount);
 }
 
-function addPoints({ owner }: Card, amount: number) {
-  if (owner.mode === 'PF') owner.points += Math.floor(amount / CENTS_FOR_A_POINT);
+/** They belong to the card's holder, also if the bank debits the invoice by itself or somebody else pays it. */
+function addPoints({ owner, holder }: Card, amount: number) {
+  if (owner.mode !== 'PF') return;
+  actAs(holder, () => {
+    owner.points += Math.floor(amount / CENTS_FOR_A_POINT);
+  });
 }
 
 /** Enters a payment whose money has already left the payer's account, for example because a slip was paid. */
