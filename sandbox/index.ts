@@ -155,6 +155,7 @@ export {
 } from './bank/schedule';
 export {
   callOffOrder,
+  checkDebit,
   dayOfOrder,
   endedOrdersOf,
   type GivenOrder,

@@ -13,7 +13,19 @@ import { confirmarDossieVenda, gravaDossieRequest } from '@/international/exchan
 import { payCompanyTitle, validateCompanyTitle } from '@/payments/bills/company/operations';
 import { cancelWaiting, consult, execute } from '@/pix/payment/sandbox';
 import { asPerson } from '@/pix/shared/sandbox';
-import { dayText, debtOf, endedOrdersOf, invoicesOf, reais, signOrder, startSandbox, unsignedFor, usedOf } from '@/sandbox';
+import {
+  dayText,
+  debtOf,
+  endedOrdersOf,
+  investing,
+  invoicesOf,
+  reais,
+  signOrder,
+  startSandbox,
+  unsignedFor,
+  usedOf,
+} from '@/sandbox';
+import { applyAll } from '@/wealth/investments/order/sandbox';
 
 // What one user of a company has ordered, and another one signs on a later day.
 
@@ -235,6 +247,19 @@ test('nothing is debited beyond the amount that both users have signed', () => {
   draft.amount = 900_000;
   expect(() => sign(600_000)).toThrow('O valor mudou');
   expect(from.balance).toBe(before);
+});
+
+test('several investments in one order wait together, and each is made once', () => {
+  const { bank } = sandbox;
+  const [account] = aurora.accounts;
+  bank.move({ to: account, amount: 1_000_000, description: 'Depósito' });
+  const before = account.balance;
+  const purchases = [400_000, 600_000].map((amount, place) => ({ product: investing.PRODUCTS[place], amount }));
+  const invest = () => applyAll(bank, account, purchases);
+  expect(() => bank.actAs(aurora.users[0], invest)).toThrow('Falta a assinatura');
+  expect(account.balance).toBe(before);
+  bank.actAs(aurora.users[0], () => bank.signedByTwo(invest));
+  expect(account.balance).toBe(before - 1_000_000);
 });
 
 test('what turns out later to need another signature waits for it too', () => {

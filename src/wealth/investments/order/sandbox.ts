@@ -7,6 +7,7 @@ import {
   type Bank,
   type Customer,
   cents,
+  checkDebit,
   freeOf,
   type InvestmentProduct,
   investing,
@@ -72,6 +73,8 @@ export function checkPurchases(bank: Bank, account: Account, purchases: Purchase
 /** Invests in all of them or none. If the account has too little money, automatic redemptions are used, but not the overdraft. */
 export function applyAll(bank: Bank, account: Account, purchases: Purchase[], purpose?: string) {
   const total = checkPurchases(bank, account, purchases);
+  // If a company needs another signature, it's for all of them together, and before anything is redeemed or invested.
+  checkDebit({ from: account, amount: total, description: 'Aplicação', counterpart: purchases[0]?.product.name });
   for (const reserve of reserves(
     account,
     purchases.map(({ product }) => product),
