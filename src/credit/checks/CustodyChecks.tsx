@@ -8,11 +8,10 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { DateUtilDotToBar, formatNumberToCurrency } from '../shared/format';
 import { type Check, isRejected, listChecks } from './operations';
 
-const sectionsOf = (checks: Check[]) =>
-  [
-    { key: 'rejected', title: 'Rejeitados', data: checks.filter(isRejected) },
-    { key: 'kept', title: 'Em custódia', data: checks.filter((check) => !isRejected(check)) },
-  ].filter(({ data }) => data.length > 0);
+const sectionsOf = (checks: Check[]) => [
+  { key: 'rejected', title: 'Rejeitados', data: checks.filter(isRejected) },
+  { key: 'kept', title: 'Em custódia', data: checks.filter((check) => !isRejected(check)) },
+];
 
 /** The cheques that the customer has deposited for later payment. */
 export default function CustodyChecks({ navigation }: ScreenProps) {

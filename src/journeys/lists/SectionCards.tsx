@@ -19,6 +19,7 @@ export interface CardSection<T> {
 }
 
 interface Props<T> {
+  /** Those without rows aren't drawn. */
   sections: CardSection<T>[];
   /** Replaces the rows if there are none. */
   empty: WhenEmpty;

@@ -43,7 +43,7 @@ export function MessageCategoriesView({ account, navigation, header, onUngroup }
     <SectionCards
       empty="left out"
       header={header}
-      sections={sections.filter(({ data }) => data.length > 0)}
+      sections={sections}
       keyExtractor={({ categoryCode }) => categoryCode}
       onRefresh={MessagesDataSource.updateMessagesAndBadges}
       footer={

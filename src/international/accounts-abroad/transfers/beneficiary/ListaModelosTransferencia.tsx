@@ -27,7 +27,7 @@ export default function ListaModelosTransferencia(props: FlowProps) {
         {(known) => (
           <SectionCards
             empty="never"
-            sections={templateSections(known, rotulos).filter(({ data }) => data.length > 0)}
+            sections={templateSections(known, rotulos)}
             keyExtractor={({ codigoTipoTransferencia, beneficiario }) => codigoTipoTransferencia + JSON.stringify(beneficiario)}
             onRefresh={templates.refetch}
             renderRow={(template) => (
