@@ -1,8 +1,7 @@
 import { Money, writeReais } from '@/core/text';
-import { KovUser } from '@/core/user';
 import { run } from '@/journeys/task/run';
 import type { InstalmentPlan, PaymentMethod, PaymentOptions, PremiumSource } from '../quote/payment/payment';
-import { maskCreditCard } from '../quote/payment/sources';
+import { maskCreditCard, ownAccount } from '../quote/payment/sources';
 import { type AutoDraft, cotacaoOf, tagsSegAuto } from './draft';
 import { formOfPaymentConsultRequest, listarItensParametroSeguridadeRequest, listPlasticRequest } from './operations';
 import { PAYMENT_CODES, type WireCard, type WireInstalment } from './records';
@@ -27,12 +26,6 @@ const cardSource = (item: WireCard): PremiumSource => ({
   label: `${item.textoNomeOperadoraCartao.trim()} ${maskCreditCard(item.numeroPlastico)}`,
   item,
 });
-
-/** The insurer can only debit the account that the customer is currently using. */
-function ownAccount(): PremiumSource[] {
-  if (!KovUser.conta || KovUser.isContaPoupanca()) return [];
-  return [{ label: `${KovUser.agencia} / ${KovUser.conta}`, item: undefined }];
-}
 
 async function listItems(codigoTipoParametro: number) {
   const { matrizRegistro = [] } = await listarItensParametroSeguridadeRequest({ codigoTipoParametro });

@@ -2,6 +2,7 @@ import { inReais, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { writeToday } from '../kit/texts';
 import type { PaymentOptions } from '../quote/payment/payment';
+import { ownAccount } from '../quote/payment/sources';
 import { listFormCreditPayment } from './operations';
 import { type ItemsCard, PRODUCT, SOLD_HERE } from './records';
 
@@ -22,10 +23,9 @@ async function listCards() {
 }
 
 export async function loadItemsPayment({ monthly }: { monthly: number }): Promise<PaymentOptions> {
-  const accounts = KovUser.conta ? [{ label: `${KovUser.agencia} / ${KovUser.conta}`, item: undefined }] : [];
   return {
     methods: [
-      { code: PAYMENT_CODES.account, name: 'Débito em conta', kind: 'account', sources: accounts, asksDay: true },
+      { code: PAYMENT_CODES.account, name: 'Débito em conta', kind: 'account', sources: ownAccount(), asksDay: true },
       { code: PAYMENT_CODES.card, name: 'Cartão de crédito', kind: 'card', sources: await listCards() },
     ],
     plans: () => [{ id: 'M', label: `12x ${inReais(monthly)}`, payments: Array(12).fill(Money.cents(monthly)), item: undefined }],

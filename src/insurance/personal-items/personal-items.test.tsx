@@ -1,5 +1,6 @@
 import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
+import { loginPF } from '@/base/login/operations';
 import { press, see, type } from '@/journeys/flow/testing';
 import { sandbox } from '@/journeys/testing';
 import { policiesOf } from '../policies/sandbox';
@@ -27,8 +28,10 @@ test('a coverage is shown with its amount; assistance services, which have none,
   });
 });
 
-test('the account is only debited on a chosen day, and the insurer refuses an address that is already insured', async () => {
+test('the account in use is only debited on a chosen day, and the insurer refuses an address that is already insured', async () => {
   const bento = await enter('bento');
+  const salaryAccount = bento.accounts[2];
+  await loginPF({ agencia: salaryAccount.branch, conta: salaryAccount.number, titularidade: 1, senha: '11223344' });
   await press(/^Aceitar plano$/i);
   await see('Dia do débito');
   await press(/^Avançar$/i);
@@ -58,7 +61,7 @@ test('the account is only debited on a chosen day, and the insurer refuses an ad
   await see('Seguro de itens pessoais contratado');
   expect(policiesOf(sandbox.bank, bento).at(-1)).toMatchObject({
     group: 'itensPessoais',
-    payments: { payer: { day: 10 } },
+    payments: { payer: { account: { number: salaryAccount.number }, day: 10 } },
     contact: { email: 'outro@exemplo.com.br' },
   });
 });

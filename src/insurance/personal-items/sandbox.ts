@@ -1,3 +1,4 @@
+import { KovAccountType } from '@/core/records';
 import { flag } from '@/core/text';
 import {
   ANY,
@@ -176,17 +177,17 @@ export const answers: Answer[] = [
 
   answer(
     hirePersonalItems,
-    ({ bank, customer, body, password: _signed }) => {
-      const { accounts, cards } = payersOf(customer);
-      const card = cards.find(({ number }) => number === body.numeroPlastico);
-      if (!card && !(accounts[0] && body.diaDebito)) throw refuse(422, 'Forma de pagamento inválida');
+    ({ bank, customer, body, session: { account }, password: _signed }) => {
+      const card = payersOf(customer).cards.find(({ number }) => number === body.numeroPlastico);
+      const payer = card ? { card } : account && account.type !== KovAccountType.POUPANCA && { account, day: body.diaDebito };
+      if (!payer || !(card || body.diaDebito)) throw refuse(422, 'Forma de pagamento inválida');
       const { id } = issuePolicy(bank, customer, {
         group: GROUP,
         plan: complete.name,
         coverages: complete.coverages,
         assistances: ASSISTANCE.services,
         premiums: Array(MONTHS).fill(complete.price),
-        payer: card ? { card } : { account: accounts[0], day: body.diaDebito },
+        payer,
         contact: {
           email: body.textoEmail,
           phone: body.telefone && `${body.telefone.numeroDiscagemDiretaDistancia}${body.telefone.numeroTelefone}`,

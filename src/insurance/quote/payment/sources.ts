@@ -1,3 +1,4 @@
+import { KovUser } from '@/core/user';
 import type { PremiumSource } from './payment';
 
 // All of the insurer's systems send the customer's accounts in this format.
@@ -27,3 +28,9 @@ export const savingsSource = (item: WireSavings): PremiumSource => ({
 });
 
 export const maskCreditCard = (number: string) => `${number.slice(0, 4)} **** **** ${number.slice(-4)}`;
+
+/** For insurers that can only debit the account that the customer is currently using, and no savings account. */
+export function ownAccount(): PremiumSource[] {
+  if (!KovUser.conta || KovUser.isContaPoupanca()) return [];
+  return [{ label: `${KovUser.agencia} / ${KovUser.conta}`, item: undefined }];
+}
