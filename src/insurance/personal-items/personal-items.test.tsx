@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { loginPF } from '@/base/login/operations';
+import { service } from '@/core/request';
 import { press, see, type } from '@/journeys/flow/testing';
 import { sandbox } from '@/journeys/testing';
 import { policiesOf } from '../policies/sandbox';
@@ -31,7 +31,8 @@ test('a coverage is shown with its amount; assistance services, which have none,
 test('the account in use is only debited on a chosen day, and the insurer refuses an address that is already insured', async () => {
   const bento = await enter('bento');
   const salaryAccount = bento.accounts[2];
-  await loginPF({ agencia: salaryAccount.branch, conta: salaryAccount.number, titularidade: 1, senha: '11223344' });
+  const { branch: agencia, number: conta } = salaryAccount;
+  await service('ServicoLogin').post<object, object>('pessoaFisica')({ agencia, conta, titularidade: 1, senha: '11223344' });
   await press(/^Aceitar plano$/i);
   await see('Dia do débito');
   await press(/^Avançar$/i);
