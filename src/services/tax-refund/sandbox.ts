@@ -13,7 +13,10 @@ const formOf = ({ records }: Customer) =>
 function destinationOf(customer: Customer, data: operations.SchedulingData) {
   const kind = refundAccountKind(data);
   if (kind === 'outros-bancos') return undefined;
-  if (kind !== 'conta-poupanca') return customer.accounts[0];
+  if (kind !== 'conta-poupanca') {
+    const { accounts } = customer;
+    return accounts.find(({ number }) => number.replace('-', '') === data.numeroContaAgendamento) ?? accounts[0];
+  }
   const savings = findSavings(customer, data.numeroContaAgendamento?.slice(0, -7));
   if (!savings) throw refuse(422, 'Poupança não encontrada');
   return savings;
