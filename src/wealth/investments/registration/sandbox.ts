@@ -45,6 +45,9 @@ export const answers = [
   ),
 ];
 
+const registration = { group: 'Investimentos', text: 'Cadastro de investidor', screen: 'ICVMDetail' } as const;
+
 export const menu: MenuEntry[] = [
-  { group: 'Investimentos', text: 'Cadastro de investidor', screen: 'ICVMDetail', description: 'Renda, patrimônio e empregador' },
+  { ...registration, kinds: ['PF'], description: 'Renda, patrimônio e empregador' },
+  { ...registration, kinds: ['PJ'], description: 'Atividade, faturamento e patrimônio' },
 ];
