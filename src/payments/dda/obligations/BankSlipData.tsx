@@ -44,7 +44,7 @@ export default function BankSlipData({ navigation, route }: Props) {
           <>
             <SlipHead state={slip.nameState} amount={writeReais(priceOf(slip))} beneficiary={slip.beneficiaryName} />
             <Details title={slip.nameGroup} details={mainLabels(slip)} />
-            <RecognizedButtonsComponent slip={slip} said={slip.said} />
+            <RecognizedButtonsComponent slip={slip} />
             <Details title="Encargos e descontos" details={chargeLabels(slip)} />
           </>
         )}

@@ -8,7 +8,7 @@ import { run } from '@/journeys/task/run';
 import { canBePaid, Recognition } from '../shared/constants';
 import { sharePDF } from '../shared/receipt';
 import { acceptRefuse } from '../slip/operations';
-import type { Obligation } from './operations';
+import type { Slip } from './slip';
 
 const { ACCEPTED, REFUSED } = Recognition;
 
@@ -22,13 +22,9 @@ const isSure = (beneficiary: string) =>
     no: 'Manter boleto',
   });
 
-interface Props {
-  slip: Pick<Obligation, 'idServiceNumber' | 'originSystem' | 'beneficiaryName' | 'nameState'>;
-  said: Recognition;
-}
-
 /** Lets the customer say whether the slip is theirs. This can be changed until it has been paid. */
-export function RecognizedButtonsComponent({ slip, said }: Props) {
+export function RecognizedButtonsComponent({ slip }: { slip: Slip }) {
+  const { said } = slip;
   const [receipt, setReceipt] = useState<string>();
 
   async function say(word: Recognition) {
