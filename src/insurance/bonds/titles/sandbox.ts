@@ -133,10 +133,11 @@ export const answers = [
   answer(ops.validarDesistenciaRenovacao, ({ customer, body }) =>
     hindered(!findBond(customer, body.proposal).renews && 'Este título não será renovado.'),
   ),
-  answer(ops.validarResgateParcial, ({ bank, customer, body }) => ({
-    valorMinimoResgate: reais(LEAST_REDEMPTION),
-    valorMaximoResgate: reais(mostOf(bank, findActiveBond(customer, body.proposal))),
-  })),
+  answer(ops.validarResgateParcial, ({ bank, customer, body }) => {
+    const most = mostOf(bank, findActiveBond(customer, body.proposal));
+    // Without an account, there is nowhere to pay it.
+    return { valorMinimoResgate: reais(LEAST_REDEMPTION), valorMaximoResgate: creditAccounts(customer).length ? reais(most) : 0 };
+  }),
   answer(ops.getRedeemData, ({ bank, customer, body }) => {
     const bond = findActiveBond(customer, body.proposal);
     return {
