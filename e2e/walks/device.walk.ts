@@ -2,10 +2,14 @@ import { test } from 'vitest';
 import { logIn } from '../logIn';
 import { openBank } from '../openBank';
 
-/** The app reads the phone's identity a second after its start. Nobody logs in as quickly as a walk, so this one waits for it. */
+/**
+ * The app reads the phone's identity a second after its start, and only then releases the phone by itself. Nobody logs in as quickly
+ * as a walk, least of all on a phone that knows the scripts already. So this one takes a new phone, and waits.
+ */
 async function logInSlowly() {
-  const page = await openBank();
+  const page = await openBank({});
   await page.waitForResponse(/ServicoParametros/);
+  await page.waitForTimeout(1000);
   await logIn(page, '3021-X', '12009-X');
   return page;
 }

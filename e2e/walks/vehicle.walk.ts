@@ -44,6 +44,7 @@ test('a customer applies for vehicle financing and, after the approval, enters t
   const [approved, refresh] = [button('Informar vendedor'), button('Atualizar situação')];
   while (!(await approved.isVisible())) await refresh.click({ timeout: 1000 }).catch(() => approved.or(refresh).waitFor());
   expect(await accessibilityProblems(page)).toEqual([]);
+  await page.waitForTimeout(400); // it's the same button, which takes a press sooner than this for a double tap
   await approved.click();
   await fill('CNPJ do vendedor', '45723174000110');
   await button(/^Banco/).click();
