@@ -4,7 +4,7 @@ import { logIn } from '../logIn';
 import { openBank } from '../openBank';
 import { compareStarts } from './measure';
 
-const limits = { milliseconds: 1.45, bytes: 1.5 };
+const limits = { milliseconds: 1.35, bytes: 1.2 };
 
 test('a returning customer can quickly type the password', async () => {
   const page = await openBank();

@@ -1,5 +1,6 @@
 import { QueryClient } from '@tanstack/react-query';
 import { addUpdateCurrentClientObserver, emptyOnCustomerChange } from '@/core/user';
+import { keepFresh } from './freshness';
 
 /** Caches the bank's answers. Only this folder uses it. Screens call `useAnswer`. */
 export const queryClient = new QueryClient({
@@ -16,6 +17,8 @@ export const queryClient = new QueryClient({
     },
   },
 });
+
+keepFresh(queryClient);
 
 /** `reset` clears the answers even on screens that are still open, and drops requests that are under way. */
 export function forgetAnswers(): void {

@@ -1,8 +1,13 @@
-import type { QueryFilters } from '@tanstack/react-query';
+import type { QueryClient, QueryFilters } from '@tanstack/react-query';
 import { createContext } from 'react';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { onBankChange } from '@/core/request';
-import { queryClient } from './client';
+
+/** The cache for answers, once something has been asked. The login starts without it, because it would take longer to load. */
+let answers: QueryClient | undefined;
+export const keepFresh = (cache: QueryClient) => {
+  answers = cache;
+};
 
 /** Milliseconds for which an answer isn't requested again. Often several components need it at almost the same time. */
 export const A_MOMENT = 3000;
@@ -45,15 +50,12 @@ export function renewSoon(): void {
   timer = setTimeout(() => {
     if (covers > 0) return;
     isDue = false;
-    const old = queryClient
-      .getQueryCache()
-      .getAll()
-      .flatMap(({ state, observers }) => {
-        // If the first request has just failed, the customer decides whether to try again.
-        if (state.error && state.data === undefined && Date.now() - state.errorUpdatedAt < A_MOMENT) return [];
-        const observer = observers.find((each) => each.shouldFetchOnWindowFocus());
-        return observer ? [{ observer, isShown: state.data !== undefined }] : [];
-      });
+    const old = (answers?.getQueryCache().getAll() ?? []).flatMap(({ state, observers }) => {
+      // If the first request has just failed, the customer decides whether to try again.
+      if (state.error && state.data === undefined && Date.now() - state.errorUpdatedAt < A_MOMENT) return [];
+      const observer = observers.find((each) => each.shouldFetchOnWindowFocus());
+      return observer ? [{ observer, isShown: state.data !== undefined }] : [];
+    });
     const asked = old.map(({ observer, isShown }) => [observer.refetch({ cancelRefetch: false }), isShown] as const);
     renewal = Promise.all(asked.flatMap(([answer, isShown]) => (isShown ? [answer] : [])));
   });
@@ -65,10 +67,10 @@ const WAITS_AT_MOST = 1500;
 export const untilRenewed = (): Promise<unknown> => Promise.race([pause(0).then(() => renewal), pause(WAITS_AT_MOST)]);
 
 /** Reloads everything that the customer can see. Use it for pull to refresh. */
-export const renewAnswers = (): Promise<void> => queryClient.refetchQueries(VISIBLE);
+export const renewAnswers = async (): Promise<void> => answers?.refetchQueries(VISIBLE);
 
 /** Like `renewAnswers`, but fails if something couldn't be reloaded. Use it if the customer asks for the current state. */
-export const renewOrFail = (): Promise<void> => queryClient.refetchQueries(VISIBLE, { throwOnError: true });
+export const renewOrFail = async (): Promise<void> => answers?.refetchQueries(VISIBLE, { throwOnError: true });
 
 const VISIBLE: QueryFilters = { type: 'active', predicate: ({ meta }) => meta?.isLasting !== true };
 

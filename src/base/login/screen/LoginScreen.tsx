@@ -1,7 +1,8 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { lazy, type ReactNode, Suspense, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { type AccountRecord, modeOf } from '@/core/accounts';
 import { BASE_BUNDLE } from '@/core/bundles';
+import { pause } from '@/core/date/pause';
 import { BrandMark } from '@/design-system/components/icon/BrandMark';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
@@ -13,7 +14,6 @@ import type { Ending } from '../flow/ending';
 import { LoginSessionCoordinator } from '../flow/LoginSessionCoordinator';
 import type { Selection } from '../flow/login-mode';
 import { openNewAccount, openScreen } from '../flow/other-screens';
-import { ShortcutRow } from '../shortcuts/ShortcutRow';
 import { Swipe } from '../shortcuts/Swipe';
 import { AccountCard, type AccountCardHandle } from './AccountCard';
 import { typeOf } from './account-types';
@@ -21,6 +21,14 @@ import { BrandButton } from './BrandButton';
 import { BrandScreen } from './BrandScreen';
 import { HelpButton } from './HelpButton';
 import { LoginLanding } from './LoginLanding';
+
+const LOGIN_IS_DRAWN = 300;
+
+/** The shortcuts appear when the login itself is ready. If they can't be loaded, customers log in without them. */
+const ShortcutRow = lazy(async () => {
+  await pause(LOGIN_IS_DRAWN);
+  return import('../shortcuts/ShortcutRow').catch(() => ({ default: () => <></> }));
+});
 
 interface Props {
   /** The accounts that can log in. The first one is selected. */
@@ -109,7 +117,9 @@ export function LoginScreen({ accounts, only, selection, header, quickLogin, ask
             onSwitch={accounts.length > 1 || managesAccounts ? switchAccount : undefined}
           />
           {!header && (
-            <ShortcutRow account={account} onLogIn={logInForShortcut} onChoose={({ idAccount }) => setChosen(idAccount)} />
+            <Suspense fallback={null}>
+              <ShortcutRow account={account} onLogIn={logInForShortcut} onChoose={({ idAccount }) => setChosen(idAccount)} />
+            </Suspense>
           )}
         </>
       ) : (

@@ -18,24 +18,17 @@ interface Props {
   onChoose(account: AccountRecord): void;
 }
 
-const LOGIN_IS_DRAWN = 300;
 const LOGIN_IS_USABLE = 2000;
 /** With more shortcuts, they are arranged in two rows. */
 const IN_A_ROW = 4;
 
 const findShortcuts = async () => (await import('./shortcuts')).findShortcuts();
 
-/** Shortcuts below the login. They appear when the login itself is ready. */
-export function ShortcutRow({ account, onLogIn, onChoose }: Props) {
+/** Shortcuts below the login. */
+export default function ShortcutRow({ account, onLogIn, onChoose }: Props) {
   const { ColorBackgroundEmphasisDefault } = useTokens();
   const mode = modeOf(account);
-  const [isDrawn, setDrawn] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setDrawn(true), LOGIN_IS_DRAWN);
-    return () => clearTimeout(timer);
-  }, []);
   const { data: usual = [], refetch } = useAnswer(findShortcuts, undefined, {
-    enabled: isDrawn,
     select: (all) =>
       all.filter(({ modes = [mode], leadsTo }) => modes.includes(mode) && !missingNeed({ target: leadsTo }, account)),
   });
