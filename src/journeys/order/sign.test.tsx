@@ -48,6 +48,16 @@ test('an operation is sent once, with the right password', async () => {
   expect(paid).toHaveBeenCalledOnce();
 });
 
+test("a company's user signs a contract with the password of the key, which may contain letters", async () => {
+  const { bank, logIn } = startSandbox({ answers: [answer(pay, paid)] });
+  await logIn('aurora');
+  bank.customers.aurora.users[0].passwords[8].text = 'Forno7am';
+  render(<OverlayHost />);
+  const signed = sign({ title: 'Assinar contrato', length: 8, send: (password) => pay({ valor: 5 }, password) });
+  await typePassword('Forno7am');
+  expect(await signed).toMatchObject({ kind: 'done' });
+});
+
 test('closing the password sheet signs nothing', async () => {
   const { signed } = await start();
   await screen.findByLabelText('Senha de 8 dígitos');

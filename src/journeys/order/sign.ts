@@ -73,6 +73,8 @@ const wordsOf = ({ title, subject }: KovError) => [title, subject].filter(Boolea
 
 /** Persons use their login password, companies that of their account. */
 export const passwordLength = () => (KovUser.isPJ() ? 6 : 8);
+/** A company's user signs some contracts with the login password of the key, which may contain letters. */
+const mayHaveLetters = (length: number) => KovUser.isPJ() && length === 8;
 
 function askPassword(question: Pick<Signature<unknown, unknown>, 'title' | keyof SecretQuestion>) {
   const {
@@ -80,7 +82,7 @@ function askPassword(question: Pick<Signature<unknown, unknown>, 'title' | keyof
     text,
     length = passwordLength(),
     label = `Senha de ${length} dígitos`,
-    alphanumeric,
+    alphanumeric = mayHaveLetters(length),
     confirm,
     refusal,
   } = question;
