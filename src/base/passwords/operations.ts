@@ -8,6 +8,9 @@ export type ClientParameters = Credentials & {
   mci?: string;
   /** The customer releases phones with a push message on another phone. */
   isReversePushClient?: boolean;
+  /** For companies, the account whose password is replaced, because each of their accounts has its own. */
+  agencia?: string;
+  conta?: string;
 };
 
 /** The bank's information about a customer whose passwords are being changed. */

@@ -1,5 +1,7 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { SMS_CODE } from '@/base/device/sandbox';
+import { CHANGE_TRANSACTIONAL_PASSWORD } from '@/base/login';
 import LoginContainer from '@/base/login/screen/LoginContainer';
 import { loginScreens } from '@/base/login/screens';
 import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
@@ -130,6 +132,26 @@ test("a company's employee changes the password of the key, which may contain le
   await press('CONFIRMAR');
   await screen.findByText('Senha alterada', undefined, { timeout: 3000 });
   expect(bank.customers.aurora.users[0].passwords[8].text).toBe('Forno7am');
+});
+
+test("a company's user replaces the forgotten password of one of the company's accounts", async () => {
+  const { bank } = await start();
+  const { phone, users } = bank.customers.aurora;
+  open('PasswordRecover', {
+    type: CHANGE_TRANSACTIONAL_PASSWORD,
+    enterpriseKey: 'KE100001',
+    dependenciaOrigem: '12345',
+    numeroContratoOrigem: '803210',
+  });
+  await press('CONTINUAR');
+  await type('Quatro últimos números', phone.slice(-4));
+  await press('Enviar código');
+  await type('Código de 6 dígitos', SMS_CODE);
+  await type('Nova senha de 6 dígitos', '908172');
+  await type('Repita a nova senha', '908172');
+  await press('CONFIRMAR');
+  await screen.findByText('Senha alterada', undefined, { timeout: 3000 });
+  expect(users[0].passwords[6].text).toBe('908172');
 });
 
 test.each([

@@ -16,6 +16,7 @@ import {
   type User,
 } from '@/sandbox';
 import { noticePhones } from '@/services/notification-plans/sandbox';
+import { PasswordType } from './kinds';
 import type { ClientParameters } from './operations';
 import * as passwords from './operations';
 
@@ -121,10 +122,14 @@ export const answers: Answer[] = [
     visit.isProven = true;
   }),
   // New passwords are active at once, because nobody can go to a cash machine here.
-  answerAnyone(passwords.savePassword, ({ body, session }) => {
-    const { user, isProven } = visitOf(session, body);
+  answerAnyone(passwords.savePassword, ({ body, bank, session }) => {
+    const { customer, user, isProven } = visitOf(session, body);
     checkDevice(session, body);
     if (!isProven) throw refuse(403, 'Confirme antes que é você');
+    const isOfAccount = body.mode === 'PJ' && body.tipoSenha === PasswordType.SixDigits;
+    if (isOfAccount && bank.findAccount(body.agencia ?? '', body.conta ?? '')?.owner !== customer) {
+      throw refuse(422, 'Informe de qual conta da empresa é a senha');
+    }
     setPassword(user, body);
   }),
 

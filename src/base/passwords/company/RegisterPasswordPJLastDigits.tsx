@@ -22,7 +22,7 @@ export default function RegisterPasswordPJLastDigits({ navigation, route: { para
   const createPassword = () =>
     navigation.replace('NewPassword', {
       ...params,
-      clientParameters: { mode: 'PJ', enterpriseKey },
+      clientParameters: { mode: 'PJ', enterpriseKey, ...accountIn(params) },
       accountChallengeInfo: { idSessaoAvaliacao, nomeCliente: nickname || enterpriseKey },
       passwordType: type === CHANGE_TRANSACTIONAL_PASSWORD ? PasswordType.SixDigits : PasswordType.EightDigits,
     });
@@ -50,3 +50,7 @@ export default function RegisterPasswordPJLastDigits({ navigation, route: { para
     </ScreenContainer>
   );
 }
+
+/** Without the account, the password belongs to the company's key. */
+const accountIn = ({ agencia, digitoAgencia, conta, digitoConta }: RegistrationParams) =>
+  agencia && { agencia: `${agencia}${digitoAgencia}`, conta: `${conta}${digitoConta}` };
