@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
+import { BUNDLES, KovBundleNavigation } from '@/core/bundles';
 import { findPilots } from '@/core/operations/settings';
 import { QelParametersPersistenceAS as parameters } from '@/core/storage';
 import { addUpdateCurrentClientObserver, KovUser, keepSecret, takeSecret } from '@/core/user';
@@ -8,6 +9,7 @@ import { answerAnyone, loginRecords, openAccount, startSandbox } from '@/sandbox
 import { enterCompanyAccount, findNamedAccount, loginCompany, sendCompanyPassword } from '../company/company';
 import { endSession, loginNC, loginPF } from '../operations';
 import { login } from './login';
+import { tellRefusal } from './tellRefusal';
 
 const password = () => keepSecret('11223344');
 const marina = { mode: 'PF', agencia: '12345', conta: '456789', titularidade: 1 } as const;
@@ -139,6 +141,24 @@ test.each([
   startSandbox();
   await expect(login(marina, keepSecret(typed))).rejects.toThrow(message);
   expect([KovUser.isUserLoggedIn(), accounts.getAllAccounts()]).toEqual([false, []]);
+});
+
+test('customers abroad replace a blocked password in their own bank, because it has no way to unlock one', async () => {
+  pretendKit().says = 'yes';
+  startSandbox();
+  const openBundle = vi.spyOn(KovBundleNavigation, 'openBundle').mockResolvedValue(undefined as never);
+  const who = { mode: 'AAI', chave: 'KA100001' } as const;
+  let refusal = new Error();
+  for (const wrong of ['1', '2', '3']) {
+    refusal = await login(who, keepSecret(wrong.repeat(8))).then(
+      () => refusal,
+      (error) => error,
+    );
+  }
+  await tellRefusal(refusal, null, who);
+  expect(openBundle).toHaveBeenCalledExactlyOnceWith(BUNDLES.EXTERIOR, 'EsqueciMinhaSenha', {
+    esqueciMinhaSenhaVindoLogin: { textoClienteInternacional: 'KA100001' },
+  });
 });
 
 test.each([

@@ -2,8 +2,8 @@ import type { KovError } from '@/core/errors';
 import { kit } from '@/core/ports';
 import { ask } from '@/journeys/asking/ask';
 import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
-import type { Credentials } from './credentials';
-import { BLOCK_ACCESS_PASSWORD, CHANGE_ACCESS_PASSWORD, openScreen } from './other-screens';
+import { type Credentials, storedAccount } from './credentials';
+import { BLOCK_ACCESS_PASSWORD, CHANGE_ACCESS_PASSWORD, openPasswordAbroad, openScreen } from './other-screens';
 
 // The bank's messages for a refused login.
 const WRONG = 'Senha incorreta';
@@ -19,6 +19,10 @@ export async function tellRefusal(error: Error, field: SecretFieldHandle | null,
     const again = await ask({ title, text: subject, yes: 'Tentar de novo', no: 'Criar nova senha' });
     if (again) field?.focus();
     else openScreen('PasswordRecover', { ...companyUser, type: CHANGE_ACCESS_PASSWORD });
+  } else if (who?.mode === 'AAI' && title.includes(BLOCKED)) {
+    // The bank abroad can't unlock passwords, only replace them.
+    const replaces = await ask({ title, text: subject, yes: 'Criar nova senha', no: 'AGORA NÃO' });
+    if (replaces) openPasswordAbroad(who.chave, storedAccount(who)?.mci);
   } else if (who && title.includes(BLOCKED)) {
     const unlock = await ask({ title, text: subject, yes: 'Desbloquear', no: 'AGORA NÃO' });
     if (unlock) openScreen('UnlockPassword8Digits', { clientParameters: who });
