@@ -3,12 +3,12 @@ import { askInSheet } from '@/journeys/asking/askInSheet';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { startOf } from './fees';
 import { type PackageDraft, packageFlow } from './flow';
-import type { Home } from './queries';
-
-const YES = 'S';
+import { type Home, isComing } from './queries';
 
 /** The possible actions for the current or the scheduled package. */
 export function actionsOn({ packages, pending, mayChange }: Home, navigation: Navigation, isScheduled = false) {
+  const coming = isComing(packages) ? `${packages.nomePackageAgendado} começa em ${startOf(packages)}. ` : '';
+
   function begin(task: PackageDraft['task']) {
     if (mayChange) return packageFlow.begin({ task, packages, isScheduled }, navigation);
     tellInSheet({
@@ -22,13 +22,12 @@ export function actionsOn({ packages, pending, mayChange }: Home, navigation: Na
 
   return {
     async join() {
-      const isReplaced = mayChange && pending.indicadorAlteracaoPendente === YES;
       const goesOn =
-        !isReplaced ||
+        !(mayChange && pending.change) ||
         (await askInSheet({
           id: 'PENDING_CHANGE',
           title: 'Você já tem uma troca agendada',
-          text: `${packages.nomePackageAgendado} começa em ${startOf(packages)}. O que você escolher agora toma o lugar.`,
+          text: `${coming}O que você escolher agora toma o lugar.`,
           yes: 'Escolher outra opção',
           no: 'Manter a troca agendada',
         }));
@@ -36,11 +35,13 @@ export function actionsOn({ packages, pending, mayChange }: Home, navigation: Na
     },
     changeDay: () => begin('change day'),
     cancel() {
-      if (isScheduled || !mayChange || pending.indicadorCancelamentoPendente !== YES) return begin('cancel');
+      if (isScheduled || !mayChange || !pending.cancellation) return begin('cancel');
       tellInSheet({
         id: 'PENDING_CANCELLATION',
         title: 'O cancelamento já está agendado',
-        text: `Ele vale a partir de ${startOf(packages)}. Para desistir dele, cancele o agendamento.`,
+        text: coming
+          ? `Ele vale a partir de ${startOf(packages)}. Para desistir dele, cancele o agendamento.`
+          : 'O banco ainda está registrando seu pedido.',
       });
     },
   };

@@ -20,12 +20,20 @@ export interface Home {
   packages: KnownPackages;
   included: FeeGroup[];
   includedLater: FeeGroup[];
-  pending: Pending;
+  /** Whether the customer has already asked for another package, or for a cancellation. */
+  pending: { change: boolean; cancellation: boolean };
   /** Only some of a company's users can change something. If that is unknown, it counts as no. */
   mayChange: boolean;
 }
 
 export const isComing = ({ nomePackageAgendado }: Packages) => Boolean(nomePackageAgendado);
+
+/** Mostly the scheduled package tells. The bank's indicators add what it hasn't scheduled yet. */
+const pendingIn = (packages: Packages, { indicadorAlteracaoPendente, indicadorCancelamentoPendente }: Pending) => ({
+  change: isComing(packages) || indicadorAlteracaoPendente === 'S',
+  cancellation:
+    (isComing(packages) && packages.codigoPackageAgendado === ownKind().free) || indicadorCancelamentoPendente === 'S',
+});
 
 export const loadHome = plainly(async (): Promise<Home> => {
   const { bank } = ownKind();
@@ -33,7 +41,7 @@ export const loadHome = plainly(async (): Promise<Home> => {
   const [included, includedLater, pending, offered, mayChange] = await Promise.all([
     bank.listGroups({ codigoPackageServico: packages.codigoPackageAtual }),
     isComing(packages) ? bank.listGroups({ codigoPackageServico: packages.codigoPackageAgendado ?? 0 }) : [],
-    bank.findPending(),
+    bank.findPending().catch((): Pending => ({})),
     bank.listAllOffers().catch(() => []),
     !KovUser.isPJ() ||
       findPowers().then(
@@ -42,7 +50,13 @@ export const loadHome = plainly(async (): Promise<Home> => {
       ),
   ]);
   const current = offered.find(({ codigoPackage }) => codigoPackage === packages.codigoPackageAtual);
-  return { packages: { ...packages, current }, included, includedLater, pending, mayChange };
+  return {
+    packages: { ...packages, current },
+    included,
+    includedLater,
+    pending: pendingIn(packages, pending),
+    mayChange,
+  };
 });
 
 export const loadGroups = plainly((code: number) => ownKind().bank.listGroups({ codigoPackageServico: code }));
