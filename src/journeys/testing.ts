@@ -51,12 +51,16 @@ export const answering =
   async () => ({ status, headers: {}, text: typeof body === 'string' ? body : JSON.stringify(body) });
 /** The bank receives the request, but its answer is lost. */
 export const lostAfter: Gateway = (pass) => pass().then(() => Promise.reject(new Error('The line dropped')));
+const rewritten =
+  (change: (name: string, value: unknown) => unknown): Gateway =>
+  async (pass) => {
+    const reply = await pass();
+    return { ...reply, text: JSON.stringify(JSON.parse(reply.text, change)) };
+  };
 /** The bank answers, but its lists have no entries. */
-export const withoutEntries: Gateway = async (pass) => {
-  const reply = await pass();
-  const leaveOut = (_name: string, value: unknown) => (Array.isArray(value) ? [] : value);
-  return { ...reply, text: JSON.stringify(JSON.parse(reply.text, leaveOut)) };
-};
+export const withoutEntries = rewritten((_name, value) => (Array.isArray(value) ? [] : value));
+/** The bank answers, but without these members. */
+export const without = (...names: string[]) => rewritten((name, value) => (names.includes(name) ? undefined : value));
 export const silent: Gateway = () => new Promise(() => {});
 
 /** An operation, or only its path. */

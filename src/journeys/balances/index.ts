@@ -11,7 +11,7 @@ export { financialMonth } from './month-bounds';
 export { findBalances, findCompanyBalance, findFutureEntries, requestBalance, saveWithdrawalOrder } from './operations';
 export { type OverdraftUse, usedPercentage } from './overdraft';
 export { addCustomShowOnHome, mayChooseShownOnHome } from './rules';
-export { type BalanceGroup, type BalanceItem, BalanceTypeConstants, type FutureEntry } from './types';
+export { type BalanceAnswer, type BalanceGroup, type BalanceItem, BalanceTypeConstants, type FutureEntry } from './types';
 export {
   prepareBalance,
   useBalances,

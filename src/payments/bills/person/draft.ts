@@ -66,7 +66,7 @@ export function buildPaymentOptions({
     ...(parcelamento?.credito === 'S'
       ? [{ kind: BALANCE_TYPES.CDC, name: 'Crédito pessoal', terms: 'Parcelas debitadas da conta' }]
       : []),
-    ...(indicadorProgramaPontos === 'S' ? [{ kind: BALANCE_TYPES.PROGRAMA_PONTOS, name: 'Pontos Pontara' }] : []),
+    ...(indicadorProgramaPontos !== 'N' ? [{ kind: BALANCE_TYPES.PROGRAMA_PONTOS, name: 'Pontos Pontara' }] : []),
   ];
 }
 

@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
 import { service } from '@/core/request';
-import type { BalanceGroup } from '@/journeys/balances';
+import { type BalanceAnswer, type BalanceGroup, findBalances } from '@/journeys/balances';
 import { type CodeRecord, type EnteredCode, UNKNOWN_KIND, withFullFifthField } from '../shared/code';
 import { type BillReceipt, type CreditCard, payments, withReceipt } from '../shared/operations';
 import type { Parameter } from './parameters';
@@ -12,6 +12,7 @@ export interface PrePayment {
   cartoesCredito?: CreditCard[];
   /** "S" if the option is available. */
   parcelamento?: { cartao?: string; credito?: string };
+  /** "N" if the customer has no points. */
   indicadorProgramaPontos?: string;
   limitePagamento?: string;
   avisoHorario?: string;
@@ -65,13 +66,22 @@ export function contentOf({ servicoPagamentoTitulo, servicoPagamentoConvenio }: 
   return content;
 }
 
+/** If a bill comes without balances, the balance service knows them. Without any, the account can be used all the same. */
+async function withBalances(bill: PrePayment): Promise<PrePayment> {
+  if (bill.gruposSaldos) return bill;
+  const { servicoSaldo } = await findBalances().catch((): BalanceAnswer => ({}));
+  return { ...bill, gruposSaldos: servicoSaldo?.gruposSaldos };
+}
+
 /** Loads the parameters for the screen "PaymentDetail". */
 export async function requestPrePayment({ paymentType, barCodeParams }: EnteredCode) {
   if (!paymentType) throw new KovError(UNKNOWN_KIND);
   const isConvenio = paymentType === 'CONVENIO';
-  const paymentData = await (isConvenio
-    ? requestPreAgreementPayment(barCodeParams)
-    : requestPreTitlePayment(withFullFifthField(barCodeParams)));
-  contentOf(paymentData); // throws if the answer contains no bill
+  const bill = await withBalances(
+    contentOf(
+      await (isConvenio ? requestPreAgreementPayment(barCodeParams) : requestPreTitlePayment(withFullFifthField(barCodeParams))),
+    ),
+  );
+  const paymentData: PaymentData = isConvenio ? { servicoPagamentoConvenio: bill } : { servicoPagamentoTitulo: bill };
   return { paymentData, isConvenio };
 }
