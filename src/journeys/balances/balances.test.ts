@@ -105,7 +105,9 @@ test.each([
   ['-500,00', -20_000, 3, 50],
   ['0,00', 0, 3, undefined],
   ['-500,00', -50_000, 0, undefined],
-])('with %s in the account and %i cents on the home, for %i days, the overdraft is used by %s per cent', (...given) => {
+  ['-500,00', -50_000, undefined, 50],
+  ['0,00', -20_000, undefined, undefined],
+])('with %s in the account and %i cents on the home, for %s days, the overdraft is used by %s per cent', (...given) => {
   const [valor, shown, days, percentage] = given;
   const gruposSaldos = groups({ ...account, valor }, { ...overdraft, valorDisponivel: '1.000,00' });
   const use = overdraftUse({ gruposSaldos, quantidadeDiasUsoLimite: days }, Money.fromCents(shown));

@@ -4,23 +4,25 @@ import { type BalanceRecord, BalanceTypeConstants } from './types';
 
 /** How much an account uses its overdraft. Amounts are in cents. */
 export interface OverdraftUse {
-  days: number;
+  /** Absent if the bank doesn't say. */
+  days?: number;
   used: Cents<string>;
   /** Absent if the bank doesn't say. */
   limit?: Cents<string>;
 }
 
 /**
- * Undefined unless the shown balance is negative and the bank has started to count the days. The shown balance can include
- * investments, but only the account itself uses the overdraft.
+ * Undefined unless the shown balance is negative and the bank has started to count the days. If it doesn't send their number, the
+ * account's own balance decides. The shown balance can include investments, but only the account itself uses the overdraft.
  */
 export function overdraftUse(record: BalanceRecord | null | undefined, shown?: Cents<string> | null): OverdraftUse | undefined {
-  const days = record?.quantidadeDiasUsoLimite ?? 0;
-  if (!shown || shown > 0 || days <= 0) return undefined;
-  const entries = entriesOf(record?.gruposSaldos ?? []);
+  const days = record?.quantidadeDiasUsoLimite;
+  if (!record || !shown || shown > 0 || (days !== undefined && days <= 0)) return undefined;
+  const entries = entriesOf(record.gruposSaldos ?? []);
   const account = entries.find(({ tipo }) => tipo === BalanceTypeConstants.saldoCC.tipo);
   const overdraft = entries.find(({ tipo }) => tipo === BalanceTypeConstants.chequeEspecial.tipo);
   const balance: Cents<string> = account?.valor === undefined ? shown : Money.cents(account.valor);
+  if (days === undefined && !(overdraft && balance < 0)) return undefined;
   return { days, used: Money.minus(0, balance), limit: Money.cents(overdraft?.valorDisponivel) };
 }
 

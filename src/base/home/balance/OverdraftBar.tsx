@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { countOf } from '@/core/text';
+import { type Cents, countOf } from '@/core/text';
 import { Caption } from '@/design-system/components/text/Caption';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { useReais } from '@/journeys/amounts/amounts';
@@ -7,7 +7,8 @@ import { type OverdraftUse, usedPercentage } from '@/journeys/balances';
 import { KovBar, KovHorizontalBar } from '@/ui-kit/chart/KovHorizontalBar';
 import { usePalette } from '@/ui-kit/theme/usePalette';
 
-interface Props extends Required<OverdraftUse> {
+interface Props extends OverdraftUse {
+  limit: Cents<string>;
   currency: string;
 }
 
@@ -17,9 +18,10 @@ export function OverdraftBar({ used, limit, days, currency }: Props) {
   const { Widget_Cell_Background, BudgetThirdBarColor, BudgetThirdBarColorOpacity } = usePalette();
   const reais = useReais();
   const percentage = usedPercentage(used, limit);
+  const since = days ? ` há ${countOf(days, 'dia').replace(' ', '\u00a0')}` : '';
   return (
     <View accessible style={[styles.cell, { backgroundColor: Widget_Cell_Background }]}>
-      <Caption>{`${reais({ cents: used, currency })} de ${reais({ cents: limit, currency })} em uso há ${countOf(days, 'dia').replace(' ', '\u00a0')}`}</Caption>
+      <Caption>{`${reais({ cents: used, currency })} de ${reais({ cents: limit, currency })} em uso${since}`}</Caption>
       <KovHorizontalBar progress={100} barHeight={4} borderRadius={0} bgColor={Widget_Cell_Background} style={styles.bar}>
         <KovBar color={BudgetThirdBarColor} percentage={percentage} />
         <KovBar color={BudgetThirdBarColorOpacity} percentage={100 - percentage} />
