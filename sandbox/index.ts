@@ -43,7 +43,7 @@ export {
   senderOf,
 } from './bank/ledger';
 export { addresseeOf, CATEGORIES, type Notice, notify } from './bank/messages';
-export { addUp, cents, foreign, formatCents, reais, writeReais } from './bank/money';
+export { addUp, cents, foreign, foreignCents, formatCents, moneyIn, reais, writeReais } from './bank/money';
 export { INTEREST_ABROAD } from './bank/past/habits';
 export { analysisEnds, type PastPix, pixWords } from './bank/past/past-pix';
 export {

@@ -1,4 +1,4 @@
-import { Money, writeReais as write } from '@/core/text';
+import { type Cents, type ForeignAmount, Money, writeReais as write } from '@/core/text';
 
 // The bank uses plain numbers for its whole cents. Its servers send reais.
 
@@ -14,7 +14,17 @@ export type Received<T> = T extends number
     ? { [Member in keyof T]: Received<T[Member]> }
     : T;
 
-export const cents = (reais: number) => Money.cents(reais);
+/** An amount in hundredths of another currency. It can't be moved as it is, because then it would count as reais. */
+export type ForeignCents = Cents<string> & { readonly [origin]: 'foreign' };
+
+/** Only reads reais. The compiler rejects amounts in other currencies. */
+export const cents = (reais: number & Parameters<typeof Money.cents>[0]) => Money.cents(reais);
+export const foreignCents = (amount: ForeignAmount) => Money.of<string>(amount, '').cents as ForeignCents;
+/** What a movement needs to know about an amount in another currency: `bank.move({ to, ...moneyIn(amount, 'USD') })`. */
+export const moneyIn = (amount: ForeignAmount, currency: string) => ({
+  amount: Number(foreignCents(amount)) as WholeCents,
+  currency,
+});
 export const reais = (cents: number) => cents / 100;
 /** For servers that use another currency. */
 export const foreign = (cents: number) => Money.foreign(Money.fromCents(cents));

@@ -17,10 +17,13 @@ export const transferFlow = defineFlow<TransferDraft>({
   ],
 });
 
-/** The fields that follow from the type of transfer. Only transfers to Brazil change the currency. */
+/** Accounts at the bank in Brazil can only receive reais. */
+const currencyFor = (kind: TransferKind, wanted: string) => (kind === TO_BRAZIL ? 'BRL' : wanted);
+
+/** The fields that follow from the type of transfer. */
 export const ofKind = (kind: TransferKind, { moeda }: Conta) => ({
   ...choosing(kind),
-  moedaTransferencia: kind === TO_BRAZIL ? 'BRL' : moeda,
+  moedaTransferencia: currencyFor(kind, moeda),
 });
 
 export const emptyTransfer = (conta: Conta): TransferDraft => ({
@@ -32,7 +35,13 @@ export const emptyTransfer = (conta: Conta): TransferDraft => ({
 
 /** The data taken over from an earlier transfer: beneficiary, currency and purpose. */
 export function ofTemplate({ beneficiario, moedaTransferencia, ...template }: Template): Partial<Draft> {
-  const chosen = choosing(kindOfTransfer({ ...template, beneficiario }) ?? TO_BRAZIL);
+  const kind = kindOfTransfer({ ...template, beneficiario }) ?? TO_BRAZIL;
+  const chosen = choosing(kind);
   const purpose = template.referenciaTransferenciaBrasil ?? chosen.referenciaTransferenciaBrasil;
-  return { ...chosen, referenciaTransferenciaBrasil: purpose, moedaTransferencia, beneficiario };
+  return {
+    ...chosen,
+    referenciaTransferenciaBrasil: purpose,
+    moedaTransferencia: currencyFor(kind, moedaTransferencia),
+    beneficiario,
+  };
 }

@@ -1,4 +1,4 @@
-import { cents, drawPdf, refuse } from '@/sandbox';
+import { drawPdf, foreignCents, refuse } from '@/sandbox';
 import { accountOf, answerAbroad, fileOf, say } from '../frame/sandbox';
 import { checkKey } from '../phones/sandbox';
 import { KINDS } from './kinds';
@@ -39,7 +39,8 @@ export const answers = [
   ),
   answerAbroad(getDadosSimuladosTransferencia, ({ body, customer }) => {
     const { currency } = accountOf(customer, body);
-    const seen = (side: 'C' | 'D') => exchanged(dealOf(cents(body.valor), side, currency, body.moeda), currency, body.moeda);
+    const seen = (side: 'C' | 'D') =>
+      exchanged(dealOf(foreignCents(body.valor), side, currency, body.moeda), currency, body.moeda);
     return { peloValorDoCredito: seen('C'), peloValorDoDebito: seen('D') };
   }),
 

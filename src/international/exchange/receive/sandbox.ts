@@ -1,7 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
 import { Money } from '@/core/text';
-import { ANY, answer, type Bank, type Customer, cents, foreign, reais, refuse, wireDay } from '@/sandbox';
+import { ANY, answer, type Bank, type Customer, foreign, foreignCents, reais, refuse, wireDay } from '@/sandbox';
 import { MOEDA_REAIS, PURCHASE } from '../codes';
 import { toReais } from '../conversion';
 import { detalhamentoOrdemDePagamentoSwiftTexto } from '../operations';
@@ -119,7 +119,7 @@ export const answers = [
   }),
   answer(
     purchase.validarLimites,
-    ({ body }) => ({ response: { indicadorValorPermitido: cents(body.valorOrdemPagamento) <= MOST } }),
+    ({ body }) => ({ response: { indicadorValorPermitido: foreignCents(body.valorOrdemPagamento) <= MOST } }),
     { fields: { codigoTipoOperacaoCambial: PURCHASE, codigoProdutoOperacao: 702, codigoModalidadeProdutoOperacao: 1 } },
   ),
   answer(

@@ -1,5 +1,6 @@
+import { scale } from '@/core/text/decimal';
 import { type Account, type Bank, type Customer, foreign, reais, refuse, wireDay } from '@/sandbox';
-import { MOEDA_REAIS, type OperationLetter, PURCHASE, SALE } from '../codes';
+import { CODIGO_ESTADOS_UNIDOS, MOEDA_REAIS, type OperationLetter, PURCHASE, SALE } from '../codes';
 import { EstadoRemessa, PENDING, UNDER_ANALYSIS } from '../remittances/states';
 
 // The sandbox's data about currency exchange. Amounts are in hundredths of a real or of another currency.
@@ -20,6 +21,25 @@ export const findCurrency = (code?: number) => {
   if (!found) throw refuse(422, 'Moeda não atendida');
   return found;
 };
+/** In ten-thousandths of a real. */
+function rateOf(sign: string, side: 'purchase' | 'sale'): bigint {
+  const currency = currencies.find((each) => each.sign === sign);
+  return scale(String(currency ? currency[side] : 1), 4);
+}
+
+/** Rounded half up. The bank buys the currency that it's given, and sells the other one. */
+function exchange(amount: number, multiplied: bigint, divided: bigint): number {
+  return Number((2n * BigInt(amount) * multiplied + divided) / (2n * divided));
+}
+
+/** What somebody gets for an amount of `from` in hundredths of `to`. Both are signs, such as "USD" and "BRL". */
+export const changeInto = (amount: number, from: string, to: string) =>
+  from === to ? amount : exchange(amount, rateOf(from, 'purchase'), rateOf(to, 'sale'));
+
+/** What somebody has to give in hundredths of `from` to get that amount of `to`. */
+export const priceOf = (amount: number, from: string, to: string) =>
+  from === to ? amount : exchange(amount, rateOf(to, 'sale'), rateOf(from, 'purchase'));
+
 export const signOf = (code: number) => (code === MOEDA_REAIS ? 'BRL' : findCurrency(code).sign);
 
 export const countries: { code: number; name: string; wantsIban?: boolean; only?: number[] }[] = [
@@ -126,11 +146,13 @@ export function analyse(bank: Bank, from: Account, remittance: KeptRemittance, i
     } else remittance.state = isAddressUnknown ? EstadoRemessa.DEVOLVIDA : EstadoRemessa.LIQUIDADA;
     if (remittance.state !== EstadoRemessa.LIQUIDADA)
       return bank.move({ to: from, amount, counterpart, description: 'Devolução de remessa ao exterior', meaning: 'refund' });
-    const unit = findOwnUnitAccount(bank, remittance.account);
-    if (unit && remittance.country === 249 && remittance.currency === 220)
+    // With the code of another bank, the account is there, even if one of ours has the same number.
+    const isHere = remittance.country === CODIGO_ESTADOS_UNIDOS && !remittance.swift && !remittance.clearing;
+    const unit = isHere ? findOwnUnitAccount(bank, remittance.account) : undefined;
+    if (unit)
       bank.move({
         to: unit,
-        amount: remittance.foreign,
+        amount: changeInto(remittance.foreign, signOf(remittance.currency), unit.currency),
         currency: unit.currency,
         counterpart: from.owner.mainHolder.name,
         description: 'Wire transfer',

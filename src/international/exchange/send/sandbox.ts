@@ -1,6 +1,6 @@
 import { isValidIBAN } from 'ibantools';
 import { shift } from '@/core/date/shift';
-import { ANY, answer, type Customer, cents, foreign as inForeign, reais, refuse, wireDay } from '@/sandbox';
+import { ANY, answer, type Customer, cents, foreignCents, foreign as inForeign, reais, refuse, wireDay } from '@/sandbox';
 import { CANAL, SALE, SYSTEM } from '../codes';
 import { readComplement } from '../complement';
 import { toForeign, toReais } from '../conversion';
@@ -43,7 +43,7 @@ function termsOf(given: ExchangeDossier) {
   const { sale: rate } = findCurrency(given.codigoTipoMoedaOperacao);
   const { tax } = findNature(given.codigoFatoOperacionalCambio);
   const amount = cents(given.valorOperacao);
-  const foreign = cents(given.valorOperacaoMoedaEstrangeira);
+  const foreign = foreignCents(given.valorOperacaoMoedaEstrangeira);
   const price = toForeign(amount, { rate: 1, tax });
   return { rate, tax, foreign, price, iof: amount - price, total: amount + FEE };
 }
@@ -57,7 +57,7 @@ function checked(given: ExchangeDossier): ExchangeDossier {
   if (country.only && !country.only.includes(given.codigoTipoMoedaOperacao)) throw refuse(422, 'Este país não recebe esta moeda');
   if (!(amount > 0) || amount > most) throw refuse(422, 'Valor fora dos limites desta finalidade');
   // The smallest foreign unit can be worth several cents, so allow a small difference.
-  const difference = Math.abs(toReais(cents(given.valorOperacaoMoedaEstrangeira), { rate, tax }) - amount);
+  const difference = Math.abs(toReais(foreignCents(given.valorOperacaoMoedaEstrangeira), { rate, tax }) - amount);
   if (difference > rate + 1) throw refuse(422, 'A cotação mudou. Volte e confira o valor.');
   const account = given.numeroContaBeneficiario;
   if (!account) throw refuse(422, 'Informe a conta de destino');

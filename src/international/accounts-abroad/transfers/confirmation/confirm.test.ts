@@ -65,6 +65,10 @@ test('a transfer within the bank reaches the other branch without a fee', async 
   expect([debited(), other.balance - before]).toEqual([100_000, 100_000]);
 });
 
+test('an account in Brazil never receives another currency as if it were reais', async () => {
+  await expect(start(TO_BRAZIL, { moedaTransferencia: 'USD' })).rejects.toThrow('A conta do beneficiário é de outra moeda');
+});
+
 test('a wrong password moves no money, and the right one can follow', async () => {
   const { confirm, debited } = await start();
   expect(await confirm('999999')).toMatchObject({ kind: 'refused', error: { message: 'Código incorreto' } });

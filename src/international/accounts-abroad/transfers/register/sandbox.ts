@@ -1,11 +1,22 @@
 import { DateUtil } from '@/core/date';
 import { StringUtil } from '@/core/text';
-import { type Account, type Bank, type Customer, cents, type Entry, foreign, refuse, type Scheduled } from '@/sandbox';
+import {
+  type Account,
+  type Bank,
+  type Customer,
+  type Entry,
+  foreign,
+  foreignCents,
+  moneyIn,
+  refuse,
+  type Scheduled,
+} from '@/sandbox';
+import { changeInto } from '../../../exchange/register/sandbox';
 import { keyOf, say } from '../../frame/sandbox';
 import type { Beneficiary, Draft } from '../draft';
 import { kindOfTransfer, TO_BRAZIL } from '../kinds';
 import type { ReadyTransfer, TransferData } from '../operations';
-import { convert, type Deal, dealOf, exchanged } from '../rates/sandbox';
+import { type Deal, dealOf, exchanged } from '../rates/sandbox';
 import { BENEFICIARIES } from './known';
 
 const DAY = 'YYYY-MM-DD';
@@ -51,7 +62,7 @@ export function prepare(data: TransferData, customer: Customer, account: Account
   const { indicadorOrigemMoedaDebito: side } = data;
   const fee = FEES[codigoTipoTransferencia];
   // If the customer has chosen what leaves the account, that includes the fee.
-  const exchangedAmount = cents(valorTransferencia) - (side === 'D' ? fee : 0);
+  const exchangedAmount = foreignCents(valorTransferencia) - (side === 'D' ? fee : 0);
   const deal = dealOf(exchangedAmount, side, account.currency, moedaTransferencia);
   const isKnown = BENEFICIARIES.some(({ codigoBeneficiario }) => codigoBeneficiario === beneficiario.codigoBeneficiario);
   const no = (portuguese: string, english: string) => refuse(422, say(customer, portuguese, english));
@@ -64,6 +75,8 @@ export function prepare(data: TransferData, customer: Customer, account: Account
   const here = accountHere(data, customer, bank);
   if (here === account) throw no('Esta é a conta que paga. Escolha outra.', 'This is the account that pays. Choose another one.');
   if (kindOfTransfer(data) === TO_BRAZIL && !here) throw no('Agência ou conta não encontrada', 'Branch or account not found');
+  if (here && here.currency !== moedaTransferencia)
+    throw no('A conta do beneficiário é de outra moeda', 'The account of the beneficiary is in another currency');
   if (deal.debit > KNOWN_ONLY && !isKnown)
     throw no(
       'Acima de US$ 10.000,00 só transferimos para beneficiários cadastrados',
@@ -114,8 +127,7 @@ export function carryOut(booked: Booked, bank: Bank): void {
   const order = {
     from: account,
     to: inside,
-    amount: cents(transfer.valorTotalTransferencia),
-    currency: account.currency,
+    ...moneyIn(transfer.valorTotalTransferencia, transfer.nomeMoedaDebito),
     description: inside ? 'Transfer' : WIRE,
     counterpart: beneficiario.nomeBeneficiario,
     reference,
@@ -140,11 +152,12 @@ export function carryOut(booked: Booked, bank: Bank): void {
 
 /** If the beneficiary has an account at the bank in Brazil, the money arrives there. */
 function deliver({ transfer, account }: Booked, bank: Bank) {
-  const { valorCredito, textoContrato: reference } = transfer;
+  const { valorCredito, nomeMoedaCredito, textoContrato: reference } = transfer;
   if (kindOfTransfer(transfer) !== TO_BRAZIL) return;
   const to = accountHere(transfer, account.owner, bank);
   const description = 'Transferência do exterior';
-  if (to) bank.move({ to, amount: cents(valorCredito), description, counterpart: account.owner.mainHolder.name, reference });
+  const { name: counterpart } = account.owner.mainHolder;
+  if (to) bank.move({ to, ...moneyIn(valorCredito, nomeMoedaCredito), description, counterpart, reference });
 }
 
 /**
@@ -158,7 +171,7 @@ function transferOf(
   const known = BENEFICIARIES.find(({ nomeBeneficiario }) => nomeBeneficiario === counterpart) ?? BENEFICIARIES[id % 2 ? 0 : 2];
   const fee = FEES[known.codigoTipoTransferencia];
   const debit = Math.abs(amount) - fee;
-  const deal = { debit, credit: convert(debit, account.currency, known.moedaTransferencia) };
+  const deal = { debit, credit: changeInto(debit, account.currency, known.moedaTransferencia) };
   const order = { ...known, beneficiario: known, dataValor: DateUtil.format(date, DAY) };
   return write(reference ?? `${keyOf(account).siglaAgencia}9${String(id).padStart(6, '0')}`, deal, fee, account, order);
 }

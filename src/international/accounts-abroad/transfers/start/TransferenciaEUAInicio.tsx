@@ -15,7 +15,7 @@ import { failureText } from '../../frame/failures';
 import { useConta, useRotulos } from '../../frame/store';
 import { useAmounts } from '../../frame/useAmounts';
 import { emptyTransfer, ofKind, transferFlow } from '../flow';
-import { DOMESTIC, INTERNAL, KINDS, kindOf } from '../kinds';
+import { INTERNATIONAL, KINDS, kindOf } from '../kinds';
 import { getListaMoedas } from '../operations';
 
 /** The customer chooses destination, date and amount. */
@@ -26,7 +26,6 @@ export default function TransferenciaEUAInicio(props: FlowProps) {
   const kind = kindOf(draft);
   const write = useAmounts();
   const currencies = useAnswer(getListaMoedas, { tipo: 0, siglaAgencia: conta.siglaAgencia });
-  const staysInCountry = kind === INTERNAL || kind === DOMESTIC;
   const isExchanged = draft.moedaTransferencia !== conta.moeda;
 
   return (
@@ -59,7 +58,7 @@ export default function TransferenciaEUAInicio(props: FlowProps) {
             if (other && other !== kind) change(ofKind(other, conta));
           }}
         />
-        {!staysInCountry && (
+        {kind === INTERNATIONAL && (
           <SelectField
             name="moedaTransferencia"
             label={rotulos.moeda}

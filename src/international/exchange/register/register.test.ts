@@ -1,0 +1,27 @@
+import { expect, test } from 'vitest';
+import { startSandbox } from '@/sandbox';
+import { analyse, findNature, type KeptRemittance, natures } from './sandbox';
+
+const toMiami: Partial<KeptRemittance> = { currency: 220, country: 249, account: '30044-8' };
+
+test.each([
+  ['dollars', toMiami, 20_000],
+  ['euros, which the account receives in dollars', { ...toMiami, currency: 978 }, 22_778],
+  ['dollars for the same number at another bank', { ...toMiami, clearing: '123456780' }, 0],
+])('the bank abroad receives %s', (_, more, received) => {
+  const { bank } = startSandbox();
+  const { marina, helena } = bank.customers;
+  const [miami] = helena.accounts;
+  const before = miami.balance;
+  const remittance = {
+    number: 1,
+    foreign: 20_000,
+    total: 130_000,
+    party: 'Helena',
+    nature: findNature(natures[0].code),
+    ...more,
+  };
+  analyse(bank, marina.accounts[0], remittance as KeptRemittance, false);
+  bank.clock.advance(1);
+  expect(miami.balance - before).toBe(received);
+});
