@@ -2,12 +2,13 @@ import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { KovNavigation } from '@/core/navigation';
 import { press, routes, see, stack, type } from '@/journeys/flow/testing';
-import { answering, gateway, lostAfter, sandbox } from '@/journeys/testing';
+import { answering, gateway, lostAfter, sandbox, without } from '@/journeys/testing';
 import { charges, payCharge } from '@/payments/checkout/register/sandbox';
 import { debtOf, overdueInstalments, writeReais } from '@/sandbox';
 import { enterLoans, now, numbersOf, openRenovationLoan, paySlipOf, signWith } from '../loans/testing';
+import { consultRenewalPermission } from '../renewal/operations';
 import { preparePersonalCredit } from '../testing';
-import { AmortizationOptionsService, loadLimitedParcels, payLoan } from './operations';
+import { AmortizationOptionsService, consultPaymentOptions, listSkippable, loadLimitedParcels, payLoan } from './operations';
 import { openSlipOf } from './sandbox';
 
 preparePersonalCredit({ CheckoutPayment: { screen: () => <p>Checkout</p> } });
@@ -86,6 +87,18 @@ test('without an account instalments are paid with a slip, which replaces the pr
   await waitFor(() => expect(stack()).toEqual(['GeneratedSlip']));
   paySlipOf(loan);
   expect([first?.isCancelled, numbersOf(loan)[0]]).toEqual([true, 6]);
+});
+
+test("options that the bank doesn't mention are offered, and the next screen tells what this loan allows", async () => {
+  gateway.at(consultPaymentOptions, without('indicadorPulaParcela', 'indicadorPagamentoLinear'));
+  gateway.at(consultRenewalPermission, without('indicadorPermiteRenovacao', 'codigoLinhaCredito'));
+  gateway.at(listSkippable, answering(200, { listaParcela: [] }));
+  await openRenovationLoan('Pular uma parcela');
+  await see('Nenhuma parcela pode ser pulada agora');
+  KovNavigation.navigation?.goBack();
+  await see('Diminuir o valor das parcelas');
+  await press('Renovar empréstimo');
+  await see('O que você quer renovar?');
 });
 
 test('a skipped instalment is debited after the last one', async () => {

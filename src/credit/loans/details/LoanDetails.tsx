@@ -35,7 +35,7 @@ export default function LoanDetails({ navigation, route: { params } }: ScreenPro
   const details = useAnswer(loadDetails, key);
   const isProposal = (details.data?.indicadorProposta ?? params.proposedIndicator) === 'S';
   const payment = useAnswer(loadPayment, key, { enabled: !isProposal });
-  const renewal = useAnswer(loadRenewal, key);
+  const renewal = useAnswer(loadRenewal, contract);
   useBackOnFailure(renewal, navigation);
   const { isAllowed, codeLine: renewalLine } = renewal.data ?? {};
   const handedOn = { ...params, ...trackingOf(codeLine) };
@@ -69,7 +69,7 @@ export default function LoanDetails({ navigation, route: { params } }: ScreenPro
                 onPress={() => navigation.navigate('LoanOperationDetails', handedOn)}
               />
               <Action icon="file-document" label="Comprovante" onPress={() => showContractReceipt(contract, navigation)} />
-              {isAllowed && (
+              {isAllowed && !isProposal && (
                 <Action
                   icon="ui-update"
                   label="Renovar empréstimo"

@@ -8,7 +8,7 @@ import type { LoanSlip } from '../../repayment/operations';
 import { slipParamsOf } from '../../repayment/slip/slip';
 import { trackingOf } from '../../shared/events';
 import { Action } from './Action';
-import { openSlip, type Payment } from './details';
+import { isOffered, openSlip, type Payment } from './details';
 
 interface Props {
   navigation: Navigation;
@@ -23,8 +23,7 @@ export function PaymentActions({ navigation, numberOperation, codeLine, payment,
   const { parcelasPagaveis } = payment;
   const loan = { numberOperation, codeLine, parcelasPagaveis };
   const isHolder = !KovUser.isNaoCorrentista();
-  // The next screen lists the instalments, so it also works if the bank doesn't say whether there are any.
-  const paysParcels = payment.indicadorPagamentoParcela !== 'N';
+  const paysParcels = isOffered(payment.indicadorPagamentoParcela);
 
   const showSlip = () =>
     run(async () => {
@@ -41,7 +40,7 @@ export function PaymentActions({ navigation, numberOperation, codeLine, payment,
           icon="banking-bill-paid"
           label="Pagar ou antecipar parcelas"
           description="Antecipando, há desconto"
-          onPress={() => beginRepayment({ ...loan, allowsLastFirst: payment.indicadorOrdemDecrescente === 'S' }, navigation)}
+          onPress={() => beginRepayment({ ...loan, allowsLastFirst: isOffered(payment.indicadorOrdemDecrescente) }, navigation)}
         />
       )}
       {paysParcels && !isHolder && (
@@ -51,7 +50,7 @@ export function PaymentActions({ navigation, numberOperation, codeLine, payment,
           onPress={() => navigation.navigate('PaymentSlip', { ...loan, creditLine: codeLine, ...trackingOf(codeLine) })}
         />
       )}
-      {payment.indicadorPagamentoLinear === 'S' && isHolder && (
+      {isOffered(payment.indicadorPagamentoLinear) && isHolder && (
         <Action
           icon="percent-box"
           label="Diminuir o valor das parcelas"
@@ -59,7 +58,7 @@ export function PaymentActions({ navigation, numberOperation, codeLine, payment,
           onPress={() => beginRepayment({ ...loan, paymentTypeIndicator: 'linear' }, navigation)}
         />
       )}
-      {payment.indicadorPulaParcela === 'S' && (
+      {isOffered(payment.indicadorPulaParcela) && (
         <Action
           icon="calendar-sync"
           label="Pular uma parcela"

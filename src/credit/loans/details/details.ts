@@ -1,5 +1,6 @@
 import { KovError } from '@/core/errors';
 import type { ContractKey } from '../../contracts/operations';
+import { isOfFamily } from '../../lines/registry';
 import { consultRenewalPermission } from '../../renewal/operations';
 import {
   consultPaymentOptions,
@@ -32,12 +33,18 @@ export async function loadPayment(key: ContractKey) {
   ]);
   return { ...pending, ...options, parcelasPagaveis: limited?.parcelasPagaveis };
 }
+/** An option that the bank doesn't mention is offered too: the next screen tells whether this loan allows it. */
+export const isOffered = (indicator?: string) => indicator !== 'N';
+
 export type Payment = Awaited<ReturnType<typeof loadPayment>>;
 
 /** The token is required. If only the permission can't be loaded, the screen works without renewal. */
-export async function loadRenewal(key: ContractKey) {
+export async function loadRenewal({ codigoLinhaCredito, ...key }: ContractKey & { codigoLinhaCredito: number }) {
   const token = await loadToken();
   if (!token) throw new KovError('Erro ao obter token de autenticação.');
   const permission = await consultRenewalPermission({ ...key, token }).catch(() => undefined);
-  return { isAllowed: permission?.indicadorPermiteRenovacao === 'S', codeLine: permission?.codigoLinhaCredito };
+  const indicator = permission?.indicadorPermiteRenovacao;
+  const isRenewable = isOfFamily({ codigoLinhaCredito }, 'new loan', 'payroll', 'renewal');
+  const isAllowed = permission !== undefined && (isRenewable ? isOffered(indicator) : indicator === 'S');
+  return { isAllowed, codeLine: permission?.codigoLinhaCredito };
 }
