@@ -2,6 +2,7 @@ import { defineFlow, type FlowProps, type Journey, useFlow } from '@/journeys/fl
 import type { SellerDraft } from '../shared/seller/seller';
 import type { CreditDestination, EditableOperation, Occurrence } from './records';
 import type { Place } from './request/place';
+import type { Borrower } from './request/recipients';
 
 /** The request needs one or more signatures. */
 export interface PendingSignature {
@@ -21,6 +22,7 @@ export interface ReleaseDraft {
   codigoTipoParticularidade?: number;
 
   operacaoPassivelEdicao?: EditableOperation;
+  borrower?: Borrower;
   /** The customer has made choices that haven't been sent to the bank. */
   hasChanges?: boolean;
   /** The instalment for which the customer is choosing recipients. */

@@ -28,8 +28,6 @@ export interface AllowedRecipientType {
   textoDescricaoTipoDestinatario: string;
   nomeIconeExibicao?: string;
   formasMovimentacaoPermitidas: AllowedMovementForm[];
-  /** Only for the borrower, with the account linked to the loan. Other recipients have to be entered. */
-  beneficiarioConhecido?: Beneficiary & CreditedAccount;
 }
 
 /** A recipient with their account and amount. The first two fields identify it within an instalment. */

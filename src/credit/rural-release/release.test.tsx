@@ -104,6 +104,28 @@ test('a recipient removed after a failure is neither sent again nor paid', async
   expect(gateway.sent(release.salvarSolicitacaoLiberacao)).toBe(1);
 });
 
+test('the borrower can be paid into another own account, and back into the one linked to the loan', async () => {
+  await enter({ fluxoAgro: true, numeroUnicoOperacao: CONTRACT });
+  await press(/^Café arábica, 18 ha$/);
+  await press('Alterar');
+  await press('Alterar quem recebe');
+  await press('Crédito em conta na Kovara');
+  await type('Agência com dígito', '1234-5');
+  await type('Conta com dígito', '45678-9');
+  await press('Confirmar');
+  await see(/Esta conta não está no seu nome/);
+  await press(/^ok$/i);
+  await type('Conta com dígito', '72405-1');
+  await press('Confirmar');
+  await see('Crédito em conta na Kovara');
+  await press('Alterar quem recebe');
+  await press('Conta ligada ao contrato');
+  await waitFor(() => expect(screen.queryByLabelText('Conta com dígito')).toBeNull());
+  await press('Confirmar');
+  await see('Conta ligada ao contrato');
+  expect(front()).toBe('DetailsOfCreditDestinationScreen');
+});
+
 test("start parameters alone can't pay anything out, and only work for the rural credit's operation", async () => {
   await enter({ numeroUnicoOperacao: CONTRACT, realizaLiberacaoSemiautomatica: true });
   await see(/^Operação 60101/);

@@ -102,7 +102,7 @@ function editableOf(bank: Bank, customer: Customer, operation: KeptOperation): E
         cenarioEmpreendimento: {
           valorDisponivelAtualOrcamento: reais(operation.amount - addUp(operation.releases.map(({ released }) => released))),
         },
-        tiposDestinatariosPermitidos: recipientTypes(customer),
+        tiposDestinatariosPermitidos: recipientTypes(),
       },
     ],
   };

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { OWN_BANK } from '@/core/text';
+import { KovUser } from '@/core/user';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
@@ -9,7 +10,7 @@ import { MovementForm } from '../codes';
 import { consultarBeneficiarioCredito } from '../operations';
 import { ReleasePage } from '../ReleasePage';
 import type { AllowedRecipientType, CreditDestination } from '../records';
-import { definirFormaMovimentacaoContaMutuario } from '../request/recipients';
+import { type Borrower, definirFormaMovimentacaoContaMutuario } from '../request/recipients';
 
 export interface RecipientProps {
   type: AllowedRecipientType;
@@ -18,21 +19,25 @@ export interface RecipientProps {
   onConfirm(destination: CreditDestination): void;
 }
 
+interface Props extends RecipientProps {
+  /** The account linked to the loan, if the bank has named it. */
+  linked?: Borrower;
+}
+
 /** The borrower chooses one of their own accounts to receive the money. */
-export function BorrowerAccount({ type, destination, hasChanges, onConfirm }: RecipientProps) {
+export function BorrowerAccount({ type, destination, linked, hasChanges, onConfirm }: Props) {
   const [code, setCode] = useState(destination.codigoFormaMovimentacao);
   const [branch, setBranch] = useState(
-    formatNumberWithDigit(destination.codigoAgenciaCredito, destination.digitoVerificadorAgenciaCredito),
+    formatNumberWithDigit(destination.codigoAgenciaCredito, destination.digitoVerificadorAgenciaCredito) || KovUser.agencia,
   );
   const [account, setAccount] = useState(
-    formatNumberWithDigit(destination.numeroContaCredito, destination.digitoVerificadorContaCredito),
+    formatNumberWithDigit(destination.numeroContaCredito, destination.digitoVerificadorContaCredito) || KovUser.conta,
   );
-  const linked = type.beneficiarioConhecido;
-  const isLinked = code === MovementForm.CURRENT_ACCOUNT_LINKED_TO_THE_OPERATION;
+  const isKnown = linked !== undefined && code === MovementForm.CURRENT_ACCOUNT_LINKED_TO_THE_OPERATION;
 
   async function submit() {
     const paid = definirFormaMovimentacaoContaMutuario(destination, type, code);
-    if (isLinked) return onConfirm({ ...paid, ...linked });
+    if (isKnown) return onConfirm({ ...paid, ...linked });
     const typed = readAccount(Number(OWN_BANK.code), branch, account);
     const { numeroIdentificadorBeneficiarioCredito } = destination;
     const holder = await run(() => consultarBeneficiarioCredito({ ...typed, numeroIdentificadorBeneficiarioCredito }));
@@ -59,7 +64,7 @@ export function BorrowerAccount({ type, destination, hasChanges, onConfirm }: Re
         selectedId={String(code)}
         onSelect={(chosen) => setCode(Number(chosen))}
       />
-      {!isLinked && (
+      {!isKnown && (
         <>
           <TextField name="branch" label="Agência com dígito" type="agency" required value={branch} onChangeText={setBranch} />
           <TextField name="account" label="Conta com dígito" type="account" required value={account} onChangeText={setAccount} />

@@ -48,7 +48,7 @@ export default function ListOfCreditDestinationsScreen(props: FlowProps) {
   }
 
   function add() {
-    if (leftIn(operation, place) > 0) return openNewDestination(enterprise, instalment, goTo);
+    if (leftIn(operation, place) > 0) return openNewDestination(enterprise, instalment, { draft, goTo });
     alertError(new KovError('Todo o crédito desta parcela já tem destino. Para incluir mais alguém, altere um dos valores.'));
   }
 

@@ -9,7 +9,8 @@ import { openNewOfType } from './new-destination';
 
 /** The types of recipients that the bank allows for this enterprise. */
 export default function SelectionOfAllowedReceiverTypesScreen(props: FlowProps) {
-  const { draft, operation, place, goTo } = useEditing(props);
+  const { operation, place, ...flow } = useEditing(props);
+  const { draft } = flow;
   return (
     <ReleasePage hasChanges={draft.hasChanges} progress={60} title="Quem vai receber?">
       <CardRows empty="never">
@@ -19,7 +20,7 @@ export default function SelectionOfAllowedReceiverTypesScreen(props: FlowProps) 
             chevron
             prefixIconProps={{ name: type.nomeIconeExibicao ?? 'user' }}
             label={type.textoDescricaoTipoDestinatario}
-            onPress={() => openNewOfType(type, instalmentAt(operation, place), goTo)}
+            onPress={() => openNewOfType(type, instalmentAt(operation, place), flow)}
           />
         ))}
       </CardRows>

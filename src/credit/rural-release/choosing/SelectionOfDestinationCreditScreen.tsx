@@ -2,7 +2,7 @@ import type { FlowProps } from '@/journeys/flow/flow';
 import { useDestination } from '../flow';
 import type { CreditDestination } from '../records';
 import { enterpriseAt } from '../request/place';
-import { recipientTypeOf } from '../request/recipients';
+import { isBorrower, recipientTypeOf } from '../request/recipients';
 import { BorrowerAccount } from './BorrowerAccount';
 import { OtherRecipient } from './OtherRecipient';
 
@@ -15,8 +15,8 @@ export default function SelectionOfDestinationCreditScreen(props: FlowProps) {
     goTo('DetailsOfCreditDestinationScreen', { destinacaoEmEdicao });
 
   const form = { type, destination, hasChanges: draft.hasChanges, onConfirm: confirmarSelecaoDestinatarioCredito };
-  return type.beneficiarioConhecido ? (
-    <BorrowerAccount {...form} />
+  return isBorrower(type) ? (
+    <BorrowerAccount {...form} linked={draft.borrower} />
   ) : (
     <OtherRecipient {...form} seller={draft.seller} onSeller={(seller) => change({ seller })} />
   );

@@ -1,19 +1,22 @@
 import type { ReleaseControls } from '../flow';
 import type { AllowedRecipientType, FinancedEnterprise, ReleaseInstalment } from '../records';
-import { obterNovaDestinacaoCredito } from '../request/recipients';
+import { isBorrower, obterNovaDestinacaoCredito } from '../request/recipients';
 
-/** If the bank already knows the recipient, only the amount needs to be entered. */
-export function openNewOfType(type: AllowedRecipientType, instalment: ReleaseInstalment, goTo: ReleaseControls['goTo']) {
-  const screen = type.beneficiarioConhecido ? 'DetailsOfCreditDestinationScreen' : 'SelectionOfDestinationCreditScreen';
-  goTo(screen, { destinacaoEmEdicao: obterNovaDestinacaoCredito(instalment, type) });
+type Flow = Pick<ReleaseControls, 'draft' | 'goTo'>;
+
+/** If the bank has named the borrower's account, only the amount needs to be entered. */
+export function openNewOfType(type: AllowedRecipientType, instalment: ReleaseInstalment, { draft, goTo }: Flow) {
+  const known = isBorrower(type) ? draft.borrower : undefined;
+  const screen = known ? 'DetailsOfCreditDestinationScreen' : 'SelectionOfDestinationCreditScreen';
+  goTo(screen, { destinacaoEmEdicao: obterNovaDestinacaoCredito(instalment, type, known) });
 }
 
 /** If only one type is possible, the choice is skipped. */
 export function openNewDestination(
   { tiposDestinatariosPermitidos: types }: FinancedEnterprise,
   instalment: ReleaseInstalment,
-  goTo: ReleaseControls['goTo'],
+  flow: Flow,
 ) {
-  if (types.length === 1) openNewOfType(types[0], instalment, goTo);
-  else goTo('SelectionOfAllowedReceiverTypesScreen');
+  if (types.length === 1) openNewOfType(types[0], instalment, flow);
+  else flow.goTo('SelectionOfAllowedReceiverTypesScreen');
 }

@@ -105,7 +105,7 @@ const form = (codigoFormaMovimentacaoPermitido: number, textoDescricaoFormaMovim
 });
 const ownAccount = form(MovementForm.CURRENT_ACCOUNT_CREDIT_KOV, 'Crédito em conta na Kovara');
 
-export const recipientTypes = (customer: Customer): AllowedRecipientType[] => [
+export const recipientTypes = (): AllowedRecipientType[] => [
   {
     codigoTipoDestinatarioPermitido: RecipientKind.BORROWER,
     textoDescricaoTipoDestinatario: 'Você',
@@ -114,7 +114,6 @@ export const recipientTypes = (customer: Customer): AllowedRecipientType[] => [
       form(MovementForm.CURRENT_ACCOUNT_LINKED_TO_THE_OPERATION, 'Conta ligada ao contrato'),
       ownAccount,
     ],
-    beneficiarioConhecido: borrowerOf(customer),
   },
   {
     codigoTipoDestinatarioPermitido: RecipientKind.SUPPLIER,
@@ -130,7 +129,7 @@ export function usualDestination(
   { releases }: KeptOperation,
   instalment: ReleaseInstalment,
 ): CreditDestination {
-  const [type] = recipientTypes(customer);
+  const [type] = recipientTypes();
   const [linked] = type.formasMovimentacaoPermitidas;
   const isFree = instalment.number < releases.length;
   return {
@@ -162,7 +161,7 @@ export function holderOf(
   customer: Customer,
   named: CreditedAccount & Pick<Beneficiary, 'numeroIdentificadorBeneficiarioCredito'>,
 ): Beneficiary {
-  const document = named.numeroIdentificadorBeneficiarioCredito;
+  const document = named.numeroIdentificadorBeneficiarioCredito || customer.mainHolder.document;
   const account = sellerAccount(named);
   const owner = findSellerAccount(bank, account)?.owner;
   const isHere = account.bankCode === Number(OWN_BANK.code);
@@ -183,7 +182,7 @@ const sellerAccount = (account: CreditedAccount) => ({
 });
 
 function keep(bank: Bank, customer: Customer, saved: SavedDestination): CreditDestination {
-  const type = recipientTypes(customer).find((each) => each.codigoTipoDestinatarioPermitido === saved.codigoTipoDestinatario);
+  const type = recipientTypes().find((each) => each.codigoTipoDestinatarioPermitido === saved.codigoTipoDestinatario);
   const paid = type?.formasMovimentacaoPermitidas.find(
     (each) => each.codigoFormaMovimentacaoPermitido === saved.codigoFormaMovimentacao,
   );

@@ -1,5 +1,13 @@
-import { MovementForm } from '../codes';
-import type { AllowedRecipientType, CreditDestination, FinancedEnterprise, ReleaseInstalment } from '../records';
+import { MovementForm, RecipientKind } from '../codes';
+import type {
+  AllowedRecipientType,
+  Beneficiary,
+  CreditDestination,
+  CreditedAccount,
+  EditableOperation,
+  FinancedEnterprise,
+  ReleaseInstalment,
+} from '../records';
 import { destinationsOf } from './place';
 
 /** The type of a recipient. If it is no longer allowed, the recipient's own data are used. */
@@ -48,6 +56,35 @@ export function definirFormaMovimentacaoContaMutuario(
   };
 }
 
+/** All other recipients are sellers, whom the customer has to enter. */
+export const isBorrower = ({ codigoTipoDestinatarioPermitido }: AllowedRecipientType) =>
+  codigoTipoDestinatarioPermitido === RecipientKind.BORROWER;
+
+export type Borrower = Beneficiary & CreditedAccount;
+
+/**
+ * The borrower with the account linked to the loan, which the bank only names where it has already entered it as a recipient.
+ * Customers can replace it there, so this has to be read before they change anything.
+ */
+export function borrowerIn({ empreendimentosFinanciados }: EditableOperation): Borrower | undefined {
+  const found = empreendimentosFinanciados
+    .flatMap(({ subcontratosOperacao }) => subcontratosOperacao.flatMap(({ parcelasLiberacao }) => parcelasLiberacao))
+    .flatMap(destinationsOf)
+    .find(({ codigoFormaMovimentacao }) => codigoFormaMovimentacao === MovementForm.CURRENT_ACCOUNT_LINKED_TO_THE_OPERATION);
+  return (
+    found && {
+      codigoTipoBeneficiarioCredito: found.codigoTipoBeneficiarioCredito,
+      numeroIdentificadorBeneficiarioCredito: found.numeroIdentificadorBeneficiarioCredito,
+      nomeBeneficiarioCredito: found.nomeBeneficiarioCredito,
+      codigoInstituicaoFinanceiraCredito: found.codigoInstituicaoFinanceiraCredito,
+      codigoAgenciaCredito: found.codigoAgenciaCredito,
+      digitoVerificadorAgenciaCredito: found.digitoVerificadorAgenciaCredito,
+      numeroContaCredito: found.numeroContaCredito,
+      digitoVerificadorContaCredito: found.digitoVerificadorContaCredito,
+    }
+  );
+}
+
 /** An empty recipient, before the customer has entered the account. */
 const NOBODY = {
   codigoTipoBeneficiarioCredito: 0,
@@ -59,12 +96,16 @@ const NOBODY = {
   digitoVerificadorContaCredito: '',
 };
 
-export function obterNovaDestinacaoCredito(instalment: ReleaseInstalment, type: AllowedRecipientType): CreditDestination {
+export function obterNovaDestinacaoCredito(
+  instalment: ReleaseInstalment,
+  type: AllowedRecipientType,
+  known?: Borrower,
+): CreditDestination {
   const [form] = type.formasMovimentacaoPermitidas;
   const taken = destinationsOf(instalment).map(({ codigoControleDestinacaoCredito }) => codigoControleDestinacaoCredito);
   return {
     ...NOBODY,
-    ...type.beneficiarioConhecido,
+    ...known,
     numeroSequencialDestinacaoSolicitacao: 0,
     codigoControleDestinacaoCredito: Math.max(0, ...taken) + 1,
     valorDestinacaoCredito: 0,

@@ -7,6 +7,7 @@ import {
 } from '../operations';
 import type { DisplayStepAnswer } from '../records';
 import { prepareOperation } from '../request/load';
+import { borrowerIn } from '../request/recipients';
 
 /** The next screen of a release, and the data it needs. */
 export interface Opening {
@@ -19,7 +20,11 @@ export async function openForEditing(numeroUnicoOperacao: number): Promise<Openi
   const { operacaoPassivelEdicao } = await consultarOperacaoCreditoPassivelEdicao({ numeroUnicoOperacao });
   return {
     screen: 'SelectionOfFinancedEnterprisesScreen',
-    changes: { operacaoPassivelEdicao: prepareOperation(operacaoPassivelEdicao), hasChanges: false },
+    changes: {
+      operacaoPassivelEdicao: prepareOperation(operacaoPassivelEdicao),
+      borrower: borrowerIn(operacaoPassivelEdicao),
+      hasChanges: false,
+    },
   };
 }
 
