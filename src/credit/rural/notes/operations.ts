@@ -71,8 +71,9 @@ export interface NoteInstalment {
   textoEstadoParcela: string;
   dataLiquidacaoParcelaSubcontrato?: string;
 }
-export interface ConsultedNote extends ListedNote {
+export interface ConsultedNote {
   dataEmissaoCedula: string;
+  dataVencimentoCedula: string;
   codigoPeriodicidadePagamento: number;
   /** "DD.MM.YYYY" */
   dataVencimento: string;

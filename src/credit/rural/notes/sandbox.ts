@@ -223,9 +223,9 @@ export const answers = [
     const today = bank.clock.now();
     return {
       response: {
-        ...listed(note),
         dataEmissaoCedula: wireDay(note.issuedOn),
         codigoPeriodicidadePagamento: note.periodicity,
+        dataVencimentoCedula: wireDay(endOf(note)),
         dataVencimento: wireDay(endOf(note)),
         listaParcela: instalmentsOf(note).map(({ due, amount, paidOn }, place) => ({
           numeroParcela: place + 1,

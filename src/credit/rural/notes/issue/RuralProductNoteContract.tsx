@@ -9,11 +9,12 @@ import { fact } from '@/journeys/pages/fact';
 import { describeDeadline, monthly } from '../../../shared/figures';
 import { DateUtilDotToBar, formatNumberToCurrency } from '../../../shared/format';
 import { tellingIn } from '../failures';
+import { notesOfLimit } from '../findNote';
 import { noteFlow } from '../flow';
 import { kindOf, termsOf } from '../kinds';
 import { NotePage } from '../NotePage';
 import type { SimulatedNote } from '../operations';
-import { newNote, notesOfLimit } from './newNote';
+import { newNote } from './newNote';
 
 /** The cost of the note, and the signature. */
 export default function RuralProductNoteContract(props: FlowProps) {

@@ -1,9 +1,6 @@
 import { Money } from '@/core/text';
 import type { NoteDraft } from '../flow';
-import { type ListedNote, listarCPRCliente, type NoteKey } from '../operations';
-
-export const notesOfLimit = async ({ numeroLimiteOperacionalCliente = 0 }: NoteDraft) =>
-  (await listarCPRCliente({ numeroLimiteOperacionalCliente })).listaTabelaOcorrencia ?? [];
+import type { ListedNote, NoteKey } from '../operations';
 
 /** Used after a lost answer. Finds a new note with the same amount that wasn't there before the order. */
 export function newNote(before: ListedNote[], now: ListedNote[], { valorContratoOperacao = 0 }: NoteDraft): NoteKey | undefined {

@@ -3,11 +3,12 @@ import { Button } from '@/design-system/components/press/Button';
 import { sign } from '@/journeys/order/sign';
 import { NoteState } from '../codes';
 import { type ErrorSheet, tellingIn } from '../failures';
-import { type ConsultedNote, cancelarCPR } from '../operations';
+import type { Note } from '../findNote';
+import { cancelarCPR } from '../operations';
 import { openSettlement } from './openSettlement';
 
 interface Props {
-  note: ConsultedNote;
+  note: Note;
   sheet: ErrorSheet;
   navigation: Navigation;
 }
@@ -32,7 +33,7 @@ export function NoteAction({ note, sheet, navigation }: Props) {
   }
 
   if (textoEstadoCedula === NoteState.RELEASED) {
-    const settle = () => void openSettlement('RuralProductNoteSettlement', key, sheet, navigation);
+    const settle = () => void openSettlement('RuralProductNoteSettlement', note, sheet, navigation);
     return <Button label="Liquidar cédula" width="auto" onPress={settle} />;
   }
   if (textoEstadoCedula !== NoteState.ISSUED) return null;

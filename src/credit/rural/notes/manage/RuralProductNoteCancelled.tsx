@@ -1,11 +1,11 @@
 import type { ScreenProps } from '@/core/navigation';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { DateUtilDotToBar } from '../../../shared/format';
+import type { Note } from '../findNote';
 import { NOTES_TITLE } from '../NotePage';
-import type { ConsultedNote } from '../operations';
 import { toNotes } from '../toNotes';
 
-type Shown = Pick<ConsultedNote, 'dataEmissaoCedula' | 'dataVencimentoCedula' | 'codigoContratoOperacao'>;
+type Shown = Pick<Note, 'dataEmissaoCedula' | 'dataVencimentoCedula' | 'codigoContratoOperacao'>;
 type Props = ScreenProps<Shown & { dataCancelamento: string; horaCancelamento: string }>;
 
 export default function RuralProductNoteCancelled({ navigation, route }: Props) {

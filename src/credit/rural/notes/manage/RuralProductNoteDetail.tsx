@@ -5,15 +5,15 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { KovSimpleItem } from '@/ui-kit/row/KovSimpleItem';
+import type { NoteAddress } from '../findNote';
 import { NotePage } from '../NotePage';
-import type { NoteKey } from '../operations';
 import { NoteAction } from './NoteAction';
 import { noteFacts } from './noteFacts';
 import { colourOf, shownDay } from './texts';
 import { useNote } from './useNote';
 
 /** A note that is repaid in instalments. */
-export default function RuralProductNoteDetail({ navigation, route }: ScreenProps<NoteKey>) {
+export default function RuralProductNoteDetail({ navigation, route }: ScreenProps<NoteAddress>) {
   const query = useNote(route.params, 'VALIDATION');
   return (
     <NotePage

@@ -24,11 +24,15 @@ export default function RuralProductNoteList({
   useErrorSheet('CONSULT', query);
   const { title, empty } = purposeTexts[purpose];
 
-  function open({ codigoContratoOperacao, codigoTipoCedula }: ListedNote) {
-    const key = { codigoContratoOperacao };
-    if (purpose === 'settle') return void openSettlement('RuralProductNoteSettlement', key, 'CONSULT', navigation);
+  function open(listed: ListedNote) {
+    const note = { ...listed, numeroLimiteOperacionalCliente };
+    if (purpose === 'settle') return void openSettlement('RuralProductNoteSettlement', note, 'CONSULT', navigation);
+    const { codigoContratoOperacao, codigoTipoCedula } = listed;
     const isInInstalments = codigoTipoCedula === NoteType.INSTALMENTS;
-    navigation.navigate(isInInstalments ? 'RuralProductNoteDetail' : 'RuralProductNoteSummary', key);
+    navigation.navigate(isInInstalments ? 'RuralProductNoteDetail' : 'RuralProductNoteSummary', {
+      numeroLimiteOperacionalCliente,
+      codigoContratoOperacao,
+    });
   }
 
   const notes = query.data && notesFor(purpose, query.data);

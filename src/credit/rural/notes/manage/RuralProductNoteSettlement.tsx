@@ -7,8 +7,9 @@ import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { NoteState } from '../codes';
 import { tellingIn } from '../failures';
+import { findListed } from '../findNote';
 import { NotePage } from '../NotePage';
-import { consultarCPR, liquidarCPR } from '../operations';
+import { liquidarCPR } from '../operations';
 import { noteFacts } from './noteFacts';
 import type { SettlementParams } from './openSettlement';
 
@@ -27,8 +28,8 @@ export default function RuralProductNoteSettlement({ navigation, route }: Screen
       id: () => `rural note ${codigoContratoOperacao}`,
       send: (password) => liquidarCPR({ codigoContratoOperacao, valorTotalLiquidacao: valorSimulado }, password),
       async lookUp() {
-        const { textoEstadoCedula } = await consultarCPR({ codigoContratoOperacao });
-        return textoEstadoCedula === NoteState.SETTLED ? { valorTotalLiquidacao: valorSimulado } : undefined;
+        const listed = await findListed(cprConsultada);
+        return listed?.textoEstadoCedula === NoteState.SETTLED ? { valorTotalLiquidacao: valorSimulado } : undefined;
       },
     });
     if (ending.kind === 'done') navigation.replace('SucessScreenLiquidar', { ...route.params, ...ending.answer });

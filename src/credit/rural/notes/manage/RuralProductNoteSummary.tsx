@@ -4,15 +4,15 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { DateUtilDotToBar } from '../../../shared/format';
+import type { NoteAddress } from '../findNote';
 import { NotePage } from '../NotePage';
-import type { NoteKey } from '../operations';
 import { NoteAction } from './NoteAction';
 import { noteFacts } from './noteFacts';
 import { periodicityName } from './texts';
 import { useNote } from './useNote';
 
 /** A note that is repaid in full on its due date. */
-export default function RuralProductNoteSummary({ navigation, route }: ScreenProps<NoteKey>) {
+export default function RuralProductNoteSummary({ navigation, route }: ScreenProps<NoteAddress>) {
   const query = useNote(route.params, 'VALIDATIONCPRCONSULT');
   return (
     <NotePage

@@ -1,9 +1,9 @@
 import { sentenceCase } from '@/design-system/writing/sentenceCase';
 import { fact } from '@/journeys/pages/fact';
 import { DateUtilDotToBar, formatNumberToCurrency } from '../../../shared/format';
-import type { ConsultedNote } from '../operations';
+import type { Note } from '../findNote';
 
-export const noteFacts = (note: ConsultedNote) => [
+export const noteFacts = (note: Note) => [
   ...fact('Produto', note.nomeMercadoria),
   ...fact('Valor', formatNumberToCurrency(note.valorContratoOperacao)),
   ...fact('Situação', sentenceCase(note.textoEstadoCedula)),

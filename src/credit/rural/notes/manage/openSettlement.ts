@@ -2,30 +2,30 @@ import type { Navigation, ScreenFor } from '@/core/navigation';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { run } from '@/journeys/task/run';
 import { type ErrorSheet, showError } from '../failures';
-import { type ConsultedNote, consultarCPR, type NoteKey, simularLiquidacaoCPR } from '../operations';
+import { consult, type Note, type NoteAddress } from '../findNote';
+import { type ListedNote, type NoteKey, simularLiquidacaoCPR } from '../operations';
 
 export interface SettlementParams extends NoteKey {
-  cprConsultada: ConsultedNote;
+  cprConsultada: Note;
   /** The price of paying the note off today, in reais. */
   valorSimulado: number;
 }
 
-const isFound = (note: Partial<ConsultedNote>): note is ConsultedNote => Boolean(note.codigoContratoOperacao);
-
-/** Loads the note and the price of paying it off, then opens the given screen. */
+/** Loads the note's details and the price of paying it off, then opens the given screen. */
 export async function openSettlement(
   route: ScreenFor<SettlementParams>,
-  key: NoteKey,
+  note: ListedNote & NoteAddress,
   sheet: ErrorSheet,
   navigation: Navigation,
 ) {
+  const key = { codigoContratoOperacao: note.codigoContratoOperacao };
   const found = await run(
-    () => Promise.all([consultarCPR(key), simularLiquidacaoCPR(key)]),
+    () => Promise.all([consult(key), simularLiquidacaoCPR(key)]),
     (error) => showError(sheet, error),
   );
   if (!found) return;
-  const [cprConsultada, { valorTotalLiquidacao }] = found;
-  if (isFound(cprConsultada) && valorTotalLiquidacao)
-    navigation.navigate(route, { cprConsultada, ...key, valorSimulado: valorTotalLiquidacao });
+  const [consulted, { valorTotalLiquidacao }] = found;
+  if (valorTotalLiquidacao)
+    navigation.navigate(route, { cprConsultada: { ...note, ...consulted }, ...key, valorSimulado: valorTotalLiquidacao });
   else tellInSheet({ id: sheet, title: 'Esta cédula não pode ser liquidada agora' });
 }
