@@ -10,9 +10,13 @@ import { listBanks } from './operations';
 
 const findAllBanks = () => fetchAnswer(listBanks);
 
+const optionBy = (sections: OptionSection[], code?: string) =>
+  sections.flatMap(({ opcoes }) => opcoes).find(({ valor }) => valor === code);
+
 interface Props {
   /** The value's key in the form. */
   formID: string;
+  /** If it has no name, the name is looked up by the bank's code. */
   initial?: Bank;
   /** Banks that are available immediately. */
   first?: OptionSection[];
@@ -39,6 +43,13 @@ export function BankField({ formID, initial, first = mainBanks, otherBanks = fin
     }, alertError);
     setLoading(false);
   }
+
+  const selected = initial?.texto ? initial : optionBy(banks, initial?.valor);
+  const isUnknown = initial !== undefined && !selected;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the list is loaded only once
+  useEffect(() => {
+    if (isUnknown) void loadOthers();
+  }, [isUnknown]);
 
   // The search screen is an overlay, which this component's render doesn't update by itself.
   useEffect(() => {
@@ -67,7 +78,7 @@ export function BankField({ formID, initial, first = mainBanks, otherBanks = fin
       first
       showIcon
       options={banks}
-      selectedOption={initial}
+      selectedOption={selected}
       onChangeSearchText={(text) => text && void loadOthers()}
       onOptionSelection={(bank) => onChange?.(bank as Bank)}
       style={{ marginHorizontal: 0 }}

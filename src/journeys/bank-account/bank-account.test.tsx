@@ -7,6 +7,7 @@ import { startSandbox } from '@/sandbox';
 import { ScreenForm } from '../asking/ScreenForm';
 import { answering, pretendKit, standBefore } from '../testing';
 import { AccountFields } from './AccountFields';
+import { BankField } from './BankField';
 import { losesNumbers, mainBanks } from './banks';
 import { listBanks } from './operations';
 
@@ -67,4 +68,19 @@ it.each([
     conta: '77120-4',
     cnpjCpf: '304.482.917-89',
   });
+});
+
+it.each([
+  [kovara.valor, kovara.texto],
+  ['212', 'BANCO AURORA'],
+])('names the bank %s, of which only the code is known', async (valor, name) => {
+  pretendKit();
+  const { logIn } = startSandbox();
+  await logIn('marina');
+  render(
+    <ScreenForm onSubmit={() => {}}>
+      <BankField formID="bank" initial={{ valor, texto: '', codigoISPB: '' }} />
+    </ScreenForm>,
+  );
+  await screen.findByText(name);
 });
