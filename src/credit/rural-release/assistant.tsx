@@ -24,7 +24,7 @@ export const releaseWords = {
     title: 'Sobre quem recebe',
     text: 'O crédito pode ir para a sua conta ou direto para quem vende a você.',
   },
-  completed: { title: 'Crédito liberado', text: 'O valor já está na conta de quem recebe. Boa safra!' },
+  completed: { title: 'Crédito liberado', text: 'O valor já está na conta de quem recebe. Bom trabalho!' },
   registered: { title: 'Solicitação registrada', text: 'Agora é com o banco. Avisaremos você quando o crédito for liberado.' },
   inProgress: { title: 'Falta pouco', text: 'Confira quem recebe e quanto custa, e assine para liberar o crédito.' },
 } satisfies Record<string, Words>;

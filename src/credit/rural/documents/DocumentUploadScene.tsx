@@ -9,6 +9,7 @@ import { run } from '@/journeys/task/run';
 import { isPdf } from '@/ui-kit/document/kinds';
 import { RuralPage } from '../RuralPage';
 import { BACK, deliver, FRONT, fileRecordOf } from './deliver';
+import { isReturned } from './groups';
 import type { PendingDocument } from './operations';
 
 type Props = ScreenProps<{
@@ -57,7 +58,7 @@ export default function DocumentUploadScene({ navigation, route }: Props) {
             label: isPdf(files[FRONT]?.type) ? 'PDF anexado' : 'Frente',
             kinds: ['image', 'pdf'],
             options,
-            ...(reasons && !files[FRONT] && { isRefused: true, hint: 'Imagem não validada, encaminhe novamente.' }),
+            ...(isReturned(document) && !files[FRONT] && { isRefused: true, hint: 'Imagem não validada, encaminhe novamente.' }),
           },
           ...(isPdf(files[FRONT]?.type) ? [] : [back]),
         ]}

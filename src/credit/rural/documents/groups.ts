@@ -10,9 +10,13 @@ interface DocumentGroup {
   isOpen?: boolean;
 }
 
+const RETURNED = 4;
+/** The bank doesn't always give a reason. */
+export const isReturned = ({ codigoEstadoDocumento }: PendingDocument) => codigoEstadoDocumento === RETURNED;
+
 /** Grouped by the state that the bank sends. */
 export const documentGroups: DocumentGroup[] = [
-  { title: 'Documentos devolvidos', codes: [4], text: 'Imagem não validada, encaminhe novamente.', isOpen: true },
+  { title: 'Documentos devolvidos', codes: [RETURNED], text: 'Imagem não validada, encaminhe novamente.', isOpen: true },
   { title: 'Documentos para enviar', codes: [1, 2], isOpen: true },
   { title: 'Em análise', codes: [3], text: 'Aguarde, a imagem está sendo validada.' },
   { title: 'Validados', codes: [5] },
@@ -21,7 +25,7 @@ export const documentGroups: DocumentGroup[] = [
 const icons: Record<number, IconPropsType | undefined> = {
   2: { name: 'file-document' },
   3: { name: 'alarm-clock', status: 'warning' },
-  4: { name: 'close', status: 'critical' },
+  [RETURNED]: { name: 'close', status: 'critical' },
   5: { name: 'check', status: 'success' },
 };
 export const iconOfState = (code: number) => icons[code];

@@ -40,7 +40,7 @@ export default function StoredProductsScene(props: FlowProps) {
                     key={product.codigoEspecieGarantia}
                     chevron
                     label={product.nomeEspecieGarantia}
-                    description={`${formatNumberWithDotsEach3Digits(product.quantidadeProdutoProduzido)} sacas a ${writeDecimal(product.valorUnitarioProduto)}`}
+                    description={`Quantidade: ${formatNumberWithDotsEach3Digits(product.quantidadeProdutoProduzido)}\nValor unitário: ${writeDecimal(product.valorUnitarioProduto)}`}
                     value={writeDecimal(product.valorTotalProduto)}
                     onPress={() => void next({ product })}
                   />

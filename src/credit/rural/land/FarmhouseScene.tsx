@@ -16,7 +16,7 @@ import { requestEditFarmhouse } from './operations';
 /** The customer chooses the mapped plots to be financed. */
 export default function FarmhouseScene(props: FlowProps) {
   const flow = useFlow(ruralFlow, props);
-  const { numeroProposta, farmhouseItems: listaGleba = [] } = flow.draft;
+  const { numeroProposta, isPecuario, farmhouseItems: listaGleba = [] } = flow.draft;
   const used = listaGleba.filter(({ indicadorGlebaUtilizado }) => indicadorGlebaUtilizado === 'S');
   /** In the order in which they were selected. */
   const [marked, setMarked] = useState(used.map(({ codigoObjetoGleba }) => codigoObjetoGleba));
@@ -35,7 +35,7 @@ export default function FarmhouseScene(props: FlowProps) {
   return (
     <RuralPage
       progress={65}
-      title="Onde você vai plantar?"
+      title={isPecuario ? 'Onde fica o rebanho?' : 'Onde você vai plantar?'}
       text="Marque as glebas que o financiamento vai usar."
       footer={
         <Buttons>

@@ -27,7 +27,7 @@ const datesOf = ({
 
 export default function CalendarScene(props: FlowProps) {
   const { draft, next } = useFlow(ruralFlow, props);
-  const { numeroProposta, calendar } = draft;
+  const { numeroProposta, isPecuario, calendar } = draft;
   const [dates, setDates] = useState(calendar && datesOf(calendar));
   if (!calendar || !dates) return null;
 
@@ -60,7 +60,7 @@ export default function CalendarScene(props: FlowProps) {
         details={[
           {
             label: calendar.nomeItem,
-            value: `${writeQuantity(calendar.valorAreaQuantidadeItem)} ${calendar.nomeUnidadeMedida}`,
+            value: `${writeQuantity(calendar.valorAreaQuantidadeItem, isPecuario)} ${calendar.nomeUnidadeMedida}`,
           },
           ...(calendar.indicadorExibirIntervaloData === 'S'
             ? [
