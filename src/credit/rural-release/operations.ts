@@ -73,7 +73,8 @@ export const consultarSolicitacaoLiberacaoCredito = ask<
 export const listarDespesasSolicitacaoLiberacao = ask<RequestKey, { despesasSolicitacaoLiberacao?: ExpenseGroup[] }>(
   path('solicitacoes/despesas'),
 );
-export const consultarSeguroPrestamistaSolicitacaoLiberacao = ask<RequestKey, { seguroPrestamista: LenderInsurance }>(
+/** Not every loan can be insured. */
+export const consultarSeguroPrestamistaSolicitacaoLiberacao = ask<RequestKey, { seguroPrestamista?: LenderInsurance }>(
   path('solicitacoes/seguro'),
 );
 export const repactuarSeguroSolicitacaoLiberacao = ask<

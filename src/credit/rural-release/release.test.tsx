@@ -26,6 +26,7 @@ beforeEach(() => {
 const enter = (params = {}) => enterBundle(BUNDLES.LIBERACAO_RURAL, () => sandbox.logIn('sebastiao'), undefined, params);
 const front = () => routes().at(-1)?.name;
 const CONTRACT = 60_101;
+const CATTLE = 60_099;
 
 const isCredit = ({ description }: Entry) => description === 'Crédito rural';
 
@@ -163,6 +164,15 @@ test("start parameters alone can't pay anything out, and only work for the rural
   await press('Atualizar situação');
   await see('Crédito liberado');
   expect(screen.queryByText('Falta a assinatura do avalista.')).toBeNull();
+});
+
+test('without an insurance, the request only offers to change its recipients', async () => {
+  await enter({ fluxoAgro: true, numeroUnicoOperacao: CATTLE, realizaLiberacaoSemiautomatica: true });
+  await press('Pedir liberação');
+  await see('Falta assinar');
+  expect(screen.queryByText('Seguro prestamista')).toBeNull();
+  await press('Alterar solicitação');
+  await see('O que você quer financiar agora?');
 });
 
 test('a signature only applies to the recipients that the customer has seen', async () => {

@@ -191,7 +191,7 @@ function occurrencesOf({ step }: KeptRelease): Occurrence[] {
   return [];
 }
 
-const insuranceOf = ({ insurance, step, ...kept }: KeptRelease): LenderInsurance => ({
+const insuranceOf = (insurance: number[], { step, destinations }: KeptRelease): LenderInsurance => ({
   exibeSeguro: true,
   existeSeguroSolicitacao: true,
   tituloTextoExibicao: 'Seguro prestamista',
@@ -200,7 +200,7 @@ const insuranceOf = ({ insurance, step, ...kept }: KeptRelease): LenderInsurance
     : 'Se você faltar, o seguro paga a dívida e a terra fica com a família.',
   exibeDetalhamento: !insurance.includes(InsuranceAction.RELEASE_INSURANCE_ACTION_VALUE),
   tituloTextoExibicao1: 'Preço, financiado com o crédito',
-  textoExibicao1: writeReais(lenderPremiumOf({ ...kept, insurance, step })),
+  textoExibicao1: writeReais(lenderPremiumOf({ insurance, destinations })),
   tituloTextoExibicao2: 'Cobertura',
   textoExibicao2: 'Morte e invalidez',
   tituloTextoExibicao3: 'Ajuste automático',
@@ -345,14 +345,17 @@ export const answers = [
   ),
   answer(
     release.consultarSeguroPrestamistaSolicitacaoLiberacao,
-    ({ customer, body }) => ({ seguroPrestamista: insuranceOf(findRelease(customer, body.numeroSolicitacaoLiberacao)) }),
+    ({ customer, body }) => {
+      const kept = findRelease(customer, body.numeroSolicitacaoLiberacao);
+      return { seguroPrestamista: kept.insurance && insuranceOf(kept.insurance, kept) };
+    },
     byNumber,
   ),
   answer(
     release.repactuarSeguroSolicitacaoLiberacao,
     ({ customer, body }) => {
       const kept = findRelease(customer, body.numeroSolicitacaoLiberacao);
-      if (kept.step !== DisplayStep.SIGNATURE) throw refuse(422, 'O seguro não pode mais ser alterado');
+      if (!kept.insurance || kept.step !== DisplayStep.SIGNATURE) throw refuse(422, 'O seguro não pode mais ser alterado');
       kept.insurance = body.acoesSelecionadas.map(({ codigoTipoAcao }) => codigoTipoAcao);
       kept.version += 1;
       return DONE;

@@ -71,7 +71,7 @@ export default function InsuranceCreditScreen(props: FlowProps) {
     >
       <Loaded query={query}>
         {({ seguroPrestamista }) => {
-          const acoesPermitidas = chosen ?? seguroPrestamista.acoesPermitidas;
+          const acoesPermitidas = chosen ?? seguroPrestamista?.acoesPermitidas ?? [];
           const { acaoCancelarSeguro, acaoAdesaoRepactuacaoAutomatica } = definirAcoesSeguroPermitidas({ acoesPermitidas });
           const switchOf = (label: string, description: string, action?: AllowedInsuranceAction) =>
             action && (

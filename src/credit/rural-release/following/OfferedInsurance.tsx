@@ -4,8 +4,8 @@ import { Details, fact } from '@/journeys/pages/Details';
 import type { LenderInsurance } from '../records';
 
 /** The loan's insurance, as described by the bank. */
-export function OfferedInsurance({ insurance }: { insurance: LenderInsurance }) {
-  if (!insurance.exibeSeguro) return null;
+export function OfferedInsurance({ insurance }: { insurance?: LenderInsurance }) {
+  if (!insurance?.exibeSeguro) return null;
   const details = insurance.exibeDetalhamento
     ? [
         ...fact(insurance.tituloTextoExibicao1 ?? '', insurance.tituloTextoExibicao1 && insurance.textoExibicao1),

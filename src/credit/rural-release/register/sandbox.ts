@@ -42,8 +42,8 @@ export interface KeptRelease {
   /** A guarantor has to sign after the customer. */
   awaitsGuarantor: boolean;
   destinations: { instalment: number; destination: CreditDestination }[];
-  /** The chosen values of `InsuranceAction`. */
-  insurance: number[];
+  /** The chosen values of `InsuranceAction`. Undefined if the loan can't be insured. */
+  insurance?: number[];
   /** The terms that the customer has signed. */
   signed?: { terms: LoanTerms; on: Date };
 }
@@ -229,7 +229,7 @@ export function addRelease(bank: Bank, customer: Customer, operation: KeptOperat
     isAtBranch: false,
     awaitsGuarantor: false,
     destinations: [],
-    insurance: [InsuranceAction.RENEGOTIATION_REQUESTED_ACTION_VALUE],
+    insurance: operation.item.isLivestock ? undefined : [InsuranceAction.RENEGOTIATION_REQUESTED_ACTION_VALUE],
     ...given,
   };
   check(bank, operation, release.destinations);
@@ -268,9 +268,11 @@ export function advance(bank: Bank, release: KeptRelease) {
   if (release.isAtBranch) later(bank, () => (release.isAtBranch = false));
 }
 
-/** Financed with the loan. 0 if the customer doesn't want this insurance. */
-export const lenderPremiumOf = (release: KeptRelease) =>
-  release.insurance.includes(InsuranceAction.RELEASE_INSURANCE_ACTION_VALUE) ? 0 : partOf(amountOf(release), 35, 10_000);
+/** Financed with the loan. 0 without this insurance. */
+export const lenderPremiumOf = ({ insurance, destinations }: Pick<KeptRelease, 'insurance' | 'destinations'>) =>
+  !insurance || insurance.includes(InsuranceAction.RELEASE_INSURANCE_ACTION_VALUE)
+    ? 0
+    : partOf(amountOf({ destinations }), 35, 10_000);
 
 export function termsOf(operation: KeptOperation, release: KeptRelease, today: Date): LoanTerms {
   const terms = termsOfRelease(operation, amountOf(release), today);
