@@ -66,7 +66,7 @@ export default function ListOfCreditDestinationsScreen(props: FlowProps) {
       footer={
         <Buttons>
           <Button label="Continuar" width="auto" onPress={confirmarInclusaoDestinacoesCredito} />
-          {!isOnlyWay(instalment) && (
+          {!isOnlyWay(instalment) && enterprise.tiposDestinatariosPermitidos.length > 0 && (
             <Button label="Adicionar quem recebe" kind="secondary" width="auto" disabled={isFull(instalment)} onPress={add} />
           )}
         </Buttons>
