@@ -61,6 +61,7 @@ export {
 export { SAMPLE_SLIP, SAMPLE_UTILITY_BILL } from './bank/past/sample-slips';
 export { allowanceOf, checkAllowance, checkFunds, dailyCapOf, usableOf } from './bank/paying';
 export { ageOn } from './bank/people';
+export { RESTRICTED_DAYS, releasePhone } from './bank/phone-release';
 export * as bonds from './bank/products/bonds';
 export {
   type Annuity,

@@ -112,6 +112,8 @@ export interface Customer {
   points: number;
   /** Whether the customer's phone has been released for payments. */
   device: DeviceStatus;
+  /** Until then, a newly released phone can only move a little money. */
+  restrictedUntil?: Date;
   /** The pilots that the customer is in. An entry can also say what the pilot does with a screen. */
   pilots: PilotInput[];
   /** The day on which the customer's month starts in the finance manager. The default is the first. */
@@ -320,7 +322,6 @@ export function createCustomers(): SampleCustomers {
     pilots: ['PIX_BOAS_VINDAS'],
     document: '66699911180',
     mci: '700700701',
-    device: 'QUARENTENA',
     users: [
       newUser({ name: 'Bento Siqueira Lima', cpf: '66699911180', mci: '700700701' }),
       newUser({ name: 'Clara Siqueira Lima', cpf: '77711122268', mci: '700700702' }),

@@ -39,7 +39,8 @@ test('a phone that was only recently released can send R$ 1.000,00 a day in tota
   const before = to.entries.length;
   bank.clock.advance(2);
   expect(to.entries.slice(before).filter(({ amount }) => amount === 60_000)).toHaveLength(1);
-  bento.device = 'AUTORIZADO';
+  // After three days the restriction ends by itself.
+  bank.clock.advance(1);
   bank.slips.pay({ slip, from: { account: from } });
 });
 

@@ -4,6 +4,7 @@ import type { Bank } from '../bank/bank';
 import { type Customer, newCustomer, type Registration } from '../bank/customers';
 import { openAccount } from '../bank/ledger';
 import { registeredAddress } from '../bank/people';
+import { releasePhone } from '../bank/phone-release';
 import { issueCard } from '../bank/products/cards';
 import { beginPackage } from '../bank/products/fee-packages';
 import { ship } from '../bank/products/shipments';
@@ -57,8 +58,8 @@ export function openCustomer(request: OpeningRequest, bank: Bank): Customer {
     openAccount({ owner: customer, ...request.account, type: product.accountType });
   }
   if (request.company) beginPackage(bank, customer, packageOf(request));
-  // The phone was released during the application. Like every newly released phone, it's restricted for a few days.
-  customer.device = 'QUARENTENA';
+  // The phone was released during the application.
+  releasePhone(bank.clock, customer);
   customer.phone = applicant.phone ?? customer.phone;
   customer.email = applicant.email ?? customer.email;
   for (const text of Object.values(passwords)) customer.users[0].passwords[text.length as 8] = { text, wrong: 0 };

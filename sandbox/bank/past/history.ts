@@ -6,6 +6,7 @@ import { ofAllHolders } from '../asking';
 import { bookSampleVisit } from '../branches';
 import type { Customer, SampleCustomers } from '../customers';
 import type { Account } from '../ledger';
+import { releasePhone } from '../phone-release';
 import { findPlan } from '../products/bonds';
 import { type Card, newPlastic } from '../products/cards';
 import { buyFromPartner } from '../products/cashback';
@@ -67,6 +68,7 @@ export function liveThroughYears(customers: SampleCustomers, world: World): void
   borrowBySlip(customers, world, today);
   financeVehicles(customers, world);
   payForServices(customers, world);
+  releasePhone(world.clock, customers.bento);
   for (const customer of [customers.marina, customers.bento]) {
     customer.taxRefund = { amount: 284_000, date: shift(today, 2, 'M') };
     sendRefundTo(world, customer.taxRefund, customer.accounts[0]);

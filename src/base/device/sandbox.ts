@@ -13,7 +13,9 @@ import {
   type FeatureSandbox,
   keepContact,
   type MenuEntry,
+  RESTRICTED_DAYS,
   refuse,
+  releasePhone,
 } from '@/sandbox';
 import {
   answerReversePush,
@@ -35,15 +37,14 @@ import {
 export const SMS_CODE = '112233';
 const SMS_A_DAY = 5;
 const TRIES = 3;
-const DAYS = 3;
 /** How long the customer supposedly takes to type the code at the computer. */
 const AT_THE_COMPUTER_MS = 10_000;
 
-const release = ({ records }: Customer) => records('device release', () => ({ sent: 0, wrong: 0, since: new Date() }));
+const release = ({ records }: Customer) => records('device release', () => ({ sent: 0, wrong: 0 }));
 
-function setFree(customer: Customer, since: Date) {
-  customer.device = 'QUARENTENA';
-  Object.assign(release(customer), { sent: 0, wrong: 0, since });
+function setFree(customer: Customer, { clock }: Bank) {
+  releasePhone(clock, customer);
+  Object.assign(release(customer), { sent: 0, wrong: 0 });
 }
 
 function sendCode(customer: Customer) {
@@ -100,7 +101,7 @@ export const answers: Answer[] = [
   answer(checkReleaseCode, ({ body, bank, customer }) => {
     const state = release(customer);
     if (state.wrong >= TRIES) throw refuse(403, 'Este código não vale mais', { providencia: 'Peça um novo código.' });
-    if (body.codigoLiberacao === SMS_CODE) return setFree(customer, bank.clock.now());
+    if (body.codigoLiberacao === SMS_CODE) return setFree(customer, bank);
     state.wrong += 1;
     throw refuse(403, 'Código incorreto', { providencia: 'Confira o último SMS que você recebeu.' });
   }),
@@ -109,10 +110,10 @@ export const answers: Answer[] = [
     if (body.nomeBairro !== 'Asa Sul') {
       throw refuse(403, 'O endereço não confere com o seu cadastro', { providencia: 'Tente de novo ou use outra forma.' });
     }
-    setFree(customer, bank.clock.now());
+    setFree(customer, bank);
   }),
-  answer(startComputerRelease, ({ bank: { clock }, customer }) => {
-    clock.at(new Date(clock.now().getTime() + AT_THE_COMPUTER_MS), () => setFree(customer, clock.now()));
+  answer(startComputerRelease, ({ bank, customer }) => {
+    bank.clock.at(new Date(bank.clock.now().getTime() + AT_THE_COMPUTER_MS), () => setFree(customer, bank));
     return { codigoConfirmacao: '7K2P' };
   }),
   answer(requestEmergencyContract, () => ({
@@ -122,11 +123,10 @@ export const answers: Answer[] = [
       'Nos primeiros dias, o limite é de R$ 1.000,00 por dia. Se você não reconhecer a liberação, bloqueie o celular no aplicativo.',
     ],
   })),
-  answer(requestQuarantineDays, ({ customer }) => {
-    const end = new Date(release(customer).since);
-    end.setDate(end.getDate() + DAYS);
-    return { quantidadeDias: DAYS, dataFim: end.toLocaleDateString('pt-BR') };
-  }),
+  answer(requestQuarantineDays, ({ customer, bank }) => ({
+    quantidadeDias: RESTRICTED_DAYS,
+    dataFim: DateUtil.format(customer.restrictedUntil ?? bank.clock.now(), 'DD/MM/YYYY'),
+  })),
   answer(
     blockDevice,
     ({ customer }) => {
