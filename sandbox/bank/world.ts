@@ -11,7 +11,7 @@ import { cancelMovement, type Investing, invest, redeem } from './products/inves
 import { creditInvoice, type Paying, payInvoice } from './products/invoices';
 import { type Loan, lend, type NewLoan, payFrom, postpone, prolong, type Repaying, repay } from './products/loans';
 import { type HeldPlan, openPlan, type PlanTerms } from './products/pensions';
-import { beginCover, endPolicy, insure, type Policy, type PolicyTerms } from './products/policies';
+import { beginCover, cancelPolicy, endPolicy, insure, type Policy, type PolicyTerms } from './products/policies';
 import { type Bid, joinConsortium, payBid, type Quota, type QuotaTerms } from './products/quotas';
 import { type Plan, type Scheduled, schedule } from './schedule';
 import { actLater, type GivenOrder, giveOrder, type Unsigned } from './signatures';
@@ -53,6 +53,7 @@ export interface World {
   insure(terms: PolicyTerms): Policy;
   beginCover(policy: Policy): void;
   endPolicy(policy: Policy): void;
+  cancelPolicy(policy: Policy, to?: Account | 'another bank'): number;
   openBond(terms: BondTerms): Bond;
   openPlan(terms: PlanTerms): HeldPlan;
   changePayer(dues: Dues, payer: Payer): void;
@@ -100,6 +101,7 @@ export function createWorld(): World {
     insure: (terms) => insure(clock, { holder: signerOf(terms.owner), ...terms }),
     beginCover: (policy) => beginCover(clock, policy),
     endPolicy: (policy) => endPolicy(clock, policy),
+    cancelPolicy: (policy, to) => cancelPolicy(clock, policy, to),
     openBond: (terms) => openBond(clock, terms),
     openPlan: (terms) => openPlan(clock, terms),
     changePayer: (dues, payer) => changePayer(clock, dues, payer),

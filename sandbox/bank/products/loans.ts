@@ -9,7 +9,7 @@ import { onDay, type Scheduled, schedule } from '../schedule';
 import { checkSignatures } from '../signatures';
 import { isRunning, lastDue, openInstalments } from './instalments';
 import { daysBetween, grownUntil, type LoanTerms, partOf, priceOn, type Quote, quote } from './interest';
-import { endPolicy, runningPolicies } from './policies';
+import { cancelPolicy, runningPolicies } from './policies';
 
 /** All amounts are in cents. */
 export interface Instalment {
@@ -96,10 +96,10 @@ export function lend(clock: Clock, terms: NewLoan): Loan {
   return loan;
 }
 
-/** Its insurance ends with the loan. */
+/** Its insurance ends with the loan. If that is before its time, the rest of the premium comes back. */
 function endCover(clock: Clock, loan: Loan) {
   if (isRunning(loan)) return;
-  for (const policy of runningPolicies(loan.owner, clock.now())) if (policy.protects === loan) endPolicy(clock, policy);
+  for (const policy of runningPolicies(loan.owner, clock.now())) if (policy.protects === loan) cancelPolicy(clock, policy);
 }
 
 function planDebit(clock: Clock, loan: Loan, instalment: Instalment, date: Date, isRetry = false) {

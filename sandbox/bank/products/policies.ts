@@ -2,7 +2,11 @@ import { shift } from '@/core/date/shift';
 import type { PremiumService, WireBeneficiary } from '@/insurance/policies/records';
 import type { Clock } from '../clock';
 import type { Customer, Party } from '../customers';
-import { beginDues, beginWaiting, type Dues, endDues, type Payer } from './dues';
+import type { Account } from '../ledger';
+import { addUp } from '../money';
+import { move } from '../paying';
+import { reverse } from './cards';
+import { beginDues, beginWaiting, type Dues, endDues, type Payer, paidDues } from './dues';
 import { lastDue, monthsLeft } from './instalments';
 import type { Loan } from './loans';
 import type { Slip } from './slips';
@@ -123,6 +127,41 @@ export function endPolicy(clock: Clock, policy: Policy): void {
   policy.ends = clock.now();
   // After a cancelled renewal, the former policy can be renewed again.
   for (const former of policy.owner.policies) if (former.renewedBy === policy) former.renewedBy = undefined;
+}
+
+/**
+ * What was paid for the time after today. If the policy hasn't started yet, that is everything. The insurer has earned the premium for
+ * what it has paid out.
+ */
+function unusedOf({ payments, premiums, coverages, starts, ends }: Policy, now: Date): number {
+  const used = Math.max(0, Number(now) - Number(starts)) / (Number(ends) - Number(starts));
+  const unused = addUp(paidDues(payments).map(({ amount }) => amount)) - addUp(premiums) * used;
+  const insured = addUp(coverages.map(({ amount }) => amount));
+  const left = insured > 0 ? 1 - addUp(coverages.map(({ paidOut = 0 }) => paidOut)) / insured : 1;
+  return Math.max(0, Math.round(unused * left));
+}
+
+/**
+ * Ends a policy before its time, and returns the rest of the premium to the card that paid, or else to an account. `to` is the account
+ * that the customer has chosen. Returns what they get back.
+ */
+export function cancelPolicy(clock: Clock, policy: Policy, to?: Account | 'another bank'): number {
+  const { owner, product, insurer: counterpart, payments } = policy;
+  const date = clock.now();
+  const amount = unusedOf(policy, date);
+  const { card, account = card ? undefined : owner.accounts[0] } = payments.payer;
+  const purchase = payments.list.findLast((due) => due.purchase)?.purchase;
+  endPolicy(clock, policy);
+  const known = to ?? account;
+  if (amount === 0 || known === 'another bank') return amount;
+  if (known) {
+    const words = { description: `Devolução ${product}`, counterpart, meaning: 'refund' as const, refundOf: product };
+    move({ to: known, amount, date, ...words });
+  } else {
+    if (!card || !purchase || purchase.contestation) return 0;
+    reverse(clock, { card, purchase, amount, instalments: 1 });
+  }
+  return amount;
 }
 
 /** The policies that haven't ended yet. A renewal is among them before it starts. */

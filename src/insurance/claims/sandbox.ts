@@ -1,6 +1,17 @@
 import { DateUtil } from '@/core/date';
 import { PostalCode } from '@/journeys/address/postal-code';
-import { type Account, ANY, type Answer, answer, type Bank, type Customer, cents, type Policy, refuse } from '@/sandbox';
+import {
+  type Account,
+  ANY,
+  type Answer,
+  answer,
+  type Bank,
+  type Customer,
+  cents,
+  openInstalments,
+  type Policy,
+  refuse,
+} from '@/sandbox';
 import { dataOf } from '../endorsements/data/sandbox';
 import { checkCover, findPolicy, formerOf, isCovered } from '../policies/sandbox';
 import { RequestType } from '../requests/records';
@@ -115,8 +126,19 @@ function lossIn({ bem, respostas }: ClaimNotice, coverage: string): number | und
   return cents(spent);
 }
 
+/** The insurer pays the loan back: all of it or, if the customer has only lost their income, the next instalments. */
+function payLoan(bank: Bank, { coverages, protects: loan }: Policy, coverage: Damage['coverage']) {
+  if (!loan) return;
+  const isWhole = coverage.amount >= loan.total || coverages.length === 1;
+  for (const each of isWhole ? coverages : [coverage]) each.paidOut = each.amount;
+  const open = openInstalments(loan).map(({ number }) => number);
+  const numbers = isWhole ? open : open.slice(0, Math.round(coverage.amount / loan.instalment));
+  if (numbers.length > 0) bank.repay({ loan, numbers });
+}
+
 /** Pays the damage, up to what is left of the insured amount. If the customer has died, the beneficiaries receive the money. */
-function pay(bank: Bank, { policy, coverage, loss, to }: Damage) {
+export function pay(bank: Bank, { policy, coverage, loss, to }: Damage) {
+  if (policy.protects) return payLoan(bank, policy, coverage);
   const { paidOut = 0 } = coverage;
   const left = coverage.amount - paidOut;
   const amount = Math.min(loss ?? left, left);

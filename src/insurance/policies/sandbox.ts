@@ -12,6 +12,7 @@ import {
   type FeatureSandbox,
   FINANCING_LINE,
   isRunning,
+  type Loan,
   lapsesOn,
   notify,
   type Payer,
@@ -124,13 +125,14 @@ export const INSURANCE_GROUPS: InsuranceGroupRow[] = [
 ];
 
 /** The tabs that this customer sees. */
-export const groupsFor = ({ mode, accounts, pilots, isFarmer = false }: Customer) =>
+export const groupsFor = ({ mode, accounts, pilots, policies, isFarmer = false }: Customer) =>
   INSURANCE_GROUPS.filter(
-    ({ isForCompanies = false, isForFarmers, needsAccount, pilot }) =>
-      isForCompanies === (mode === 'PJ') &&
-      (isFarmer || !isForFarmers) &&
-      (accounts.length > 0 || !needsAccount) &&
-      (!pilot || pilots.includes(pilot)),
+    ({ tab, isForCompanies = false, isForFarmers, needsAccount, pilot }) =>
+      policies.some(({ group }) => group === tab) ||
+      (isForCompanies === (mode === 'PJ') &&
+        (isFarmer || !isForFarmers) &&
+        (accounts.length > 0 || !needsAccount) &&
+        (!pilot || pilots.includes(pilot))),
   );
 
 /** What a sale has agreed on. The name of the product comes from its group. */
@@ -277,6 +279,39 @@ export function wireAccount({ branch, number }: Account) {
 /** Charges the first premium and creates the policy. If something is wrong, it fails without changing anything. */
 export const issuePolicy = (bank: Bank, owner: Customer, terms: SaleTerms): Policy =>
   bank.insure({ ...terms, owner, product: groupOf(terms)?.product ?? 'Seguro' });
+
+export const HEIRS = [
+  {
+    nomeBeneficiarioContrato: 'Meus herdeiros legais',
+    codigoNivelParentescoBeneficiarioContrato: '',
+    percentualParticipacaoBeneficiarioContrato: 100,
+  },
+];
+
+/** The premium is part of a loan. */
+export const PAID_WITH_LOAN: Payer = { elsewhere: 'Junto com o empréstimo' };
+
+/** Insures a loan that already contains the premium. */
+export function insureWithLoan(
+  bank: Bank,
+  loan: Loan,
+  {
+    coverages = [{ name: 'Morte ou invalidez', amount: loan.total }],
+    ...terms
+  }: Pick<SaleTerms, 'premiums'> & Partial<SaleTerms>,
+): Policy {
+  return issuePolicy(bank, loan.owner, {
+    group: 'credito',
+    plan: `da operação ${loan.contract}`,
+    coverages,
+    assistances: [],
+    payer: PAID_WITH_LOAN,
+    isFirstPaid: true,
+    protects: loan,
+    beneficiaries: HEIRS,
+    ...terms,
+  });
+}
 
 /** A PDF in the insurer's public file storage. */
 export const storedDocument = (path: string, title: string, lines: string[]): Answer => ({

@@ -1,5 +1,6 @@
 import { SMS_CODE } from '@/base/device/sandbox';
 import { shift } from '@/core/date/shift';
+import { insureWithLoan } from '@/insurance/policies/sandbox';
 import {
   ANY,
   answer,
@@ -8,6 +9,7 @@ import {
   cents,
   contactTextsOf,
   drawPdf,
+  type Loan,
   type NewLoan,
   newContract,
   partOf,
@@ -36,13 +38,28 @@ const PLANS = [
   { codigoPlanoSeguro: 1, nomePlano: 'Proteção Essencial', percent: 3.5, items: 3 },
   { codigoPlanoSeguro: 2, nomePlano: 'Proteção Completa', percent: 6, items: 5 },
 ];
+const LOST_INCOME = 'Perda de renda';
 const COVERAGES = [
   { tipoVantagem: 'C', titulo: 'Morte', descricao: 'O seguro quita o que falta do empréstimo.' },
   { tipoVantagem: 'C', titulo: 'Invalidez por acidente', descricao: 'O seguro quita o empréstimo se a invalidez for total.' },
-  { tipoVantagem: 'C', titulo: 'Perda de renda', descricao: 'O seguro paga até quatro parcelas.' },
+  { tipoVantagem: 'C', titulo: LOST_INCOME, descricao: 'O seguro paga até quatro parcelas.' },
   { tipoVantagem: 'B', titulo: 'Sorteio mensal', descricao: 'Você concorre todo mês a R$ 5.000,00.' },
   { tipoVantagem: 'B', titulo: 'Desconto em farmácias', descricao: 'Até 30% em remédios da rede conveniada.' },
 ];
+
+const planOf = ({ codigoPlanoSeguro }: Asking['body']) => PLANS.find((plan) => plan.codigoPlanoSeguro === codigoPlanoSeguro);
+
+/** The insurance that the customer has chosen with the loan. Its premium is part of the loan. */
+function insure({ bank, body }: Asking, loan: Loan) {
+  const plan = planOf(body);
+  if (!plan || !loan.premium) return;
+  const parts = COVERAGES.slice(0, plan.items);
+  const coverages = parts
+    .filter(({ tipoVantagem }) => tipoVantagem === 'C')
+    .map(({ titulo: name }) => ({ name, amount: name === LOST_INCOME ? 4 * loan.instalment : loan.total }));
+  const assistances = parts.filter(({ tipoVantagem }) => tipoVantagem === 'B').map(({ titulo }) => titulo);
+  insureWithLoan(bank, loan, { plan: plan.nomePlano, premiums: [loan.premium], coverages, assistances });
+}
 
 function firstDueOf({ bank, customer, body }: Asking): Date {
   const today = bank.clock.now();
@@ -66,7 +83,7 @@ export function termsOf(asking: Asking, count = Number(asking.body.quantidadePar
   if (amount < (line.least ?? 10_000)) throw refuse(422, 'Valor abaixo do mínimo da linha');
   if (amount > limitLeft(line, customer)) throw refuse(422, 'Valor acima do seu limite');
   if (!(count >= line.counts[0] && count <= line.counts[1])) throw refuse(422, 'Prazo indisponível para esta linha');
-  const plan = PLANS.find(({ codigoPlanoSeguro }) => codigoPlanoSeguro === body.codigoPlanoSeguro);
+  const plan = planOf(body);
   const skipped = (body.listaMesSemParcela ?? []).map(({ mesSemParcela }: { mesSemParcela: number }) => mesSemParcela);
   if (skipped.length > 2) throw refuse(422, 'Escolha no máximo dois meses sem parcela');
   return {
@@ -125,7 +142,11 @@ export async function contract(asking: Asking, waitsForDocuments = false): Promi
   if (!clausesOf(customer).areSigned) throw refuse(422, 'Aceite as cláusulas gerais antes de contratar');
   const { lend = lendToAccount } = findLine(customer, bank.clock.now(), body);
   const terms = { ...termsOf(asking), holder: bank.signerOf(customer), contract: newContract() };
-  const release = () => lend({ bank, customer, body, terms });
+  const release = () => {
+    const loan = lend({ bank, customer, body, terms });
+    insure(asking, loan);
+    return loan;
+  };
   if (waitsForDocuments) waitingProposalsOf(customer).push({ ...terms, date: bank.clock.now(), release });
   const made = waitsForDocuments ? findContract(customer, terms.contract) : release();
   return {

@@ -1,5 +1,5 @@
 import { isValidCnpj, Money, OWN_BANK } from '@/core/text';
-import { issuePolicy } from '@/insurance/policies/sandbox';
+import { HEIRS, insureWithLoan, issuePolicy, PAID_WITH_LOAN } from '@/insurance/policies/sandbox';
 import {
   addUp,
   type Bank,
@@ -300,7 +300,7 @@ export function signRelease(bank: Bank, customer: Customer, release: KeptRelease
     later(bank, () => {
       pay(bank, customer, release);
       const loan = owe(bank, customer, operation, terms);
-      protect(bank, loan, lenderPremiumOf(release));
+      if (lenderPremiumOf(release) > 0) insureWithLoan(bank, loan, { premiums: [lenderPremiumOf(release)] });
       if (isFirst) insure(bank, operation, loan);
     });
   if (!release.awaitsGuarantor) return finish();
@@ -322,29 +322,6 @@ function owe(bank: Bank, customer: Customer, operation: KeptOperation, terms: Lo
   });
 }
 
-const HEIRS = [
-  {
-    nomeBeneficiarioContrato: 'Meus herdeiros legais',
-    codigoNivelParentescoBeneficiarioContrato: '',
-    percentualParticipacaoBeneficiarioContrato: 100,
-  },
-];
-
-function protect(bank: Bank, loan: Loan, premium: number) {
-  if (premium === 0) return;
-  issuePolicy(bank, loan.owner, {
-    group: 'credito',
-    plan: `da operação ${loan.contract}`,
-    coverages: [{ name: 'Morte ou invalidez', amount: loan.total }],
-    assistances: [],
-    premiums: [premium],
-    payer: { account: loan.account },
-    isFirstPaid: true,
-    protects: loan,
-    beneficiaries: HEIRS,
-  });
-}
-
 /** The crop's insurance is for the whole loan, and begins with the first release. It's either part of that loan or paid now. */
 function insure(bank: Bank, operation: KeptOperation, loan: Loan) {
   const { owner: customer } = loan;
@@ -360,7 +337,7 @@ function insure(bank: Bank, operation: KeptOperation, loan: Loan) {
         assistances: [],
         beneficiaries: object.group === 'vida' ? HEIRS : undefined,
         premiums: [premium],
-        payer: { account },
+        payer: insurance.isFinanced ? PAID_WITH_LOAN : { account },
         isFirstPaid: true,
         months: monthsLeft(loan, bank.clock.now()),
       });

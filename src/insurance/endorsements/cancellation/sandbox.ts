@@ -1,17 +1,5 @@
 import { isOwnBank } from '@/journeys/bank-account/banks';
-import {
-  type Account,
-  ANY,
-  type Answer,
-  addUp,
-  answer,
-  type Bank,
-  dayText,
-  type Policy,
-  paidDues,
-  refuse,
-  writeReais,
-} from '@/sandbox';
+import { type Account, ANY, type Answer, answer, type Bank, dayText, type Policy, refuse, writeReais } from '@/sandbox';
 import { findPaidPolicy } from '../../policies/sandbox';
 import { done } from '../sandbox';
 import {
@@ -25,38 +13,10 @@ import {
 
 const REASONS = ['Não preciso mais do seguro', 'Encontrei um preço melhor', 'Não gostei do atendimento', 'Outro motivo'];
 
-/** What was paid for the time after the cancellation. If the policy hasn't started yet, that is everything. */
-function unusedOf({ payments, premiums, starts, ends }: Policy, now: Date) {
-  const used = Math.max(0, Number(now) - Number(starts)) / (Number(ends) - Number(starts));
-  return Math.max(0, Math.round(addUp(paidDues(payments).map(({ amount }) => amount)) - addUp(premiums) * used));
-}
-
-/**
- * Ends the policy, and returns the rest of the premium to the card that paid, or else to an account. `to` is the account that the
- * customer has chosen. Returns what the customer is told about it.
- */
+/** Returns what the customer is told about the money that comes back. */
 function cancel(bank: Bank, policy: Policy, to?: Account | 'another bank'): string {
-  const { owner, product, insurer: counterpart, payments } = policy;
-  const rest = unusedOf(policy, bank.clock.now());
-  const { card, account = card ? undefined : owner.accounts[0] } = payments.payer;
-  const purchase = payments.list.findLast((due) => due.purchase)?.purchase;
-  bank.endPolicy(policy);
-  if (rest === 0) return '';
-  const known = to ?? account;
-  if (known && known !== 'another bank') {
-    bank.move({
-      to: known,
-      amount: rest,
-      description: `Devolução ${product}`,
-      counterpart,
-      meaning: 'refund',
-      refundOf: product,
-    });
-  } else if (!known) {
-    if (!card || !purchase || purchase.contestation) return '';
-    bank.reverse({ card, purchase, amount: rest, instalments: 1 });
-  }
-  return ` Você recebe ${writeReais(rest)} de volta.`;
+  const rest = bank.cancelPolicy(policy, to);
+  return rest > 0 ? ` Você recebe ${writeReais(rest)} de volta.` : '';
 }
 
 export const answers: Answer[] = [
