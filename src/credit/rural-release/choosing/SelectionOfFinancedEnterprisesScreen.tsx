@@ -33,6 +33,7 @@ export default function SelectionOfFinancedEnterprisesScreen(props: FlowProps) {
   });
 
   async function editarDestinacoesCreditoEmpreendimentoFinanciado(enterprise: number) {
+    const { subcontratosOperacao } = enterprises[enterprise];
     const places = placesIn(enterprises[enterprise], enterprise);
     if (places.length === 0) return alertError(new KovError('Nenhuma parcela pode ser liberada agora.'));
     const place =
@@ -42,10 +43,13 @@ export default function SelectionOfFinancedEnterprisesScreen(props: FlowProps) {
             title: 'Qual parcela você quer liberar?',
             options: places.map((value) => {
               const { numeroParcelaLiberacao, valorDisponivelParcela } = instalmentAt(operation, value);
+              const { numeroSubcontratoOperacao } = subcontratosOperacao[value.subcontract];
+              const available = `Disponível: ${money(valorDisponivelParcela)}`;
               return {
                 value,
                 label: `${numeroParcelaLiberacao}ª parcela`,
-                description: `Disponível: ${money(valorDisponivelParcela)}`,
+                // Each contract counts its own instalments.
+                description: subcontratosOperacao.length > 1 ? `Contrato ${numeroSubcontratoOperacao} · ${available}` : available,
               };
             }),
           });

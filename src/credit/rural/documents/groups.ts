@@ -34,7 +34,7 @@ export const documentsIn = ({ codes }: DocumentGroup, { listaDocumento = [] }: P
   listaDocumento.filter(({ codigoEstadoDocumento }) => codes.includes(codigoEstadoDocumento));
 
 export const totalOf = (pending: PendingDocuments, download: DownloadDocuments) =>
-  Number(pending.quantidadeTotalDocumento) + Number(download.quantidadeTotalDocumento);
+  Number(pending.quantidadeTotalDocumento ?? 0) + Number(download.quantidadeTotalDocumento ?? 0);
 
 /** Whether the customer still has to send anything for analysis. */
 export function shouldDisplayFooter(pending: PendingDocuments, download: DownloadDocuments): boolean {

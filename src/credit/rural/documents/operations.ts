@@ -12,7 +12,7 @@ export interface PendingDocument {
 }
 export interface PendingDocuments {
   listaDocumento?: PendingDocument[];
-  quantidadeTotalDocumento: number;
+  quantidadeTotalDocumento?: number;
   quantidadeDocumentoEnviar: number;
   quantidadeDocumentoRejeitado: number;
   numeroProtocoloAgrupador: number;
@@ -28,7 +28,7 @@ export interface DownloadDocument {
 }
 export interface DownloadDocuments {
   listaDocumento?: DownloadDocument[];
-  quantidadeTotalDocumento: number;
+  quantidadeTotalDocumento?: number;
   numeroDossieCredito: number;
 }
 export const requestDocumentsToDownload = query<ProposalKey, DownloadDocuments>('documentos/disponiveis');
