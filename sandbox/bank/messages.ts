@@ -188,7 +188,7 @@ function aboutMoney(bank: Bank): Notice[] {
       latest(to.entries, since).map((entry) => ({ ...aboutEntry(entry), code: `L${entry.id}`, to, date: entry.date })),
     );
     const scheduled = (main?.scheduled ?? [])
-      .filter(({ from, date }) => from === main && morning(date, -1) <= now)
+      .filter(({ from, date, isRetry }) => from === main && !isRetry && morning(date, -1) <= now)
       .map(({ id, date, amount, description, counterpart }) => ({
         ...CATEGORIES.schedule,
         code: `A${id}`,

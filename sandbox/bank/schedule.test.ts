@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { shift } from '@/core/date/shift';
 import { startSandbox } from '@/sandbox';
 
 afterEach(() => void vi.useRealTimers());
@@ -24,4 +25,17 @@ test("what another bank's customer will send is unknown until it arrives", () =>
   expect([fromPaulo(account.scheduled), bank.pastPix.filter(({ amount }) => amount === 25_000).length]).toEqual([0, 0]);
   bank.clock.advance(4);
   expect(fromPaulo(account.entries)).toBe(1);
+});
+
+test('a fee for which there is no money is debited once there is, and the customer only reads once that it was missing', () => {
+  const { bank } = startSandbox();
+  const [, savings] = bank.customers.marina.accounts;
+  const date = shift(bank.clock.now(), 1, 'd');
+  const amount = savings.balance + 1_000;
+  bank.schedule({ from: savings, amount, description: 'Tarifa', date, isOwed: true });
+  bank.clock.advance(5);
+  expect(savings.refused.map(({ isRetry = false }) => isRetry)).toEqual([false, true, true, true, true]);
+  bank.move({ to: savings, amount: 1_500, description: 'Depósito' });
+  bank.clock.advance(3);
+  expect([savings.balance, savings.scheduled]).toEqual([500, []]);
 });

@@ -31,6 +31,8 @@ export interface Plan extends Move {
   check?(): void;
   /** An earlier attempt was refused, and the customer knows. */
   isRetry?: boolean;
+  /** A fee of the bank. If there isn't enough money, the bank debits it as soon as there is. */
+  isOwed?: boolean;
   /** Called when the payment has ended in any way. `reason` is why the bank refused it, for example "Saldo insuficiente". */
   onEnd?(ending: 'done' | 'refused' | 'cancelled', reason?: string): void;
 }
@@ -149,6 +151,8 @@ export function schedule(clock: Clock, plan: Plan): Scheduled {
     unlist();
     if (reason) plan.from?.refused.push({ ...scheduled, date: clock.now(), reason });
     plan.onEnd?.(ending, reason);
+    if (ending === 'refused' && plan.isOwed)
+      schedule(clock, { ...plan, date: shift(clock.now(), 1, 'd'), isRetry: true, onEnd: undefined });
   };
 
   const callOff = clock.at(plan.date, () => {

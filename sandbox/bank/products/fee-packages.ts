@@ -97,7 +97,7 @@ export function planFee({ clock, schedule }: Pick<World, 'clock' | 'schedule'>, 
   contract.charge?.cancel();
   contract.charge = repeat(schedule, () => {
     const fee = nextFee(customer, clock.now());
-    const terms = { from: customer.accounts[0], isAgreed: true };
+    const terms = { from: customer.accounts[0], isAgreed: true, isOwed: true };
     return fee && { ...terms, amount: fee.price, date: fee.date, description: `Tarifa ${fee.name}` };
   });
 }

@@ -32,8 +32,9 @@ async function start(products: Product[]) {
   pretendKit();
   forgetAnswers();
   const { bank, logIn } = startSandbox();
-  // As if the company didn't issue slips yet.
-  agreementsOf(await logIn('aurora')).contracted.delete('bill');
+  // As if the company didn't issue slips or pay salaries yet.
+  const { contracted } = agreementsOf(await logIn('aurora'));
+  for (const product of ['bill', 'employeePayment'] as const) contracted.delete(product);
   render(<OverlayHost />);
   const stage = render(<div />);
   const dispatch = vi.fn();

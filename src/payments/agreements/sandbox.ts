@@ -42,7 +42,7 @@ interface Desk {
 /** The agreement for slips that a company issues itself. */
 export const BILL_COVENANT = { carteira: 17, variacao: 35, convenio: 2_870_114 };
 
-/** The bakery issues slips and pays its suppliers in batches. */
+/** The bakery issues slips, and pays its suppliers and employees in batches. */
 export function agreementsOf(customer: Customer) {
   if (customer.mode !== 'PJ') throw refuse(403, 'Serviço exclusivo para empresas');
   return customer.records('agreements', () => ({
@@ -52,6 +52,7 @@ export function agreementsOf(customer: Customer) {
         ? []
         : [
             ['bill', undefined],
+            ['employeePayment', undefined],
             ['miscellaneousPayment', undefined],
           ],
     ),
@@ -86,7 +87,14 @@ export function chargeFee(bank: Bank, customer: Customer, product: Product, name
   const date = new Date(now.getFullYear(), now.getMonth() + 1, 1, 7);
   const soFar = from.scheduled.find((each) => each.description === FEES && +each.date === +date);
   soFar?.cancel();
-  bank.schedule({ from, date, amount: cents(fee.valorTarifa) + (soFar?.amount ?? 0), description: FEES, isAgreed: true });
+  bank.schedule({
+    from,
+    date,
+    amount: cents(fee.valorTarifa) + (soFar?.amount ?? 0),
+    description: FEES,
+    isAgreed: true,
+    isOwed: true,
+  });
 }
 
 /** An unsigned proposal is lost at the end of the session. One that waits for a second signature belongs to the company. */
@@ -289,7 +297,7 @@ export const answers = [
         amount: 0,
         receiver: customer.mainHolder.name,
         reference: 'agreements',
-        takesTwo: products.includes('employeePayment'),
+        takesTwo: products.some(isPayment),
         callOff: () => {
           agreements.waiting = undefined;
         },

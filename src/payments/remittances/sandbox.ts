@@ -15,7 +15,6 @@ import {
   refuse,
   type User,
 } from '@/sandbox';
-import type { Product } from '../agreements/products';
 import { chargeFee } from '../agreements/sandbox';
 import {
   getBatch,
@@ -27,12 +26,13 @@ import {
   listPayments,
   releaseBatch,
 } from './record/operations';
-import { MODALITY, PGT_PRODUCTS, sumValueFromObjectsArray } from './record/rules';
+import { PGT_PRODUCTS, sumValueFromObjectsArray } from './record/rules';
 import {
   amountOf,
   batchesOf,
   batchRecord,
   dueIn,
+  feeOf,
   findBatch,
   isSigned,
   paymentDetails,
@@ -50,15 +50,6 @@ export const menu: MenuEntry[] = [
     kinds: ['PJ'],
   },
 ];
-
-/** What a payment to a supplier costs, by its modality. */
-const FEES: Record<number, [Product, string]> = {
-  [MODALITY.ACCOUNT_CREDIT]: ['miscellaneousPayment', 'Crédito em conta'],
-  [MODALITY.TED]: ['miscellaneousPayment', 'TED'],
-  [MODALITY.SLIP]: ['miscellaneousPayment', 'Pagamento de boleto'],
-  [MODALITY.PIX_KEY]: ['newPayment', 'Pix em lote'],
-  [MODALITY.TAX]: ['newPayment', 'Guia com código de barras'],
-};
 
 /** A batch that is due is paid completely or refused. For later dates, each payment is checked separately. */
 function carryOut(bank: Bank, from: Account, batch: StoredBatch) {
@@ -82,8 +73,7 @@ function carryOut(bank: Bank, from: Account, batch: StoredBatch) {
         return;
       }
       payment.paidAt = bank.clock.now();
-      const fee = FEES[payment.modality];
-      if (fee && batch.product === PGT_PRODUCTS.SUPPLIERS) chargeFee(bank, from.owner, ...fee);
+      chargeFee(bank, from.owner, ...feeOf(batch, payment));
     };
     if (isDue) {
       bank.move(move);

@@ -3,6 +3,8 @@ import { DateUtil } from '@/core/date';
 import { OWN_BANK } from '@/core/text';
 import { withCheckDigit } from '@/core/text/bill-code';
 import { type Account, type Bank, businesses, type Customer, dayText, reais, refuse, type Unsigned, type User } from '@/sandbox';
+import type { Product } from '../../agreements/products';
+import { agreementsOf } from '../../agreements/sandbox';
 import { MODALITY, PGT_PRODUCTS } from './rules';
 import type { Batch, BatchPayment, DebitPeriod, PaymentDetails, PaymentQuery } from './types';
 
@@ -71,7 +73,7 @@ function openBatches(bank: Bank, { balance, overdraft }: Account) {
   };
   return [
     batch('Fornecedores da semana', 0, [
-      pay(dairy, 'Leite e manteiga', 128_450, MODALITY.PIX_KEY),
+      pay(dairy, 'Leite e manteiga', 128_450, MODALITY.TED),
       pay(bags, 'Sacos de papel', 43_290, MODALITY.SLIP),
       pay(mill, 'Fermento', 31_800, MODALITY.TED),
       pay(marina, 'Projeto da vitrine', 90_000, MODALITY.ACCOUNT_CREDIT),
@@ -80,8 +82,8 @@ function openBatches(bank: Bank, { balance, overdraft }: Account) {
     batch('Fornos da nova loja', 0, [
       pay(ovens, 'Linha de fornos', Math.ceil((balance + overdraft) / 1_000_000 + 5) * 1_000_000, MODALITY.TED),
     ]),
-    batch('Impostos e embalagens', 3, [
-      pay(taxes, 'Simples Nacional', 112_075, MODALITY.TAX),
+    batch('Queijos e embalagens', 3, [
+      pay(dairy, 'Queijos', 112_075, MODALITY.TED),
       pay(bags, 'Caixas de bolo', 26_400, MODALITY.SLIP),
     ]),
     batch(
@@ -90,18 +92,36 @@ function openBatches(bank: Bank, { balance, overdraft }: Account) {
       [pay(joana, 'Adiantamento', 96_000, MODALITY.PIX_KEY), pay(jose, 'Adiantamento', 84_000, MODALITY.PIX_KEY)],
       PGT_PRODUCTS.SALARY,
     ),
+    batch('Impostos do mês', 9, [pay(taxes, 'Simples Nacional', 359_445, MODALITY.TAX)]),
   ];
 }
 
-/** Oldest first. */
+/** What a payment to a supplier costs, by its modality. */
+const FEES: Record<number, [Product, name: string]> = {
+  [MODALITY.ACCOUNT_CREDIT]: ['miscellaneousPayment', 'Crédito em conta'],
+  [MODALITY.TED]: ['miscellaneousPayment', 'TED'],
+  [MODALITY.SLIP]: ['miscellaneousPayment', 'Pagamento de boleto'],
+  [MODALITY.PIX_KEY]: ['newPayment', 'Pix em lote'],
+  [MODALITY.TAX]: ['newPayment', 'Guia com código de barras'],
+};
+
+/** The agreement that allows the payment, and the name of its fee. */
+export const feeOf = ({ product }: Pick<StoredBatch, 'product'>, { payee, modality }: StoredPayment): [Product, name: string] =>
+  product === PGT_PRODUCTS.SALARY
+    ? ['employeePayment', payee.to ? 'Salário em conta Kov' : 'Salário em outro banco']
+    : FEES[modality];
+
+/** Oldest first. The bank only accepts batches with payments for which the company has an agreement. */
 export function batchesOf(bank: Bank, customer: Customer): StoredBatch[] {
   if (customer.mode !== 'PJ') throw refuse(403, 'Serviço exclusivo para empresas');
-  return customer.records('batches', () =>
+  const all = customer.records('batches', () =>
     [...paidBatches(customer), ...openBatches(bank, customer.accounts[0])].map((batch, place) => ({
       ...batch,
       number: 101 + place,
     })),
   );
+  const { contracted } = agreementsOf(customer);
+  return all.filter((batch) => batch.payments.every((payment) => contracted.has(feeOf(batch, payment)[0])));
 }
 
 /** Sorted by day: a batch that was signed late is paid later than planned. */

@@ -4,6 +4,7 @@ import { KovUser } from '@/core/user';
 import { OverlayHost } from '@/design-system/overlay';
 import { answering, hurry, layOutAtOnce, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
+import { agreementsOf } from '../../agreements/sandbox';
 import SpecialReleaseScreen from '../list/SpecialReleaseScreen';
 import { getBatch, getQualifiedCustomer, listBatches, releaseBatch } from '../record/operations';
 import { aroundToday, debitPeriod } from '../record/period';
@@ -43,7 +44,7 @@ async function release(...names: string[]) {
 test("only the second employee's signature moves money: today's payments at once, later ones on their date, and no more than available", async () => {
   const { bank, account, enter } = await start();
   const before = account.balance;
-  const all = ['Fornecedores', 'Fornos', 'Impostos'];
+  const all = ['Fornecedores', 'Fornos', 'Queijos'];
 
   const first = await release(...all);
   expect(first?.pendingSignature.map(({ pendencyNumber }) => pendencyNumber)).toEqual(all.map(() => expect.any(Number)));
@@ -62,7 +63,11 @@ test("only the second employee's signature moves money: today's payments at once
   await screen.findByText(/Nada foi liberado/);
 
   bank.clock.advance(3);
-  expect((await batch('Impostos')).situacao).toBe('Pago');
+  expect((await batch('Queijos')).situacao).toBe('Pago');
+  const fees = 1.1 + 4.2 + 0.6 + 4.2 + (4.2 + 0.6);
+  expect(account.scheduled.find(({ description }) => description === 'Tarifas de convênios')?.amount).toBe(
+    Math.round(fees * 100),
+  );
 });
 
 test("if the response to a signature is lost it's looked up; if the result stays unknown it's never sent again", async () => {
@@ -72,7 +77,7 @@ test("if the response to a signature is lost it's looked up; if the result stays
 
   gateway.at(getBatch, answering(503));
   for (const _ of ['first', 'again']) {
-    const responses = (await release('Impostos')) ?? noResponses();
+    const responses = (await release('Queijos')) ?? noResponses();
     expect(responses.unknown).toHaveLength(1);
     expect(outcomeOf(responses).title).toBe('Liberação sem confirmação');
   }
@@ -98,4 +103,17 @@ test("a company without permission sees no batches and can't sign", async () => 
   expect(await release('Fornecedores')).toBeUndefined();
   expect(customer.saw).toContainEqual(expect.stringMatching(/ainda não pode liberar lotes/));
   expect(gateway.sent(releaseBatch)).toBe(0);
+});
+
+test('batches only contain what the company has an agreement for, and salaries cost what it says', async () => {
+  const { bank, account, enter } = await start();
+  expect(await batch('Impostos')).toBeUndefined();
+  agreementsOf(await enter(1)).contracted.set('newPayment', bank.clock.now());
+  expect(await batch('Impostos')).toMatchObject({ situacao: 'Pendente' });
+
+  await release('Adiantamento');
+  await enter(2);
+  await release('Adiantamento');
+  bank.clock.advance(6);
+  expect(account.scheduled.find(({ description }) => description === 'Tarifas de convênios')).toMatchObject({ amount: 680 });
 });

@@ -42,10 +42,17 @@ const describeOrder = ({ arrives, ...order }: KnownOrder, now: Date): operations
 const authorisedBy = (customer: Customer) => customer.records('terminal agreements', () => new Set<number>());
 const pendingOf = (customer: Customer) => agreements.filter(({ codigoTermo }) => !authorisedBy(customer).has(codigoTermo));
 
-/** Schedules the rent of each month. If there isn't enough money, the month after is still charged. */
+/** Schedules the rent of each month. */
 function rent({ clock, schedule }: Bank, from: Account, amount: number): void {
   const now = clock.now();
-  const terms = { from, amount, repeats: 'monthly', description: 'Aluguel de maquininha', counterpart: TERNIO } as const;
+  const terms = {
+    from,
+    amount,
+    isOwed: true,
+    repeats: 'monthly',
+    description: 'Aluguel de maquininha',
+    counterpart: TERNIO,
+  } as const;
   repeat(schedule, (last) => ({ ...terms, date: nextDebit(last?.date ?? now, now.getDate()) }));
 }
 
