@@ -69,7 +69,10 @@ export default defineConfig(({ mode }) => ({
     // This pool also gives each test file a new page and new modules, but it's ten times as fast as the others.
     pool: 'vmThreads',
     vmMemoryLimit: '1GB',
-    testTimeout: 30_000,
+    // Only limits for tests that hang. See `tools/test-setup.ts`.
+    testTimeout: 300_000,
+    hookTimeout: 300_000,
+    expect: { poll: { timeout: 60_000 } },
     // Testing Library only cleans up after each test if `afterEach` is global.
     globals: true,
     env: { TZ: 'America/Sao_Paulo' },

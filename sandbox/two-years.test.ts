@@ -141,7 +141,7 @@ beforeAll(async () => {
     }
     sandbox.bank.clock.advance(STEP);
   }
-}, 60_000);
+});
 afterAll(() => void vi.useRealTimers());
 
 const since = (entries: Entry[], day: Date) => entries.filter(({ date }) => date > day);

@@ -1,12 +1,17 @@
 import { afterAll, expect, vi } from 'vitest';
 
-// Tests of screens wait for elements to appear. On a busy machine this can take longer than the default limit of one second.
+// Tests wait until something has happened, however long that takes: while the walks use most of the processors, it can take twenty
+// times as long as usual. This limit only ends tests that would wait forever.
+const PATIENCE = 60_000;
+const { waitFor } = vi;
+vi.waitFor = (check, options) => waitFor(check, { timeout: PATIENCE, ...(typeof options === 'object' && options) });
+
 if (expect.getState().testPath?.endsWith('.tsx')) {
   const { configure, getConfig } = await import('@testing-library/react');
   const { asyncWrapper, getElementError } = getConfig();
   const { setImmediate } = globalThis; // some tests replace the timers
   configure({
-    asyncUtilTimeout: 10_000,
+    asyncUtilTimeout: PATIENCE,
     // While waiting for an element, the library searches for it again and again, and each time spends a quarter of the time on
     // describing the page. Only the last error needs that description.
     getElementError(message, container) {

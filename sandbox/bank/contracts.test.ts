@@ -236,7 +236,7 @@ beforeAll(async () => {
   const { numeroSolicitacao } = await validateInvestment({ codigoFundo: 3020, valor: 900 });
   await confirmFundRequest({ numeroSolicitacao }, PASSWORD);
   for (let day = 0; day < 731; day += 1) passDay();
-}, 60_000);
+});
 
 const wordsOf = ({ description, amount, reference }: Pick<Entry, 'description' | 'amount' | 'reference'>) =>
   [description, Math.abs(amount), reference].join(' ');

@@ -137,7 +137,7 @@ beforeAll(async () => {
   farm();
   await fundCompany();
   bank.clock.advance(731);
-}, 60_000);
+});
 
 const debitsOf = ({ contract: reference, owner }: Loan) =>
   owner.accounts.flatMap(({ entries }) => entries).filter((entry) => entry.reference === reference && entry.amount < 0);

@@ -2,8 +2,8 @@ import { onTestFinished, vi } from 'vitest';
 import { mirvoConnect } from './engine';
 import type { EngagementSession } from './session';
 
-/** Checks often, but allows for a slow machine. */
-export const until = <T>(check: () => T) => vi.waitFor(check, { timeout: 15_000, interval: 5 });
+/** Checks often. */
+export const until = <T>(check: () => T) => vi.waitFor(check, { interval: 5 });
 
 export const untilConnected = (session: EngagementSession, connected = true) =>
   until(() => {

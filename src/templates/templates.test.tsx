@@ -29,7 +29,7 @@ defineBundle({
 
 prepareStage(new Date(2026, 4, 15, 12));
 
-beforeAll(() => templateScreens.Ostrel.load?.(), 90_000);
+beforeAll(() => templateScreens.Ostrel.load?.());
 
 let sandbox: ReturnType<typeof startSandbox>;
 let gateway: ReturnType<typeof standBefore>;
@@ -428,7 +428,9 @@ test("a form's calendar starts in the month that the description names, or else 
 });
 
 async function fillBag() {
+  localStorage.clear(); // on the first visit there is a welcome
   const customer = await enter({ partnerName: 'mobile-kov', serviceName: 'lojinha' });
+  await press('ENTENDI');
   await press('Caneca térmica');
   await press('Comprar');
   await pressLabel('Um a mais: Caneca térmica');
@@ -501,6 +503,7 @@ test('an order that requires a captcha is only sent with its token', async () =>
   vi.spyOn(KovRNCaptcha, 'getToken').mockResolvedValueOnce({ success: false });
   await press('faz');
   await see(/não foi possível comunicar com o servidor/);
+  await press('OK');
   expect(requests()).toHaveLength(1);
   await press('faz');
   await see('Feito');
@@ -520,6 +523,7 @@ test('a new card is released with its code, and after a wrong one the form stays
   await type('Código de segurança', '999');
   await press('Liberar cartão');
   await see(/Código de segurança incorreto/);
+  await press('OK');
   await seeStack('Start', 'Ostrel');
   await type('Código de segurança', '123');
   await press('Liberar cartão');

@@ -39,7 +39,7 @@ async function openHome(name: Parameters<ReturnType<typeof startSandbox>['logIn'
   await sandbox.logIn(name);
   const { container } = render(<BundleStage />);
   // The first home also loads the code of its widgets, which takes a while on a busy machine.
-  await screen.findByRole('tablist', {}, { timeout: 25_000 });
+  await screen.findByRole('tablist');
   return { ...sandbox, container };
 }
 
@@ -87,7 +87,7 @@ test('the home no longer offers to release this phone once that has been done', 
   await startSandbox().logIn('otavio');
   Object.assign(KovUser.account ?? {}, { pilotList: ['LIBERACAO_EMERGENCIAL'] });
   render(<BundleStage />);
-  await screen.findByText('Liberar este dispositivo?', {}, { timeout: 25_000 });
+  await screen.findByText('Liberar este dispositivo?');
   KovUser.statusAuthorizationFinancialTransactions = 'QUARENTENA';
   bankChanged();
   await waitFor(() => expect(screen.queryByText('Liberar este dispositivo?')).toBeNull());

@@ -1,5 +1,5 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react';
-import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { render, screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, test } from 'vitest';
 import { SMS_CODE } from '@/base/device/sandbox';
 import { CHANGE_TRANSACTIONAL_PASSWORD } from '@/base/login';
 import LoginContainer from '@/base/login/screen/LoginContainer';
@@ -9,7 +9,7 @@ import { BASE_BUNDLE, screensFor } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, KovNavigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
-import { press, pushScreen, stack } from '@/journeys/flow/testing';
+import { prepareStage, press, pushScreen, stack, type } from '@/journeys/flow/testing';
 import { answerAnyone, refuse, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { newPasswordForm } from './forms';
@@ -27,8 +27,8 @@ defineBundle({
   },
 });
 
-// The stage has animations and timers of its own, which would cause warnings about `act`.
-beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
+prepareStage();
+
 beforeEach(async () => {
   KovUser.clear();
   await accounts.loadClients();
@@ -46,9 +46,6 @@ async function start(options?: Parameters<typeof startSandbox>[0]) {
   return { ...sandbox, passwords: sandbox.bank.customers.marina.users[0].passwords };
 }
 const open = (route: string, params?: object) => pushScreen(route, { ...params, animated: false });
-// Covered screens stay in the document, so the last match is the visible one.
-const type = async (label: string, value: string) =>
-  fireEvent.change((await screen.findAllByLabelText(label)).at(-1) as Element, { target: { value } });
 
 test('a customer who forgot the password creates a new one with the card and is logged in', async () => {
   const { passwords } = await start();
@@ -63,10 +60,8 @@ test('a customer who forgot the password creates a new one with the card and is 
   await press('CONFIRMAR');
   await screen.findByText('As duas senhas são diferentes');
   await type('Repita a nova senha', '55667788');
-  await waitFor(async () => {
-    await press('CONFIRMAR');
-    expect(passwords[8].text).toBe('55667788');
-  });
+  await press('CONFIRMAR');
+  await waitFor(() => expect(passwords[8].text).toBe('55667788'));
   expect(JSON.stringify(KovNavigation.navigation?.getState())).not.toContain('55667788');
 
   await press('Entrar na conta');
@@ -88,7 +83,7 @@ test('a blocked password can be unblocked by typing it, or replaced by a new one
 
   open('UnlockPassword8Digits');
   await unlock('11223344');
-  await screen.findByText('Senha desbloqueada', undefined, { timeout: 3000 });
+  await screen.findByText('Senha desbloqueada');
   expect(passwords[8].wrong).toBe(0);
 });
 
@@ -101,7 +96,7 @@ test("a wrong 6-digit password leads to the bank's words, not to a new 8-digit o
   await screen.findByText('Qual é a sua senha de 6 dígitos?');
   await type('Senha de 6 dígitos', '998877');
   await press('CONFIRMAR');
-  await screen.findByText(/G176 - Senha não confere/, undefined, { timeout: 3000 });
+  await screen.findByText(/G176 - Senha não confere/);
 });
 
 test("a mistake in the confirming password doesn't lose the new one", async () => {
@@ -114,7 +109,7 @@ test("a mistake in the confirming password doesn't lose the new one", async () =
   await waitFor(() => expect(screen.getAllByText('CONFIRMAR')).toHaveLength(2));
   await type('Senha de 8 dígitos', '99999999');
   await press('CONFIRMAR');
-  await screen.findByText('Senha incorreta. Você ainda tem 2 tentativas.', undefined, { timeout: 3000 });
+  await screen.findByText('Senha incorreta. Você ainda tem 2 tentativas.');
   await type('Senha de 8 dígitos', '11223344');
   await press('CONFIRMAR');
   await waitFor(() => expect(passwords[4].text).toBe('9081'));
@@ -130,7 +125,7 @@ test("a company's employee changes the password of the key, which may contain le
   await type('Nova senha de 8 dígitos', 'Forno7am');
   await type('Repita a nova senha', 'Forno7am');
   await press('CONFIRMAR');
-  await screen.findByText('Senha alterada', undefined, { timeout: 3000 });
+  await screen.findByText('Senha alterada');
   expect(bank.customers.aurora.users[0].passwords[8].text).toBe('Forno7am');
 });
 

@@ -1,11 +1,11 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { render, screen, waitFor } from '@testing-library/react';
 import { Text } from 'react-native';
-import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, KovNavigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
-import { pushScreen } from '@/journeys/flow/testing';
+import { prepareStage, press, pushScreen } from '@/journeys/flow/testing';
 import { answer, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { finishAnalysis, insertAnswers, insertEvent } from './operations';
@@ -74,14 +74,8 @@ describe('a purchase that the bank finds suspicious', () => {
     name: BASE_BUNDLE,
     scenes: { HomeTabContainer: { screen: () => <Text>Início</Text> }, ...securityScreens },
   });
-  beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
+  prepareStage();
   beforeEach(() => KovUser.clear());
-
-  /** Presses the element on the visible screen. The button for the next question ignores quick presses, so it has to wait. */
-  const press = async (text: string) => {
-    await new Promise((resolve) => setTimeout(resolve, text === 'Próximo' ? 550 : 0));
-    fireEvent.click((await screen.findAllByText(text)).at(-1) as HTMLElement);
-  };
 
   async function start(answers: Parameters<typeof startSandbox>[0]) {
     const sandbox = startSandbox(answers);
@@ -150,7 +144,7 @@ describe('a purchase that the bank finds suspicious', () => {
     defineBundle({ name: BUNDLES.EXTRATO, isBusiness: true, scenes: { Statement: { screen: () => <Text>Lançamentos</Text> } } });
     await start({});
     await screen.findByText('Sim, fui eu');
-    KovNavigation.navigation?.navigate('AlertStatementResult', {});
+    KovNavigation.navigation?.navigate('AlertStatementResult', { alertItem: { title: 'Pix', screen: 3 } });
     await press('Ver extrato');
     await screen.findByText('Lançamentos');
   });

@@ -31,7 +31,7 @@ it('reports the name in capitals, without its first space', () => {
 it('keeps the previous remote settings until the server answers', async () => {
   const { bank } = startSandbox({ answers: [answerAnyone(fetchValues, () => ({ limite: 5 }))] });
   RemoteConfigService.init();
-  await vi.waitFor(async () => expect(await RemoteConfigService.getValue('limite')).toBe(5), 20_000);
+  await vi.waitFor(async () => expect(await RemoteConfigService.getValue('limite')).toBe(5));
   bank.misbehave(fetchValues, 'fail');
   await expect(KovRemoteConfigManager.fetchCloudValues()).rejects.toThrow();
   expect(await RemoteConfigService.getValue('limite')).toBe(5);

@@ -1,7 +1,7 @@
-import { fireEvent, screen } from '@testing-library/react';
+import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { KovNavigation } from '@/core/navigation';
-import { field, press, see } from '@/journeys/flow/testing';
+import { press, pressLabel, see } from '@/journeys/flow/testing';
 import { answering, gateway } from '@/journeys/testing';
 import { giveCardPassword, logInWithCard, openCards, prepareCards } from '../testing';
 import { hireCreditCard } from './operations';
@@ -46,7 +46,7 @@ test('tapping an earlier step leads back to it', async () => {
   await logInWithCard('rafael');
   await openCards('CardOnboarding');
   await fillRequest({ isSent: false });
-  fireEvent.click(await field('Etapa 2: Fatura'));
+  await pressLabel('Etapa 2: Fatura');
   const names = KovNavigation.navigation?.getState().routes.map(({ name }) => name);
   expect(names).toEqual(['CardOnboarding', 'CardOnboardingInvoice']);
 });

@@ -1,4 +1,3 @@
-import { waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, see } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
@@ -15,11 +14,7 @@ test('an upgrade requires an address, and the new card replaces the old one when
   await see('Falta um endereço');
   await press(/^Entendi$/i);
   gateway.at(getCardAddresses);
-  // The button ignores further presses within half a second.
-  await waitFor(async () => {
-    await press('Quero este cartão');
-    expect(gateway.sent(getCardAddresses)).toBeGreaterThan(1);
-  });
+  await press('Quero este cartão');
   await press('Pedir troca');
   await giveCardPassword();
   await see('Troca pedida');

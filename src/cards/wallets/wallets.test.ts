@@ -46,4 +46,4 @@ it('adds a card to the wallet once, and checks the phone with the bank before re
   await addToGooglePay(card);
   await vi.waitFor(() => expect(screen.saw).toContainEqual(expect.stringContaining('já está no Google Pay')));
   expect(gateway.sent(readDeviceStatus)).toBe(asked + 1);
-}, 30_000);
+});

@@ -88,6 +88,7 @@ test('an advance on a tax refund opens with its documents, or explains why not a
   await enterLoans('marina');
   await press('Restituição');
   await see(/Fora do ar/);
+  await press('OK');
   expect(stack()).toEqual(['MyLoans']);
   gateway.at(getSummary);
   await press('Restituição');

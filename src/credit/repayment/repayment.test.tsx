@@ -1,6 +1,6 @@
 import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { KovNavigation } from '@/core/navigation';
+import { KovNavigation, pressBack } from '@/core/navigation';
 import { press, routes, see, stack, type } from '@/journeys/flow/testing';
 import { answering, gateway, lostAfter, sandbox, without } from '@/journeys/testing';
 import { charges, payCharge } from '@/payments/checkout/register/sandbox';
@@ -64,6 +64,7 @@ test('the checkout pays the selected instalment, and an unknown payment method r
   const [charge] = charges(sandbox.bank).slice(-1);
   payCharge(sandbox.bank, { charge, kind: 'DEB', from: { account: marina.accounts[0] } });
   expect(numbersOf(loan)[0]).toBe(9);
+  pressBack();
   await press('Outra forma');
   await waitFor(() => expect(stack()).toEqual(['MyLoans']));
 });

@@ -2,7 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { KovNavigation } from '@/core/navigation';
 import { OWN_BANK } from '@/core/text';
-import { field, press, routes, see, type } from '@/journeys/flow/testing';
+import { field, press, pressLabel, routes, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
 import { MANAGER } from '@/sandbox';
 import { KovDocumentSelector } from '@/ui-kit/document/KovDocumentSelector';
@@ -204,7 +204,7 @@ test('if the bank refuses an invoice the customer stays on the screen; files are
   const notice = 'Você tem até 10 dias para aproveitar esta oferta';
   await press('Enviar para análise');
   await see(notice);
-  fireEvent.click(await field('Fechar'));
+  await pressLabel('Fechar');
   await waitFor(() => expect(screen.queryByText(notice)).toBeNull());
   expect(gateway.sent(pve.postDocumentSeller)).toBe(0);
   await press('Enviar para análise');

@@ -1,16 +1,22 @@
-import { configure, fireEvent, screen, waitFor } from '@testing-library/react';
+import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeAll, beforeEach, expect, vi } from 'vitest';
-import { KovNavigation, type Navigation, unchecked } from '@/core/navigation';
+import { DynamicRoutes } from '@/core/bundles';
+import { KovNavigation, type Navigation, pressBack, unchecked } from '@/core/navigation';
+import { closeOverlay, openLayers } from '@/design-system/overlay/stack';
 import { layOutAtOnce } from '../testing';
 
 /** For test files that navigate between real screens on a `BundleStage`. `today` sets the time at which each test begins. */
 export function prepareStage(today?: Date) {
   layOutAtOnce();
-  configure({ asyncUtilTimeout: 20_000 });
-  vi.setConfig({ testTimeout: 90_000 });
   // The stage has animations and timers of its own, which would cause warnings about `act`.
   beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 
+  beforeEach(() => {
+    // What the last test left open would cover the screens of the next one.
+    for (const { entry } of openLayers()) closeOverlay(entry.id);
+    // So would the warning that a screen belongs to two bundles: many tests have screens of other bundles in the base bundle.
+    vi.spyOn(DynamicRoutes, 'showRouteConflictErrorIfNonProd').mockResolvedValue();
+  });
   beforeEach(makeEveryPressCount);
   beforeEach(() => {
     if (!today) return;
@@ -38,10 +44,31 @@ function makeEveryPressCount() {
   };
 }
 
-// Covered screens stay in the document, so the last match is the visible one.
 export const see = (text: string | RegExp) => screen.findAllByText(text);
-export const press = async (text: string | RegExp) => fireEvent.click((await see(text)).at(-1) as HTMLElement);
-export const field = async (label: string | RegExp) => (await screen.findAllByLabelText(label)).at(-1) as HTMLElement;
+
+const isCovered = (element: HTMLElement) => !!element.parentElement?.closest('[inert], div[aria-hidden="true"]');
+
+/**
+ * Waits until the customer can reach such an element. Covered screens stay in the document, so there may be others on them. Of
+ * several, this is the last one.
+ */
+async function reach(find: () => HTMLElement[]): Promise<HTMLElement> {
+  function inReach() {
+    const found = find().findLast((element) => !isCovered(element));
+    if (found) return found;
+    const overlays = screen.queryAllByTestId('MODAL_CONTENT_VIEW_TEST_ID').map(({ textContent }) => `"${textContent}"`);
+    const error = new Error(`Nobody can reach this, because it's covered by ${overlays.join(' and ') || 'another screen'}`);
+    throw Object.assign(error, { name: 'TestingLibraryElementError' });
+  }
+  // The screen may change between the end of the waiting and the press.
+  for (;;) {
+    const found = await waitFor(inReach);
+    if (found.isConnected && !isCovered(found)) return found;
+  }
+}
+
+export const field = (label: string | RegExp) => reach(() => screen.getAllByLabelText(label));
+export const press = async (text: string | RegExp) => fireEvent.click(await reach(() => screen.getAllByText(text)));
 /** For icons and other elements without a text. */
 export const pressLabel = async (label: string | RegExp) => fireEvent.click(await field(label));
 export const type = async (label: string | RegExp, value: string) => fireEvent.change(await field(label), { target: { value } });
@@ -55,3 +82,11 @@ export const stack = () => routes().map(({ name }) => name);
 export const screenNow = () => stack().at(-1);
 export const seeStack = (...names: string[]) => waitFor(() => expect(stack()).toEqual(names));
 export const seeScreen = (name: string) => waitFor(() => expect(screenNow()).toBe(name));
+
+/** Goes back with the phone's key, until this screen is in front. */
+export async function goBackTo(name: string) {
+  for (let before = screenNow(); before !== name; before = screenNow()) {
+    pressBack();
+    await waitFor(() => expect(screenNow()).not.toBe(before));
+  }
+}

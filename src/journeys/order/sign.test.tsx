@@ -40,7 +40,7 @@ async function typePassword(password: string) {
 test('an operation is sent once, with the right password', async () => {
   const { signed } = await start();
   await typePassword('99999999');
-  await screen.findByText('Senha incorreta. Você ainda tem 2 tentativas.', undefined, { timeout: 3000 });
+  await screen.findByText('Senha incorreta. Você ainda tem 2 tentativas.');
   expect(paid).not.toHaveBeenCalled();
 
   await typePassword('11223344');

@@ -1,6 +1,6 @@
-import { cleanup, fireEvent, waitFor } from '@testing-library/react';
+import { cleanup, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { field, press, see, stack, type } from '@/journeys/flow/testing';
+import { press, pressLabel, see, stack, type } from '@/journeys/flow/testing';
 import { standBefore } from '@/journeys/testing';
 import { openings, requestAt, startSandbox } from '@/sandbox';
 import { openingScreens } from '../screens';
@@ -75,7 +75,7 @@ test('after a failure a form only sends what has changed, even if its task is al
 
 test('leaving requires a confirmation; the bank keeps the application and the phone nothing', async () => {
   const { request } = await atOpenFinance();
-  fireEvent.click(await field('Sair'));
+  await pressLabel('Sair');
   await see('Quer sair agora?');
   await press('Sair');
   await waitFor(() => expect(stack()).toEqual(['HomeTabContainer']));

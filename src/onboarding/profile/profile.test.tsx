@@ -1,10 +1,10 @@
-import { screen, waitFor } from '@testing-library/react';
+import { waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import '@/bundles/qel-embarque-conta-pf-qelapp';
 import '@/bundles/qel-embarque-perfil-qelapp';
 import { FeatureFlag } from '@/core/features';
 import { KovSelfie } from '@/core/shell';
-import { field, press, see, stack, type } from '@/journeys/flow/testing';
+import { field, press, pressLabel, see, stack, type } from '@/journeys/flow/testing';
 import { answerAnyone, openings, startSandbox } from '@/sandbox';
 import { withToken } from '../guided/access';
 import { showStage } from '../testing';
@@ -14,7 +14,7 @@ import { CPF, comeBack, greeted, identify, prepareProfile } from './testing';
 prepareProfile();
 
 async function leave() {
-  (await screen.findAllByLabelText('Fechar')).at(-1)?.click();
+  await pressLabel('Fechar');
   await press('QUERO SAIR');
   await waitFor(() => expect(withToken().accToken).toBe(''));
   await waitFor(() => expect(stack()).toEqual(['HomeTabContainer']));

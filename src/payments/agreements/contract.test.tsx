@@ -21,8 +21,7 @@ import ContractTermsSignature from './signature/ContractTermsSignature';
 
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 beforeEach(hurry);
-const SLOWLY = { timeout: 1_000_000 };
-configure({ asyncUtilTimeout: SLOWLY.timeout });
+configure({ asyncUtilTimeout: 1_000_000 });
 layOutAtOnce();
 
 const steps = { ContractPaymentProductSetup, ContractBillingSetup, ContractTermsSignature };
@@ -69,7 +68,7 @@ async function signIt(dispatch: Mock) {
   await press('Assinar contrato');
   await type('Senha de 8 dígitos', '11223344');
   fireEvent.keyDown(screen.getByLabelText('Senha de 8 dígitos'), { key: 'Enter' });
-  await vi.waitFor(() => expect(JSON.stringify(dispatch.mock.calls)).toContain('ContractResult'), SLOWLY);
+  await vi.waitFor(() => expect(JSON.stringify(dispatch.mock.calls)).toContain('ContractResult'));
 }
 
 test('the terms contain the chosen settings, and the agreement starts after the second employee has read and signed it', async () => {
@@ -118,7 +117,7 @@ test('a company with an unsigned proposal can create another one', async () => {
       indicadorCobranca: 'S',
       indicadorPagamentoNovo: 'N',
     });
-  }, SLOWLY);
+  });
 });
 
 test.each([

@@ -1,4 +1,4 @@
-import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { cleanup, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { KovNavigation } from '@/core/navigation';
 import { forgetAnswers } from '@/core/query/testing';
@@ -8,7 +8,7 @@ import { DateUtil } from '@/core/date';
 import { defineBundle } from '@/core/define-bundle';
 import { BundleStage } from '@/core/navigation';
 import { KovUser } from '@/core/user';
-import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { prepareStage, press, pressLabel, see, type } from '@/journeys/flow/testing';
 import { answering, type Gateway, standBefore } from '@/journeys/testing';
 import { type Slip, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
@@ -57,7 +57,7 @@ async function signWith(password = KovUser.isPJ() ? '112233' : '11223344') {
 }
 
 async function markAndGoOn(...names: string[]) {
-  for (const name of names) fireEvent.click(await field(new RegExp(`^Pagar ${name}`)));
+  for (const name of names) await pressLabel(new RegExp(`^Pagar ${name}`));
   await press(new RegExp(`^Pagar ${names.length} boleto`));
 }
 
@@ -268,7 +268,7 @@ test('a company sees the tutorial once, joins, shares the terms, and leaves', as
   const shared = vi.spyOn(sandbox.phone.KovRNFiles, 'shareFile').mockResolvedValue();
   const aurora = await enter('aurora');
   await see('Chegou um novo DDA para você!');
-  fireEvent.click(await field('Fechar'));
+  await pressLabel('Fechar');
   await see('Você ainda não recebe boletos pelo DDA');
 
   await enter('aurora');

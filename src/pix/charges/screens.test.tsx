@@ -31,8 +31,7 @@ import PixRequestPayerInfo from './wizard/PixRequestPayerInfo';
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 beforeEach(hurry);
 // The clock runs faster here, so this is only a few real seconds.
-const SLOWLY = { timeout: 1_000_000 };
-configure({ asyncUtilTimeout: SLOWLY.timeout });
+configure({ asyncUtilTimeout: 1_000_000 });
 layOutAtOnce();
 
 async function start(pilots: string[] = []) {
@@ -55,7 +54,7 @@ async function start(pilots: string[] = []) {
 const press = async (name: string | RegExp) => fireEvent.click(await screen.findByRole('button', { name }));
 const type = async (name: string | RegExp, value: string) =>
   fireEvent.change(await screen.findByRole('textbox', { name }), { target: { value } });
-const until = (check: () => void) => vi.waitFor(check, SLOWLY);
+const until = (check: () => void) => vi.waitFor(check);
 const draftIn = (route: any) => chargeFlow.drafts.getState()[route.params.flow];
 
 it("requires the amount while its switch is on, and clears amount and single payment when it's off", async () => {

@@ -22,8 +22,7 @@ import PixPaymentValue from './value/PixPaymentValue';
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 beforeEach(hurry);
 // The clock runs faster here, so this is only a few real seconds.
-const SLOWLY = { timeout: 1_000_000 };
-configure({ asyncUtilTimeout: SLOWLY.timeout });
+configure({ asyncUtilTimeout: 1_000_000 });
 
 const screens: Record<string, typeof PixPaymentValue> = {
   PixPaymentValue,
@@ -104,7 +103,7 @@ it('never shows a refused payment as completed', async () => {
   const { customer, spent } = await start('recusa@exemplo.com.br');
   await enter('5000');
   await confirm('Enviar R$ 50,00');
-  await vi.waitFor(() => expect(customer.saw.at(-1)).toMatch(/recusou este Pix/), SLOWLY);
+  await vi.waitFor(() => expect(customer.saw.at(-1)).toMatch(/recusou este Pix/));
   expect(screen.queryByText('Concluído')).toBeNull();
   expect(spent()).toBe(0);
 });
@@ -164,13 +163,13 @@ it('sends no order if the customer logs out during a second attempt', async () =
   line.at(remitPayment, answering(422, { error: 'Tente mais tarde' }));
   await enter('5000');
   await confirm('Enviar R$ 50,00');
-  await vi.waitFor(() => expect(customer.saw.at(-1)).toBe('Tente mais tarde'), SLOWLY);
+  await vi.waitFor(() => expect(customer.saw.at(-1)).toBe('Tente mais tarde'));
 
   line.at(remitPayment);
   line.at(verificationDictPayment, (pass) => pass().finally(KovUser.clear));
   await aMinute();
   await confirm('Enviar R$ 50,00');
-  await vi.waitFor(() => expect(KovUser.isUserLoggedIn()).toBe(false), SLOWLY);
+  await vi.waitFor(() => expect(KovUser.isUserLoggedIn()).toBe(false));
   await aMinute();
   expect([spent(), line.sent(remitPayment), customer.saw.at(-1)]).toEqual([0, 1, 'Tente mais tarde']);
 });

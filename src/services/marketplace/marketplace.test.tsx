@@ -6,7 +6,7 @@ import { BASE_BUNDLE, BUNDLES, KovApplicationContext } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { CONNECTION_ERROR_MESSAGE, KovError, TIMEOUT_ERROR_MESSAGE } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
-import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { field, prepareStage, press, pressLabel, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, standBefore } from '@/journeys/testing';
@@ -126,7 +126,7 @@ test('quick changes of a quantity are sent as one, even if the customer leaves',
   await see('R$ 89,70');
   expect(lastTo(changeItem)).toMatchObject({ codigoPosicaoItemCarrinho: 0, quantidadeProduto: 3 });
   fireEvent.click(more);
-  fireEvent.click((await screen.findAllByLabelText('Voltar')).at(-1) as HTMLElement);
+  await pressLabel('Voltar');
   await waitFor(() => expect(lastTo(changeItem)).toMatchObject({ quantidadeProduto: 4 }));
   expect(gateway.sent(changeItem)).toBe(2);
 });
@@ -141,7 +141,7 @@ test('what the shops send may be out of the ordinary: a product that is gone, to
   gateway.at(findCart, answering(200, { listaItemCarrinho: [item], valorTotalProduto: 60, valorDesconto: 80 }));
   await enter('marina', 'E2ECartScreen');
   await see(/^R\$\s0,00$/);
-  fireEvent.click(await field(/^Diminuir a quantidade/));
+  await pressLabel(/^Diminuir a quantidade/);
   await field('Quantidade: 50');
 });
 

@@ -180,6 +180,7 @@ test('paying from another bank: without a payment number no checkout opens, and 
   );
   await press('Ir para o pagamento');
   await see('Não foi possível preparar o pagamento. Tente de novo.');
+  await press('OK');
   gateway.at(sendSolicitationNumberPaymentOpenBankingV1);
   await press('Ir para o pagamento');
   await waitFor(() => expect(routes().at(-1)?.params).toMatchObject({ redirectTo: 'InvestOriginFeedBack', paymentType: 'OPB' }));
@@ -261,6 +262,7 @@ test('a product: an action waits for its address; without one the other app open
   await press('Resgatar');
   await press('Avançar');
   await see(/^Não foi possível abrir o app de investimentos/);
+  await press('OK');
   gateway.at(getToken, answering(200, { ssoToken: 'abc' }));
   await press('Resgatar');
   await press('Avançar');

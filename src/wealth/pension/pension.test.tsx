@@ -9,7 +9,7 @@ import { GENERAL_ERROR_MESSAGE, LoginEnded } from '@/core/errors';
 import { EventBus } from '@/core/events';
 import { BundleStage, KovNavigation, KovRenderer } from '@/core/navigation';
 import { KovUser } from '@/core/user';
-import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { field, goBackTo, prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
 import { ACCESS_EXPIRED } from '@/journeys/task/wayOut';
 import { answering, standBefore } from '@/journeys/testing';
@@ -99,6 +99,7 @@ test('a cancelled withdrawal returns to the plan, is never paid out, and has a r
   await signIt();
   await press(/^Acompanhar resgate/i);
   await see('Aguardando o crédito');
+  await goBackTo('ListPlans');
   await press('Resgates solicitados');
   await press(/^Em andamento/);
   await press('Cancelar resgate');
@@ -184,6 +185,7 @@ test('the status of a reallocation can be followed, and it moves the balance wit
   await press('Confirmar realocação');
   await signIt();
   await see('Realocação solicitada');
+  await goBackTo('ListPlans');
   await press('Realocar fundos');
   await see('Realocação em andamento');
 

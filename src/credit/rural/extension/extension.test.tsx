@@ -1,9 +1,9 @@
-import { fireEvent, waitFor } from '@testing-library/react';
+import { waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import '@/bundles/qel-agronegocio-qelapp';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
-import { field, prepareStage, press, screenNow, see, type } from '@/journeys/flow/testing';
+import { prepareStage, press, pressLabel, screenNow, see, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, standBefore } from '@/journeys/testing';
 import { debtOf, startSandbox } from '@/sandbox';
@@ -33,7 +33,7 @@ async function chooseProduct(product: string) {
 }
 async function backFromDocument() {
   await waitFor(() => expect(screenNow()).toBe('DocumentPreviewScreen'));
-  fireEvent.click(await field('Voltar'));
+  await pressLabel('Voltar');
   await waitFor(() => expect(screenNow()).toBe('StretchableOperationScene'));
 }
 async function signIt() {

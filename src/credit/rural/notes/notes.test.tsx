@@ -5,7 +5,7 @@ import '@/bundles/qel-agronegocio-qelapp';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { KovError } from '@/core/errors';
-import { field, prepareStage, press, screenNow, see, type } from '@/journeys/flow/testing';
+import { prepareStage, press, pressLabel, screenNow, see, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
@@ -113,7 +113,7 @@ test('notes are listed by what the customer wants to do with them', () => {
 test('the purpose of a note is explained once', async () => {
   await enterRural(() => sandbox.logIn('sebastiao'), 'RuralProductNotes');
   await see('Venda hoje a safra de amanhã');
-  fireEvent.click(await field('Fechar'));
+  await pressLabel('Fechar');
   await see('Limite operacional');
   expect(await introduced.isSet()).toBe(true);
 });

@@ -4,7 +4,7 @@ import '@/bundles/qel-agronegocio-qelapp';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { KovNavigation } from '@/core/navigation';
-import { field, prepareStage, press, screenNow, see, type } from '@/journeys/flow/testing';
+import { field, prepareStage, press, pressLabel, screenNow, see, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
@@ -111,7 +111,7 @@ test('livestock has no planting calendar, and leaving a new proposal requires a 
   await see('Onde está o rebanho?');
   await press('Fazenda Boa Esperança');
   await confirmAmount();
-  fireEvent.click(await field('Voltar'));
+  await pressLabel('Voltar');
   await see('Caso volte, será gerada uma nova proposta.');
   await press('Ficar aqui');
   await press('CONTINUAR');
@@ -134,9 +134,9 @@ test('a smaller area can be raised again, also when the proposal is continued la
   await press('CONTINUAR');
   await see('Quanto vai custar o seu empreendimento?');
   expect(proposal.size).toBe(10);
-  fireEvent.click(await field('Voltar'));
+  await pressLabel('Voltar');
   await waitFor(() => expect(screenNow()).toBe('LocationScene'));
-  fireEvent.click(await field('Voltar'));
+  await pressLabel('Voltar');
   await waitFor(() => expect(screenNow()).toBe('ProposalListScene'));
 
   open();

@@ -3,7 +3,7 @@ import { beforeEach, expect, test } from 'vitest';
 import '@/bundles/qel-agronegocio-qelapp';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
-import { field, prepareStage, press, routes, see, type } from '@/journeys/flow/testing';
+import { prepareStage, press, pressLabel, routes, see, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
@@ -31,7 +31,7 @@ async function open() {
 async function read(name: string) {
   await press(name);
   await waitFor(() => expect(routes().at(-1)?.name).not.toBe('ContractSigningScene'));
-  fireEvent.click(await field('Voltar'));
+  await pressLabel('Voltar');
   await waitFor(() => expect(routes().at(-1)?.name).toBe('ContractSigningScene'));
 }
 

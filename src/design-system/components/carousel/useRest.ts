@@ -22,10 +22,13 @@ export function useRest(onRest: (offset: number) => void) {
   useEffect(() => () => clearTimeout(state.current.timer), []);
 
   return {
-    /** Call this before scrolling from code. Otherwise the former stop may be reported only now, as if the list had gone back. */
+    /**
+     * Call this before scrolling from code. Otherwise the former stop may be reported only now, as if the list had gone back. The
+     * new one is awaited from the first movement, which comes late on a busy phone.
+     */
     started() {
       clearTimeout(state.current.timer);
-      watch();
+      state.current.timer = undefined;
     },
     moved(offset: number) {
       state.current.offset = offset;

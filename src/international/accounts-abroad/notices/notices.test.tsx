@@ -14,6 +14,7 @@ test('a message counts as read once it was opened, and its question can only be 
   await press('Como você quer receber seus extratos?');
   await press('Só pelo aplicativo');
   await press('Continuar');
+  await press('OK');
   await see('Sua resposta');
   expect(gateway.sent(registraRespostaNotificacao)).toBe(1);
   for (const _ of ['list', 'home']) await pressLabel('Voltar');

@@ -46,7 +46,7 @@ test('a customer who forgot the password proves their identity by card and SMS a
     if (!screen.queryByText('Crie sua nova senha')) press('Confirmar');
     screen.getByText('Crie sua nova senha');
   };
-  await vi.waitFor(pressAgain, { timeout: 5000 });
+  await vi.waitFor(pressAgain);
   type('Nova senha, de 8 dígitos', '55667788');
   type('Repita a nova senha', '55667788');
   press('Confirmar');

@@ -1,7 +1,7 @@
-import { fireEvent, waitFor } from '@testing-library/react';
+import { waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { pressBack } from '@/core/navigation';
-import { field, press, see, stack, type } from '@/journeys/flow/testing';
+import { press, pressLabel, see, stack, type } from '@/journeys/flow/testing';
 import { answering } from '@/journeys/testing';
 import { openings, requestAt } from '@/sandbox';
 import { ParameterConstants as CODES } from '../../core/codes';
@@ -42,7 +42,7 @@ async function atOffer() {
 
 test("if the limit can't be checked the step waits, and earlier steps aren't repeated", async () => {
   const { bank, request, gateway } = await atOffer();
-  fireEvent.click(await field('Dia 16'));
+  await pressLabel('Dia 16');
   await press('Quero só o cartão digital');
   const mend = bank.misbehave(queryCardLimit, 'fail');
   await press('Quero este cartão');
@@ -62,7 +62,7 @@ test('changes made after a failure are used', async () => {
   await press('Quero este cartão');
   await closeAlert();
   mend();
-  fireEvent.click(await field('Dia 16'));
+  await pressLabel('Dia 16');
   await press('Quero só o cartão digital');
   await press('Quero este cartão');
   await hasLeft('CardOfferScreen');

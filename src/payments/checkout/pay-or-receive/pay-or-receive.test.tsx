@@ -11,7 +11,7 @@ import { BundleStage, KovNavigation, pressBack } from '@/core/navigation';
 import { forgetAnswers } from '@/core/query/testing';
 import { customerSecrets } from '@/core/storage';
 import { KovUser } from '@/core/user';
-import { field, prepareStage, press, pushScreen, routes, see, seeScreen, type } from '@/journeys/flow/testing';
+import { prepareStage, press, pressLabel, pushScreen, routes, see, seeScreen, type } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
@@ -97,7 +97,7 @@ test('the tutorial appears once; a request is created, sent and saved; the next 
   const onCloseTutorial = vi.fn();
   await enter('marina', 'PayOrReceiveInitial', { onCloseTutorial });
   await see('Peça dinheiro sem complicação');
-  fireEvent.click(await field(/^fechar$/i));
+  await pressLabel(/^fechar$/i);
   await press('Nova solicitação');
   expect(onCloseTutorial).toHaveBeenCalledOnce();
   await press('Aceitar boleto');
@@ -143,7 +143,7 @@ test('customers who created a request are invited to the survey until they answe
 
 test('a company that logs in on the way no longer has the option to pay', async () => {
   await enter(undefined, 'PayOrReceiveInitial');
-  fireEvent.click(await field(/^fechar$/i));
+  await pressLabel(/^fechar$/i);
   await see('Colar link');
   await press('Minhas solicitações');
   await passLogin('aurora');
@@ -217,7 +217,10 @@ test('archiving only requires a confirmation if slips are open, and requests wit
   await logIn('bento');
   await issueRequestSlip({ paymentID: rent, valor: 350 });
   await enter('marina', 'PayOrReceiveRequests');
-  const archive = async (name: string) => fireEvent.click(await field(`Arquivar ${name}`));
+  const archive = async (name: string) => {
+    fireEvent.keyDown((await see(name))[0], { key: 'ArrowLeft' }); // shows the button, as a swipe does
+    await pressLabel(`Arquivar ${name}`);
+  };
 
   await archive('Aluguel da casa de praia');
   await press('Manter');

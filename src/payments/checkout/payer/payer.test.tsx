@@ -10,7 +10,7 @@ import { forgetAnswers } from '@/core/query/testing';
 import { customerSecrets, forgetCustomerSecrets, QelParametersPersistenceAS } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { clausesOf } from '@/credit/authorisation/sandbox';
-import { field, prepareStage, press, pushScreen, routes, see, seeScreen, type } from '@/journeys/flow/testing';
+import { field, prepareStage, press, pressLabel, pushScreen, routes, see, seeScreen, type } from '@/journeys/flow/testing';
 import { drawReceipt } from '@/journeys/receipt/operations';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, standBefore } from '@/journeys/testing';
@@ -253,7 +253,7 @@ test("the wallet opens with its terms, or the app store if the phone doesn't hav
 test('a slip opens as a document, and the caller can decide what closing does', async () => {
   const onCloseModuleButton = vi.fn();
   await open(dueLater, { onCloseModuleButton });
-  fireEvent.click(await field('Fechar'));
+  await pressLabel('Fechar');
   expect(onCloseModuleButton).toHaveBeenCalledOnce();
   await press('Boleto');
   await seeScreen('DocumentPreviewScreen');

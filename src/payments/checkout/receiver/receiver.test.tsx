@@ -1,4 +1,4 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { render, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { AnalyticsCentral } from '@/core/analytics';
 import { BASE_BUNDLE } from '@/core/bundles';
@@ -8,7 +8,7 @@ import { KovShare } from '@/core/files';
 import { BundleStage } from '@/core/navigation';
 import { Money, writeReais } from '@/core/text';
 import { KovUser } from '@/core/user';
-import { field, prepareStage, press, pushScreen, routes, see, seeScreen, type } from '@/journeys/flow/testing';
+import { prepareStage, press, pressLabel, pushScreen, routes, see, seeScreen, type } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
 import { type Slip, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
@@ -44,8 +44,8 @@ async function goOn(to: string, button = 'AVANÇAR') {
 }
 
 async function pickDay(label: RegExp, day: number) {
-  fireEvent.click(await field(label));
-  fireEvent.click(await field(new RegExp(`(^|\\D)${day} de maio`, 'i')));
+  await pressLabel(label);
+  await pressLabel(new RegExp(`(^|\\D)${day} de maio`, 'i'));
   await press(/^Confirmar$/i);
 }
 

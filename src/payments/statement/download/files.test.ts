@@ -34,7 +34,7 @@ test('the PDF contains every entry in order, and the balance', async () => {
     from = text.indexOf(piece, from);
     expect(from, piece).toBeGreaterThan(0);
   }
-}, 60_000);
+});
 
 test('the spreadsheet contains amounts as numbers, and no formulas', async () => {
   const { file, bytes, mesAno, entries, balance } = await download(XLSX);
@@ -54,7 +54,7 @@ test('the spreadsheet contains amounts as numbers, and no formulas', async () =>
   expect(column('D')).toEqual(entries.map(({ cents }) => cents / 100));
   expect(column('E').at(-1)).toBe(balance / 100);
   expect(sheet).not.toContain('<f>');
-}, 60_000);
+});
 
 test('the CSV file keeps its columns whatever a name contains, and a name always stays text', async () => {
   const { file, bytes, mesAno, entries, balance } = await download(CSV);
@@ -66,4 +66,4 @@ test('the CSV file keeps its columns whatever a name contains, and a name always
   );
   expect(rows.at(-3)?.[2]).toBe(`'${FORMULA}`);
   expect(Money.cents(rows.at(-1)?.[4] ?? '')).toBe(balance);
-}, 60_000);
+});

@@ -43,12 +43,12 @@ it("offers customers without a key to register one, but not if the keys couldn't
       <OverlayHost />
     </>,
   );
-  const again = await screen.findByText('Tentar de novo', {}, { timeout: 4000 });
+  const again = await screen.findByText('Tentar de novo');
   const offer = 'Para pedir dinheiro você precisa cadastrar uma chave Pix.';
   expect(screen.queryByText(offer)).toBeNull();
   gateway.at(getUserKeys);
   fireEvent.click(again);
-  await screen.findByText(offer, {}, { timeout: 4000 });
+  await screen.findByText(offer);
   expect(screen.queryByText(/Marina/)).toBeNull();
 });
 
@@ -129,8 +129,8 @@ it.each([
   const navigation = { addListener: () => () => {}, getState: () => ({ routes: [] }) } as unknown as Navigation;
   const params = made({ codigoClienteVinculoDevedor: adult, textoSolicitacao: '../livro' });
   render(<PixRequestMoneyDependentQRCode navigation={navigation} route={{ name: 'PixRequestMoneyDependentQRCode', params }} />);
-  if (adult === 404) await waitFor(() => expect(customer.saw.join()).toMatch(/não localizado/), { timeout: 4000 });
-  await screen.findByText(text, {}, { timeout: 4000 });
+  if (adult === 404) await waitFor(() => expect(customer.saw.join()).toMatch(/não localizado/));
+  await screen.findByText(text);
 
   fireEvent.click(screen.getByText('Salvar'));
   await waitFor(() => expect(customer.saw).toContain('O arquivo foi salvo com sucesso'));

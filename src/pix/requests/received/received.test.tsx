@@ -1,4 +1,4 @@
-import { configure, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import type { ComponentType } from 'react';
 import { beforeAll, expect, it, vi } from 'vitest';
 import { BUNDLES } from '@/core/bundles';
@@ -22,7 +22,6 @@ import { datesOf, verifyExpirationDate } from './requests';
 
 // Overlays have animations and timers of their own, which would cause warnings about `act`.
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
-configure({ asyncUtilTimeout: 4000 });
 
 const request = (more?: Partial<ReceivedRequest>): ReceivedRequest => ({
   codigoIdentificadorSolicitacao: 1,
@@ -91,6 +90,7 @@ const ofLia = (bank: Bank) => charges(bank).find(({ name }) => name === 'Estojo 
 it("lists dependants' requests separately, searches within the tab, and pays other charges at today's price", async () => {
   await start();
   const { navigate, payment } = show(PixReceivedRequests);
+  await press('OK'); // the welcome
   await press('Lia Duarte Alves');
   expect(navigate).toHaveBeenCalledWith('PixRequestMoneyDetailsReceivement', { qrcode: expect.any(String) });
   expect(screen.queryByText('Bento Siqueira Lima')).toBeNull();
@@ -127,6 +127,7 @@ it("doesn't show a failure as an empty list, and says if a request has no code",
   await screen.findByText('Não foi possível carregar');
   expect(screen.queryByText(NONE)).toBeNull();
   gateway.at(getRequestsReceived);
+  await press('OK'); // the welcome
   await press('Tentar de novo');
   await press('Ana de Souza');
   await waitFor(() => expect(customer.saw).toContain('Não foi possível detalhar a cobrança, tente novamente mais tarde'));

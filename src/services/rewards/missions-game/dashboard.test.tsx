@@ -1,9 +1,8 @@
-import { fireEvent } from '@testing-library/react';
 import { beforeEach, test } from 'vitest';
 import '@/bundles/qel-credito-imobiliario-qelapp';
 import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
-import { field, prepareStage, press, see } from '@/journeys/flow/testing';
+import { prepareStage, press, pressLabel, see } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
 import { lostAfter, standBefore } from '@/journeys/testing';
@@ -35,9 +34,9 @@ test('without a connection, customers stay where they are and can try again', as
   await press('Aceitar e jogar');
 
   await see('Primeiros passos');
-  fireEvent.click(await field('Próxima temporada'));
+  await pressLabel('Próxima temporada');
   await see('Ritmo de viagem');
-  fireEvent.click(await field('Próxima temporada'));
+  await pressLabel('Próxima temporada');
   gateway.at(postRegisterInterest, lostAfter);
   await press('Entrar na fila');
   await see('Sem conexão');

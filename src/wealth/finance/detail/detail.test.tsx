@@ -201,7 +201,7 @@ test('a name and a category of the tax return are saved; if hiding fails nothing
   await gone('Lançamento não será declarado');
   sandbox.bank.misbehave(fetchHideEvent, 'fail');
   await press('Ocultar do Tesvar');
-  await see('OK');
+  await press('OK');
   expect(lines(/^Dentista$/)).toMatchObject([{ taxGroup: '1' }]);
   expect(await field('Ocultar do Tesvar')).toHaveProperty('checked', false);
 });

@@ -1,7 +1,7 @@
-import { screen, waitFor } from '@testing-library/react';
+import { waitFor } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 import '@/bundles/qel-react-native-investimento';
-import { field, prepareStage, press, see, seeStack, type } from '@/journeys/flow/testing';
+import { field, prepareStage, press, pressLabel, see, seeStack, type } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
@@ -71,6 +71,6 @@ test('without enough money no product opens, and the simulator starts again', as
   await see('Saldo insuficiente');
   await press('ENTENDI');
   await seeStack('AmountPeriodEntryScreen', 'ProductSuggestionTabs');
-  (await screen.findAllByLabelText('Voltar')).at(-1)?.click();
+  await pressLabel('Voltar');
   await waitFor(async () => expect(await field('Valor a investir')).toHaveProperty('value', ''));
 });

@@ -5,7 +5,7 @@ import { BASE_BUNDLE, BUNDLES, KovApplicationContext } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { KovRenderer } from '@/core/navigation';
 import { KovUser } from '@/core/user';
-import { prepareStage, press, see, seeScreen, type } from '@/journeys/flow/testing';
+import { prepareStage, press, pressLabel, see, seeScreen, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, standBefore } from '@/journeys/testing';
@@ -73,7 +73,7 @@ async function confirm(action: RegExp) {
 
 async function hire(action: RegExp) {
   await see('Confira antes de contratar');
-  fireEvent.click((await screen.findAllByLabelText('Dia 20')).at(-1) as HTMLElement);
+  await pressLabel('Dia 20');
   await confirm(action);
 }
 
@@ -232,7 +232,7 @@ test("a phone that hasn't been released must be released first, and cancelling c
   await enter('SaleProductList');
   await chooseEssential();
   await see('Tipo de plano');
-  fireEvent.click((await screen.findAllByLabelText('Fechar')).at(-1) as HTMLElement);
+  await pressLabel('Fechar');
   await press(/^Sim, cancelar$/i);
   await seeClosed();
 });

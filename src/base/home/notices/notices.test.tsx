@@ -25,7 +25,7 @@ test('each notice is shown once after a login, although the home starts again af
   KovClipboard.setString(BILL);
   const home = createElement(HomeNotice, { navigation });
   const first = render(home);
-  await screen.findByText(/nova versão/, {}, { timeout: 5000 }); // the bank's answers load first
+  await screen.findByText(/nova versão/);
   first.unmount();
   render(home);
   await screen.findByText(/código de barras/);
