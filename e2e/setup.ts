@@ -1,7 +1,6 @@
 import { mkdtemp, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
-import { text } from 'node:stream/consumers';
 import type { TestProject } from 'vitest/node';
 import { buildBank } from '../sandbox/server';
 import { buildPage } from './buildPage';
@@ -24,8 +23,6 @@ export default async function setup(project: TestProject) {
   project.provide('chromium', findChromium());
   const [page, bank] = await Promise.all([mkdtemp(join(tmpdir(), 'kov-')), mkdtemp('node_modules/.kov-bank-')]);
   await Promise.all([buildPage('index.html', page), buildBank(bank)]);
-  // `npm test` closes the input when its other checks are done.
-  if (process.env.KOV_WAIT) await text(process.stdin);
   project.provide('build', page);
   project.provide('bank', resolve(bank));
   return () => Promise.all([page, bank].map((folder) => rm(folder, { recursive: true })));

@@ -1,6 +1,7 @@
-// Runs all checks. The quick ones run in parallel. The walks come last because they need all of the processor, but what they need
-// is built in the meantime.
+// Runs all checks at once. The walks take longest, and wait for their browsers much of the time. So they come first, and the others
+// only get what they leave of the processors.
 import { spawn } from 'node:child_process';
+import { constants, getPriority, setPriority } from 'node:os';
 
 // Every test file runs its code from the start, on all processors at once. So it isn't worth optimising code that doesn't run often
 // (`interrupt-budget`), or cleaning up memory often and with several threads.
@@ -14,16 +15,11 @@ const checks = [
 ];
 const walks = ['Walks', 'vitest run --config e2e/vitest.config.ts --project walks --reporter=minimal'];
 
-/** Runs the command and only shows its output if it fails. If there are others, it's told to wait until they are done. */
-function check([name, command], others) {
-  let start = Date.now();
+/** Runs the command, and only shows its output if it fails. */
+function check([name, command]) {
+  const start = Date.now();
   return new Promise((resolve) => {
-    const env = { ...process.env, FORCE_COLOR: process.stdout.isTTY ? '1' : '0', KOV_WAIT: others ? 'true' : '' };
-    const run = spawn(command, { shell: true, env });
-    others?.then(() => {
-      start = Date.now();
-      run.stdin.end();
-    });
+    const run = spawn(command, { shell: true, env: { ...process.env, FORCE_COLOR: process.stdout.isTTY ? '1' : '0' } });
     const output = [];
     for (const stream of [run.stdout, run.stderr]) stream.on('data', (text) => output.push(text));
     run.on('close', (status) => {
@@ -34,7 +30,8 @@ function check([name, command], others) {
   });
 }
 
-const quick = Promise.all(checks.map((each) => check(each)));
-const walked = check(walks, quick);
-const results = [...(await quick), await walked];
+const walked = check(walks);
+// Processes inherit the priority of the one that starts them. It can only be lowered: a higher number is a lower priority.
+setPriority(Math.min(getPriority() + 10, constants.priority.PRIORITY_LOW));
+const results = await Promise.all([walked, ...checks.map(check)]);
 process.exitCode = results.every(Boolean) ? 0 : 1;
