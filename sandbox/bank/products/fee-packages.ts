@@ -67,6 +67,8 @@ interface Contract {
 export interface FeeContract {
   current: Contract;
   charge?: Repeated;
+  /** When the latest fee is due, also if the customer has cancelled the package since. No month is paid for twice. */
+  latest?: { date: Date };
   next?: Contract & { start: Date; joined: Date; callOff(): void };
 }
 
@@ -81,8 +83,8 @@ const packageOf = (customer: Customer, { code }: Contract) =>
 
 /** The next fee is that of the package that will be in force on its day. */
 function nextFee(customer: Customer, now: Date): (FeePackage & { date: Date }) | undefined {
-  const { current, next, charge } = customer.feePackage;
-  const date = nextDebit(now, current.debitDay, charge?.next);
+  const { current, next, latest } = customer.feePackage;
+  const date = nextDebit(now, current.debitDay, latest);
   const isReplaced = next && date >= next.start;
   const inForce = packageOf(customer, current);
   if (inForce.price > 0 && !isReplaced) return { ...inForce, date };
@@ -97,6 +99,7 @@ export function planFee({ clock, schedule }: Pick<World, 'clock' | 'schedule'>, 
   contract.charge?.cancel();
   contract.charge = repeat(schedule, () => {
     const fee = nextFee(customer, clock.now());
+    contract.latest = fee ?? contract.latest;
     const terms = { from: customer.accounts[0], isAgreed: true, isOwed: true };
     return fee && { ...terms, amount: fee.price, date: fee.date, description: `Tarifa ${fee.name}` };
   });

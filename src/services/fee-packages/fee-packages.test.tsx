@@ -9,7 +9,7 @@ import { prepareStage, press, see, seeScreen, type } from '@/journeys/flow/testi
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, standBefore } from '@/journeys/testing';
-import { startSandbox } from '@/sandbox';
+import { keepPackage, packagesFor, planFee, startSandbox, switchPackage } from '@/sandbox';
 import '@/ui-kit/register';
 import { includedIn } from './allowances';
 import { scheduledFee, startOf } from './fees';
@@ -80,6 +80,24 @@ test('the future entries announce the fee of the package that will be in force, 
   sandbox.bank.clock.advance(20);
   expect(marinasFees().map(({ amount }) => amount)).toEqual([-3290]);
   expect(announced()).toEqual([['Tarifa Pacote Completo', new Date(2026, 6, 1)]]);
+});
+
+test('whoever has paid this month does not pay again after moving the day, cancelling the package and keeping it after all', () => {
+  const { bank } = sandbox;
+  const { marina } = bank.customers;
+  const [free] = packagesFor(marina);
+  const dueDays = () =>
+    marina.accounts[0].scheduled.flatMap(({ description, date }) =>
+      description.startsWith('Tarifa ') ? date.toLocaleDateString('pt-BR') : [],
+    );
+  marina.feePackage.current.debitDay = 20;
+  planFee(bank, marina);
+  expect(dueDays()).toEqual(['20/06/2026']);
+  // A second phone still offers what the first one has done.
+  for (const _phone of [1, 2]) switchPackage(bank, marina, { code: free.code, debitDay: 5 });
+  expect(dueDays()).toEqual([]);
+  keepPackage(bank, marina);
+  expect(dueDays()).toEqual(['20/06/2026']);
 });
 
 test('cancelling leads to the free package, whatever the day of the debit, and a wrong password cancels nothing', async () => {
