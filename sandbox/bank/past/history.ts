@@ -70,7 +70,7 @@ export function liveThroughYears(customers: SampleCustomers, world: World): void
   payForServices(customers, world);
   releasePhone(world.clock, customers.bento);
   for (const customer of [customers.marina, customers.bento]) {
-    customer.taxRefund = { amount: 284_000, date: shift(today, 2, 'M') };
+    customer.taxRefund = { amount: 284_000, date: inDays(shift(today, 2, 'M'), 0) };
     sendRefundTo(world, customer.taxRefund, customer.accounts[0]);
   }
 }

@@ -21,6 +21,8 @@ export interface Instalment {
   paidOn?: Date;
   /** What was actually paid, including discounts or late charges. */
   paid?: number;
+  /** The customer has paid it early or late, so it wasn't debited or deducted. */
+  isRepaid?: boolean;
   debit?: Pick<Scheduled, 'date' | 'amount' | 'cancel'>;
 }
 
@@ -183,7 +185,7 @@ export function repay(clock: Clock, paying: Repaying): number {
     const planned = instalment.debit?.date;
     const left = partOf(instalment.amount, debt - amount, debt);
     instalment.debit?.cancel();
-    if (left === 0) Object.assign(instalment, { paidOn: today, paid: debtOf(loan, today, [instalment]) });
+    if (left === 0) Object.assign(instalment, { paidOn: today, paid: debtOf(loan, today, [instalment]), isRepaid: true });
     else {
       instalment.amount = left;
       if (planned) planDebit(clock, loan, instalment, planned);

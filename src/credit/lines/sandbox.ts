@@ -73,16 +73,23 @@ export function lendToAccount({ bank, customer, terms }: Lending): Loan {
 export const addedLimitsOf = ({ records }: Customer) =>
   records('added credit limits', (): Record<number, number | undefined> => ({}));
 
+/** By how much the customer has lowered the overdraft's limit for that. */
+export const movedLimitOf = (customer: Customer) =>
+  Object.values(addedLimitsOf(customer)).reduce<number>((sum, moved = 0) => sum + moved, 0);
+
 /** The unused part of the overdraft. */
 export function revolvingLimitOf(customer: Customer): number {
   const { overdraft = 0, balance = 0 } = currentAccountOf(customer) ?? {};
   return Math.max(overdraft + Math.min(balance, 0), 0);
 }
 
+/** What was lent on this line and hasn't been repaid. */
+const runningOn = ({ loans }: Customer, code: number) =>
+  loans.reduce((sum, loan) => (loan.line.code === code && isRunning(loan) ? sum + loan.amount : sum), 0);
+
 export function limitLeft({ code, limit }: SampleLine, customer: Customer): number {
-  const running = customer.loans.filter((loan) => loan.line.code === code && isRunning(loan));
   const whole = (typeof limit === 'function' ? limit(customer) : limit) + (addedLimitsOf(customer)[code] ?? 0);
-  return Math.max(whole - running.reduce((sum, { amount }) => sum + amount, 0), 0);
+  return Math.max(whole - runningOn(customer, code), 0);
 }
 
 export function recordOf(line: SampleLine, customer: Customer, today: Date): CreditLine {
@@ -129,8 +136,14 @@ function paidOn(today: Date, month: number, day: number) {
   return repaidOn(thisYear > shift(today, 1, 'M') ? thisYear : shift(thisYear, 1, 'y'));
 }
 
-/** In reais. Up to the amount that the tax authority has announced, the bank advances a refund without the receipt. */
-export const knownRefundOf = (customer: Customer, today: Date) => reais(openRefundOf(customer, today)?.amount ?? 0);
+/**
+ * In reais. Up to the amount that the tax authority has announced, the bank advances a refund without the receipt. What it has
+ * already advanced isn't part of it.
+ */
+export function knownRefundOf(customer: Customer, today: Date): number {
+  const announced = openRefundOf(customer, today)?.amount ?? 0;
+  return reais(Math.max(0, announced - runningOn(customer, Line.ANTECIPE_IRPF)));
+}
 
 const taxRefund: SampleLine = {
   code: Line.ANTECIPE_IRPF,

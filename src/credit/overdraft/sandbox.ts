@@ -1,4 +1,5 @@
 import { type Account, ANY, answer, cents, type MenuEntry, OVERDRAFT, reais, refuse, waitingFor } from '@/sandbox';
+import { movedLimitOf } from '../lines/sandbox';
 import { flag } from '../shared/format';
 import { changeOverdraftLimit, consultOverdraftLimit, type OverdraftData } from './operations';
 
@@ -14,7 +15,8 @@ export const menu: MenuEntry[] = [
 ];
 
 const usedOf = ({ balance }: Account) => Math.max(-balance, 0);
-const mostOf = ({ owner }: Account) => (owner.mode === 'PJ' ? 3_000_000 : 500_000);
+/** What the customer has moved to a loan's limit isn't granted again. */
+const mostOf = ({ owner }: Account) => (owner.mode === 'PJ' ? 3_000_000 : 500_000) - movedLimitOf(owner);
 
 const referenceOf = ({ number }: Account) => `overdraft ${number}`;
 const isUnsigned = (account: Account) => waitingFor(account.owner, referenceOf(account)) !== undefined;

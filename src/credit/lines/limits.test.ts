@@ -1,0 +1,53 @@
+import { beforeEach, expect, test } from 'vitest';
+import { type Customer, fundAccountsOf, startSandbox } from '@/sandbox';
+import { clausesOf } from '../authorisation/sandbox';
+import { contract } from '../contracting/back-end/sandbox';
+import { transferLimit } from '../limit-transfer/operations';
+import { changeOverdraftLimit, consultOverdraftLimit } from '../overdraft/operations';
+import { CreditLineCodes as Line } from './codes';
+import { findLine, knownRefundOf, limitLeft } from './sandbox';
+
+// The bank lends nothing twice.
+
+const PASSWORD = '11223344';
+let bank: ReturnType<typeof startSandbox>['bank'];
+let marina: Customer;
+
+beforeEach(async () => {
+  const sandbox = startSandbox();
+  bank = sandbox.bank;
+  marina = await sandbox.logIn('marina');
+  clausesOf(marina).areSigned = true;
+});
+
+async function borrow(body: object) {
+  await contract({ bank, customer: marina, body: { quantidadeParcela: 1, diaVencimento: 15, ...body } });
+  return marina.loans[marina.loans.length - 1];
+}
+
+test('a tax refund that was advanced is no longer there to be advanced', async () => {
+  const today = bank.clock.now();
+  const whole = knownRefundOf(marina, today);
+  await borrow({ codigoLinhaCredito: Line.ANTECIPE_IRPF, valorSolicitado: 1_000 });
+  expect(knownRefundOf(marina, today)).toBe(whole - 1_000);
+});
+
+test('the part of the overdraft that the customer has moved to a loan is not granted again', async () => {
+  const { valorLimiteAtual = 0, valorLimiteMaximo = 0 } = await consultOverdraftLimit();
+  const line = findLine(marina, bank.clock.now(), { codigoLinhaCredito: Line.CREDITO_AUTOMATICO });
+  const before = limitLeft(line, marina);
+  const wanted = { codigoLinhaCredito: line.code, numeroConvenio: 0, valorTransferencia: valorLimiteAtual };
+  await transferLimit(wanted, PASSWORD);
+  expect(limitLeft(line, marina) - before).toBe(valorLimiteAtual * 100);
+  await expect(changeOverdraftLimit({ valorLimite: valorLimiteMaximo }, PASSWORD)).rejects.toThrow('limite aprovado');
+  expect((await consultOverdraftLimit()).valorLimiteMaximo).toBe(valorLimiteMaximo - valorLimiteAtual);
+});
+
+test('money in the FGTS is free again if the customer repays the advance from the account', async () => {
+  const free = () => fundAccountsOf(marina).reduce((sum, each) => sum + each.free, 0);
+  const before = free();
+  const loan = await borrow({ codigoLinhaCredito: Line.ANTECIPE, valorSolicitado: 1_000, quantidadeParcela: 2 });
+  expect(free()).toBe(before - loan.total);
+  bank.repay({ loan, from: marina.accounts[0], numbers: [1, 2] });
+  expect(free()).toBe(before);
+});
