@@ -8,6 +8,7 @@ import { defineBundle } from '@/core/define-bundle';
 import { GENERAL_ERROR_MESSAGE, LoginEnded } from '@/core/errors';
 import { EventBus } from '@/core/events';
 import { BundleStage, KovNavigation, KovRenderer } from '@/core/navigation';
+import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { field, goBackTo, prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
@@ -20,7 +21,7 @@ import { confirmRelocation } from './reallocation/operations';
 import { enrollmentRequest } from './shared/operations';
 import { PensionExceptions } from './shared/PensionExceptions';
 import { balanceOf, heldIn, plansOf } from './shared/sandbox';
-import { simulationRequest } from './withdrawal/operations';
+import { getDetailedBackgrounds, simulationRequest } from './withdrawal/operations';
 import { planYieldRequest, totalYieldRequest } from './yield/operations';
 
 defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> }, ...journeyScreens } });
@@ -88,6 +89,16 @@ test('a withdrawal leaves the selected funds immediately, and the rest after tax
   expect(heldIn(plan)).toEqual([before[0] - 100_000, ...before.slice(1)]);
   sandbox.bank.clock.advance(7);
   expect(findSavings(customer, 51)?.entries.findLast(({ description }) => /previdência/.test(description))?.amount).toBe(75_000);
+});
+
+test('a withdrawal takes the oldest money, which is taxed least, so the next one is taxed at the higher rates', async () => {
+  const { plan } = await enter('marina');
+  const lots = async () => (await getDetailedBackgrounds({ matricula: plan.number })).listaSaldoAliquota ?? [];
+  const [oldest, ...newer] = await lots();
+  expect(newer.length).toBeGreaterThan(0);
+  const parts = [-Money.cents(oldest.valorSaldo), 0, 0, 0];
+  plan.entries.push({ date: new Date(), kind: 'withdrawal', text: 'Resgate', parts });
+  expect(await lots()).toEqual(newer);
 });
 
 test('a cancelled withdrawal returns to the plan, is never paid out, and has a receipt', async () => {

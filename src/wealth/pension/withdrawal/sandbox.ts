@@ -66,11 +66,16 @@ const rateOf = (paid: Date, now: Date) => Math.max(10, 35 - 5 * Math.floor((+now
 
 const paidInto = ({ entries }: HeldPlan) => entries.filter(({ kind }) => kind === 'contribution');
 
-/** Splits the balance by tax rate, oldest money first. */
+/** Splits the balance by tax rate, oldest money first. That's also what earlier withdrawals have taken. */
 function lotsOf(plan: HeldPlan, now: Date) {
   if (plan.taxation !== REGRESSIVE_TAX) return [{ rate: 15, held: balanceOf(plan) }];
   const paid = RATES.map((rate) => addUp(paidInto(plan).flatMap(({ date, parts }) => (rateOf(date, now) === rate ? parts : []))));
-  return apportion(balanceOf(plan), paid).flatMap((held, place) => (held > 0 ? [{ rate: RATES[place], held }] : []));
+  let taken = -addUp(plan.entries.flatMap(({ kind, parts }) => (kind === 'withdrawal' ? parts : [])));
+  return apportion(balanceOf(plan) + taken, paid).flatMap((saved, place) => {
+    const held = Math.max(0, saved - taken);
+    taken = Math.max(0, taken - saved);
+    return held > 0 ? [{ rate: RATES[place], held }] : [];
+  });
 }
 
 function bandsOf(plan: HeldPlan, amount: number, now: Date) {
