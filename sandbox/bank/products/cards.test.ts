@@ -31,6 +31,18 @@ test('the annuity is part of each invoice, unless the customer has bought enough
   expect(annuities()).toEqual([1_000, 1_000]);
 });
 
+test('a card with money back lowers the next invoice once by its share of the purchases, and brings no points', () => {
+  const { bank, marina, card, invoices } = start();
+  Object.assign(card, { moneyBack: 0.5, annuity: undefined });
+  const points = marina.points;
+  bank.charge({ card, amount: 100_000, description: 'Bicicleta' });
+  bank.clock.advance(2);
+  bank.payInvoice({ card, due: invoices()[0].due });
+  bank.clock.advance(90);
+  expect([card.credits.map(({ amount }) => amount), marina.points - points]).toEqual([[500], 0]);
+  expect(card.available).toBe(500_500);
+});
+
 test("an invoice's slip takes what is owed and no more, brings points, and is used up then", () => {
   const { bank, marina, card, invoices } = start();
   bank.charge({ card, amount: 100_000, description: 'Bicicleta' });

@@ -54,8 +54,8 @@ export interface InvoicePayment {
 /** Money that the bank gives back. It makes an invoice lower, but isn't a payment. */
 export interface InvoiceCredit extends InvoicePayment {
   description: string;
-  /** The description of what was bought. */
-  refundOf: string;
+  /** For a refund: the description of what was bought. */
+  refundOf?: string;
 }
 
 /** Anything that can be used to pay: the main card, or a virtual card, bracelet or additional card that belongs to it. */
@@ -102,6 +102,8 @@ export interface Card extends Plastic {
   /** Earlier due days, oldest first. Each is valid up to and including the invoice that was open when the customer changed it. */
   formerDueDays: { day: number; lastDue: Date; changed: Date }[];
   isDebitedAutomatically: boolean;
+  /** The share of all purchases that comes back with the next invoice, in per cent. Such a card brings no points. */
+  moneyBack?: number;
   /** 1: only in the app, 2: on paper, 6: by e-mail. */
   invoiceDelivery: 1 | 2 | 6;
   /** Virtual cards, bracelets and additional cards. */

@@ -123,8 +123,8 @@ export function payInvoice(clock: Clock, paying: Paying): void {
 }
 
 /** They belong to the card's holder, also if the bank debits the invoice by itself or somebody else pays it. */
-function addPoints({ owner, holder }: Card, amount: number) {
-  if (owner.mode !== 'PF') return;
+function addPoints({ owner, holder, moneyBack }: Card, amount: number) {
+  if (owner.mode !== 'PF' || moneyBack) return;
   actAs(holder, () => {
     owner.points += Math.floor(amount / CENTS_FOR_A_POINT);
   });
@@ -189,6 +189,16 @@ function chargeLateness(clock: Clock, card: Card) {
 /** What the customer has bought with the card, without the bank's own charges. */
 export const spendingOf = ({ card, items }: Invoice) => sumOf(items.filter(({ purchase }) => purchase.reference !== card.id));
 
+/** Money back for what was bought until the previous invoice closed. */
+function giveMoneyBack(clock: Clock, card: Card) {
+  const date = clock.now();
+  const invoices = invoicesOf(card, date);
+  const open = invoices.find(({ state }) => state === 'ABERTA');
+  const former = open && invoices.find(({ due }) => monthOf(due) === monthOf(open.due) - 1);
+  const amount = former ? Math.round((spendingOf(former) * (card.moneyBack ?? 0)) / 100) : 0;
+  if (open && amount > 0) card.credits.push({ date, amount, due: open.due, description: 'Dinheiro de volta' });
+}
+
 function chargeAnnuities(clock: Clock, card: Card) {
   if (![card, ...card.extras].some(({ annuity }) => annuity)) return;
   const open = invoicesOf(card, clock.now()).find(({ state }) => state === 'ABERTA');
@@ -239,7 +249,7 @@ function debitAutomatically(clock: Clock, card: Card) {
   }
 }
 
-/** Every morning from now on, debits what is due. On an invoice's last day, adds annuities and charges for late payments. */
+/** Every morning from now on, debits what is due. On an invoice's last day, adds annuities, charges for late payments and money back. */
 export function keepInvoices(clock: Clock, cards: () => Card[], after: Date): void {
   const morning = new Date(after.getFullYear(), after.getMonth(), after.getDate() + 1, DEBITED_AT);
   clock.at(morning, () => {
@@ -249,6 +259,7 @@ export function keepInvoices(clock: Clock, cards: () => Card[], after: Date): vo
       if (!closesTonight(card, due)) continue;
       chargeLateness(clock, card);
       chargeAnnuities(clock, card);
+      giveMoneyBack(clock, card);
     }
     keepInvoices(clock, cards, morning);
   });

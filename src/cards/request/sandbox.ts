@@ -77,6 +77,10 @@ function offersFor(customer: Customer) {
   return customer.mode === 'PJ' ? [] : catalogue.filter((offer) => !isHeld(offer) && (saves || !offer.indicadorPoupancaSocial));
 }
 
+const [POINTS, MONEY_BACK] = [1, 2];
+/** In per cent of all purchases. */
+const PART_BACK = 0.5;
+
 /** What a card costs that was requested with this offer. */
 export function annuityOf({ dadosAnuidade, regraIsencao }: Offer): Annuity | undefined {
   const monthly = cents(dadosAnuidade?.valorParcelaTitulo ?? 0);
@@ -141,8 +145,8 @@ export const answers = [
     fetchModalityBenefits,
     () => ({
       listaBeneficio: [
-        { codigoBeneficio: 1, tituloBeneficio: 'Pontos Pontara', textoBeneficio: '1 ponto a cada R$ 5,00 em compras' },
-        { codigoBeneficio: 2, tituloBeneficio: 'Dinheiro de volta', textoBeneficio: '0,5% das compras, na fatura' },
+        { codigoBeneficio: POINTS, tituloBeneficio: 'Pontos Pontara', textoBeneficio: '1 ponto a cada R$ 5,00 em compras' },
+        { codigoBeneficio: MONEY_BACK, tituloBeneficio: 'Dinheiro de volta', textoBeneficio: '0,5% das compras, na fatura' },
       ],
     }),
     { fields: { codigoModalidade: ANY, codigoSubmodalidade: ANY, ordemBeneficios: ANY } },
@@ -177,7 +181,8 @@ export const answers = [
       const isDigital = cardType === CardForm.DIGITAL;
       const address = isDigital ? undefined : destinationOf(visit.customer, numeroSequencialEndereco);
       const invoiceDelivery = isYes(body.indicadorFaturaPorEmail) ? 6 : 1;
-      return hire(visit, { dueDay, isDigital, invoiceDelivery }, address, body.nomePersonalizado);
+      const moneyBack = body.codigoBeneficio === MONEY_BACK ? PART_BACK : undefined;
+      return hire(visit, { dueDay, isDigital, invoiceDelivery, moneyBack }, address, body.nomePersonalizado);
     },
     { fields: { ...modality, cardType: ANY, diaVencimento: ANY } },
   ),

@@ -148,12 +148,20 @@ const ofAccount = (account: Account, place: number, now: Date): Source => ({
 const FIRST_REFUND = 900_000;
 
 /** A refund can lower several invoices, but is one entry, like its purchase. */
-function refundsOn({ credits }: Card): Movement[] {
+function creditsOn({ credits }: Card): Movement[] {
   const refunds: Movement[] = [];
   for (const { date, amount, description, refundOf } of credits) {
     const known = refunds.find((each) => each.description === description && +each.date === +date);
     if (known) known.amount += amount;
-    else refunds.push({ id: FIRST_REFUND + refunds.length, date, amount, description, meaning: 'refund', refundOf });
+    else
+      refunds.push({
+        id: FIRST_REFUND + refunds.length,
+        date,
+        amount,
+        description,
+        meaning: refundOf === undefined ? undefined : 'refund',
+        refundOf,
+      });
   }
   return refunds;
 }
@@ -174,7 +182,7 @@ const ownSources = ({ accounts, cards }: Customer, now: Date): Source[] => [
         meaning: refundOf === undefined ? undefined : ('refund' as const),
         refundOf,
       })),
-      ...refundsOn(card),
+      ...creditsOn(card),
     ],
     ahead: [],
   })),
