@@ -1,5 +1,6 @@
 import { DateUtil } from '@/core/date';
 import type { Customer } from './customers';
+import { isBankingDay } from './days';
 import { refuse } from './requests/refuse';
 
 export interface Branch {
@@ -62,8 +63,7 @@ const MANAGER_HOURS = ['10:30', '14:00', '15:00'];
 
 /** The free times of a working day, every half hour. The account manager has only a few. */
 export function freeHours({ customers }: { customers: Record<string, Customer> }, day: string, withManager = false): string[] {
-  const weekday = DateUtil.parseStringDate(day, VISIT_DAY).getDay();
-  if (weekday === 0 || weekday === 6) return [];
+  if (!isBankingDay(DateUtil.parseStringDate(day, VISIT_DAY))) return [];
   const booked = Object.values(customers).flatMap(({ visits }) => visits.filter((visit) => visit.day === day));
   return (withManager ? MANAGER_HOURS : HOURS).filter((hour) => !booked.some((visit) => visit.hour === hour));
 }

@@ -11,7 +11,12 @@ export interface Habit extends Move {
    * history.
    */
   monthsAgo?: [first: number, last: number];
+  /** Another customer pays it, and it's regular income for the one who gets it, such as a salary. */
+  isIncome?: boolean;
 }
+
+/** Whatever comes from outside the bank is income. */
+export const isRegularIncome = ({ from, isIncome = !from }: Habit): boolean => isIncome;
 
 const atTheCounter = { description: 'Compra no débito', receivedAs: 'Venda no débito' };
 
@@ -20,7 +25,10 @@ export const INTERNET_DAY = 12;
 /** What the bank abroad pays every month. Its tax form is about these entries. */
 export const INTEREST_ABROAD = 'Interest';
 
-/** The regular income and expenses of the sample customers until today. From now on, whoever tries the bank spends the money. */
+/**
+ * The regular income and expenses of the sample customers until the bank starts. From then on, whoever tries the bank spends the
+ * money, and only the income goes on.
+ */
 export function habitsOf({ marina, aurora, lia, helena, otavio, bento, sebastiao, dalva, teresa }: SampleCustomers): Habit[] {
   const [current, savings, lessons] = marina.accounts;
   const [shop] = aurora.accounts;
@@ -34,8 +42,8 @@ export function habitsOf({ marina, aurora, lia, helena, otavio, bento, sebastiao
 
   return [
     { days: [5], to: current, amount: 842_000, description: 'Salário', counterpart: 'Estúdio Ipê Arquitetura' },
-    { days: [5], from: shop, to: salary, amount: 318_000, description: 'Salário' },
-    { days: [6], from: current, to: allowance, amount: 20_000, description: 'Mesada' },
+    { days: [5], from: shop, to: salary, amount: 318_000, description: 'Salário', isIncome: true },
+    { days: [6], from: current, to: allowance, amount: 20_000, description: 'Mesada', isIncome: true },
     { days: [7], from: current, to: savings, amount: 60_000, description: 'Transferência para poupança' },
     { days: [8], from: current, amount: 215_000, description: 'Aluguel', counterpart: 'Imobiliária Vila Verde' },
     { days: [10], from: current, amount: 18_940, description: 'Energia elétrica', counterpart: 'Luz do Planalto', varies: true },
@@ -74,7 +82,7 @@ export function habitsOf({ marina, aurora, lia, helena, otavio, bento, sebastiao
     { days: [1], to: lessons, amount: 126_000, description: 'Salário', counterpart: 'Faculdade Horizonte' },
     { days: [9, 23], from: lessons, amount: 62_000, description: 'Saque' },
     { days: [1], to: wages, amount: 294_000, description: 'Salário', counterpart: 'Clínica Bem Viver' },
-    { days: [2], from: wages, to: jointSavings, amount: 30_000, description: 'Transferência para poupança' },
+    { days: [4], from: wages, to: jointSavings, amount: 30_000, description: 'Transferência para poupança' },
     { days: [6, 20], from: wages, amount: 131_000, description: 'Saque' },
     { days: [22], from: wage, amount: 284_000, description: 'Aluguel', counterpart: 'Imobiliária Vila Verde' },
     { days: [21], from: wage, amount: 146_000, description: 'Escola', counterpart: 'Colégio Monte Claro' },

@@ -5,7 +5,8 @@ import { type Shop, shops } from '../../shop/catalogue';
 import { ofAllHolders } from '../asking';
 import { bookSampleVisit } from '../branches';
 import type { Customer, SampleCustomers } from '../customers';
-import type { Account } from '../ledger';
+import { onBankingDay } from '../days';
+import type { Account, Move } from '../ledger';
 import { releasePhone } from '../phone-release';
 import { findPlan } from '../products/bonds';
 import { type Card, newPlastic } from '../products/cards';
@@ -27,7 +28,7 @@ import { nextDebit, repeat } from '../schedule';
 import { leaveUnsigned } from '../signatures';
 import type { World } from '../world';
 import { EVERYDAY_MONTHS } from './everyday';
-import { habitsOf, INTERNET_DAY } from './habits';
+import { type Habit, habitsOf, INTERNET_DAY, isRegularIncome } from './habits';
 import { advancePay, keepPayroll } from './payroll';
 
 /** The age of the oldest contracts. */
@@ -43,6 +44,7 @@ export function liveThroughYears(customers: SampleCustomers, world: World): void
   const today = new Date();
   keepAccounts(customers, world, today);
   followHabits(customers, world, today);
+  goOnEarning(customers, world, today);
   keepPayroll(Object.values(customers), world, monthsAgo(today, EVERYDAY_MONTHS));
   // Teresa's dental treatment.
   world.clock.at(monthsAgo(today, 4, 3, 10), () => advancePay(customers.teresa, world, 480_000, 24));
@@ -119,23 +121,49 @@ function keepAccounts(customers: SampleCustomers, { clock, move }: World, today:
   }
 }
 
+/** What a habit does in the given month, on one of its days. Income only arrives on banking days. */
+function happening(habit: Habit, place: number, month: Date, day: number): Move & { date: Date } {
+  const { days: _, monthsAgo: __, isIncome, varies, amount, ...words } = habit;
+  // The minutes are limited so that the time never reaches the next day.
+  const date = new Date(month.getFullYear(), month.getMonth(), day, 8, (place * 37) % 900);
+  // Not random, so that every start gives the same amounts.
+  const change = varies ? ((day * 7 + date.getMonth() * 5 + place * 3) % 21) - 10 : 0;
+  return {
+    ...words,
+    date: isRegularIncome(habit) ? onBankingDay(date) : date,
+    currency: (habit.from ?? habit.to)?.currency,
+    amount: Math.round(amount * (1 + change / 100)),
+  };
+}
+
 function followHabits(customers: SampleCustomers, { clock, move }: World, today: Date) {
   const habits = [...habitsOf(customers).entries()];
   const levelled = levelledAccounts(customers).map(([account]) => account);
   for (let months = MONTHS; months >= 0; months -= 1) {
-    for (const [place, { days, varies, amount, monthsAgo: [first, last] = [MONTHS, 0], ...habit }] of habits) {
+    for (const [place, habit] of habits) {
+      const { monthsAgo: [first, last] = [MONTHS, 0], from, to } = habit;
       if (months > first || months < last) continue;
       // The balance of all other accounts is the result of all years.
-      if (months > EVERYDAY_MONTHS && levelled.some((account) => account === habit.from || account === habit.to)) continue;
-      for (const day of days) {
-        const date = monthsAgo(today, months, day);
-        // The minutes are limited so that the time never reaches the next day.
-        date.setHours(8, (place * 37) % 900);
-        // Not random, so that every start gives the same amounts.
-        const change = varies ? ((day * 7 + date.getMonth() * 5 + place * 3) % 21) - 10 : 0;
-        const { currency } = habit.from ?? habit.to ?? {};
-        if (date <= today) clock.at(date, () => move({ ...habit, currency, amount: Math.round(amount * (1 + change / 100)) }));
+      if (months > EVERYDAY_MONTHS && levelled.some((account) => account === from || account === to)) continue;
+      for (const day of habit.days) {
+        const { date, ...order } = happening(habit, place, monthsAgo(today, months), day);
+        if (date <= today) clock.at(date, () => move(order));
       }
+    }
+  }
+}
+
+/** Salaries, sales and pocket money arrive as they always have. */
+function goOnEarning(customers: SampleCustomers, { schedule }: World, today: Date) {
+  for (const [place, habit] of habitsOf(customers).entries()) {
+    if (!isRegularIncome(habit)) continue;
+    for (const day of habit.days) {
+      repeat(schedule, (before) => {
+        const last = before?.date ?? today;
+        const thisMonth = happening(habit, place, last, day);
+        const next = thisMonth.date > last ? thisMonth : happening(habit, place, monthsAgo(last, -1), day);
+        return { ...next, isAgreed: true, isCancellable: next.from !== undefined };
+      });
     }
   }
 }

@@ -1,5 +1,6 @@
 import { businesses } from '../../businesses';
 import type { Customer } from '../customers';
+import { onBankingDay } from '../days';
 import type { WholeCents } from '../money';
 import type { World } from '../world';
 
@@ -110,7 +111,7 @@ export function advancePay(
 
 /** Pays the bank's employees every month, starting with the given one. The payments match their payslips. */
 export function keepPayroll(customers: Customer[], world: Pick<World, 'clock' | 'move'>, month: Date): void {
-  const payday = new Date(month.getFullYear(), month.getMonth(), PAYDAY, 6);
+  const payday = onBankingDay(new Date(month.getFullYear(), month.getMonth(), PAYDAY, 6));
   world.clock.at(payday, () => {
     for (const { employee, accounts } of customers) {
       if (!employee) continue;

@@ -11,6 +11,7 @@ import {
   cents,
   dayText,
   findSavings,
+  onBankingDay,
   partOf,
   reais,
   refuse,
@@ -92,7 +93,7 @@ function bandsOf(plan: HeldPlan, amount: number, now: Date) {
 
 function creditDay(now: Date): Date {
   let day = now;
-  for (let left = CREDIT_DAYS; left > 0; left -= day.getDay() % 6 === 0 ? 0 : 1) day = shift(day, 1, 'd');
+  for (let left = CREDIT_DAYS; left > 0; left -= 1) day = onBankingDay(shift(day, 1, 'd'));
   return day;
 }
 

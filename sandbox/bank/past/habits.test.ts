@@ -1,0 +1,59 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import { futureEntriesOf, startSandbox } from '@/sandbox';
+import type { Account } from '../ledger';
+
+// Two years in which nobody uses the bank.
+
+const START = new Date(2027, 0, 12, 12);
+vi.useFakeTimers({ toFake: ['Date'], now: START });
+const { bank } = startSandbox();
+const { marina, lia, otavio, aurora, bento, helena, dalva, teresa } = bank.customers;
+const everybody = Object.values(bank.customers).flatMap(({ accounts }) => accounts);
+const atFirst = futureEntriesOf(marina.accounts[0], START);
+
+beforeAll(() => {
+  for (let month = 0; month < 24; month += 1) bank.clock.advance(month % 12 === 1 ? 28 : 31);
+});
+
+test('whoever has a regular income gets it every month, on a banking day, as before', () => {
+  const earned: [Account, description: string, timesInMonth: number][] = [
+    [marina.accounts[0], 'Salário', 1],
+    [bento.accounts[0], 'Salário', 1],
+    [teresa.accounts[0], 'Salário', 1],
+    [otavio.accounts[0], 'Salário', 1],
+    [lia.accounts[0], 'Mesada', 1],
+    [helena.accounts[0], 'Payroll', 1],
+    [aurora.accounts[0], 'Vendas no cartão', 4],
+    [dalva.accounts[0], 'Venda de leite', 2],
+  ];
+  for (const [account, description, times] of earned) {
+    const dates = account.entries
+      .filter((entry) => entry.description === description && entry.amount > 0)
+      .map(({ date }) => date);
+    // The first month after the start, the last one, and two in between.
+    for (const months of [2, 8, 17, 23]) {
+      const month = new Date(2027, months, 1);
+      const inMonth = dates.filter((date) => date.getFullYear() === month.getFullYear() && date.getMonth() === month.getMonth());
+      expect([description, month, inMonth.length]).toEqual([description, month, times]);
+      expect(inMonth.map((date) => date.getDay() % 6)).not.toContain(0);
+    }
+  }
+});
+
+test('the income is among the future entries, except for what another customer will send', () => {
+  expect(atFirst).toContainEqual(
+    expect.objectContaining({ description: 'Salário', amount: 842_000, date: new Date(2027, 1, 5, 8) }),
+  );
+  expect(atFirst).toContainEqual(expect.objectContaining({ description: 'Mesada', amount: -20_000 }));
+  expect(lia.accounts[0].scheduled).toEqual([]);
+});
+
+test('the regular debits never use up what the customers have', () => {
+  for (const { owner, entries, refused } of everybody) {
+    expect([owner.mainHolder.name, Math.min(0, ...entries.map(({ balance }) => balance)), refused]).toEqual([
+      owner.mainHolder.name,
+      0,
+      [],
+    ]);
+  }
+});
