@@ -11,7 +11,7 @@ import { type PastRemittance, sendPastRemittances } from './past/past-remittance
 import { issueSampleSlips } from './past/sample-slips';
 import { chargeOverdrafts } from './products/overdraft';
 import { createSlips, type Slips } from './products/slips';
-import { createRecords, type Records } from './records';
+import { createSampleRecords, type Records } from './records';
 import type { Answer, CustomerVisit } from './requests/answer';
 import { header, type Letter, Page, type Reply, reply } from './requests/letters';
 import { checkMembers, checkNeeds } from './requests/needs';
@@ -85,13 +85,13 @@ export function createBank(findAnswers: FindAnswers, listeners = async (): Promi
   const slips = createSlips(world);
   issueSampleSlips(customers, slips, world.clock.now());
   const sessions = createSessions();
-  const records = createRecords();
+  const records = createSampleRecords();
   const misbehaving = new Map<string, Misbehaviour>();
   const digits = (text: string | number) => String(text).replace('-', '').replace(/^0+/, '').toUpperCase();
 
   const bank: Bank = {
     ...world,
-    startedOn: world.clock.now(),
+    startedOn: world.clock.startedOn,
     customers,
     pastPix,
     pastRemittances,

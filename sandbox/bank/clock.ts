@@ -1,10 +1,13 @@
 import { shift } from '@/core/date/shift';
+import { areSamplesCreated } from './records';
 
 /**
  * The bank's clock: the real time plus what tests have skipped. Before every request the bank does everything that has become
  * due, and dates it when it was due.
  */
 export interface Clock {
+  /** When the bank started. */
+  startedOn: Date;
   /** The sample history must not call this before it has happened: nothing can be dated earlier than the last answer. */
   now(): Date;
   /** Runs the job once, at the given time. Returns a function that cancels it. */
@@ -23,8 +26,13 @@ export function createClock(): Clock {
    */
   let told = 0;
   let isCatchingUp = false;
+  const startedOn = new Date();
+  /** Samples that somebody has only now looked at contain something that was due before. */
+  let isLate = false;
 
   function now() {
+    if (areSamplesCreated()) return new Date(startedOn);
+    if (isLate) catchUp();
     if (!isCatchingUp) told = Date.now() + skipped;
     return new Date(told);
   }
@@ -43,6 +51,7 @@ export function createClock(): Clock {
   function catchUp() {
     if (isCatchingUp) return;
     isCatchingUp = true;
+    isLate = false;
     try {
       for (let next = waiting.at(-1); next && next.time <= Date.now() + skipped; next = waiting.at(-1)) {
         waiting.pop();
@@ -55,12 +64,14 @@ export function createClock(): Clock {
   }
 
   return {
+    startedOn,
     now,
     catchUp,
     at(moment, job) {
       const entry: (typeof waiting)[number] = { time: moment.getTime(), job };
       if (Number.isNaN(entry.time)) throw new Error('The clock was given an invalid date');
       waiting.splice(placeOf(entry.time), 0, entry);
+      isLate ||= areSamplesCreated() && entry.time <= Date.now() + skipped;
       return () => {
         entry.job = undefined;
       };

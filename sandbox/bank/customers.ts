@@ -23,7 +23,7 @@ import type { Policy } from './products/policies';
 import type { Quota } from './products/quotas';
 import type { Shipment } from './products/shipments';
 import type { TaxRefund } from './products/tax-refund';
-import { createRecords, type Records } from './records';
+import { createSampleRecords, type Records } from './records';
 import { newPasswords, type Passwords } from './requests/passwords';
 import type { Unsigned } from './signatures';
 
@@ -229,8 +229,8 @@ export function newCustomer({ name, document, mci, ...data }: NewCustomer): Cust
     feePackage: withoutFee(data),
     noticePlans: [],
     registration: {},
-    records: createRecords(),
-    accountRecords: createRecords(),
+    records: createSampleRecords(),
+    accountRecords: createSampleRecords(),
     ...data,
   };
   return customer.mode === 'PF' && customer.users.length > 1 ? separateHolders(customer) : customer;

@@ -16,3 +16,25 @@ export function createRecords(): Records {
     return pages.get(name) as T;
   };
 }
+
+/** How many features are creating their samples at the moment. One may need those of another. */
+let creating = 0;
+
+export const areSamplesCreated = () => creating > 0;
+
+/**
+ * Records that begin with samples. While these are created, the bank's clock shows the moment when the bank started, so they have
+ * the same dates whenever somebody looks at them for the first time.
+ */
+export function createSampleRecords(): Records {
+  const records = createRecords();
+  return (name, initial) =>
+    records(name, () => {
+      creating += 1;
+      try {
+        return initial();
+      } finally {
+        creating -= 1;
+      }
+    });
+}

@@ -298,8 +298,7 @@ test('what was redeemed elsewhere is shown on returning, and outdated balances a
 });
 
 test('no fund is suggested while the registration is outdated', async () => {
-  const now = sandbox.bank.clock.now();
-  const declaration = declarationOf(sandbox.bank.customers.marina, now);
+  const declaration = declarationOf(sandbox.bank.customers.marina, sandbox.bank);
   declaration.until = new Date(2026, 0);
   await enter('InvestmentFunds');
   await press('Sugeridos');

@@ -1,30 +1,30 @@
-import { type Answer, answer, type Customer, drawPdf, type MenuEntry, refuse } from '@/sandbox';
+import { type Answer, answer, type Bank, type Customer, drawPdf, type MenuEntry, refuse } from '@/sandbox';
 import { findRequests, findTreatments, oppose, type PrivacyRequest, readResult, requestData } from './operations';
 import { TipoAtendimento } from './texts';
 
 const dayOf = (moment: Date) => moment.toLocaleDateString('pt-BR');
 const { COMPLETO, PORTABILIDADE } = TipoAtendimento;
 
-const requestsOf = ({ records }: Customer) =>
+const requestsOf = ({ records }: Customer, { clock }: Bank) =>
   records('privacy requests', (): PrivacyRequest[] => [
     {
       numeroProtocolo: '2026001',
       codigoTipoAtendimento: COMPLETO,
-      dataSolicitacao: dayOf(new Date()),
+      dataSolicitacao: dayOf(clock.now()),
       textoEstado: 'Concluído',
       indicadorResultado: 'S',
     },
   ]);
 
-function add(customer: Customer, now: Date, codigoTipoAtendimento?: PrivacyRequest['codigoTipoAtendimento']) {
-  const list = requestsOf(customer);
+function add(customer: Customer, bank: Bank, codigoTipoAtendimento?: PrivacyRequest['codigoTipoAtendimento']) {
+  const list = requestsOf(customer, bank);
   // Copies of the data are ready immediately. All other requests have to wait for a person at the bank.
   const isReady = codigoTipoAtendimento === COMPLETO || codigoTipoAtendimento === PORTABILIDADE;
   const numeroProtocolo = String(2026001 + list.length);
   list.unshift({
     numeroProtocolo,
     codigoTipoAtendimento,
-    dataSolicitacao: dayOf(now),
+    dataSolicitacao: dayOf(bank.clock.now()),
     textoEstado: isReady ? 'Concluído' : 'Em análise',
     indicadorResultado: isReady ? 'S' : 'N',
   });
@@ -38,10 +38,10 @@ const treatments: Record<number, string[]> = {
 };
 
 export const answers: Answer[] = [
-  answer(findRequests, ({ customer }) => ({ listaRequisicao: requestsOf(customer) })),
-  answer(requestData, ({ body, bank, customer }) => add(customer, bank.clock.now(), body.codigoTipoAtendimento)),
+  answer(findRequests, ({ customer, bank }) => ({ listaRequisicao: requestsOf(customer, bank) })),
+  answer(requestData, ({ body, bank, customer }) => add(customer, bank, body.codigoTipoAtendimento)),
   answer(readResult, async ({ body, bank, customer, user }) => {
-    const request = requestsOf(customer).find(({ numeroProtocolo }) => numeroProtocolo === body.numeroProtocolo);
+    const request = requestsOf(customer, bank).find(({ numeroProtocolo }) => numeroProtocolo === body.numeroProtocolo);
     if (request?.indicadorResultado !== 'S') throw refuse(404, 'O resultado ainda não está pronto');
     const data = { nome: user.name, cpf: user.cpf, email: customer.email, telefone: customer.phone };
     if (request.codigoTipoAtendimento === PORTABILIDADE) {
@@ -66,7 +66,7 @@ export const answers: Answer[] = [
   })),
   answer(oppose, ({ body, bank, customer }) => {
     if (!body.textoMotivo.trim()) throw refuse(422, 'Conte o motivo do seu pedido');
-    return add(customer, bank.clock.now());
+    return add(customer, bank);
   }),
 ];
 

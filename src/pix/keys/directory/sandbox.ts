@@ -53,13 +53,14 @@ export const isHere = (side: Key | Outsider): side is Key => 'sequence' in side;
 const receives = ({ state }: Key) => state === 'ACTIVE' || state === 'PORTABILITY_CLAIM' || state === 'POSSESSION_CLAIM';
 
 export function directoryOf(bank: Bank): Directory {
-  const directory = bank.records<Directory>('pix keys', () => ({ keys: [], elsewhere: new Map() }));
-  const isNew = directory.keys.length === 0;
-  // They belong to nobody who happens to look at the directory first.
-  bank.actAs(undefined, () => {
-    addFirstKeys(bank, directory, DateUtil.addDays(bank.clock.now(), isNew ? -200 : 0));
-    if (isNew) addSamples(bank, directory);
+  const directory = bank.records('pix keys', () => {
+    const first: Directory = { keys: [], elsewhere: new Map() };
+    addFirstKeys(bank, first, DateUtil.addDays(bank.clock.now(), -200));
+    addSamples(bank, first);
+    return first;
   });
+  // Accounts that were opened since. Their keys don't belong to whoever happens to look at the directory first.
+  bank.actAs(undefined, () => addFirstKeys(bank, directory, bank.clock.now()));
   return directory;
 }
 

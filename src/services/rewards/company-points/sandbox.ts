@@ -3,13 +3,13 @@ import * as operations from './operations';
 
 const CENTS_A_POINT = 1000;
 
-/** Payments into the company's accounts bring points, starting today. They are calculated when the balance is requested. */
+/** Payments into the company's accounts bring points since the bank started. They are calculated when the balance is requested. */
 function collect(customer: Customer, bank: Bank): number {
-  const today = new Date(bank.clock.now()).setHours(0, 0, 0, 0);
-  const counted = customer.records('collected points', () => ({ from: today, entries: new Set<number>() }));
+  const first = new Date(bank.startedOn).setHours(0, 0, 0, 0);
+  const counted = customer.records('collected points', () => new Set<number>());
   for (const { id, date, amount } of customer.accounts.flatMap(({ entries }) => entries)) {
-    if (date.getTime() < counted.from || amount <= 0 || counted.entries.has(id)) continue;
-    counted.entries.add(id);
+    if (date.getTime() < first || amount <= 0 || counted.has(id)) continue;
+    counted.add(id);
     customer.points += Math.floor(amount / CENTS_A_POINT);
   }
   return customer.points;

@@ -69,10 +69,8 @@ function couponOf(code: unknown) {
 }
 
 /** All coupons end on the same day. Then the partners renew them. */
-function lastDayOf({ records, clock }: Bank): Date {
-  const season = records('coupon season', () => ({ ends: clock.now() }));
-  if (season.ends <= clock.now()) season.ends = DateUtil.addDays(clock.now(), 60);
-  return season.ends;
+function lastDayOf(bank: Bank, last = DateUtil.addDays(bank.startedOn, 60)): Date {
+  return last > bank.clock.now() ? last : lastDayOf(bank, DateUtil.addDays(last, 60));
 }
 
 const marksOf = (customer: Customer) => customer.records<Record<number, Mark>>('coupon marks', () => ({}));

@@ -62,7 +62,7 @@ export default function AmountPeriodEntryScreen(props: FlowProps) {
       header={<NavbarHeader title="Simulador" />}
       footer={<Button label="Simular" width="auto" onPressFormBehavior="submit" />}
     >
-      <ScreenForm onSubmit={({ amount }) => submit(amount)}>
+      <ScreenForm onSubmit={(_, { amount }) => submit(amount)}>
         <Title>Quanto você quer investir?</Title>
         <AmountField
           key={visit}

@@ -29,7 +29,7 @@ const simulatedAmountsOf = ({ records }: Customer) => records('simulated amounts
 export const answers = [
   answer(simulateProducts, ({ body, customer, bank }) => {
     const now = bank.clock.now();
-    const tolerance = toleranceOf(customer, now);
+    const tolerance = toleranceOf(customer, bank);
     const amount = cents(body.valorAplicacaoInicio);
     const affordable = investing.PRODUCTS.filter(({ least }) => least <= amount).sort((one, other) => other.rate - one.rate);
     const simulated = (product: InvestmentProduct): SimulatedProduct => ({

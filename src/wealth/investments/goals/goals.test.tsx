@@ -210,7 +210,7 @@ test("a list that can't be loaded isn't shown as empty", async () => {
 });
 
 test("the portfolio's cards are loaded once, and only with an investor profile", async () => {
-  const profile = profileOf(await enter(), new Date());
+  const profile = profileOf(await enter(), sandbox.bank);
   expect(await loadGoalCards({ ...profile, codigoPerfilInvestidor: 0 })).toEqual([]);
   await loadGoalCards(profile);
   expect((await loadGoalCards(profile)).map((card) => card.codigoObjetivoPlanoInvestimento)).toEqual([6, 5, 4, 3, 1, 2]);

@@ -55,7 +55,7 @@ export interface Purchase {
 
 /** Throws the reason if the bank refuses the investment. */
 export function checkPurchases(bank: Bank, account: Account, purchases: Purchase[], isPaidElsewhere = false) {
-  toleranceOf(account.owner, bank.clock.now());
+  toleranceOf(account.owner, bank);
   for (const { product, amount } of purchases) {
     if (!(amount >= product.least)) throw refuse(422, `Valor abaixo da aplicação mínima de ${product.name}`);
   }
@@ -102,7 +102,7 @@ export const answers = [
   answer(
     consultFramingSuggestedCustomerPortfolio,
     ({ body, customer, bank }) => {
-      const tolerance = toleranceOf(customer, bank.clock.now());
+      const tolerance = toleranceOf(customer, bank);
       const products = purchasesOf(body).map(({ product }) => product);
       const outside = products.filter(({ risk }) => risk > tolerance);
       const why =
@@ -126,7 +126,7 @@ export const answers = [
   answer(
     consultFramingSuggestedPortfolioCustomerDetail,
     ({ body, customer, bank }) => {
-      const tolerance = toleranceOf(customer, bank.clock.now());
+      const tolerance = toleranceOf(customer, bank);
       const purchases = purchasesOf(body);
       const before = customer.investments.reduce((sum, { balance }) => sum + balance, 0);
       const after = purchases.reduce((sum, { amount }) => sum + amount, before);

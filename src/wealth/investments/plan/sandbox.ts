@@ -76,7 +76,7 @@ export const answers = [
   }),
   answer(createSimulation, ({ body, customer, bank }) => {
     const now = bank.clock.now();
-    const mix = MIXES[toleranceOf(customer, now)];
+    const mix = MIXES[toleranceOf(customer, bank)];
     if (!mix) throw refuse(422, 'Para receber uma sugestão, responda ao questionário de perfil de investidor');
     const total = cents(body.valorAplicacaoInicioInvestimento);
     const purchases = allocate(total, mix);

@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
-import { ANY, answer, type Customer, refuse } from '@/sandbox';
+import { ANY, answer, type Bank, type Customer, refuse } from '@/sandbox';
 import { getClientApi, getProfile, type InvestorProfile, saveAnswers, saveRefusal } from './operations';
 import { highestRiskOf } from './risk';
 
@@ -25,19 +25,19 @@ const QUESTIONS = [
 const MONTHS_VALID = 24;
 
 /** Customers who already have investments have answered the questionnaire, and so has the bakery. */
-const answered = (customer: Customer, now: Date) =>
+const answered = (customer: Customer, { clock }: Bank) =>
   customer.records('investor profile', () => ({
     code: customer.investments.length > 0 ? 2 : Number(customer.mode === 'PJ'),
-    date: shift(now, -14, 'M'),
+    date: shift(clock.now(), -14, 'M'),
     hasRefused: false,
   }));
 
 /** Gives a customer a profile without the questionnaire, for tests and sample data. */
-export const giveProfile = (customer: Customer, code: number, date: Date) =>
-  void Object.assign(answered(customer, date), { code, date, hasRefused: false });
+export const giveProfile = (customer: Customer, bank: Bank, code: number, date = bank.clock.now()) =>
+  void Object.assign(answered(customer, bank), { code, date, hasRefused: false });
 
-export function profileOf(customer: Customer, now: Date): InvestorProfile {
-  const { code, date, hasRefused } = answered(customer, now);
+export function profileOf(customer: Customer, bank: Bank): InvestorProfile {
+  const { code, date, hasRefused } = answered(customer, bank);
   const until = shift(date, MONTHS_VALID, 'M');
   const known = PROFILES[code - 1];
   return {
@@ -46,7 +46,7 @@ export function profileOf(customer: Customer, now: Date): InvestorProfile {
     codigoTipoPerfil: customer.mode === 'PJ' ? 2 : 1,
     textoDescricaoPerfil: known?.name ?? 'SEM QUESTIONARIO',
     textoExplicacaoPerfil: known?.text,
-    textoEstadoQuestionarioCliente: known ? (until < now ? 'VENCIDO' : 'VIGENTE') : 'NAO CADSTRADO',
+    textoEstadoQuestionarioCliente: known ? (until < bank.clock.now() ? 'VENCIDO' : 'VIGENTE') : 'NAO CADSTRADO',
     indicadorRecusaRespostaQuestionario: hasRefused ? 'S' : 'N',
     dataValidadePerfil: known && DateUtil.format(until, 'DD.MM.YYYY'),
   };
@@ -56,15 +56,15 @@ export function profileOf(customer: Customer, now: Date): InvestorProfile {
  * The highest risk that suits the customer. If they have refused to answer, no product suits them. If they haven't answered yet,
  * they can't invest.
  */
-export function toleranceOf(customer: Customer, now: Date): number {
-  const profile = profileOf(customer, now);
+export function toleranceOf(customer: Customer, bank: Bank): number {
+  const profile = profileOf(customer, bank);
   if (profile.textoEstadoQuestionarioCliente === 'VIGENTE') return highestRiskOf(profile);
   if (profile.indicadorRecusaRespostaQuestionario === 'S') return 0;
   throw refuse(422, 'Responda ao questionário de perfil de investidor antes de investir');
 }
 
 export const answers = [
-  answer(getProfile, ({ customer, bank }) => ({ perfilInvestidor: profileOf(customer, bank.clock.now()) })),
+  answer(getProfile, ({ customer, bank }) => ({ perfilInvestidor: profileOf(customer, bank) })),
   answer(getClientApi, () => ({
     listaPergunta: QUESTIONS.map(([textoPergunta, ...replies], place) => ({
       codigoPergunta: place + 1,
@@ -79,13 +79,13 @@ export const answers = [
         (_, place) => body.listaResposta.find((each) => each.codigoPergunta === place + 1)?.codigoResposta ?? 0,
       );
       if (given.some((code) => !PROFILES[code - 1])) throw refuse(422, 'Responda a todas as perguntas');
-      giveProfile(customer, Math.round(given.reduce((sum, code) => sum + code) / given.length), bank.clock.now());
-      return profileOf(customer, bank.clock.now());
+      giveProfile(customer, bank, Math.round(given.reduce((sum, code) => sum + code) / given.length));
+      return profileOf(customer, bank);
     },
     { fields: { listaResposta: ANY } },
   ),
   answer(saveRefusal, ({ customer, bank }) => {
-    answered(customer, bank.clock.now()).hasRefused = true;
-    return profileOf(customer, bank.clock.now());
+    answered(customer, bank).hasRefused = true;
+    return profileOf(customer, bank);
   }),
 ];

@@ -29,7 +29,7 @@ async function enter() {
   pushScreen('Asking');
   await see('Assessoria');
   const check = () => validateRegistration(asking, { id: 'CHECK', module: 'a assessoria' });
-  return { check, gateway: standBefore(bank), record: declarationOf(customer, bank.clock.now()) };
+  return { check, gateway: standBefore(bank), record: declarationOf(customer, bank) };
 }
 
 test("without an answer the registration check doesn't let anyone continue, and can be repeated", async () => {
@@ -67,8 +67,8 @@ test('an outdated registration is accepted after an update; another kind of empl
 test('young customers can also update their registration, since they need it for their goals', async () => {
   const { bank, logIn } = startSandbox();
   const lia = await enterInvestments(() => logIn('lia'), 'GoalObjectivesScreen');
-  giveProfile(lia, 1, bank.clock.now());
-  declarationOf(lia, bank.clock.now()).until = new Date(2020, 0);
+  giveProfile(lia, bank, 1);
+  declarationOf(lia, bank).until = new Date(2020, 0);
   await press('Viagem');
   await press('Atualizar cadastro');
   await press('Continuar');

@@ -1,7 +1,7 @@
 import { ownData } from '@/base/registration/personal-data/sandbox';
 import { shift } from '@/core/date/shift';
 import { flag } from '@/core/text';
-import { ANY, addUp, answer, type Customer, type MenuEntry, reais, refuse, wireDay } from '@/sandbox';
+import { ANY, addUp, answer, type Bank, type Customer, type MenuEntry, reais, refuse, wireDay } from '@/sandbox';
 import { employerTypeOf } from './employer';
 import { type Declaration, findDeclaration, saveDeclaration, validateICVMRequest } from './operations';
 
@@ -10,7 +10,7 @@ const MONTHS_VALID = 24;
 const savedBy = ({ accounts, investments }: Customer) => addUp([...accounts, ...investments].map(({ balance }) => balance));
 
 /** The bakery's registration is out of date. Occupation and income come from the personal data. */
-export const declarationOf = (customer: Customer, now: Date) =>
+export const declarationOf = (customer: Customer, { clock }: Bank) =>
   customer.records('investor declaration', () => {
     const isCompany = customer.mode === 'PJ';
     const { employer, isExposed } = customer.registration;
@@ -19,16 +19,16 @@ export const declarationOf = (customer: Customer, now: Date) =>
       empregador: isCompany ? undefined : employer ? { tipo: '1', identificador: employer } : { tipo: '5', identificador: '' },
       indicadorPessoaExpostaPoliticamente: isExposed ? 'S' : 'N',
     };
-    return { declared, until: shift(now, isCompany ? -2 : MONTHS_VALID, 'M') };
+    return { declared, until: shift(clock.now(), isCompany ? -2 : MONTHS_VALID, 'M') };
   });
 
 export const answers = [
-  answer(validateICVMRequest, ({ customer, bank: { clock } }) => ({
-    indicadorCadastroAtualizado: flag(declarationOf(customer, clock.now()).until > clock.now()),
+  answer(validateICVMRequest, ({ customer, bank }) => ({
+    indicadorCadastroAtualizado: flag(declarationOf(customer, bank).until > bank.clock.now()),
   })),
   answer(findDeclaration, ({ customer, bank }) => {
     const { textoProfissao, valorRendaMensal } = ownData(customer);
-    return { textoOcupacao: textoProfissao, valorRendaMensal, ...declarationOf(customer, bank.clock.now()).declared };
+    return { textoOcupacao: textoProfissao, valorRendaMensal, ...declarationOf(customer, bank).declared };
   }),
   answer(
     saveDeclaration,
@@ -38,7 +38,7 @@ export const answers = [
         throw refuse(422, 'Informe o documento do empregador');
       const until = shift(bank.clock.now(), MONTHS_VALID, 'M');
       Object.assign(ownData(customer), { textoProfissao: textoOcupacao, valorRendaMensal });
-      Object.assign(declarationOf(customer, bank.clock.now()), { declared, until });
+      Object.assign(declarationOf(customer, bank), { declared, until });
       return { dataValidadeCadastro: wireDay(until) };
     },
     { fields: { textoOcupacao: ANY, valorRendaMensal: ANY, valorPatrimonio: ANY } },

@@ -26,7 +26,7 @@ defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p
 async function enter(first: string, { hasAdhered = true, hasProfile = true, params = {} } = {}) {
   const { bank, logIn } = startSandbox();
   adhesionOf(bank.customers.marina).hasAdhered = hasAdhered;
-  if (!hasProfile) giveProfile(bank.customers.marina, 2, new Date(2020, 0));
+  if (!hasProfile) giveProfile(bank.customers.marina, bank, 2, new Date(2020, 0));
   const gateway = standBefore(bank);
   const customer = await enterInvestments(() => logIn('marina'), first, params);
   const shares = () =>

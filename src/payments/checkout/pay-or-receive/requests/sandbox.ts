@@ -59,7 +59,9 @@ function samples(bank: Bank) {
   add(bank, all, { account: bentos, name: 'Rifa da escola', amount: 0, takesSlips: false }, ago(9), bento);
 
   // These payments are already in her statement.
-  const past = marinas.entries.filter(({ description }) => description === 'Pix recebido').slice(-3);
+  const past = marinas.entries
+    .filter(({ description, date }) => description === 'Pix recebido' && date <= bank.startedOn)
+    .slice(-3);
   const { charge } = add(
     bank,
     all,

@@ -37,7 +37,7 @@ export function sampleCharges(bank: Bank): Sample[] {
 
   // These payments are already in both statements.
   const [last, ...before] = account.entries
-    .filter(({ description }) => description === 'Venda no débito')
+    .filter(({ description, date }) => description === 'Venda no débito' && date <= bank.startedOn)
     .flatMap(({ counterpart, amount, date }) => {
       const buyer = [marina, bento].find(({ mainHolder }) => mainHolder.name === counterpart);
       return buyer ? { kind: DEBITO, from: { account: buyer.accounts[0] }, amount, date } : [];

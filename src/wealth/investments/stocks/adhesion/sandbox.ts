@@ -1,12 +1,12 @@
 import { flag } from '@/core/text';
-import { ANY, answer, type Customer, refuse } from '@/sandbox';
+import { ANY, answer, type Bank, type Customer, refuse } from '@/sandbox';
 import { highestRiskOf } from '../../profile/risk';
 import { profileOf, toleranceOf } from '../../profile/sandbox';
 import { adhesionOf, COMPANIES } from '../shared/sandbox';
 import { getAdhesion, putAdhesion } from './operations';
 
-function notificationOf(customer: Customer, now: Date) {
-  const profile = profileOf(customer, now);
+function notificationOf(customer: Customer, bank: Bank) {
+  const profile = profileOf(customer, bank);
   const [codigoTipoNotificacao, tituloMensagemNotificacao, textoMensagemNotificacao] =
     profile.textoEstadoQuestionarioCliente !== 'VIGENTE'
       ? [7, 'Você não informou seu perfil', 'Sem ele, não podemos dizer se ações combinam com você.']
@@ -23,13 +23,13 @@ function notificationOf(customer: Customer, now: Date) {
 export const answers = [
   answer(getAdhesion, ({ customer, bank }) => ({
     indicadorAdesao: flag(adhesionOf(customer).hasAdhered),
-    notificacao: notificationOf(customer, bank.clock.now()),
+    notificacao: notificationOf(customer, bank),
   })),
   answer(
     putAdhesion,
     ({ body, customer, bank }) => {
-      toleranceOf(customer, bank.clock.now());
-      if (body.codigoTipoNotificacao !== notificationOf(customer, bank.clock.now()).codigoTipoNotificacao) {
+      toleranceOf(customer, bank);
+      if (body.codigoTipoNotificacao !== notificationOf(customer, bank).codigoTipoNotificacao) {
         throw refuse(422, 'Seu perfil mudou', { providencia: 'Comece a adesão de novo.' });
       }
       adhesionOf(customer).hasAdhered = true;

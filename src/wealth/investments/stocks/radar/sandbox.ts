@@ -100,8 +100,8 @@ export const answers = [
   answer(getStatusNotification, ({ customer }) => ({ indicadorNotificacao: flag(noticesOf(customer).areOn) }), ofRadar),
   answer(
     activateNotification,
-    ({ customer, bank: { clock } }) => {
-      if (declarationOf(customer, clock.now()).until < clock.now())
+    ({ customer, bank }) => {
+      if (declarationOf(customer, bank).until < bank.clock.now())
         throw refuse(422, 'Investidor inválido', { errorCode: '52000' });
       return Object.assign(noticesOf(customer), { areOn: true });
     },

@@ -122,13 +122,13 @@ export const answers: Answer[] = [
   answer(getSuggestedWallet, ({ customer, bank }) => ({
     carteira,
     textoDescricao: 'Cinco empresas de setores diferentes, com o mesmo peso. Os analistas revisam a escolha todo mês.',
-    indicadorPerfilInvestimento: TOLERATED[profileOf(customer, bank.clock.now()).codigoPerfil] < 100 ? 'A' : 'L',
+    indicadorPerfilInvestimento: TOLERATED[profileOf(customer, bank).codigoPerfil] < 100 ? 'A' : 'L',
     valorMinimo: reais(LEAST),
     listaTitulos,
   })),
   answer(getProfileAlocation, ({ customer, bank }) => {
     const sumOf = (held: Customer['investments']) => held.reduce((sum, { balance }) => sum + balance, 0);
-    const most = Math.floor((sumOf(customer.investments) * TOLERATED[profileOf(customer, bank.clock.now()).codigoPerfil]) / 100);
+    const most = Math.floor((sumOf(customer.investments) * TOLERATED[profileOf(customer, bank).codigoPerfil]) / 100);
     const held = sumOf(customer.investments.filter(({ assetClass }) => assetClass === investing.SHARES));
     return { listaClasses: [{ codigoClasse: 4, valorMaximoDisponivel: reais(most - held) }] };
   }),
