@@ -3,6 +3,7 @@ import type { Account } from '../ledger';
 import type { World } from '../world';
 
 const CASHBACK = 'Cashback';
+const PURCHASE = 'Compra';
 
 interface PartnerPurchase {
   from: Account;
@@ -16,9 +17,9 @@ export const cashbackFor = (amount: number, { cashback }: Shop) => Math.round((a
 
 /** Buys something from one of the partner shops. */
 export function buyFromPartner({ move, schedule }: World, { from, amount, shop, confirmed }: PartnerPurchase): void {
-  move({ from, amount, description: 'Compra', counterpart: shop.name });
-  const back = { to: from, amount: cashbackFor(amount, shop), counterpart: shop.name };
-  schedule({ ...back, description: CASHBACK, date: confirmed });
+  move({ from, amount, description: PURCHASE, counterpart: shop.name });
+  const back = { to: from, amount: cashbackFor(amount, shop), counterpart: shop.name, date: confirmed };
+  schedule({ ...back, description: CASHBACK, meaning: 'refund', refundOf: PURCHASE });
 }
 
 /** What has come back to these accounts, newest first, and what still will. */

@@ -24,6 +24,8 @@ export function sendRefundTo({ schedule }: Pick<World, 'schedule'>, refund: TaxR
       date,
       description: 'Restituição do IR',
       counterpart: 'Receita Federal',
+      meaning: 'refund',
+      refundOf: 'Imposto de renda',
       onEnd(ending) {
         if (ending === 'done') refund.isPaid = true;
       },

@@ -58,7 +58,9 @@ function refundWithPoints(account: Account, bank: Bank, chosen: string[]) {
   );
   for (const { codigoTransacao, descricao, valor } of refunded) {
     refundedTo(account.owner).add(codigoTransacao);
-    bank.move({ to: account, amount: cents(valor), description: 'Cashback com pontos', counterpart: descricao });
+    const refundOf = account.entries.find(({ id }) => String(id) === codigoTransacao)?.description;
+    const words = { description: 'Cashback com pontos', counterpart: descricao, refundOf };
+    bank.move({ to: account, amount: cents(valor), ...words, meaning: 'refund' });
   }
   return { quantidadePonto: account.owner.points, valor: refunded.reduce((sum, { valor }) => sum + valor, 0) };
 }

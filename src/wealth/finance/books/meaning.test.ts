@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { giveBack } from '@/cards/contestation/sandbox';
 import { Money } from '@/core/text';
-import { type Bank, investing, startSandbox } from '@/sandbox';
+import { type Bank, buyFromPartner, catalogue, investing, sendRefundTo, startSandbox } from '@/sandbox';
 import { centsOf } from '../entries/entry';
 import { entriesQuery, fetchEvents } from '../entries/operations';
 import { fetchConsolidatedFinancialMovement } from '../movements/operations';
@@ -35,6 +35,23 @@ test.each<[string, (visit: Bank) => unknown, [spent: number, came: number, went:
     ({ customers: { marina }, move }) => {
       move({ from: marina.accounts[0], ...shop });
       move({ to: marina.accounts[0], ...shop, description: 'Volta', meaning: 'refund', refundOf: shop.description });
+    },
+    [0, 0, 0],
+  ],
+  [
+    'cashback',
+    (visit) => {
+      const order = { from: visit.customers.marina.accounts[0], amount: 10_000, shop: { ...catalogue.shops[0], cashback: 5 } };
+      buyFromPartner(visit, { ...order, confirmed: visit.clock.now() });
+      visit.clock.catchUp();
+    },
+    [9_500, 0, 9_500],
+  ],
+  [
+    'taxes that come back',
+    (visit) => {
+      sendRefundTo(visit, { amount: 10_000, date: visit.clock.now() }, visit.customers.marina.accounts[0]);
+      visit.clock.catchUp();
     },
     [0, 0, 0],
   ],

@@ -188,18 +188,23 @@ const isCounted = ({ isHidden, sorted }: Line) => !isHidden && !UNCOUNTED.includ
 export const isSpent = (line: Line) =>
   isCounted(line) && sideOf(line) === 'D' && line.sorted.codigoGrupoCategoriaVinculado !== CARD_GROUP;
 
-/** What was spent. If more came back than was spent in a category, that category is left out: nobody spends less than nothing. */
-export function spentAmong(lines: Line[]): Line[] {
+/** If more came back than was spent in a category, that category is left out: nobody spends less than nothing. */
+function withoutGains(spent: Line[]): Line[] {
   const totals = new Map<number, number>();
-  const spent = lines.filter(isSpent);
   for (const { sorted, amount } of spent) {
     totals.set(sorted.codigoCategoria, (totals.get(sorted.codigoCategoria) ?? 0) - amount);
   }
   return spent.filter(({ sorted }) => (totals.get(sorted.codigoCategoria) ?? 0) > 0);
 }
 
-/** Whether it counts for money in and out. Card purchases don't, because their invoice will count. */
-export const isCash = (line: Line) => isCounted(line) && !line.source?.card;
+export const spentAmong = (lines: Line[]): Line[] => withoutGains(lines.filter(isSpent));
+
+/** What counts for money in and out. Card purchases don't, because their invoice will count. */
+export function cashAmong(lines: Line[]): Line[] {
+  const cash = lines.filter((line) => isCounted(line) && !line.source?.card);
+  const gone = new Set(withoutGains(cash.filter((line) => sideOf(line) === 'D')));
+  return cash.filter((line) => sideOf(line) === 'C' || gone.has(line));
+}
 
 const types: [RegExp, string][] = [
   [/^pix/i, 'PIX'],

@@ -1,6 +1,6 @@
 import { withoutAccents } from '@/core/text';
 import { ANY, answer, reais, sumOf } from '@/sandbox';
-import { entryOf, isCash, isSpent, type Line, linesIn, natureOfLine, plannedIn, sideOf } from '../books/sandbox';
+import { cashAmong, entryOf, isSpent, type Line, linesIn, natureOfLine, plannedIn, sideOf } from '../books/sandbox';
 import { KOVARA } from '../books/sources/sandbox';
 import { type EntriesQuery, fetchEvents } from './operations';
 
@@ -23,7 +23,6 @@ function passes(line: Line, query: EntriesQuery): boolean {
     (!codigoCategoria || sorted.codigoCategoria === codigoCategoria) &&
     (!codigoNaturezaContabil || (wantsCash ? sideOf(line) : natureOfLine(line)) === codigoNaturezaContabil) &&
     (!wantsSpent || isSpent(line)) &&
-    (!wantsCash || isCash(line)) &&
     (query.indicadorImpostoRenda !== 'S' ||
       (codigoImpostoRenda === '0' ? /^[1-4]$/.test(taxGroup) : taxGroup === codigoImpostoRenda)) &&
     (!query.numeroContaOrigem || isOfAccount(line, query)) &&
@@ -47,7 +46,8 @@ export const answers = [
       const { listaInstituicaoParticipante: banks, indicadorLancamentoFuturo: future } = body;
       const planned = future ? plannedIn(visit, body, banks) : [];
       const lines = future === 'S' ? planned : [...planned.toReversed(), ...linesIn(visit, body, banks)];
-      const found = lines.filter((line) => passes(line, body));
+      const counted = body.indicadorVisualizacaoCaixa === 'S' ? cashAmong(lines) : lines;
+      const found = counted.filter((line) => passes(line, body));
       const from = body.codigoContinuidadeTabelaInstituicaoParticipante;
       const next = from + body.quantidadeRegistro;
       return {

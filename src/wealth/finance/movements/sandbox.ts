@@ -1,5 +1,5 @@
 import { ANY, answer, reais, sumOf } from '@/sandbox';
-import { isCash, type Line, linesIn, sideOf } from '../books/sandbox';
+import { cashAmong, type Line, linesIn, sideOf } from '../books/sandbox';
 import { fetchConsolidatedFinancialMovement } from './operations';
 
 const movementOf = (lines: Line[]) => ({
@@ -13,7 +13,7 @@ export const answers = [
   answer(
     fetchConsolidatedFinancialMovement,
     (visit) => {
-      const lines = linesIn(visit, visit.body, visit.body.listaInstituicaoParticipante).filter(isCash);
+      const lines = cashAmong(linesIn(visit, visit.body, visit.body.listaInstituicaoParticipante));
       return {
         ...movementOf(lines),
         listaInstituicao: [...new Set(lines.map(bankOf))].sort().map((nomeInstituicao) => ({

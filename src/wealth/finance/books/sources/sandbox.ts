@@ -5,6 +5,7 @@ import {
   type Card,
   type Customer,
   type CustomerVisit,
+  type Entry,
   type Meaning,
   type OtherBank,
   otherBanks,
@@ -130,18 +131,29 @@ function sharedBy({ institution, syncedAt }: Link, { otherAccounts }: Customer, 
 
 const told = (description: string, counterpart?: string) => [description, counterpart].filter(Boolean).join(' - ');
 
+/** A refund names the payment as it's listed itself, so that both are in the same category. */
+const refundedBy = ({ entries }: Account, { refundOf, counterpart }: Pick<Entry, 'refundOf' | 'counterpart'>) =>
+  refundOf && entries.some((entry) => entry.description === refundOf && entry.counterpart === counterpart)
+    ? told(refundOf, counterpart)
+    : refundOf;
+
 const ofAccount = (account: Account, place: number, now: Date): Source => ({
   institution: KOVARA,
   sequence: 1 + place,
   title: place === 0 ? 'Conta corrente' : 'Conta salário',
   account,
-  past: account.entries.map((entry) => ({ ...entry, description: told(entry.description, entry.counterpart) })),
-  ahead: plannedFor(account, now).map(({ id, date, amount, description, counterpart, meaning }) => ({
+  past: account.entries.map((entry) => ({
+    ...entry,
+    description: told(entry.description, entry.counterpart),
+    refundOf: refundedBy(account, entry),
+  })),
+  ahead: plannedFor(account, now).map(({ id, date, amount, description, counterpart, meaning, refundOf }) => ({
     id,
     date,
     amount,
     description: told(description, counterpart),
     meaning,
+    refundOf: refundedBy(account, { refundOf, counterpart }),
   })),
 });
 
