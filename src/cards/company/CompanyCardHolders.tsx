@@ -8,7 +8,6 @@ import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { CompanyCardLimitService } from './operations';
 
 /** First screen of a company's request for card limits. */
@@ -16,32 +15,33 @@ export default function CompanyCardHolders({ navigation }: ScreenProps) {
   const query = useAnswer(CompanyCardLimitService.listCardHolders);
   return (
     <ScreenContainer header={<NavbarHeader title="Limite empresarial" />}>
-      <Loaded query={query} shapes={1}>
-        {({ numeroSolicitacaoLimiteEmpresarial, valorLimiteMaximo, listaPortadores = [] }) =>
-          listaPortadores.length ? (
-            <>
-              <Title>De quem são os cartões?</Title>
-              <Paragraph>{`A empresa pode distribuir até ${StringUtil.formatMoneyInReal(valorLimiteMaximo)} entre eles.`}</Paragraph>
-              <CardRows empty="never">
-                {listaPortadores.map((item) => (
-                  <NavigationLine
-                    chevron
-                    key={item.codigoClientePortadorCartao}
-                    prefixIconProps={{ name: 'ui-user' }}
-                    label={item.nomePersonalizadoPortador}
-                    onPress={() =>
-                      navigation.navigate('CompanyCardConfiguration', {
-                        requestFlowData: { numeroSolicitacaoLimiteEmpresarial, item },
-                      })
-                    }
-                  />
-                ))}
-              </CardRows>
-            </>
-          ) : (
-            <Message iconName="credit-card" title="A empresa ainda não tem portadores de cartão" />
-          )
-        }
+      <Loaded
+        query={query}
+        shapes={1}
+        listIn={({ listaPortadores }) => listaPortadores}
+        empty={{ iconName: 'credit-card', title: 'A empresa ainda não tem portadores de cartão' }}
+      >
+        {({ numeroSolicitacaoLimiteEmpresarial, valorLimiteMaximo, listaPortadores = [] }) => (
+          <>
+            <Title>De quem são os cartões?</Title>
+            <Paragraph>{`A empresa pode distribuir até ${StringUtil.formatMoneyInReal(valorLimiteMaximo)} entre eles.`}</Paragraph>
+            <CardRows empty="never">
+              {listaPortadores.map((item) => (
+                <NavigationLine
+                  chevron
+                  key={item.codigoClientePortadorCartao}
+                  prefixIconProps={{ name: 'ui-user' }}
+                  label={item.nomePersonalizadoPortador}
+                  onPress={() =>
+                    navigation.navigate('CompanyCardConfiguration', {
+                      requestFlowData: { numeroSolicitacaoLimiteEmpresarial, item },
+                    })
+                  }
+                />
+              ))}
+            </CardRows>
+          </>
+        )}
       </Loaded>
     </ScreenContainer>
   );

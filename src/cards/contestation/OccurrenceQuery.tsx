@@ -6,7 +6,6 @@ import { Button } from '@/design-system/components/press/Button';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordRow } from '@/journeys/lists/RecordRow';
 import { SectionCards } from '@/journeys/lists/SectionCards';
-import { Message } from '@/journeys/pages/Message';
 import type { Contested } from './operations';
 import { loadContested } from './options';
 
@@ -22,27 +21,23 @@ export default function OccurrenceQuery({
       header={<NavbarHeader title="Contestações" />}
       footer={<Button label="Contestar uma compra" width="auto" onPress={contest} />}
     >
-      {data.length ? (
-        <SectionCards
-          empty="never"
-          sections={[{ key: 'all', data }]}
-          keyExtractor={({ numeroProtocolo }) => numeroProtocolo}
-          renderRow={(each) => (
-            <RecordRow
-              title={each.nomeEstabelecimento ?? 'Compra'}
-              titleLines={2}
-              amount={StringUtil.formatMoneyInReal(each.valorOriginalAutorizacao)}
-              lines={[[each.dataAutorizacao.replaceAll('.', '/'), each.textoSituacao], [`Protocolo ${each.numeroProtocolo}`]]}
-            />
-          )}
-        />
-      ) : (
-        <Message
-          iconName="file-check"
-          title="Nenhuma compra contestada"
-          text="Aqui você acompanha as contestações deste cartão."
-        />
-      )}
+      <SectionCards
+        empty={{
+          iconName: 'file-check',
+          title: 'Nenhuma compra contestada',
+          text: 'Aqui você acompanha as contestações deste cartão.',
+        }}
+        sections={[{ key: 'all', data }]}
+        keyExtractor={({ numeroProtocolo }) => numeroProtocolo}
+        renderRow={(each) => (
+          <RecordRow
+            title={each.nomeEstabelecimento ?? 'Compra'}
+            titleLines={2}
+            amount={StringUtil.formatMoneyInReal(each.valorOriginalAutorizacao)}
+            lines={[[each.dataAutorizacao.replaceAll('.', '/'), each.textoSituacao], [`Protocolo ${each.numeroProtocolo}`]]}
+          />
+        )}
+      />
     </ListScreen>
   );
 }

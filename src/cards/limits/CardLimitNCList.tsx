@@ -5,7 +5,6 @@ import { Label } from '@/design-system/components/text/Label';
 import { Title } from '@/design-system/components/text/Title';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { paramsOf } from '../options';
 import { CardLine } from '../pages';
 import { useCards } from '../store';
@@ -16,23 +15,24 @@ import type { LimitScreenProps } from './WithLimits';
 export default function CardLimitNCList({ navigation }: LimitScreenProps) {
   return (
     <ScreenContainer header={<NavbarHeader title="Limite de gastos" />}>
-      <Loaded query={useCards()} shapes={1}>
-        {({ cards }) =>
-          creditCards(cards).length ? (
-            <>
-              <Title>Qual limite você quer ajustar?</Title>
-              <CardRows empty="never">
-                {creditCards(cards).map((card) => (
-                  <CardLine key={card.id} card={card} onPress={() => navigation.push('CardLimitDefinition', paramsOf(card))}>
-                    <Label>{inReais(card.valorLimiteCartao)}</Label>
-                  </CardLine>
-                ))}
-              </CardRows>
-            </>
-          ) : (
-            <Message iconName="credit-card" title="Você não tem cartão de crédito" />
-          )
-        }
+      <Loaded
+        query={useCards()}
+        shapes={1}
+        listIn={({ cards }) => creditCards(cards)}
+        empty={{ iconName: 'credit-card', title: 'Você não tem cartão de crédito' }}
+      >
+        {({ cards }) => (
+          <>
+            <Title>Qual limite você quer ajustar?</Title>
+            <CardRows empty="never">
+              {creditCards(cards).map((card) => (
+                <CardLine key={card.id} card={card} onPress={() => navigation.push('CardLimitDefinition', paramsOf(card))}>
+                  <Label>{inReais(card.valorLimiteCartao)}</Label>
+                </CardLine>
+              ))}
+            </CardRows>
+          </>
+        )}
       </Loaded>
     </ScreenContainer>
   );

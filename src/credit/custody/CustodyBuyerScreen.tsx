@@ -28,22 +28,22 @@ export default function CustodyBuyerScreen(props: FlowProps) {
       footer={query.data?.listaOrdem?.length ? <Button label="Continuar" width="auto" onPress={goOn} /> : null}
     >
       <Details details={[{ label: nomeParticipanteComprador, value: money(valorOrdemCompra) }]} />
-      <Loaded query={query}>
-        {({ listaOrdem = [] }) =>
-          listaOrdem.length === 0 ? (
-            <Note>Este comprador não tem mais ordens disponíveis.</Note>
-          ) : (
-            <RadioButtonGroup
-              options={listaOrdem.map(({ numeroOrdem, valorOrdem, dataVencimento }) => ({
-                id: String(numeroOrdem),
-                label: money(valorOrdem),
-                description: `Ordem ${numeroOrdem}, vence em ${DateUtilDotToBar(dataVencimento)}`,
-              }))}
-              selectedId={draft.itemSelected && String(draft.itemSelected.numeroOrdem)}
-              onSelect={(id) => change({ itemSelected: listaOrdem.find(({ numeroOrdem }) => String(numeroOrdem) === id) })}
-            />
-          )
-        }
+      <Loaded
+        query={query}
+        listIn={({ listaOrdem }) => listaOrdem}
+        empty={<Note>Este comprador não tem mais ordens disponíveis.</Note>}
+      >
+        {({ listaOrdem = [] }) => (
+          <RadioButtonGroup
+            options={listaOrdem.map(({ numeroOrdem, valorOrdem, dataVencimento }) => ({
+              id: String(numeroOrdem),
+              label: money(valorOrdem),
+              description: `Ordem ${numeroOrdem}, vence em ${DateUtilDotToBar(dataVencimento)}`,
+            }))}
+            selectedId={draft.itemSelected && String(draft.itemSelected.numeroOrdem)}
+            onSelect={(id) => change({ itemSelected: listaOrdem.find(({ numeroOrdem }) => String(numeroOrdem) === id) })}
+          />
+        )}
       </Loaded>
     </CreditPage>
   );

@@ -7,7 +7,6 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { formatNumberToCurrency } from '../shared/format';
 import { custodyFlow, HEADING } from './flow';
 import { infoCredit, listInfoBuyers } from './operations';
@@ -18,31 +17,31 @@ export default function CustodyBuyers({ navigation }: ScreenProps) {
   const query = useAnswer(loadBuyers);
   return (
     <ScreenContainer header={<NavbarHeader title={HEADING} />}>
-      <Loaded query={query}>
-        {([{ valorTotalOrdens }, { listaComprador = [] }]) =>
-          listaComprador.length === 0 ? (
-            <Message
-              picture={<Illustration illustration="lupa" size="small" />}
-              title="Nenhuma ordem de compra"
-              text="Quando um comprador registrar uma ordem, você pode antecipar o valor dela aqui."
-            />
-          ) : (
-            <>
-              <AmountHead amount={formatNumberToCurrency(valorTotalOrdens)} text="em ordens de compra para antecipar" />
-              <CardRows title="Compradores" empty="never">
-                {listaComprador.map((buyer) => (
-                  <NavigationLine
-                    key={buyer.numeroContratoParticipanteComprador}
-                    chevron
-                    label={buyer.nomeParticipanteComprador}
-                    value={formatNumberToCurrency(buyer.valorOrdemCompra)}
-                    onPress={() => custodyFlow.begin({ buyer }, navigation)}
-                  />
-                ))}
-              </CardRows>
-            </>
-          )
-        }
+      <Loaded
+        query={query}
+        listIn={([, { listaComprador }]) => listaComprador}
+        empty={{
+          picture: <Illustration illustration="lupa" size="small" />,
+          title: 'Nenhuma ordem de compra',
+          text: 'Quando um comprador registrar uma ordem, você pode antecipar o valor dela aqui.',
+        }}
+      >
+        {([{ valorTotalOrdens }, { listaComprador = [] }]) => (
+          <>
+            <AmountHead amount={formatNumberToCurrency(valorTotalOrdens)} text="em ordens de compra para antecipar" />
+            <CardRows title="Compradores" empty="never">
+              {listaComprador.map((buyer) => (
+                <NavigationLine
+                  key={buyer.numeroContratoParticipanteComprador}
+                  chevron
+                  label={buyer.nomeParticipanteComprador}
+                  value={formatNumberToCurrency(buyer.valorOrdemCompra)}
+                  onPress={() => custodyFlow.begin({ buyer }, navigation)}
+                />
+              ))}
+            </CardRows>
+          </>
+        )}
       </Loaded>
     </ScreenContainer>
   );

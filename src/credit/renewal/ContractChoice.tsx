@@ -56,7 +56,9 @@ export function ContractChoice({ navigation, line, parcelSelected, children }: P
       footer={operations.length > 0 && <Button label="Continuar" width="auto" disabled={chosen.length === 0} onPress={proceed} />}
     >
       {children}
-      <Loaded query={query}>{() => (operations.length === 0 ? <NothingToRenew /> : null)}</Loaded>
+      <Loaded query={query} listIn={() => operations} empty={<NothingToRenew />}>
+        {() => null}
+      </Loaded>
       {operations.length > 1 && (
         <LinkNavigation
           label={areAll ? 'Desmarcar todos' : 'Marcar todos'}

@@ -7,7 +7,6 @@ import { Button } from '@/design-system/components/press/Button';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { CreditPage } from '../shared/CreditPage';
 import { DateUtilDotToBar as day, formatNumberToCurrency as money } from '../shared/format';
 import { keyOf } from './draft';
@@ -38,25 +37,25 @@ export default function SkipInstallment({ navigation, route }: ScreenProps<{ num
       onSubmit={() => void (chosen && skip(chosen))}
       footer={offers.length > 0 && <Button label="Pular parcela" width="auto" onPressFormBehavior="submit" />}
     >
-      <Loaded query={query}>
-        {() =>
-          offers.length === 0 ? (
-            <Message iconName="calendar-empty" title="Nenhuma parcela pode ser pulada agora" />
-          ) : (
-            <RadioButtonGroup
-              name="numeroParcela"
-              label="Qual parcela você quer pular?"
-              required
-              options={offers.map((offer) => ({
-                id: String(offer.numeroParcela),
-                label: day(offer.dataVencimentoParcela),
-                description: money(offer.valorParcela),
-              }))}
-              selectedId={id}
-              onSelect={setId}
-            />
-          )
-        }
+      <Loaded
+        query={query}
+        listIn={() => offers}
+        empty={{ iconName: 'calendar-empty', title: 'Nenhuma parcela pode ser pulada agora' }}
+      >
+        {() => (
+          <RadioButtonGroup
+            name="numeroParcela"
+            label="Qual parcela você quer pular?"
+            required
+            options={offers.map((offer) => ({
+              id: String(offer.numeroParcela),
+              label: day(offer.dataVencimentoParcela),
+              description: money(offer.valorParcela),
+            }))}
+            selectedId={id}
+            onSelect={setId}
+          />
+        )}
       </Loaded>
       {chosen && (
         <Details

@@ -6,7 +6,6 @@ import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { adding } from '../contracting/draft';
 import { useJourney } from '../contracting/useJourney';
 import { CreditPage } from '../shared/CreditPage';
@@ -43,35 +42,35 @@ export default function GuaranteesStep(props: FlowProps) {
       text="Eles continuam rendendo. Só o valor bloqueado não pode ser resgatado até você quitar o empréstimo."
       footer={products.length > 0 && <Button label="Continuar" width="auto" onPress={goOn} />}
     >
-      <Loaded query={query}>
-        {() =>
-          products.length === 0 ? (
-            <Message
-              iconName="dollar-rising"
-              title="Nenhum investimento serve de garantia agora"
-              text="Fale com o seu gerente."
+      <Loaded
+        query={query}
+        listIn={() => products}
+        empty={{
+          iconName: 'dollar-rising',
+          title: 'Nenhum investimento serve de garantia agora',
+          text: 'Fale com o seu gerente.',
+        }}
+      >
+        {() => (
+          <>
+            <CheckboxGroup
+              accessibilityLabel="Investimentos"
+              options={products.map((product) => ({
+                id: idOf(product),
+                label: product.nomeProdutoGarantia,
+                description: `Garante até ${writeReais(capacityOf(product))}`,
+              }))}
+              checkedIds={checked}
+              onCheck={setChecked}
             />
-          ) : (
-            <>
-              <CheckboxGroup
-                accessibilityLabel="Investimentos"
-                options={products.map((product) => ({
-                  id: idOf(product),
-                  label: product.nomeProdutoGarantia,
-                  description: `Garante até ${writeReais(capacityOf(product))}`,
-                }))}
-                checkedIds={checked}
-                onCheck={setChecked}
-              />
-              <Details
-                details={[
-                  { label: 'Total financiado', value: writeReais(financed) },
-                  { label: 'Valor bloqueado', value: writeReais(realValueToBeBlocked) },
-                ]}
-              />
-            </>
-          )
-        }
+            <Details
+              details={[
+                { label: 'Total financiado', value: writeReais(financed) },
+                { label: 'Valor bloqueado', value: writeReais(realValueToBeBlocked) },
+              ]}
+            />
+          </>
+        )}
       </Loaded>
     </CreditPage>
   );

@@ -8,7 +8,6 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { DayPicker } from '@/journeys/day/DayPicker';
 import { sign } from '@/journeys/order/sign';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { PaymentMethodCode } from '../kit/payment-methods';
 import { listEndorsementPaymentMethods, updateEndorsementPaymentMethod } from './operations';
 
@@ -43,23 +42,23 @@ export default function InsurancePaymentMethodScreen({ navigation, route }: Scre
       header={<NavbarHeader title="Forma de pagamento" />}
       footer={methods.length > 0 && <Button label="Alterar" width="auto" disabled={!isReady} onPress={save} />}
     >
-      <Loaded query={query}>
-        {() =>
-          methods.length ? (
-            <RadioButtonGroup
-              label="Como pagar as próximas parcelas?"
-              options={options}
-              selectedId={method?.id}
-              onSelect={setChosenId}
-            />
-          ) : (
-            <Message
-              iconName="ui-success"
-              title="Não há parcelas a vencer"
-              text="Por isso não há forma de pagamento para alterar."
-            />
-          )
-        }
+      <Loaded
+        query={query}
+        listIn={() => methods}
+        empty={{
+          iconName: 'ui-success',
+          title: 'Não há parcelas a vencer',
+          text: 'Por isso não há forma de pagamento para alterar.',
+        }}
+      >
+        {() => (
+          <RadioButtonGroup
+            label="Como pagar as próximas parcelas?"
+            options={options}
+            selectedId={method?.id}
+            onSelect={setChosenId}
+          />
+        )}
       </Loaded>
       {hasDay && <DayPicker label="Dia do débito" value={diaDebito} onChange={setChosenDay} />}
     </ScreenContainer>

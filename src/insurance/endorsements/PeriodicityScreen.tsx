@@ -6,7 +6,6 @@ import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonG
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import type { EndorsementProps } from './EndorsementMenuScreen';
 import { endorse } from './endorse';
 import { listPeriodicities, updatePaymentPeriodicity } from './operations';
@@ -32,23 +31,23 @@ export default function PeriodicityScreen({ navigation, route }: EndorsementProp
       header={<NavbarHeader title="Periodicidade" />}
       footer={all.length > 0 && <Button label="Alterar" width="auto" disabled={chosen === current} onPress={save} />}
     >
-      <Loaded query={query}>
-        {() =>
-          all.length ? (
-            <RadioButtonGroup
-              label="Como pagar o que falta?"
-              options={all.map(({ codigo, descricao, quantidade, valor }) => ({
-                id: String(codigo),
-                label: descricao,
-                description: `${quantidade}x ${StringUtil.formatMoneyInReal(valor)}`,
-              }))}
-              selectedId={chosen && String(chosen.codigo)}
-              onSelect={(id) => setChosenCode(Number(id))}
-            />
-          ) : (
-            <Message iconName="ui-success" title="Não há parcelas a vencer" text="O prêmio deste seguro já está pago." />
-          )
-        }
+      <Loaded
+        query={query}
+        listIn={() => all}
+        empty={{ iconName: 'ui-success', title: 'Não há parcelas a vencer', text: 'O prêmio deste seguro já está pago.' }}
+      >
+        {() => (
+          <RadioButtonGroup
+            label="Como pagar o que falta?"
+            options={all.map(({ codigo, descricao, quantidade, valor }) => ({
+              id: String(codigo),
+              label: descricao,
+              description: `${quantidade}x ${StringUtil.formatMoneyInReal(valor)}`,
+            }))}
+            selectedId={chosen && String(chosen.codigo)}
+            onSelect={(id) => setChosenCode(Number(id))}
+          />
+        )}
       </Loaded>
     </ScreenContainer>
   );

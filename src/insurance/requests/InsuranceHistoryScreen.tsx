@@ -4,7 +4,6 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { ProposalRow } from '@/journeys/tracker/Tracker';
 import { listHistory } from './operations';
 import { type HistoryItem, HistoryItemType, ShowTracker } from './records';
@@ -33,31 +32,31 @@ export default function InsuranceHistoryScreen({ navigation, route }: ScreenProp
 
   return (
     <ScreenContainer header={<NavbarHeader title="Pedidos e alterações" />}>
-      <Loaded query={query}>
+      <Loaded
+        query={query}
+        listIn={({ historico }) => historico}
+        empty={{
+          iconName: 'ui-clock',
+          title: 'Você ainda não fez nenhum pedido',
+          text: 'Assistências, sinistros e alterações deste seguro ficam aqui.',
+        }}
+      >
         {({ historico = [] }) =>
-          historico.length ? (
-            SECTIONS.map(({ title, type }) => (
-              <CardRows key={type} title={title} empty="left out">
-                {historico
-                  .filter(({ tipo }) => tipo === type)
-                  .map((item) => (
-                    <ProposalRow
-                      key={item.numeroProtocolo}
-                      title={item.titulo}
-                      description={`${item.data}, protocolo ${item.numeroProtocolo}`}
-                      state={stateView(item.situacao)}
-                      onPress={() => open(item)}
-                    />
-                  ))}
-              </CardRows>
-            ))
-          ) : (
-            <Message
-              iconName="ui-clock"
-              title="Você ainda não fez nenhum pedido"
-              text="Assistências, sinistros e alterações deste seguro ficam aqui."
-            />
-          )
+          SECTIONS.map(({ title, type }) => (
+            <CardRows key={type} title={title} empty="left out">
+              {historico
+                .filter(({ tipo }) => tipo === type)
+                .map((item) => (
+                  <ProposalRow
+                    key={item.numeroProtocolo}
+                    title={item.titulo}
+                    description={`${item.data}, protocolo ${item.numeroProtocolo}`}
+                    state={stateView(item.situacao)}
+                    onPress={() => open(item)}
+                  />
+                ))}
+            </CardRows>
+          ))
         }
       </Loaded>
     </ScreenContainer>

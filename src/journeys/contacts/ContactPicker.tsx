@@ -55,10 +55,9 @@ function ContactList({ contacts, name = '', onSelect }: Omit<Props, 'purpose'> &
     if (meant.length === 1) onSelect(meant[0]);
   }, []);
 
-  if (contacts.length === 0) return <Message iconName="ui-user" title="Não foi encontrado nenhum contato na sua lista." />;
   return (
     <SearchCards
-      empty="never"
+      empty={{ iconName: 'ui-user', title: 'Não foi encontrado nenhum contato na sua lista.' }}
       placeholder="Busque pelo nome ou telefone"
       sections={sections}
       textsOf={textsOf}

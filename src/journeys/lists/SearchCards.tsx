@@ -12,6 +12,8 @@ interface Props<T> extends Omit<ComponentProps<typeof SectionCards<T>>, 'header'
 
 /** A searchable list of sections that have all been loaded. Use `RecordList` if the bank sends pages. */
 export function SearchCards<T>(props: Props<T>) {
+  // There is nothing to search either.
+  if (props.sections.every(({ data }) => data.length === 0)) return <SectionCards {...props} />;
   return (
     <SearchFrame search={props} initialTerm={props.initialTerm}>
       {(term, clear) => <Cards {...props} term={term} clear={clear} />}

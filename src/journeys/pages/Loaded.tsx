@@ -33,22 +33,34 @@ interface Props<T, Empty> {
   children(data: Shown<T, Empty>): Drawing;
 }
 
+/** The screen is about a list that is only a part of the answer. `empty` can then depend on the rest of it. */
+interface ListWithin<T> {
+  listIn(data: T): readonly unknown[] | undefined;
+  empty: WhenEmpty | ((data: T) => WhenEmpty);
+}
+
 export type LoadedProps<T, Empty extends ListEmpty = ListEmpty> = Props<T, Empty> &
   // If the answer is a list, say what customers see when it's empty.
-  (IsList<T> extends true ? { empty: Empty } : { empty?: undefined });
+  (IsList<T> extends true ? { listIn?: undefined; empty: Empty } : { listIn?: undefined; empty?: undefined } | ListWithin<T>);
 
 /** Shows data from a query: first a placeholder, then the content, or why there is none and what the customer can do. */
 export function Loaded<T, Empty extends ListEmpty = ListEmpty>(props: LoadedProps<T, Empty>) {
-  const { query, isPart = false, shapes = isPart ? 1 : 2, isList = false, why, children, empty } = props;
+  const { query, isPart = false, shapes = isPart ? 1 : 2, isList = false, why, children, listIn, empty } = props;
   const { data, error, refetch } = query;
   if (data !== undefined) {
     const failure = (fault: Error, drawAgain: () => void) => (
       <Message {...failureMessage({ error: fault, why, isPart, onRetry: () => Promise.resolve(refetch()).finally(drawAgain) })} />
     );
-    if (Array.isArray(data) && data.length === 0 && empty && empty !== 'drawn') return <Emptiness empty={empty} />;
+    const draw = (): Drawing => {
+      const list = listIn ? (listIn(data) ?? []) : data;
+      if (Array.isArray(list) && list.length === 0 && empty && empty !== 'drawn') {
+        return <Emptiness empty={typeof empty === 'function' ? empty(data) : empty} />;
+      }
+      return children(data as Shown<T, Empty>);
+    };
     return (
       <AnswerNet answer={data} failure={failure}>
-        <Drawn data={data as Shown<T, Empty>}>{children}</Drawn>
+        <Drawn>{draw}</Drawn>
       </AnswerNet>
     );
   }
@@ -56,7 +68,7 @@ export function Loaded<T, Empty extends ListEmpty = ListEmpty>(props: LoadedProp
   return <Message {...failureMessage({ error, why, isPart, onRetry: refetch })} />;
 }
 
-const Drawn = <T,>({ data, children }: { data: T; children(data: T): ReactNode }) => children(data);
+const Drawn = ({ children }: { children(): ReactNode }) => children();
 
 const places = ['first', 'second', 'third', 'fourth', 'fifth'];
 

@@ -48,12 +48,17 @@ test('a list without entries is never a blank screen, unless the rest of the scr
         {rows}
       </Loaded>
     );
+    const within = (
+      <Loaded query={{ ...query, data: { cards: [] } }} listIn={({ cards }) => cards} empty={empty}>
+        {({ cards }) => <>{rows(cards)}</>}
+      </Loaded>
+    );
     const part = (
       <CardRows title="Cartões" empty={empty}>
         {rows([])}
       </CardRows>
     );
-    expect([textOf(whole), textOf(part)]).toEqual([text, text]);
+    expect([whole, within, part].map(textOf)).toEqual([text, text, text]);
   }
   expect(textOf(<RadioButtonGroup options={[]} />)).toBe('Não há nada para escolher agora.');
 });

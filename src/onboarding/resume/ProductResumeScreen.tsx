@@ -29,22 +29,24 @@ export default function ProductResumeScreen(props: TaskProps<{ hasSeveral?: bool
   const giveUp = <Button label="Cancelar pedido" kind="transparent" width="auto" onPress={() => cancelRequest(navigation)} />;
   return (
     <TaskScreen task={{ ...task, params: {} }} asksToLeave={false} footer={query.data && !params.hasSeveral && giveUp}>
-      <Loaded query={query}>
-        {({ cards, unavailable }) =>
-          cards.length === 0 ? (
-            <Heading
-              title="Produto indisponível no momento"
-              text={unavailable && `${unavailable} não está mais em oferta. Cancele este pedido para escolher outro produto.`}
-            />
-          ) : (
-            <>
-              <Heading title={<Greeting name={getFirstWord(client.name)} />} />
-              {cards.map((card) => (
-                <OnboardingProductCard key={card.client?.protocol ?? protocol} {...card} onSelect={() => goOn(card)} />
-              ))}
-            </>
-          )
-        }
+      <Loaded
+        query={query}
+        listIn={({ cards }) => cards}
+        empty={({ unavailable }) => (
+          <Heading
+            title="Produto indisponível no momento"
+            text={unavailable && `${unavailable} não está mais em oferta. Cancele este pedido para escolher outro produto.`}
+          />
+        )}
+      >
+        {({ cards }) => (
+          <>
+            <Heading title={<Greeting name={getFirstWord(client.name)} />} />
+            {cards.map((card) => (
+              <OnboardingProductCard key={card.client?.protocol ?? protocol} {...card} onSelect={() => goOn(card)} />
+            ))}
+          </>
+        )}
       </Loaded>
     </TaskScreen>
   );

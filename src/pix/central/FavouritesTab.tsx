@@ -3,7 +3,6 @@ import { KovUser } from '@/core/user';
 import { IconButton } from '@/design-system/components/press/IconButton';
 import { SearchCards } from '@/journeys/lists/SearchCards';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { removeFavourite } from '../payment/payee/FavouriteRow';
 import { payeeOfFavourite } from '../payment/payee/known/known';
 import { PayeeLine } from '../payment/payee/known/PayeeLine';
@@ -26,41 +25,42 @@ export function FavouritesTab(way: TabProps) {
   }
 
   return (
-    <Loaded query={query} isList>
-      {({ listaPreferidos }) =>
-        listaPreferidos.length === 0 ? (
-          <Message
-            iconName="star"
-            title="Ainda não tem favorito aqui."
-            text="Depois de um Pix, você pode guardar quem recebeu."
-          />
-        ) : (
-          <SearchCards
-            empty="never"
-            placeholder="Busque por nome ou chave"
-            minimumLength={3}
-            sections={[{ key: 'all', data: listaPreferidos }]}
-            textsOf={textsOf}
-            onRefresh={query.refetch}
-            keyExtractor={({ codigoSequencial }) => String(codigoSequencial)}
-            renderRow={(favourite) => (
-              <PayeeLine
-                payee={payeeOfFavourite(favourite)}
-                nickname={favourite.nomePersonalizadoPessoaPreferida}
-                onPress={() => void payFavourite(favourite, way)}
-                action={
-                  <IconButton
-                    iconProps={{ name: 'ui-delete' }}
-                    accessibilityLabel={`Remover ${favourite.nomePersonalizadoPessoaPreferida || favourite.nomePessoaPreferida}`}
-                    onPress={() => void remove(favourite)}
-                    style={{ alignSelf: 'center' }}
-                  />
-                }
-              />
-            )}
-          />
-        )
-      }
+    <Loaded
+      query={query}
+      isList
+      listIn={({ listaPreferidos }) => listaPreferidos}
+      empty={{
+        iconName: 'star',
+        title: 'Ainda não tem favorito aqui.',
+        text: 'Depois de um Pix, você pode guardar quem recebeu.',
+      }}
+    >
+      {({ listaPreferidos }) => (
+        <SearchCards
+          empty="never"
+          placeholder="Busque por nome ou chave"
+          minimumLength={3}
+          sections={[{ key: 'all', data: listaPreferidos }]}
+          textsOf={textsOf}
+          onRefresh={query.refetch}
+          keyExtractor={({ codigoSequencial }) => String(codigoSequencial)}
+          renderRow={(favourite) => (
+            <PayeeLine
+              payee={payeeOfFavourite(favourite)}
+              nickname={favourite.nomePersonalizadoPessoaPreferida}
+              onPress={() => void payFavourite(favourite, way)}
+              action={
+                <IconButton
+                  iconProps={{ name: 'ui-delete' }}
+                  accessibilityLabel={`Remover ${favourite.nomePersonalizadoPessoaPreferida || favourite.nomePessoaPreferida}`}
+                  onPress={() => void remove(favourite)}
+                  style={{ alignSelf: 'center' }}
+                />
+              }
+            />
+          )}
+        />
+      )}
     </Loaded>
   );
 }

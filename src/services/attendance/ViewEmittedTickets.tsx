@@ -3,7 +3,6 @@ import { useAnswer } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { AttendancePage } from './AttendancePage';
 import { SchedulingConstants } from './constants';
 import { attendanceFlow } from './flow';
@@ -29,29 +28,29 @@ export default function ViewEmittedTickets({ navigation }: ScreenProps) {
         </>
       }
     >
-      <Loaded query={query}>
-        {({ tickets, appointments }) =>
-          tickets.length + appointments.length === 0 ? (
-            <Message
-              iconName="leisure-ticket"
-              title="Nenhuma senha ou visita"
-              text="Agende uma visita e seja atendido na hora marcada, ou retire uma senha antes de sair de casa."
-            />
-          ) : (
-            <>
-              <CardRows title="Senhas" empty="left out">
-                {tickets.map((ticket) => (
-                  <TicketListItem key={ticket.codSenha + ticket.codUor} ticket={ticket} navigation={navigation} />
-                ))}
-              </CardRows>
-              <CardRows title="Visitas" empty="left out">
-                {appointments.map((each) => (
-                  <SchedulingListItem key={`${each.codUor} ${each.numProtocolo}`} appointment={each} navigation={navigation} />
-                ))}
-              </CardRows>
-            </>
-          )
-        }
+      <Loaded
+        query={query}
+        listIn={({ tickets, appointments }) => [...tickets, ...appointments]}
+        empty={{
+          iconName: 'leisure-ticket',
+          title: 'Nenhuma senha ou visita',
+          text: 'Agende uma visita e seja atendido na hora marcada, ou retire uma senha antes de sair de casa.',
+        }}
+      >
+        {({ tickets, appointments }) => (
+          <>
+            <CardRows title="Senhas" empty="left out">
+              {tickets.map((ticket) => (
+                <TicketListItem key={ticket.codSenha + ticket.codUor} ticket={ticket} navigation={navigation} />
+              ))}
+            </CardRows>
+            <CardRows title="Visitas" empty="left out">
+              {appointments.map((each) => (
+                <SchedulingListItem key={`${each.codUor} ${each.numProtocolo}`} appointment={each} navigation={navigation} />
+              ))}
+            </CardRows>
+          </>
+        )}
       </Loaded>
     </AttendancePage>
   );

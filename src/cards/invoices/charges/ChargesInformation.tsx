@@ -9,7 +9,6 @@ import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { KovTabView } from '@/ui-kit/basics/KovTabView';
@@ -46,19 +45,20 @@ export default function ChargesInformationScreen({ route }: ScreenProps<{ cardAc
   const [index, setIndex] = useState(0);
   return (
     <ListScreen header={<NavbarHeader title="Encargos" />}>
-      <Loaded isList query={charges}>
-        {({ tabs = [], valorTaxaSalario }) =>
-          tabs.length === 0 ? (
-            <Message iconName="percent-box" title="Este cartão não tem encargos" />
-          ) : (
-            <KovTabView
-              navigationState={{ index, routes: tabs.map(({ label }) => ({ key: label, title: label })) }}
-              renderHeader={(bar) => <KovTabView.TabBar {...bar} />}
-              onIndexChange={setIndex}
-              renderScene={({ index: place }) => <Rates sections={tabs[place].sections} valorTaxaSalario={valorTaxaSalario} />}
-            />
-          )
-        }
+      <Loaded
+        isList
+        query={charges}
+        listIn={({ tabs }) => tabs}
+        empty={{ iconName: 'percent-box', title: 'Este cartão não tem encargos' }}
+      >
+        {({ tabs = [], valorTaxaSalario }) => (
+          <KovTabView
+            navigationState={{ index, routes: tabs.map(({ label }) => ({ key: label, title: label })) }}
+            renderHeader={(bar) => <KovTabView.TabBar {...bar} />}
+            onIndexChange={setIndex}
+            renderScene={({ index: place }) => <Rates sections={tabs[place].sections} valorTaxaSalario={valorTaxaSalario} />}
+          />
+        )}
       </Loaded>
     </ListScreen>
   );

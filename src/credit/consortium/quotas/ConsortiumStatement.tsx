@@ -5,7 +5,6 @@ import { RecordRow } from '@/journeys/lists/RecordRow';
 import { SectionCards } from '@/journeys/lists/SectionCards';
 import { sectionsOf } from '@/journeys/lists/sections';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { DateUtilDotToBar, formatNumberToCurrency as money } from '../../shared/format';
 import type { ConsortiumProps } from '../navigation';
 import { listStatement } from '../operations';
@@ -19,25 +18,26 @@ export default function ConsortiumStatement({ route }: ConsortiumProps<QuotaKey>
   const query = useAnswer(listStatement, { codigoGrupo, codigoCota });
   return (
     <ListScreen header={<NavbarHeader title="Extrato da cota" />}>
-      <Loaded query={query} isList>
-        {({ listaLancamento = [] }) =>
-          listaLancamento.length === 0 ? (
-            <Message
-              iconName="ui-calendar"
-              title="Nenhum pagamento ainda"
-              text="Suas parcelas e seus lances pagos aparecem aqui."
-            />
-          ) : (
-            <SectionCards
-              empty="never"
-              sections={sectionsOf(listaLancamento, { keyOf: yearOf, titleOf: yearOf })}
-              keyExtractor={({ numeroLancamento }) => String(numeroLancamento)}
-              renderRow={({ texto, data, valor }) => (
-                <RecordRow title={texto} amount={money(valor)} lines={[[DateUtilDotToBar(data)]]} />
-              )}
-            />
-          )
-        }
+      <Loaded
+        query={query}
+        isList
+        listIn={({ listaLancamento }) => listaLancamento}
+        empty={{
+          iconName: 'ui-calendar',
+          title: 'Nenhum pagamento ainda',
+          text: 'Suas parcelas e seus lances pagos aparecem aqui.',
+        }}
+      >
+        {({ listaLancamento = [] }) => (
+          <SectionCards
+            empty="never"
+            sections={sectionsOf(listaLancamento, { keyOf: yearOf, titleOf: yearOf })}
+            keyExtractor={({ numeroLancamento }) => String(numeroLancamento)}
+            renderRow={({ texto, data, valor }) => (
+              <RecordRow title={texto} amount={money(valor)} lines={[[DateUtilDotToBar(data)]]} />
+            )}
+          />
+        )}
       </Loaded>
     </ListScreen>
   );

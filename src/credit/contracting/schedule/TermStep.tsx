@@ -8,7 +8,6 @@ import { Button } from '@/design-system/components/press/Button';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { alertError, run } from '@/journeys/task/run';
 import { type Family, isOfFamily, traitsOf } from '../../lines/registry';
 import { CreditPage } from '../../shared/CreditPage';
@@ -80,23 +79,23 @@ export default function TermStep(props: FlowProps) {
       footer={terms.length > 0 && <Button label="Continuar" width="auto" onPress={() => void goOn()} />}
     >
       {hasDate && <FirstDueField draft={draft} onChange={change} />}
-      <Loaded query={query}>
-        {() =>
-          terms.length === 0 ? (
-            <Message title="Não há prazos para este valor" text="Volte e tente outro valor ou outra data." />
-          ) : (
-            <RadioButtonGroup
-              accessibilityLabel="Prazo e juros"
-              options={terms.map((term) => ({
-                id: idOf(term),
-                label: describeDeadline(term),
-                description: monthly(term.percentualJuroMensal),
-              }))}
-              selectedId={idOf(chosen)}
-              onSelect={(id) => change({ deadline: terms.find((term) => idOf(term) === id) })}
-            />
-          )
-        }
+      <Loaded
+        query={query}
+        listIn={() => terms}
+        empty={{ title: 'Não há prazos para este valor', text: 'Volte e tente outro valor ou outra data.' }}
+      >
+        {() => (
+          <RadioButtonGroup
+            accessibilityLabel="Prazo e juros"
+            options={terms.map((term) => ({
+              id: idOf(term),
+              label: describeDeadline(term),
+              description: monthly(term.percentualJuroMensal),
+            }))}
+            selectedId={idOf(chosen)}
+            onSelect={(id) => change({ deadline: terms.find((term) => idOf(term) === id) })}
+          />
+        )}
       </Loaded>
       {hasMore && (
         <Button

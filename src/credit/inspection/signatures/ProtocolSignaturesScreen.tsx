@@ -3,7 +3,6 @@ import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { CreditPage } from '../../shared/CreditPage';
 import { getProtocolDetail, type Signer } from '../operations';
 
@@ -21,19 +20,20 @@ export default function ProtocolSignaturesScreen({ navigation, route }: ScreenPr
   );
   return (
     <CreditPage heading="Assinaturas" title={`Protocolo ${protocoloGpa}`}>
-      <Loaded query={query} shapes={1}>
-        {({ intervenientesPf = [], intervenientesPj = [] }) =>
-          intervenientesPf.length + intervenientesPj.length === 0 ? (
-            <Message iconName="file-document" title="Ninguém precisa assinar este protocolo" />
-          ) : (
-            <CardRows empty="never">
-              {intervenientesPf.length > 0 && group('SignaturesPfListScene', 'Pessoas', intervenientesPf)}
-              {intervenientesPj.map(({ razaoSocial, representantes }) =>
-                group('SignaturesPjListScene', razaoSocial, representantes),
-              )}
-            </CardRows>
-          )
-        }
+      <Loaded
+        query={query}
+        shapes={1}
+        listIn={({ intervenientesPf = [], intervenientesPj = [] }) => [...intervenientesPf, ...intervenientesPj]}
+        empty={{ iconName: 'file-document', title: 'Ninguém precisa assinar este protocolo' }}
+      >
+        {({ intervenientesPf = [], intervenientesPj = [] }) => (
+          <CardRows empty="never">
+            {intervenientesPf.length > 0 && group('SignaturesPfListScene', 'Pessoas', intervenientesPf)}
+            {intervenientesPj.map(({ razaoSocial, representantes }) =>
+              group('SignaturesPjListScene', razaoSocial, representantes),
+            )}
+          </CardRows>
+        )}
       </Loaded>
     </CreditPage>
   );

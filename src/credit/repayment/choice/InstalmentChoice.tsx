@@ -8,7 +8,6 @@ import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { SectionCards } from '@/journeys/lists/SectionCards';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import type { Repayment } from '../draft';
 import type { LoanExtract, Parcel } from '../operations';
 import { listedIn, type Picked, pickedOf, selectRun } from './run';
@@ -60,24 +59,20 @@ export function InstalmentChoice({ draft, query, action, renderRow, onPick, onCl
       header={<NavbarHeader title="Pagar parcelas" onClose={onClose} />}
       footer={payable > 0 && <Button label={label} width="auto" disabled={!count} onPress={() => onPick(picked)} />}
     >
-      <Loaded query={query} isList>
-        {({ quantidadePlacaContrato }) =>
-          open.length === 0 ? (
-            <Message iconName="check-circle" title="Não há parcelas em aberto" />
-          ) : (
-            <SectionCards
-              empty="never"
-              header={header}
-              sections={[{ key: 'open', title: 'Em aberto', data: listed, action: payable > 1 ? all : undefined }]}
-              keyExtractor={({ numeroParcela }) => String(numeroParcela)}
-              renderRow={(parcel) => {
-                const position = listed.indexOf(parcel);
-                const mark = { isChecked: position < count, onPress: () => pick(selectRun(count, position)) };
-                return renderRow(parcel, quantidadePlacaContrato, position < payable ? mark : undefined);
-              }}
-            />
-          )
-        }
+      <Loaded query={query} isList listIn={() => open} empty={{ iconName: 'check-circle', title: 'Não há parcelas em aberto' }}>
+        {({ quantidadePlacaContrato }) => (
+          <SectionCards
+            empty="never"
+            header={header}
+            sections={[{ key: 'open', title: 'Em aberto', data: listed, action: payable > 1 ? all : undefined }]}
+            keyExtractor={({ numeroParcela }) => String(numeroParcela)}
+            renderRow={(parcel) => {
+              const position = listed.indexOf(parcel);
+              const mark = { isChecked: position < count, onPress: () => pick(selectRun(count, position)) };
+              return renderRow(parcel, quantidadePlacaContrato, position < payable ? mark : undefined);
+            }}
+          />
+        )}
       </Loaded>
     </ListScreen>
   );

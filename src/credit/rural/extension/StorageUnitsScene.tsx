@@ -3,7 +3,6 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
 import { ExtensionPage } from './ExtensionPage';
 import { extensionFlow } from './flow';
@@ -15,27 +14,31 @@ export default function StorageUnitsScene(props: FlowProps) {
   const query = useAnswer(StretchableOperationService.getStorageUnits, { numeroUnicoOperacao });
   return (
     <ExtensionPage progress={35} title="Onde está guardado o produto?">
-      <Loaded query={query}>
-        {({ unidades = [], textoMensagemExibicaoUsuario: message }) =>
-          unidades.length === 0 ? (
-            <Message iconName="home" title="Nenhuma unidade armazenadora encontrada" text={message} />
-          ) : (
-            <>
-              {message && <Note>{message}</Note>}
-              <CardRows empty="never">
-                {unidades.map((unit) => (
-                  <NavigationLine
-                    key={unit.codigoBemUnidadeArmazenadora}
-                    chevron
-                    label={unit.textoDescricaoLocalizacao}
-                    description={`${unit.textoDescricaoUnidadeArmazenadora} · ${unit.nomeMunicipio}, ${unit.siglaUnidadeFederacao}`}
-                    onPress={() => void next({ unit, product: undefined })}
-                  />
-                ))}
-              </CardRows>
-            </>
-          )
-        }
+      <Loaded
+        query={query}
+        listIn={({ unidades }) => unidades}
+        empty={({ textoMensagemExibicaoUsuario: message }) => ({
+          iconName: 'home',
+          title: 'Nenhuma unidade armazenadora encontrada',
+          text: message,
+        })}
+      >
+        {({ unidades = [], textoMensagemExibicaoUsuario: message }) => (
+          <>
+            {message && <Note>{message}</Note>}
+            <CardRows empty="never">
+              {unidades.map((unit) => (
+                <NavigationLine
+                  key={unit.codigoBemUnidadeArmazenadora}
+                  chevron
+                  label={unit.textoDescricaoLocalizacao}
+                  description={`${unit.textoDescricaoUnidadeArmazenadora} · ${unit.nomeMunicipio}, ${unit.siglaUnidadeFederacao}`}
+                  onPress={() => void next({ unit, product: undefined })}
+                />
+              ))}
+            </CardRows>
+          </>
+        )}
       </Loaded>
     </ExtensionPage>
   );

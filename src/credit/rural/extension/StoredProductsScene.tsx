@@ -3,7 +3,6 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
 import { formatNumberWithDotsEach3Digits } from '../quantities';
 import { ExtensionPage } from './ExtensionPage';
@@ -23,32 +22,32 @@ export default function StoredProductsScene(props: FlowProps) {
       title="Qual produto fica em garantia?"
       text="Ele não pode ser vendido até o novo vencimento sem o acordo do banco."
     >
-      <Loaded query={query}>
-        {({ especies = [], textoMensagemExibicaoUsuario: message }) =>
-          especies.length === 0 ? (
-            <Message
-              iconName="home"
-              title="Nenhum produto guardado nesta unidade"
-              text={message || 'Volte e escolha a unidade onde está seu produto.'}
-            />
-          ) : (
-            <>
-              {message && <Note>{message}</Note>}
-              <CardRows empty="never">
-                {especies.map((product) => (
-                  <NavigationLine
-                    key={product.codigoEspecieGarantia}
-                    chevron
-                    label={product.nomeEspecieGarantia}
-                    description={`Quantidade: ${formatNumberWithDotsEach3Digits(product.quantidadeProdutoProduzido)}\nValor unitário: ${writeDecimal(product.valorUnitarioProduto)}`}
-                    value={writeDecimal(product.valorTotalProduto)}
-                    onPress={() => void next({ product })}
-                  />
-                ))}
-              </CardRows>
-            </>
-          )
-        }
+      <Loaded
+        query={query}
+        listIn={({ especies }) => especies}
+        empty={({ textoMensagemExibicaoUsuario: message }) => ({
+          iconName: 'home',
+          title: 'Nenhum produto guardado nesta unidade',
+          text: message || 'Volte e escolha a unidade onde está seu produto.',
+        })}
+      >
+        {({ especies = [], textoMensagemExibicaoUsuario: message }) => (
+          <>
+            {message && <Note>{message}</Note>}
+            <CardRows empty="never">
+              {especies.map((product) => (
+                <NavigationLine
+                  key={product.codigoEspecieGarantia}
+                  chevron
+                  label={product.nomeEspecieGarantia}
+                  description={`Quantidade: ${formatNumberWithDotsEach3Digits(product.quantidadeProdutoProduzido)}\nValor unitário: ${writeDecimal(product.valorUnitarioProduto)}`}
+                  value={writeDecimal(product.valorTotalProduto)}
+                  onPress={() => void next({ product })}
+                />
+              ))}
+            </CardRows>
+          </>
+        )}
       </Loaded>
     </ExtensionPage>
   );

@@ -5,7 +5,6 @@ import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonG
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { CreditPage } from '../../shared/CreditPage';
 import { monthly, yearly } from '../../shared/figures';
 import { VehicleFinancingTexts } from '../constants';
@@ -45,23 +44,23 @@ export default function InstallmentsStep(props: FlowProps) {
         options.length > 0 && <Button label="Continuar" width="auto" disabled={!option} onPress={() => void checkCustomer()} />
       }
     >
-      <Loaded query={query}>
-        {() =>
-          options.length === 0 ? (
-            <Message title="Não há prazos para este valor" text="Volte e tente outro valor." />
-          ) : (
-            <RadioButtonGroup
-              accessibilityLabel="Prazo e juros"
-              options={options.map((each) => ({
-                id: String(each.number),
-                label: describeOption(each),
-                description: `${monthly(each.monthlyInterestRate)} · CET ${yearly(each.cet)}`,
-              }))}
-              selectedId={chosen}
-              onSelect={setChosen}
-            />
-          )
-        }
+      <Loaded
+        query={query}
+        listIn={() => options}
+        empty={{ title: 'Não há prazos para este valor', text: 'Volte e tente outro valor.' }}
+      >
+        {() => (
+          <RadioButtonGroup
+            accessibilityLabel="Prazo e juros"
+            options={options.map((each) => ({
+              id: String(each.number),
+              label: describeOption(each),
+              description: `${monthly(each.monthlyInterestRate)} · CET ${yearly(each.cet)}`,
+            }))}
+            selectedId={chosen}
+            onSelect={setChosen}
+          />
+        )}
       </Loaded>
     </CreditPage>
   );

@@ -6,7 +6,6 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { run } from '@/journeys/task/run';
 import { LinkLine } from '../../kit/LinkLine';
 import { listInspectionPlaces } from '../operations';
@@ -17,26 +16,26 @@ export default function InspectionPlacesScreen({ route }: ScreenProps<{ proposal
   const query = useAnswer(listInspectionPlaces, { numeroProposta: route.params.proposalId });
   return (
     <ScreenContainer header={<NavbarHeader title="Postos de vistoria" />}>
-      <Loaded query={query}>
+      <Loaded
+        query={query}
+        listIn={({ listaPosto }) => listaPosto}
+        empty={{
+          iconName: 'ui-location',
+          title: 'Nenhum posto perto de você',
+          text: 'A seguradora vai ligar para combinar a vistoria.',
+        }}
+      >
         {({ listaPosto = [] }) =>
-          listaPosto.length === 0 ? (
-            <Message
-              iconName="ui-location"
-              title="Nenhum posto perto de você"
-              text="A seguradora vai ligar para combinar a vistoria."
-            />
-          ) : (
-            listaPosto.map(({ nomePosto, textoEndereco, textoHorario, textoTelefone }) => (
-              <CardRows key={nomePosto} title={nomePosto}>
-                <LinkLine
-                  icon="ui-phone"
-                  label={`Ligar para ${textoTelefone}`}
-                  description={`${textoEndereco}\n${textoHorario}`}
-                  onPress={() => void call(textoTelefone)}
-                />
-              </CardRows>
-            ))
-          )
+          listaPosto.map(({ nomePosto, textoEndereco, textoHorario, textoTelefone }) => (
+            <CardRows key={nomePosto} title={nomePosto}>
+              <LinkLine
+                icon="ui-phone"
+                label={`Ligar para ${textoTelefone}`}
+                description={`${textoEndereco}\n${textoHorario}`}
+                onPress={() => void call(textoTelefone)}
+              />
+            </CardRows>
+          ))
         }
       </Loaded>
     </ScreenContainer>

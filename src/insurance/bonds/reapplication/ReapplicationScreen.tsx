@@ -10,7 +10,6 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import type { ReapplicableTitle } from '../records';
 import { getReapplicationList, openSale, reapplicationContract } from '../sale';
 import { showResult } from '../showResult';
@@ -62,23 +61,23 @@ export default function ReapplicationScreen({ navigation }: ScreenProps) {
       header={<NavbarHeader title="Reaplicação" />}
       footer={query.data?.titles.length ? <Button label="Reaplicar" width="auto" onPress={reapply} /> : undefined}
     >
-      <Loaded query={query}>
-        {({ titles }) =>
-          titles.length === 0 ? (
-            <Message
-              iconName="coins"
-              title="Nenhum título para reaplicar"
-              text="Os de pagamento único aparecem aqui no fim do prazo."
-            />
-          ) : (
-            <CheckboxGroup
-              label="Quais títulos quer reaplicar?"
-              options={titles.map(optionOf)}
-              checkedIds={ticked}
-              onCheck={setTicked}
-            />
-          )
-        }
+      <Loaded
+        query={query}
+        listIn={({ titles }) => titles}
+        empty={{
+          iconName: 'coins',
+          title: 'Nenhum título para reaplicar',
+          text: 'Os de pagamento único aparecem aqui no fim do prazo.',
+        }}
+      >
+        {({ titles }) => (
+          <CheckboxGroup
+            label="Quais títulos quer reaplicar?"
+            options={titles.map(optionOf)}
+            checkedIds={ticked}
+            onCheck={setTicked}
+          />
+        )}
       </Loaded>
     </ScreenContainer>
   );

@@ -4,7 +4,6 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { QuoteStepHeader } from '../../quote/QuoteStepHeader';
 import type { EndorsementProps } from '../EndorsementMenuScreen';
 import { partiesVersionOf } from '../versions';
@@ -22,30 +21,30 @@ export default function InsuredPartiesScreen({ route }: EndorsementProps) {
   const query = useAnswer(loadInsuredParties, { proposalId, product, version: partiesVersionOf(product) });
   return (
     <ScreenContainer header={<NavbarHeader title="Beneficiários" />}>
-      <Loaded query={query}>
-        {({ title, parties }) =>
-          parties.length ? (
-            <>
-              <QuoteStepHeader title={title} subtitle="Confira os beneficiários do seu seguro." />
-              {parties.map(({ numeroTipo, tipo, nome, documento, tipoDocumento, indicadorProprietario }) => (
-                <Details
-                  key={`${numeroTipo} ${documento}`}
-                  title={tipo}
-                  details={[
-                    ...fact('Nome', nome),
-                    ...fact(
-                      tipoDocumento,
-                      tipoDocumento === 'CNPJ' ? StringUtil.formatCNPJ(documento) : StringUtil.formatCpf(documento),
-                    ),
-                    ...fact('Dono do imóvel', owns[String(indicadorProprietario)]),
-                  ]}
-                />
-              ))}
-            </>
-          ) : (
-            <Message iconName="ui-user" title="Nenhum beneficiário indicado" text="O valor é pago a quem fez o seguro." />
-          )
-        }
+      <Loaded
+        query={query}
+        listIn={({ parties }) => parties}
+        empty={{ iconName: 'ui-user', title: 'Nenhum beneficiário indicado', text: 'O valor é pago a quem fez o seguro.' }}
+      >
+        {({ title, parties }) => (
+          <>
+            <QuoteStepHeader title={title} subtitle="Confira os beneficiários do seu seguro." />
+            {parties.map(({ numeroTipo, tipo, nome, documento, tipoDocumento, indicadorProprietario }) => (
+              <Details
+                key={`${numeroTipo} ${documento}`}
+                title={tipo}
+                details={[
+                  ...fact('Nome', nome),
+                  ...fact(
+                    tipoDocumento,
+                    tipoDocumento === 'CNPJ' ? StringUtil.formatCNPJ(documento) : StringUtil.formatCpf(documento),
+                  ),
+                  ...fact('Dono do imóvel', owns[String(indicadorProprietario)]),
+                ]}
+              />
+            ))}
+          </>
+        )}
       </Loaded>
     </ScreenContainer>
   );

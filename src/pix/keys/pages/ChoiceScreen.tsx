@@ -4,7 +4,6 @@ import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonG
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { KeyScreen, type KeyScreenFrame } from './KeyScreen';
 
 export interface Choices<T> {
@@ -43,20 +42,16 @@ export function ChoiceScreen<T>({ title, text, query, listLabel, empty, button, 
     <KeyScreen {...frame} buttons={options.length > 0 ? [{ label: button, onPress: submit }] : []}>
       <Title size="large">{title}</Title>
       {text && <Paragraph>{text}</Paragraph>}
-      <Loaded query={query}>
-        {() =>
-          options.length === 0 ? (
-            <Message iconName="ui-information" title={empty} />
-          ) : (
-            <RadioButtonGroup
-              accessibilityLabel={listLabel}
-              options={options}
-              selectedId={chosen?.id ?? ''}
-              onSelect={press}
-              error={isMissing && !chosen ? 'Escolha uma opção para continuar' : undefined}
-            />
-          )
-        }
+      <Loaded query={query} listIn={() => options} empty={{ iconName: 'ui-information', title: empty }}>
+        {() => (
+          <RadioButtonGroup
+            accessibilityLabel={listLabel}
+            options={options}
+            selectedId={chosen?.id ?? ''}
+            onSelect={press}
+            error={isMissing && !chosen ? 'Escolha uma opção para continuar' : undefined}
+          />
+        )}
       </Loaded>
       {children}
     </KeyScreen>

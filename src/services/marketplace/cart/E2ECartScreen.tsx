@@ -33,10 +33,12 @@ export default function E2ECartScreen({ navigation }: ScreenProps) {
       {query.error ? (
         <MarketFailure error={query.error} onRetry={() => void query.refetch()} navigation={navigation} />
       ) : (
-        <Loaded query={{ ...query, data: cart, error: null }}>
-          {(cart) =>
-            cart.listaItemCarrinho?.length ? <Content cart={cart} navigation={navigation} /> : <Empty navigation={navigation} />
-          }
+        <Loaded
+          query={{ ...query, data: cart, error: null }}
+          listIn={(cart) => cart.listaItemCarrinho}
+          empty={<Empty navigation={navigation} />}
+        >
+          {(cart) => <Content cart={cart} navigation={navigation} />}
         </Loaded>
       )}
     </ScreenContainer>

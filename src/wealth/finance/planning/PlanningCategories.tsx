@@ -2,7 +2,6 @@ import type { Navigation } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { run } from '@/journeys/task/run';
 import type { NamedGroup } from '../breakdown/useDrillDown';
@@ -29,29 +28,30 @@ interface ListProps extends GroupProps {
 }
 
 export const PlanningCategoryList = ({ query, group, onPressSubcategory, onPressEdit }: ListProps) => (
-  <Loaded query={useGroupPlan(query)} isList>
-    {(plan) =>
-      plan.listaCategoria.length === 0 ? (
-        <Message iconName="calendar-empty" title={`Nenhuma meta ou lançamento em ${group.nomeGrupo}`} />
-      ) : (
-        <TabPage
-          footer={onPressEdit && <Button label="EDITAR" kind="secondary" width="auto" debounceTime={0} onPress={onPressEdit} />}
-        >
-          <GoalSummary name={group.nomeGrupo} info={infoOfGroupPlan(plan)} />
-          <CardRows title="Subcategorias" empty="never">
-            {plan.listaCategoria.map((category) => (
-              <GoalRow
-                key={category.codigoCategoria}
-                label={category.nomeCategoria}
-                look={groupLook(group.codigoGrupo, category.codigoCorCategoria)}
-                info={infoOfCategory(category)}
-                onPress={() => onPressSubcategory(category)}
-              />
-            ))}
-          </CardRows>
-        </TabPage>
-      )
-    }
+  <Loaded
+    query={useGroupPlan(query)}
+    isList
+    listIn={(plan) => plan.listaCategoria}
+    empty={{ iconName: 'calendar-empty', title: `Nenhuma meta ou lançamento em ${group.nomeGrupo}` }}
+  >
+    {(plan) => (
+      <TabPage
+        footer={onPressEdit && <Button label="EDITAR" kind="secondary" width="auto" debounceTime={0} onPress={onPressEdit} />}
+      >
+        <GoalSummary name={group.nomeGrupo} info={infoOfGroupPlan(plan)} />
+        <CardRows title="Subcategorias" empty="never">
+          {plan.listaCategoria.map((category) => (
+            <GoalRow
+              key={category.codigoCategoria}
+              label={category.nomeCategoria}
+              look={groupLook(group.codigoGrupo, category.codigoCorCategoria)}
+              info={infoOfCategory(category)}
+              onPress={() => onPressSubcategory(category)}
+            />
+          ))}
+        </CardRows>
+      </TabPage>
+    )}
   </Loaded>
 );
 

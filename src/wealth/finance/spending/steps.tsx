@@ -33,27 +33,23 @@ export function SpendingByGroup({ period, banks, onChoose }: Scope & { onChoose(
   const colourOf = useGroupColour();
   return (
     <TabPage>
-      <Loaded query={query}>
-        {({ groups, days }) =>
-          groups.length === 0 ? (
-            nothing
-          ) : (
-            <>
-              <Card>
-                <ShareChart
-                  title="Total gasto"
-                  shares={sharesOf(
-                    groups.map(({ nomeGrupo, cents, look }) => ({ name: nomeGrupo, value: cents, color: colourOf(look) })),
-                  )}
-                  write={writeReais}
-                  onPress={({ name }) => onChoose(groups.find(({ nomeGrupo }) => nomeGrupo === name) as NamedGroup)}
-                  leadsOn
-                />
-              </Card>
-              <SpendingCourse days={days} period={period} />
-            </>
-          )
-        }
+      <Loaded query={query} listIn={({ groups }) => groups} empty={nothing}>
+        {({ groups, days }) => (
+          <>
+            <Card>
+              <ShareChart
+                title="Total gasto"
+                shares={sharesOf(
+                  groups.map(({ nomeGrupo, cents, look }) => ({ name: nomeGrupo, value: cents, color: colourOf(look) })),
+                )}
+                write={writeReais}
+                onPress={({ name }) => onChoose(groups.find(({ nomeGrupo }) => nomeGrupo === name) as NamedGroup)}
+                leadsOn
+              />
+            </Card>
+            <SpendingCourse days={days} period={period} />
+          </>
+        )}
       </Loaded>
     </TabPage>
   );

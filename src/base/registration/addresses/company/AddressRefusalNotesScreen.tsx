@@ -3,7 +3,6 @@ import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
 import { getRefusalNotesList } from './operations';
 
@@ -12,13 +11,14 @@ export default function AddressRefusalNotesScreen({ route: { params } }: ScreenP
   const query = useAnswer(getRefusalNotesList, { protocolNumber });
   return (
     <ScreenContainer header={<NavbarHeader title="Motivo da recusa" />}>
-      <Loaded query={query} shapes={1}>
+      <Loaded
+        query={query}
+        shapes={1}
+        listIn={({ listaOcorrencia }) => listaOcorrencia}
+        empty={{ iconName: 'file-document', title: 'Nenhum motivo informado', text: 'Envie um comprovante recente e legível.' }}
+      >
         {({ listaOcorrencia = [] }) =>
-          listaOcorrencia.length === 0 ? (
-            <Message iconName="file-document" title="Nenhum motivo informado" text="Envie um comprovante recente e legível." />
-          ) : (
-            listaOcorrencia.map(({ textoOcorrencia }) => <Note key={textoOcorrencia}>{textoOcorrencia}</Note>)
-          )
+          listaOcorrencia.map(({ textoOcorrencia }) => <Note key={textoOcorrencia}>{textoOcorrencia}</Note>)
         }
       </Loaded>
     </ScreenContainer>

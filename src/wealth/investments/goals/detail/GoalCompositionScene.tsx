@@ -40,14 +40,13 @@ export default function GoalCompositionScene({ navigation, route }: GoalProps) {
         )
       }
     >
-      <Loaded query={query} isList>
-        {({ listaOcorrenciaTabela: assets }) =>
-          assets.length === 0 ? (
-            <NothingLinked onLink={changeInvestments} />
-          ) : (
-            <Tabs tabs={[tab('CLASSE', 'class', assets), tab('RISCO', 'risk', assets)]} />
-          )
-        }
+      <Loaded
+        query={query}
+        isList
+        listIn={({ listaOcorrenciaTabela: assets }) => assets}
+        empty={<NothingLinked onLink={changeInvestments} />}
+      >
+        {({ listaOcorrenciaTabela: assets }) => <Tabs tabs={[tab('CLASSE', 'class', assets), tab('RISCO', 'risk', assets)]} />}
       </Loaded>
     </ListScreen>
   );

@@ -7,7 +7,6 @@ import { writePercent } from '@/journeys/amounts/writePercent';
 import { shortPercent } from '@/journeys/charts/axis';
 import { BarChart } from '@/journeys/charts/BarChart';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
 import { StocksHeader } from '../shared/StocksHeader';
 import { useLeavingOnFailure } from '../shared/sheets';
@@ -24,22 +23,22 @@ export default function RadarProfitabilityScreen({ navigation }: ScreenProps) {
           <AmountHead amount={writePercent(rentabilidadeDozeMeses)} text="Radar, nos últimos 12 meses" />
         )}
       </Loaded>
-      <Loaded query={query}>
-        {({ listaRentabilidades: months = [] }) =>
-          months.length === 0 ? (
-            <Message iconName="business-graph-bar" title="Ainda sem resultados" text="Eles aparecem ao fim de cada mês." />
-          ) : (
-            <Card>
-              <BarChart
-                title="Rentabilidade mês a mês"
-                labels={months.map(({ mes }) => mes.replace(/\/\d\d(\d\d)$/, '/$1'))}
-                series={[{ name: 'Radar', values: months.map(({ rentabilidade }) => rentabilidade) }]}
-                write={writePercent}
-                writeTick={shortPercent}
-              />
-            </Card>
-          )
-        }
+      <Loaded
+        query={query}
+        listIn={({ listaRentabilidades: months }) => months}
+        empty={{ iconName: 'business-graph-bar', title: 'Ainda sem resultados', text: 'Eles aparecem ao fim de cada mês.' }}
+      >
+        {({ listaRentabilidades: months = [] }) => (
+          <Card>
+            <BarChart
+              title="Rentabilidade mês a mês"
+              labels={months.map(({ mes }) => mes.replace(/\/\d\d(\d\d)$/, '/$1'))}
+              series={[{ name: 'Radar', values: months.map(({ rentabilidade }) => rentabilidade) }]}
+              write={writePercent}
+              writeTick={shortPercent}
+            />
+          </Card>
+        )}
       </Loaded>
       <Note>A rentabilidade passada não garante a futura.</Note>
     </ScreenContainer>

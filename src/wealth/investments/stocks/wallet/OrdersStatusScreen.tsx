@@ -2,7 +2,6 @@ import type { ScreenProps } from '@/core/navigation';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { AppLine } from '../shared/AppLine';
 import { StocksHeader } from '../shared/StocksHeader';
 import { OrderRows } from './OrderRows';
@@ -13,15 +12,15 @@ export default function OrdersStatusScreen({ navigation }: ScreenProps) {
   const query = useMyWallet();
   return (
     <ScreenContainer header={<StocksHeader navigation={navigation} title="Ordens" />}>
-      <Loaded query={query}>
+      <Loaded
+        query={query}
+        listIn={({ listaOrdens }) => listaOrdens}
+        empty={{ iconName: 'file-document', title: 'Nenhuma ordem', text: 'Suas compras e vendas aparecem aqui.' }}
+      >
         {({ listaOrdens }) =>
-          listaOrdens?.length ? (
-            GROUPS.map((group) => (
-              <OrderRows key={group} navigation={navigation} title={GROUP_TITLES[group]} orders={ordersIn(group, listaOrdens)} />
-            ))
-          ) : (
-            <Message iconName="file-document" title="Nenhuma ordem" text="Suas compras e vendas aparecem aqui." />
-          )
+          GROUPS.map((group) => (
+            <OrderRows key={group} navigation={navigation} title={GROUP_TITLES[group]} orders={ordersIn(group, listaOrdens)} />
+          ))
         }
       </Loaded>
       <CardRows>
