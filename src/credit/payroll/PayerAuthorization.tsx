@@ -72,14 +72,14 @@ export default function PayerAuthorization(props: FlowProps) {
             {waitingFor && <Note>Sua fonte pagadora ainda não confirmou a autorização. Verifique de novo em instantes.</Note>}
             <CardRows>
               {!isAuthorised && <Switch label={payer.consent} value={consents} onValueChange={setConsents} />}
-              {term && (
+              {term ? (
                 <NavigationLine
                   chevron
                   label={TERM}
                   prefixIconProps={{ name: 'file-document' }}
                   onPress={() => void readTerm(term)}
                 />
-              )}
+              ) : null}
             </CardRows>
           </>
         )}

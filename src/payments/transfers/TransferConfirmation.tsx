@@ -58,7 +58,7 @@ export default function TransferConfirmation(props: FlowProps) {
           <Title size="display">{amount}</Title>
           <Paragraph>{text}</Paragraph>
         </View>
-        {repetition?.count && <Note>{describeSeries(date, repetition.frequency, repetition.count)}</Note>}
+        {repetition?.count ? <Note>{describeSeries(date, repetition.frequency, repetition.count)}</Note> : null}
         <Details details={transferFacts(draft)} />
       </ScreenForm>
     </ScreenContainer>

@@ -30,9 +30,9 @@ export default function TicketEmittedFromList({
     <AttendancePage
       heading="Sua senha"
       footer={
-        !hasArrived(ticket) &&
-        codUor &&
-        numProtocolo && <Button label="Avisar que cheguei" width="auto" onPress={() => void arrive({ codUor, numProtocolo })} />
+        !hasArrived(ticket) && codUor && numProtocolo ? (
+          <Button label="Avisar que cheguei" width="auto" onPress={() => void arrive({ codUor, numProtocolo })} />
+        ) : null
       }
     >
       {shouldRestartOnBackButton && <RestartsOnBack navigation={navigation} />}
