@@ -1,8 +1,9 @@
-import { Component, useEffect, useMemo, useState } from 'react';
+import { Component, useMemo } from 'react';
 import { View } from 'react-native';
 import { HomeBalance, PaymentCentralHomeController } from '@/base';
 import { enabled } from '@/core/features';
 import type { Navigation, ScreenProps } from '@/core/navigation';
+import { useAskedOnce } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { createStyles, useStyles } from '@/design-system/theme';
@@ -44,10 +45,7 @@ function Content({ navigation }: Props) {
   const styles = useStyles(ContentStyles);
   const control = useMemo(() => new PaymentCentralHomeController(navigation), [navigation]);
   // The default content appears immediately, so that nobody has to wait for the published one.
-  const [home, setHome] = useState(defaultHomeData);
-  useEffect(() => {
-    control.requestHomeData(defaultHomeData).then(setHome, () => {});
-  }, [control]);
+  const { data: home = defaultHomeData } = useAskedOnce(() => control.requestHomeData(defaultHomeData));
   const { receipt, future } = home.balance;
 
   return (

@@ -1,18 +1,18 @@
 import { useContext, useEffect, useRef, useState } from 'react';
 import type { Navigation } from '@/core/navigation';
-import { SightContext } from '@/core/query';
+import { SightContext, useAskedOnce } from '@/core/query';
 import { useTokens } from '@/design-system/theme';
 import { DropdownBanner } from '@/ui-kit/overlays/DropdownBanner';
-import { findNotices, type Notice, noteShown } from './notices';
+import { findNotices, noteShown } from './notices';
 
 /** Shows one notice at a time. Refusing it shows the next one. Accepting it leads to another screen, so no more follow. */
 export default function HomeNotice({ navigation }: { navigation: Navigation }) {
-  const [[notice, ...later], setNotices] = useState<Notice[]>([]);
+  // If this fails there are simply no notices.
+  const { data: notices = [] } = useAskedOnce(findNotices);
+  const [refused, setRefused] = useState(0);
+  const notice = notices.at(refused);
   const banner = useRef<any>(null);
   const isInSight = useContext(SightContext);
-  useEffect(() => {
-    findNotices().then(setNotices, () => {}); // if this fails there are simply no notices
-  }, []);
   useEffect(() => {
     if (!notice) return;
     banner.current?.alertWithType('custom', notice.title, notice.text, notice.accept, notice.refuse);
@@ -23,7 +23,7 @@ export default function HomeNotice({ navigation }: { navigation: Navigation }) {
   const accept = () => notice?.onAccept(navigation);
   function refuse() {
     notice?.onRefuse?.();
-    setNotices(later);
+    setRefused(refused + 1);
   }
   return <DropdownBanner ref={banner} containerStyle={containerStyle} onPress={accept} onAccept={accept} onRefuse={refuse} />;
 }

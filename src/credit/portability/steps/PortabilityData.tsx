@@ -16,7 +16,10 @@ export default function PortabilityData(props: FlowProps) {
   const [types, setTypes] = useState<ContractTypes>();
   const asked = useRef('');
 
-  /** The possible contract types depend on the instalments. */
+  /**
+   * The possible contract types depend on the instalments. The former ones can be chosen until others have been loaded, even if that
+   * fails.
+   */
   async function loadTypes() {
     const query = contractTypeQuery(draft);
     const question = JSON.stringify(query);

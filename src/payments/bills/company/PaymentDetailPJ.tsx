@@ -28,6 +28,7 @@ async function load({ _paymentType, barCodeParams = {} }: Parameters) {
 /** The details of a company's bill. If it can't be loaded, the customer returns to the code. */
 export default function PaymentDetailPJ({ navigation, route: { params } }: ScreenProps<Parameters>) {
   const [bill, setBill] = useState<Awaited<ReturnType<typeof load>>>();
+  // The bank prepares the payment for this visit. The loader stays until the whole form can appear.
   useEffect(() => {
     let isOpen = true;
     function leave(error: Error) {

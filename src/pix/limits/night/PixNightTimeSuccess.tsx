@@ -13,6 +13,7 @@ type Props = ScreenProps<{ chosen?: string }>;
 /** The result after changing the night period, with texts from the bank's editors. */
 export default function PixNightTimeSuccess({ navigation, route: { params } }: Props) {
   const [texts, setTexts] = useState<typeof USUAL_SUCCESS_TEXTS>();
+  // Under the loader, so that the text doesn't change while the customer is reading it.
   useEffect(() => void run(successTexts).then(setTexts), []);
   const { notice } = texts ?? USUAL_SUCCESS_TEXTS;
   const close = () => navigation.goBack();

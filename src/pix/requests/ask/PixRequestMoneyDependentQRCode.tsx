@@ -45,6 +45,7 @@ function useResponsibleHasPush(codigoClienteVinculoDevedor: number) {
   const [hasPush, setHasPush] = useState<boolean>();
   useEffect(() => {
     if (!inPilot('PIX_ALERTA_JOVEM_PUSH_RESPONSAVEL')) return;
+    // Under the loader, so that the advice doesn't change while the customer is reading it.
     void run(async () => {
       const { quantidadeOcorrencia = 0 } = await listaAgenciaContaPushCadastrado({ codigoClienteVinculoDevedor });
       setHasPush(quantidadeOcorrencia > 0);

@@ -33,6 +33,7 @@ export function useDashboard(navigation: Navigation, invitation?: string) {
   const [error, setError] = useState<Error | null>(null);
   const change = (changes: Partial<Dashboard>) => setState((former) => former && { ...former, ...changes });
 
+  /** The opening animation only ends when the whole game is there, and an invitation is accepted only once. */
   async function start() {
     const login = currentLogin();
     setError(null);

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { DateUtil } from '@/core/date';
-import { useAnswer } from '@/core/query';
+import { fetchAnswer, useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { DateField } from '@/design-system/components/calendar/DateField';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
@@ -35,24 +35,24 @@ const findCustomer = async () => {
   ]);
   return { person, summary, agreements };
 };
-const load = () => run(findCustomer, ({ message }) => KovAlert.description(message));
-type Customer = NonNullable<Awaited<ReturnType<typeof load>>>;
+const tell = ({ message }: Error) => KovAlert.description(message);
 
 /** The customer chooses when they can be called to set up the terminal. */
 export default function ChooseContact(props: FlowProps) {
   const { draft, next } = useFlow(terminalFlow, props);
   const [contact, setContact] = useState<Partial<Contact>>(draft.contact ?? {});
   const keep = (field: keyof Contact) => (value: string) => setContact((former) => ({ ...former, [field]: value }));
-  const [customer, setCustomer] = useState<Customer>();
-  useEffect(() => void load().then(setCustomer), []);
+  const { data: customer, error } = useAnswer(findCustomer);
+  useEffect(() => {
+    if (error) tell(error);
+  }, [error]);
   // If there is no address on file, or it can't be loaded, the customer types one.
   const emails = useAnswer(loadContactEmails).data?.listaEmail ?? [];
   const [picked, setPicked] = useState(new Set(contact.days));
   const tomorrow = DateUtil.format(DateUtil.addDays(KovUser.serverNow(), 1), ISO);
 
   async function goOn(values: Record<string, any>) {
-    const known = customer ?? (await load());
-    setCustomer(known);
+    const known = customer ?? (await run(() => fetchAnswer(findCustomer), tell));
     if (!known) return;
     const addresses = deliveriesOf(known.summary.listaEndereco ?? []);
     const { email, hours, firstDay } = values;
