@@ -10,7 +10,7 @@ export default function AdditionalCardLimit(props: FlowProps) {
   const { draft, next } = useFlow(additionalFlow, props);
   const ofAccount = Money.cents(useCard(draft)?.valorLimiteCartao ?? 0);
   return (
-    <FormPage title="Cartão adicional" onSubmit={({ limit }) => next({ limit })}>
+    <FormPage title="Cartão adicional" onSubmit={(_, { limit }) => next({ limit })}>
       <Title>{`Quanto ${draft.user?.nome.split(' ')[0]} pode usar?`}</Title>
       <AmountField
         name="limit"

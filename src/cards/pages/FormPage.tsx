@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import type { Values } from '@/design-system/form';
+import type { Amounts, Values } from '@/design-system/form';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 
 interface Props {
@@ -10,7 +10,7 @@ interface Props {
   /** The button's label. */
   action?: string;
   /** While the page's data is missing, pass nothing or false to hide the button. */
-  onSubmit?: false | ((values: Values) => unknown);
+  onSubmit?: false | ((values: Values, amounts: Amounts) => unknown);
   onClose?(): void;
   children: ReactNode;
 }
@@ -22,7 +22,7 @@ export function FormPage({ title, action = 'Continuar', onSubmit, onClose, child
       header={<NavbarHeader title={title} onClose={onClose} />}
       footer={onSubmit ? <Button label={action} width="auto" debounceTime={500} onPressFormBehavior="submit" /> : undefined}
     >
-      <ScreenForm onSubmit={(values) => onSubmit && void onSubmit(values)}>{children}</ScreenForm>
+      <ScreenForm onSubmit={(...entered) => onSubmit && void onSubmit(...entered)}>{children}</ScreenForm>
     </ScreenContainer>
   );
 }

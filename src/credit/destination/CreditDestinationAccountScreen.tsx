@@ -31,7 +31,7 @@ export default function CreditDestinationAccountScreen(props: FlowProps) {
   };
   return (
     <CreditPage
-      onSubmit={(values) => void next(adding(draft, 'destination', additionOf(values as AccountValues)))}
+      onSubmit={(values) => void next(adding(draft, 'destination', additionOf(values as unknown as AccountValues)))}
       {...page}
       {...(family === 'accessibility' ? { ...SELLERS, progress: 30 } : own)}
       heading={HEADINGS[family] ?? 'Empréstimos'}

@@ -28,7 +28,7 @@ export default function LimitTransfer({ navigation, route }: ScreenProps<Transfe
 
   return (
     <CreditPage
-      onSubmit={({ amount }) => void transfer(amount)}
+      onSubmit={(_, { amount }) => void transfer(amount)}
       heading="Aumentar limite"
       title="Quanto você quer transferir?"
       text="O valor sai do limite do seu cheque especial e passa para o do empréstimo."

@@ -42,7 +42,7 @@ export default function CdcRootGiro(props: FlowProps) {
 function Amount({ offer, ...props }: FlowProps & { offer: Offer }) {
   const { draft, next } = useFlow(workingCapitalFlow, props, () => newDraft(offer));
   return (
-    <ScreenForm onSubmit={({ amount }) => void next({ amount })}>
+    <ScreenForm onSubmit={(_, { amount }) => void next({ amount })}>
       <AmountField
         autoFocus
         name="amount"

@@ -22,11 +22,12 @@ export function useFormField(key: string | undefined, field: Omit<FormField, 'ke
     return form.register({
       key,
       getValue: () => latest.current.getValue(),
+      givesCents: field.givesCents,
       validate: () => latest.current.validate(),
       focus: () => latest.current.focus?.(),
       element: () => latest.current.element?.(),
     });
-  }, [form, key]);
+  }, [form, key, field.givesCents]);
 }
 
 /**

@@ -1,9 +1,19 @@
-/** Values of a form by field key. */
-export type Values = Record<string, any>;
+import type { Cents } from '@/core/text';
+
+/**
+ * Values of a form by field key. Most fields give a text. Those for numbers give a number, which may be an amount in reais with
+ * decimals, so the compiler rejects it in place of cents.
+ */
+export type Values = Record<string, string>;
+
+/** What was entered in the fields that give cents, by field key. These aren't among the other values. */
+export type Amounts = Record<string, Cents>;
 
 export interface FormField {
   key: string;
   getValue(): any;
+  /** The value is an amount in whole cents. */
+  givesCents?: boolean;
   /** Validates the field and shows the result on it. Returns the error text, or "" if the field is valid. */
   validate(): string;
   focus?(): void;
@@ -28,7 +38,7 @@ export interface FormCore {
 }
 
 export interface FormOwner {
-  onSubmit?(values: Values, pressedButtonId?: string): void;
+  onSubmit?(values: Values, pressedButtonId: string | undefined, amounts: Amounts): void;
   onError?(errors: Record<string, string>): void;
   /** Only shows the error of the first invalid field. */
   oneErrorAtATime?: boolean;
@@ -103,8 +113,12 @@ export function createForm<Field extends FormField = FormField>() {
         owner.onError?.(errors);
         return null;
       }
-      const values = Object.fromEntries([...fields].map((field) => [field.key, field.getValue()]));
-      owner.onSubmit?.(values, pressedButtonId);
+      const entered = (cents: boolean) =>
+        Object.fromEntries(
+          [...fields].filter(({ givesCents = false }) => givesCents === cents).map((field) => [field.key, field.getValue()]),
+        );
+      const values = entered(false);
+      owner.onSubmit?.(values, pressedButtonId, entered(true));
       return values;
     },
   } satisfies FormCore & Record<string, unknown>;

@@ -1,7 +1,7 @@
 import { describe, expect, it, vi } from 'vitest';
 import { createForm, type FormField } from '.';
 
-const field = (key: string, value: string, message = ''): FormField => ({
+const field = (key: string, value: string | number, message = ''): FormField => ({
   key,
   getValue: () => value,
   validate: vi.fn(() => message),
@@ -9,16 +9,17 @@ const field = (key: string, value: string, message = ''): FormField => ({
 });
 
 describe('createForm', () => {
-  it('passes the values of the fields on the screen to its owner', () => {
+  it('passes the values of the fields on the screen to its owner, and amounts in cents apart from them', () => {
     const form = createForm();
     const onSubmit = vi.fn();
     form.register(field('name', 'Ana'));
+    form.register({ ...field('price', 1250), givesCents: true });
     const leave = form.register(field('gone', 'x', 'Campo obrigatório'));
     form.own(() => ({ onSubmit }));
     leave();
 
     expect(form.submit('send')).toEqual({ name: 'Ana' });
-    expect(onSubmit).toHaveBeenCalledWith({ name: 'Ana' }, 'send');
+    expect(onSubmit).toHaveBeenCalledWith({ name: 'Ana' }, 'send', { price: 1250 });
   });
 
   it.each([

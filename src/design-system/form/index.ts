@@ -1,5 +1,6 @@
 export { FormContext, useFormButtonBehavior, useFormField, useOwnForm, useScreenFormContext } from './context';
 export {
+  type Amounts,
   createForm,
   type FormCore,
   type FormField,

@@ -47,7 +47,10 @@ export const dentalContacts: QuoteProduct<DentalDraft>['contacts'] = {
     lookUp: dentalLookUp,
     async add({ cep, nomeLogradouro, numero, complemento, bairro, cidade, uf, codigoMunicipio }) {
       const place = { nmLgr: `${nomeLogradouro}, ${numero}`, txCmptNmLgr: complemento, nmBai: bairro };
-      const address = mapCepAddress({ ...place, cdMun: codigoMunicipio, nmMun: cidade, sgUf: uf }, PostalCode.digits(cep));
+      const address = mapCepAddress(
+        { ...place, cdMun: codigoMunicipio as unknown as number, nmMun: cidade, sgUf: uf },
+        PostalCode.digits(cep),
+      );
       return ofAddress({ ...address, ...(await saveAddress(address)) });
     },
   },

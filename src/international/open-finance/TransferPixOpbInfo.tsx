@@ -51,7 +51,7 @@ export default function TransferPixOpbInfo(props: FlowProps<TransferParams>) {
         </>
       }
     >
-      <ScreenForm onSubmit={({ amount }) => void goOn(amount)}>
+      <ScreenForm onSubmit={(_, { amount }) => void goOn(amount)}>
         <Title size="large">Quanto você quer trazer?</Title>
         <AmountField
           name="amount"

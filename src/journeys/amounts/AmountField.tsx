@@ -43,7 +43,7 @@ export function AmountField<Currency extends string = 'R$'>({ value, initialValu
   const text = read(typed) === cents ? typed : cents > 0 ? writeMoney({ cents, currency }) : '';
   const field = useField(
     { name, inlineValidation: false },
-    { value: cents, isEmpty: false, check: () => check?.(cents) ?? '', ref: input },
+    { value: cents, givesCents: true, isEmpty: false, check: () => check?.(cents) ?? '', ref: input },
   );
 
   function type(newText: string) {

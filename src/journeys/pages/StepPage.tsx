@@ -7,7 +7,7 @@ import { ProgressBar } from '@/design-system/components/feedback/ProgressBar';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
-import type { Values } from '@/design-system/form';
+import type { Amounts, Values } from '@/design-system/form';
 import { useTokens } from '@/design-system/theme';
 import { ScreenForm } from '../asking/ScreenForm';
 import { goHome } from '../flow/goHome';
@@ -29,7 +29,7 @@ export interface StepPageProps {
   leave?(): void;
   button?: NavbarButton;
   /** Makes all fields of the page one form, which is submitted by a button with `onPressFormBehavior="submit"`. */
-  onSubmit?(values: Values): void;
+  onSubmit?(values: Values, amounts: Amounts): void;
   footer?: ReactNode;
   children?: ReactNode;
 }

@@ -27,7 +27,7 @@ export function AccountTab({ safeMode, onPayment }: Pick<TabProps, 'safeMode' | 
   }
   return (
     <TabPage footer={<Button label="AVANÇAR" width="auto" onPressFormBehavior="submit" />}>
-      <ScreenForm onSubmit={(values) => void find(values as AccountValues)}>
+      <ScreenForm onSubmit={(values) => void find(values as unknown as AccountValues)}>
         <AccountFields
           kinds={passesPilot(pixProfile().accountKindsPilot) ? accountKinds : olderAccountKinds}
           knowsCustomer={!isFurtherHolder()}

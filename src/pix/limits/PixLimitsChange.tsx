@@ -9,7 +9,7 @@ import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
-import { cellsOf, getUpdatedLimits, KINDS, type LimitCell } from './limits';
+import { cellsOf, getUpdatedLimits, KINDS, type LimitCell, type Typed } from './limits';
 import type { Limits } from './operations';
 import { sendLimits } from './sendLimits';
 import { PixLimitsTexts } from './texts';
@@ -35,7 +35,7 @@ export default function PixLimitsChange({ navigation, route: { params } }: Props
       {sections.length === 0 ? (
         <Message iconName="file-dollar" title="Sua conta ainda não tem limites Pix" />
       ) : (
-        <ScreenForm onSubmit={(typed) => void sendLimits(getUpdatedLimits(limits, typed), navigation)}>
+        <ScreenForm onSubmit={(typed) => void sendLimits(getUpdatedLimits(limits, typed as unknown as Typed), navigation)}>
           <Note>Uma redução vale na hora. Um aumento vale 24h depois de confirmado em outro canal.</Note>
           {sections.map(({ title, cells }) => (
             <Fragment key={title}>

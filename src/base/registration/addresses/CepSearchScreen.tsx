@@ -39,7 +39,7 @@ export default function CepSearchScreen({ navigation, route: { params } }: Props
       header={<NavbarHeader title={step === Step.EDIT_ADDRESS ? 'Editar endereço' : 'Novo endereço'} />}
       footer={<Button label="Continuar" width="auto" debounceTime={500} onPressFormBehavior="submit" />}
     >
-      <ScreenForm onSubmit={(values) => review(values as AddressValues)}>
+      <ScreenForm onSubmit={(values) => review(values as unknown as AddressValues)}>
         <AddressFields
           key={cepFormatado}
           lists={isCompany ? placesWithAnyDistrict : undefined}

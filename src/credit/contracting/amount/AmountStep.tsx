@@ -57,7 +57,7 @@ export default function AmountStep(props: FlowProps<Params>) {
   return (
     <CreditPage
       {...page}
-      onSubmit={({ amount }) => canAsk && submit(amount)}
+      onSubmit={(_, { amount }) => canAsk && submit(amount)}
       progress={draft.beginsWithRefund ? 55 : 20}
       title="De quanto você precisa?"
       footer={canAsk && <Button label="Simular" width="auto" onPressFormBehavior="submit" />}

@@ -18,7 +18,7 @@ export default function RefundStep(props: FlowProps) {
   return (
     <CreditPage
       {...page}
-      onSubmit={({ refund }) => void next({ refund })}
+      onSubmit={(_, { refund }) => void next({ refund })}
       progress={(100 * step) / steps}
       step={`PASSO ${step} DE ${steps} - VALOR DA RESTITUIÇÃO`}
       title="Qual o valor da sua restituição do IRPF?"

@@ -53,7 +53,7 @@ export default function DetailsOfCreditDestinationScreen(props: FlowProps) {
       hasChanges={draft.hasChanges}
       progress={70}
       title="Quanto vai para este destino?"
-      onSubmit={({ amount: typed }) => confirmarDestinacaoCredito(typed)}
+      onSubmit={(_, { amount: typed }) => confirmarDestinacaoCredito(typed)}
       footer={
         <Buttons>
           <Button label="Confirmar" width="auto" onPressFormBehavior="submit" />

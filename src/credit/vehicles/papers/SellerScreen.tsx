@@ -52,7 +52,7 @@ export default function SellerScreen({
       heading={`Proposta ${proposalNumber}`}
       title="Quem vende o veículo?"
       text="A conta precisa estar no nome do vendedor."
-      onSubmit={(values) => submit(values as SellerForm)}
+      onSubmit={(values) => submit(values as unknown as SellerForm)}
       footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
     >
       {proposal.reason ? <Note>{proposal.reason}</Note> : null}

@@ -7,6 +7,7 @@ interface FormComponent {
   id?: string;
   componentParams: {
     value: any;
+    givesCents?: boolean;
     /** The element to focus if the value is invalid. */
     ref?: RefObject<any>;
     validationParams?: object;
@@ -26,7 +27,7 @@ export interface FormComponentReturnType {
 
 /** Makes a component of your own part of the screen's form. The kit's fields already are. */
 export function useComponentForm({ id, componentParams, validationHandler }: FormComponent): FormComponentReturnType {
-  const { value, ref } = componentParams;
+  const { value, givesCents, ref } = componentParams;
   const [errorMessage, setErrorMessage] = useState('');
   const laidOut = useRef<ScreenElement | null>(null);
 
@@ -38,6 +39,7 @@ export function useComponentForm({ id, componentParams, validationHandler }: For
 
   useFormField(id, {
     getValue: () => value,
+    givesCents,
     validate: validateComponentValue,
     focus: () => takeFocus(ref?.current),
     element: () => ref?.current ?? laidOut.current,

@@ -5,6 +5,8 @@ import { useComponentForm } from './useComponentForm';
 
 interface Rules {
   value: any;
+  /** The value is an amount in whole cents. */
+  givesCents?: boolean;
   isEmpty: boolean;
   /** Additional checks for a value that isn't empty. Returns the error text, or "" if it is valid. */
   check?(): string;
@@ -13,13 +15,13 @@ interface Rules {
 }
 
 /** What all fields have in common: being part of the form, and deciding when an error appears. */
-export function useField(props: FieldFrameProps, { value, isEmpty, check, ref }: Rules) {
+export function useField(props: FieldFrameProps, { value, givesCents, isEmpty, check, ref }: Rules) {
   const { id, name, required, inlineValidation = true, customValidation, error } = props;
   const [timesLeft, setTimesLeft] = useState(0);
 
   const { errorMessage, clearError, validateComponentValue } = useComponentForm({
     id: name ?? id,
-    componentParams: { value, ref },
+    componentParams: { value, givesCents, ref },
     validationHandler() {
       const own = isEmpty ? (required ? Form.default.required : '') : (check?.() ?? '');
       return own || customValidation?.(value) || '';

@@ -9,7 +9,7 @@ import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import type { Values } from '@/design-system/form';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
-import { AccountFields } from '@/journeys/bank-account';
+import { AccountFields, type AccountValues } from '@/journeys/bank-account';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { backToCentral } from '../../kit/exits';
 import { QuoteStepHeader } from '../../quote/QuoteStepHeader';
@@ -50,9 +50,10 @@ function Cancellation(props: Props) {
   const [chosen, setChosen] = useState<string>();
   const reason = query.data?.reasonList.find(({ value }) => String(value) === chosen);
 
-  async function submit({ banco, agencia, conta, tipoConta }: Values) {
+  async function submit(values: Values) {
     if (!reason) return;
     const { modal } = query.data ?? {};
+    const { banco, agencia, conta, tipoConta } = values as unknown as AccountValues;
     if (modal && !(await askInSheet({ id: 'INSURANCE_CANCELLATION', icon: 'ui-warning', critical: true, ...modal }))) return;
     const refund = isRefunded && { ...query.data?.contract, banco: banco.valor, agencia, conta, tipoConta };
     const isDone = await endorse('Cancelar seguro', (password) =>

@@ -20,7 +20,7 @@ interface ListRules {
   field: string;
   write(contact: PolicyContact): { label: string; description?: string };
   /** The initial values of the form. */
-  initial(contact: PolicyContact): Values;
+  initial(contact: PolicyContact): Partial<Values>;
   /** Converts the form's values to the insurer's format. */
   read(values: Values): Partial<PolicyContact>;
   /** The operation for life insurance, which has a separate one for each type. */
@@ -66,7 +66,7 @@ export const LISTS: Record<ListType, ListRules> = {
       bairro,
       cidade,
       uf,
-      codMunicipio: codigoMunicipio,
+      codMunicipio: codigoMunicipio as unknown as number,
     }),
     changeLife: updateEndorsementAddress,
   },

@@ -39,7 +39,7 @@ export default function CepEntry(props: TaskProps<Params>) {
     });
 
   return (
-    <FormStep task={task} title={titleCep} onSubmit={(values) => register(values as AddressValues, values.imovel)}>
+    <FormStep task={task} title={titleCep} onSubmit={(values) => register(values as unknown as AddressValues, values.imovel)}>
       <AddressFields
         key={cepFormatado}
         explainsRefusal

@@ -18,7 +18,7 @@ export default function IncomeStep(props: TaskProps) {
           task={task}
           title="Qual é a sua renda?"
           text="Some tudo o que você recebe por mês."
-          onSubmit={(values) => save(values.renda)}
+          onSubmit={(values) => save(Number(values.renda))}
         >
           <IncomeField initialValue={renda || undefined} />
         </FormStep>

@@ -44,7 +44,7 @@ function Form({ task, fields }: { task: OpeningTask; fields: TaskField[] }) {
     const error = occupationError(draft, task.client.productCode, Boolean(position));
     if (error) return kit().KovAlert.alert(error);
     const ids = { numeroProtocoloSolicitacaoConta: task.client.protocol, numeroTarefaConta: task.jobCode };
-    void task.save(saveOccupation, { ...ids, ...toOccupation(draft, renda) });
+    void task.save(saveOccupation, { ...ids, ...toOccupation(draft, Number(renda)) });
   }
 
   return (

@@ -45,7 +45,7 @@ function Form({ task, known }: { task: OpeningTask; known: Known }) {
   const [usesPhone, setUsesPhone] = useState(Boolean(known.phone));
   const [usesEmail, setUsesEmail] = useState(Boolean(known.email));
 
-  function submit({ cell_phone = known.phone, email = known.email, emailConfirmation = known.email }: Values) {
+  function submit({ cell_phone = known.phone ?? '', email = known.email ?? '', emailConfirmation = known.email ?? '' }: Values) {
     if (!validateEmail(email, emailConfirmation)) return;
     async function register() {
       await registerPhone(typedPhone(task, splitPhone(cell_phone)));

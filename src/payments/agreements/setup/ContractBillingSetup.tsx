@@ -23,7 +23,8 @@ export default function ContractBillingSetup(props: FlowProps) {
   const name = chosenName ?? query.data?.names.chosen;
   const address = chosenAddress ?? query.data?.addresses.chosen;
 
-  async function save({ quantidadeDiasBoletoVencido, percentualJuros, percentualMulta }: Values) {
+  async function save(values: Values) {
+    const { quantidadeDiasBoletoVencido, percentualJuros, percentualMulta } = values as unknown as Record<LateRule, number>;
     const late = { quantidadeDiasBoletoVencido, percentualJuros, percentualMulta };
     const settings = { nomePersonalizado: name, numeroSequencialEnderecoCliente: Number(address), ...late };
     const changes = await run(() => saveSettings(draft, settings, true));

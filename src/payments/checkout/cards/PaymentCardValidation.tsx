@@ -27,7 +27,7 @@ export default function PaymentCardValidation(props: ChoiceProps<SavedCard>) {
       header={<NavbarHeader title="Validar cartão" />}
       footer={<Button label="Validar cartão" width="auto" debounceTime={500} onPressFormBehavior="submit" />}
     >
-      <ScreenForm onSubmit={({ amount }) => void validate(amount)}>
+      <ScreenForm onSubmit={(_, { amount }) => void validate(amount)}>
         <Title>Qual valor aparece na fatura?</Title>
         <Paragraph>Para confirmar que o cartão é seu, fizemos nele uma pequena cobrança, que será estornada.</Paragraph>
         <AmountField

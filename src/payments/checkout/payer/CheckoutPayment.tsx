@@ -67,7 +67,7 @@ function Charge({ checkout, request, navigation }: CheckoutProps & { checkout: C
 
   const wanted = useRef<PaymentType>(undefined);
   const form = useOwnForm({
-    onSubmit({ amount }) {
+    onSubmit(_, __, { amount }) {
       const kind = wanted.current;
       wanted.current = undefined;
       checkout.change({ amount, solicitationData: request });

@@ -45,7 +45,7 @@ export default function TransferSettingValue(props: FlowProps<TransferFlowParame
 
   return (
     <ScreenContainer header={<NavbarHeader />} footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}>
-      <ScreenForm onSubmit={({ amount }) => void submit(amount)}>
+      <ScreenForm onSubmit={(_, { amount }) => void submit(amount)}>
         <Title size="large">Quanto você quer transferir?</Title>
         <AmountField
           name="amount"

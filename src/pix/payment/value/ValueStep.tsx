@@ -65,7 +65,7 @@ export function ValueStep({ found, ...props }: Props) {
     return known.filter(Boolean).join('\n') || undefined;
   }
 
-  async function submit(price: Cents, cash = 0) {
+  async function submit(price: Cents, cash = '0') {
     const decided = decide(draft, { ...amountsOf(draft, price, Money.cents(cash)), comment: commentToSend(comment), source });
     if (isTooLate(decided)) {
       return tellInSheet({ id: 'PIX_PAYMENT_BOTTOM_SHEET', title: 'A data passou do prazo', text: tooLateText(decided) });
@@ -95,7 +95,7 @@ export function ValueStep({ found, ...props }: Props) {
       header={<NavbarHeader title={cashHeading(draft)} onClose={() => leavePayment(draft, navigation)} />}
       footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
     >
-      <ScreenForm onSubmit={({ amount, change }) => void submit(amount, change)}>
+      <ScreenForm onSubmit={({ change }, { amount }) => void submit(amount, change)}>
         {title && <Title size="large">{title}</Title>}
         {subtitle && <Paragraph>{subtitle}</Paragraph>}
         <AmountField

@@ -73,7 +73,7 @@ export default function PixRefund({ navigation, route: { params } }: ScreenProps
       header={<NavbarHeader title="Devolução" />}
       footer={payee && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
     >
-      <ScreenForm onSubmit={({ amount }) => void submit(amount)}>
+      <ScreenForm onSubmit={(_, { amount }) => void submit(amount)}>
         <Title size="large">Quanto você quer devolver?</Title>
         <AmountField
           name="amount"

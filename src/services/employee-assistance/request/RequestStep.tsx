@@ -5,7 +5,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
-import type { Values } from '@/design-system/form';
+import type { Amounts, Values } from '@/design-system/form';
 import { useTokens } from '@/design-system/theme';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { type AssistanceDraft, ruledBy } from '../flow';
@@ -19,7 +19,7 @@ interface Props {
   label?: string;
   disabled?: boolean;
   /** Called with the values once all fields are valid. */
-  onNext(values: Values): void;
+  onNext(values: Values, amounts: Amounts): void;
   children?: ReactNode;
 }
 

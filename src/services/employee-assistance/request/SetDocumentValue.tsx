@@ -18,7 +18,7 @@ export default function SetDocumentValue(props: FlowProps) {
       navigation={props.navigation}
       draft={draft}
       title="Qual é o valor do documento?"
-      onNext={({ value }) => keep({ value })}
+      onNext={(_, { value }) => keep({ value })}
     >
       <AmountField name="value" accessibilityLabel="Valor do documento" initialValue={document.value} check={check} />
     </RequestStep>

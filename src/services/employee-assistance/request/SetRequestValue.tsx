@@ -31,7 +31,7 @@ export default function SetRequestValue(props: FlowProps) {
       draft={draft}
       title="De quanto você precisa?"
       disabled={!query.data}
-      onNext={({ value }) => void next({ value, margin })}
+      onNext={(_, { value }) => void next({ value, margin })}
     >
       <AmountField
         name="value"

@@ -1,13 +1,14 @@
 import { Money } from '@/core/text';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
+import type { Amounts, Values } from '@/design-system/form';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CreditPage } from '../../../shared/CreditPage';
 import { formatNumberToCurrency as money, toReais } from '../../../shared/format';
 import { ConsortiumTexts as Texts } from '../../constants';
-import { type Draft, missingFor, supplierFlow } from '../flow';
+import { missingFor, supplierFlow } from '../flow';
 import { valueOfLetters } from '../letters';
 
 const BOTTOMSHEET_ENTRANCE_VALUE_TITLE = 'O bem custa mais que suas cartas';
@@ -17,7 +18,7 @@ const BUTTON_NOT_PAY = 'Mudar o valor';
 export default function CreditLetterAssetValue(props: FlowProps) {
   const { draft, change, next } = useFlow(supplierFlow, props);
 
-  function submit({ assetName, assetValue }: Pick<Draft, 'assetName' | 'assetValue'>) {
+  function submit({ assetName }: Values, { assetValue }: Amounts) {
     const missing = missingFor({ ...draft, assetValue });
     // If the price changes, the customer's own part is calculated again.
     const entrance = assetValue === draft.assetValue ? Money.max(draft.entrance, missing) : missing;
@@ -37,7 +38,7 @@ export default function CreditLetterAssetValue(props: FlowProps) {
     <CreditPage
       heading={draft.purpose.nomeTipoPagamento}
       title="Quanto custa o bem?"
-      onSubmit={(values) => submit(values as Draft)}
+      onSubmit={submit}
       footer={<Button label={Texts.ADVANCE_TEXT} width="auto" onPressFormBehavior="submit" />}
     >
       <AmountField

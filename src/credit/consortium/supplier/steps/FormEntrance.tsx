@@ -22,7 +22,7 @@ export default function CreditLetterFormEntrance(props: FlowProps) {
     <CreditPage
       heading={draft.purpose.nomeTipoPagamento}
       title={isNeeded ? 'De quanto é a entrada?' : 'Você deu alguma entrada?'}
-      onSubmit={({ entrance }) => void next({ entrance })}
+      onSubmit={(_, { entrance }) => void next({ entrance })}
       footer={<Button label={Texts.ADVANCE_TEXT} width="auto" onPressFormBehavior="submit" />}
     >
       <AmountField

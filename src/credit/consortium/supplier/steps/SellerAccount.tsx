@@ -38,7 +38,7 @@ export default function CreditLetterSellerAccount(props: FlowProps) {
       heading={draft.purpose.nomeTipoPagamento}
       title="Quem vende?"
       text="A conta precisa estar no nome do vendedor."
-      onSubmit={(values) => void submit(values as SellerForm)}
+      onSubmit={(values) => void submit(values as unknown as SellerForm)}
       footer={<Button label={Texts.ADVANCE_TEXT} width="auto" onPressFormBehavior="submit" />}
     >
       <SellerFields

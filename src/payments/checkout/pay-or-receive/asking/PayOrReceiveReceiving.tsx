@@ -55,7 +55,7 @@ export default function PayOrReceiveReceiving({ navigation, route: { params } }:
 
   return (
     <Page title="Nova solicitação" next={{ label: 'Criar solicitação' }}>
-      <ScreenForm onSubmit={({ valor }) => void confirm(valor)}>
+      <ScreenForm onSubmit={(_, { valor }) => void confirm(valor)}>
         <Title>Quanto você quer receber?</Title>
         <AmountField name="valor" accessibilityLabel="Valor" hint="Sem valor, quem paga escolhe quanto." />
         <NameField value={description} onChangeText={setDescription} />

@@ -49,7 +49,7 @@ export function PayOrReceivePaymentOptions({
 
   const wanted = useRef<Option>(undefined);
   const form = useOwnForm({
-    onSubmit({ amount = asked }) {
+    onSubmit(_, __, { amount = asked }) {
       const option = wanted.current;
       wanted.current = undefined;
       if (option) void openOption(option, request, amount, navigation);

@@ -43,7 +43,7 @@ export default function ChargeInitial(props: IssuingProps) {
   if (query.data?.length === 0) return <NotRegistered navigation={navigation} />;
   return (
     <Page title="Nova cobrança" next={kinds.data !== undefined && { label: NEXT }}>
-      <ScreenForm onSubmit={({ chargeValue }) => submit(chargeValue)}>
+      <ScreenForm onSubmit={(_, { chargeValue }) => submit(chargeValue)}>
         <Title>Quanto você quer cobrar?</Title>
         <AmountField
           name="chargeValue"

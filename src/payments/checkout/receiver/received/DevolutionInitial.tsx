@@ -37,7 +37,7 @@ export default function DevolutionInitial({ navigation, route: { params } }: Scr
 
   return (
     <Page title="Devolução" next={{ label: NEXT }}>
-      <ScreenForm onSubmit={({ idDevolutionValue }) => submit(idDevolutionValue)}>
+      <ScreenForm onSubmit={(_, { idDevolutionValue }) => submit(idDevolutionValue)}>
         <Title>{`Quanto devolver a ${personName(info.nomePagador) || 'quem pagou'}?`}</Title>
         <AmountField
           name="idDevolutionValue"

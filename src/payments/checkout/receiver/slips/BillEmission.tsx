@@ -19,7 +19,7 @@ export default function BillEmission(props: FlowProps<BillParams>) {
   const field = (name: Exclude<keyof typeof typed, 'valor'>) => ({ name, value: typed[name], onChangeText: set(name) });
   return (
     <Page title="Emitir boleto" next={{ label: NEXT }}>
-      <ScreenForm onSubmit={({ valor }) => void next({ dadosBoleto: { ...typed, valor: Money.reais(valor) } })}>
+      <ScreenForm onSubmit={(_, { valor }) => void next({ dadosBoleto: { ...typed, valor: Money.reais(valor) } })}>
         <AmountField
           name="valor"
           accessibilityLabel="Valor do boleto"

@@ -32,7 +32,7 @@ export function ApplicationForm({
       : amountProblem(cents, { least, available: balance.data?.available });
 
   return (
-    <ScreenForm onSubmit={({ amount }) => onSubmit(fund, amount, isExternal)}>
+    <ScreenForm onSubmit={(_, { amount }) => onSubmit(fund, amount, isExternal)}>
       <Title size="large">Quanto você quer investir?</Title>
       <AmountField
         name="amount"

@@ -45,7 +45,7 @@ export default function WalletInvestmentScreen({ navigation, route }: ScreenProp
       <Title>Quanto você quer investir?</Title>
       <Loaded query={balance} isPart>
         {({ available }) => (
-          <ScreenForm onSubmit={({ amount }) => void whenMarketOpen(() => goOn(amount))}>
+          <ScreenForm onSubmit={(_, { amount }) => void whenMarketOpen(() => goOn(amount))}>
             <AmountField
               name="amount"
               accessibilityLabel="Valor do investimento"

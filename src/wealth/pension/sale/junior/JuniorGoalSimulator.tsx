@@ -33,7 +33,7 @@ export default function JuniorGoalSimulator({ navigation }: ScreenProps) {
 
   async function simulate({ objective, yearConquests }: Values) {
     if (!user) return;
-    const goal = { option, objective: objective.trim(), value: toReais(cents), yearConquests };
+    const goal = { option, objective: objective.trim(), value: toReais(cents), yearConquests: Number(yearConquests) };
     const { dataNascimento: dateBirthday, cpf, nome: name, apelido: surname } = user;
     const simulation = await run(() => simulateYouthAccountRequisition({ ...goal, dateBirthday, cpf, name, surname }), tell);
     if (simulation) navigation.navigate('ResumeSimulator', { ...goal, simulation });

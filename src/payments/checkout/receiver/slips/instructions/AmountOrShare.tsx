@@ -38,7 +38,7 @@ export function AmountOrShare({ title, labels, amount, share, billValue, onSave,
         selectedId={way}
         onSelect={(id) => setWay(id as Way)}
       />
-      <ScreenForm onSubmit={({ value }) => onSave(way === 'amount' ? value : 0, isShare ? value : 0)}>
+      <ScreenForm onSubmit={({ value }) => onSave(way === 'amount' ? Number(value) : 0, isShare ? Number(value) : 0)}>
         {way !== 'none' && (
           <>
             <MoneyField

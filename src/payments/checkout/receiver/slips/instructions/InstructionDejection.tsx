@@ -13,7 +13,7 @@ export default function InstructionDejection(props: EditorProps) {
   const discounts = [discountValue ? Money.cents(discountValue) : Money.times(amount, discountPercentage / 100)];
   return (
     <Page title="Abatimento" next={{ label: 'Salvar' }}>
-      <ScreenForm onSubmit={({ rebate }) => void saveInstruction(props, { valorAbatimentoTitulo: Money.reais(rebate) })}>
+      <ScreenForm onSubmit={(_, { rebate }) => void saveInstruction(props, { valorAbatimentoTitulo: Money.reais(rebate) })}>
         <Title>Quanto você quer abater?</Title>
         <AmountField
           name="rebate"
