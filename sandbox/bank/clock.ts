@@ -1,5 +1,5 @@
 import { shift } from '@/core/date/shift';
-import { areSamplesCreated } from './records';
+import { isCreatingSamples } from './records';
 
 /**
  * The bank's clock: the real time plus what tests have skipped. Before every request the bank does everything that has become
@@ -31,7 +31,7 @@ export function createClock(): Clock {
   let isLate = false;
 
   function now() {
-    if (areSamplesCreated()) return new Date(startedOn);
+    if (isCreatingSamples()) return new Date(startedOn);
     if (isLate) catchUp();
     if (!isCatchingUp) told = Date.now() + skipped;
     return new Date(told);
@@ -71,7 +71,7 @@ export function createClock(): Clock {
       const entry: (typeof waiting)[number] = { time: moment.getTime(), job };
       if (Number.isNaN(entry.time)) throw new Error('The clock was given an invalid date');
       waiting.splice(placeOf(entry.time), 0, entry);
-      isLate ||= areSamplesCreated() && entry.time <= Date.now() + skipped;
+      isLate ||= isCreatingSamples() && entry.time <= Date.now() + skipped;
       return () => {
         entry.job = undefined;
       };

@@ -20,7 +20,7 @@ export function createRecords(): Records {
 /** How many features are creating their samples at the moment. One may need those of another. */
 let creating = 0;
 
-export const areSamplesCreated = () => creating > 0;
+export const isCreatingSamples = () => creating > 0;
 
 /**
  * Records that begin with samples. While these are created, the bank's clock shows the moment when the bank started, so they have
