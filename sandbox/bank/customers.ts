@@ -110,7 +110,7 @@ export interface Customer {
   dues: Dues[];
   /** Points in the loyalty programme Pontara. */
   points: number;
-  /** Whether the customer's phone has been released for payments. */
+  /** Whether the phone of the user who is asking has been released for payments. */
   device: DeviceStatus;
   /** Until then, a newly released phone can only move a little money. */
   restrictedUntil?: Date;
@@ -200,6 +200,25 @@ function separateHolders(customer: Customer): Customer {
   return customer;
 }
 
+/** Each user has a phone of their own: if one employee of a company blocks theirs, the others can still pay and sign. */
+function separatePhones(customer: Customer): void {
+  const [first] = customer.users;
+  const phones = new Map<User, Pick<Customer, 'device' | 'restrictedUntil'>>([[first, { device: customer.device }]]);
+  function phone() {
+    const user = askingUser(customer) ?? first;
+    const known = phones.get(user) ?? { device: 'AUTORIZADO' };
+    phones.set(user, known);
+    return known;
+  }
+  for (const name of ['device', 'restrictedUntil'] as const) {
+    Object.defineProperty(customer, name, {
+      enumerable: true,
+      get: () => phone()[name],
+      set: (value) => void Object.assign(phone(), { [name]: value }),
+    });
+  }
+}
+
 export function newCustomer({ name, document, mci, ...data }: NewCustomer): Customer {
   const customer: Customer = {
     mainHolder: { name, document, mci },
@@ -233,6 +252,7 @@ export function newCustomer({ name, document, mci, ...data }: NewCustomer): Cust
     accountRecords: createSampleRecords(),
     ...data,
   };
+  separatePhones(customer);
   return customer.mode === 'PF' && customer.users.length > 1 ? separateHolders(customer) : customer;
 }
 

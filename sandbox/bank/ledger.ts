@@ -29,6 +29,8 @@ export interface Entry {
   /** An id from the feature that made the entry, such as the id of a Pix or the contract number of a loan. */
   reference?: string;
   isSent?: boolean;
+  /** Who has sent the money. */
+  by?: User;
   meaning?: Meaning;
   /** For a refund: the description of what was paid. */
   refundOf?: string;
@@ -185,7 +187,7 @@ export function move(order: Move & { date: Date }): void {
     const { amount: change, ...words } = seenFrom(account, order);
     const isSent = order.isSent && account === from;
     const meaning = meaningOf(account, order);
-    const more = { ...(isSent && { isSent }), ...(meaning && { meaning, refundOf: order.refundOf }) };
+    const more = { ...(isSent && { isSent, by: order.by }), ...(meaning && { meaning, refundOf: order.refundOf }) };
     account.entries.push({ id, date, amount: change, balance: account.balance + change, ...words, ...more });
   }
 }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { allowanceOf, freeOf, startSandbox, usableOf } from '@/sandbox';
+import { allowanceOf, freeOf, releasePhone, startSandbox, usableOf } from '@/sandbox';
 
 const rent = { amount: 60_000, description: 'Pix enviado', isSent: true };
 
@@ -54,4 +54,17 @@ test('money from a joint account comes from the holder who sent it', () => {
   expect(to.entries.at(-1)?.counterpart).toBe('Clara Siqueira Lima');
   bank.move({ ...order, from: to, to: joint });
   expect(to.entries.at(-1)?.counterpart).toBe('Bento Siqueira Lima e Clara Siqueira Lima');
+});
+
+test("a company's employees have phones of their own: the limit of a new one isn't for the others, and doesn't count what they send", () => {
+  const { bank } = startSandbox();
+  const { aurora, marina } = bank.customers;
+  const [tiago, camila] = aurora.users;
+  const pay = { from: aurora.accounts[0], to: marina.accounts[0], description: 'Pix enviado', isSent: true };
+  bank.actAs(tiago, () => releasePhone(bank.clock, aurora));
+  bank.actAs(camila, () => bank.move({ ...pay, amount: 300_000 }));
+  bank.actAs(tiago, () => bank.move({ ...pay, amount: 60_000 }));
+  expect(() => bank.actAs(tiago, () => bank.move({ ...pay, amount: 60_000 }))).toThrow('R$ 1.000,00 por dia');
+  bank.clock.advance(4);
+  bank.actAs(tiago, () => bank.move({ ...pay, amount: 300_000 }));
 });

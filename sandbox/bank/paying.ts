@@ -1,4 +1,5 @@
-import type { Customer } from './customers';
+import { actor } from './asking';
+import type { Customer, User } from './customers';
 import { type Account, checkCurrency, move as enterMove, type Move } from './ledger';
 import { addUp, type WholeCents, writeReais } from './money';
 import { enter, freeOf, reservesOf } from './products/holdings';
@@ -33,16 +34,20 @@ export function checkFunds(account: Account, amount: WholeCents): void {
 
 const isOn = (day: Date) => (each: { date: Date }) => each.date.toDateString() === day.toDateString();
 
-/** How much this customer can still send on that day. Payments scheduled for it are included. */
+/**
+ * How much this customer can still send on that day. Payments scheduled for it are included, but not those of a colleague, who has
+ * another phone.
+ */
 export function allowanceOf(owner: Customer, day: Date): number {
   const cap = dailyCapOf(owner);
   if (!cap) return Number.POSITIVE_INFINITY;
-  const { accounts } = owner;
+  const { accounts, mode } = owner;
+  const isOwn = ({ by }: { by?: User }) => mode !== 'PJ' || by === actor();
   const sent = accounts.flatMap(({ entries }) => entries.filter(isOn(day)).filter(({ isSent }) => isSent));
   const waiting = accounts.flatMap((account) =>
     account.scheduled.filter(isOn(day)).filter(({ isSent, from }) => isSent && from === account),
   );
-  return cap.amount - addUp([...sent, ...waiting].map(({ amount }) => Math.abs(amount)));
+  return cap.amount - addUp([...sent, ...waiting].filter(isOwn).map(({ amount }) => Math.abs(amount)));
 }
 
 export function checkAllowance({

@@ -16,7 +16,7 @@ test("a company's employee has to release the phone before the home opens, if th
   const rendered = vi.spyOn(phone.KovRNRenderer, 'execute').mockImplementation(() => {});
   const navigate = vi.fn();
   vi.spyOn(KovNavigation, 'navigation', 'get').mockReturnValue({ navigate } as any);
-  const user = await loginCompany({ mode: 'PJ', enterpriseKey: 'KE100002' }, keepSecret('11223344'));
+  const user = await loginCompany({ mode: 'PJ', enterpriseKey: 'KE100001' }, keepSecret('11223344'));
   if (!user) throw new Error('The company was not let in');
   const onLoginSuccess = vi.fn();
   chooseCompanyAccount(user, { navigateToHome: false, onLoginSuccess }, false);
