@@ -50,14 +50,14 @@ export const answers = [
   answer(
     requestCardAdvance,
     ({ body: { numeroSolicitacaoLimiteEmpresarial, valorLimiteSolicitado }, bank, asker, customer }) => {
-      const grant = prepareGrant(customer);
+      const grant = prepareGrant(bank, customer);
       leaveUnsigned(customer, {
         title: 'Limite para cartões',
         amount: Money.cents(valorLimiteSolicitado),
         receiver: asker.name,
         reference: `card limits ${numeroSolicitacaoLimiteEmpresarial}`,
         since: bank.clock.now(),
-        carryOut: () => grant(bank.clock.now()),
+        carryOut: grant,
       });
     },
     { fields: { numeroSolicitacaoLimiteEmpresarial: ANY, valorLimiteSolicitado: ANY } },

@@ -2,6 +2,7 @@ import { Money } from '@/core/text';
 import {
   ANY,
   answer,
+  type Bank,
   type Card,
   type Customer,
   cents,
@@ -11,9 +12,11 @@ import {
   moveDueDay,
   reais,
   refuse,
+  ship,
   usedOf,
 } from '@/sandbox';
 import { CardBrand } from '../codes';
+import { destinationOf } from '../delivery/sandbox';
 import { DONE, modalityOf } from '../store/sandbox';
 import { type CardConfiguration, CompanyCardLimitService as service } from './operations';
 
@@ -79,26 +82,39 @@ function wishesOf(customer: Customer): { holder: Card['holder']; wish: CardConfi
 const holdersOf = (customer: Customer) => [...new Set(wishesOf(customer).map(({ holder }) => holder))];
 const wantedOf = (customer: Customer) => wishesOf(customer).filter(({ wish }) => wish.switchAtivado);
 
+/** Meanwhile, the card may have been used for more than its new limit. */
+function checkUsed(card: Card | undefined, limit: number) {
+  if (card && usedOf(card) > limit) {
+    throw refuse(422, `O cartão final ${card.ending} já usou mais que o novo limite`, {
+      providencia: 'Pague a fatura antes, ou exclua esta pendência e peça outro limite.',
+    });
+  }
+}
+
 /** Prepares what signing the current request will do. Cards that it doesn't change stay as they are. */
-export function prepareGrant(customer: Customer) {
+export function prepareGrant(bank: Bank, customer: Customer) {
   const asked = askedOf(customer);
   const changed = wishesOf(customer).filter(({ wish }) => asked.get(wish.numeroContaCartao)?.isSigned === false);
-  return (now: Date) => {
+  return () => {
+    const cardOf = ({ quatroUltimosDigitosCartao: ending }: CardConfiguration) =>
+      customer.cards.find((each) => each.ending === ending);
+    for (const { wish } of changed) checkUsed(cardOf(wish), wish.switchAtivado ? limitOf(wish) : 0);
     for (const { holder, wish } of changed) {
       const { nomeModalidade: name, quatroUltimosDigitosCartao: ending, diaVencimentoFatura: dueDay } = wish;
-      const known = customer.cards.find((each) => each.ending === ending);
+      const known = cardOf(wish);
       asked.delete(wish.numeroContaCartao);
       if (!wish.switchAtivado) {
-        if (known && !usedOf(known)) known.limit = 0;
+        if (known) known.limit = 0;
         continue;
       }
-      const card = known ?? issueCard({ owner: customer, holder, name, ending, dueDay, limit: 0 });
+      const card = known ?? issueCard({ owner: customer, holder, name, ending, dueDay, limit: 0, awaitsRelease: true });
+      if (!known) ship(bank, { card, address: destinationOf(customer) });
       Object.assign(card, {
         limit: limitOf(wish),
         granted: undefined,
         isDebitedAutomatically: wish.indicadorDebitoFaturaContaCorrente,
       });
-      if (card.dueDay !== dueDay) moveDueDay(card, dueDay, now);
+      if (card.dueDay !== dueDay) moveDueDay(card, dueDay, bank.clock.now());
       const numeroContaCartao = Number(card.id);
       asked.set(numeroContaCartao, { wish: { ...wish, numeroContaCartao }, isSigned: true });
     }
