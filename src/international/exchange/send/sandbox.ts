@@ -261,6 +261,8 @@ export const answers = [
       amount: total,
       receiver: party,
       reference: `remittance ${number}`,
+      // The exchange rate changes every day.
+      isForToday: true,
       callOff(reason = 'Sua empresa excluiu esta remessa em “Pendências”') {
         remittance.state = EstadoRemessa.RECUSADO;
         remittance.refusal = `${reason}. Nada saiu da conta.`;
