@@ -122,6 +122,17 @@ test('a stored product can guarantee another operation once the first one has be
   await extend(other);
 });
 
+test('an operation can only be extended until it is due', async () => {
+  const farmer = await sandbox.logIn('sebastiao');
+  const { bank } = sandbox;
+  const [account] = farmer.accounts;
+  const numbers = async () => (await service.getStretchableOperations()).operacoes?.map((each) => each.numeroUnicoOperacao);
+  expect(await numbers()).toContain(COFFEE);
+  bank.move({ from: account, amount: account.balance, description: 'Trator' });
+  bank.clock.advance(400);
+  expect(await numbers()).not.toContain(COFFEE);
+});
+
 test('if the bank refuses a term, the customer returns to the products', async () => {
   await chooseProduct('Milho em grão');
   await see(/O produto vale menos que a operação/);

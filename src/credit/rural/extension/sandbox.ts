@@ -1,5 +1,18 @@
 import { shift } from '@/core/date/shift';
-import { ANY, answer, type Bank, type Customer, cents, debtOf, drawPdf, type MenuEntry, reais, refuse, wireDay } from '@/sandbox';
+import {
+  ANY,
+  answer,
+  type Bank,
+  type Customer,
+  cents,
+  debtOf,
+  drawPdf,
+  type MenuEntry,
+  overdueInstalments,
+  reais,
+  refuse,
+  wireDay,
+} from '@/sandbox';
 import { flag } from '../../shared/format';
 import { debtsOf, findOperation, type KeptOperation, ruralCreditOf } from '../register/sandbox';
 import { DONE } from '../sandbox';
@@ -62,6 +75,10 @@ function findProduct(
 const extensibleOf = ({ clock }: Bank, customer: Customer, operation: KeptOperation) =>
   debtsOf(customer, operation).reduce((sum, loan) => sum + Math.min(loan.amount, debtOf(loan, clock.now())), 0);
 
+/** After its due date, an operation can only be paid, with the late charges. */
+const isLate = ({ clock }: Bank, customer: Customer, operation: KeptOperation) =>
+  debtsOf(customer, operation).some((loan) => overdueInstalments(loan, clock.now()).length > 0);
+
 const TERM = { formatoEmHtml: false, formatoEmPdf: true };
 
 export const answers = [
@@ -69,6 +86,7 @@ export const answers = [
     response: {
       operacoes: ruralCreditOf(bank, customer)
         .operations.filter((operation) => !operation.item.isLivestock && extensibleOf(bank, customer, operation) > 0)
+        .filter((operation) => !isLate(bank, customer, operation))
         .map((operation) => ({ ...operation, amount: extensibleOf(bank, customer, operation) }))
         .map(({ number, item, amount, due }) => ({
           numeroUnicoOperacao: number,
@@ -126,6 +144,7 @@ export const answers = [
       const { extended, pledges, isAuthorised } = kept(customer);
       const operation = findOperation(bank, customer, body.numeroUnicoOperacao);
       if (!isAuthorised) throw refuse(422, 'Autorize antes a assinatura eletrônica');
+      if (isLate(bank, customer, operation)) throw refuse(422, 'Esta operação já venceu', { providencia: 'Pague o que falta.' });
       if (extended.includes(operation.number)) throw refuse(422, 'Esta operação já foi prorrogada');
       const { product } = findProduct(bank, customer, body, operation);
       if (product.unitValue !== body.valorUnitarioProduto) throw refuse(422, 'O valor do produto mudou');
