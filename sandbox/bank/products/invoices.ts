@@ -1,3 +1,4 @@
+import { writeDate } from '@/core/date/pattern';
 import { shift } from '@/core/date/shift';
 import { actAs, ofAllHolders } from '../asking';
 import type { Clock } from '../clock';
@@ -183,7 +184,8 @@ function chargeLateness(clock: Clock, card: Card) {
     cost += (Math.max(0, total - paidBefore(day)) * REVOLVING_RATE) / 30;
   }
   const amount = Math.round(cost / 100);
-  if (amount > 0) levy(clock, { card, amount, description: 'Encargos da fatura anterior' });
+  const description = card.owner.mode === 'AAI' ? 'Interest on the last statement' : 'Encargos da fatura anterior';
+  if (amount > 0) levy(clock, { card, amount, description });
 }
 
 /** What the customer has bought with the card, without the bank's own charges. */
@@ -237,15 +239,20 @@ export function invoiceDebits(account: Account, now: Date) {
     .filter(({ closes, date, amount }) => closes <= now && date > now && amount > 0);
 }
 
-/** If there isn't enough money in the account, the invoice stays unpaid. */
+/** If there isn't enough money in the account, the invoice stays unpaid, and the customer is told. */
 function debitAutomatically(clock: Clock, card: Card) {
   const now = clock.now();
   const [from] = card.owner.accounts;
-  const due = invoicesOf(card, now).find((each) => each.due.toDateString() === now.toDateString())?.due;
+  const invoice = invoicesOf(card, now).find(({ due }) => due.toDateString() === now.toDateString());
+  if (!invoice || !from || invoice.paid >= invoice.total) return;
+  const { due, total, paid } = invoice;
   try {
-    if (due && from) payInvoice(clock, { card, due, from, currency: from.currency });
+    payInvoice(clock, { card, due, from, currency: from.currency });
   } catch (problem) {
     if (!(problem instanceof Refusal)) throw problem;
+    const id = Number(card.id + writeDate(due, 'YYYYMM'));
+    const words = wordsFor(card, from.currency);
+    from.refused.push({ id, from, date: now, amount: total - paid, ...words, reason: problem.message, cancel() {}, refuse() {} });
   }
 }
 

@@ -13,6 +13,8 @@ import { DocumentActionsEnum } from './records';
 
 prepareInsurance();
 
+const PICTURE = { base64: 'iVBORw0KGgo=', type: 'image', mimetype: 'image/png' };
+
 test('a lost crop is reported, its documents are sent again after a failure, and the insurer pays', async () => {
   const sebastiao = await enterInsurance('sebastiao', 'InsuranceClaim', { proposalId: 409_997, product: 'rural' });
   await press('Granizo e geada');
@@ -53,13 +55,12 @@ test('a lost crop is reported, its documents are sent again after a failure, and
   const [{ protocol, id: requestId }] = requestsOf(sebastiao);
   const request = { protocol, requestId, proposalId: 409_997 };
   const list = async () => filesOf(await listClaimDocuments({ numProtocolo: protocol, sinistroId: requestId }));
-  const picture = { base64: 'iVBORw0KGgo=', type: 'image', mimetype: 'image/png' };
-  const wanted = { 1: picture, 2: picture };
+  const wanted = { 1: PICTURE, 2: PICTURE };
   let count = 0;
   gateway.at(updateClaimDocument, (pass) => (++count === 2 ? answering(200, { resultado: 'ERRO' })(pass) : pass()));
   await expect(sendDocuments(request, await list(), wanted)).rejects.toThrow('Envie de novo');
   await sendDocuments(request, await list(), wanted);
-  expect([count, (await list())[2]]).toEqual([3, picture]);
+  expect([count, (await list())[2]]).toEqual([3, PICTURE]);
 
   const [account] = sebastiao.accounts;
   const before = account.balance;
@@ -67,7 +68,7 @@ test('a lost crop is reported, its documents are sent again after a failure, and
   expect([stateOf(requestsOf(sebastiao)[0]), account.balance - before]).toEqual(['PAGO', 12_000_000]);
 });
 
-test('customers without an account read that the insurer still needs one, and prove it with their documents', async () => {
+test('customers without an account prove theirs at another bank, and are told what the insurer has paid there', async () => {
   const rafael = await enterInsurance('rafael', 'InsuranceCentral', {});
   const coverages = [{ name: 'Invalidez por acidente', amount: 50_000 }];
   const terms = { group: 'vida', plan: 'Completo', assistances: [], premiums: [1_000], payer: { card: rafael.cards[0] } };
@@ -90,8 +91,14 @@ test('customers without an account read that the insurer still needs one, and pr
   await press('Avisar sinistro');
   await press('Acompanhar pedido');
   const [{ protocol, id }] = requestsOf(rafael);
-  const names = (await listClaimDocuments({ numProtocolo: protocol, sinistroId: id })).map((each) => each.nmDocumento);
-  expect(names).toContain('Comprovante da conta para receber');
+  const documents = await listClaimDocuments({ numProtocolo: protocol, sinistroId: id });
+  expect(documents.map((each) => each.nmDocumento)).toContain('Comprovante da conta para receber');
+  const pictures = Object.fromEntries(documents.map(({ idDocumento }) => [idDocumento, PICTURE]));
+  await sendDocuments({ protocol, requestId: id, proposalId }, filesOf(documents), pictures);
+  passMinutes(2);
+  expect(sandbox.bank.records('notices', (): { mensagem: string }[] => []).at(-1)?.mensagem).toMatch(
+    'enviou R$ 500,00 para a conta',
+  );
 });
 
 test('only the insurance of a crop asks about the crop, not that of machines or of the farmer', async () => {

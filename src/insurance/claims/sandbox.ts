@@ -6,11 +6,14 @@ import {
   type Answer,
   answer,
   type Bank,
+  CATEGORIES,
   type Customer,
   cents,
+  notify,
   openInstalments,
   type Policy,
   refuse,
+  writeReais,
 } from '@/sandbox';
 import { dataOf } from '../endorsements/data/sandbox';
 import { checkCover, findPolicy, formerOf, isCovered } from '../policies/sandbox';
@@ -143,8 +146,12 @@ export function pay(bank: Bank, { policy, coverage, loss, to }: Damage) {
   const left = coverage.amount - paidOut;
   const amount = Math.min(loss ?? left, left);
   coverage.paidOut = paidOut + amount;
-  if (!to || amount === 0 || isDeath(coverage.name)) return;
-  bank.move({ to, amount, counterpart: policy.insurer ?? 'Tervida', description: `Indenização ${policy.product}` });
+  if (amount === 0 || isDeath(coverage.name)) return;
+  const { insurer = 'Tervida', product, owner } = policy;
+  if (to) return bank.move({ to, amount, counterpart: insurer, description: `Indenização ${product}` });
+  // There is no entry that customers could see here, so they are told how much to expect at the other bank.
+  const mensagem = `${insurer} enviou ${writeReais(amount)} para a conta que você informou, pelo ${product}.`;
+  notify(bank, owner, { ...CATEGORIES.notice, titulo: 'Indenização paga', mensagem });
 }
 
 function stepsOf(bank: Bank, damage: Damage): InsuranceRequest['steps'] {

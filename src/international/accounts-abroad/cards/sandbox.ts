@@ -59,6 +59,10 @@ function transactionsIn(card: Card, first: string, last: string): CardTransactio
 const translated = (customer: Customer, items: [chave: string, portuguese: string, english: string][]): Item[] =>
   items.map(([chave, ...texts]) => ({ chave, valor: say(customer, ...texts) }));
 
+/** The cards that the bank has sent by mail, or will send on the day after the request. */
+export const sentCardsOf = ({ records }: Customer) =>
+  records('sent cards abroad', (): { number: string; holder: string; sent: Date; arrives: Date }[] => []);
+
 /** The request that the bank is processing. */
 const requestOf = ({ records }: Customer) => records('card request abroad', () => ({ protocolo: '' }));
 
@@ -80,13 +84,17 @@ function include({ customer, body, bank }: VisitAbroad<CardRequest>, onArrival?:
     bank.move({ from: account, amount: URGENT.fee, currency: account.currency, description: 'Express card delivery' });
   const [holder] = customer.users;
   const name = PEOPLE_BY_SSN[id] ?? bank.findParty(id)?.name ?? holder.name;
-  bank.clock.at(shift(bank.clock.now(), isUrgent ? 3 : 10, 'd'), () => {
+  const now = bank.clock.now();
+  const arrives = shift(now, isUrgent ? 3 : 10, 'd');
+  const number = `CRD${DateUtil.format(now, 'YYYYMMDD')}${String(sentCardsOf(customer).length + 1).padStart(4, '0')}`;
+  sentCardsOf(customer).push({ number, holder: name, sent: shift(now, 1, 'd'), arrives });
+  bank.clock.at(arrives, () => {
     // Customers can only activate a card whose digits they know. Those of the new ones follow those of Helena's second card.
     const ending = String(7715 + customer.cards.length);
     issueCard({ owner: customer, holder: { ...holder, name }, name: 'Kovara Travel', limit: LIMIT, ending, awaitsRelease: true });
     onArrival?.();
   });
-  return { protocolo: `CRD${DateUtil.format(bank.clock.now(), 'YYYYMMDDHHmmss')}` };
+  return { protocolo: number };
 }
 
 export const answers = [

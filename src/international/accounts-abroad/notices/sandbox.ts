@@ -1,5 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { type Answer, addUp, type Bank, type Customer, drawPdf, foreign, INTEREST_ABROAD, refuse } from '@/sandbox';
+import { sentCardsOf } from '../cards/sandbox';
 import { formatDay } from '../frame/dates';
 import { formatAmount } from '../frame/money';
 import { answerAbroad, fileOf, inOwnLanguage, say } from '../frame/sandbox';
@@ -50,23 +51,44 @@ function taxFormsFor(customer: Customer, bank: Bank): Notice[] {
   ];
 }
 
-/** Nothing else tells customers abroad that a scheduled transfer wasn't made: it disappears from their list. */
+/** Nothing else tells customers abroad that a payment wasn't made: transfers disappear from their list. */
 const refusalsFor = (customer: Customer): Notice[] =>
   customer.accounts.flatMap(({ refused, currency }) =>
-    refused.map(({ id, date, amount, to, counterpart = to?.owner.mainHolder.name ?? '', reason }) => {
+    refused.map(({ id, date, amount, to, counterpart = to?.owner.mainHolder.name ?? '', reason, meaning }) => {
       const money = formatAmount(foreign(amount), currency, fileOf(customer).idioma);
       return {
         codigo: `X${id}`,
         date,
-        titulo: say(customer, 'Transferência agendada não foi feita', 'A scheduled transfer was not made'),
+        titulo:
+          meaning === 'invoice'
+            ? say(customer, 'A fatura do cartão não foi paga', 'The card statement was not paid')
+            : say(customer, 'Transferência agendada não foi feita', 'A scheduled transfer was not made'),
         texto: `${say(customer, `${money} para ${counterpart}`, `${money} to ${counterpart}`)}. ${inOwnLanguage(customer, reason)}.`,
       };
     }),
   );
 
+/** Whoever asks for a card is told that they will hear of it. */
+const sentCardsFor = (customer: Customer, { clock }: Bank): Notice[] =>
+  sentCardsOf(customer)
+    .filter(({ sent }) => sent <= clock.now())
+    .map(({ number, sent, arrives, holder }) => {
+      const day = formatDay(DateUtil.format(arrives, 'YYYY-MM-DD'), fileOf(customer).idioma);
+      return {
+        codigo: number,
+        date: sent,
+        titulo: say(customer, 'Seu cartão está a caminho', 'Your card is on its way'),
+        texto: say(
+          customer,
+          `O cartão de ${holder} chega até ${day}. Depois, ative-o em “Cartões”.`,
+          `The card of ${holder} arrives by ${day}. Then activate it under “Cards”.`,
+        ),
+      };
+    });
+
 /** Newest first. */
 const noticesFor = (customer: Customer, bank: Bank): Notice[] =>
-  [questionFor(customer, bank), ...taxFormsFor(customer, bank), ...refusalsFor(customer)].sort(
+  [questionFor(customer, bank), ...taxFormsFor(customer, bank), ...refusalsFor(customer), ...sentCardsFor(customer, bank)].sort(
     (one, other) => +other.date - +one.date,
   );
 
