@@ -5,6 +5,7 @@ import {
   type CompanyAccount,
   type LoginPJ,
 } from '@/core/accounts';
+import { KovError } from '@/core/errors';
 import { KovNavigation } from '@/core/navigation';
 import { KovRNLoginManager, KovRNPlatform } from '@/core/shell';
 import { KovUser } from '@/core/user';
@@ -47,6 +48,10 @@ export async function loginCompany(who: CompanyCredentials, secret: string): Pro
   if (!(await validarVersao(login))) {
     leaveBank();
     return undefined;
+  }
+  if (!login.contas?.length) {
+    leaveBank();
+    throw new KovError('Esta chave ainda não tem acesso a nenhuma conta da empresa. Peça o acesso na sua agência.');
   }
   const client = await accounts.insertOrUpdateClientPJ({ ...login, pilotAppsList: login.pilotAppsList ?? pilots }, true);
   client.isGov = login.indicadorGoverno;

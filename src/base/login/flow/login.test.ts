@@ -7,7 +7,7 @@ import { addUpdateCurrentClientObserver, KovUser, keepSecret, takeSecret } from 
 import { pretendKit } from '@/journeys/testing';
 import { answerAnyone, loginRecords, openAccount, startSandbox } from '@/sandbox';
 import { enterCompanyAccount, findNamedAccount, loginCompany, sendCompanyPassword } from '../company/company';
-import { endSession, loginNC, loginPF } from '../operations';
+import { endSession, loginNC, loginPF, loginPJ } from '../operations';
 import { login } from './login';
 import { tellRefusal } from './tellRefusal';
 
@@ -75,6 +75,15 @@ test('a company logs in with its key, selects an account, and switches to anothe
   remove();
   expect(KovUser.currentAccountPFFromPJ).toMatchObject({ number: 80999, number_digit: 1 });
   expect(emptied).toHaveBeenCalled();
+});
+
+test("a company's user whose key has no account yet is told so", async () => {
+  const withoutAccounts = answerAnyone(loginPJ, ({ bank }) => ({
+    login: { ...loginRecords.PJ(bank.customers.aurora, bank.customers.aurora.users[0]), contas: undefined },
+  }));
+  startSandbox({ answers: [withoutAccounts] });
+  await expect(loginCompany({ mode: 'PJ', enterpriseKey: 'KE100001' }, password())).rejects.toThrow('não tem acesso');
+  expect(accounts.getAllAccounts()).toEqual([]);
 });
 
 test.each([
