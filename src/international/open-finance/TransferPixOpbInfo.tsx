@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import type { AccountPF } from '@/core/accounts';
 import { readCompanyAccounts } from '@/core/accounts/numbers';
-import { passGate } from '@/core/authorisation';
 import { KovBundleNavigation } from '@/core/bundles';
 import type { Cents } from '@/core/text';
 import { KovUser } from '@/core/user';
@@ -16,12 +15,19 @@ import { AmountField } from '@/journeys/amounts/AmountField';
 import { choose } from '@/journeys/asking/choose';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { passFullGate } from '@/journeys/order/passFullGate';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { choosePixPayee } from '@/pix';
 import { HEADING } from './BrandSelection';
 import { onSendPiwikEvent } from './events';
 import { accountOf, draftOf, ownName, type TransferParams, transferFlow, writeAccount } from './flow';
 import { TermFooter } from './TermFooter';
+
+const TOO_NEW = {
+  id: 'open finance/quarantine',
+  title: 'Este celular ainda não traz dinheiro de outro banco',
+  text: 'Ele foi liberado há poucos dias. Até o fim desse período, transfira pelo aplicativo do outro banco.',
+};
 
 /** The amount and the destination: one of the customer's own accounts or, for persons, anyone who can receive a Pix. */
 export default function TransferPixOpbInfo(props: FlowProps<TransferParams>) {
@@ -32,7 +38,7 @@ export default function TransferPixOpbInfo(props: FlowProps<TransferParams>) {
 
   async function goOn(amount: Cents) {
     change({ amount });
-    if (!(await passGate(navigation.navigate))) return;
+    if (!(await passFullGate(navigation, TOO_NEW))) return;
     if (KovUser.isPJ()) onSendPiwikEvent('FORWARD');
     if (destination === 'own') return next({ payee: undefined });
     await choosePixPayee((payee) => {

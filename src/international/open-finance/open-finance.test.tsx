@@ -47,6 +47,16 @@ async function decide(agrees: boolean) {
   sandbox.phone.emit('OnResume');
 }
 
+test("a phone that was released a few days ago can't start a transfer", async () => {
+  sandbox.bank.customers.marina.device = 'QUARENTENA';
+  await enter();
+  await press('Banco Aroeira');
+  await type('Valor da transferência', '12000');
+  await press('Continuar');
+  await see('Este celular ainda não traz dinheiro de outro banco');
+  expect(screenNow()).toBe('TransferPixOpbInfo');
+});
+
 test('the money arrives after the other bank was informed; after a refusal the same transfer can be tried again', async () => {
   const { accounts } = await enter();
   const before = accounts[0].balance;
