@@ -104,6 +104,8 @@ export interface Card extends Plastic {
   isDebitedAutomatically: boolean;
   /** The share of all purchases that comes back with the next invoice, in per cent. Such a card brings no points. */
   moneyBack?: number;
+  /** How many points every R$ 5,00 bring. One by default. */
+  points?: number;
   /** 1: only in the app, 2: on paper, 6: by e-mail. */
   invoiceDelivery: 1 | 2 | 6;
   /** Virtual cards, bracelets and additional cards. */

@@ -123,11 +123,16 @@ export function payInvoice(clock: Clock, paying: Paying): void {
   if (!paying.isFinanced) addPoints(paying.card, amount);
 }
 
+const CENTS_FOR_A_POINT = 500;
+
+/** The points for paying this amount of an invoice, or for buying something. */
+export const pointsOn = ({ owner, moneyBack, points = 1 }: Card, amount: number) =>
+  owner.mode !== 'PF' || moneyBack ? 0 : Math.floor(amount / CENTS_FOR_A_POINT) * points;
+
 /** They belong to the card's holder, also if the bank debits the invoice by itself or somebody else pays it. */
-function addPoints({ owner, holder, moneyBack }: Card, amount: number) {
-  if (owner.mode !== 'PF' || moneyBack) return;
-  actAs(holder, () => {
-    owner.points += Math.floor(amount / CENTS_FOR_A_POINT);
+function addPoints(card: Card, amount: number) {
+  actAs(card.holder, () => {
+    card.owner.points += pointsOn(card, amount);
   });
 }
 
@@ -158,8 +163,6 @@ export function settleInvoice(clock: Clock, { card, due, from, amount: wanted, i
   card.payments.push({ date, amount, due: invoice.due, isFinanced });
   return amount;
 }
-
-const CENTS_FOR_A_POINT = 500;
 
 /** In per cent per month, on what is still unpaid after the due date. */
 export const REVOLVING_RATE = 11.9;

@@ -1,7 +1,7 @@
 import { shift } from '@/core/date/shift';
 import type { Clock } from '../clock';
 import { refuse } from '../requests/refuse';
-import { type Annuity, type Card, newPlastic, type Plastic } from './cards';
+import { type Card, newPlastic, type Plastic } from './cards';
 
 const DAYS_ON_ITS_WAY = 5;
 
@@ -39,15 +39,16 @@ export function checkNoneIsComing(card: Card, now: Date): void {
 
 /**
  * Sends a replacement card once `pay` has succeeded. The present card works until the new one arrives. A card of another kind can
- * have another annuity.
+ * have other `terms`.
  */
-export function replacePlastic({ clock }: Timed, { annuity, ...parcel }: Parcel & { annuity?: Annuity }, pay?: () => void): void {
+export function replacePlastic(
+  { clock }: Timed,
+  { terms, ...parcel }: Parcel & { terms?: Partial<Card> },
+  pay?: () => void,
+): void {
   const { card } = parcel;
   checkNoneIsComing(card, clock.now());
   pay?.();
   const shipment = ship({ clock }, { ...parcel, plastic: newPlastic('main') });
-  const changed = annuity && { annuity };
-  clock.at(arrivalOf(shipment), () =>
-    Object.assign(card, shipment.plastic, changed, { name: shipment.name, awaitsRelease: true }),
-  );
+  clock.at(arrivalOf(shipment), () => Object.assign(card, shipment.plastic, terms, { name: shipment.name, awaitsRelease: true }));
 }

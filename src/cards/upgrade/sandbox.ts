@@ -35,7 +35,8 @@ export const answers = [
       const offer = offerFor(card);
       if (offer?.codigoModalidade !== body.codigoModalidade) throw refuse(422, 'Esta oferta não vale mais');
       const address = destinationOf(customer, body.numeroSequencialEndereco);
-      replacePlastic(bank, { card, name: offer.nomeModalidade, annuity: annuityOf(offer), address });
+      const terms = { annuity: annuityOf(offer), points: 2 * (card.points ?? 1) };
+      replacePlastic(bank, { card, name: offer.nomeModalidade, terms, address });
       return DONE.centralCartoesV2;
     },
     { fields: { numeroContaCartao: ANY, codigoModalidade: ANY, numeroSequencialEndereco: ANY } },

@@ -20,5 +20,5 @@ test('an upgrade requires an address, and the new card replaces the old one when
   await see('Troca pedida');
   expect(card.name).toBe('Kovara Ouro');
   sandbox.bank.clock.advance(5);
-  expect(card.name).toBe('Kovara Platina');
+  expect(card).toMatchObject({ name: 'Kovara Platina', points: 2 });
 });

@@ -7,6 +7,7 @@ import {
   type Invoice,
   invoicesOf,
   type Purchase,
+  pointsOn,
   reais,
   refuse,
   type Slip,
@@ -112,7 +113,7 @@ export function transactionOf(card: Card, item: Invoice['items'][number]): Trans
     valorMovimentoContaCartao: reais(amount),
     numeroParcelaMovimentoCompra: count && number,
     quantidadeParcelaMovimentoCompra: count,
-    quantidadePontoTransacao: Math.floor(amount / 500),
+    quantidadePontoTransacao: pointsOn(card, amount),
     textoData: dayText(date).slice(0, 5),
     tipoCompra: kindOf(card, item),
   };
