@@ -53,6 +53,23 @@ test("an early payment reduces the debt and isn't debited again", () => {
   expect([isRunning(loan), account.balance]).toEqual([false, 200_000 - 9271 - 45_000 - 11 * loan.instalments[5].amount]);
 });
 
+test('a part of the interest comes back at the end if that was agreed and every instalment was paid on time', () => {
+  const backOf = ({ account }: ReturnType<typeof borrow>) =>
+    account.entries.flatMap(({ description, amount }) => (description === 'Cashback do empréstimo' ? amount : []));
+  const punctual = borrow(200_000, { interestBack: 10 });
+  punctual.world.clock.advance(100);
+  expect(backOf(punctual)).toEqual([]);
+  punctual.world.clock.advance(300);
+  expect(backOf(punctual)).toEqual([Math.round((12 * 9456 - 100_000) / 10)]);
+
+  vi.setSystemTime(today);
+  const late = borrow(100, { interestBack: 10, debits: { usesOverdraft: false, paysOverdue: true } });
+  late.world.clock.advance(33);
+  late.world.move({ to: late.account, amount: 200_000, description: 'Salário' });
+  late.world.clock.advance(400);
+  expect([isRunning(late.loan), backOf(late)]).toEqual([false, []]);
+});
+
 test("if the customer chose so, a debit doesn't use the overdraft and is repeated when there is money", () => {
   const { world, account, loan } = borrow(100, { debits: { usesOverdraft: false, paysOverdue: true } });
   world.clock.advance(33);

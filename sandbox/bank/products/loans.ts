@@ -2,7 +2,7 @@ import { shift } from '@/core/date/shift';
 import type { Clock } from '../clock';
 import type { Customer, Party } from '../customers';
 import { type Account, checkAmount } from '../ledger';
-import type { WholeCents } from '../money';
+import { addUp, type WholeCents } from '../money';
 import { move } from '../paying';
 import { refuse } from '../requests/refuse';
 import { onDay, type Scheduled, schedule } from '../schedule';
@@ -45,6 +45,8 @@ export interface NewLoan extends LoanTerms {
    * What the bank may do if the account doesn't have enough money. By default it uses the overdraft but doesn't try again later.
    */
   debits?: { usesOverdraft: boolean; paysOverdue: boolean };
+  /** The part of the interest that comes back at the end if every instalment was paid on time, in per cent. */
+  interestBack?: number;
   /** An id from the feature that made the loan, such as the id of a Pix. */
   reference?: string;
   /** Only needed if the proposal already had a number from `newContract`. */
@@ -58,6 +60,8 @@ export interface Loan extends NewLoan, Omit<Quote, 'dues'> {
   contract: string;
   date: Date;
   instalments: Instalment[];
+  /** What the customer has paid early to lower all instalments. */
+  prepaid?: WholeCents;
   /** Set if the loan ended before all instalments were paid. */
   endedAs?: 'cancelled' | 'renewed' | 'ported';
 }
@@ -98,16 +102,29 @@ export function lend(clock: Clock, terms: NewLoan): Loan {
   return loan;
 }
 
+function giveInterestBack(clock: Clock, { owner, instalments, financed, contract, interestBack = 0, prepaid = 0 }: Loan) {
+  const isLate = ({ due, paidOn = due }: Instalment) => daysBetween(due, paidOn) > 0;
+  if (instalments.some(isLate)) return;
+  const interest = addUp(instalments.map(({ paid = 0 }) => paid)) + prepaid - financed;
+  const amount = partOf(Math.max(0, interest), interestBack, 100);
+  const [to] = owner.accounts;
+  if (to && amount > 0) move({ to, amount, date: clock.now(), description: 'Cashback do empréstimo', reference: contract });
+}
+
 /** Its insurance ends with the loan. If that is before its time, the rest of the premium comes back. */
-function endCover(clock: Clock, loan: Loan) {
+function conclude(clock: Clock, loan: Loan) {
   if (isRunning(loan)) return;
+  if (!loan.endedAs) giveInterestBack(clock, loan);
   for (const policy of runningPolicies(loan.owner, clock.now())) if (policy.protects === loan) cancelPolicy(clock, policy);
 }
 
 function planDebit(clock: Clock, loan: Loan, instalment: Instalment, date: Date, isRetry = false) {
   const amount = priceOn(date, instalment, loan.monthlyRate);
   if (loan.deduction) {
-    const deduct = () => Object.assign(instalment, { debit: undefined, paidOn: clock.now(), paid: amount });
+    const deduct = () => {
+      Object.assign(instalment, { debit: undefined, paidOn: clock.now(), paid: amount });
+      conclude(clock, loan);
+    };
     instalment.debit = { date, amount, cancel: clock.at(date, deduct) };
   }
   if (!loan.account || loan.deduction) return;
@@ -125,7 +142,7 @@ function planDebit(clock: Clock, loan: Loan, instalment: Instalment, date: Date,
       instalment.debit = undefined;
       if (ending === 'done') {
         Object.assign(instalment, { paidOn: clock.now(), paid: amount });
-        endCover(clock, loan);
+        conclude(clock, loan);
       }
       if (ending === 'refused' && loan.debits?.paysOverdue) planDebit(clock, loan, instalment, shift(date, 1, 'd'), true);
     },
@@ -181,6 +198,7 @@ export function repay(clock: Clock, paying: Repaying): number {
     move({ from, amount, date: today, description, reference: loan.contract, meaning: 'loan', isForToday });
   }
 
+  if (amount < debt) loan.prepaid = (loan.prepaid ?? 0) + amount;
   for (const instalment of chosen) {
     const planned = instalment.debit?.date;
     const left = partOf(instalment.amount, debt - amount, debt);
@@ -191,7 +209,7 @@ export function repay(clock: Clock, paying: Repaying): number {
       if (planned) planDebit(clock, loan, instalment, planned);
     }
   }
-  endCover(clock, loan);
+  conclude(clock, loan);
   return amount;
 }
 
@@ -230,5 +248,5 @@ export function endLoan(clock: Clock, loan: Loan, as: NonNullable<Loan['endedAs'
   if (!isRunning(loan)) throw refuse(422, 'Este empréstimo já foi encerrado');
   for (const { debit } of loan.instalments) debit?.cancel();
   loan.endedAs = as;
-  endCover(clock, loan);
+  conclude(clock, loan);
 }

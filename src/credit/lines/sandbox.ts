@@ -37,6 +37,8 @@ export interface SampleLine {
   deduction?: string;
   /** Months between two instalments. Defaults to one. */
   every?: number;
+  /** Whoever pays all instalments on time gets a part of the interest back at the end. */
+  hasCashback?: boolean;
   /** The customer can move a part of the overdraft limit to this line. */
   takesLimit?: boolean;
   /** The minimum and maximum number of instalments. */
@@ -50,6 +52,9 @@ export interface SampleLine {
   /** Replaces `lendToAccount`. It checks what the line requires, creates the loan and moves the money. */
   lend?(lending: Lending): Loan;
 }
+
+/** In per cent, for lines with cashback. */
+export const INTEREST_BACK = 5;
 
 const catalogue: SampleLine[] = [];
 
@@ -106,7 +111,7 @@ export function recordOf(line: SampleLine, customer: Customer, today: Date): Cre
     diaVencimento: 0,
     dataMinimoPrimeiroParcela: wireDay(shift(today, 1, 'M')),
     dataMaximoPrimeiroParcela: wireDay(shift(today, 3, 'M')),
-    indicadorCashbackLinhaCredito: 'N',
+    indicadorCashbackLinhaCredito: line.hasCashback ? 'S' : 'N',
     ...(line.takesLimit && {
       indicadorTransferenciaAutomaticoAutorizado: 'S',
       valorLimiteRotativo: reais(revolvingLimitOf(customer)),
@@ -178,7 +183,8 @@ offerLines(
     counts: [2, 48],
     least: 50_000,
     limit: 800_000,
-    record: { codigoTipoCarencia: GracePeriodType.DD, indicadorCashbackLinhaCredito: 'S' },
+    hasCashback: true,
+    record: { codigoTipoCarencia: GracePeriodType.DD },
   },
   {
     code: Line.CREDITO_AUTOMATICO_NC,

@@ -1,5 +1,6 @@
 import { ANY, answer } from '@/sandbox';
 import { CLAUSES } from '../authorisation/sandbox';
+import { INTEREST_BACK } from '../lines/sandbox';
 import type { AboutInfo } from './lineTexts';
 import { getAboutInfoV2, getTextSummary, textSummaryV3 } from './operations';
 
@@ -20,7 +21,7 @@ const about = () => ({
     'O valor que recebeu é devolvido por boleto, com os tributos e os juros até esse dia.',
   ]),
   ...aboutSubject('RegulamentoCashback', 'Regulamento do cashback', [
-    'Quem paga todas as parcelas em dia recebe de volta parte dos juros, no fim do contrato.',
+    `Quem paga todas as parcelas em dia recebe de volta ${INTEREST_BACK}% dos juros, no fim do contrato.`,
   ]),
 });
 /** Without a title, it is only shown by screens that ask for this subject. */

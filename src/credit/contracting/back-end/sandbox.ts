@@ -21,7 +21,16 @@ import { adhesionOf, clausesOf } from '../../authorisation/sandbox';
 import { figuresOf, findContract, operationOf, receiptOf, waitingProposalsOf } from '../../contracts/sandbox';
 import { CollectionForm } from '../../lines/codes';
 import { traitsOf } from '../../lines/registry';
-import { currentAccountOf, findLine, knownRefundOf, type Lending, lendToAccount, limitLeft, recordOf } from '../../lines/sandbox';
+import {
+  currentAccountOf,
+  findLine,
+  INTEREST_BACK,
+  knownRefundOf,
+  type Lending,
+  lendToAccount,
+  limitLeft,
+  recordOf,
+} from '../../lines/sandbox';
 import { featuredTerms } from '../../shared/figures';
 import { flag, readDay } from '../../shared/format';
 import { aboutSubject } from '../../texts/sandbox';
@@ -96,6 +105,7 @@ export function termsOf(asking: Asking, count = Number(asking.body.quantidadePar
     every: line.every,
     firstDue: firstDueOf(asking),
     skipped,
+    interestBack: line.hasCashback ? INTEREST_BACK : undefined,
     isTaxed: true,
     premium: plan && partOf(amount, plan.percent, 100),
     debits: { usesOverdraft: body.indicadorUtilizarLimite === 'S', paysOverdue: body.indicadorDebitarVencidas === 'S' },
