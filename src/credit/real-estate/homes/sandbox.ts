@@ -73,7 +73,7 @@ export const answers = [
     const today = bank.clock.now();
     const loan = financingsOf(customer).find(({ contract }) => contract === body.numeroContrato);
     if (loan) {
-      const paid = loan.instalments.reduce((sum, instalment) => sum + (instalment.paid ?? 0), 0);
+      const paid = loan.instalments.reduce((sum, instalment) => sum + (instalment.paid ?? 0), loan.prepaid ?? 0);
       const debt = debtOf(loan, today);
       const building = customer.homes.find(({ name }) => name === loan.purchase?.name);
       return {
