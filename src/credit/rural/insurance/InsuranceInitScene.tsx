@@ -1,4 +1,5 @@
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { Note } from '@/journeys/pages/Note';
 import { ruralFlow } from '../proposal/flow';
 import { getInsuranceAgricultural } from './checks';
 import { InsuranceOffer } from './InsuranceOffer';
@@ -23,7 +24,7 @@ export default function InsuranceInitScene(props: FlowProps) {
       help={HELP}
       onContinue={() => void getInsuranceAgricultural(flow)}
     >
-      {pledge && (
+      {pledge ? (
         <InsuranceOffer
           insurance={pledge}
           isIncluded={pledge.responseInclude !== undefined}
@@ -31,6 +32,8 @@ export default function InsuranceInitScene(props: FlowProps) {
             flow.change({ pledge: await turnPledgeOrLife(numeroProposta, pledge, requestItemsInsurancePledge) })
           }
         />
+      ) : (
+        <Note>Não há seguro para os bens deste financiamento.</Note>
       )}
     </InsuranceStep>
   );

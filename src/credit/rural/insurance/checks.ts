@@ -2,7 +2,13 @@ import type { Journey } from '@/journeys/flow/flow';
 import { run } from '@/journeys/task/run';
 import { formatDateToBD, inDays } from '../../shared/format';
 import type { ProposalDraft } from '../proposal/flow';
-import { itemOf, requestItemsInsuranceAgricultural, requestItemsInsuranceLife, requestItemsInsurancePledge } from './operations';
+import {
+  itemOf,
+  type PledgeOrLifeInsurance,
+  requestItemsInsuranceAgricultural,
+  requestItemsInsuranceLife,
+  requestItemsInsurancePledge,
+} from './operations';
 
 type Flow = Pick<Journey<ProposalDraft>, 'draft' | 'goTo'>;
 
@@ -17,10 +23,13 @@ export const subjectOf = ({ numeroProposta }: Pick<ProposalDraft, 'numeroPropost
 
 // Each of these functions loads the data that the next step shows.
 
-/** All proposals can have this insurance. */
+const isOffered = (insurance: Partial<PledgeOrLifeInsurance>): insurance is PledgeOrLifeInsurance =>
+  insurance.codigoProdutoSeguridade !== undefined;
+
+/** This step is never skipped. It says so if there is nothing to insure. */
 export async function openInsurances({ draft, goTo }: Flow): Promise<void> {
   const pledge = await run(() => requestItemsInsurancePledge(subjectOf(draft)));
-  if (pledge) goTo('InsuranceInitScene', { pledge });
+  if (pledge) goTo('InsuranceInitScene', { pledge: isOffered(pledge) ? pledge : undefined });
 }
 
 /** Skips this step if the crop or the animals can't be insured. */

@@ -21,6 +21,7 @@ import {
   requestIncludeInsurancePledgeOrLife,
   requestItemsInsuranceAgricultural,
   requestItemsInsuranceLife,
+  requestItemsInsurancePledge,
 } from './operations';
 
 defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
@@ -115,6 +116,15 @@ test("an insurance is shown with the bank's state even if the response was lost"
   await press(/^ok$/i);
   await waitFor(() => expect(isOn()).toBe(false));
   expect(insuranceNames(farmer)).toEqual([]);
+});
+
+test('if the bank has no insurance for the goods, the customer is told so and continues', async () => {
+  gateway.at(requestItemsInsurancePledge, answering(200, { response: {} }));
+  await proceed();
+  await see('Não há seguro para os bens deste financiamento.');
+  expect(screen.queryByRole('switch')).toBeNull();
+  await press('CONTINUAR');
+  await see('Proteger sua lavoura?');
 });
 
 test("what can't be insured is skipped, and the finished proposal asks for its documents", async () => {

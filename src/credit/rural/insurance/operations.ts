@@ -65,7 +65,8 @@ interface Insurable {
 export interface AgriculturalItems extends Insurable {
   listaSeguro?: AgriculturalInsurance[];
 }
-export const requestItemsInsurancePledge = query<OfItem, PledgeOrLifeInsurance>('seguros/penhor/itens');
+/** Empty if the bank has no such insurance for what is financed. */
+export const requestItemsInsurancePledge = query<OfItem, Partial<PledgeOrLifeInsurance>>('seguros/penhor/itens');
 export const requestItemsInsuranceAgricultural = query<OfItem, AgriculturalItems>('seguros/agricola/itens');
 export const requestItemsInsuranceLife = query<OfItem, PledgeOrLifeInsurance & Insurable>('seguros/vida/itens');
 
