@@ -16,7 +16,7 @@ import { Assistant, releaseWords } from '../assistant';
 import { useEditing } from '../flow';
 import { ReleasePage } from '../ReleasePage';
 import type { CreditDestination } from '../records';
-import { isOnlyWay } from '../request/load';
+import { isOnlyWay, mayChange } from '../request/load';
 import { destinationsOf, enterpriseAt, incluirDestinacaoCredito, instalmentAt, placesIn } from '../request/place';
 import { isFull, leftIn, problemOf, requestedFrom } from '../request/totals';
 import { avancarSolicitacaoLiberacaoCredito } from './advance';
@@ -84,7 +84,7 @@ export default function ListOfCreditDestinationsScreen(props: FlowProps) {
               description={`${describeAccount(destination)}\n${money(destination.valorDestinacaoCredito)}`}
               onPress={() => !isOnlyWay(instalment) && select(destination)}
             />
-            {!isOnlyWay(instalment) && (
+            {mayChange(destination) && (
               <LinkNavigation
                 label="Alterar"
                 accessibilityContext={destination.nomeBeneficiarioCredito}
@@ -95,7 +95,7 @@ export default function ListOfCreditDestinationsScreen(props: FlowProps) {
           </View>
         ))}
       </CardRows>
-      {isOnlyWay(instalment) && <Note>Esta parcela vai inteira para a conta ligada ao contrato.</Note>}
+      {isOnlyWay(instalment) && <Note>O contrato já define quem recebe esta parcela e quanto.</Note>}
       <Assistant draft={draft} words={releaseWords.destinations} />
     </ReleasePage>
   );

@@ -1,7 +1,8 @@
 import type { CreditDestination, EditableOperation, FinancedEnterprise, ReleaseInstalment } from '../records';
 import { destinationsOf } from './place';
 
-const mayChange = ({ cenarioDestinacao: scenario }: CreditDestination) =>
+/** The bank has entered some recipients that can only be selected. */
+export const mayChange = ({ cenarioDestinacao: scenario }: CreditDestination) =>
   scenario.permiteAlteracaoInformacoes || scenario.permiteAlteracaoValor || scenario.permiteExclusao;
 
 /** The instalment can only go to this one recipient, so it is always part of the request. */
