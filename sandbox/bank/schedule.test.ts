@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { shift } from '@/core/date/shift';
 import { startSandbox } from '@/sandbox';
+import { nextDebit } from './schedule';
 
 afterEach(() => void vi.useRealTimers());
 
@@ -38,4 +39,11 @@ test('a fee for which there is no money is debited once there is, and the custom
   bank.move({ to: savings, amount: 1_500, description: 'Depósito' });
   bank.clock.advance(3);
   expect([savings.balance, savings.scheduled]).toEqual([500, []]);
+});
+
+test('whoever moves the day of a monthly debit pays once in each month', () => {
+  const day = (of: number, month = 0) => new Date(2031, month, of);
+  expect(nextDebit(day(3), 20, { date: day(5) })).toEqual(day(20));
+  expect(nextDebit(day(3), 2, { date: day(5) })).toEqual(day(5));
+  expect(nextDebit(day(6), 20, { date: day(5, 1) })).toEqual(day(20, 1));
 });

@@ -76,13 +76,15 @@ export function onDay(date: Date, day = date.getDate()): Date {
 }
 
 /**
- * The next date of a monthly debit on this day. If it replaces another debit, it's never in an earlier month than that one, so
- * that nobody pays twice in a month after changing the day.
+ * The next date of a monthly debit on this day. If it replaces another debit, it's in the same month as that one, so that nobody pays
+ * twice or not at all in a month after changing the day. If the new day has already passed, it's only used from the next month on.
  */
 export function nextDebit(now: Date, day: number, former?: Pick<Scheduled, 'date'>): Date {
-  const month = former && former.date > now ? former.date : now;
+  const replaced = former && former.date > now ? former.date : undefined;
+  const month = replaced ?? now;
   const date = onDay(new Date(month.getFullYear(), month.getMonth(), 1), day);
-  return date > now ? date : onDay(new Date(month.getFullYear(), month.getMonth() + 1, 1), day);
+  if (date > now) return date;
+  return replaced ?? onDay(new Date(month.getFullYear(), month.getMonth() + 1, 1), day);
 }
 
 /** A debit that is repeated until this is cancelled. */

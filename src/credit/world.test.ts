@@ -195,3 +195,21 @@ test('a consortium is paid monthly, at the price of its contract', () => {
   const paid = marina.accounts[0].entries.filter(({ reference }) => reference === payments.reference);
   expect(paid.map(({ amount }) => -amount)).toEqual(payments.list.slice(0, 25).map(({ amount }) => amount));
 });
+
+test('an insurance that is not part of a rural loan begins once there is money for it', () => {
+  const { bank: other } = startSandbox();
+  const farmer = other.customers.sebastiao;
+  const [account] = farmer.accounts;
+  const [proposal] = ruralCreditOf(other, farmer).proposals;
+  proposal.insurances = [{ number: 3, code: 51, name: 'Seguro agrícola', part: 1_200, isFinanced: false }];
+  const operation = signRural(other, farmer, proposal);
+  const [instalment] = openInstalments(other, operation);
+  const destinations = [{ instalment: instalment.number, destination: usualDestination(farmer, operation, instalment) }];
+  signRelease(other, farmer, addRelease(other, farmer, operation, { destinations, step: DisplayStep.SIGNATURE }));
+  const covers = () => farmer.policies.filter(({ plan }) => plan === 'Seguro agrícola').length;
+  other.clock.advance(3);
+  expect(covers()).toBe(0);
+  other.move({ to: account, amount: 50_000_000, description: 'Depósito' });
+  other.clock.advance(3);
+  expect([covers(), account.entries.filter(({ description }) => description === 'Seguro agrícola').length]).toEqual([1, 1]);
+});

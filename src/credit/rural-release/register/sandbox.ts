@@ -1,9 +1,11 @@
+import { shift } from '@/core/date/shift';
 import { isValidCnpj, Money, OWN_BANK } from '@/core/text';
 import { HEIRS, insureWithLoan, issuePolicy, PAID_WITH_LOAN } from '@/insurance/policies/sandbox';
 import {
   addUp,
   type Bank,
   type Customer,
+  isRunning,
   type Loan,
   type LoanTerms,
   monthsLeft,
@@ -341,15 +343,21 @@ function insure(bank: Bank, operation: KeptOperation, loan: Loan) {
         isFirstPaid: true,
         months: monthsLeft(loan, bank.clock.now()),
       });
-    if (insurance.isFinanced) issue();
-    else
-      bank.schedule({
+    /** Without money for the premium, there's no insurance yet, and the bank tries again every day. */
+    const debit = (date: Date, isRetry = false): void =>
+      void bank.schedule({
         from: account,
         amount: premium,
-        date: bank.clock.now(),
+        date,
         description: insurance.name,
-        onEnd: (ending) => ending === 'done' && issue(),
+        isRetry,
+        onEnd(ending) {
+          if (ending === 'done') issue();
+          else if (isRunning(loan)) debit(shift(bank.clock.now(), 1, 'd'), true);
+        },
       });
+    if (insurance.isFinanced) issue();
+    else debit(bank.clock.now());
   }
 }
 
