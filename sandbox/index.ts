@@ -124,7 +124,15 @@ export { OVERDRAFT } from './bank/products/overdraft';
 export * as pensions from './bank/products/pensions';
 export { type Policy, type PolicyTerms, runningPolicies } from './bank/products/policies';
 export * as consortium from './bank/products/quotas';
-export { arrivalOf, checkNoneIsComing, isBeingReplaced, replacePlastic, type Shipment, ship } from './bank/products/shipments';
+export {
+  arrivalOf,
+  checkArrived,
+  checkNoneIsComing,
+  isBeingReplaced,
+  replacePlastic,
+  type Shipment,
+  ship,
+} from './bank/products/shipments';
 export {
   discountOn,
   pointsFor,

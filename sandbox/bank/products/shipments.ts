@@ -1,5 +1,7 @@
 import { shift } from '@/core/date/shift';
 import type { Clock } from '../clock';
+import type { Customer } from '../customers';
+import { dayText } from '../days';
 import { refuse } from '../requests/refuse';
 import { type Card, newPlastic, type Plastic } from './cards';
 
@@ -26,6 +28,12 @@ export function ship({ clock }: Timed, { card, ...parcel }: Parcel): Shipment {
   const shipment = { card, plastic: card, name: card.name, bearer: card.holder.name, ordered: clock.now(), ...parcel };
   card.owner.shipments.unshift(shipment);
   return shipment;
+}
+
+/** Whoever hasn't got the card yet can't release it. */
+export function checkArrived({ shipments }: Customer, plastic: Plastic, now: Date): void {
+  const parcel = shipments.find((sent) => sent.plastic === plastic && arrivalOf(sent) > now);
+  if (parcel) throw refuse(422, 'Este cartão ainda não chegou', { providencia: `Ele chega até ${dayText(arrivalOf(parcel))}.` });
 }
 
 export const isBeingReplaced = (card: Card, now: Date): boolean =>

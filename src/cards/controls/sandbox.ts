@@ -1,4 +1,14 @@
-import { ANY, answer, type Customer, described, type JourneyVisit, refuse, type SandboxJourney } from '@/sandbox';
+import {
+  ANY,
+  answer,
+  type Bank,
+  type Customer,
+  checkArrived,
+  described,
+  type JourneyVisit,
+  refuse,
+  type SandboxJourney,
+} from '@/sandbox';
 import { indicatorOf, isYes } from '../codes';
 import { cardOfAccount, DONE, plasticOf } from '../store/sandbox';
 import {
@@ -8,16 +18,20 @@ import {
   updateAccountDebitInformationRequestV2,
 } from './operations';
 
-function release(customer: Customer, { numeroPlastico = '', cvv }: { numeroPlastico?: string | number; cvv?: string }) {
+function release(
+  { customer, bank }: { customer: Customer; bank: Bank },
+  { numeroPlastico = '', cvv }: { numeroPlastico?: string | number; cvv?: string },
+) {
   const plastic = plasticOf(customer, numeroPlastico);
+  checkArrived(customer, plastic, bank.clock.now());
   if (cvv !== plastic.code)
     throw refuse(422, 'Código de segurança incorreto', { providencia: 'Confira no cartão e digite de novo.' });
   plastic.awaitsRelease = false;
 }
 
 export const answers = [
-  answer(releaseFirstTimeRequest, ({ customer, body }) => {
-    release(customer, body);
+  answer(releaseFirstTimeRequest, (visit) => {
+    release(visit, visit.body);
     return DONE;
   }),
   answer(requestContactless, ({ customer, body }) => {
@@ -82,8 +96,8 @@ export const journeys: SandboxJourney[] = [
     serviceName: 'lib-crt-novo',
     start: releaseForm,
     orders: {
-      release({ customer, params }) {
-        release(customer, params);
+      release(visit) {
+        release(visit, visit.params);
         return described.done('Cartão liberado', { description: 'Você já pode pagar com ele.' });
       },
     },
