@@ -20,8 +20,9 @@ export default function CompanyKeyScreen({ navigation, route }: TaskProps) {
     <NewPasswordTask
       task={task}
       title="Agora, o acesso da empresa"
-      text="Você entra no aplicativo com esta chave e uma senha de 8 dígitos."
+      text="Você entra no aplicativo com esta chave e uma senha de 8 dígitos, que pode ter letras e números."
       digits={8}
+      alphanumeric
       service={SERVICE.CREATE}
       loadAccount={handleAccount}
       goOn={() => task.complete()}

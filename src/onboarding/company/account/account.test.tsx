@@ -44,6 +44,16 @@ test("if an account can't be added, the journey ends", async () => {
   expect([includeAccount, listAccount].map(gateway.sent)).toEqual([1, 0]);
 });
 
+test("the password of the company's key may have letters, as the login says", async () => {
+  const { request } = begunUpTo(TASKS.COMPANY_KEY);
+  await enter(CNPJ, MARINA);
+  await press('AVANÇAR');
+  await type('Nova senha de 8 dígitos', 'Forno7am');
+  await type('Repita a nova senha', 'Forno7am');
+  await press('Criar senha');
+  await waitFor(() => expect(request.passwords[8]).toBe('Forno7am'));
+});
+
 test('customers who forgot the terminal password create a new one and sign with it; then the company is on the phone', async () => {
   const { request } = begunUpTo(TASKS.COMPANY_CONFIRMATION);
   await enter(CNPJ, MARINA);

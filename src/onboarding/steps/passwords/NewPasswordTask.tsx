@@ -19,6 +19,8 @@ interface Props {
   /** Replaces the usual explanation of the password. */
   text?: string;
   digits: 6 | 8;
+  /** Allows letters. */
+  alphanumeric?: boolean;
   loadAccount?(task: OpeningTask): Promise<NewAccount>;
   service: number;
   /** Called once the bank has the password. If it fails, only this part is repeated. */
@@ -38,7 +40,7 @@ export function backToContract({ navigation }: OpeningTask): void {
   navigation.goBack();
 }
 
-export function NewPasswordTask({ task, title, digits, service, goOn, children, ...more }: Props) {
+export function NewPasswordTask({ task, title, digits, alphanumeric, service, goOn, children, ...more }: Props) {
   const { text = USES[digits], loadAccount = findAccount } = more;
   const query = useAskedOnce(() => loadAccount(task));
   const [isCreated, setCreated] = useState(false);
@@ -67,7 +69,7 @@ export function NewPasswordTask({ task, title, digits, service, goOn, children, 
             <Message iconName="check" title="Senha criada" />
           ) : (
             <ScreenForm onSubmit={(typed) => void confirm(account, typed)}>
-              <NewSecretFields length={digits} errors={{ different: 'Senha não confere.' }} />
+              <NewSecretFields length={digits} alphanumeric={alphanumeric} errors={{ different: 'Senha não confere.' }} />
             </ScreenForm>
           )
         }
