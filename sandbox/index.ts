@@ -114,10 +114,14 @@ export {
   type Loan,
   type NewLoan,
   newContract,
+  offerFor,
+  offerPayment,
   overdueInstalments,
+  type PaymentOffer,
   postponed,
   RURAL_LINE,
   RURAL_NOTE_LINE,
+  withdrawOffer,
 } from './bank/products/loans';
 export { type NoticePlan, noticeFee, noticePlans, planNoticeFee, sendNotices } from './bank/products/notice-plans';
 export { OVERDRAFT } from './bank/products/overdraft';

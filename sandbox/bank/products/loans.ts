@@ -10,6 +10,7 @@ import { checkSignatures } from '../signatures';
 import { isRunning, lastDue, openInstalments } from './instalments';
 import { daysBetween, grownUntil, type LoanTerms, partOf, priceOn, type Quote, quote } from './interest';
 import { cancelPolicy, runningPolicies } from './policies';
+import type { Slip } from './slips';
 
 /** All amounts are in cents. */
 export interface Instalment {
@@ -75,6 +76,26 @@ export const RURAL_NOTE_LINE = 2310;
 /** The loan type of rural credit. Each release is a loan, and `reference` is the number of the contract that it belongs to. */
 export const RURAL_LINE = 2300;
 
+/** A slip or charge with which a loan can be paid from outside the account. There is only one at a time. */
+export interface PaymentOffer {
+  slip?: Slip;
+  withdraw(): void;
+}
+const offers = new WeakMap<Loan, PaymentOffer>();
+export const offerFor = (loan: Loan) => offers.get(loan);
+
+/** Whatever changes a loan also changes its price, so the former one can't be paid any more. */
+export function withdrawOffer(loan: Loan): void {
+  const offer = offers.get(loan);
+  offers.delete(loan);
+  offer?.withdraw();
+}
+
+export function offerPayment(loan: Loan, offer: PaymentOffer): void {
+  withdrawOffer(loan);
+  offers.set(loan, offer);
+}
+
 let contracts = 0;
 export const newContract = () => String(880_000 + ++contracts);
 
@@ -123,6 +144,7 @@ function planDebit(clock: Clock, loan: Loan, instalment: Instalment, date: Date,
   if (loan.deduction) {
     const deduct = () => {
       Object.assign(instalment, { debit: undefined, paidOn: clock.now(), paid: amount });
+      withdrawOffer(loan);
       conclude(clock, loan);
     };
     instalment.debit = { date, amount, cancel: clock.at(date, deduct) };
@@ -142,6 +164,7 @@ function planDebit(clock: Clock, loan: Loan, instalment: Instalment, date: Date,
       instalment.debit = undefined;
       if (ending === 'done') {
         Object.assign(instalment, { paidOn: clock.now(), paid: amount });
+        withdrawOffer(loan);
         conclude(clock, loan);
       }
       if (ending === 'refused' && loan.debits?.paysOverdue) planDebit(clock, loan, instalment, shift(date, 1, 'd'), true);
@@ -198,6 +221,7 @@ export function repay(clock: Clock, paying: Repaying): number {
     move({ from, amount, date: today, description, reference: loan.contract, meaning: 'loan', isForToday });
   }
 
+  withdrawOffer(loan);
   if (amount < debt) loan.prepaid = (loan.prepaid ?? 0) + amount;
   for (const instalment of chosen) {
     const planned = instalment.debit?.date;
@@ -225,6 +249,7 @@ export function postponed(loan: Loan, { amount, due }: Instalment) {
 /** Skips an instalment: the following ones each move up, and the skipped one becomes the last. */
 export function postpone(clock: Clock, loan: Loan, number: number): void {
   const moving = openInstalments(loan).filter((instalment) => instalment.number >= number);
+  withdrawOffer(loan);
   const places = [...moving.slice(1).map(({ due, amount }) => ({ due, amount })), postponed(loan, moving[0])];
   moving.forEach((instalment, place) => {
     instalment.debit?.cancel();
@@ -235,6 +260,7 @@ export function postpone(clock: Clock, loan: Loan, number: number): void {
 /** Gives the customer more time: every open instalment is due this many months later, with the interest until then. */
 export function prolong(clock: Clock, loan: Loan, months: number): void {
   const day = dayOf(loan);
+  withdrawOffer(loan);
   for (const instalment of openInstalments(loan)) {
     instalment.debit?.cancel();
     const due = onDay(shift(instalment.due, months, 'M'), day);
@@ -247,6 +273,7 @@ export function prolong(clock: Clock, loan: Loan, months: number): void {
 export function endLoan(clock: Clock, loan: Loan, as: NonNullable<Loan['endedAs']>): void {
   if (!isRunning(loan)) throw refuse(422, 'Este empréstimo já foi encerrado');
   for (const { debit } of loan.instalments) debit?.cancel();
+  withdrawOffer(loan);
   loan.endedAs = as;
   conclude(clock, loan);
 }

@@ -14,7 +14,6 @@ import {
 import { CreditType, CreditLineCodes as Line } from '../lines/codes';
 import { isOfFamily } from '../lines/registry';
 import { currentAccountOf, type Lending, offerLines } from '../lines/sandbox';
-import { withdrawOffer } from '../repayment/sandbox';
 import { flag } from '../shared/format';
 import { consultRenewalPermission, listRenegotiable, listRenewable, loadRules } from './operations';
 
@@ -44,10 +43,7 @@ function lend({ bank, customer, body, terms }: Lending): Loan {
   const change = terms.amount - renewed.reduce((sum, loan) => sum + debtOf(loan, today), 0);
   if (change < 0) throw refuse(422, 'O saldo devedor mudou', { providencia: 'Comece a renovação de novo.' });
   const loan = bank.lend(terms);
-  for (const former of renewed) {
-    endLoan(bank.clock, former, 'renewed');
-    withdrawOffer(former);
-  }
+  for (const former of renewed) endLoan(bank.clock, former, 'renewed');
   const to = currentAccountOf(customer);
   if (to && change > 0) bank.move({ to, amount: change, description: `Empréstimo ${loan.line.name}`, reference: loan.contract });
   return loan;

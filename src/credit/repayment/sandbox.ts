@@ -13,8 +13,11 @@ import {
   drawPdf,
   type Instalment,
   type Loan,
+  offerFor,
+  offerPayment,
   openInstalments,
   overdueInstalments,
+  type PaymentOffer,
   partOf,
   postponed,
   reais,
@@ -22,6 +25,7 @@ import {
   type Slip,
   savingsOf,
   wireDay,
+  withdrawOffer,
   writeReais,
 } from '@/sandbox';
 import { findLoan, ofContract } from '../contracts/sandbox';
@@ -35,27 +39,13 @@ const LENDER = businesses.kovara;
 const MOST_BY_SLIP = 6;
 const SKIPPABLE = 3;
 
-/** The current slip or charge for paying a loan from outside the account. There is only one at a time. */
-interface Offer {
-  slip?: Slip;
-  withdraw(): void;
-}
-const offersOf = ({ records }: Customer) => records('ways to pay a loan', () => new Map<Loan, Offer>());
-
-/** Call this after anything that changes a loan, because the slip's amount is then out of date. */
-export function withdrawOffer(loan: Loan) {
-  offersOf(loan.owner).get(loan)?.withdraw();
-  offersOf(loan.owner).delete(loan);
-}
-
-function keepOffer(bank: Bank, loan: Loan, lastDay: Date, offer: Offer) {
-  withdrawOffer(loan);
-  const offers = offersOf(loan.owner).set(loan, offer);
+function keepOffer(bank: Bank, loan: Loan, lastDay: Date, offer: PaymentOffer) {
+  offerPayment(loan, offer);
   const end = new Date(new Date(lastDay).setHours(24, 0, 0, 0));
-  bank.clock.at(end, () => offers.get(loan) === offer && withdrawOffer(loan));
+  bank.clock.at(end, () => offerFor(loan) === offer && withdrawOffer(loan));
 }
 
-export const openSlipOf = (loan: Loan) => offersOf(loan.owner).get(loan)?.slip;
+export const openSlipOf = (loan: Loan) => offerFor(loan)?.slip;
 
 export const slipExistenceOf = (loan: Loan) => ({
   indicadorExistenciaBloqueto: flag(Boolean(openSlipOf(loan))),
@@ -230,7 +220,6 @@ export const answers = [
       const from = body.codigoTipoAmortizacao === PaymentMeans.SAVINGS ? savingsOf(customer)[0] : currentAccountOf(customer);
       if (!from) throw refuse(422, 'Você não tem uma conta deste tipo');
       const receipt = receiptOf(bank, loan, bank.repay({ loan, from, ...read(bank, loan, body).part }));
-      withdrawOffer(loan);
       receiptsOf(customer).set(body.identificadorPagamento, receipt);
       return receipt;
     },
@@ -286,7 +275,6 @@ export const answers = [
     if (!offer) throw refuse(422, 'Esta parcela não pode ser pulada');
     bank.postpone(loan, offer.numeroParcela);
     skipsOf(customer).add(loan);
-    withdrawOffer(loan);
     return offer;
   }),
 ];

@@ -1,0 +1,23 @@
+import { expect, test } from 'vitest';
+import { type Bank, type Loan, openInstalments, startSandbox } from '@/sandbox';
+import { issueInstalmentSlip } from './sandbox';
+
+test.each<[string, (bank: Bank, loan: Loan) => unknown]>([
+  ['was debited on its day', ({ clock }) => clock.advance(32)],
+  ['was lowered by an early payment', (bank, loan) => bank.repay({ loan, amount: 100_000 })],
+  ['was postponed', (bank, loan) => bank.postpone(loan, openInstalments(loan)[0].number)],
+  ['got more time', (bank, loan) => bank.prolong(loan, 6)],
+])('nobody can pay the slip for an instalment that %s', (_, change) => {
+  const { bank } = startSandbox();
+  const {
+    loans: [loan],
+    accounts: [account],
+  } = bank.customers.marina;
+  bank.move({ to: account, amount: 1_000_000, description: 'Depósito' });
+  issueInstalmentSlip(bank, loan, openInstalments(loan)[0]);
+  const slip = bank.slips.all[bank.slips.all.length - 1];
+  const payment = { slip, from: { account } };
+  expect(bank.slips.check(payment)).toBe(slip.amount);
+  change(bank, loan);
+  expect(() => bank.slips.check(payment)).toThrow('Este boleto foi cancelado');
+});
