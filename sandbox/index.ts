@@ -42,7 +42,7 @@ export {
   savingsOf,
   senderOf,
 } from './bank/ledger';
-export { addresseeOf, CATEGORIES, type Notice, notify } from './bank/messages';
+export { addresseeOf, CATEGORIES, type Notice, notify, PENDENCIES } from './bank/messages';
 export { addUp, cents, foreign, foreignCents, formatCents, moneyIn, reais, writeReais } from './bank/money';
 export { INTEREST_ABROAD } from './bank/past/habits';
 export { analysisEnds, type PastPix, pixWords } from './bank/past/past-pix';
@@ -154,7 +154,7 @@ export { loginRecords } from './bank/requests/login-records';
 export { ANY, type Needs } from './bank/requests/needs';
 export { blockPassword, checkPassword, newPasswords } from './bank/requests/passwords';
 export { isFor } from './bank/requests/read-request';
-export { Refusal, refuse } from './bank/requests/refuse';
+export { asRefusal, refusalOf, refuse, refuseForGood } from './bank/requests/refuse';
 export type { Session } from './bank/requests/session';
 export {
   announced,
@@ -167,6 +167,7 @@ export {
   SERIES_AHEAD,
 } from './bank/schedule';
 export {
+  actLater,
   callOffOrder,
   checkDebit,
   dayOfOrder,

@@ -7,6 +7,7 @@ import { shift } from '@/core/date/shift';
 import { AWAITS_COLLEAGUE } from '@/core/errors/colleague';
 import { Money } from '@/core/text';
 import { PaymentMeans, payLoan } from '@/credit/repayment/operations';
+import { gateway } from '@/core/request';
 import { toReais } from '@/international/exchange/conversion';
 import { SALE_ABROAD } from '@/international/exchange/send/dossier';
 import { confirmarDossieVenda, gravaDossieRequest } from '@/international/exchange/send/operations';
@@ -14,9 +15,12 @@ import { payCompanyTitle, validateCompanyTitle } from '@/payments/bills/company/
 import { cancelWaiting, consult, execute } from '@/pix/payment/sandbox';
 import { asPerson } from '@/pix/shared/sandbox';
 import {
+  answer,
+  cents,
   dayText,
   debtOf,
   endedOrdersOf,
+  type Invoice,
   investing,
   invoicesOf,
   reais,
@@ -29,10 +33,17 @@ import { applyAll } from '@/wealth/investments/order/sandbox';
 
 // What one user of a company has ordered, and another one signs on a later day.
 
+/** A shop that knows nothing about signatures, and gives its orders no number before they are paid. */
+const buy = gateway('loja').post<{ valores: number[]; loja: string }, object>('v1/compra', { changes: true });
+const shop = answer(buy, ({ bank, account: from, body }) => {
+  for (const valor of body.valores) bank.move({ from, amount: cents(valor), description: 'Compra', counterpart: body.loja });
+  return {};
+});
+
 let sandbox: ReturnType<typeof startSandbox>;
 let aurora: Awaited<ReturnType<typeof sandbox.logIn>>;
 beforeEach(async () => {
-  sandbox = startSandbox();
+  sandbox = startSandbox({ answers: [shop] });
   aurora = await sandbox.logIn('aurora');
 });
 
@@ -40,7 +51,7 @@ const sign = (amount: number) => {
   const [, second] = aurora.users;
   const order = unsignedFor(aurora, second).find((each) => each.amount === amount);
   if (!order) throw new Error(`Nothing of ${amount} waits for a signature`);
-  signOrder(aurora, order, second);
+  signOrder(sandbox.bank.clock, aurora, order, second);
 };
 
 /** An insurance that costs more than one user may sign. */
@@ -262,6 +273,63 @@ test('several investments in one order wait together, and each is made once', ()
   expect(account.balance).toBe(before - 1_000_000);
 });
 
+test('an order without a number of its own also waits only once, however often it is given', async () => {
+  const order = { valores: [6_000], loja: 'Forno & Cia' };
+  await expect(buy(order)).rejects.toMatchObject({ codigoMensagem: AWAITS_COLLEAGUE });
+  await expect(buy(order)).rejects.toThrow('já espera outra assinatura');
+  await expect(buy({ ...order, loja: 'Outra loja' })).rejects.toMatchObject({ codigoMensagem: AWAITS_COLLEAGUE });
+  const before = aurora.accounts[0].balance;
+  await sandbox.logIn('aurora', 2);
+  await buy(order);
+  expect(aurora.accounts[0].balance).toBe(before - 600_000);
+  expect(aurora.unsigned.filter(({ amount }) => amount === 600_000)).toHaveLength(1);
+});
+
+test('one user may not spend more by several debits in one request than by a single one', () => {
+  const { bank } = sandbox;
+  const { accounts, users } = aurora;
+  const [from] = accounts;
+  const spend = (amount: number) => bank.move({ from, amount, description: 'Compra' });
+  const spendTwice = (amount: number) => () => [amount, amount].map(spend);
+  bank.actAs(users[0], spendTwice(250_000));
+  // A part has been done, so the request can't wait. Services check the sum first, as the investments do.
+  expect(() => bank.actAs(users[0], spendTwice(300_000))).toThrow('Check their sum');
+  const date = (days: number) => shift(bank.clock.now(), days, 'd');
+  const plan = { from, amount: 300_000, description: 'Mensalidade' };
+  bank.actAs(users[0], () => [30, 60].map((days) => bank.schedule({ ...plan, date: date(days) })));
+});
+
+test('an order ends as soon as it is no longer possible, whoever has changed that, and the whole company learns why', async () => {
+  const { bank, phone } = sandbox;
+  const slip = await payMill();
+  const [invoice, instalment] = services.map(([, prepare]) => prepare());
+  await Promise.allSettled([invoice.order(), instalment.order()]);
+  const amounts = [742_000, invoice.amount, instalment.amount];
+  const waiting = () => amounts.filter((amount) => aurora.unsigned.some((order) => order.amount === amount));
+  expect(waiting()).toEqual(amounts);
+
+  const [loan] = aurora.loans.slice(-1);
+  const { due, card } = invoicesOf(aurora.cards[0], bank.clock.now()).find(({ total }) => total >= invoice.amount) as Invoice;
+  bank.slips.pay({ slip, from: { account: bank.customers.marina.accounts[0] }, date: shift(bank.clock.now(), 1, 'd') });
+  bank.payInvoice({ card, due });
+  bank.repay({ loan, numbers: [4] });
+  await buy({ valores: [1], loja: 'Banca' });
+  expect(waiting()).toEqual([742_000]); // it is only scheduled
+  slip.cancel();
+  const messages: { titulo: string; mensagem: string; chavePJ?: string }[] = JSON.parse(
+    await phone.KovRNNotificationManager.getMessages(),
+  );
+  expect(waiting()).toEqual([]);
+  const told = messages.filter(({ titulo }) => titulo === 'Uma pendência foi excluída');
+  for (const { key } of aurora.users) {
+    expect(told.filter(({ chavePJ }) => chavePJ === key).map(({ mensagem }) => mensagem.replace(/^.*para /, ''))).toEqual([
+      'Moinho Serra Alta. Este boleto foi cancelado. Nada foi feito.',
+      'Kovara Empresa. Não há o que pagar nesta fatura. Nada foi feito.',
+      'Kovara. Parcela já paga. Nada foi feito.',
+    ]);
+  }
+});
+
 test('what turns out later to need another signature waits for it too', () => {
   const { bank } = sandbox;
   const [account] = aurora.accounts;
@@ -278,7 +346,7 @@ test('a bill that nobody signs for a month is no longer ordered', async () => {
   const slip = await payMill();
   sandbox.bank.clock.advance(31);
   expect(() => sign(742_000)).toThrow('waits for a signature');
-  expect(endedOrdersOf(aurora)).toContainEqual(expect.objectContaining({ reference: slip.barCode, isLate: true }));
+  expect(endedOrdersOf(aurora)).toContainEqual(expect.objectContaining({ reference: slip.barCode, isSigned: false }));
 });
 
 test('one user can give the company more time for a loan that two have signed, and its instalments are still debited', () => {

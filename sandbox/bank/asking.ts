@@ -7,6 +7,8 @@ interface Asking {
   isByTwo?: boolean;
   /** The amount that both have signed. */
   most?: number;
+  /** What has been debited meanwhile, by company and day. */
+  debited?: Map<string, number>;
   /** Set while the bank goes through all first holders, then through all second ones. */
   place?: number;
 }
@@ -18,7 +20,14 @@ export const actor = () => asking.getStore()?.user;
 export const isSignedByTwo = () => asking.getStore()?.isByTwo ?? false;
 export const mostSigned = () => asking.getStore()?.most ?? Number.POSITIVE_INFINITY;
 export const actAs = <T>(user: User | undefined, act: () => T, isByTwo = false, most?: number): T =>
-  asking.run({ user, isByTwo, most }, act);
+  asking.run({ user, isByTwo, most, debited: new Map() }, act);
+
+const pageOf = ({ mainHolder }: Pick<Customer, 'mainHolder'>, day: Date) => `${mainHolder.mci} ${day.toDateString()}`;
+
+/** What the same request has already debited from this customer for that day. */
+export const debitedSoFar = (customer: Customer, day: Date) => asking.getStore()?.debited?.get(pageOf(customer, day)) ?? 0;
+export const countDebit = (customer: Customer, day: Date, amount: number) =>
+  void asking.getStore()?.debited?.set(pageOf(customer, day), debitedSoFar(customer, day) + amount);
 
 /** The customer's user who is asking. Undefined if it's somebody else, or if the bank acts by itself. */
 export function askingUser({ users }: Pick<Customer, 'users'>): User | undefined {

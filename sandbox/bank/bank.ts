@@ -20,7 +20,7 @@ import { readBody } from './requests/read-request';
 import { Refusal, refuse } from './requests/refuse';
 import { createSessions, type Session } from './requests/session';
 import { watched } from './requests/silent-changes';
-import { LacksSignature } from './signatures';
+import { endImpossibleOrders, LacksSignature } from './signatures';
 import { createWorld, type World } from './world';
 
 /**
@@ -122,11 +122,14 @@ export function createBank(findAnswers: FindAnswers, listeners = async (): Promi
     try {
       const answer = await findAnswer(letter);
       bank.clock.catchUp();
+      endImpossible();
       const how = misbehaving.get(`${answer.operation.method} ${answer.operation.path}`);
       if (how === 'fail') throw refuse(500, 'Serviço indisponível no momento');
       if (how === 'nonsense') return reply(200, '<html><body>Em manutenção</body></html>', 'text/html');
       const visit = receive(letter, session, answer);
-      const result = await bank.actAs(session.user, () => carryOut(answer, visit, Boolean(header(letter, CREDENTIAL))));
+      const result = await bank
+        .actAs(session.user, () => carryOut(answer, visit, Boolean(header(letter, CREDENTIAL))))
+        .finally(endImpossible);
       if (how === 'lost after acting') throw new LineLost();
       if (how === 'slow') await new Promise((resolve) => setTimeout(resolve, SLOW_MS));
       return result instanceof Page ? reply(200, result.text, result.type) : reply(200, JSON.stringify(result) ?? '');
@@ -138,6 +141,11 @@ export function createBank(findAnswers: FindAnswers, listeners = async (): Promi
     }
   }
 
+  /** Whatever has happened, for example that somebody has paid a bill, may have made orders impossible that wait for a signature. */
+  function endImpossible() {
+    for (const customer of Object.values(bank.customers)) endImpossibleOrders(bank.clock, customer);
+  }
+
   /** If another user of the company has to sign what was asked for, the request waits for that, and is then answered again. */
   async function carryOut(answer: Answer, visit: CustomerVisit<unknown>, isSigned: boolean): Promise<unknown> {
     try {
@@ -145,7 +153,10 @@ export function createBank(findAnswers: FindAnswers, listeners = async (): Promi
     } catch (problem) {
       if (!(problem instanceof LacksSignature)) throw problem;
       let result: unknown;
-      const isWaiting = bank.giveOrder(problem.owner, problem.order, () => {
+      const request = JSON.stringify([answer.operation.path, visit.body], (name, value) =>
+        name.startsWith('senha') ? undefined : value,
+      );
+      const isWaiting = bank.giveOrder(problem.owner, { ...problem.order, request }, () => {
         result = answer.give(visit);
         return result;
       });

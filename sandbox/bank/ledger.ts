@@ -117,6 +117,11 @@ export interface Move {
   refundOf?: string;
   /** Part of a contract that has already been signed, for example an instalment. */
   isAgreed?: boolean;
+  /**
+   * Throws if what it pays has changed since it was ordered. It's asked on the day of a scheduled payment, and while a payment waits for
+   * another user's signature.
+   */
+  check?(): void;
   /** The price is only valid today. If another user of the company has to sign the payment, it can't wait any longer. */
   isForToday?: boolean;
 }

@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { startSandbox } from '@/sandbox';
+import { callOffOrder, signOrder, startSandbox, type Unsigned, type User } from '@/sandbox';
 
 afterEach(() => void vi.useRealTimers());
 
@@ -25,8 +25,40 @@ test('a company learns that an order has been deleted because nobody else has si
   const sandbox = startSandbox();
   sandbox.bank.clock.advance(31);
   expect(await messagesOf(sandbox, '803210')).toContain(
-    'Faltou outra assinatura: Pix, R$ 12.500,00 para Mercado da Praça Ltda. Nada foi feito. Se ainda precisar, faça de novo.',
+    'Uma pendência foi excluída: Pix, R$ 12.500,00 para Mercado da Praça Ltda. Faltou a assinatura de outra pessoa da empresa. Nada foi feito.',
   );
+});
+
+test('each user of a company learns of its money, and only the one whom it concerns of a signature', async () => {
+  const sandbox = startSandbox();
+  const { bank } = sandbox;
+  const { aurora } = bank.customers;
+  const [tiago, camila] = aurora.users;
+  const [from] = aurora.accounts;
+  const order = { title: 'Compra', amount: 600_000, receiver: 'Forno & Cia' };
+  const spend = () => bank.move({ from, amount: order.amount, description: order.title, counterpart: order.receiver });
+  const give = () => bank.actAs(tiago, () => bank.giveOrder(aurora, order, spend));
+  const toldTo = async ({ key }: User) => {
+    const all: Record<string, string>[] = JSON.parse(
+      await startSandbox({ bank }).phone.KovRNNotificationManager.getMessages(),
+    );
+    return all
+      .filter(({ chavePJ, mensagem }) => chavePJ === key && mensagem.includes('Forno & Cia'))
+      .map(({ titulo, mensagem }) => `${titulo}: ${mensagem}`);
+  };
+  const asked = 'Falta sua assinatura: Compra, R$ 6.000,00 para Forno & Cia. Tiago Ferreira Lopes já assinou.';
+
+  const first = give();
+  expect([await toldTo(tiago), await toldTo(camila)]).toEqual([[], [asked]]);
+  bank.actAs(camila, () => callOffOrder(bank.clock, aurora, first));
+  const deleted =
+    'Sua ordem foi excluída: Compra, R$ 6.000,00 para Forno & Cia. Camila Rocha Pinto excluiu a pendência. Nada foi feito.';
+  expect([await toldTo(tiago), await toldTo(camila)]).toEqual([[deleted], [asked]]);
+  signOrder(bank.clock, aurora, give() as Unsigned, camila);
+  const spent = 'Compra: R$ 6.000,00 para Forno & Cia.';
+  const signed = 'Sua ordem foi assinada: Compra, R$ 6.000,00 para Forno & Cia. Camila Rocha Pinto também assinou.';
+  expect((await toldTo(tiago)).sort()).toEqual([spent, signed, deleted].sort());
+  expect((await toldTo(camila)).sort()).toEqual([spent, asked].sort());
 });
 
 test('both sides get one message about each transaction, and nothing else', async () => {

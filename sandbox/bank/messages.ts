@@ -11,7 +11,7 @@ import { priceOn as priceOfInstalment } from './products/interest';
 import { invoicesOf } from './products/invoices';
 import type { Slip } from './products/slips';
 import type { Answer } from './requests/answer';
-import { endedOrdersOf } from './signatures';
+import { type EndedOrder, endedOrdersOf, type Unsigned } from './signatures';
 
 /** The content of a message, with the field names that the phone uses. */
 export interface Written {
@@ -33,7 +33,7 @@ export interface Notice extends Written {
   code: string;
   to: Addressee;
   date: Date;
-  /** The place of the holder who gets it, if it isn't for all of them. */
+  /** The place of the holder or employee who gets it, if it isn't for all of them. */
   only?: number;
 }
 
@@ -54,6 +54,7 @@ export interface SentMessage extends Omit<Written, 'opens'> {
   titularidade: string;
   mciPF: string;
   chavePJ?: string;
+  mciPJ?: string;
 }
 
 export const CATEGORIES = {
@@ -173,6 +174,46 @@ function owedBy({ cards, loans }: Customer, slips: Slip[], { clock, slips: { pri
   return [...invoices, ...bills, ...instalments];
 }
 
+/** The operation that opens the orders which wait for a signature. */
+export const PENDENCIES = 'pendencias';
+
+/** "Pix, R$ 6.000,00 para Marina Duarte Alves." */
+const describeOrder = ({ title, amount, receiver }: Pick<EndedOrder, 'title' | 'amount' | 'receiver'>) =>
+  `${title}${amount ? `, ${reais(amount)}` : ''} para ${sentence(receiver)}`;
+
+/** The company's other users learn that one of them has to sign. */
+const aboutWaiting = (order: Unsigned, to: Addressee, { users }: Customer): Notice[] =>
+  users
+    .map((user, only) => ({ user, only }))
+    .filter(({ user }) => order.signedBy && user !== order.signedBy)
+    .map(({ only }) => ({
+      ...CATEGORIES.notice,
+      code: `W${order.number}`,
+      to,
+      only,
+      date: order.since,
+      titulo: 'Falta sua assinatura',
+      mensagem: `${describeOrder(order)} ${order.signedBy?.name} já assinou.`,
+      opens: { opr: PENDENCIES },
+    }));
+
+/**
+ * How an order has ended that waited for a signature. Whoever has given it learns what a colleague did with it. If it has ended by itself,
+ * the whole company does.
+ */
+function aboutEnded(ended: EndedOrder, to: Addressee, { users }: Customer): Notice[] {
+  const { signedBy, endedBy, endedOn: date, isSigned, reason } = ended;
+  const order = describeOrder(ended);
+  const notice = { ...CATEGORIES.notice, code: `O${ended.number}`, to, date, opens: { opr: PENDENCIES } };
+  if (reason) {
+    return [{ ...notice, titulo: 'Uma pendência foi excluída', mensagem: `${order} ${sentence(reason)} Nada foi feito.` }];
+  }
+  if (!signedBy || !endedBy || endedBy === signedBy) return [];
+  const titulo = isSigned ? 'Sua ordem foi assinada' : 'Sua ordem foi excluída';
+  const mensagem = `${order} ${endedBy.name} ${isSigned ? 'também assinou.' : 'excluiu a pendência. Nada foi feito.'}`;
+  return [{ ...notice, titulo, mensagem, only: users.indexOf(signedBy) }];
+}
+
 /** Messages about every transaction on the customers' accounts and cards, and about what they have to pay. */
 function aboutMoney(bank: Bank): Notice[] {
   const { customers, clock, slips } = bank;
@@ -227,41 +268,35 @@ function aboutMoney(bank: Bank): Notice[] {
           ...moved(amount, { Onde: description, Cartão: `Final ${plastic.ending}` }),
         })),
     );
-    const unsigned = endedOrdersOf(customer).flatMap(({ isLate, number, title, amount, receiver, until: date }) =>
-      isLate && date && date > since
-        ? {
-            ...CATEGORIES.notice,
-            code: `O${number}`,
-            to,
-            date,
-            titulo: 'Faltou outra assinatura',
-            mensagem: `${title}${amount ? `, ${reais(amount)}` : ''} para ${sentence(receiver)} Nada foi feito. Se ainda precisar, faça de novo.`,
-            opens: { opr: 'saldos' },
-          }
-        : [],
-    );
+    const orders = [
+      ...customer.unsigned.flatMap((order) => aboutWaiting(order, to, customer)),
+      ...endedOrdersOf(customer)
+        .filter(({ endedOn }) => endedOn > since)
+        .flatMap((order) => aboutEnded(order, to, customer)),
+    ];
     const { document } = customer.mainHolder;
     const own = slips.all.filter(({ payer, debtor }) => payer === customer && debtor?.document === document);
     const owed = owedBy(customer, own, bank).flatMap((each) => aboutOwed(each, to, now));
-    return [...entries, ...scheduled, ...refused, ...unsigned, ...purchases, ...owed];
+    return [...entries, ...scheduled, ...refused, ...orders, ...purchases, ...owed];
   });
 }
 
-/** The message for the holder at this place in the list. For a company's account, only the first user gets one. */
+/** The message for the holder or employee at this place in the list. */
 function addressed({ code, to, date, opens, only, ...written }: Notice, place: number): SentMessage[] {
   const [agencia, conta] = isAccount(to) ? [to.branch, to.number].map((text) => text.replace('-', '')) : ['', ''];
   const owner = isAccount(to) ? to.owner : to;
   const isCompany = owner.mode === 'PJ';
   const user = owner.users[place];
-  if (!user || (only ?? place) !== place || (isCompany && place > 0)) return [];
+  if (!user || (only ?? place) !== place) return [];
   const message: SentMessage = {
     ...written,
     ...(opens && { operacaoReact: JSON.stringify(opens) }),
     agencia,
     conta,
-    titularidade: String(place + 1),
+    // A company is the only holder of its account, whoever works there.
+    titularidade: String(isCompany ? 1 : place + 1),
     mciPF: user.mci,
-    ...(isCompany && { chavePJ: user.key }),
+    ...(isCompany && { chavePJ: user.key, mciPJ: owner.mainHolder.mci }),
     // Both sides of a transfer have the same code, so the account is added.
     codigoDoPush: `${code}-${conta || user.mci}-${place + 1}`,
     timestampCriacaoNotificacao: writeDate(date, 'YYYY-MM-DD-HH.mm.ss'),

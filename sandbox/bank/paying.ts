@@ -5,7 +5,7 @@ import { addUp, type WholeCents, writeReais } from './money';
 import { enter, freeOf, reservesOf } from './products/holdings';
 import { refuse } from './requests/refuse';
 import type { Plan } from './schedule';
-import { checkDebit } from './signatures';
+import { checkDebit, noteDebit } from './signatures';
 
 // The bank's rules for every debit, however the customer pays: what an account can pay, and how much may leave it.
 
@@ -71,7 +71,7 @@ export function checkAllowance({
 export function move(order: Move & { date: Date }): void {
   const { from, amount, date, sparesOverdraft } = order;
   checkAllowance(order);
-  checkDebit(order);
+  checkDebit(order, date);
   if (from && from.balance < amount && usableOf(from, sparesOverdraft) >= amount && order.to !== from) {
     for (const reserve of reserves(from)) {
       const part = Math.min(amount - from.balance, freeOf(reserve));
@@ -81,4 +81,5 @@ export function move(order: Move & { date: Date }): void {
     }
   }
   enterMove(order);
+  noteDebit(order, date);
 }

@@ -3,8 +3,8 @@ import type { Clock } from './clock';
 import { type Account, checkAmount, type Move, meaningOf, seenFrom } from './ledger';
 import { checkAllowance, move } from './paying';
 import { invoiceDebits } from './products/invoices';
-import { Refusal } from './requests/refuse';
-import { checkDebit } from './signatures';
+import { refusalOf } from './requests/refuse';
+import { checkDebit, noteDebit } from './signatures';
 
 /** A payment on a later date. */
 export interface Plan extends Move {
@@ -27,8 +27,6 @@ export interface Plan extends Move {
   sale?: { brand: string; cnpj: string; used: number };
   /** The number of the purchase order that a buyer pays with this. */
   order?: number;
-  /** Throws on the payment's day if what it pays has changed since it was scheduled. */
-  check?(): void;
   /** An earlier attempt was refused, and the customer knows. */
   isRetry?: boolean;
   /** A fee of the bank. If there isn't enough money, the bank debits it as soon as there is. */
@@ -136,7 +134,8 @@ let plans = 0;
 export function schedule(clock: Clock, plan: Plan): Scheduled {
   checkAmount(plan.amount);
   if (!plan.continues) checkAllowance(plan);
-  checkDebit(plan);
+  checkDebit(plan, plan.date);
+  noteDebit(plan, plan.date);
   const { from, to } = plan;
   // Nobody's bank knows today what somebody else will send tomorrow.
   const isKnown = !from || from.owner === to?.owner;
@@ -160,14 +159,11 @@ export function schedule(clock: Clock, plan: Plan): Scheduled {
   const callOff = clock.at(plan.date, () => {
     // It no longer counts as scheduled, or the daily limit would include it twice.
     unlist();
-    try {
+    const refusal = refusalOf(() => {
       plan.check?.();
       move({ ...plan, date: clock.now() });
-    } catch (problem) {
-      if (problem instanceof Refusal) return end('refused', problem.message);
-      throw problem;
-    }
-    end('done');
+    });
+    end(refusal ? 'refused' : 'done', refusal?.message);
   });
 
   const scheduled: Scheduled = {

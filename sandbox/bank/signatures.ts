@@ -1,10 +1,10 @@
 import { shift } from '@/core/date/shift';
-import { actAs, actor, isSignedByTwo, mostSigned } from './asking';
+import { actAs, actor, countDebit, debitedSoFar, isSignedByTwo, mostSigned } from './asking';
 import type { Clock } from './clock';
 import type { Customer, User } from './customers';
 import type { Account, Move } from './ledger';
 import type { WholeCents } from './money';
-import { refuse } from './requests/refuse';
+import { refusalOf, refuse } from './requests/refuse';
 
 /** A company's orders above this amount need the signatures of two of its users. */
 export const ONE_SIGNATURE = 500_000;
@@ -17,9 +17,21 @@ interface Words {
   /** 0 if no money moves, for example for a contract. */
   amount: WholeCents;
   receiver: string;
-  /** What the order is about, such as the number of a contract or the bar code of a bill. Features find their orders by it. */
-  reference: string;
+  /**
+   * What the order is about, such as the number of a contract or the bar code of a bill. Features find their orders by it. Undefined if
+   * that doesn't exist yet, for example because the order buys it.
+   */
+  reference?: string;
+  /** What the app has sent, if the whole request waits. */
+  request?: string;
 }
+
+/** Whoever orders the same again hasn't noticed that it already waits. A repeated request may have got another reference. */
+const isSame = (one: Words, other: Words) =>
+  one.title === other.title &&
+  one.amount === other.amount &&
+  one.receiver === other.receiver &&
+  (one.reference === other.reference || (one.request !== undefined && one.request === other.request));
 
 /** An order that one user gives. */
 export interface GivenOrder extends Words {
@@ -31,7 +43,7 @@ export interface GivenOrder extends Words {
   isForToday?: boolean;
   /**
    * Throws if the order isn't possible, for example because of a limit. It's asked when the order is given, and again right before
-   * it's carried out.
+   * it's carried out. It's also asked while the order waits: if it then refuses for good, the order ends.
    */
   check?(): void;
   /** Called if the order isn't carried out. There is a reason if nobody has deleted it. */
@@ -39,7 +51,7 @@ export interface GivenOrder extends Words {
 }
 
 /** An order that the bank carries out after a signature. */
-export interface Unsigned extends Omit<GivenOrder, 'isForToday' | 'to' | 'check'> {
+export interface Unsigned extends Omit<GivenOrder, 'isForToday' | 'to'> {
   number: number;
   since: Date;
   /** The last moment in which it can be signed. */
@@ -92,11 +104,29 @@ export function checkSignatures(owner: Customer, order: GivenOrder): void {
 }
 
 /** Nobody else has to sign what stays with the company, goes back to whoever has paid it, or belongs to a signed contract. */
-export function checkDebit({ from, to, amount, meaning, isAgreed, isForToday, ...words }: Move): void {
-  if (!from || meaning === 'refund' || isAgreed) return;
-  const { description: title, counterpart, reference = crypto.randomUUID() } = words;
-  const receiver = to?.owner.mainHolder.name ?? counterpart ?? 'Kovara';
-  checkSignatures(from.owner, { title, amount, receiver, to, reference, isForToday });
+const isFree = ({ from, to, meaning, isAgreed }: Move) => !from || to?.owner === from.owner || meaning === 'refund' || isAgreed;
+
+/**
+ * Whether the debit needs another signature. What one request debits on the same day counts together, so if it makes several debits,
+ * check their sum with this before the first one.
+ */
+export function checkDebit(move: Move, day: Date): void {
+  const { from, to, amount, description: title, counterpart, reference, check, isForToday } = move;
+  if (!from || isFree(move)) return;
+  const before = debitedSoFar(from.owner, day);
+  const order = { title, receiver: to?.owner.mainHolder.name ?? counterpart ?? 'Kovara', reference, check, isForToday };
+  try {
+    checkSignatures(from.owner, { ...order, amount: before + amount });
+  } catch (problem) {
+    // The request can't wait any more, because a part of it has been done.
+    if (before > 0) throw new Error(`“${title}” needs a signature after other debits. Check their sum before the first one.`);
+    throw problem;
+  }
+}
+
+/** Remembers a debit that has been made or scheduled, for the next one of the same request. */
+export function noteDebit(move: Move, day: Date): void {
+  if (move.from && !isFree(move)) countDebit(move.from.owner, day, move.amount);
 }
 
 let last = 0;
@@ -115,52 +145,77 @@ export function leaveUnsigned(customer: Customer, order: Omit<Unsigned, 'number'
 export function leaveToColleague(
   clock: Clock,
   customer: Customer,
-  { isForToday, ...order }: Omit<Unsigned, 'number' | 'until'> & { isForToday?: boolean },
+  { isForToday, to: _, ...order }: Omit<Unsigned, 'number' | 'until'> & Pick<GivenOrder, 'isForToday' | 'to'>,
 ): Unsigned {
   const until = shift(order.since, isForToday ? 0 : DAYS_TO_SIGN, 'd');
   until.setHours(23, 59, 59, 999);
   const waiting = Object.assign(leaveUnsigned(customer, order), { until });
-  clock.at(until, () => endWithout(customer, waiting, LATE));
+  clock.at(until, () => endWithout(clock, customer, waiting, LATE));
   return waiting;
 }
 
 /** The order about this, if it still waits for a signature. */
 export const waitingFor = ({ unsigned }: Customer, reference: string) => unsigned.find((order) => order.reference === reference);
 
-/** An order that has been signed or deleted. `isLate` is set if nobody has done either in time. */
-type Ended = Unsigned & { isSigned: boolean; isLate?: boolean };
+/** An order that no longer waits. */
+export interface EndedOrder extends Unsigned {
+  isSigned: boolean;
+  endedOn: Date;
+  /** Who has signed it last, or deleted it. */
+  endedBy?: User;
+  /** Why it has ended by itself. */
+  reason?: string;
+}
 
 /** Newest first. */
-export const endedOrdersOf = ({ records }: Customer) => records('ended orders', (): Ended[] => []);
+export const endedOrdersOf = ({ records }: Customer) => records('ended orders', (): EndedOrder[] => []);
 
-function end(customer: Customer, order: Unsigned, how: Pick<Ended, 'isSigned' | 'isLate'>) {
+function end(clock: Clock, customer: Customer, order: Unsigned, how: Pick<EndedOrder, 'isSigned' | 'endedBy' | 'reason'>) {
   customer.unsigned.splice(customer.unsigned.indexOf(order), 1);
-  endedOrdersOf(customer).unshift({ ...order, ...how });
+  endedOrdersOf(customer).unshift({ ...order, ...how, endedOn: clock.now() });
 }
 
 const LATE = 'Faltou a assinatura de outra pessoa da empresa';
 
-function endWithout(customer: Customer, order: Unsigned, reason?: string) {
+function endWithout(clock: Clock, customer: Customer, order: Unsigned, reason?: string) {
   if (!customer.unsigned.includes(order)) return;
   order.callOff?.(reason);
-  end(customer, order, { isSigned: false, isLate: reason !== undefined });
+  end(clock, customer, order, { isSigned: false, endedBy: reason ? undefined : actor(), reason });
 }
 
 /** Deletes an order that waits. It does nothing if it has already ended. */
-export const callOffOrder = (customer: Customer, order?: Unsigned): void => order && endWithout(customer, order);
+export const callOffOrder = (clock: Clock, customer: Customer, order?: Unsigned): void =>
+  order && endWithout(clock, customer, order);
+
+/** Ends the orders that nobody can carry out any more, for example because somebody has paid the bill in another way. */
+export function endImpossibleOrders(clock: Clock, customer: Customer): void {
+  for (const order of [...customer.unsigned]) {
+    const refusal = actAs(undefined, () => refusalOf(() => order.check?.()), true);
+    if (refusal?.isFinal) endWithout(clock, customer, order, refusal.message);
+  }
+}
 
 /** Whether somebody else still has to sign after the next user. */
 export const needsAnother = (customer: Customer, order: Unsigned) => !order.signedBy && needsTwo(customer, order);
 
 /** Adds this user's signature. If it was the last one, the order is carried out. */
-export function signOrder(customer: Customer, order: Unsigned, user: User, carryOut = order.carryOut): unknown {
+export function signOrder(
+  clock: Clock,
+  customer: Customer,
+  order: Unsigned,
+  user: User,
+  carryOut = () => {
+    order.check?.();
+    return order.carryOut();
+  },
+): unknown {
   if (order.signedBy === user) throw refuse(422, 'Você já assinou', { providencia: 'Falta a outra pessoa da empresa.' });
   if (needsAnother(customer, order)) {
     order.signedBy = user;
     return;
   }
   const result = actAs(user, carryOut, true, order.amount || undefined);
-  end(customer, order, { isSigned: true });
+  end(clock, customer, order, { isSigned: true, endedBy: user });
   return result;
 }
 
@@ -168,32 +223,28 @@ export function signOrder(customer: Customer, order: Unsigned, user: User, carry
  * What this user has ordered is carried out at once or, if it needs two signatures, when another user of the company has signed it.
  * Returns the waiting order in that case. If the other one has already ordered the same, both have signed.
  */
-export function giveOrder(clock: Clock, customer: Customer, given: GivenOrder, act: () => unknown): Unsigned | undefined {
-  const { to: _, check, ...words } = given;
+export function giveOrder(clock: Clock, customer: Customer, order: GivenOrder, act: () => unknown): Unsigned | undefined {
   function carryOut() {
-    check?.();
+    order.check?.();
     return act();
   }
   const user = actor();
-  if (!user || !lacksSignature(customer, given)) {
+  if (!user || !lacksSignature(customer, order)) {
     carryOut();
     return;
   }
-  const same = customer.unsigned.find(
-    ({ title, amount, reference, signedBy }) =>
-      signedBy && title === given.title && amount === given.amount && reference === given.reference,
-  );
+  const same = customer.unsigned.find((each) => each.signedBy && isSame(each, order));
   if (same?.signedBy === user) {
     throw refuse(409, 'Esta ordem já espera outra assinatura', {
       providencia: 'Outra pessoa da empresa assina em “Pendências”.',
     });
   }
   if (same) {
-    signOrder(customer, same, user, carryOut);
+    signOrder(clock, customer, same, user, carryOut);
     return;
   }
-  check?.();
-  return leaveToColleague(clock, customer, { ...words, since: clock.now(), signedBy: user, carryOut });
+  order.check?.();
+  return leaveToColleague(clock, customer, { ...order, since: clock.now(), signedBy: user, carryOut: act });
 }
 
 /** For what the bank does some time after it was ordered. If only then it turns out that another user has to sign, it waits for that. */
@@ -202,7 +253,10 @@ export function actLater(clock: Clock, act: () => void): void {
     act();
   } catch (problem) {
     if (!(problem instanceof LacksSignature)) throw problem;
-    giveOrder(clock, problem.owner, problem.order, act);
+    const { owner, order } = problem;
+    // The bank may try the same every day. But two orders that only look the same are two.
+    if (order.reference && owner.unsigned.some((each) => isSame(each, order))) return;
+    leaveToColleague(clock, owner, { ...order, since: clock.now(), signedBy: actor(), carryOut: act });
   }
 }
 

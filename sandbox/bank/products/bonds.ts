@@ -4,7 +4,7 @@ import type { Clock } from '../clock';
 import type { Customer } from '../customers';
 import { dayText } from '../days';
 import { cents } from '../money';
-import { Refusal, refuse } from '../requests/refuse';
+import { refusalOf, refuse } from '../requests/refuse';
 import { schedule } from '../schedule';
 import { sumOf } from './cards';
 import { beginDues, type Dues, endDues, openDues, type Payer, paidDues } from './dues';
@@ -141,12 +141,8 @@ function planRenewal(clock: Clock, bond: Bond) {
   const [amount] = payments.list.map((due) => due.amount);
   function begin(isFirstPaid: boolean) {
     bond.renews = false;
-    try {
-      openBond(clock, { ...next, isFirstPaid });
-    } catch (problem) {
-      // The card was refused, so there is no new bond.
-      if (!(problem instanceof Refusal)) throw problem;
-    }
+    // If the card is refused, there is no new bond.
+    refusalOf(() => openBond(clock, { ...next, isFirstPaid }));
   }
   const { cancel } = payer.account
     ? schedule(clock, {

@@ -4,7 +4,7 @@ import type { Customer } from '../customers';
 import type { Account, Meaning } from '../ledger';
 import { addUp, type WholeCents } from '../money';
 import { move } from '../paying';
-import { Refusal } from '../requests/refuse';
+import { refusalOf, refuseForGood } from '../requests/refuse';
 import { onDay, schedule } from '../schedule';
 import { checkDebit } from '../signatures';
 import { type Card, charge, type Purchase, reverse } from './cards';
@@ -110,8 +110,16 @@ const weightOf = ({ isOnePrice }: Pick<DuesTerms, 'isOnePrice'>, amounts: number
   isOnePrice ? addUp(amounts) : Math.max(0, ...amounts);
 
 /** Companies may need two signatures for a contract, but not for each of its payments. Check this before anything changes. */
-function checkContract(terms: DebitTerms, amounts: number[]): void {
-  if (terms.payer.account && !terms.payer.card) checkDebit(moveOf(terms, { amount: weightOf(terms, amounts) }));
+function checkContract(clock: Clock, terms: DebitTerms, amounts: number[], current?: Dues): void {
+  const { payer } = terms;
+  if (!payer.account || payer.card) return;
+  // A new contract has no number yet.
+  const about = current ? { check: () => checkOpen(current) } : { reference: undefined };
+  checkDebit({ ...moveOf(terms, { amount: weightOf(terms, amounts) }), ...about }, clock.now());
+}
+
+function checkOpen(dues: Dues) {
+  if (openDues(dues).length === 0) throw refuseForGood('Este contrato já terminou');
 }
 
 const amountsOf = (dues: Pick<Due, 'amount'>[]) => dues.map(({ amount }) => amount);
@@ -142,11 +150,8 @@ function collect(clock: Clock, dues: Dues, due: Due, isAgreed = false): void {
   const { payer } = dues;
   const date = clock.now();
   if (!payer.elsewhere && !due.purchase) {
-    try {
-      buy(clock, dues, due);
-    } catch (problem) {
-      if (!payer.account || !(problem instanceof Refusal)) throw problem;
-    }
+    const refusal = refusalOf(() => buy(clock, dues, due));
+    if (refusal && !payer.account) throw refusal;
     if (!due.purchase) move({ ...moveOf(dues, due), isAgreed, date });
   }
   due.paidOn = date;
@@ -159,14 +164,9 @@ function tryAgain(clock: Clock, dues: Dues, missed: Due): void {
   clock.at(shift(clock.now(), 1, 'd'), () => {
     // The contract has ended, or the customer has paid.
     if (!dues.onLapse || !missed.isMissed) return;
-    try {
-      collect(clock, dues, missed, true);
-      missed.isMissed = undefined;
-    } catch (problem) {
-      if (!(problem instanceof Refusal)) throw problem;
-      if (clock.now() < lapsesOn(missed)) tryAgain(clock, dues, missed);
-      else dues.onLapse();
-    }
+    if (!refusalOf(() => collect(clock, dues, missed, true))) missed.isMissed = undefined;
+    else if (clock.now() < lapsesOn(missed)) tryAgain(clock, dues, missed);
+    else dues.onLapse();
   });
 }
 
@@ -189,15 +189,7 @@ function planNext(clock: Clock, dues: Dues): void {
     dues.callOff = schedule(clock, { ...moveOf(dues, next), isAgreed: true, date: next.date, onEnd }).cancel;
     return;
   }
-  const stop = clock.at(next.date, () => {
-    try {
-      collect(clock, dues, next, true);
-    } catch (problem) {
-      if (problem instanceof Refusal) return end(false);
-      throw problem;
-    }
-    end(true);
-  });
+  const stop = clock.at(next.date, () => end(!refusalOf(() => collect(clock, dues, next, true))));
   dues.callOff = () => {
     stop();
     takeBack(clock, dues);
@@ -207,7 +199,7 @@ function planNext(clock: Clock, dues: Dues): void {
 /** Makes the first payment, and schedules the others. If the first one is refused, nothing has changed. */
 export function beginDues(clock: Clock, { amounts, ...terms }: DuesTerms): Dues {
   const { payer, isFirstPaid, awaitsFirst } = terms;
-  checkContract(terms, amounts);
+  checkContract(clock, terms, amounts);
   // The instalments of a card purchase are counted from the purchase.
   const { starts = clock.now(), day = undefined } = payer.card && terms.isOnePrice ? {} : { ...payer, starts: terms.starts };
   const dateOf = (month: number) => (month === 0 ? clock.now() : onDay(shift(starts, month, 'M'), day));
@@ -237,7 +229,7 @@ export function beginWaiting(clock: Clock, dues: Dues): void {
 export function changePayer(clock: Clock, dues: Dues, payer: Payer): void {
   const open = openDues(dues);
   const isNewAccount = payer.account !== dues.payer.account || dues.payer.card !== undefined;
-  if (isNewAccount) checkContract({ ...dues, payer }, amountsOf(open));
+  if (isNewAccount) checkContract(clock, { ...dues, payer }, amountsOf(open), dues);
   dues.callOff?.();
   dues.payer = payer;
   const isPast = open.length > 0 && onDay(open[0].date, payer.day) <= clock.now();
@@ -250,7 +242,7 @@ export function changeAmounts(clock: Clock, dues: Dues, amounts: number[]): void
   const open = openDues(dues);
   const [next] = open;
   if (!next) return;
-  if (weightOf(dues, amounts) > weightOf(dues, amountsOf(open))) checkContract(dues, amounts);
+  if (weightOf(dues, amounts) > weightOf(dues, amountsOf(open))) checkContract(clock, dues, amounts, dues);
   dues.callOff?.();
   // The day that the customer wants, also after a month that doesn't have it.
   const day = dues.payer.day ?? dues.starts.getDate();

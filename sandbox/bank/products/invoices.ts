@@ -4,7 +4,7 @@ import { actAs, ofAllHolders } from '../asking';
 import type { Clock } from '../clock';
 import { type Account, checkAmount } from '../ledger';
 import { move } from '../paying';
-import { Refusal, refuse } from '../requests/refuse';
+import { refusalOf, refuseForGood } from '../requests/refuse';
 import { type Card, levy, type Purchase, sumOf } from './cards';
 
 // Invoices aren't stored. They are calculated from a card's purchases, its payments and the current date.
@@ -151,17 +151,25 @@ const wordsFor = (card: Card, currency?: string) => ({
 });
 
 /** Pays without adding points: the sample customers already have the points for their past invoices. Returns the amount. */
-export function settleInvoice(clock: Clock, { card, due, from, amount: wanted, isFinanced, currency }: Paying): number {
+export function settleInvoice(clock: Clock, paying: Paying): number {
+  const { card, from, isFinanced, currency } = paying;
   const date = clock.now();
+  const { due, amount } = owedOn(paying, date);
+  const check = () => void owedOn({ ...paying, amount }, clock.now());
+  if (from) move({ from, amount, currency, date, check, ...wordsFor(card, currency) });
+  card.payments.push({ date, amount, due, isFinanced });
+  return amount;
+}
+
+/** Refuses if so much is no longer unpaid. */
+function owedOn({ card, due, amount: wanted }: Paying, date: Date) {
   const invoice = invoicesOf(card, date).find((each) => monthOf(each.due) === monthOf(due));
   const left = invoice ? invoice.total - invoice.paid : 0;
-  if (!invoice || left <= 0) throw refuse(422, 'Não há o que pagar nesta fatura');
+  if (!invoice || left <= 0) throw refuseForGood('Não há o que pagar nesta fatura');
   const amount = wanted ?? left;
   checkAmount(amount);
-  if (amount > left) throw refuse(422, 'Valor acima do saldo da fatura');
-  if (from) move({ from, amount, currency, date, ...wordsFor(card, currency) });
-  card.payments.push({ date, amount, due: invoice.due, isFinanced });
-  return amount;
+  if (amount > left) throw refuseForGood('Valor acima do saldo da fatura');
+  return { due: invoice.due, amount };
 }
 
 /** In per cent per month, on what is still unpaid after the due date. */
@@ -249,14 +257,11 @@ function debitAutomatically(clock: Clock, card: Card) {
   const invoice = invoicesOf(card, now).find(({ due }) => due.toDateString() === now.toDateString());
   if (!invoice || !from || invoice.paid >= invoice.total) return;
   const { due, total, paid } = invoice;
-  try {
-    payInvoice(clock, { card, due, from, currency: from.currency });
-  } catch (problem) {
-    if (!(problem instanceof Refusal)) throw problem;
-    const id = Number(card.id + writeDate(due, 'YYYYMM'));
-    const words = wordsFor(card, from.currency);
-    from.refused.push({ id, from, date: now, amount: total - paid, ...words, reason: problem.message, cancel() {}, refuse() {} });
-  }
+  const refusal = refusalOf(() => payInvoice(clock, { card, due, from, currency: from.currency }));
+  if (!refusal) return;
+  const id = Number(card.id + writeDate(due, 'YYYYMM'));
+  const words = wordsFor(card, from.currency);
+  from.refused.push({ id, from, date: now, amount: total - paid, ...words, reason: refusal.message, cancel() {}, refuse() {} });
 }
 
 /** Every morning from now on, debits what is due. On an invoice's last day, adds annuities, charges for late payments and money back. */

@@ -4,7 +4,7 @@ import type { Customer, Party } from '../customers';
 import { type Account, checkAmount } from '../ledger';
 import { addUp, type WholeCents } from '../money';
 import { move } from '../paying';
-import { refuse } from '../requests/refuse';
+import { refuse, refuseForGood } from '../requests/refuse';
 import { onDay, type Scheduled, schedule } from '../schedule';
 import { checkSignatures } from '../signatures';
 import { isRunning, lastDue, openInstalments } from './instalments';
@@ -52,6 +52,8 @@ export interface NewLoan extends LoanTerms {
   reference?: string;
   /** Only needed if the proposal already had a number from `newContract`. */
   contract?: string;
+  /** Throws if what it pays can't be paid any more. It's asked while the loan waits for another user's signature. */
+  check?(): void;
   /** The start of a sample loan from before the sandbox was started. Instalments that were due since then count as paid. */
   date?: Date;
 }
@@ -110,8 +112,8 @@ export function lend(clock: Clock, terms: NewLoan): Loan {
   const { date = clock.now(), contract = newContract() } = terms;
   const { dues, ...figures } = quote(terms, date);
   checkAmount(figures.instalment);
-  const { owner, holder = owner.mainHolder, line, amount } = terms;
-  checkSignatures(owner, { title: line.name, amount, receiver: owner.mainHolder.name, reference: terms.reference ?? contract });
+  const { owner, holder = owner.mainHolder, line, amount, reference = terms.contract, check } = terms;
+  checkSignatures(owner, { title: line.name, amount, receiver: owner.mainHolder.name, reference, check });
   const instalments = dues.map((due, passed): Instalment => ({ number: passed + 1, due, amount: figures.instalment }));
   const loan = { ...terms, ...figures, holder, contract, date, instalments };
   for (const instalment of instalments) {
@@ -203,22 +205,30 @@ export type Repaying = { loan: Loan /** Undefined if the payment was made with a
   | { amount: number }
 );
 
+/** What is paid, and what it costs today. Refuses if it has been paid meanwhile. */
+function chosenBy(paying: Repaying, today: Date) {
+  const { loan } = paying;
+  const open = openInstalments(loan);
+  const chosen = 'numbers' in paying ? open.filter(({ number }) => paying.numbers.includes(number)) : open;
+  if (!chosen.length || ('numbers' in paying && chosen.length !== paying.numbers.length)) throw refuseForGood('Parcela já paga');
+  const debt = debtOf(loan, today, chosen);
+  const amount = 'amount' in paying ? paying.amount : debt;
+  checkAmount(amount);
+  if (amount > debt) throw refuseForGood('O valor é maior que o saldo devedor');
+  return { chosen, debt, amount };
+}
+
 /** Pays instalments early or late, at today's price. Returns the amount paid. */
 export function repay(clock: Clock, paying: Repaying): number {
   const { loan, from } = paying;
   const today = clock.now();
-  const open = openInstalments(loan);
-  const chosen = 'numbers' in paying ? open.filter(({ number }) => paying.numbers.includes(number)) : open;
-  if (!chosen.length || ('numbers' in paying && chosen.length !== paying.numbers.length)) throw refuse(422, 'Parcela já paga');
-  const debt = debtOf(loan, today, chosen);
-  const amount = 'amount' in paying ? paying.amount : debt;
-  checkAmount(amount);
-  if (amount > debt) throw refuse(422, 'O valor é maior que o saldo devedor');
+  const { chosen, debt, amount } = chosenBy(paying, today);
   if (from) {
     const description = `Pagamento ${loan.line.name}`;
     // A part of the debt can also be paid on another day, but the price of instalments changes every day.
     const isForToday = amount === debt;
-    move({ from, amount, date: today, description, reference: loan.contract, meaning: 'loan', isForToday });
+    const check = () => void chosenBy(paying, clock.now());
+    move({ from, amount, date: today, description, reference: loan.contract, meaning: 'loan', isForToday, check });
   }
 
   withdrawOffer(loan);

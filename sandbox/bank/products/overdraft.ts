@@ -1,6 +1,6 @@
 import { shift } from '@/core/date/shift';
 import type { Account } from '../ledger';
-import { Refusal } from '../requests/refuse';
+import { refusalOf } from '../requests/refuse';
 import type { World } from '../world';
 import { daysBetween } from './interest';
 
@@ -37,12 +37,8 @@ export function chargeOverdrafts(world: Pick<World, 'clock' | 'move'>, accounts:
 
   function collect(from: Account, amount: number, description: string) {
     if (amount === 0) return;
-    try {
-      move({ from, amount, description, isAgreed: true });
-    } catch (problem) {
-      if (!(problem instanceof Refusal)) throw problem;
-      clock.at(shift(clock.now(), 1, 'd'), () => collect(from, amount, description));
-    }
+    if (!refusalOf(() => move({ from, amount, description, isAgreed: true }))) return;
+    clock.at(shift(clock.now(), 1, 'd'), () => collect(from, amount, description));
   }
 
   const now = clock.now();

@@ -14,7 +14,7 @@ import type { Customer, Party } from '../customers';
 import { type Account, checkAmount, type Meaning } from '../ledger';
 import type { WholeCents } from '../money';
 import { checkAllowance, checkFunds } from '../paying';
-import { refuse } from '../requests/refuse';
+import { refuse, refuseForGood } from '../requests/refuse';
 import type { Scheduled } from '../schedule';
 import type { World } from '../world';
 import type { Card } from './cards';
@@ -110,6 +110,8 @@ export interface Slips {
   change(slip: Slip, terms: Partial<NewSlip>): void;
   /** Throws the same refusals as `pay` but doesn't pay anything. Returns the amount. */
   check(paying: SlipPaying): number;
+  /** Throws if a payment that was ordered earlier is no longer possible: the slip has changed since, or somebody else has paid it. */
+  checkAgain(paying: SlipPaying): void;
   /**
    * Pays or schedules a slip. If it's refused, nothing changes. It's only paid twice if `isAgain` is set, also if somebody else has
    * paid it since the customer opened it.
@@ -122,7 +124,7 @@ const CHANGED = 'O valor deste boleto mudou';
 const PAID = 'Este boleto já foi pago';
 
 function refusePaid({ state }: Slip) {
-  if (state === 'paid') throw refuse(422, PAID);
+  if (state === 'paid') throw refuseForGood(PAID);
 }
 
 const CENTS_A_POINT = 2;
@@ -212,18 +214,18 @@ export function createSlips({ clock, move, schedule, charge, signerOf }: World):
   }
 
   function check({ slip, from, date = clock.now(), amount: given }: SlipPaying): number {
-    if (slip.isCancelled) throw refuse(422, CANCELLED, { providencia: 'Fale com quem o emitiu.' });
-    if (slip.left?.() === 0) throw refuse(422, PAID);
+    if (slip.isCancelled) throw refuseForGood(CANCELLED, { providencia: 'Fale com quem o emitiu.' });
+    if (slip.left?.() === 0) throw refuseForGood(PAID);
     const days = daysBetween(clock.now(), date);
     if (!(days >= 0 && date <= shift(clock.now(), 366, 'd'))) throw refuse(422, 'Escolha uma data entre hoje e daqui a um ano');
     if (slip.lastDay && daysBetween(slip.lastDay, date) > 0) {
-      throw refuse(422, 'O prazo para pagar este boleto terminou', { providencia: 'Peça outro a quem o emitiu.' });
+      throw refuseForGood('O prazo para pagar este boleto terminou', { providencia: 'Peça outro a quem o emitiu.' });
     }
     const { total } = priceOn(slip, date);
     const amount = given ?? total;
     checkAmount(amount);
-    if (slip.amount > 0 && amount !== total) throw refuse(422, CHANGED, { providencia: 'Comece o pagamento de novo.' });
-    if (slip.left && amount > total) throw refuse(422, 'Valor acima do que falta pagar');
+    if (slip.amount > 0 && amount !== total) throw refuseForGood(CHANGED, { providencia: 'Comece o pagamento de novo.' });
+    if (slip.left && amount > total) throw refuseForGood('Valor acima do que falta pagar');
     if ('account' in from) {
       checkAllowance({ from: from.account, amount, isSent: true, date });
       if (days === 0) checkFunds(from.account, amount);
@@ -233,6 +235,12 @@ export function createSlips({ clock, move, schedule, charge, signerOf }: World):
       if (from.card.available < amount + (from.cost ?? 0)) throw refuse(422, 'Limite insuficiente no cartão');
     } else if (from.pointsOf.points < pointsFor(amount)) throw refuse(422, 'Pontos insuficientes');
     return amount;
+  }
+
+  function checkAgain({ date = clock.now(), ...paying }: SlipPaying) {
+    if (!paying.isAgain) refusePaid(paying.slip);
+    // Of a card invoice, too much is better than nothing: the rest reduces the next one.
+    if (!paying.slip.left) check({ ...paying, date: date < clock.now() ? clock.now() : date });
   }
 
   function pay(paying: SlipPaying): SlipPayment {
@@ -247,13 +255,6 @@ export function createSlips({ clock, move, schedule, charge, signerOf }: World):
     const named = { amount, description, counterpart: slip.issuer.name, reference: slip.barCode, meaning };
     const credit = { to: slip.issuer.account, receivedAs: 'Boleto recebido' };
 
-    /** The issuer may have changed the slip since, or somebody else may have paid it. */
-    function checkAgain() {
-      refusePaid(slip);
-      // Of a card invoice, too much is better than nothing: the rest reduces the next one.
-      if (!slip.left) check({ slip, from, amount });
-    }
-
     function onEnd(ending: string) {
       Object.assign(payment, { isScheduled: false, plan: undefined });
       if (ending === 'done') complete(slip, payment);
@@ -261,8 +262,8 @@ export function createSlips({ clock, move, schedule, charge, signerOf }: World):
     }
 
     if ('account' in from) {
-      const debit = { ...named, ...credit, from: from.account, isSent: true };
-      if (isScheduled) payment.plan = schedule({ ...debit, date: payment.date, isCancellable: true, check: checkAgain, onEnd });
+      const debit = { ...named, ...credit, from: from.account, isSent: true, check: () => checkAgain({ ...paying, amount }) };
+      if (isScheduled) payment.plan = schedule({ ...debit, date: payment.date, isCancellable: true, onEnd });
       else move(debit);
     } else {
       if ('card' in from)
@@ -275,5 +276,5 @@ export function createSlips({ clock, move, schedule, charge, signerOf }: World):
     return payment;
   }
 
-  return { all, issue, find, priceOn, change, check, pay };
+  return { all, issue, find, priceOn, change, check, checkAgain, pay };
 }

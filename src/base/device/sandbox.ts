@@ -77,6 +77,8 @@ export const notices: FeatureSandbox['notices'] = (bank) =>
       code,
       to: customer.accounts[0],
       date,
+      // Each user of a company has a phone of their own.
+      only: customer.mode === 'PJ' ? 0 : undefined,
       titulo: 'Novo acesso à sua conta',
       mensagem: `Alguém quer entrar na sua conta pelo aparelho “${device}”. Foi você?`,
       opens: {

@@ -1,14 +1,17 @@
 import { mayConfirm } from '@/base/security/pending-signature/sandbox';
 import { prepareGrant } from '@/cards/company/sandbox';
+import { BASE_BUNDLE } from '@/core/bundles/names';
 import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
 import {
   ANY,
   answer,
   endedOrdersOf,
+  type FeatureSandbox,
   formatCents,
   leaveUnsigned,
   type MenuEntry,
+  PENDENCIES,
   refuse,
   type Unsigned,
   unsignedFor,
@@ -26,6 +29,10 @@ const write = ({ number, title, amount, receiver, since, credit }: Unsigned): Pe
   valorOperacao: amount ? formatCents(amount) : undefined,
   timestampInclusao: DateUtil.format(since, 'YYYY-MM-DD-HH.mm.ss.SSS'),
 });
+
+export const operations: FeatureSandbox['operations'] = [
+  { opr: PENDENCIES, rn: true, targetBundle: BASE_BUNDLE, target: 'PendingSignatures', loginRequired: true },
+];
 
 export const answers = [
   answer(requestPendencies, ({ customer, user }) => {

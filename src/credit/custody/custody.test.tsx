@@ -26,7 +26,7 @@ test('a purchase order is advanced after two users have signed, and disappears f
   await waitFor(() => expect(screen.queryByText('Mercado Boa Safra')).toBeNull());
   expect(account.balance).toBe(before);
   const [, second] = customer.users;
-  signOrder(customer, unsignedFor(customer, second)[0], second);
+  signOrder(sandbox.bank.clock, customer, unsignedFor(customer, second)[0], second);
   expect(account.balance - before).toBe(1_917_000);
 
   // On its day the buyer pays the order, and the advance is paid back.

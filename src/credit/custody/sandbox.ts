@@ -1,4 +1,4 @@
-import { ANY, answer, type CustomerVisit, cents, type MenuEntry, partOf, reais, refuse, waitingFor, wireDay } from '@/sandbox';
+import { ANY, answer, type CustomerVisit, cents, type MenuEntry, partOf, reais, refuse, refuseForGood, waitingFor, wireDay } from '@/sandbox';
 import { figuresOf } from '../contracts/sandbox';
 import { flag } from '../shared/format';
 import { contractAdvance, findAdvance, GROUP, infoCredit, listBuyers, loadInfoOrders, simulateAdvance } from './operations';
@@ -103,9 +103,16 @@ export const answers = [
     const { bank, customer, account, body, password: _ } = visit;
     const { order, terms } = advanceOf(visit);
     if (cents(body.valorSolicitado) !== terms.amount) throw refuse(422, 'O valor não é o da simulação');
-    const given = { title: LINE.name, amount: terms.amount, receiver: order.buyer, reference: referenceOf(order.number) };
+    const given = {
+      title: LINE.name,
+      amount: terms.amount,
+      receiver: order.buyer,
+      reference: referenceOf(order.number),
+      check() {
+        if (!ordersOf(visit).some(({ number }) => number === order.number)) throw refuseForGood('O comprador já pagou esta ordem');
+      },
+    };
     const isWaiting = bank.giveOrder(customer, given, () => {
-      if (!ordersOf(visit).some(({ number }) => number === order.number)) throw refuse(422, 'O comprador já pagou esta ordem');
       const { contract } = bank.lend({ ...terms, owner: customer, account, line: LINE, reference: String(order.number) });
       bank.move({ to: account, amount: terms.amount, description: LINE.name, reference: contract });
     });

@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, see, stack } from '@/journeys/flow/testing';
-import { answering, gateway } from '@/journeys/testing';
+import { answering, gateway, sandbox } from '@/journeys/testing';
 import { signOrder, unsignedFor } from '@/sandbox';
 import { enterAsCompany, givePassword, prepareCompanyCredit } from '../testing';
 import { showsUserMessage, stepIn } from './limit';
@@ -18,7 +18,7 @@ test("a company's higher overdraft limit requires two signatures, and isn't poss
   await see(/^Outra pessoa da empresa precisa assinar/);
   expect(account.overdraft).not.toBe(1_250_000);
   const [, second] = customer.users;
-  signOrder(customer, unsignedFor(customer, second)[0], second);
+  signOrder(sandbox.bank.clock, customer, unsignedFor(customer, second)[0], second);
   expect(account.overdraft).toBe(1_250_000);
 
   const asked = gateway.sent(consultOverdraftLimit);

@@ -10,7 +10,6 @@ import {
   needsAnother,
   refuse,
   signOrder,
-  type User,
   waitingFor,
 } from '@/sandbox';
 import { figuresOf } from '../contracts/sandbox';
@@ -82,8 +81,8 @@ export const awaitsSecond = (customer: Customer, numeroProposta: number) =>
 export const pendencyOf = (customer: Customer, numeroProposta: number) => pendingOf(customer, numeroProposta)?.number;
 
 /** Removes the pending signature of a proposal that is no longer valid. */
-export const withdrawSignature = (customer: Customer, numeroProposta: number) =>
-  callOffOrder(customer, pendingOf(customer, numeroProposta));
+export const withdrawSignature = ({ bank, customer }: Pick<CustomerVisit<unknown>, 'bank' | 'customer'>, numeroProposta: number) =>
+  callOffOrder(bank.clock, customer, pendingOf(customer, numeroProposta));
 
 function find(customer: Customer, number = 0, operationType?: OperationType) {
   const found = signaturesOf(customer).get(number);
@@ -96,10 +95,10 @@ function find(customer: Customer, number = 0, operationType?: OperationType) {
 const ofProposal = ({ customer, body }: CustomerVisit<OfProposal>) => find(customer, pendencyOf(customer, body.numeroProposta));
 
 export const takeSignature = (
-  { customer, user }: { customer: Customer; user: User },
+  { bank, customer, user }: Pick<CustomerVisit<unknown>, 'bank' | 'customer' | 'user'>,
   number: number,
   operationType: OperationType,
-) => void signOrder(customer, find(customer, number, operationType).pending, user);
+) => void signOrder(bank.clock, customer, find(customer, number, operationType).pending, user);
 const signing = (operationType: OperationType) => (visit: CustomerVisit<OfPendency>) => {
   if (visit.password.length !== 6) throw refuse(403, 'Senha incorreta');
   takeSignature(visit, visit.body.numeroSequencialOperacaoPendente, operationType);

@@ -27,7 +27,7 @@ async function transfer() {
   return makeTransfer({ tokenTransacional }, '11223344');
 }
 const waiting = () => unsignedFor(aurora, aurora.users[1]).filter(({ amount }) => amount === 700_000);
-const sign = () => signOrder(aurora, waiting()[0], aurora.users[1]);
+const sign = () => signOrder(sandbox.bank.clock, aurora, waiting()[0], aurora.users[1]);
 
 test("a company's large transfer leaves the account when a second user has signed it, and not before", async () => {
   const [account] = aurora.accounts;

@@ -18,7 +18,7 @@ import {
   notify,
   type PastPix,
   pixWords,
-  Refusal,
+  refusalOf,
   refuse,
   type Scheduled,
   SERIES_AHEAD,
@@ -229,19 +229,20 @@ function begin(bank: Bank, payment: Payment, pay: typeof takeFromAccount) {
 function payOnCredit(bank: Bank, payment: Payment, pay: typeof takeFromAccount) {
   if (payment.state !== states.ANALISE_SEGURANCA.code) return;
   const { from, payee, amount } = payment;
-  try {
+  const refusal = refusalOf(() => {
     payment.check?.();
     pay(bank, payment);
+  });
+  if (!refusal) {
     Object.assign(payment, { state: ENDINGS.done.code, paidAt: bank.clock.now() });
-  } catch (problem) {
-    if (!(problem instanceof Refusal)) throw problem;
-    Object.assign(payment, { state: ENDINGS.refused.code, text: problem.message });
-    notify(bank, from.owner, {
-      ...CATEGORIES.notice,
-      titulo: 'Pix no crédito não foi feito',
-      mensagem: `${writeReais(amount)} para ${StringUtil.captilizeWithExceptions(payee.name)}. ${problem.message}.`,
-    });
+    return;
   }
+  Object.assign(payment, { state: ENDINGS.refused.code, text: refusal.message });
+  notify(bank, from.owner, {
+    ...CATEGORIES.notice,
+    titulo: 'Pix no crédito não foi feito',
+    mensagem: `${writeReais(amount)} para ${StringUtil.captilizeWithExceptions(payee.name)}. ${refusal.message}.`,
+  });
 }
 
 const moveOf = ({ from, by, payee, amount, endToEndId, refund }: Payment) => ({
@@ -310,7 +311,7 @@ export function endSeries(bank: Bank, id: string) {
 /** Cancelling the first payment cancels the whole series. */
 function cancel(bank: Bank, payment: Payment) {
   // Otherwise the other user could still sign it.
-  callOffOrder(payment.from.owner, payment.unsigned);
+  callOffOrder(bank.clock, payment.from.owner, payment.unsigned);
   endSeries(bank, payment.endToEndId);
   payment.scheduled?.cancel();
   payment.state = states.CANCELADO_USUARIO.code;

@@ -14,6 +14,8 @@ export interface Message {
   titularidade: string;
   /** The recipient's customer number. */
   mciPF?: string;
+  /** The key of the company's user who gets it. */
+  enterpriseKey?: string;
   codigoCategoria: string;
   nomeCategoria?: string;
   codigoTipoNotificacao?: number | string;
@@ -26,7 +28,10 @@ export interface Message {
   operacaoReact?: string;
 }
 
-export type RawMessage = Omit<Message, 'date' | 'hora'> & { timestampCriacaoNotificacao: string };
+export type RawMessage = Omit<Message, 'date' | 'hora' | 'enterpriseKey'> & {
+  timestampCriacaoNotificacao: string;
+  chavePJ?: string;
+};
 
 /** Accepts "2024-03-05-14.07.09.123456" with any separators, and timestamps in milliseconds. */
 export function getNotificationDate({ timestampCriacaoNotificacao: time }: { timestampCriacaoNotificacao?: unknown }): Date {
@@ -60,6 +65,7 @@ export function convertRawNotification(raw: Partial<Record<keyof RawMessage, unk
     conta: textOf(raw.conta) ?? '',
     titularidade: textOf(raw.titularidade) ?? '',
     mciPF: textOf(raw.mciPF),
+    enterpriseKey: textOf(raw.chavePJ),
     codigoCategoria: textOf(raw.codigoCategoria) || OTHERS,
     nomeCategoria: textOf(raw.nomeCategoria),
     codigoTipoNotificacao: textOf(raw.codigoTipoNotificacao),

@@ -19,7 +19,10 @@ export function getMessagesByAccount(account: AccountRecord, messages: Message[]
   // The bank addresses customers without an account by their customer number.
   if (own.length === 0) return messages.filter(({ mciPF }) => mciPF && contas.some(({ mci }) => String(mci) === mciPF));
   const hasHolders = modeOf(account) !== 'NC';
-  return messages.filter(({ agencia, conta, titularidade }) => {
+  const key = account.accountPJ.enterpriseKey;
+  return messages.filter(({ agencia, conta, titularidade, enterpriseKey }) => {
+    // All users of a company have the same account, but each has messages of their own.
+    if (key && enterpriseKey && key !== enterpriseKey) return false;
     const { branch, number, holder } = readAccountPF(agencia, conta, titularidade);
     return own.some((each) => each.branch === branch && each.number === number && (!hasHolders || each.holder === holder));
   });

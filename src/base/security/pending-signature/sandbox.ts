@@ -36,12 +36,12 @@ function describe(customer: Customer, user: User, order: Unsigned): string {
 
 export const answers = [
   answer(describePendencie, ({ body, customer, user }) => ({ textoDetalhe: describe(customer, user, find(customer, body)) })),
-  answer(confirmPendencie, async ({ body, customer, user, password: _signed }) => {
+  answer(confirmPendencie, async ({ bank, body, customer, user, password: _signed }) => {
     const order = find(customer, body);
     if (!mayConfirm(customer))
       throw refuse(422, 'Falta seu termo de autorização', { providencia: 'Assine o termo na sua agência.' });
-    await signOrder(customer, order, user);
+    await signOrder(bank.clock, customer, order, user);
     return body;
   }),
-  answer(requestCancelPendencie, ({ body, customer }) => callOffOrder(customer, find(customer, body))),
+  answer(requestCancelPendencie, ({ bank, body, customer }) => callOffOrder(bank.clock, customer, find(customer, body))),
 ];

@@ -15,6 +15,7 @@ import {
   invoicesOf,
   reais,
   refuse,
+  refuseForGood,
 } from '@/sandbox';
 import { checkCardPassword } from '../../credential/sandbox';
 import { cardOfAccount, DONE, plasticOf } from '../../store/sandbox';
@@ -49,7 +50,7 @@ function debit(invoice: Invoice, amount: number, asked: string, from: Account, b
   /** The customer may have paid it in another way since. Too much is better than nothing: the rest reduces the next invoice. */
   function check() {
     const current = invoicesOf(card, bank.clock.now()).find((each) => +each.due === +due);
-    if (current && current.total <= current.paid) throw refuse(422, 'Esta fatura já foi paga');
+    if (current && current.total <= current.paid) throw refuseForGood('Esta fatura já foi paga');
   }
   bank.schedule({
     from,

@@ -1,4 +1,4 @@
-import { ANY, answer, type Bank, cents, consortium, Refusal, reais, refuse, wireDay } from '@/sandbox';
+import { ANY, answer, type Bank, cents, consortium, reais, refusalOf, refuse, wireDay } from '@/sandbox';
 import { planOf } from '../joining/sandbox';
 import { getBidQuota, getLastAssembly, offerBid, simulateBid } from '../operations';
 import type { QuotaKey } from '../records';
@@ -23,10 +23,7 @@ function award(bank: Bank, quota: HeldQuota, bid: consortium.Bid) {
     bid.state = 'NAO_CONTEMPLADO';
     return;
   }
-  try {
-    bank.payBid(quota, bid);
-  } catch (problem) {
-    if (!(problem instanceof Refusal)) throw problem;
+  if (refusalOf(() => bank.payBid(quota, bid))) {
     bid.state = 'SEM_SALDO';
     return;
   }

@@ -80,7 +80,8 @@ const documentsOf = ({ mainHolder: { name } }: Customer, { terms }: Simulated): 
 ];
 
 /** Once the company has agreed to signing in the app, the proposal is also added to its pending signatures. */
-function createProposal({ customer, account, bank, body }: CustomerVisit<ContractingRequest>, simulated: Simulated) {
+function createProposal(visit: CustomerVisit<ContractingRequest>, simulated: Simulated) {
+  const { customer, account, bank, body } = visit;
   const { numeroProposta, listaCondicaoEspecial } = body;
   const { terms, kinds } = simulated;
   const proposal: Proposal = { ...simulated, documents: documentsOf(customer, simulated), offerForSigning };
@@ -106,7 +107,7 @@ function createProposal({ customer, account, bank, body }: CustomerVisit<Contrac
     awaitSignature(customer, { ...signature, operationType: FORMALIZACAO_OPERACOES, documents, onSigned }, bank.clock.now());
   }
 
-  withdrawSignature(customer, numeroProposta);
+  withdrawSignature(visit, numeroProposta);
   deskOf(customer).proposals.set(numeroProposta, proposal);
   if (deskOf(customer).isAuthorised) offerForSigning();
 }
@@ -176,7 +177,7 @@ export const answers = [
   }),
   answer(cancelContracting, (visit) => {
     waiting(visit);
-    withdrawSignature(visit.customer, visit.body.numeroProposta);
+    withdrawSignature(visit, visit.body.numeroProposta);
   }),
   answer(getDocumentsPDFList, (visit) => ({
     listaDocumento: find(visit).documents.map(({ name }, place) => ({

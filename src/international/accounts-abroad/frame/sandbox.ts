@@ -1,5 +1,5 @@
 import type { Operation } from '@/core/request';
-import { type Account, answer, answerAnyone, type Customer, type CustomerVisit, Refusal, refuse, type Visit } from '@/sandbox';
+import { type Account, answer, answerAnyone, asRefusal, type Customer, type CustomerVisit, refuse, type Visit } from '@/sandbox';
 import type { ContaKey } from '../account/operations';
 import { getRotulos, gravarIdiomaSelecionado } from '../labels/operations';
 import { completeRotulos, languageOf } from '../labels/own';
@@ -60,9 +60,8 @@ export const answerAbroadToAnyone = <Q, A>(
 async function enveloped<A>(give: () => A | Promise<A>, customer?: Customer): Promise<Envelope<A>> {
   try {
     return inEnvelope(await give());
-  } catch (refusal) {
-    if (!(refusal instanceof Refusal)) throw refusal;
-    const { message } = refusal;
+  } catch (problem) {
+    const { message } = asRefusal(problem);
     return { mensagemSucesso: false, textoMensagem: customer ? inOwnLanguage(customer, message) : message };
   }
 }

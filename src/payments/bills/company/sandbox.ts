@@ -72,7 +72,13 @@ function validate(
 function order(bank: Bank, customer: Customer, payment: Kept) {
   const { paying, sent } = payment;
   const { slip, amount = 0, date } = paying;
-  const terms = { title: 'Pagamento de boleto', amount, receiver: slip.issuer.name, reference: slip.barCode };
+  const terms = {
+    title: 'Pagamento de boleto',
+    amount,
+    receiver: slip.issuer.name,
+    reference: slip.barCode,
+    check: () => bank.slips.checkAgain(paying),
+  };
   const isWaiting = bank.giveOrder(customer, terms, () => {
     const current = { ...paying, date: date && dayOfOrder(date, bank.clock.now()) };
     payment.paid = payWithReceipt(bank, current, { ...sent });

@@ -246,7 +246,8 @@ export const answers = [
       const terms = loanTerms(attempt.charge, amount, body.quantidadeParcelas);
       const debits = { usesOverdraft: body.useOverdraft, paysOverdue: body.useDebitOfObligationsExpired };
       // The loan may be refused, or have to wait for a signature. The payment has already been checked.
-      bank.lend({ ...terms, owner: customer, account, debits, line: LINE, reference: referenceOf(attempt.number) });
+      const check = () => checkPayable(bank, attempt.charge);
+      bank.lend({ ...terms, owner: customer, account, debits, line: LINE, reference: referenceOf(attempt.number), check });
       const details = payAttempt(bank, attempt, { outside: asker, refundTo: account });
       const { comprovante } = receiptOf(bank, findPayment(bank, attempt.number));
       const result = {

@@ -198,7 +198,7 @@ test.each(['debit', 'credit'] as const)(
     await expect(orders[way]()).rejects.toThrow('Falta a assinatura de outra pessoa');
     expect([to.balance, charge.payments.length]).toEqual([before, 0]);
     const [waiting] = aurora.unsigned;
-    await signOrder(aurora, waiting, aurora.users[1]);
+    await signOrder(sandbox.bank.clock, aurora, waiting, aurora.users[1]);
     expect([to.balance, charge.payments.length]).toEqual([before + 600_000, 1]);
   },
 );

@@ -13,6 +13,7 @@ import {
   type Purchase,
   pointsFor,
   refuse,
+  refuseForGood,
   type Slip,
   senderOf,
 } from '@/sandbox';
@@ -225,7 +226,7 @@ const refusals: Record<string, string> = {
 
 export function checkPayable(bank: Bank, charge: Charge) {
   const refusal = refusals[stateOf(bank, charge)];
-  if (refusal) throw refuse(422, refusal, { providencia: 'Fale com quem vai receber.' });
+  if (refusal) throw refuseForGood(refusal, { providencia: 'Fale com quem vai receber.' });
 }
 
 /** Uses the rules for Pix charges: the best discount that is still valid, or fine and interest. */
@@ -254,7 +255,7 @@ export function checkPayment(bank: Bank, { charge, kind, amount: given }: Omit<P
   const { total } = priceOf(charge, bank.clock.now());
   const amount = given ?? total;
   if (!Number.isSafeInteger(amount) || amount <= 0) throw refuse(422, 'Valor inválido');
-  if (charge.amount > 0 && amount !== total) throw refuse(422, `O valor desta cobrança é R$ ${formatCents(total)}`);
+  if (charge.amount > 0 && amount !== total) throw refuseForGood(`O valor desta cobrança é R$ ${formatCents(total)}`);
   return amount;
 }
 
@@ -272,7 +273,8 @@ export function payCharge(bank: Bank, paying: Paying): Payment {
   const words = { description: 'Pagamento Kov Pay', receivedAs: charge.receivedAs ?? 'Recebimento Kov Pay', reference };
 
   if ('account' in from) {
-    bank.move({ ...words, from: from.account, to, amount, counterpart: name, isSent: true });
+    const check = () => void checkPayment(bank, { ...paying, amount });
+    bank.move({ ...words, from: from.account, to, amount, counterpart: name, isSent: true, check });
     return note(bank, charge, { number, kind, from, payer: senderOf(from.account, bank.actor()), amount, date });
   }
   let purchase: Purchase | undefined;

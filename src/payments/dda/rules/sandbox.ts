@@ -2,16 +2,19 @@ import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
 import {
   type Account,
+  actLater,
   ANY,
   answer,
   type Bank,
   type Customer,
   findSavings,
   ONE_SIGNATURE,
-  Refusal,
+  refusalOf,
   refuse,
+  type Slip,
   type SlipPaying,
   usableOf,
+  waitingFor,
 } from '@/sandbox';
 import { limitOf as personLimitOf } from '../../bills/person/sandbox';
 import { readDay } from '../../bills/shared/sandbox';
@@ -43,7 +46,8 @@ function follow(visit: Visit, rule: SchedulingRule, account: Account) {
     const { total } = bank.slips.priceOn(slip, date);
     const isInTime =
       slip.due >= today && slip.due >= readDay(rule.selectedDate) && !(rule.endDate && slip.due > readDay(rule.endDate));
-    const isFirst = !slips.some((other) => other.state !== 'open' && monthOf(other) === monthOf(slip));
+    const isPaid = (other: Slip) => other.state !== 'open' || waitingFor(customer, other.barCode) !== undefined;
+    const isFirst = !slips.some((other) => isPaid(other) && monthOf(other) === monthOf(slip));
     const isPayable = date > today ? date < DateUtil.addDays(today, 365) : total <= usableOf(account);
     if (!isToPay(visit, slip) || !isInTime || !isPayable || total > most || total <= 0) continue;
     if (isFirst || rule.allowMoreCharge === TypeRadio.MORE_THAN_ONE) payIfPossible(bank, { slip, from: { account }, date });
@@ -51,13 +55,12 @@ function follow(visit: Visit, rule: SchedulingRule, account: Account) {
   bank.clock.at(DateUtil.addDays(today, 1), () => follow(visit, rule, account));
 }
 
-/** If the day's limit is used up, for example, the slip stays open, and the customer is reminded of it. */
+/**
+ * If the day's limit is used up, for example, the slip stays open, and the customer is reminded of it. If another user of the company
+ * has to sign the payment, only this one waits.
+ */
 function payIfPossible(bank: Bank, paying: SlipPaying) {
-  try {
-    bank.slips.pay(paying);
-  } catch (problem) {
-    if (!(problem instanceof Refusal)) throw problem;
-  }
+  refusalOf(() => actLater(bank.clock, () => void bank.slips.pay(paying)));
 }
 
 const signed = { 'X-QOR-AUTH-CREDENTIAL': ANY } as const;

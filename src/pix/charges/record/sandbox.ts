@@ -1,5 +1,5 @@
 // The sandbox's only register of charges. The screens for charges write to it, and payments read it.
-import { type Bank, type Customer, drawQrCode, formatCents, refuse } from '@/sandbox';
+import { type Bank, type Customer, drawQrCode, formatCents, refuse, refuseForGood } from '@/sandbox';
 import type { Payment } from '../../payment/sandbox';
 import { readCode, writeCode } from '../../scan/format/sandbox';
 import type { Person } from '../../shared/sandbox';
@@ -130,7 +130,7 @@ export const isOnItsWay = ({ state }: Pick<Payment, 'state'>) => waiting.include
 /** `own` is the payment that is being checked, if it already belongs to the charge. */
 export function checkPayable(bank: Bank, charge: Charge, own?: Payment) {
   const state = stateOf(bank, charge);
-  if (state !== CHARGE_STATE.ACTIVE) throw refuse(422, refusals[state], { providencia: 'Fale com quem vai receber.' });
+  if (state !== CHARGE_STATE.ACTIVE) throw refuseForGood(refusals[state], { providencia: 'Fale com quem vai receber.' });
   if (charge.isSingle && charge.payments.some((each) => each !== own && isOnItsWay(each))) {
     throw refuse(422, 'Esta cobrança já tem um pagamento a caminho');
   }
@@ -156,14 +156,16 @@ export function priceOn({ amount, cash = 0, kind, due }: Pick<NewCharge, 'amount
  * changed or archived in between.
  */
 function checkPayment(bank: Bank, charge: Charge, payment: Payment) {
-  const { amount, cash = 0, day } = payment;
+  const { amount, cash = 0 } = payment;
+  // If it has waited for a signature, it's paid later than planned.
+  const day = new Date(Math.max(+payment.day, +bank.clock.now()));
   checkPayable(bank, charge, payment);
-  if (isOver(charge, day)) throw refuse(422, 'Esta cobrança não pode ser paga nesta data');
+  if (isOver(charge, day)) throw refuseForGood('Esta cobrança não pode ser paga nesta data');
   // The payer can choose the change, but not the price.
   const isChange = charge.kind === OPERATION_TYPE.REQUEST_CHANGE_QR_CODE;
   const price = isChange ? charge.amount + cash : priceOn(charge, day).total;
   if (!charge.isAmountOpen && amount !== price) {
-    throw refuse(422, `O valor desta cobrança é R$ ${formatCents(price)}`, { providencia: 'Leia o código de novo.' });
+    throw refuseForGood(`O valor desta cobrança é R$ ${formatCents(price)}`, { providencia: 'Leia o código de novo.' });
   }
 }
 

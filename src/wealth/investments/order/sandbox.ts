@@ -74,7 +74,8 @@ export function checkPurchases(bank: Bank, account: Account, purchases: Purchase
 export function applyAll(bank: Bank, account: Account, purchases: Purchase[], purpose?: string) {
   const total = checkPurchases(bank, account, purchases);
   // If a company needs another signature, it's for all of them together, and before anything is redeemed or invested.
-  checkDebit({ from: account, amount: total, description: 'Aplicação', counterpart: purchases[0]?.product.name });
+  const debit = { from: account, amount: total, description: 'Aplicação', counterpart: purchases[0]?.product.name };
+  checkDebit(debit, bank.clock.now());
   for (const reserve of reserves(
     account,
     purchases.map(({ product }) => product),

@@ -1,5 +1,5 @@
 // Simulates another institution, with the page on which customers authorise a payment.
-import { type Answer, type Bank, balanceElsewhere, formatCents, INSTITUTION_PAGES, Page, Refusal, refuse } from '@/sandbox';
+import { type Answer, type Bank, balanceElsewhere, formatCents, INSTITUTION_PAGES, Page, refusalOf, refuse } from '@/sandbox';
 import { type Attempt, payAttempt } from '../../register/attempts/sandbox';
 import { isToOneself } from '../../register/sandbox';
 import { PAYMENT_STATE } from '../../shared/payment-state';
@@ -27,8 +27,8 @@ function decide(bank: Bank, { attempt, name: institution }: ReturnType<typeof co
   attempt.state = PAYMENT_STATE.CANCELADO;
   const { amount, by, charge } = attempt;
   const account = by.otherAccounts.find((each) => each.bank.name === institution);
-  try {
-    if (!agrees) return;
+  if (!agrees) return;
+  const refusal = refusalOf(() => {
     if (amount > (account ? balanceElsewhere(account) : BALANCE)) throw refuse(422, 'Saldo insuficiente na outra instituição');
     const payer = bank.signerOf(by);
     payAttempt(bank, attempt, { outside: { ...payer, institution } });
@@ -38,10 +38,8 @@ function decide(bank: Bank, { attempt, name: institution }: ReturnType<typeof co
       description: `Pix enviado - ${charge.receiver.name}`,
       meaning: isToOneself(charge, payer.document) ? 'own' : undefined,
     });
-  } catch (problem) {
-    if (!(problem instanceof Refusal)) throw problem;
-    Object.assign(attempt, { state: PAYMENT_STATE.REJEITADO, reason: problem.message });
-  }
+  });
+  if (refusal) Object.assign(attempt, { state: PAYMENT_STATE.REJEITADO, reason: refusal.message });
 }
 
 const safe = (text: string) => text.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
