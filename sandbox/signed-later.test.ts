@@ -5,9 +5,9 @@ import { requestBillPaymentDebitAccount } from '@/cards/invoices/payment/operati
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
 import { AWAITS_COLLEAGUE } from '@/core/errors/colleague';
+import { gateway } from '@/core/request';
 import { Money } from '@/core/text';
 import { PaymentMeans, payLoan } from '@/credit/repayment/operations';
-import { gateway } from '@/core/request';
 import { toReais } from '@/international/exchange/conversion';
 import { SALE_ABROAD } from '@/international/exchange/send/dossier';
 import { confirmarDossieVenda, gravaDossieRequest } from '@/international/exchange/send/operations';

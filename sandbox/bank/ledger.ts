@@ -105,6 +105,8 @@ export interface Move {
   /** The holder of a joint account who has sent the money. */
   by?: User;
   reference?: string;
+  /** What it pays, if the reference is only its own number. The app finds by this what waits for a signature. */
+  about?: string;
   /** Refuse the payment instead of using the overdraft. */
   sparesOverdraft?: boolean;
   /**

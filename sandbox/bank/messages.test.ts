@@ -39,9 +39,7 @@ test('each user of a company learns of its money, and only the one whom it conce
   const spend = () => bank.move({ from, amount: order.amount, description: order.title, counterpart: order.receiver });
   const give = () => bank.actAs(tiago, () => bank.giveOrder(aurora, order, spend));
   const toldTo = async ({ key }: User) => {
-    const all: Record<string, string>[] = JSON.parse(
-      await startSandbox({ bank }).phone.KovRNNotificationManager.getMessages(),
-    );
+    const all: Record<string, string>[] = JSON.parse(await startSandbox({ bank }).phone.KovRNNotificationManager.getMessages());
     return all
       .filter(({ chavePJ, mensagem }) => chavePJ === key && mensagem.includes('Forno & Cia'))
       .map(({ titulo, mensagem }) => `${titulo}: ${mensagem}`);

@@ -111,7 +111,7 @@ const isFree = ({ from, to, meaning, isAgreed }: Move) => !from || to?.owner ===
  * check their sum with this before the first one.
  */
 export function checkDebit(move: Move, day: Date): void {
-  const { from, to, amount, description: title, counterpart, reference, check, isForToday } = move;
+  const { from, to, amount, description: title, counterpart, about: reference = move.reference, check, isForToday } = move;
   if (!from || isFree(move)) return;
   const before = debitedSoFar(from.owner, day);
   const order = { title, receiver: to?.owner.mainHolder.name ?? counterpart ?? 'Kovara', reference, check, isForToday };

@@ -142,6 +142,9 @@ export function creditInvoice(clock: Clock, { card, due, amount }: Pick<Invoice,
   addPoints(card, amount);
 }
 
+/** Identifies the invoice: the card's account and the month, "YYYYMM". */
+export const invoiceKey = ({ card, due }: Pick<Invoice, 'card' | 'due'>) => `${card.id}-${writeDate(due, 'YYYYMM')}`;
+
 /** Accounts abroad have their statement in English. */
 const wordsFor = (card: Card, currency?: string) => ({
   description: currency === 'USD' ? 'Card payment' : 'Fatura do cartão',
@@ -156,7 +159,7 @@ export function settleInvoice(clock: Clock, paying: Paying): number {
   const date = clock.now();
   const { due, amount } = owedOn(paying, date);
   const check = () => void owedOn({ ...paying, amount }, clock.now());
-  if (from) move({ from, amount, currency, date, check, ...wordsFor(card, currency) });
+  if (from) move({ from, amount, currency, date, about: invoiceKey({ card, due }), check, ...wordsFor(card, currency) });
   card.payments.push({ date, amount, due, isFinanced });
   return amount;
 }

@@ -52,6 +52,8 @@ export interface NewLoan extends LoanTerms {
   reference?: string;
   /** Only needed if the proposal already had a number from `newContract`. */
   contract?: string;
+  /** What it pays, as in `Move`. */
+  about?: string;
   /** Throws if what it pays can't be paid any more. It's asked while the loan waits for another user's signature. */
   check?(): void;
   /** The start of a sample loan from before the sandbox was started. Instalments that were due since then count as paid. */
@@ -112,8 +114,8 @@ export function lend(clock: Clock, terms: NewLoan): Loan {
   const { date = clock.now(), contract = newContract() } = terms;
   const { dues, ...figures } = quote(terms, date);
   checkAmount(figures.instalment);
-  const { owner, holder = owner.mainHolder, line, amount, reference = terms.contract, check } = terms;
-  checkSignatures(owner, { title: line.name, amount, receiver: owner.mainHolder.name, reference, check });
+  const { owner, holder = owner.mainHolder, line, amount, about = terms.reference, check } = terms;
+  checkSignatures(owner, { title: line.name, amount, receiver: owner.mainHolder.name, reference: about, check });
   const instalments = dues.map((due, passed): Instalment => ({ number: passed + 1, due, amount: figures.instalment }));
   const loan = { ...terms, ...figures, holder, contract, date, instalments };
   for (const instalment of instalments) {

@@ -1,4 +1,4 @@
 // For use by other areas. Screens are opened by name.
 
-export { PendenciesLabels, usePendencyCount } from './pendencies/pendencies';
+export { PendenciesLabels, usePendencyCount } from '@/journeys/pendencies/pendencies';
 export { SignatureOperationTypes } from './pendencies/types';

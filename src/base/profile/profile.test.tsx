@@ -4,13 +4,14 @@ import { EventBus } from '@/core/events';
 import { QelParametersPersistenceAS } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { OverlayHost } from '@/design-system/overlay';
+import { requestPendencies } from '@/journeys/pendencies/operations';
+import { usePendencyCount } from '@/journeys/pendencies/pendencies';
 import { answering, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import CompanyCardLimitConfirmationScreen from './card-limit/CompanyCardLimitConfirmationScreen';
 import { requestCardAdvance } from './card-limit/operations';
-import { requestCheckTerms, requestPendencies } from './pendencies/operations';
+import { requestCheckTerms } from './pendencies/operations';
 import PendingSignaturesScreen from './pendencies/PendingSignaturesScreen';
-import { usePendencyCount } from './pendencies/pendencies';
 import { securityEntries } from './security';
 import { unlockApp } from './unlockApp';
 

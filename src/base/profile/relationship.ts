@@ -1,7 +1,7 @@
 import { enabled } from '@/core/features';
 import { screenRecord } from '@/core/navigation';
 import type { Entry } from '@/journeys/entries';
-import { PendenciesLabels } from './pendencies/pendencies';
+import { PendenciesLabels } from '@/journeys/pendencies/pendencies';
 
 const hasHelpCentre = () => enabled({ pilot: 'CENTRAL_AJUDA' });
 

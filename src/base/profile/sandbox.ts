@@ -3,6 +3,7 @@ import { prepareGrant } from '@/cards/company/sandbox';
 import { BASE_BUNDLE } from '@/core/bundles/names';
 import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
+import { type Pendency, requestPendencies } from '@/journeys/pendencies/operations';
 import {
   ANY,
   answer,
@@ -17,15 +18,16 @@ import {
   unsignedFor,
 } from '@/sandbox';
 import { requestCardAdvance } from './card-limit/operations';
-import { type Pendency, requestCheckTerms, requestHistory, requestPendencies } from './pendencies/operations';
+import { requestCheckTerms, requestHistory } from './pendencies/operations';
 
 const PAGE = 10;
 
-const write = ({ number, title, amount, receiver, since, credit }: Unsigned): Pendency => ({
+const write = ({ number, title, amount, receiver, reference, since, credit }: Unsigned): Pendency => ({
   ...credit,
   numeroSequencialOperacaoPendente: number,
   textoOperacao: title,
   nomeFavorecido: receiver,
+  textoReferencia: reference,
   valorOperacao: amount ? formatCents(amount) : undefined,
   timestampInclusao: DateUtil.format(since, 'YYYY-MM-DD-HH.mm.ss.SSS'),
 });

@@ -1,4 +1,16 @@
-import { ANY, answer, type CustomerVisit, cents, type MenuEntry, partOf, reais, refuse, refuseForGood, waitingFor, wireDay } from '@/sandbox';
+import {
+  ANY,
+  answer,
+  type CustomerVisit,
+  cents,
+  type MenuEntry,
+  partOf,
+  reais,
+  refuse,
+  refuseForGood,
+  waitingFor,
+  wireDay,
+} from '@/sandbox';
 import { figuresOf } from '../contracts/sandbox';
 import { flag } from '../shared/format';
 import { contractAdvance, findAdvance, GROUP, infoCredit, listBuyers, loadInfoOrders, simulateAdvance } from './operations';
@@ -109,7 +121,8 @@ export const answers = [
       receiver: order.buyer,
       reference: referenceOf(order.number),
       check() {
-        if (!ordersOf(visit).some(({ number }) => number === order.number)) throw refuseForGood('O comprador já pagou esta ordem');
+        if (!ordersOf(visit).some(({ number }) => number === order.number))
+          throw refuseForGood('O comprador já pagou esta ordem');
       },
     };
     const isWaiting = bank.giveOrder(customer, given, () => {

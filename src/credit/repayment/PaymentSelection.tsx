@@ -7,6 +7,7 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
+import { WaitingNote } from '@/journeys/pendencies/WaitingNote';
 import { run } from '@/journeys/task/run';
 import { openCheckout } from '@/payments';
 import { resetToMyLoans } from '../contracts/queries';
@@ -53,6 +54,7 @@ export default function PaymentSelection(props: FlowProps) {
   return (
     <CreditPage heading="Pagar empréstimo" title="Como você quer pagar?">
       <Details details={fact('Valor total', writeReais(draft.amount))} />
+      <WaitingNote about={draft.numberOperation} />
       <LoadedRows
         query={query}
         isPart

@@ -81,8 +81,10 @@ export const awaitsSecond = (customer: Customer, numeroProposta: number) =>
 export const pendencyOf = (customer: Customer, numeroProposta: number) => pendingOf(customer, numeroProposta)?.number;
 
 /** Removes the pending signature of a proposal that is no longer valid. */
-export const withdrawSignature = ({ bank, customer }: Pick<CustomerVisit<unknown>, 'bank' | 'customer'>, numeroProposta: number) =>
-  callOffOrder(bank.clock, customer, pendingOf(customer, numeroProposta));
+export const withdrawSignature = (
+  { bank, customer }: Pick<CustomerVisit<unknown>, 'bank' | 'customer'>,
+  numeroProposta: number,
+) => callOffOrder(bank.clock, customer, pendingOf(customer, numeroProposta));
 
 function find(customer: Customer, number = 0, operationType?: OperationType) {
   const found = signaturesOf(customer).get(number);

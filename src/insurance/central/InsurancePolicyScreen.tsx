@@ -7,6 +7,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Title } from '@/design-system/components/text/Title';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { WaitingNote } from '@/journeys/pendencies/WaitingNote';
 import { openInsuranceDocument } from '../kit/documents';
 import { type FigureSection, Figures } from '../kit/Figures';
 import { LinkLine } from '../kit/LinkLine';
@@ -26,7 +27,7 @@ async function loadPolicy(proposalId: number) {
     listContractedCoverages({ id }),
     listContractedAssistances({ id }),
   ]);
-  return { apoliceTitulo, card, coberturas, assistencias };
+  return { apoliceId: id, apoliceTitulo, card, coberturas, assistencias };
 }
 
 const sectionsOf = (
@@ -64,6 +65,7 @@ export default function InsurancePolicyScreen({ navigation, route }: ScreenProps
         {(policy) => (
           <>
             <Title>{policy.apoliceTitulo}</Title>
+            <WaitingNote about={policy.apoliceId} />
             <Figures sections={sectionsOf(policy, route.params, navigation)} />
             <CardRows title="Documentos e pagamento">
               <LinkLine icon="file-document" label="Ver apólice" onPress={show('APOLICE')} />

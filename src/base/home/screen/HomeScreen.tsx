@@ -92,7 +92,7 @@ export default function HomeScreen({ navigation, accessibilityFocusCallback }: T
                 <Favourites navigation={navigation} />
                 {(mode === 'PF' || mode === 'PJ') && (
                   <Suspense fallback={null}>
-                    <WaitingPendencies navigation={navigation} />
+                    <WaitingPendencies />
                   </Suspense>
                 )}
                 <HomeWidgets navigation={navigation} />

@@ -3,10 +3,10 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
+import type { Pendency } from '@/journeys/pendencies/operations';
+import { toSign, usePendencies } from '@/journeys/pendencies/pendencies';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
-import type { Pendency } from './operations';
 import { PendencyRow } from './PendencyRow';
-import { toSign, usePendencies } from './pendencies';
 import { TermNotice } from './TermNotice';
 import { openPendency } from './types';
 

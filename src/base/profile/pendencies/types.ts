@@ -1,5 +1,5 @@
 import type { Navigation, ParamsOf } from '@/core/navigation';
-import type { Pendency } from './operations';
+import type { Pendency } from '@/journeys/pendencies/operations';
 
 /** Types of operations that sign documents or take out a loan. */
 export const SignatureOperationTypes = {

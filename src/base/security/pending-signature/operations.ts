@@ -1,4 +1,5 @@
 import { gateway } from '@/core/request';
+import type { Pendency } from '@/journeys/pendencies/operations';
 
 /** An operation that the bank carries out after the customer's signature. */
 export interface PendingIssue {
@@ -6,13 +7,7 @@ export interface PendingIssue {
 }
 
 /** An operation as the customer has seen it in the list. */
-export interface ListedIssue extends PendingIssue {
-  nomeFavorecido?: string;
-  /** "1.234,50", or absent if no money moves. */
-  valorOperacao?: string;
-  /** The customer has signed it, and somebody else still has to. */
-  isSigned?: boolean;
-}
+export type ListedIssue = PendingIssue & Pick<Pendency, 'nomeFavorecido' | 'valorOperacao' | 'isSigned'>;
 
 const pending = gateway('pnd');
 

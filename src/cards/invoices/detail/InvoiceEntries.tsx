@@ -4,7 +4,8 @@ import { renewAnswers } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { type CardSection, SectionCards } from '@/journeys/lists/SectionCards';
-import { type Bill, type BillSummary, showPayButton, type Transaction } from '../model';
+import { WaitingNote } from '@/journeys/pendencies/WaitingNote';
+import { aboutBill, type Bill, type BillSummary, showPayButton, type Transaction } from '../model';
 import type { EntryRow } from '../model/sections';
 import { showDownloadButton } from './billOptions';
 import type { EntryLook } from './entry-looks';
@@ -28,6 +29,7 @@ export function InvoiceEntries({ bill, summary, sections, failures, look: { Head
   const header = (
     <View style={styles.header}>
       {summary ? <InvoiceSummary bill={bill} summary={summary} /> : failures?.summary}
+      <WaitingNote about={aboutBill(bill)} />
       {summary && showDownloadButton(bill) && (
         <Button label="BAIXAR FATURA" kind="secondary" width="auto" onPress={() => void shareBill(bill)} />
       )}

@@ -54,6 +54,10 @@ export interface BillPeriod<B = Bill> {
   faturas?: B[];
 }
 
+/** By this the app finds a payment of the invoice that waits for a signature. */
+export const aboutBill = ({ numeroContaCartao, numeroSequencialFaturaContaCartao }: BillKey) =>
+  `${numeroContaCartao}-${numeroSequencialFaturaContaCartao}`;
+
 /** Identifies an invoice in requests. */
 export type BillKey = Pick<Bill, 'numeroContaCartao' | 'numeroSequencialFaturaContaCartao'>;
 export const keyOfBill = ({ numeroContaCartao, numeroSequencialFaturaContaCartao }: BillKey): BillKey => ({

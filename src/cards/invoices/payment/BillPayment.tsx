@@ -12,10 +12,11 @@ import { askInSheet } from '@/journeys/asking/askInSheet';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
+import { WaitingNote } from '@/journeys/pendencies/WaitingNote';
 import { bankDay, DayLine } from '@/journeys/source/DayLine';
 import { useSources } from '@/journeys/source/useSources';
 import { InvoicePaymentAmount } from '../../codes';
-import { formatDate, isAfter } from '../model';
+import { aboutBill, formatDate, isAfter } from '../model';
 import { translate } from '../model/texts';
 import { checkAmount, debitFlow, openTotals, warningsOf } from './draft';
 import { InvoiceAmount } from './InvoiceAmount';
@@ -94,6 +95,7 @@ export default function BillPayment(props: FlowProps) {
           selectedId={String(kind)}
           onSelect={chooseKind}
         />
+        <WaitingNote about={aboutBill(bill)} />
         <CardRows>
           <DayLine
             title="Quando pagar a fatura?"

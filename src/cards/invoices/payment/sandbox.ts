@@ -12,6 +12,7 @@ import {
   formatCents,
   type Invoice,
   instalmentOf,
+  invoiceKey,
   invoicesOf,
   reais,
   refuse,
@@ -20,7 +21,7 @@ import {
 import { checkCardPassword } from '../../credential/sandbox';
 import { cardOfAccount, DONE, plasticOf } from '../../store/sandbox';
 import { isAfter } from '../model/invoice';
-import { invoiceOf, referenceOf, scheduledFor, slipOf, summaryOf } from '../model/records/sandbox';
+import { invoiceOf, scheduledFor, slipOf, summaryOf } from '../model/records/sandbox';
 import {
   requestAccountDebitPayment,
   requestBillet,
@@ -58,7 +59,7 @@ function debit(invoice: Invoice, amount: number, asked: string, from: Account, b
     date,
     description: 'Fatura do cartão',
     counterpart: card.name,
-    reference: referenceOf(invoice),
+    reference: invoiceKey(invoice),
     meaning: 'invoice',
     isCancellable: true,
     check,

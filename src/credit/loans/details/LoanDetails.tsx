@@ -9,6 +9,7 @@ import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { WaitingNote } from '@/journeys/pendencies/WaitingNote';
 import { followContract } from '../../contracts/followUp';
 import { showContractReceipt } from '../../contracts/receipt';
 import { openDocumentSending } from '../../documents/sending';
@@ -47,6 +48,7 @@ export default function LoanDetails({ navigation, route: { params } }: ScreenPro
         {({ statePayment, slip, ...loan }) => (
           <>
             <Standing loan={loan} isProposal={isProposal} />
+            <WaitingNote about={numberOperation} />
             {!isProposal && (
               <Loaded query={payment} isPart>
                 {(ways) => <PaymentActions {...{ navigation, numberOperation, codeLine, slip }} payment={ways} />}

@@ -4,6 +4,7 @@ import { Money } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { useReais } from '@/journeys/amounts/amounts';
 import { CardRows } from '@/journeys/pages/CardRows';
+import { useWaiting, waitingText } from '@/journeys/pendencies/useWaiting';
 import type { CreditOperation } from '../../contracts/operations';
 import { CreditLineCodes, CreditPilots } from '../../lines/codes';
 import { convertNumberOperation } from '../../shared/format';
@@ -18,6 +19,11 @@ interface Props {
 /** A card with a list of loans. Tapping one opens its details. */
 export function LoanRows({ title, operations, navigation }: Props) {
   const reais = useReais();
+  const findWaiting = useWaiting();
+  const waitingLine = ({ numeroContratoOperacao }: CreditOperation) => {
+    const waiting = findWaiting(numeroContratoOperacao);
+    return waiting ? `\n${waitingText(waiting)}` : '';
+  };
   function open(operation: CreditOperation) {
     const hasDocuments =
       operation.codigoLinhaCredito === CreditLineCodes.ANTECIPE_IRPF && enabled({ pilot: CreditPilots.NOVA_OP_IRPF });
@@ -30,7 +36,7 @@ export function LoanRows({ title, operations, navigation }: Props) {
           key={operation.numeroContratoOperacao}
           chevron
           label={operation.textoLinhaCredito}
-          description={`${reais(Money.cents(operation.valorTotalFinanciadoContrato))} financiados em ${operation.quantidadeParcelaContrato}x\nContrato ${convertNumberOperation(operation.numeroContratoOperacao)}`}
+          description={`${reais(Money.cents(operation.valorTotalFinanciadoContrato))} financiados em ${operation.quantidadeParcelaContrato}x\nContrato ${convertNumberOperation(operation.numeroContratoOperacao)}${waitingLine(operation)}`}
           onPress={() => open(operation)}
         />
       ))}

@@ -8,6 +8,7 @@ import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { SectionCards } from '@/journeys/lists/SectionCards';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { WaitingNote } from '@/journeys/pendencies/WaitingNote';
 import type { Repayment } from '../draft';
 import type { LoanExtract, Parcel } from '../operations';
 import { listedIn, type Picked, pickedOf, selectRun } from './run';
@@ -42,6 +43,7 @@ export function InstalmentChoice({ draft, query, action, renderRow, onPick, onCl
   const all = { label: allChecked ? 'Desmarcar todas' : 'Marcar todas', onPress: () => pick(allChecked ? 0 : payable) };
   const header = (
     <View style={{ paddingTop: 12, gap: 12 }}>
+      <WaitingNote about={draft.numberOperation} />
       <Paragraph>Quanto mais cedo você paga uma parcela, menos juros ela tem.</Paragraph>
       {draft.allowsLastFirst && (
         <SelectButtons

@@ -8,6 +8,7 @@ import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { goHome } from '@/journeys/flow/goHome';
 import { CardRows } from '@/journeys/pages/CardRows';
 import type { Detail } from '@/journeys/pages/Details';
+import { WaitingNote } from '@/journeys/pendencies/WaitingNote';
 import { SourceLine } from '@/journeys/source';
 import { run } from '@/journeys/task/run';
 import { BillAmount } from '../shared/BillAmount';
@@ -75,6 +76,7 @@ export function CompanyBillForm(props: Props) {
     >
       <ScreenForm onSubmit={(values) => void goOn(values)}>
         <BillAmount amount={amount} payee={payee} onChange={isOpen ? setTyped : undefined} />
+        <WaitingNote about={bill.linhaDigitavel} />
         {children}
         <PaymentDay {...when} dueDate={bill.dataVencimento} currentDay={bill.dataSugerida} />
         <CardRows>

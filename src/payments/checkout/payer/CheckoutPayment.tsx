@@ -10,7 +10,8 @@ import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
-import type { PaymentType } from '../shared/codes';
+import { WaitingNote } from '@/journeys/pendencies/WaitingNote';
+import { aboutCharge, type PaymentType } from '../shared/codes';
 import { TRACKED, TrackerContext } from '../shared/tracking';
 import { CheckoutScreen } from './CheckoutScreen';
 import { chargeFacts, payeeOf } from './facts';
@@ -86,6 +87,7 @@ function Charge({ checkout, request, navigation }: CheckoutProps & { checkout: C
       ) : (
         <AmountHead amount={inReais(request.valorFimCalculado)} text={payeeOf(request)} />
       )}
+      <WaitingNote about={aboutCharge(checkout.draft.solicitationNumber)} />
       <Details details={chargeFacts(request)} />
       {kinds.length > 0 ? (
         <KindList kinds={kinds} request={request} checkout={checkout} onChoose={choose} />

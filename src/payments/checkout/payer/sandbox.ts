@@ -40,7 +40,7 @@ import {
   priceOf,
   referenceOf,
 } from '../register/sandbox';
-import { isCard, PAYMENT_TYPE, type PaymentType, PF_CODE_VALUE, PILOTS, PJ_CODE_VALUE } from '../shared/codes';
+import { aboutCharge, isCard, PAYMENT_TYPE, type PaymentType, PF_CODE_VALUE, PILOTS, PJ_CODE_VALUE } from '../shared/codes';
 import { getPaymentDetails } from '../shared/payment-state';
 import {
   confirmCardPayment,
@@ -246,8 +246,17 @@ export const answers = [
       const terms = loanTerms(attempt.charge, amount, body.quantidadeParcelas);
       const debits = { usesOverdraft: body.useOverdraft, paysOverdue: body.useDebitOfObligationsExpired };
       // The loan may be refused, or have to wait for a signature. The payment has already been checked.
-      const check = () => checkPayable(bank, attempt.charge);
-      bank.lend({ ...terms, owner: customer, account, debits, line: LINE, reference: referenceOf(attempt.number), check });
+      const { charge, number } = attempt;
+      bank.lend({
+        ...terms,
+        owner: customer,
+        account,
+        debits,
+        line: LINE,
+        reference: referenceOf(number),
+        about: aboutCharge(charge.number),
+        check: () => checkPayable(bank, charge),
+      });
       const details = payAttempt(bank, attempt, { outside: asker, refundTo: account });
       const { comprovante } = receiptOf(bank, findPayment(bank, attempt.number));
       const result = {

@@ -17,7 +17,7 @@ import {
   type Slip,
   senderOf,
 } from '@/sandbox';
-import { isCard, PAYMENT_TYPE, type PaymentType } from '../shared/codes';
+import { aboutCharge, isCard, PAYMENT_TYPE, type PaymentType } from '../shared/codes';
 import { sampleCharges } from './samples/sandbox';
 
 /** Amounts are in cents. */
@@ -274,7 +274,16 @@ export function payCharge(bank: Bank, paying: Paying): Payment {
 
   if ('account' in from) {
     const check = () => void checkPayment(bank, { ...paying, amount });
-    bank.move({ ...words, from: from.account, to, amount, counterpart: name, isSent: true, check });
+    bank.move({
+      ...words,
+      from: from.account,
+      to,
+      amount,
+      counterpart: name,
+      isSent: true,
+      about: aboutCharge(charge.number),
+      check,
+    });
     return note(bank, charge, { number, kind, from, payer: senderOf(from.account, bank.actor()), amount, date });
   }
   let purchase: Purchase | undefined;

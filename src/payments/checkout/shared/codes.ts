@@ -26,3 +26,6 @@ export const PF_CODE_VALUE = 1;
 export const PJ_CODE_VALUE = 2;
 
 export const PILOTS = { OTHER_CARD: 'KOVPAY_CARTAO_TERCEIRO' } as const;
+
+/** By this the app finds a payment of a charge that waits for a signature. */
+export const aboutCharge = (number?: number | string) => `charge ${number}`;

@@ -2,6 +2,7 @@ import { StringUtil } from '@/core/text';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { MarkableRow } from '@/journeys/lists/MarkableRow';
 import { RecordRow } from '@/journeys/lists/RecordRow';
+import { useWaiting, waitingText } from '@/journeys/pendencies/useWaiting';
 import { getOverdueText } from './list';
 import type { Bill } from './operations';
 
@@ -12,10 +13,12 @@ interface Props {
   onOpen(): void;
 }
 
-export function BillToPayRow({ bill: { nomeCedente, valorDocumento, dataVencimento }, isMarked, onMark, onOpen }: Props) {
+export function BillToPayRow({ bill, isMarked, onMark, onOpen }: Props) {
+  const { nomeCedente, valorDocumento, dataVencimento, linhaDigitavel } = bill;
   const styles = useStyles(BillToPayRowStyles);
   const amount = StringUtil.formatMoneyInReal(valorDocumento);
   const overdue = getOverdueText(dataVencimento);
+  const waiting = useWaiting()(linhaDigitavel);
   return (
     <MarkableRow label={`Pagar ${nomeCedente}, ${amount}`} isMarked={isMarked} onMark={onMark}>
       <RecordRow
@@ -23,8 +26,8 @@ export function BillToPayRow({ bill: { nomeCedente, valorDocumento, dataVencimen
         titleLines={2}
         amount={amount}
         hasArrow
-        lines={[[overdue, dataVencimento]]}
-        linesColor={styles.overdueColors[overdue]}
+        lines={[[waiting ? waitingText(waiting) : overdue, dataVencimento]]}
+        linesColor={waiting ? styles.waiting : styles.overdueColors[overdue]}
         onPress={onOpen}
       />
     </MarkableRow>
@@ -32,5 +35,6 @@ export function BillToPayRow({ bill: { nomeCedente, valorDocumento, dataVencimen
 }
 
 const BillToPayRowStyles = createStyles((tokens) => ({
+  waiting: tokens.ColorIconWarning,
   overdueColors: { Vencido: tokens.ColorTextCritical, 'Vence hoje': tokens.ColorIconWarning, 'A vencer': tokens.ColorTextSoft },
 }));

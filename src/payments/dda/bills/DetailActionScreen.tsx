@@ -5,6 +5,7 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
+import { WaitingNote } from '@/journeys/pendencies/WaitingNote';
 import { canBePaid, isRefused } from '../shared/constants';
 import { today } from '../shared/days';
 import { SlipHead, SlipScreen } from '../slip/SlipScreen';
@@ -20,9 +21,11 @@ export default function DetailActionScreen({ navigation, route }: ScreenProps<{ 
   return (
     <SlipScreen
       navigation={navigation}
+      line={linhaDigitavel}
       onPay={mayBePaid ? () => navigation.navigate('PayBillsScreen', { bills: [bill] }) : undefined}
     >
       <SlipHead state={state} amount={inReais(bill.valorDocumento)} beneficiary={nomeCedente} />
+      <WaitingNote about={linhaDigitavel} />
       {mayBePaid && <Note>Este é o valor impresso. Descontos, multa e juros entram quando você paga.</Note>}
       <Details
         details={[

@@ -5,6 +5,7 @@ import { writeReais } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { WaitingNote } from '@/journeys/pendencies/WaitingNote';
 import { run } from '@/journeys/task/run';
 import { requestPrePayment } from '../../bills/person/operations';
 import { typedCode, UNKNOWN_KIND } from '../../bills/shared/code';
@@ -38,11 +39,12 @@ export default function BankSlipData({ navigation, route }: Props) {
     open?.(navigation);
   }
   return (
-    <SlipScreen navigation={navigation} onPay={slip && canBePaid(slip.nameState) ? pay : undefined}>
+    <SlipScreen navigation={navigation} line={slip?.linhaDigitavel} onPay={slip && canBePaid(slip.nameState) ? pay : undefined}>
       <Loaded query={query} shapes={3}>
         {(slip) => (
           <>
             <SlipHead state={slip.nameState} amount={writeReais(priceOf(slip))} beneficiary={slip.beneficiaryName} />
+            <WaitingNote about={slip.linhaDigitavel} />
             <Details title={slip.nameGroup} details={mainLabels(slip)} />
             <RecognizedButtonsComponent slip={slip} />
             <Details title="Encargos e descontos" details={chargeLabels(slip)} />

@@ -7,6 +7,7 @@ import { Caption } from '@/design-system/components/text/Caption';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { inOnePage } from '@/journeys/lists/records';
+import { useWaiting, waitingText } from '@/journeys/pendencies/useWaiting';
 import { PeriodCarousel } from '@/journeys/periods/PeriodCarousel';
 import { mountPeriodLabel } from '@/journeys/periods/periods';
 import { TabRow } from '@/ui-kit/basics/TabRow';
@@ -73,12 +74,13 @@ export default function ObligationListScreen({ navigation, route }: ScreenProps<
 }
 
 function ObligationRow({ obligation, onPress }: { obligation: Obligation; onPress(): void }) {
-  const { typePerson, beneficiaryName = '', nameState, documentValue } = obligation;
+  const { typePerson, beneficiaryName = '', nameState, documentValue, linhaDigitavel } = obligation;
+  const waiting = useWaiting()(linhaDigitavel);
   return (
     <KovSimpleItem
       icon={typePerson === TypePerson.PF ? 'user' : 'building-1'}
       title={limitText(beneficiaryName, 19)}
-      subtitle={capitalizeFirst(nameState)}
+      subtitle={waiting ? waitingText(waiting) : capitalizeFirst(nameState)}
       value={documentValue}
       enabledChevron
       verticalLine

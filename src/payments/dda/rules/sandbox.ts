@@ -2,8 +2,8 @@ import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
 import {
   type Account,
-  actLater,
   ANY,
+  actLater,
   answer,
   type Bank,
   type Customer,

@@ -11,7 +11,6 @@ import {
   type MenuEntry,
   refuse,
   type Slip,
-  waitingFor,
 } from '@/sandbox';
 import { Recognition, SITUATIONS } from './constants';
 import { getReceiptPDF } from './operations';
@@ -54,8 +53,7 @@ export function situationOf(visit: Visit, slip: Slip) {
   const [toPay, scheduled, paid, refused] = SITUATIONS;
   const open = recognitionOf(visit, slip) === Recognition.REFUSED ? refused : toPay;
   const { id, label } = { open, scheduled, paid }[slip.state];
-  const isWaiting = id === toPay.id && waitingFor(visit.customer, slip.barCode);
-  return { id, text: (isWaiting ? 'Falta outra assinatura' : label).toUpperCase() };
+  return { id, text: label.toUpperCase() };
 }
 
 /** The amount in lists: what is printed on the slip, or what was paid. */

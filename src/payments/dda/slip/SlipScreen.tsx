@@ -8,24 +8,28 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Tag } from '@/design-system/components/tag/Tag';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
+import { useWaiting } from '@/journeys/pendencies/useWaiting';
 import { canBePaid } from '../shared/constants';
 import { mayPay } from '../shared/mayPay';
 
 interface Props {
   navigation: Navigation;
+  /** The slip's typed line. If its payment already waits for a signature, it can't be ordered again. */
+  line?: string;
   /** Missing while the slip is loading, or if it can't be paid. Only called if the phone has been released for payments. */
   onPay?(): void;
   children: ReactNode;
 }
 
-export function SlipScreen({ navigation, onPay, children }: Props) {
+export function SlipScreen({ navigation, line, onPay, children }: Props) {
+  const isWaiting = useWaiting()(line) !== undefined;
   async function pay() {
     if (await mayPay(navigation)) onPay?.();
   }
   return (
     <ScreenContainer
       header={<NavbarHeader title="Boleto" />}
-      footer={onPay && <Button label="Pagar boleto" width="auto" onPress={() => void pay()} />}
+      footer={onPay && !isWaiting && <Button label="Pagar boleto" width="auto" onPress={() => void pay()} />}
     >
       {children}
     </ScreenContainer>

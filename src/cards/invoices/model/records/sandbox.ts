@@ -5,6 +5,7 @@ import {
   type Customer,
   dayText,
   type Invoice,
+  invoiceKey,
   invoicesOf,
   type Purchase,
   pointsOn,
@@ -28,13 +29,10 @@ export function invoiceOf({ customer, bank, body }: { customer: Customer; bank: 
   return invoice;
 }
 
-/** Identifies scheduled debits that pay this invoice. */
-export const referenceOf = (invoice: Invoice) => `${invoice.card.id}-${monthOf(invoice)}`;
-
 /** The scheduled payments of this invoice, in cents. */
 export const scheduledFor = (invoice: Invoice) =>
   sumOf(
-    invoice.card.owner.accounts.flatMap(({ scheduled }) => scheduled.filter((each) => each.reference === referenceOf(invoice))),
+    invoice.card.owner.accounts.flatMap(({ scheduled }) => scheduled.filter((each) => each.reference === invoiceKey(invoice))),
   );
 
 const amountsOf = ({ due, total, paid, minimum }: Invoice) => ({
@@ -178,7 +176,7 @@ export function slipOf(invoice: Invoice, bank: Bank): Slip {
   const owed = () => invoicesOf(card, bank.clock.now()).find((each) => monthOf(each) === monthOf(invoice));
   const slips = bank.records('invoice slips', () => new Map<string, Slip>());
   const slip =
-    slips.get(referenceOf(invoice)) ??
+    slips.get(invoiceKey(invoice)) ??
     bank.slips.issue({
       issuer: { name: `Fatura ${card.name}` },
       amount: 0,
@@ -190,6 +188,6 @@ export function slipOf(invoice: Invoice, bank: Bank): Slip {
       onPaid: ({ amount }) => bank.creditInvoice({ card, due, amount }),
       meaningFor: (by) => (by === card.owner ? 'invoice' : undefined),
     });
-  slips.set(referenceOf(invoice), slip);
+  slips.set(invoiceKey(invoice), slip);
   return slip;
 }

@@ -13,7 +13,7 @@ export const PendenciesLabels = {
 const isCountShown = () =>
   enabled({ pilot: PILOT_APP_CONSTANTS.PND_SHOW_BADGE }) && FeatureFlag.isFeatureEnabledRuleException('PND_ENABLE_BADGE');
 
-async function findPendencies(): Promise<Pendency[]> {
+export async function findPendencies(): Promise<Pendency[]> {
   const pendencies = await requestPendencies({}).catch((error: Error) => {
     if (error.message.includes('não possui pendências')) return [];
     throw error;

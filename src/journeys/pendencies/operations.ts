@@ -1,0 +1,33 @@
+import { gateway } from '@/core/request';
+
+/** An operation that waits for the customer, as shown in lists. */
+export interface Pendency {
+  numeroSequencialOperacaoPendente: number;
+  nomeFavorecido?: string;
+  /** "1.234,50", or absent if no money moves. */
+  valorOperacao?: string;
+  /** The customer has signed it, and somebody else still has to. */
+  isSigned?: boolean;
+  codigoOperacao?: number;
+  /** For documents of a loan: the number of the proposal. */
+  numeroProposta?: number;
+  /** "Transferência" */
+  textoOperacao: string;
+  /** What it pays, changes or ends: a bar code, or the number of a contract, for example. */
+  textoReferencia?: string;
+  /** "YYYY-MM-DD-HH.mm.ss.SSS" */
+  timestampInclusao: string;
+}
+
+interface Pendencies {
+  listaPendencia?: Pendency[];
+  /** What the customer has already signed, and another user of the company hasn't. */
+  listaPendenciaAssinada?: Pendency[];
+}
+
+export const requestPendencies = gateway('pnd').post<object, Pendency[], Pendencies>('v1/pendencia/listar', {
+  read: ({ listaPendencia = [], listaPendenciaAssinada = [] }) => [
+    ...listaPendencia,
+    ...listaPendenciaAssinada.map((pendency) => ({ ...pendency, isSigned: true })),
+  ],
+});
