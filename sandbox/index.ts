@@ -42,8 +42,9 @@ export {
   savingsOf,
   senderOf,
 } from './bank/ledger';
-export { addresseeOf, CATEGORIES, type Notice, notify, PENDENCIES } from './bank/messages';
+export { notify } from './bank/messages';
 export { addUp, cents, foreign, foreignCents, formatCents, moneyIn, reais, writeReais } from './bank/money';
+export { addresseeOf, CATEGORIES, type Notice, PENDENCIES } from './bank/notices';
 export { INTEREST_ABROAD } from './bank/past/habits';
 export { analysisEnds, type PastPix, pixWords } from './bank/past/past-pix';
 export {

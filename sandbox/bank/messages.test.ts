@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { callOffOrder, signOrder, startSandbox, type Unsigned, type User } from '@/sandbox';
+import { callOffOrder, invoicesOf, signOrder, startSandbox, type Unsigned, type User } from '@/sandbox';
 
 afterEach(() => void vi.useRealTimers());
 
@@ -74,6 +74,35 @@ test('both sides get one message about each transaction, and nothing else', asyn
   const count = async (number: string, text: string) => (await messagesOf(second, number)).filter((each) => each === text).length;
   expect(await count('456789', 'Pix enviado: R$ 12,34 para Lia Duarte Alves.')).toBe(1);
   expect(await count('908173', 'Pix recebido: R$ 12,34 de Marina Duarte Alves.')).toBe(1);
+});
+
+test('what comes back to a card, and what ends by itself, is told although the account has no entry for it', async () => {
+  const sandbox = startSandbox();
+  const { bank } = sandbox;
+  const { marina } = bank.customers;
+  const [account] = marina.accounts;
+  const [card] = marina.cards;
+  const line = { code: 1, name: 'Empréstimo' };
+  const loan = bank.lend({ owner: marina, account, line, amount: 100_000, count: 2, monthlyRate: 1 });
+  const cover = { group: 'prestamista', plan: 'Básico', coverages: [], assistances: [], premiums: [1_000], payer: { account } };
+  bank.insure({ ...cover, owner: marina, product: 'Crédito protegido', protects: loan });
+  const purchase = bank.charge({ card, amount: 9_900, description: 'Livraria' });
+  bank.reverse({ card, purchase, amount: 4_000 });
+  bank.payInvoice({
+    card,
+    due: invoicesOf(card, bank.clock.now()).find(({ total, paid }) => total > paid)?.due as Date,
+    amount: 1_100,
+  });
+  bank.repay({ loan, numbers: [1, 2] });
+  const told = await messagesOf(sandbox, '456789');
+  for (const text of [
+    `Estorno no cartão: R$ 40,00 de Livraria, no cartão final ${card.ending}.`,
+    `Pagamento de fatura recebido: R$ 11,00 para o ${card.name} final ${card.ending}.`,
+    `Empréstimo quitado: Não falta mais nada do contrato ${loan.contract}, Empréstimo.`,
+    'Seu seguro acabou: O crédito protegido acabou junto com o empréstimo que protegia.',
+  ]) {
+    expect(told.filter((each) => each === text)).toEqual([text]);
+  }
 });
 
 test('the customer is reminded a day before a payment is due', async () => {

@@ -140,7 +140,11 @@ function giveInterestBack(clock: Clock, { owner, instalments, financed, contract
 function conclude(clock: Clock, loan: Loan) {
   if (isRunning(loan)) return;
   if (!loan.endedAs) giveInterestBack(clock, loan);
-  for (const policy of runningPolicies(loan.owner, clock.now())) if (policy.protects === loan) cancelPolicy(clock, policy);
+  for (const policy of runningPolicies(loan.owner, clock.now())) {
+    if (policy.protects !== loan) continue;
+    cancelPolicy(clock, policy);
+    policy.endsWithLoan = true;
+  }
 }
 
 function planDebit(clock: Clock, loan: Loan, instalment: Instalment, date: Date, isRetry = false) {

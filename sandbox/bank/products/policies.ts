@@ -61,6 +61,10 @@ export interface Policy extends Omit<PolicyTerms, 'payer' | 'isFirstPaid'> {
   slip?: Slip;
   /** Set if it ended because a premium wasn't paid. */
   lapsedOn?: Date;
+  /** Set if it ended before the end of its term. */
+  endedEarly?: boolean;
+  /** Set if the loan that it protected was paid or replaced. */
+  endsWithLoan?: boolean;
   /** The policy that has replaced this one. */
   renewedBy?: Policy;
   /** What the customer has told the insurer about the home since then. */
@@ -124,6 +128,7 @@ export function beginCover(clock: Clock, policy: Policy): void {
 /** Ends a policy immediately. No more premiums are charged. */
 export function endPolicy(clock: Clock, policy: Policy): void {
   endDues(policy.payments);
+  policy.endedEarly = policy.ends > clock.now();
   policy.ends = clock.now();
   // After a cancelled renewal, the former policy can be renewed again.
   for (const former of policy.owner.policies) if (former.renewedBy === policy) former.renewedBy = undefined;

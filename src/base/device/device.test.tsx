@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { BiometryManager, customerNumber } from '@/base/login/biometry/BiometryManager';
+import { BiometryManager } from '@/base/login/biometry/BiometryManager';
 import { type AccountRecord, AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { PhoneLocation } from '@/core/device';
-import { KovUser } from '@/core/user';
+import { customerNumber, KovUser } from '@/core/user';
 import { answerAnyone, startSandbox } from '@/sandbox';
 import { DeviceLocationInfo, DeviceUtils, getDeviceStatusAlertBoxTemplate } from '.';
 import { getAccountAccessibilityText } from './accounts/getAccountAccessibilityText';

@@ -31,8 +31,8 @@ const LifeProofProtocolStore = resumable('PROVA_DE_VIDA');
 
 const delivery = (): ProtocolRequest => ({
   codigoIdentificacaoEntrega: 41000409,
-  codigoCliente: KovUser.mci,
-  codigoClienteExecutante: KovUser.mci,
+  codigoCliente: KovUser.personMci,
+  codigoClienteExecutante: KovUser.personMci,
 });
 
 const kinds = {

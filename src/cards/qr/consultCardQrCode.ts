@@ -10,7 +10,7 @@ export async function consultCardQrCode(textoQRCode: string, card: Card, navigat
   const paymentData = await run(() =>
     consultQrCode({
       textoQRCode,
-      codigoCliente: Number(KovUser.currentClient?.mci),
+      codigoCliente: Number(KovUser.mci),
       contaCartao: card.numeroContaCartao,
       sequencialTitularidade: 1,
       codigoModalidadeCartao: card.codigoModalidadeCartao,

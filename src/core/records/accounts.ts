@@ -16,8 +16,9 @@ export type AccountMode = 'PF' | 'PJ' | 'NC' | 'AAI';
 /** A customer who has logged in on this device. */
 export interface ClientRecord {
   idClient: string;
+  /** The number of the person who logs in. Read the customer's number with `KovUser.mci` or `customerNumber`. */
   mci: string | number;
-  /** Only companies have it. */
+  /** The company's number. Only companies have it. */
   mciPJ?: string | number;
   accounts: AccountRecord[];
   /** The company's accounts, from its last login. */

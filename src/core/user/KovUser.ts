@@ -72,8 +72,12 @@ export const KovUser = {
     change(undefined, undefined);
   },
 
-  /** The customer number, "" when nobody is logged in. */
+  /** The customer's number: the company's if a company is logged in. "" when nobody is logged in. */
   get mci() {
+    return customerNumber(client);
+  },
+  /** The number of the person who has logged in. For a company, that is its user. */
+  get personMci() {
     return String(client?.mci ?? '');
   },
   /** Branch and number of the account in use. For companies, this is the account that the login currently works with. */
@@ -103,6 +107,9 @@ export const KovUser = {
   /** A savings account. */
   isContaPoupanca: () => hasType(KovAccountType.POUPANCA),
 };
+
+/** The customer's number, as in `KovUser.mci`, also before the login. */
+export const customerNumber = (of?: Pick<ClientRecord, 'mci' | 'mciPJ'> | null) => String(of?.mciPJ || of?.mci || '');
 
 /**
  * Identifies the customer. A person and the companies that this person works for have different keys. "" when nobody is logged

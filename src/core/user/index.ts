@@ -1,6 +1,6 @@
 export type { DeviceStatus } from '@/core/records';
 export { addUpdateCurrentClientObserver, emptyOnCustomerChange } from './customer-change';
 export { KovSessionController } from './KovSessionController';
-export { customerKey, KovUser } from './KovUser';
+export { customerKey, customerNumber, KovUser } from './KovUser';
 export { currentLogin, type Login, onLoginEnd } from './login';
 export { Held, holdSecret, keepSecret, readSecret, revealHeld, takeSecret } from './secrets';

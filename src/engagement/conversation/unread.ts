@@ -27,14 +27,14 @@ export function tellUnread(share: { debates?: number; talks?: number }): void {
   unread.setState(share);
   const count = unreadCount() ?? 0;
   tellBadge(count);
-  const mci = KovUser.currentClient?.mci;
+  const mci = KovUser.mci;
   // If storing the count fails, the next update stores it again.
   if (mci) saveAndUpdateCountMessagesChat(Number(mci), count).catch(() => {});
 }
 
 /** Shows the last known number again. If nothing could be counted since the login, it is the one from before. */
 export async function repeatUnread(): Promise<void> {
-  const mci = KovUser.currentClient?.mci;
+  const mci = KovUser.mci;
   const count = unreadCount() ?? (await findCountMessagesChat(Number(mci)));
-  if (KovUser.currentClient?.mci === mci) tellBadge(count);
+  if (KovUser.mci === mci) tellBadge(count);
 }

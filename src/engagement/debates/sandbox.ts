@@ -67,7 +67,7 @@ function newDebate(bank: Bank, type: (typeof TYPES)[number], time: number): Samp
 
 export const debatesOf = (bank: Bank, customer: Customer) =>
   customer.records<SampleDebate[]>('debates', () => {
-    if (customer !== bank.customers.bento) return [];
+    if (customer.mainHolder.document !== bank.customers.bento.users[0].cpf) return [];
     const then = bank.clock.now().getTime() - 26 * HOUR;
     const debate = newDebate(bank, TYPES[0], then);
     write(debate, then, { textoMensagem: 'Bom dia. Posso parcelar a fatura que atrasou?', status: 3 });

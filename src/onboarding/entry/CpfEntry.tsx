@@ -45,7 +45,7 @@ function forgetApplicant() {
 /** First screen of a request by a person, both for new and for existing requests. */
 export default function CpfEntry({ navigation, route: { name: initialRoute, params = {} } }: Props) {
   const { productCode, interesse } = params;
-  const isPerson = KovUser.isUserLoggedIn() && !KovUser.currentClient?.mciPJ;
+  const isPerson = KovUser.isUserLoggedIn() && !KovUser.isPJ();
   const own = useAnswer(findOwnCpf, undefined, { enabled: isPerson });
   const given = params.cpf && Number(params.cpf) ? wholeCpf(params.cpf) : own.data;
   const [typed, setTyped] = useState('');

@@ -24,7 +24,7 @@ import {
 
 export async function findOwnCpf(): Promise<string> {
   const find = FeatureFlag.isFeatureEnabled('QOR_MCI_OLD_OPERATION') ? findClientInfoOlder : findClientInfo;
-  const { cpfCgc } = await find({ codigoCliente: Number(KovUser.currentClient?.mci) });
+  const { cpfCgc } = await find({ codigoCliente: Number(KovUser.personMci) });
   return wholeCpf(cpfCgc);
 }
 

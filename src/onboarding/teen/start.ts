@@ -19,7 +19,7 @@ async function loggedInAdult() {
   const [agency, agencyDigit, account, accountDigit] = [branch, branch_digit, number, number_digit].map((each) =>
     each?.toString(),
   );
-  return { cpf, mci: Number(KovUser.currentClient?.mci), agency, agencyDigit, account, accountDigit };
+  return { cpf, mci: Number(KovUser.personMci), agency, agencyDigit, account, accountDigit };
 }
 
 /**

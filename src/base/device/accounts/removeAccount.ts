@@ -1,10 +1,10 @@
 import { LogoutService } from '@/base/login';
-import { BiometryManager, customerNumber } from '@/base/login/biometry/BiometryManager';
+import { BiometryManager } from '@/base/login/biometry/BiometryManager';
 import { forgetSafeModeUser } from '@/base/login/safe-mode/users';
 import { type AccountRecord, AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { KovError } from '@/core/errors';
 import { forgetCustomerSecrets } from '@/core/storage';
-import { KovUser } from '@/core/user';
+import { customerNumber, KovUser } from '@/core/user';
 import { unregisterFromPush } from '../operations';
 
 /** Removes an account from this device. Its push messages are stopped first, so that nobody else can read them. */

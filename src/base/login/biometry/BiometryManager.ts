@@ -1,4 +1,4 @@
-import { type AccountRecord, AccountUtil, AccountManagerPersistenceAS as accounts, type ClientRecord } from '@/core/accounts';
+import { type AccountRecord, AccountUtil, AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { KovDeviceInfo } from '@/core/device';
 import { KovRNBiometry, KovRNPlatform } from '@/core/shell';
 import { KovAsyncStorage } from '@/core/storage';
@@ -13,9 +13,6 @@ const MAX_OFFERS = 2;
 const isIos = () => KovRNPlatform.getPlatform() === 'ios';
 
 const offers = new KovAsyncStorage('@BIOMETRY_OFFERS');
-
-/** The customer number for counting the offers. For users of a company it is the company's. */
-export const customerNumber = (client?: ClientRecord | null) => String(client?.mciPJ || client?.mci || '');
 
 /** Login by fingerprint or face. The phone stores a credential for the account and releases it only to its owner. */
 export const BiometryManager = {
@@ -51,18 +48,18 @@ export const BiometryManager = {
   getBiometryInfoLabel: () => (KovDeviceInfo.isIphoneX ? 'Entrar com o rosto' : 'Entrar com a digital'),
   getBiometryImageName: () => (KovDeviceInfo.isIphoneX ? 'focus-face' : 'fingerprint'),
 
-  async getNumberOfBiometricAuthorizationRequests(mci = customerNumber(KovUser.currentClient)): Promise<number> {
+  async getNumberOfBiometricAuthorizationRequests(mci = KovUser.mci): Promise<number> {
     return Number(await offers.get(mci)) || 0;
   },
-  async increaseNumberOfBiometricAuthorizationRequests(mci = customerNumber(KovUser.currentClient)) {
+  async increaseNumberOfBiometricAuthorizationRequests(mci = KovUser.mci) {
     await offers.put(mci, (await BiometryManager.getNumberOfBiometricAuthorizationRequests(mci)) + 1);
   },
-  clearNumberOfBiometricAuthorizationRequests: (mci = customerNumber(KovUser.currentClient)) => offers.remove(mci),
+  clearNumberOfBiometricAuthorizationRequests: (mci = KovUser.mci) => offers.remove(mci),
   /** The customer has decided, so don't ask again. */
-  stopBiometricAuthorizationRequests: (mci = customerNumber(KovUser.currentClient)) => offers.put(mci, MAX_OFFERS),
+  stopBiometricAuthorizationRequests: (mci = KovUser.mci) => offers.put(mci, MAX_OFFERS),
 
   /** Whether to offer biometric login after a login by password. */
-  async shouldOffer(account: AccountRecord, mci = customerNumber(KovUser.currentClient)): Promise<boolean> {
+  async shouldOffer(account: AccountRecord, mci = KovUser.mci): Promise<boolean> {
     if (!mayHaveBiometry(account) || hasBiometry(account) || !(await BiometryManager.deviceHasBiometry())) return false;
     return (await BiometryManager.getNumberOfBiometricAuthorizationRequests(mci)) < MAX_OFFERS;
   },

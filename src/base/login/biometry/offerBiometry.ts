@@ -1,7 +1,8 @@
 import { KovNavigation } from '@/core/navigation';
+import { customerNumber } from '@/core/user';
 import { withoutLoader } from '@/journeys/task/run';
 import type { Entry } from '../flow/enter';
-import { BiometryManager, customerNumber } from './BiometryManager';
+import { BiometryManager } from './BiometryManager';
 
 /** After a login by password, offers biometric login for the future. Returns whether it did. */
 export async function offerBiometry({ client, account }: Entry): Promise<boolean> {

@@ -1,4 +1,4 @@
-import { ANY, answer, type Bank, cents, consortium, reais, refusalOf, refuse, wireDay } from '@/sandbox';
+import { ANY, answer, type Bank, CATEGORIES, cents, consortium, notify, reais, refusalOf, refuse, wireDay } from '@/sandbox';
 import { planOf } from '../joining/sandbox';
 import { getBidQuota, getLastAssembly, offerBid, simulateBid } from '../operations';
 import type { QuotaKey } from '../records';
@@ -17,18 +17,24 @@ const limitsOf = (quota: HeldQuota) => {
   return { least: Math.min(least, most), most, credit };
 };
 
+/** What the assembly has decided, and what customers read about it. */
+const RESULTS = {
+  CONTEMPLADO: ['Sua cota foi contemplada', 'Seu lance venceu, e a carta de crédito já pode ser usada.'],
+  NAO_CONTEMPLADO: ['Seu lance não venceu', 'Nada saiu da sua conta. Você pode dar outro na próxima assembleia.'],
+  SEM_SALDO: ['Seu lance não foi pago', 'Ele venceu, mas faltou saldo na conta. Nada foi debitado.'],
+} as const;
+
+function decide(bank: Bank, quota: HeldQuota, bid: consortium.Bid): keyof typeof RESULTS {
+  if (bid.percent < groupOf(quota).lowestBid) return 'NAO_CONTEMPLADO';
+  return refusalOf(() => bank.payBid(quota, bid)) ? 'SEM_SALDO' : 'CONTEMPLADO';
+}
+
 function award(bank: Bank, quota: HeldQuota, bid: consortium.Bid) {
   if (quota.bid !== bid) return;
-  if (bid.percent < groupOf(quota).lowestBid) {
-    bid.state = 'NAO_CONTEMPLADO';
-    return;
-  }
-  if (refusalOf(() => bank.payBid(quota, bid))) {
-    bid.state = 'SEM_SALDO';
-    return;
-  }
-  bid.state = 'CONTEMPLADO';
-  quota.letter = nextLetter(bank);
+  bid.state = decide(bank, quota, bid);
+  if (bid.state === 'CONTEMPLADO') quota.letter = nextLetter(bank);
+  const [titulo, mensagem] = RESULTS[bid.state];
+  notify(bank, quota.payments.owner, { ...CATEGORIES.notice, titulo, mensagem: `Consórcio ${quota.goods}. ${mensagem}` });
 }
 
 const bidFields = { codigoGrupo: ANY, codigoCota: ANY, valorLanceOfertado: ANY, percentualLanceOfertado: ANY };

@@ -18,7 +18,7 @@ import { authorizeDependent, type Dependent } from './operations';
 /** The adult chooses the address where the minor lives, and signs. */
 export default function DependentAuthorization({ navigation, route }: ScreenProps<{ dependent: Dependent }>) {
   const { nomeClienteDependente: name, numeroProtocoloDependente, dataLimiteAberturaConta } = route.params.dependent;
-  const query = useAnswer(findValidAddresses, Number(KovUser.currentClient?.mci));
+  const query = useAnswer(findValidAddresses, Number(KovUser.personMci));
   const [index, setIndex] = useState('0');
   const address = query.data?.[Number(index)];
 

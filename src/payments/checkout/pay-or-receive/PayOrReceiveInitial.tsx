@@ -4,7 +4,7 @@ import type { AccountRecord, ClientRecord } from '@/core/accounts';
 import { missingNeed } from '@/core/bundles';
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { PreferencesPersistenceAS } from '@/core/storage';
-import { customerKey, KovUser } from '@/core/user';
+import { customerKey, customerNumber, KovUser } from '@/core/user';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { goHome } from '@/journeys/flow/goHome';
 import { useBack } from '@/journeys/flow/useBack';
@@ -43,7 +43,7 @@ const pages = [
 
 export default function PayOrReceiveInitial({ navigation, route: { params } }: Props) {
   const [client] = useState(KovUser.currentClient ?? params.selectedClient);
-  const mci = String(client?.mciPJ || client?.mci || '');
+  const mci = customerNumber(client);
   const [shouldRenderTutorial, setTutorial] = useState<boolean>();
   useEffect(() => {
     PreferencesPersistenceAS.shouldPayOrReceiveTutorialAppear(mci).then(setTutorial, () => setTutorial(false));

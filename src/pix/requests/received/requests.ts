@@ -34,8 +34,7 @@ export async function findRequest(qrcode?: string, last?: number): Promise<Recei
   return found ?? (next === undefined || next === last ? null : findRequest(qrcode, next));
 }
 
-const isOwn = ({ codigoClienteSolicitante: issuer }: ReceivedRequest) =>
-  [KovUser.mci, KovUser.currentClient?.mciPJ].some((own) => Number(own) === Number(issuer));
+const isOwn = ({ codigoClienteSolicitante: issuer }: ReceivedRequest) => Number(KovUser.mci) === Number(issuer);
 
 export const isRequestByDependent = (request: ReceivedRequest) => request.indicadorSolicitacaoDependente === 'S';
 

@@ -17,7 +17,7 @@ import { getTokenMinutrade } from './operations';
  */
 const enterShop = () =>
   run(async () => {
-    const { textoLinkLoja } = await getTokenMinutrade({ codigoCliente: String(KovUser.currentClient?.mciPJ ?? '') });
+    const { textoLinkLoja } = await getTokenMinutrade({ codigoCliente: KovUser.mci });
     if (!isSecurePage(textoLinkLoja)) throw new KovError('A loja está indisponível no momento.');
     await KovLinking.openURL(textoLinkLoja);
   });

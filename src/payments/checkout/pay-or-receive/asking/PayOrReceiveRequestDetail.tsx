@@ -23,7 +23,7 @@ export default function PayOrReceiveRequestDetail({
   const { paymentRequest, selectedClient } = params;
   const { nome, nomePersonalizado, link, qrCode, ...rest } = paymentRequest;
   const item = { ...rest, nome, ativo: true };
-  const isRequester = () => String(KovUser.currentClient?.mciPJ || KovUser.mci) === customerNumberOf(selectedClient);
+  const isRequester = () => KovUser.mci === customerNumberOf(selectedClient);
 
   /** The payments are only visible to the person who created the request, after a login. */
   async function follow() {

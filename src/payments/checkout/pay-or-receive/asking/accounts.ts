@@ -6,7 +6,7 @@ import {
   type CompanyAccount,
 } from '@/core/accounts';
 import { readCompanyAccounts, withoutDigit } from '@/core/accounts/numbers';
-import { KovUser } from '@/core/user';
+import { customerNumber, KovUser } from '@/core/user';
 import type { TokenAnswer } from './operations';
 
 export const COMPANY_PILOT = 'PAGAR_RECEBER_PJ_NAO_LOGADO';
@@ -61,6 +61,8 @@ export function getAccountAccessibilityText(account: AccountRecord): string {
 
 export type Requester = AccountRecord & Pick<ClientRecord, 'mciPJ'>;
 
-/** For companies the number of the company, not that of its user. */
 export const customerNumberOf = (requester: Requester) =>
-  String(requester.mciPJ || requester.mci || requester.accountPJ?.mciPJ || accounts.findClientForAccount(requester)?.mci || '');
+  customerNumber({
+    mciPJ: requester.mciPJ || requester.accountPJ?.mciPJ,
+    mci: requester.mci || accounts.findClientForAccount(requester)?.mci || '',
+  });

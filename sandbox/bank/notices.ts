@@ -1,0 +1,339 @@
+import { writeDate } from '@/core/date/pattern';
+import { shift } from '@/core/date/shift';
+import type { Bank } from './bank';
+import type { Customer } from './customers';
+import type { Account, Entry } from './ledger';
+import { addUp, writeReais } from './money';
+import { redeemable } from './products/bonds';
+import type { Card, InvoiceCredit } from './products/cards';
+import { isRunning, openInstalments } from './products/instalments';
+import { priceOn as priceOfInstalment } from './products/interest';
+import { invoicesOf } from './products/invoices';
+import type { Slip } from './products/slips';
+import { type EndedOrder, endedOrdersOf, type Unsigned } from './signatures';
+
+// What customers are told about their money. All of it is derived from what has happened, so no feature has to think of it.
+
+/** The content of a message, with the field names that the phone uses. */
+export interface Written {
+  codigoCategoria: string;
+  nomeCategoria: string;
+  titulo: string;
+  mensagem: string;
+  codigoTipoNotificacao?: number;
+  urlCentralizador?: string;
+  template?: string;
+  dadosTemplate?: string;
+  /** What the message opens: the code of an operation that a feature exports as `operations`, and the parameters of its screen. */
+  opens?: { opr: string; [parameter: string]: unknown };
+}
+
+/** Something that has happened and that a customer should be told about. */
+export interface Notice extends Written {
+  /** Must be the same whenever the notices are collected, so that each is only sent once. */
+  code: string;
+  to: Addressee;
+  date: Date;
+  /** The place of the holder or employee who gets it, if it isn't for all of them. */
+  only?: number;
+}
+
+/** The account that the message is about. Customers without an account get their messages under their customer number. */
+export type Addressee = Account | Customer;
+
+export const addresseeOf = (customer: Customer): Addressee => customer.accounts[0] ?? customer;
+
+export const isAccount = (to: Addressee): to is Account => 'owner' in to;
+
+export const CATEGORIES = {
+  notice: { codigoCategoria: '1', nomeCategoria: 'Avisos' },
+  schedule: { codigoCategoria: '2', nomeCategoria: 'Agendamentos' },
+  purchase: { codigoCategoria: '3', nomeCategoria: 'Compras' },
+  offer: { codigoCategoria: '5', nomeCategoria: 'Ofertas' },
+  due: { codigoCategoria: '6', nomeCategoria: 'Vencimentos' },
+};
+
+/** A new phone receives the messages of this many days. */
+const DAYS = 45;
+
+/** The names of some companies already end with a full stop. */
+const sentence = (text: string) => (text.endsWith('.') ? text : `${text}.`);
+
+const reais = (cents: number) => writeReais(Math.abs(cents));
+
+/** A message that shows the amount in large text. */
+function moved(amount: number, details: Record<string, string | undefined>) {
+  const known = Object.fromEntries(Object.entries(details).filter(([, value]) => value));
+  return { template: 'TRANSACAO', dadosTemplate: JSON.stringify({ valor: reais(amount), detalhes: known, botao: 'VER SALDO' }) };
+}
+
+function aboutEntry({ amount, description, counterpart }: Entry): Written {
+  const [word, label] = amount > 0 ? ['de', 'De'] : ['para', 'Para'];
+  return {
+    ...(description.startsWith('Compra') ? CATEGORIES.purchase : CATEGORIES.notice),
+    titulo: description,
+    mensagem: sentence(`${reais(amount)}${counterpart ? ` ${word} ${counterpart}` : ''}`),
+    opens: { opr: 'saldos' },
+    ...moved(amount, { [label]: counterpart }),
+  };
+}
+
+/** The list is in chronological order, so it's searched from the end and never has to go through years of old entries. */
+function latest<T extends { date: Date }>(list: T[], since: Date): T[] {
+  const last = list.findLastIndex(({ date }) => date < since);
+  return list.slice(last + 1);
+}
+
+/** Something that a customer has to pay by themselves. */
+interface Owed {
+  code: string;
+  /** "Sua fatura" */
+  name: string;
+  due: Date;
+  /** What it costs on that day. */
+  priceOn(day: Date): number;
+  /** "do Kovara Ouro" */
+  of?: string;
+}
+
+/** In the morning of that many days after the due date. */
+const morning = (due: Date, days: number) => new Date(due.getFullYear(), due.getMonth(), due.getDate() + days, 9);
+
+/**
+ * The day before something is due the customer is reminded, and the day after they learn that it's overdue. Both are derived from
+ * what is still unpaid, so a phone that is first used later also gets them.
+ */
+function aboutOwed({ code, name, due, priceOn, of = '' }: Owed, to: Addressee, now: Date): Notice[] {
+  const [reminded, late] = [morning(due, -1), morning(due, 1)];
+  if (now < reminded || late < shift(now, -DAYS, 'd')) return [];
+  const isLate = now >= late;
+  const date = isLate ? late : reminded;
+  const price = priceOn(isLate ? late : due);
+  const amount = price ? `${reais(price)}${of && ` ${of}`}` : '';
+  return [
+    {
+      ...CATEGORIES.due,
+      code: isLate ? `${code}-late` : code,
+      to,
+      date,
+      titulo: `${name} ${isLate ? 'venceu' : 'vence amanhã'}`,
+      mensagem: isLate
+        ? `${amount ? `Faltam ${amount}. ` : ''}Pague logo para não aumentar os juros.`
+        : `${amount ? `São ${amount}. ` : ''}${isAccount(to) ? 'Confira se há saldo na conta.' : 'Pague até amanhã.'}`,
+      // Without an account there is no balance to open, only the message.
+      opens: { opr: 'saldos', ...(!isAccount(to) && { detailed: 'true' }) },
+    },
+  ];
+}
+
+/** What the customer still has to pay until a certain day, without debits that are scheduled. */
+function owedBy({ cards, loans }: Customer, slips: Slip[], { clock, slips: { priceOn } }: Bank): Owed[] {
+  const invoices = cards
+    .flatMap((card) => invoicesOf(card, clock.now()))
+    .filter(({ total, paid }) => total > paid)
+    .map(({ card, due, total, paid }) => ({
+      code: `F${card.id}-${writeDate(due, 'YYYY-MM-DD')}`,
+      name: 'Sua fatura',
+      due,
+      priceOn: () => total - paid,
+      of: `do ${card.name}`,
+    }));
+  const bills = slips.flatMap((slip) =>
+    slip.due && slip.state === 'open' && !slip.isCancelled && !slip.contract
+      ? {
+          code: `B${slip.barCode}`,
+          name: slip.issuer.name,
+          due: slip.due,
+          priceOn: (day: Date) => (slip.amount ? priceOn(slip, day).total : 0),
+        }
+      : [],
+  );
+  const instalments = loans
+    .filter((loan) => !loan.account && !loan.deduction)
+    .flatMap((loan) =>
+      openInstalments(loan).map((instalment) => ({
+        code: `P${loan.contract}-${instalment.number}`,
+        name: `Parcela ${instalment.number} de ${loan.count}`,
+        due: instalment.due,
+        priceOn: (day: Date) => priceOfInstalment(day, instalment, loan.monthlyRate),
+        of: `do contrato ${loan.contract}`,
+      })),
+    );
+  return [...invoices, ...bills, ...instalments];
+}
+
+/** Purchases, fees, refunds and payments that don't come from the customer's own account, whose entries tell of them. */
+function aboutCard(card: Card, to: Addressee, since: Date): Notice[] {
+  const { id: account, ending, owner, purchases, payments, credits } = card;
+  const notice = { ...CATEGORIES.purchase, to };
+  const bought = latest(purchases, since).map(
+    ({ id, date, amount, instalments, description, reference, refundOf, plastic = card }) => {
+      const on = `${instalments > 1 ? `em ${instalments}x ` : ''}no cartão final ${plastic.ending}.`;
+      const told = { ...notice, code: `C${id}`, date };
+      if (amount < 0) return { ...told, titulo: 'Estorno no cartão', mensagem: `${reais(amount)} de ${refundOf}, ${on}` };
+      if (reference === account) return { ...told, titulo: description, mensagem: `${reais(amount)}, ${on}` };
+      const shown = moved(amount, { Onde: description, Cartão: `Final ${plastic.ending}` });
+      return { ...told, ...shown, titulo: 'Compra aprovada', mensagem: `${reais(amount)} em ${description}, ${on}` };
+    },
+  );
+  // One refund can reduce several invoices.
+  const recent = latest(credits, since);
+  const isOfSame = (one: InvoiceCredit) => (other: InvoiceCredit) => +one.date === +other.date && one.refundOf === other.refundOf;
+  const refunded = recent
+    .filter((credit, place) => recent.findIndex(isOfSame(credit)) === place)
+    .map((credit) => ({
+      ...notice,
+      code: `E${account}-${+credit.date}-${credit.refundOf}`,
+      date: credit.date,
+      titulo: 'Estorno no cartão',
+      mensagem: `${reais(addUp(recent.filter(isOfSame(credit)).map(({ amount }) => amount)))} de ${credit.refundOf}, no cartão final ${ending}.`,
+    }));
+  const isDebited = (paid: { date: Date; amount: number }) =>
+    owner.accounts.some(({ entries }) =>
+      latest(entries, paid.date).some(({ date, amount }) => +date === +paid.date && -amount === paid.amount),
+    );
+  const received = latest(payments, since)
+    .filter((payment) => !payment.isFinanced && !isDebited(payment))
+    .map(({ date, amount }) => ({
+      ...CATEGORIES.notice,
+      to,
+      code: `R${account}-${+date}-${amount}`,
+      date,
+      titulo: 'Pagamento de fatura recebido',
+      mensagem: `${reais(amount)} para o ${card.name} final ${ending}.`,
+    }));
+  return [...bought, ...refunded, ...received];
+}
+
+/** What ends by itself, and payments that a card has refused. Refused debits are among the account's scheduled payments. */
+function aboutContracts({ loans, policies, bonds, dues }: Customer, to: Addressee, since: Date, now: Date): Notice[] {
+  const notice = { ...CATEGORIES.notice, to };
+  const isNews = (date: Date) => date > since && date <= now;
+  const paidOff = loans.flatMap((loan) => {
+    const date = new Date(Math.max(...loan.instalments.map(({ paidOn }) => Number(paidOn))));
+    if (loan.endedAs || isRunning(loan) || !isNews(date)) return [];
+    const mensagem = `Não falta mais nada do contrato ${loan.contract}, ${sentence(loan.line.name)}`;
+    return [{ ...notice, code: `Q${loan.contract}`, date, titulo: 'Empréstimo quitado', mensagem }];
+  });
+  const uncovered = policies.flatMap(({ id, product, ends: date, endsWithLoan, endedEarly, renewedBy }) => {
+    if (!isNews(date) || renewedBy || (endedEarly && !endsWithLoan)) return [];
+    const why = endsWithLoan ? 'acabou junto com o empréstimo que protegia' : 'chegou ao fim do contrato';
+    return [
+      { ...notice, code: `A${id}-ended`, date, titulo: 'Seu seguro acabou', mensagem: `O ${product.toLowerCase()} ${why}.` },
+    ];
+  });
+  const matured = bonds.flatMap((bond) => {
+    const { id, ends: date, ended } = bond;
+    if (ended || !isNews(date)) return [];
+    const mensagem = `Você já pode resgatar ${reais(redeemable(bond, now))}.`;
+    return [{ ...notice, code: `T${id}-ended`, date, titulo: 'Seu título de capitalização terminou', mensagem }];
+  });
+  const declined = dues.flatMap(({ reference, description, payer: { card }, list }) =>
+    list
+      .filter(({ date, isMissed }) => card && isMissed && isNews(date))
+      .map(({ date, amount }) => ({
+        ...notice,
+        code: `M${reference}-${writeDate(date, 'YYYY-MM-DD')}`,
+        date,
+        titulo: 'Pagamento não foi feito',
+        mensagem: `${description}, ${reais(amount)}. O cartão final ${card?.ending} foi recusado.`,
+      })),
+  );
+  return [...paidOff, ...uncovered, ...matured, ...declined];
+}
+
+/** The operation that opens the orders which wait for a signature. */
+export const PENDENCIES = 'pendencias';
+
+/** "Pix, R$ 6.000,00 para Marina Duarte Alves." */
+const describeOrder = ({ title, amount, receiver }: Pick<EndedOrder, 'title' | 'amount' | 'receiver'>) =>
+  `${title}${amount ? `, ${reais(amount)}` : ''} para ${sentence(receiver)}`;
+
+/** The company's other users learn that one of them has to sign. */
+const aboutWaiting = (order: Unsigned, to: Addressee, { users }: Customer): Notice[] =>
+  users
+    .map((user, only) => ({ user, only }))
+    .filter(({ user }) => order.signedBy && user !== order.signedBy)
+    .map(({ only }) => ({
+      ...CATEGORIES.notice,
+      code: `W${order.number}`,
+      to,
+      only,
+      date: order.since,
+      titulo: 'Falta sua assinatura',
+      mensagem: `${describeOrder(order)} ${order.signedBy?.name} já assinou.`,
+      opens: { opr: PENDENCIES },
+    }));
+
+/**
+ * How an order has ended that waited for a signature. Whoever has given it learns what a colleague did with it. If it has ended by itself,
+ * the whole company does.
+ */
+function aboutEnded(ended: EndedOrder, to: Addressee, { users }: Customer): Notice[] {
+  const { signedBy, endedBy, endedOn: date, isSigned, reason } = ended;
+  const order = describeOrder(ended);
+  const notice = { ...CATEGORIES.notice, code: `O${ended.number}`, to, date, opens: { opr: PENDENCIES } };
+  if (reason) {
+    return [{ ...notice, titulo: 'Uma pendência foi excluída', mensagem: `${order} ${sentence(reason)} Nada foi feito.` }];
+  }
+  if (!signedBy || !endedBy || endedBy === signedBy) return [];
+  const titulo = isSigned ? 'Sua ordem foi assinada' : 'Sua ordem foi excluída';
+  const mensagem = `${order} ${endedBy.name} ${isSigned ? 'também assinou.' : 'excluiu a pendência. Nada foi feito.'}`;
+  return [{ ...notice, titulo, mensagem, only: users.indexOf(signedBy) }];
+}
+
+/** Messages about every transaction on the customers' accounts and cards, and about what they have to pay. */
+export function aboutMoney(bank: Bank): Notice[] {
+  const { customers, clock, slips } = bank;
+  const now = clock.now();
+  const since = shift(now, -DAYS, 'd');
+
+  return Object.values(customers).flatMap((customer) => {
+    const { accounts } = customer;
+    const [main] = accounts;
+    if (main && main.currency !== 'BRL') return [];
+    const to = addresseeOf(customer);
+    const entries = accounts.flatMap((to) =>
+      latest(to.entries, since).map((entry) => ({ ...aboutEntry(entry), code: `L${entry.id}`, to, date: entry.date })),
+    );
+    const scheduled = (main?.scheduled ?? [])
+      .filter(({ from, date, isRetry }) => from === main && !isRetry && morning(date, -1) <= now)
+      .map(({ id, date, amount, description, counterpart }) => ({
+        ...CATEGORIES.schedule,
+        code: `A${id}`,
+        to,
+        date: morning(date, -1),
+        // "Pix enviado" is what it's called afterwards.
+        titulo: `${description.replace(/ enviad[oa]$/, '')} amanhã`,
+        mensagem: `${sentence(`${reais(amount)}${counterpart ? ` para ${counterpart}` : ''}`)} Confira se há saldo na conta.`,
+        opens: { opr: 'saldos', detailed: 'true' },
+      }));
+    const refused = accounts.flatMap((to) =>
+      latest(to.refused, since)
+        .filter(({ isRetry }) => !isRetry)
+        .map(({ id, date, amount, description, announcedAs = description, counterpart, to: payee, reason }) => {
+          const name = payee?.owner.mainHolder.name ?? counterpart;
+          return {
+            ...CATEGORIES.schedule,
+            code: `X${id}`,
+            to,
+            date,
+            titulo: 'Pagamento agendado não foi feito',
+            mensagem: `${sentence(`${announcedAs}, ${reais(amount)}${name ? ` para ${name}` : ''}`)} ${sentence(reason)}`,
+            opens: { opr: 'saldos' },
+          };
+        }),
+    );
+    const orders = [
+      ...customer.unsigned.flatMap((order) => aboutWaiting(order, to, customer)),
+      ...endedOrdersOf(customer)
+        .filter(({ endedOn }) => endedOn > since)
+        .flatMap((order) => aboutEnded(order, to, customer)),
+    ];
+    const { document } = customer.mainHolder;
+    const own = slips.all.filter(({ payer, debtor }) => payer === customer && debtor?.document === document);
+    const owed = owedBy(customer, own, bank).flatMap((each) => aboutOwed(each, to, now));
+    const cards = customer.cards.flatMap((card) => aboutCard(card, to, since));
+    return [...entries, ...scheduled, ...refused, ...orders, ...cards, ...aboutContracts(customer, to, since, now), ...owed];
+  });
+}
