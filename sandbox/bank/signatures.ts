@@ -247,10 +247,13 @@ export function giveOrder(clock: Clock, customer: Customer, order: GivenOrder, a
   return leaveToColleague(clock, customer, { ...order, since: clock.now(), signedBy: user, carryOut: act });
 }
 
-/** For what the bank does some time after it was ordered. If only then it turns out that another user has to sign, it waits for that. */
+/**
+ * For what the bank does by itself, some time after it was ordered. If only then it turns out that another user has to sign, it waits for
+ * that. Each debit counts by itself.
+ */
 export function actLater(clock: Clock, act: () => void): void {
   try {
-    act();
+    actAs(actor(), act, isSignedByTwo());
   } catch (problem) {
     if (!(problem instanceof LacksSignature)) throw problem;
     const { owner, order } = problem;

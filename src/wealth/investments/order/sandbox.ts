@@ -17,6 +17,7 @@ import {
   wireDay,
 } from '@/sandbox';
 import { toleranceOf } from '../profile/sandbox';
+import { aboutProduct } from '../shared/products';
 import {
   type Asset,
   type AssetKey,
@@ -74,7 +75,9 @@ export function checkPurchases(bank: Bank, account: Account, purchases: Purchase
 export function applyAll(bank: Bank, account: Account, purchases: Purchase[], purpose?: string) {
   const total = checkPurchases(bank, account, purchases);
   // If a company needs another signature, it's for all of them together, and before anything is redeemed or invested.
-  const debit = { from: account, amount: total, description: 'Aplicação', counterpart: purchases[0]?.product.name };
+  const [first, ...others] = purchases.map(({ product }) => product);
+  const about = first && others.length === 0 ? aboutProduct(first.code) : undefined;
+  const debit = { from: account, amount: total, description: 'Aplicação', counterpart: first?.name, about };
   checkDebit(debit, bank.clock.now());
   for (const reserve of reserves(
     account,

@@ -18,3 +18,6 @@ export const riskName = (code: number) => RiskLevelLabels[code]?.replace('Risco 
 
 /** The number of days until redeemed money is in the account, for example "D+1". */
 export const writeSettlement = (days: number) => `D+${days}`;
+
+/** By this the app finds an investment that waits for a signature. */
+export const aboutProduct = (code: string | number) => `investment ${String(code).replace(/^0+/, '')}`;

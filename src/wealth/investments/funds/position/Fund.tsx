@@ -10,10 +10,11 @@ import { writePercent } from '@/journeys/amounts/writePercent';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { WaitingNote } from '@/journeys/pendencies/WaitingNote';
 import { FOR_FUNDS, validateProfile } from '../../profile/gate';
 import { formatCurrencyBRL } from '../../shared/format';
 import { InvestOrRedeem } from '../../shared/InvestOrRedeem';
-import { riskName, writeSettlement } from '../../shared/products';
+import { aboutProduct, riskName, writeSettlement } from '../../shared/products';
 import { useAmountsEye } from '../../shared/useAmountsEye';
 import { ProductYield } from '../../yield/ProductYield';
 import type { FundDetail, OfFund } from '../operations';
@@ -57,6 +58,7 @@ export default function Fund({ navigation, route }: ScreenProps<Params>) {
         {(loaded) => (
           <>
             <Position fund={loaded} item={item} navigation={navigation} />
+            <WaitingNote about={aboutProduct(item.codigoFundo)} />
             <Details title="Sobre o fundo" details={termsOf(loaded)} />
             <ProductYield
               name="Fundo"
