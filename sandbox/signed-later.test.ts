@@ -323,9 +323,9 @@ test('an order ends as soon as it is no longer possible, whoever has changed tha
   const told = messages.filter(({ titulo }) => titulo === 'Uma pendência foi excluída');
   for (const { key } of aurora.users) {
     expect(told.filter(({ chavePJ }) => chavePJ === key).map(({ mensagem }) => mensagem.replace(/^.*para /, ''))).toEqual([
-      'Moinho Serra Alta. Este boleto foi cancelado. Nada foi feito.',
-      'Kovara Empresa. Não há o que pagar nesta fatura. Nada foi feito.',
-      'Kovara. Parcela já paga. Nada foi feito.',
+      'Moinho Serra Alta. Este boleto foi cancelado. Esta ordem não vale mais.',
+      'Kovara Empresa. Não há o que pagar nesta fatura. Esta ordem não vale mais.',
+      'Kovara. Parcela já paga. Esta ordem não vale mais.',
     ]);
   }
 });

@@ -25,7 +25,7 @@ test('a company learns that an order has been deleted because nobody else has si
   const sandbox = startSandbox();
   sandbox.bank.clock.advance(31);
   expect(await messagesOf(sandbox, '803210')).toContain(
-    'Uma pendência foi excluída: Pix, R$ 12.500,00 para Mercado da Praça Ltda. Faltou a assinatura de outra pessoa da empresa. Nada foi feito.',
+    'Uma pendência foi excluída: Pix, R$ 12.500,00 para Mercado da Praça Ltda. Faltou a assinatura de outra pessoa da empresa. Esta ordem não vale mais.',
   );
 });
 

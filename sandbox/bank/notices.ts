@@ -274,7 +274,9 @@ function aboutEnded(ended: EndedOrder, to: Addressee, { users }: Customer): Noti
   const order = describeOrder(ended);
   const notice = { ...CATEGORIES.notice, code: `O${ended.number}`, to, date, opens: { opr: PENDENCIES } };
   if (reason) {
-    return [{ ...notice, titulo: 'Uma pendência foi excluída', mensagem: `${order} ${sentence(reason)} Nada foi feito.` }];
+    return [
+      { ...notice, titulo: 'Uma pendência foi excluída', mensagem: `${order} ${sentence(reason)} Esta ordem não vale mais.` },
+    ];
   }
   if (!signedBy || !endedBy || endedBy === signedBy) return [];
   const titulo = isSigned ? 'Sua ordem foi assinada' : 'Sua ordem foi excluída';

@@ -1,7 +1,9 @@
-import { waitFor } from '@testing-library/react';
+import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, see, stack } from '@/journeys/flow/testing';
+import { enterScreen } from '@/journeys/flow/testing-bundles';
 import { answering, gateway, sandbox } from '@/journeys/testing';
+import { actLater, signOrder } from '@/sandbox';
 import { type CreditOperation, getSummary, postListCreditOperations } from '../contracts/operations';
 import { waitingProposalsOf } from '../contracts/sandbox';
 import { consultTicket } from '../repayment/operations';
@@ -109,4 +111,25 @@ test('an expired login leads to a new one, whatever the screen says about its ow
   gateway.at(postListCreditOperations, answering(503, { error: 'Fora do ar' }));
   await enterLoans('marina');
   await see(/^Erro ao obter lista de empréstimos\s+Fora do ar/);
+});
+
+test("a company's loan says that a payment of it still needs a signature, to each user in their own way", async () => {
+  const { aurora } = sandbox.bank.customers;
+  const [tiago, camila] = aurora.users;
+  const [from] = aurora.accounts;
+  const loan = sandbox.bank.actAs(undefined, () => sandbox.bank.lend({ ...termsFor(aurora), amount: 2_000_000 }));
+  const pay = () => void sandbox.bank.repay({ loan, from, numbers: [5, 6] });
+  sandbox.bank.actAs(tiago, () => actLater(sandbox.bank.clock, pay));
+  await enterLoans('aurora');
+  await see(/Falta outra assinatura/);
+  await press('Empréstimo novo');
+  await see('Falta outra assinatura');
+  await enterScreen(() => sandbox.logIn('aurora', 2), 'MyLoans');
+  await press('Empréstimo novo');
+  await see('Falta sua assinatura');
+  signOrder(sandbox.bank.clock, aurora, aurora.unsigned[0], camila);
+  await enterLoans('aurora');
+  await press('Empréstimo novo');
+  await see('2 de 6');
+  expect(screen.queryByText(/assinatura/)).toBeNull();
 });
