@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { invoicesOf, startSandbox } from '@/sandbox';
+import { dayText, invoicesOf, startSandbox } from '@/sandbox';
+import { periodsOfMonths, selectedIndex } from './periods';
 import { billOf, entriesOf, summaryOf } from './records/sandbox';
 import { createSections } from './sections';
 
@@ -21,4 +22,17 @@ test('the invoice after a partly paid one shows how high that was, and what is l
   expect(summaryOf(next, now()).valorSaldoAnteriorFatura).toBe(total / 100);
   const owed = createSections(entriesOf(next, now()), billOf(next)).find(({ title }) => title === 'Da fatura anterior');
   expect(owed?.data.map(({ entry }) => entry.valorMovimentoContaCartao)).toEqual([100]);
+
+  // The former invoice wasn't paid by that, but nobody can pay it any more.
+  const months = invoicesOf(card, now()).map((invoice) => ({
+    ano: invoice.due.getFullYear(),
+    mes: invoice.due.getMonth() + 1,
+    faturasMes: [billOf(invoice)],
+  }));
+  const periods = periodsOfMonths(months, Number(card.id));
+  const toPay = selectedIndex(periods);
+  expect(periods.slice(toPay - 1, toPay + 1).map(({ fatura }) => fatura)).toEqual([
+    expect.objectContaining({ codigoEstadoFatura: 'PGTO PARCIAL', dataVencimentoFatura: dayText(due) }),
+    billOf(next),
+  ]);
 });

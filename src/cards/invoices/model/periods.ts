@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { periodOf } from '@/journeys/periods/periods';
-import { type Bill, type BillPeriod, InvoiceSituation } from './invoice';
+import { type Bill, type BillPeriod, InvoiceSituation, isClosed, totalsOf } from './invoice';
 import type { InvoiceList, InvoiceMonth } from './operations';
 
 /** One invoice in the carousel. */
@@ -27,15 +27,18 @@ export const periodsOfAccount = (periods: (BillPeriod | (Omit<BillPeriod, 'fatur
 const anoMesOf = ({ mes, ano }: Pick<InvoiceMonth, 'mes' | 'ano'>) => `${ano}${String(mes).padStart(2, '0')}`;
 const { PAID, TOTAL_PAYMENT } = InvoiceSituation;
 
+/** Nothing can be paid any more if an invoice has closed and its rest is already part of the next one. */
+const isToBePaid = (bill: Bill) =>
+  bill.codigoEstadoFatura !== PAID &&
+  bill.codigoEstadoFatura !== TOTAL_PAYMENT &&
+  !(isClosed(bill) && totalsOf(bill).totalBalance === 0);
+
 /** The newer list doesn't mark a month, so the first unpaid invoice is selected. */
 export const periodsOfMonths = (months: InvoiceMonth[], account: number): InvoicePeriod[] =>
   periodsOfAccount(
     months.map((month) => ({ anoMes: anoMesOf(month), faturas: month.faturasMes })),
     account,
-  ).map((period) => ({
-    ...period,
-    isSelected: period.fatura.codigoEstadoFatura !== PAID && period.fatura.codigoEstadoFatura !== TOTAL_PAYMENT,
-  }));
+  ).map((period) => ({ ...period, isSelected: isToBePaid(period.fatura) }));
 
 /** Finds the invoice with this due date, otherwise the first marked one, otherwise the last. */
 export function selectedIndex(periods: InvoicePeriod[], due?: string): number {

@@ -42,6 +42,9 @@ const amountsOf = ({ due, total, paid, minimum }: Invoice) => ({
   valorPagamentoMinimoFatura: reais(minimum),
 });
 
+/** What wasn't paid is owed with the next invoice, but that doesn't make this one paid. */
+const stateOf = ({ state, carriedOn, paid }: Invoice) => (carriedOn <= 0 ? state : paid > 0 ? 'PGTO PARCIAL' : 'VENCIDA');
+
 export const billOf = (invoice: Invoice): Bill => ({
   ...amountsOf(invoice),
   numeroContaCartao: Number(invoice.card.id),
@@ -49,7 +52,7 @@ export const billOf = (invoice: Invoice): Bill => ({
   numeroSequencialTitularidadePortador: 1,
   codigoModalidadeCartao: modalityOf(invoice.card),
   nomeModalidade: `${invoice.card.name} ${invoice.card.brand}`,
-  codigoEstadoFatura: invoice.state,
+  codigoEstadoFatura: stateOf(invoice),
 });
 
 export function summaryOf(invoice: Invoice, now: Date): BillSummary {
