@@ -102,6 +102,10 @@ test('an insurance paid by card is one purchase in instalments until another acc
   expect([card.available, owed()]).toEqual([50_000, Array(10).fill(5_000)]);
   expect(isForContract(marina, card.purchases[0])).toBe(true);
 
+  const cancelled = issueCard({ owner: marina, name: 'Outro', ending: '0002', limit: 100_000 });
+  bank.endPolicy(bank.insure({ ...terms, premiums: Array(10).fill(5_000), payer: { card: cancelled } }));
+  expect(invoicesOf(cancelled, bank.clock.now()).map(({ total }) => total)).toEqual([5_000, ...Array(9).fill(0)]);
+
   bank.clock.advance(35);
   expect(paidDues(payments)).toHaveLength(2);
   const [account] = marina.accounts;

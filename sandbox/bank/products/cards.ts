@@ -33,6 +33,8 @@ export interface Purchase {
   repays?: WholeCents;
   /** For a refund: the description of what was bought. */
   refundOf?: string;
+  /** For a refund of a purchase's last instalments: the purchase. Both are then on the same invoices. */
+  cancels?: Purchase;
 }
 
 /** The yearly fee for a card, in monthly parts. All amounts are in cents. */
@@ -225,12 +227,15 @@ export interface Reversal {
   amount: WholeCents;
   /** Over how many invoices the refund is spread. By default as many as the purchase. */
   instalments?: number;
+  /** The refund is for the purchase's last instalments, so that those aren't paid at all. */
+  isOfLast?: boolean;
 }
 
 /** Refunds all or part of a purchase. The limit is available again immediately. */
-export function reverse(clock: Clock, { card, purchase, amount, instalments = purchase.instalments }: Reversal): void {
+export function reverse(clock: Clock, { card, purchase, amount, instalments = purchase.instalments, isOfLast }: Reversal): void {
   checkAmount(amount);
   const { reference, description: refundOf } = purchase;
   const description = `Estorno ${refundOf}`;
-  card.purchases.push({ id: ++purchases, date: clock.now(), amount: -amount, instalments, description, reference, refundOf });
+  const words = { description, reference, refundOf, ...(isOfLast && { cancels: purchase }) };
+  card.purchases.push({ id: ++purchases, date: clock.now(), amount: -amount, instalments, ...words });
 }

@@ -142,7 +142,7 @@ function takeBack(clock: Clock, dues: Dues): void {
   if (!purchase || !card) return;
   // A disputed purchase has already been refunded.
   const amount = purchase.contestation ? 0 : addUp(parts.map((part) => part.amount));
-  if (amount > 0) reverse(clock, { card, purchase, amount, instalments: parts.length });
+  if (amount > 0) reverse(clock, { card, purchase, amount, instalments: parts.length, isOfLast: true });
   for (const part of parts) part.purchase = undefined;
 }
 

@@ -58,9 +58,12 @@ export function invoicesOf(card: Card, now: Date): Invoice[] {
   const open = firstMonth(card, now);
   const months = new Map<number, Invoice['items']>([[open, []]]);
   for (const purchase of card.purchases) {
-    const { amount, instalments, date, anticipatedOn } = purchase;
+    const { amount, instalments, date, anticipatedOn, cancels } = purchase;
     const each = Math.floor(amount / instalments);
-    const first = firstMonth(card, date);
+    // Instalments that the customer has brought forward are all on one invoice, so their refund doesn't wait.
+    const isLater = cancels && !cancels.anticipatedOn;
+    const cancelled = isLater ? firstMonth(card, cancels.date) + cancels.instalments - instalments : 0;
+    const first = Math.max(firstMonth(card, date), cancelled);
     const latest = anticipatedOn ? firstMonth(card, anticipatedOn) : Infinity;
     for (let passed = 0; passed < instalments; passed += 1) {
       const month = Math.min(first + passed, latest);
