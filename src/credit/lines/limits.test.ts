@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import { finance } from '@/pix/payment/credit/sandbox';
 import { type Customer, fundAccountsOf, startSandbox } from '@/sandbox';
 import { clausesOf } from '../authorisation/sandbox';
 import { contract } from '../contracting/back-end/sandbox';
@@ -50,4 +51,16 @@ test('money in the FGTS is free again if the customer repays the advance from th
   expect(free()).toBe(before - loan.total);
   bank.repay({ loan, from: marina.accounts[0], numbers: [1, 2] });
   expect(free()).toBe(before);
+});
+
+test('all Pix in instalments together stay within one limit, which is free again after they were repaid', () => {
+  const [account] = marina.accounts;
+  const pay = (amount: number) =>
+    finance(bank, { from: account, amount, endToEndId: `E${marina.loans.length}` } as Parameters<typeof finance>[1], 3);
+  pay(3_000_000);
+  expect(() => pay(2_000_001)).toThrow('não está disponível');
+  pay(2_000_000);
+  const [first] = marina.loans.slice(-2);
+  bank.repay({ loan: first, numbers: [1, 2, 3] });
+  pay(3_000_000);
 });

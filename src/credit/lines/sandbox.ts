@@ -88,8 +88,8 @@ export function revolvingLimitOf(customer: Customer): number {
   return Math.max(overdraft + Math.min(balance, 0), 0);
 }
 
-/** What was lent on this line and hasn't been repaid. */
-const runningOn = ({ loans }: Customer, code: number) =>
+/** What was lent on this line, as long as that hasn't been repaid. */
+export const runningOn = ({ loans }: Customer, code: number) =>
   loans.reduce((sum, loan) => (loan.line.code === code && isRunning(loan) ? sum + loan.amount : sum), 0);
 
 export function limitLeft({ code, limit }: SampleLine, customer: Customer): number {

@@ -3,7 +3,7 @@ import { DateUtil } from '@/core/date';
 import type { Figures } from '@/credit';
 import { clausesOf } from '@/credit/authorisation/sandbox';
 import { figuresOf } from '@/credit/contracts/sandbox';
-import { currentAccountOf } from '@/credit/lines/sandbox';
+import { currentAccountOf, runningOn } from '@/credit/lines/sandbox';
 import { drawReceiptOf } from '@/journeys/receipt/sandbox';
 import {
   ANY,
@@ -93,6 +93,12 @@ const rateOf = ({ ownTerms }: Charge) => ownTerms?.monthlyRate ?? MONTHLY_RATE;
 export const withSurcharge = ({ ownTerms }: Charge, amount: number) =>
   Math.round(amount * (1 + (ownTerms?.cardSurcharge ?? 0) / 100));
 
+/** What was financed before and hasn't been repaid counts too. */
+function checkFinancing(customer: Customer, amount: number) {
+  if (amount <= MOST - runningOn(customer, LINE.code)) return;
+  throw refuse(422, 'Valor acima do seu limite para financiar compras', { providencia: 'Escolha outra forma de pagamento.' });
+}
+
 interface Plan {
   count: number;
   each: number;
@@ -167,6 +173,7 @@ export const answers = [
     const { numeroSolicitacaoPagamento, codigoTipoPagamento: kind, valorPagamento } = body;
     const charge = findCharge(bank, numeroSolicitacaoPagamento);
     const amount = checkPayment(bank, { charge, kind, amount: valorPagamento && cents(valorPagamento) });
+    if (kind === PARCELADO) checkFinancing(customer, amount);
     return {
       ...priceNow(bank, charge),
       valorFimCalculado: reais(amount),
@@ -242,6 +249,7 @@ export const answers = [
       if (!clausesOf(customer).areSigned) throw refuse(422, 'Aceite as cláusulas gerais antes de contratar');
       const attempt = begin(visit, [PARCELADO]);
       const { amount } = attempt;
+      checkFinancing(customer, amount);
       totalOf(bank, attempt, body.quantidadeParcelas);
       const terms = loanTerms(attempt.charge, amount, body.quantidadeParcelas);
       const debits = { usesOverdraft: body.useOverdraft, paysOverdue: body.useDebitOfObligationsExpired };

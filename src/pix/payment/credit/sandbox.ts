@@ -1,7 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { flag } from '@/core/text';
-
-import { ANY, type Answer, answer, type Bank, cents, firstDueAfter, instalmentOf, reais, refuse } from '@/sandbox';
+import { runningOn } from '@/credit/lines/sandbox';
+import { ANY, type Answer, answer, type Bank, type Customer, cents, firstDueAfter, instalmentOf, reais, refuse } from '@/sandbox';
 import type { Payment } from '../sandbox';
 
 import {
@@ -16,7 +16,8 @@ import {
 
 const CREDIT_LINE = 2791;
 const MONTHLY_RATE = 2.45;
-const [SMALLEST, LARGEST] = [50, 50_000];
+/** In cents. All payments in instalments together can't exceed the latter. */
+const [SMALLEST, LIMIT] = [5_000, 5_000_000];
 const COUNTS = [2, 3, 4, 5, 6, 8, 10, 12, 18, 24];
 const USUAL = [3, 6, 12];
 
@@ -30,12 +31,13 @@ const planFor = ({ clock }: Bank, amount: number, count: number): PlanEntry => (
 });
 
 export function finance(bank: Bank, { from, amount, endToEndId }: Payment, count = 0) {
-  if (!COUNTS.includes(count) || !isOffered(reais(amount))) throw refuse(422, 'Este parcelamento não está disponível');
+  if (!COUNTS.includes(count) || !isOffered(from.owner, amount)) throw refuse(422, 'Este parcelamento não está disponível');
   const line = { code: CREDIT_LINE, name: 'Parcela Pix' };
   bank.lend({ owner: from.owner, account: from, line, amount, count, monthlyRate: MONTHLY_RATE, reference: endToEndId });
 }
 
-const isOffered = (valor: number) => valor >= SMALLEST && valor <= LARGEST;
+const isOffered = (customer: Customer, amount: number) =>
+  amount >= SMALLEST && amount <= LIMIT - runningOn(customer, CREDIT_LINE);
 
 const lines = (...texts: string[]) => texts.map((textoLinhaTextoTermo) => ({ textoLinhaTextoTermo }));
 const forms = () => ({
@@ -53,11 +55,12 @@ export const pilots = ['PIX_DESTAQUE_PARCELAS'];
 export const answers: Answer[] = [
   answer(
     consultInstallment,
-    ({ body: { valorSolicitado }, account, bank }) => {
+    ({ body: { valorSolicitado }, account, customer, bank }) => {
       if (account.currency !== 'BRL') throw refuse(422, 'Esta conta não parcela Pix');
+      const amount = cents(valorSolicitado);
       return {
         codigoLinhaCredito: CREDIT_LINE,
-        listaPrazo: isOffered(valorSolicitado) ? COUNTS.map((count) => planFor(bank, cents(valorSolicitado), count)) : [],
+        listaPrazo: isOffered(customer, amount) ? COUNTS.map((count) => planFor(bank, amount, count)) : [],
       };
     },
     { fields: { valorSolicitado: ANY, codigoTipoChavePagamentoInstantaneo: ANY, hasTaxas: true } },
@@ -74,8 +77,8 @@ export const answers: Answer[] = [
   ),
   answer(
     getCDCIndicator,
-    ({ body: { valorSolicitado } }) => ({
-      indicadorAutorizarLista: flag(isOffered(valorSolicitado)),
+    ({ body: { valorSolicitado }, customer }) => ({
+      indicadorAutorizarLista: flag(isOffered(customer, cents(valorSolicitado))),
     }),
     { fields: { indicadorAtualizacao: 'S', indicadorLinhaCreditoCorrentista: ANY, valorSolicitado: ANY } },
   ),
