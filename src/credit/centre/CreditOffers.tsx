@@ -4,7 +4,6 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { describeOffer } from '../contracting/amount/offers';
 import { formatNumberToCurrency } from '../shared/format';
 import { groupOffers, handOver, nativeActionOf } from './offers';
@@ -14,12 +13,13 @@ export default function CreditOffers() {
   const query = useAnswer(listarOfertaAtivaCliente);
   return (
     <ScreenContainer header={<NavbarHeader title="Propostas de crédito" />}>
-      <Loaded query={query}>
-        {({ listaDetalhadaOfertaAgrupada }) => {
-          const groups = groupOffers(listaDetalhadaOfertaAgrupada);
-          if (groups.length === 0)
-            return <Message iconName="money-note" title="Nenhuma proposta agora" text="Quando houver uma, ela aparece aqui." />;
-          return groups.map(({ codigoTipo, nomeTipo, lista }) => (
+      <Loaded
+        query={query}
+        listIn={({ listaDetalhadaOfertaAgrupada }) => groupOffers(listaDetalhadaOfertaAgrupada)}
+        empty={{ iconName: 'money-note', title: 'Nenhuma proposta agora', text: 'Quando houver uma, ela aparece aqui.' }}
+      >
+        {(_, groups) =>
+          groups.map(({ codigoTipo, nomeTipo, lista }) => (
             <CardRows key={codigoTipo} title={nomeTipo} empty="never">
               {lista.map((offer) => (
                 <NavigationLine
@@ -31,8 +31,8 @@ export default function CreditOffers() {
                 />
               ))}
             </CardRows>
-          ));
-        }}
+          ))
+        }
       </Loaded>
     </ScreenContainer>
   );

@@ -19,7 +19,7 @@ type Shown<T, Empty> =
  */
 export type Drawing = ReactElement | string | number | Iterable<ReactNode> | null;
 
-interface Props<T, Empty> {
+interface Props<T, Empty, Entry> {
   /** The result of `useAnswer`. */
   query: { data: T | undefined; error: Error | null; refetch(): unknown };
   /** The rest of the screen is already there. */
@@ -30,21 +30,25 @@ interface Props<T, Empty> {
   isList?: boolean;
   /** Converts a failure into a text for the customer. */
   why?(error: Error): string;
-  children(data: Shown<T, Empty>): Drawing;
+  /** The second parameter is the list that `listIn` has found. */
+  children(data: Shown<T, Empty>, list: Filled<Entry>): Drawing;
 }
 
-/** The screen is about a list that is only a part of the answer. `empty` can then depend on the rest of it. */
-interface ListWithin<T> {
-  listIn(data: T): readonly unknown[] | undefined;
+/** The screen is about a list that is only a part of the answer, or made from it. `empty` can then depend on the rest. */
+interface ListWithin<T, Entry> {
+  listIn(data: T): readonly Entry[] | undefined;
   empty: WhenEmpty | ((data: T) => WhenEmpty);
 }
 
-export type LoadedProps<T, Empty extends ListEmpty = ListEmpty> = Props<T, Empty> &
-  // If the answer is a list, say what customers see when it's empty.
-  (IsList<T> extends true ? { listIn?: undefined; empty: Empty } : { listIn?: undefined; empty?: undefined } | ListWithin<T>);
+export type LoadedProps<T, Empty extends ListEmpty = ListEmpty, Entry = unknown> = Props<T, Empty, Entry> &
+  (
+    | ListWithin<T, Entry>
+    // If the answer is a list, say what customers see when it's empty.
+    | (IsList<T> extends true ? { listIn?: undefined; empty: Empty } : { listIn?: undefined; empty?: undefined })
+  );
 
 /** Shows data from a query: first a placeholder, then the content, or why there is none and what the customer can do. */
-export function Loaded<T, Empty extends ListEmpty = ListEmpty>(props: LoadedProps<T, Empty>) {
+export function Loaded<T, Empty extends ListEmpty = ListEmpty, Entry = unknown>(props: LoadedProps<T, Empty, Entry>) {
   const { query, isPart = false, shapes = isPart ? 1 : 2, isList = false, why, children, listIn, empty } = props;
   const { data, error, refetch } = query;
   if (data !== undefined) {
@@ -56,7 +60,7 @@ export function Loaded<T, Empty extends ListEmpty = ListEmpty>(props: LoadedProp
       if (Array.isArray(list) && list.length === 0 && empty && empty !== 'drawn') {
         return <Emptiness empty={typeof empty === 'function' ? empty(data) : empty} />;
       }
-      return children(data as Shown<T, Empty>);
+      return children(data as Shown<T, Empty>, list as Filled<Entry>);
     };
     return (
       <AnswerNet answer={data} failure={failure}>

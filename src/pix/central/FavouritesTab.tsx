@@ -35,12 +35,12 @@ export function FavouritesTab(way: TabProps) {
         text: 'Depois de um Pix, você pode guardar quem recebeu.',
       }}
     >
-      {({ listaPreferidos }) => (
+      {(_, favourites) => (
         <SearchCards
           empty="never"
           placeholder="Busque por nome ou chave"
           minimumLength={3}
-          sections={[{ key: 'all', data: listaPreferidos }]}
+          sections={[{ key: 'all', data: favourites }]}
           textsOf={textsOf}
           onRefresh={query.refetch}
           keyExtractor={({ codigoSequencial }) => String(codigoSequencial)}

@@ -9,7 +9,6 @@ import { useBack } from '@/journeys/flow/useBack';
 import { MarkableRow } from '@/journeys/lists/MarkableRow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { run } from '@/journeys/task/run';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { Buttons } from '../../shared/Buttons';
@@ -109,14 +108,17 @@ export default function LocationScene(props: FlowProps) {
       onSubmit={() => void proceed()}
       footer={query.data && (query.data.listaImovel ?? []).length > 0 && footerOf(query.data)}
     >
-      <Loaded query={query}>
-        {(record) => {
-          const { listaImovel = [] } = record;
+      <Loaded
+        query={query}
+        listIn={({ listaImovel }) => listaImovel}
+        empty={{
+          iconName: 'home',
+          title: 'Você ainda não tem imóveis rurais no cadastro',
+          text: 'Procure sua agência para cadastrar suas terras, e volte a esta proposta depois.',
+        }}
+      >
+        {(record, lands) => {
           const { name, isWhole } = unitOf(record);
-          if (listaImovel.length === 0) {
-            const text = 'Procure sua agência para cadastrar suas terras, e volte a esta proposta depois.';
-            return <Message iconName="home" title="Você ainda não tem imóveis rurais no cadastro" text={text} />;
-          }
           return (
             <>
               <QuantityField
@@ -129,7 +131,7 @@ export default function LocationScene(props: FlowProps) {
                 onChange={({ value }) => !problemOfArea(value, record) && change({ area: value })}
               />
               <CardRows title="Seus imóveis" empty="never">
-                {listaImovel.map(({ imovel }) => rowOf(imovel, record))}
+                {lands.map(({ imovel }) => rowOf(imovel, record))}
               </CardRows>
             </>
           );

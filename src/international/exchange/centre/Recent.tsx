@@ -2,7 +2,6 @@ import type { Navigation } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import type { OperationLetter } from '../codes';
 import { fetchDossieAsync } from '../remittances/operations';
 import { RemittanceRows } from '../remittances/RemittanceRows';
@@ -20,22 +19,22 @@ interface Props {
 export function Recent({ letter, title, empty, navigation }: Props) {
   const query = useAnswer(fetchDossieAsync);
   return (
-    <Loaded query={query} empty="drawn">
-      {(all) => {
-        const list = all.filter(({ codigoTipoOperacaoCambial }) => codigoTipoOperacaoCambial === letter);
-        if (list.length === 0) return <Message iconName="travel-globe" {...empty} />;
-        return (
-          <>
-            <RemittanceRows title={title} list={list.slice(0, SHOWN)} navigation={navigation} />
-            <Button
-              label="Ver todas por mês"
-              kind="transparent"
-              size="small"
-              onPress={() => navigation.navigate('RemessasCambio')}
-            />
-          </>
-        );
-      }}
+    <Loaded
+      query={query}
+      listIn={(all) => all.filter(({ codigoTipoOperacaoCambial }) => codigoTipoOperacaoCambial === letter)}
+      empty={{ iconName: 'travel-globe', ...empty }}
+    >
+      {(_, list) => (
+        <>
+          <RemittanceRows title={title} list={list.slice(0, SHOWN)} navigation={navigation} />
+          <Button
+            label="Ver todas por mês"
+            kind="transparent"
+            size="small"
+            onPress={() => navigation.navigate('RemessasCambio')}
+          />
+        </>
+      )}
     </Loaded>
   );
 }

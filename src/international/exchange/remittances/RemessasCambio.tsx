@@ -3,7 +3,6 @@ import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { MonthFrame } from '@/journeys/periods/MonthFrame';
 import { useMonths } from '@/journeys/periods/useMonths';
@@ -19,15 +18,16 @@ export default function RemessasCambio({ navigation }: ScreenProps) {
     <ListScreen header={<NavbarHeader title="Minhas remessas" />}>
       <MonthFrame months={months} grid={{ fromJanuary: true }} query={query} onLoad={() => void query.refetch()}>
         <TabPage onRefresh={query.refetch}>
-          <Loaded query={query} empty="drawn">
-            {(all) => {
-              const list = all.filter(({ dataOperacao }) => dataOperacao.slice(3).replace('.', '') === mesAno);
-              if (list.length > 0) return <RemittanceRows list={list} navigation={navigation} />;
-              const title = `Nenhuma remessa em ${monthComplete}`;
-              return (
-                <Message iconName="travel-globe" title={title} text="Escolha outro mês, ou envie dinheiro para o exterior." />
-              );
+          <Loaded
+            query={query}
+            listIn={(all) => all.filter(({ dataOperacao }) => dataOperacao.slice(3).replace('.', '') === mesAno)}
+            empty={{
+              iconName: 'travel-globe',
+              title: `Nenhuma remessa em ${monthComplete}`,
+              text: 'Escolha outro mês, ou envie dinheiro para o exterior.',
             }}
+          >
+            {(_, list) => <RemittanceRows list={list} navigation={navigation} />}
           </Loaded>
         </TabPage>
       </MonthFrame>

@@ -5,7 +5,6 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { closeContractCentral } from '../journey';
 import { getActiveCovenants } from '../operations';
 import { covenantCards } from './covenants';
@@ -20,18 +19,16 @@ export default function ContractCentral({ navigation }: ScreenProps) {
       header={<NavbarHeader title="Meus convênios" onClose={closeContractCentral} />}
       footer={<Button label="Contratar serviços" width="auto" onPress={contractMore} />}
     >
-      <Loaded query={query}>
-        {(covenants) => {
-          const cards = covenantCards(covenants);
-          if (cards.length > 0) return cards.map((card) => <Details key={card.title} {...card} />);
-          return (
-            <Message
-              iconName="file-document"
-              title="Nenhum convênio ainda"
-              text="Contrate cobrança, pagamentos ou depósito identificado."
-            />
-          );
+      <Loaded
+        query={query}
+        listIn={covenantCards}
+        empty={{
+          iconName: 'file-document',
+          title: 'Nenhum convênio ainda',
+          text: 'Contrate cobrança, pagamentos ou depósito identificado.',
         }}
+      >
+        {(_, cards) => cards.map((card) => <Details key={card.title} {...card} />)}
       </Loaded>
     </ScreenContainer>
   );

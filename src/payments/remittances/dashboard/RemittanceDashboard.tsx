@@ -10,7 +10,6 @@ import { ChartLegend } from '@/design-system/components/line/ChartLegend';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { KovChartColors } from '@/ui-kit/chart/KovChartColors';
 import { KovPieChart } from '@/ui-kit/chart/KovPieChart';
 import { getDashboard } from '../record/operations';
@@ -35,9 +34,12 @@ export default function RemittanceDashboard() {
         onSelect={([id = days]) => setDays(id)}
       />
       <SectionHeading>{`${period.dataInicio} a ${period.dataFim}`}</SectionHeading>
-      <Loaded query={query}>
-        {({ totais = [] }) => {
-          if (totais.length === 0) return <Message iconName="business-graph-bar" title="Nenhum lote neste período" />;
+      <Loaded
+        query={query}
+        listIn={({ totais }) => totais}
+        empty={{ iconName: 'business-graph-bar', title: 'Nenhum lote neste período' }}
+      >
+        {(_, totais) => {
           const parts = totais.map((total, place) => ({ ...total, hexColor: KovChartColors.DEFAULT_COLORS[place] }));
           return (
             <Card>

@@ -8,7 +8,6 @@ import { Title } from '@/design-system/components/text/Title';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { SCREEN_NAMES } from '../../shared/tables';
 import { decide } from '../draft';
 import { pixFlow } from '../flow';
@@ -38,32 +37,30 @@ export default function CdcPixParcels(props: FlowProps) {
   return (
     <ScreenContainer header={<NavbarHeader onClose={leaveCredit(closing)} />}>
       <Title size="large">Em quantas vezes você quer pagar?</Title>
-      <Loaded query={query} empty="drawn">
-        {(plans) => {
-          const shown = showsAll ? plans : plans.filter(({ isCommon }) => isCommon);
-          if (shown.length === 0) {
-            return <Message title="Este Pix não pode ser parcelado" text="Volte e escolha outra forma de pagar." />;
-          }
-          return (
-            <>
-              <CardRows empty="never">
-                {shown.map((plan) => (
-                  <NavigationLine
-                    key={plan.count}
-                    chevron
-                    label={describePlan(plan)}
-                    description={describeTerms(plan)}
-                    prefixIconProps={{ name: draft.instalments?.count === plan.count ? 'check' : 'banking-spendings' }}
-                    onPress={() => choose(plan)}
-                  />
-                ))}
-              </CardRows>
-              {shown.length < plans.length && (
-                <Button kind="transparent" width="auto" label="Ver todas as parcelas" onPress={showAll} />
-              )}
-            </>
-          );
-        }}
+      <Loaded
+        query={query}
+        listIn={(plans) => (showsAll ? plans : plans.filter(({ isCommon }) => isCommon))}
+        empty={{ title: 'Este Pix não pode ser parcelado', text: 'Volte e escolha outra forma de pagar.' }}
+      >
+        {(plans, shown) => (
+          <>
+            <CardRows empty="never">
+              {shown.map((plan) => (
+                <NavigationLine
+                  key={plan.count}
+                  chevron
+                  label={describePlan(plan)}
+                  description={describeTerms(plan)}
+                  prefixIconProps={{ name: draft.instalments?.count === plan.count ? 'check' : 'banking-spendings' }}
+                  onPress={() => choose(plan)}
+                />
+              ))}
+            </CardRows>
+            {shown.length < plans.length && (
+              <Button kind="transparent" width="auto" label="Ver todas as parcelas" onPress={showAll} />
+            )}
+          </>
+        )}
       </Loaded>
     </ScreenContainer>
   );
