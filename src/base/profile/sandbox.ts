@@ -1,5 +1,5 @@
 import { mayConfirm } from '@/base/security/pending-signature/sandbox';
-import { prepareGrant } from '@/cards/company/sandbox';
+import { aboutLimits, prepareGrant } from '@/cards/company/sandbox';
 import { BASE_BUNDLE } from '@/core/bundles/names';
 import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
@@ -7,6 +7,7 @@ import { type Pendency, requestPendencies } from '@/journeys/pendencies/operatio
 import {
   ANY,
   answer,
+  callOffOrder,
   endedOrdersOf,
   type FeatureSandbox,
   formatCents,
@@ -16,6 +17,7 @@ import {
   refuse,
   type Unsigned,
   unsignedFor,
+  waitingFor,
 } from '@/sandbox';
 import { requestCardAdvance } from './card-limit/operations';
 import { requestCheckTerms, requestHistory } from './pendencies/operations';
@@ -59,12 +61,15 @@ export const answers = [
   answer(
     requestCardAdvance,
     ({ body: { numeroSolicitacaoLimiteEmpresarial, valorLimiteSolicitado }, bank, asker, customer }) => {
+      const reference = aboutLimits({ numeroSolicitacaoLimiteEmpresarial });
+      // What was asked for before no longer counts.
+      callOffOrder(bank.clock, customer, waitingFor(customer, reference));
       const grant = prepareGrant(bank, customer);
       leaveUnsigned(customer, {
         title: 'Limite para cartões',
         amount: Money.cents(valorLimiteSolicitado),
         receiver: asker.name,
-        reference: `card limits ${numeroSolicitacaoLimiteEmpresarial}`,
+        reference,
         since: bank.clock.now(),
         carryOut: grant,
       });

@@ -8,7 +8,8 @@ import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { CompanyCardLimitService } from './operations';
+import { WaitingNote } from '@/journeys/pendencies/WaitingNote';
+import { aboutLimits, CompanyCardLimitService } from './operations';
 
 /** First screen of a company's request for card limits. */
 export default function CompanyCardHolders({ navigation }: ScreenProps) {
@@ -25,6 +26,7 @@ export default function CompanyCardHolders({ navigation }: ScreenProps) {
           <>
             <Title>De quem são os cartões?</Title>
             <Paragraph>{`A empresa pode distribuir até ${StringUtil.formatMoneyInReal(valorLimiteMaximo)} entre eles.`}</Paragraph>
+            <WaitingNote about={aboutLimits({ numeroSolicitacaoLimiteEmpresarial })} />
             <CardRows empty="never">
               {listaPortadores.map((item) => (
                 <NavigationLine

@@ -35,6 +35,10 @@ export interface LimitRequestKey {
   numeroSolicitacaoLimiteEmpresarial: number;
 }
 
+/** By this the app finds a request that waits for a signature. */
+export const aboutLimits = ({ numeroSolicitacaoLimiteEmpresarial }: LimitRequestKey) =>
+  `card limits ${numeroSolicitacaoLimiteEmpresarial}`;
+
 export interface Holder {
   codigoClientePortadorCartao: number;
   nomePersonalizadoPortador: string;

@@ -20,6 +20,8 @@ import { destinationOf } from '../delivery/sandbox';
 import { DONE, modalityOf } from '../store/sandbox';
 import { type CardConfiguration, CompanyCardLimitService as service } from './operations';
 
+export { aboutLimits } from './operations';
+
 const NUMBER = 48_211;
 /** In cents, for all cards together. */
 const APPROVED = 8_000_000;

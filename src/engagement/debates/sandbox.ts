@@ -197,10 +197,10 @@ export const answers = [
     fields: { arquivo: ANY, tipoArquivo: ANY, nomeArquivo: ANY, mensagem: ANY },
   }),
   answer(countUnread, ({ bank, customer }) => unreadOf(bank, customer)),
-  answerAnyone(countUnreadNotLoggedIn, ({ body, bank }) =>
-    unreadOf(
-      bank,
-      Object.values(bank.customers).find(({ mainHolder }) => Number(mainHolder.mci) === body.mci),
-    ),
-  ),
+  answerAnyone(countUnreadNotLoggedIn, ({ body, bank }) => {
+    const customer = bank.findCustomer(body.mci);
+    // Each holder of a joint account has conversations of their own.
+    const holder = customer?.users.find(({ mci }) => Number(mci) === body.mci);
+    return bank.actAs(holder, () => unreadOf(bank, customer));
+  }),
 ];
