@@ -13,7 +13,7 @@ import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { goOn } from './conversion/AutomaticConversionScreen';
-import { confirmAutomaticConversion } from './conversion/operations';
+import { confirmAutomaticConversion, findConversion } from './conversion/operations';
 import { share } from './coupons/CupomDetailScreen';
 import { couponCard } from './coupons/cards';
 import { AvaliacaoCupomCliente, ListarCuponsPorMunicipio } from './coupons/operations';
@@ -153,6 +153,16 @@ test('the bank converts its own products; partners handle all others', () => {
     },
   });
   opened.mockRestore();
+});
+
+test("points that were converted to the partner's are on their way for two days", async () => {
+  await sandbox.logIn('marina');
+  await confirmAutomaticConversion({ codigoProduto: 3, percentualConversao: 100, diaConversao: 10 }, '11223344');
+  const pending = async () => (await findConversion()).pendenciaDotz?.quantidadePonto;
+  sandbox.bank.clock.advance(30);
+  expect(await pending()).toBe(31_400);
+  sandbox.bank.clock.advance(2);
+  expect(await pending()).toBeUndefined();
 });
 
 test('a signed conversion turns points into money every month until the customer ends it', async () => {

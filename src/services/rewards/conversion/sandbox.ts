@@ -12,7 +12,7 @@ import {
   savingsOf,
   worthOfPoints,
 } from '@/sandbox';
-import { onWayToDotz } from '../points/sandbox';
+import { onWayToDotz, sendToDotz } from '../points/sandbox';
 import {
   codeProductCashback,
   codeProductInvestment,
@@ -46,7 +46,8 @@ function convertLater(account: Account, bank: Bank, terms: Enrolment): Date {
       owner.points -= points;
       const to = terms.codigoProduto === codeProductInvestment ? savingsOf(owner)[0] : account;
       const money = { to, amount: worthOfPoints(points), description: 'Conversão de pontos', counterpart: 'Pontara' };
-      if (terms.codigoProduto !== DOTZ) bank.move(money);
+      if (terms.codigoProduto === DOTZ) sendToDotz(bank, owner, points);
+      else bank.move(money);
     }
     convertLater(account, bank, terms);
   });

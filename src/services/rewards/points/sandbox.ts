@@ -151,17 +151,19 @@ function transferForm({ customer }: JourneyVisit) {
 export const onWayToDotz = (customer: Customer) => customer.records('points on their way to Dotz', () => ({ points: 0 }));
 const DAYS_TO_DOTZ = 2;
 
+export function sendToDotz({ clock }: Bank, customer: Customer, points: number): void {
+  const onWay = onWayToDotz(customer);
+  onWay.points += points;
+  clock.at(DateUtil.addDays(clock.now(), DAYS_TO_DOTZ), () => {
+    onWay.points -= points;
+  });
+}
+
 function transfer({ bank, customer, params }: JourneyVisit) {
   if (!PARTNERS.includes(params.parceiro)) throw refuse(422, 'Escolha o programa');
   const points = Number(params.pontos);
   spendPoints(customer, points);
-  if (params.parceiro === 'Dotz') {
-    const onWay = onWayToDotz(customer);
-    onWay.points += points;
-    bank.clock.at(DateUtil.addDays(bank.clock.now(), DAYS_TO_DOTZ), () => {
-      onWay.points -= points;
-    });
-  }
+  if (params.parceiro === 'Dotz') sendToDotz(bank, customer, points);
   const lines = linesOf({ Para: params.parceiro, 'Pontos que ficaram': price(customer.points) });
   return done('Pontos transferidos', { amount: price(points), lines });
 }
