@@ -1,3 +1,4 @@
+import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { KovNavigation, type Navigation } from '@/core/navigation';
 import { press, routes, see, type } from '@/journeys/flow/testing';
@@ -5,17 +6,20 @@ import { answering, gateway } from '@/journeys/testing';
 import { includeProposal } from '../contracting/back-end/operations';
 import { beginContracting } from '../contracting/flow';
 import { waitingProposalsOf } from '../contracts/sandbox';
+import { GracePeriodType } from '../lines/codes';
+import type { CreditLine } from '../lines/line';
 import { getCreditLinesForClient } from '../lines/operations';
 import { authorise, enterCredit, nameAccount, preparePersonalCredit, signContract, takeInstalments } from '../testing';
 
 preparePersonalCredit();
 
-test('the proposal has exactly the amount of the goods, and asks for their documents even if the answer only has its number', async () => {
-  const marina = await enterCredit('marina');
+/** Up to the choice of the term. */
+async function buyWalker(changes: Partial<CreditLine> = {}) {
+  const customer = await enterCredit('marina');
   await see('Simular empréstimo');
   const { listaLinhaCredito = [] } = await getCreditLinesForClient();
-  const line = listaLinhaCredito.find(({ codigoLinhaCredito }) => codigoLinhaCredito === 2306);
-  beginContracting({ line }, KovNavigation.navigation as Navigation);
+  const line = listaLinhaCredito.find(({ codigoLinhaCredito }) => codigoLinhaCredito === 2306) as CreditLine;
+  beginContracting({ line: { ...line, ...changes } }, KovNavigation.navigation as Navigation);
   await press('Escolher item');
   await press('Andador');
   await press('Continuar');
@@ -25,6 +29,18 @@ test('the proposal has exactly the amount of the goods, and asks for their docum
   await nameAccount();
   await type(/^Valor de cada um/, '900,00');
   await press('Simular');
+  await see('Ver todos os prazos');
+  return customer;
+}
+
+test("customers aren't asked for a due date that the credit line has fixed", async () => {
+  await buyWalker({ codigoTipoCarencia: GracePeriodType.DD, diaVencimento: 20 });
+  await see(/primeiro vencimento em 20\/02\/2027/);
+  expect(screen.queryByText('Dia do vencimento')).toBeNull();
+});
+
+test('the proposal has exactly the amount of the goods, and asks for their documents even if the answer only has its number', async () => {
+  const marina = await buyWalker();
   await takeInstalments(24);
   await authorise();
   await see('Loja Passo Firme');

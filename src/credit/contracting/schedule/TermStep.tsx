@@ -16,6 +16,7 @@ import { type Deadline, describeDeadline, featuredTerms, monthly } from '../../s
 import { type Draft, lineOf } from '../draft';
 import { useJourney } from '../useJourney';
 import { FirstDueField } from './FirstDueField';
+import { isFixedDate } from './firstDue';
 import { recalculated, simulate, useFirstMonth, withTerm } from './simulation';
 
 const ALL_TERMS: Partial<Record<Family, ScreenFor>> = {
@@ -47,7 +48,7 @@ const tellRecalculated = (amount: Cents) =>
 export default function TermStep(props: FlowProps) {
   const { draft, change, next, page, show } = useJourney(props);
   const line = lineOf(draft);
-  const hasDate = isOfFamily(line, 'accessibility');
+  const hasDate = isOfFamily(line, 'accessibility') && !isFixedDate(line);
   const isOnce = line.quantidadeMaximoParcela === 1;
   const query = useAnswer(simulate, draft);
   const firstMonth = useFirstMonth(draft, query.data);
