@@ -109,7 +109,8 @@ describe('a typed account', () => {
 });
 
 test("a contact's phone numbers and e-mail addresses that can be keys are offered once", () => {
-  const numbers = ['+55 61 98812-3344', '061 98812 3344', '98145-2210', '(61) 3322-1100', '*94', '+351 912 345 678'];
+  const brazilian = ['+55 61 98812-3344', '061 98812 3344', '55 61 99777-1020', '+55 98145-2210', '(61) 3322-1100', '*94'];
+  const numbers = [...brazilian, '+351 912 345 678'];
   const contact = {
     id: '1',
     phoneNumbers: numbers.map((number) => ({ number })),
@@ -117,6 +118,7 @@ test("a contact's phone numbers and e-mail addresses that can be keys are offere
   };
   expect(keysOf(contact).map((key) => [key.label, directoryKey(key)])).toEqual([
     ['(61) 98812-3344', '+5561988123344'],
+    ['(61) 99777-1020', '+5561997771020'],
     ['98145-2210', undefined],
     ['+351 912 345 678', '+351912345678'],
     ['a@b', undefined],

@@ -14,10 +14,12 @@ export interface ContactKey {
 
 const isForeign = (number: string) => number.startsWith('+');
 
-/** Removes punctuation and the prefix "00". */
+/** Removes punctuation and prefixes. Some people save the country code without its plus sign. */
 function clearPhone(number: string): string {
-  const cleared = number.replace(/[^\d+]/g, '').replace(/^00/, '+');
-  return cleared.replace(/^\+550?|^0/, '');
+  const cleared = number.replace(/[^\d+]/g, '').replace(/^00/, '+').replace(COUNTRY_CODE, '');
+  if (isForeign(cleared)) return cleared;
+  const { ddd, phoneNumber } = StringUtil.splitDDDAndPhoneNumber(cleared);
+  return ddd + phoneNumber;
 }
 
 /** Only mobile numbers can be keys, so landlines and service numbers are excluded. */
