@@ -44,12 +44,13 @@ export async function decodeQrcode(text: string, origin: PaymentOrigin): Promise
 }
 
 /** The price of a charge with a due date depends on the day of the payment. */
-export async function priceFor(date: string, { text }: PixCode): Promise<Pick<PixDraft, 'amount' | 'code'>> {
+export async function priceFor(date: string, { text, dueDay }: PixCode): Promise<Pick<PixDraft, 'amount' | 'code'>> {
   const { pricingPilot } = pixProfile();
   const price = pricingPilot ? addressFor(fetchPaymentRequestInfo, { pilot: inPilot(pricingPilot) }) : read;
   const answer = await price(queryOf(text, DateUtil.formatDate(date, DATES.DATE, DATES.ENGLISH_DATE), true));
   if (answer.valorFim === undefined) throw new KovError(SOMETHING_WRONG);
-  return { amount: Money.cents(answer.valorFim), code: codeOf(text, answer) };
+  // The due date isn't part of the answer.
+  return { amount: Money.cents(answer.valorFim), code: { ...codeOf(text, answer), dueDay } };
 }
 
 function chargeOf(answer: DecodedCode): ChargeOrigin {
