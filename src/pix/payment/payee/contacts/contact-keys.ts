@@ -16,7 +16,10 @@ const isForeign = (number: string) => number.startsWith('+');
 
 /** Removes punctuation and prefixes. Some people save the country code without its plus sign. */
 function clearPhone(number: string): string {
-  const cleared = number.replace(/[^\d+]/g, '').replace(/^00/, '+').replace(COUNTRY_CODE, '');
+  const cleared = number
+    .replace(/[^\d+]/g, '')
+    .replace(/^00/, '+')
+    .replace(COUNTRY_CODE, '');
   if (isForeign(cleared)) return cleared;
   const { ddd, phoneNumber } = StringUtil.splitDDDAndPhoneNumber(cleared);
   return ddd + phoneNumber;
