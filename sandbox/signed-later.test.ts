@@ -23,6 +23,7 @@ import {
   type Invoice,
   investing,
   invoicesOf,
+  leaveUnsigned,
   reais,
   signOrder,
   startSandbox,
@@ -367,4 +368,16 @@ test('an order that nobody has signed yet needs two users if it is large', async
   expect(aurora.unsigned).toContain(order);
   const [first, second] = aurora.users;
   expect([first, second].map((user) => unsignedFor(aurora, user).includes(order))).toEqual([false, true]);
+});
+
+test('from the first signature on, a contract whose price is only valid today does not wait any longer', () => {
+  const { bank } = sandbox;
+  const since = bank.clock.now();
+  const contract = { title: 'Contratação de crédito', amount: 1_500_000, receiver: 'Capital de giro', isForToday: true };
+  const order = leaveUnsigned(aurora, { ...contract, since, carryOut: () => {} });
+  bank.clock.advance(20);
+  expect(aurora.unsigned).toContain(order);
+  signOrder(bank.clock, aurora, order, aurora.users[0]);
+  bank.clock.advance(1);
+  expect(aurora.unsigned).not.toContain(order);
 });

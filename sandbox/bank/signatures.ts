@@ -51,7 +51,7 @@ export interface GivenOrder extends Words {
 }
 
 /** An order that the bank carries out after a signature. */
-export interface Unsigned extends Omit<GivenOrder, 'isForToday' | 'to'> {
+export interface Unsigned extends Omit<GivenOrder, 'to'> {
   number: number;
   since: Date;
   /** The last moment in which it can be signed. */
@@ -141,16 +141,22 @@ export function leaveUnsigned(customer: Customer, order: Omit<Unsigned, 'number'
   return unsigned;
 }
 
-/** For orders that one user has signed. If no other one does so in time, they are deleted, and the customer gets a message. */
+/** From the first signature on, the order doesn't wait for ever. If nobody else signs in time, the customer gets a message. */
+function limitWaiting(clock: Clock, customer: Customer, order: Unsigned, since: Date): void {
+  const until = shift(since, order.isForToday ? 0 : DAYS_TO_SIGN, 'd');
+  until.setHours(23, 59, 59, 999);
+  order.until = until;
+  clock.at(until, () => endWithout(clock, customer, order, LATE));
+}
+
+/** For orders that one user has signed. */
 export function leaveToColleague(
   clock: Clock,
   customer: Customer,
-  { isForToday, to: _, ...order }: Omit<Unsigned, 'number' | 'until'> & Pick<GivenOrder, 'isForToday' | 'to'>,
+  { to: _, ...order }: Omit<Unsigned, 'number' | 'until'> & Pick<GivenOrder, 'to'>,
 ): Unsigned {
-  const until = shift(order.since, isForToday ? 0 : DAYS_TO_SIGN, 'd');
-  until.setHours(23, 59, 59, 999);
-  const waiting = Object.assign(leaveUnsigned(customer, order), { until });
-  clock.at(until, () => endWithout(clock, customer, waiting, LATE));
+  const waiting = leaveUnsigned(customer, order);
+  limitWaiting(clock, customer, waiting, order.since);
   return waiting;
 }
 
@@ -212,6 +218,7 @@ export function signOrder(
   if (order.signedBy === user) throw refuse(422, 'Você já assinou', { providencia: 'Falta a outra pessoa da empresa.' });
   if (needsAnother(customer, order)) {
     order.signedBy = user;
+    limitWaiting(clock, customer, order, clock.now());
     return;
   }
   const result = actAs(user, carryOut, true, order.amount || undefined);

@@ -81,3 +81,8 @@ test("if the customer chose so, a debit doesn't use the overdraft and is repeate
   endLoan(world.clock, loan, 'cancelled');
   expect([account.scheduled, isRunning(loan)]).toEqual([[], false]);
 });
+
+test('no loan begins with an overdue instalment', () => {
+  expect(() => borrow(100, { firstDue: new Date(2027, 0, 9) })).toThrow('já passou');
+  borrow(100, { firstDue: new Date(2027, 0, 10) });
+});

@@ -114,8 +114,13 @@ export function lend(clock: Clock, terms: NewLoan): Loan {
   const { date = clock.now(), contract = newContract() } = terms;
   const { dues, ...figures } = quote(terms, date);
   checkAmount(figures.instalment);
+  if (!terms.date && daysBetween(dues[0], date) > 0) {
+    throw refuseForGood('O dia da primeira parcela já passou', { providencia: 'Faça uma nova simulação.' });
+  }
   const { owner, holder = owner.mainHolder, line, amount, about = terms.reference, check } = terms;
-  checkSignatures(owner, { title: line.name, amount, receiver: owner.mainHolder.name, reference: about, check });
+  // The longer the money is lent, the higher the instalments.
+  const order = { title: line.name, amount, receiver: owner.mainHolder.name, reference: about, check, isForToday: true };
+  checkSignatures(owner, order);
   const instalments = dues.map((due, passed): Instalment => ({ number: passed + 1, due, amount: figures.instalment }));
   const loan = { ...terms, ...figures, holder, contract, date, instalments };
   for (const instalment of instalments) {

@@ -1,6 +1,7 @@
 import {
   ANY,
   answer,
+  type Bank,
   type Customer,
   type CustomerVisit,
   callOffOrder,
@@ -9,6 +10,7 @@ import {
   leaveUnsigned,
   needsAnother,
   refuse,
+  refuseForGood,
   signOrder,
   waitingFor,
 } from '@/sandbox';
@@ -47,14 +49,18 @@ interface Signature extends OfProposal {
   requirement?: string;
   /** The effects of the signature. */
   onSigned?(): void;
+  /** Throws for good if there is nothing left to sign. */
+  check?(): void;
+  /** Called if nobody can sign it any more. There is a reason if nobody has deleted it. */
+  callOff?(reason?: string): void;
 }
 
 const HIRING_CREDIT = 3709563;
 const signaturesOf = ({ records }: Customer) => records('credit signatures', () => new Map<number, Signature>());
 
 /** Adds the documents to the customer's pending signatures, and returns the number of the new entry. */
-export function awaitSignature(customer: Customer, signature: Signature, since: Date): number {
-  const { operationType, numeroProposta, line, terms, onSigned } = signature;
+export function awaitSignature({ clock }: Bank, customer: Customer, signature: Signature): number {
+  const { operationType, numeroProposta, line, terms, onSigned, callOff, check } = signature;
   const isContract = operationType === FORMALIZACAO_OPERACOES;
   const { number } = leaveUnsigned(customer, {
     title: isContract ? 'Contratação de crédito' : 'Assinatura de documentos',
@@ -63,9 +69,17 @@ export function awaitSignature(customer: Customer, signature: Signature, since: 
     reference: `proposal ${numeroProposta}`,
     // The documents belong to a contract that has already been signed.
     takesTwo: isContract ? undefined : false,
-    since,
+    since: clock.now(),
+    // The instalments depend on the day, and both users have to sign the same.
+    isForToday: isContract,
+    check() {
+      check?.();
+      const isOver = isContract && terms.firstDue && terms.firstDue.getTime() < new Date(clock.now()).setHours(0, 0, 0, 0);
+      if (isOver) throw refuseForGood('O dia da primeira parcela já passou', { providencia: 'Faça uma nova simulação.' });
+    },
     credit: { codigoOperacao: isContract ? HIRING_CREDIT : OPERACAO_ASSINATURA_DOCUMENTO, numeroProposta },
     carryOut: () => onSigned?.(),
+    callOff,
   });
   signaturesOf(customer).set(number, signature);
   return number;
@@ -134,7 +148,7 @@ export const answers = [
     requestRecruitmentRequirement,
     (visit) => {
       const { pending, onSigned, requirement = 'O dinheiro entra na conta assim que você assinar.' } = ofProposal(visit);
-      const first = 'Depois de você, outra pessoa da empresa também precisa assinar. O dinheiro entra em seguida.';
+      const first = 'Depois de você, outra pessoa da empresa também precisa assinar, ainda hoje. O dinheiro entra em seguida.';
       return onSigned ? { textoExigencia: needsAnother(visit.customer, pending) ? first : requirement } : {};
     },
     proposal,

@@ -217,8 +217,9 @@ function offerContract(bank: Bank, customer: Customer, proposal: KeptProposal) {
     documents,
     requirement: 'Depois de assinar, você pede a liberação do crédito em partes.',
     onSigned: () => void contract(bank, customer, proposal),
+    callOff: (reason = 'Você excluiu esta contratação em “Pendências”') => moveTo(bank, proposal, State.REFUSED, reason),
   } as const;
-  awaitSignature(customer, signature, today);
+  awaitSignature(bank, customer, signature);
 }
 
 /** The name of the credit in every list, contract and statement. */

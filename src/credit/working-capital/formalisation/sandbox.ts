@@ -1,5 +1,17 @@
 import { countOf } from '@/core/text';
-import { ANY, answer, type Customer, type CustomerVisit, cents, type MenuEntry, refuse, writeReais } from '@/sandbox';
+import {
+  ANY,
+  answer,
+  type Customer,
+  type CustomerVisit,
+  cents,
+  isRunning,
+  type Loan,
+  type MenuEntry,
+  refuse,
+  refuseForGood,
+  writeReais,
+} from '@/sandbox';
 import { figuresOf } from '../../contracts/sandbox';
 import { flag } from '../../shared/format';
 import { ASSINATURA_DOCUMENTO, FORMALIZACAO_OPERACOES } from '../../signing/operations';
@@ -79,6 +91,11 @@ const documentsOf = ({ mainHolder: { name } }: Customer, { terms }: Simulated): 
   },
 ];
 
+/** A loan that has been paid back needs no guarantees. */
+function checkOwed(loan: Loan) {
+  if (!isRunning(loan)) throw refuseForGood('Este empréstimo já foi pago');
+}
+
 /** Once the company has agreed to signing in the app, the proposal is also added to its pending signatures. */
 function createProposal(visit: CustomerVisit<ContractingRequest>, simulated: Simulated) {
   const { customer, account, bank, body } = visit;
@@ -92,19 +109,20 @@ function createProposal(visit: CustomerVisit<ContractingRequest>, simulated: Sim
   function onSigned() {
     if (terms.amount > availableTo(customer, kinds, bank.clock.now())) throw refuse(422, 'O valor passa do limite da empresa');
     const debits = { usesOverdraft: allows(OVERDRAFT), paysOverdue: allows(OVERDUE) };
-    const { contract } = bank.lend({ ...terms, owner: customer, account, line: LINE, debits });
+    const loan = bank.lend({ ...terms, owner: customer, account, line: LINE, debits });
+    const { contract } = loan;
     bank.move({ to: account, amount: terms.amount, description: LINE.name, reference: contract });
     const documents = kinds
       .filter(({ parent }) => parent !== PERSONAL_GUARANTEE_CODE)
       .map(({ name, text }) => ({ name: `Termo de garantia: ${name}`, lines: [`Garante o contrato ${contract}. ${text}`] }));
-    if (documents.length > 0)
-      awaitSignature(customer, { ...signature, operationType: ASSINATURA_DOCUMENTO, documents }, bank.clock.now());
+    const guarantees = { ...signature, operationType: ASSINATURA_DOCUMENTO, documents, check: () => checkOwed(loan) } as const;
+    if (documents.length > 0) awaitSignature(bank, customer, guarantees);
     proposal.contracted = { numeroContrato: contract, indicadorAssinaturaPendente: flag(documents.length > 0) };
   }
 
   function offerForSigning() {
     const { documents } = proposal;
-    awaitSignature(customer, { ...signature, operationType: FORMALIZACAO_OPERACOES, documents, onSigned }, bank.clock.now());
+    awaitSignature(bank, customer, { ...signature, operationType: FORMALIZACAO_OPERACOES, documents, onSigned });
   }
 
   withdrawSignature(visit, numeroProposta);
