@@ -174,7 +174,7 @@ export interface EndedOrder extends Unsigned {
 }
 
 /** Newest first. */
-export const endedOrdersOf = ({ records }: Customer) => records('ended orders', (): EndedOrder[] => []);
+export const endedOrdersOf = ({ accountRecords }: Customer) => accountRecords('ended orders', (): EndedOrder[] => []);
 
 function end(clock: Clock, customer: Customer, order: Unsigned, how: Pick<EndedOrder, 'isSigned' | 'endedBy' | 'reason'>) {
   customer.unsigned.splice(customer.unsigned.indexOf(order), 1);
