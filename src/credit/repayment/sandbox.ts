@@ -12,6 +12,7 @@ import {
   debtOf,
   drawPdf,
   type Instalment,
+  isRunning,
   type Loan,
   offerFor,
   offerPayment,
@@ -101,6 +102,8 @@ const payableCount = (loan: Loan) =>
 function read(bank: Bank, loan: Loan, { codigoOrdem, listaNumeroParcela, valorAmortizacao }: Amortization) {
   const amount = cents(valorAmortizacao);
   const today = bank.clock.now();
+  // It may have been renewed on another phone since.
+  if (!isRunning(loan)) throw refuse(422, 'Este empréstimo já foi encerrado');
   if (codigoOrdem !== 'A' && isLate(bank, loan)) throw refuse(422, 'Pague primeiro as parcelas vencidas');
   if (codigoOrdem === 'L') {
     if (!(amount > 0 && amount < debtOf(loan, today))) throw refuse(422, 'O valor deve ser menor que o saldo devedor');
