@@ -26,7 +26,7 @@ type Row = [code: number, name: string, words?: RegExp];
 const table: { group: number; name: string; colour: string; spent?: Row[]; earned?: Row[] }[] = [
   { group: 12, name: 'Cartão de Crédito', colour: '#5A6E74', spent: [[111, 'Cartão de Crédito']] },
   { group: 1, name: 'Alimentação', colour: '#B4530A', spent: [[11, 'Supermercado', /(super)?mercado|feira/], [12, 'Padaria', /padaria/], [13, 'Restaurantes', /restaurante|café/]] },
-  { group: 2, name: 'Moradia', colour: '#2F62C4', spent: [[21, 'Aluguel e financiamento', /aluguel|financiamento|condom|rent\b/], [22, 'Contas da casa', /energia|internet|água/], [23, 'Móveis e utensílios', /móveis|eletro/]] },
+  { group: 2, name: 'Moradia', colour: '#2F62C4', spent: [[21, 'Aluguel e financiamento', /aluguel|financiamento|apartamento|condom|rent\b/], [22, 'Contas da casa', /energia|internet|água/], [23, 'Móveis e utensílios', /móveis|eletro/]] },
   { group: 3, name: 'Transporte', colour: '#6B46B8', spent: [[31, 'Combustível', /posto/], [32, 'Táxi e ônibus', /táxi|metrô|locadora/]] },
   { group: 4, name: 'Saúde', colour: '#B8336A', spent: [[41, 'Farmácia', /farmácia|ótica/], [42, 'Consultas e planos', /clínica|saúde/]] },
   { group: 5, name: 'Educação', colour: '#1F7A8C', spent: [[51, 'Cursos e escola', /curso|escola|colégio/], [52, 'Livros', /livraria/]] },
@@ -34,7 +34,7 @@ const table: { group: number; name: string; colour: string; spent?: Row[]; earne
   { group: 7, name: 'Pessoal', colour: '#8A5A00', spent: [[71, 'Roupas', /calçados|roupas/], [72, 'Academia e beleza', /academia/], [73, 'Família', /mesada/]] },
   { group: 8, name: 'Impostos e tarifas', colour: '#B23525', spent: [[81, 'Impostos', /imposto|iof/], [82, 'Tarifas e juros', /tarifa|juros|anuidade|encargos/]] },
   { group: 10, name: 'Recebimentos', colour: '#14714A', earned: [[101, 'Salário', /salário|payroll/], [102, 'Vendas e serviços', /venda|projeto/], [103, 'Rendimentos', /rendimento/], [104, 'Outros recebimentos', /./]] },
-  { group: 9, name: 'Outros', colour: '#0E6B78', spent: [[92, 'Poupança e investimentos'], [93, 'Saques', /saque/], [94, 'Empréstimos'], [95, 'Valores bloqueados'], [96, 'Entre suas contas'], [90, 'Sem categoria', /./]], earned: [[106, 'Entre suas contas'], [107, 'Resgates'], [108, 'Valores liberados'], [109, 'Crédito contratado'], [91, 'Sem categoria']] },
+  { group: 9, name: 'Outros', colour: '#0E6B78', spent: [[92, 'Poupança e investimentos'], [93, 'Saques', /saque/], [94, 'Empréstimos'], [95, 'Valores bloqueados'], [96, 'Entre suas contas'], [97, 'Remessas ao exterior', /remessa/], [90, 'Sem categoria', /./]], earned: [[106, 'Entre suas contas'], [107, 'Resgates'], [108, 'Valores liberados'], [109, 'Crédito contratado'], [91, 'Sem categoria']] },
 ];
 
 export const groups: Group[] = table
