@@ -44,7 +44,7 @@ export {
 } from './bank/ledger';
 export { notify } from './bank/messages';
 export { addUp, cents, foreign, foreignCents, formatCents, moneyIn, reais, writeReais } from './bank/money';
-export { addresseeOf, CATEGORIES, type Notice, PENDENCIES } from './bank/notices';
+export { addresseeOf, CATEGORIES, type Notice, PENDENCIES, sentence } from './bank/notices';
 export { INTEREST_ABROAD } from './bank/past/habits';
 export { analysisEnds, type PastPix, pixWords } from './bank/past/past-pix';
 export {

@@ -57,7 +57,7 @@ export const CATEGORIES = {
 const DAYS = 45;
 
 /** The names of some companies already end with a full stop. */
-const sentence = (text: string) => (text.endsWith('.') ? text : `${text}.`);
+export const sentence = (text: string) => (text.endsWith('.') ? text : `${text}.`);
 
 const reais = (cents: number) => writeReais(Math.abs(cents));
 

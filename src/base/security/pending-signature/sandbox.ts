@@ -6,6 +6,7 @@ import {
   formatCents,
   needsAnother,
   refuse,
+  sentence,
   signOrder,
   type Unsigned,
   type User,
@@ -24,7 +25,7 @@ export const mayConfirm = ({ mode, device }: Customer) => mode === 'PJ' || devic
 function describe(customer: Customer, user: User, order: Unsigned): string {
   const { title, amount, receiver, signedBy, until } = order;
   return [
-    `${title}${amount ? ` de R$ ${formatCents(amount)}` : ''} para ${receiver}.`,
+    `${title}${amount ? ` de R$ ${formatCents(amount)}` : ''} para ${sentence(receiver)}`,
     signedBy === user && 'Você já assinou. Falta a assinatura de outra pessoa da empresa.',
     signedBy && signedBy !== user && `${signedBy.name} já assinou.`,
     needsAnother(customer, order) && 'Depois de você, outra pessoa da empresa também precisa assinar.',
