@@ -22,8 +22,8 @@ import { tokens } from './asking/sandbox';
 import { fillOptionCard } from './paying/card-option';
 import { issueRequestSlip } from './paying/operations';
 import { PAY_OR_RECEIVE_CREDIT_CARD, PAY_OR_RECEIVE_NEW_CHECKOUT, PAY_OR_RECEIVE_NEW_CHECKOUT_B } from './paying/options';
-import { shelvePaymentRequest } from './requests/operations';
-import { requests, SAMPLE_REQUESTS } from './requests/sandbox';
+import { listPaymentRequests, shelvePaymentRequest } from './requests/operations';
+import { recordOf, requests, SAMPLE_REQUESTS } from './requests/sandbox';
 import { payOrReceiveScreens } from './screens';
 
 const empty = { screen: () => null };
@@ -237,8 +237,12 @@ test('archiving only requires a confirmation if slips are open, and requests wit
   expect(screen.queryByText('Salvar para impressão')).toBeNull();
 });
 
-test('a request opened by its number shows its date, can be renamed, and stays active if archiving fails', async () => {
-  await enter('marina', 'PayOrReceiveDetailItem', { id: rent });
+test.each([
+  ['by its number', () => ({ id: rent })],
+  ['for another account than the one in the list', () => ({ item: recordOf(requestOf(rent)) })],
+])('a request opened %s shows its date, can be renamed, and stays active if archiving fails', async (_, named) => {
+  gateway.at(listPaymentRequests, answering(200, { solicitacoesDePagamentoPorMes: [] }));
+  await enter('marina', 'PayOrReceiveDetailItem', named());
   await see('14/05/2026');
   await press('Aluguel da casa de praia');
   await type('Descrição', 'Casa de praia');

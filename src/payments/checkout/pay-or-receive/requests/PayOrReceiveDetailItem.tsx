@@ -29,10 +29,13 @@ const cell = (name: string, label: string, description?: string, onPress?: () =>
 
 export default function PayOrReceiveDetailItem({ navigation, route: { params } }: Props) {
   useBack(navigation, () => (params.goBackToHome ?? navigation.goBack)());
-  const found = useAnswer(loadRequest, params.id ?? null);
-  // The list knows whether the request has been renamed or archived in the meantime.
-  const listed = useRecords(requestRecords).records?.find(({ id }) => id === params.item?.id) ?? params.item;
-  const item = params.id === undefined ? listed : found.data;
+  const { records } = useRecords(requestRecords);
+  const listed = records?.find(({ id }) => id === params.item?.id);
+  // A company may have made the request for another one of its accounts, and the list is only about the current one.
+  const unlisted = records && !listed ? params.item?.id : undefined;
+  const found = useAnswer(loadRequest, params.id ?? unlisted ?? null);
+  // Both know whether the request has been renamed in the meantime.
+  const item = listed ?? found.data ?? params.item;
   const request = { ...found, data: item };
   const details = useAnswer(requestPaymentDetail, item ? { id: item.id } : null);
   // Archived requests have no link. If the request was opened by its `id`, that is the only way to recognise them.
