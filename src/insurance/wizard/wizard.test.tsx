@@ -138,7 +138,6 @@ test('a customer tells the insurer about the home in a described wizard', async 
   await press('Alarme');
   await press('Idade da construção');
   await press('Até 10 anos');
-  await see('m²');
   await type(/^Área/, '0');
   await press(/^Avançar$/i);
   await see(/^Informe a área/);

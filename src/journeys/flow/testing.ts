@@ -44,21 +44,29 @@ function makeEveryPressCount() {
   };
 }
 
-export const see = (text: string | RegExp) => screen.findAllByText(text);
+/** For the test's report, with the page's content. */
+const failure = (message: string) => Object.assign(new Error(message), { name: 'TestingLibraryElementError' });
 
-const isCovered = (element: HTMLElement) => !!element.parentElement?.closest('[inert], div[aria-hidden="true"]');
+// Covered screens stay in the document. An overlay also makes what is below it inert, but customers still see it.
+const isOn = (element: HTMLElement, hidden: string) => !!element.parentElement?.closest(hidden);
+const COVERED_SCREEN = 'div[aria-hidden="true"]';
+const isCovered = (element: HTMLElement) => isOn(element, `[inert], ${COVERED_SCREEN}`);
 
-/**
- * Waits until the customer can reach such an element. Covered screens stay in the document, so there may be others on them. Of
- * several, this is the last one.
- */
+/** Waits until the customer sees this text. Returns all elements that have it. */
+export const see = (text: string | RegExp) =>
+  waitFor(() => {
+    const seen = screen.getAllByText(text).filter((element) => !isOn(element, COVERED_SCREEN));
+    if (seen.length > 0) return seen;
+    throw failure(`Nobody can see ${text}, because it's only on a covered screen`);
+  });
+
+/** Waits until the customer can reach such an element. Of several, this is the last one. */
 async function reach(find: () => HTMLElement[]): Promise<HTMLElement> {
   function inReach() {
     const found = find().findLast((element) => !isCovered(element));
     if (found) return found;
     const overlays = screen.queryAllByTestId('MODAL_CONTENT_VIEW_TEST_ID').map(({ textContent }) => `"${textContent}"`);
-    const error = new Error(`Nobody can reach this, because it's covered by ${overlays.join(' and ') || 'another screen'}`);
-    throw Object.assign(error, { name: 'TestingLibraryElementError' });
+    throw failure(`Nobody can reach this, because it's covered by ${overlays.join(' and ') || 'another screen'}`);
   }
   // The screen may change between the end of the waiting and the press.
   for (;;) {

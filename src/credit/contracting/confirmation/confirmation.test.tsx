@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { AnalyticsCentral } from '@/core/analytics';
-import { KovNavigation } from '@/core/navigation';
+import { KovNavigation, KovRenderer } from '@/core/navigation';
 import { renewAnswers } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { press, routes, see, type } from '@/journeys/flow/testing';
@@ -109,8 +109,9 @@ test("a phone that hasn't been released doesn't get a code instead of the passwo
   await takeTwoYears();
   await press('Continuar sem seguro');
   await authorise();
+  const render = vi.spyOn(KovRenderer, 'render').mockImplementation(() => {});
   await press('Confirmar por SMS');
-  await see(/liber/i);
+  await waitFor(() => expect(render).toHaveBeenCalledWith('tela/AutorizacaoParaTransacoesFinanceiras/entrada'));
   expect([gateway.sent(operations.confirmOperationSmsCodeStep1), otavio.loans]).toEqual([0, []]);
 });
 

@@ -241,7 +241,7 @@ test('marked entries are included in the total for the tax return, and going bac
   await press('Selecionar lançamentos');
   await pressLabel(/^Declarar .*Caio Ventura/);
   await press('IRPF • Doações efetuadas');
-  await see('Doações efetuadas');
+  await see(/ · Doações efetuadas$/);
   pressBack();
   await waitFor(() => expect(stack()).toEqual(['Start', 'IncomeTax']));
   await press('1 lançamento');

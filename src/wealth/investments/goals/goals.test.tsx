@@ -94,8 +94,8 @@ test('an investment is linked to a goal, partly redeemed, and available again wh
   await press('CDB Liquidez Diária');
   await press('Vincular');
   await waitFor(() => expect(inGoals(marina)).toBe(held));
-  await see('Composição');
   await pressLabel('Voltar');
+  await see('Composição');
 
   await press('Resgatar');
   await type(/^CDB Liquidez Diária/, String(held + 1));
