@@ -236,6 +236,15 @@ test('whoever came by a link and gives up the questionnaire leaves the area for 
   await seeStack('HomeTabContainer');
 });
 
+test('the simulator can be opened without a profile, and asks for it before it suggests anything', async () => {
+  await enter(undefined, { tab: 'invest' }, 'bento');
+  await press(/^Simulador de investimentos/);
+  await type('Valor a investir', '500');
+  await press('Simular');
+  await see('Responder questionário');
+  await seeStack('InvestmentsTabsScreen', 'AmountPeriodEntryScreen', 'KovInvestorProfileV2');
+});
+
 test("a link shows nothing on a phone that hasn't been released", async () => {
   const events = spyOnEvents();
   await enterInvestments(() => sandbox.logIn('otavio'), 'FundApplicationScreen', { codigoFundo: 3001, origemLink: true });

@@ -8,7 +8,7 @@ import { offerInvestmentsApp } from '../partners/exits';
 import { isFund } from '../portfolio/holdings';
 import { getBalances } from '../portfolio/operations';
 import { hasInvestorProfile, loadProfile, validateProfile } from '../profile/gate';
-import { FOR_ADVISORY, FOR_GOALS, FOR_SIMULATOR, mayBeAdvised } from '../registration/advice';
+import { FOR_ADVISORY, FOR_GOALS, mayBeAdvised, maySimulate } from '../registration/advice';
 import { report } from '../shared/events';
 
 export interface Place {
@@ -55,7 +55,7 @@ async function createGoal(place: Place) {
 }
 
 async function simulate(place: Place) {
-  if (await mayBeAdvised(place.navigation, FOR_SIMULATOR, place.smartLink)) place.navigation.navigate('AmountPeriodEntryScreen');
+  if (await maySimulate(place.navigation, place.smartLink)) place.navigation.navigate('AmountPeriodEntryScreen');
 }
 
 const isAdult = () => !KovUser.isBrotal();

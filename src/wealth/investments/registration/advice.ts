@@ -8,19 +8,23 @@ type Advice = RegistrationCheck & { typeCall: TypeCall };
 
 const id = 'VALIDATE_ICVM_ID_APPLY';
 export const FOR_GOALS: Advice = { id, typeCall: 'GOALS', module: 'a assessoria' };
-export const FOR_SIMULATOR: Advice = { id, typeCall: 'GOALS', module: 'o simulador de investimentos' };
+export const FOR_SIMULATOR: RegistrationCheck = { id, module: 'o simulador de investimentos' };
 export const FOR_ADVISORY: Advice = { id: 'VALIDATE_ICVM_ID_TABS', typeCall: 'ADVISORY', module: 'a assessoria' };
 
-/**
- * Investment advice needs the customer's profile and an up-to-date registration. Returns the profile if both exist. `smartLink`
- * means that customers who came by a link and give up leave the area.
- */
+/** Customers who came by a link and give up leave the area. */
+const exitOf = (smartLink?: boolean) => (smartLink ? () => KovBundleNavigation.closeBundle() : undefined);
+
+/** The simulator only needs the profile for its suggestions, and asks for it then. */
+export const maySimulate = (navigation: Navigation, smartLink?: boolean) =>
+  validateRegistration(navigation, { ...FOR_SIMULATOR, goBackAction: exitOf(smartLink) });
+
+/** Investment advice needs the customer's profile and an up-to-date registration. Returns the profile if both exist. */
 export async function mayBeAdvised(
   navigation: Navigation,
   { typeCall, ...check }: Advice,
   smartLink?: boolean,
 ): Promise<InvestorProfile | undefined> {
-  const goBackAction = smartLink ? () => KovBundleNavigation.closeBundle() : undefined;
+  const goBackAction = exitOf(smartLink);
   const profile = await validateProfile(navigation, { typeCall, hideDismiss: true, goBackAction });
   return profile && (await validateRegistration(navigation, { ...check, goBackAction })) ? profile : undefined;
 }
