@@ -3,8 +3,9 @@ import { objectOf } from '@/credit/rural/insurance/sandbox';
 import { press, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
 import type { Policy } from '@/sandbox';
+import { cancelInsurance, includeEndorsement, validateEndorsement } from '../endorsements/cancellation/operations';
 import { issuePolicy, policiesOf } from '../policies/sandbox';
-import { listHistory } from '../requests/operations';
+import { listHistory, sendClaimCancellation } from '../requests/operations';
 import { requestsOf, stateOf } from '../requests/sandbox';
 import { enterInsurance, goOn, passMinutes, prepareInsurance } from '../testing';
 import { filesOf, sendDocuments } from './documents';
@@ -120,9 +121,8 @@ test('only the insurance of a crop asks about the crop, not that of machines or 
 
 const BROKEN = { idTipoBem: 1, idModeloBem: 1, idTipoDano: 4 };
 
-/** Reports the event, and sends the documents for it. */
-async function claim(policy: Policy, event: string, data: string, more: Partial<ClaimNotice> = {}) {
-  const { sinistroId, protocolo: numProtocolo } = await sendClaimNotice({
+const report = (policy: Policy, event: string, data: string, more: Partial<ClaimNotice> = {}) =>
+  sendClaimNotice({
     propostaId: policy.id,
     idEvento: policy.coverages.findIndex(({ name }) => name === event) + 1,
     ocorrencia: { data, relato: 'Foi assim' },
@@ -133,6 +133,10 @@ async function claim(policy: Policy, event: string, data: string, more: Partial<
     possuiToken: false,
     ...more,
   });
+
+/** Reports the event, and sends the documents for it. */
+async function claim(...reported: Parameters<typeof report>) {
+  const { sinistroId, protocolo: numProtocolo } = await report(...reported);
   const acao = DocumentActionsEnum.ACTION_UPLOAD;
   for (const idDocumento of [1, 2])
     await updateClaimDocument({ sinistroId, numProtocolo, idDocumento, acao, conteudo: 'a', mimetype: 'image/png' });
@@ -179,4 +183,25 @@ test('after a renewal, customers can still report what happened before it', asyn
   expect([former, former.renewedBy].map((each) => each.coverages[1].paidOut)).toEqual([300_000, undefined]);
   const { historico } = await listHistory({ propostaId: former.renewedBy.id });
   expect(historico?.map(({ titulo }) => titulo)).toEqual(['Roubo e furto', 'Incêndio e explosão']);
+});
+
+test('an insurance with an open claim can only be cancelled after the claim, so that nobody gets both sums', async () => {
+  const { marina } = sandbox.bank.customers;
+  const [account] = marina.accounts;
+  const coverages = [{ name: 'Invalidez por acidente', amount: 50_000 }];
+  const terms = { group: 'vida', plan: 'Completo', assistances: [], premiums: [1_000], payer: { account } };
+  const policy = issuePolicy(sandbox.bank, marina, { ...terms, coverages });
+  await sandbox.logIn('marina');
+  const { sinistroId, protocolo: numProtocolo } = await report(policy, 'Invalidez por acidente', '12/01/2027');
+  const cancelled = { proposalId: policy.id, product: 'vida', version: 'v1', motivo: 1 };
+  const change = { proposalId: policy.id, code: 'CANCELAMENTO' };
+  const before = account.balance;
+  expect(await validateEndorsement({ proposalId: policy.id })).toMatchObject({ endorsementValid: false });
+  await expect(cancelInsurance(cancelled, '11223344')).rejects.toThrow('ainda analisa um sinistro');
+  await expect(includeEndorsement(change)).rejects.toThrow('ainda analisa um sinistro');
+  expect(account.balance).toBe(before);
+
+  await sendClaimCancellation({ numProtocolo, sinistroId, propostaId: policy.id });
+  await includeEndorsement(change);
+  expect(account.balance).toBe(before + 1_000);
 });

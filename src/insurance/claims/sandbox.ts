@@ -241,7 +241,7 @@ export const answers: Answer[] = [
       const loss = lossIn(body, title);
       const { id, protocol } = addRequest(bank, customer, {
         type: RequestType.CLAIM,
-        policy,
+        policy: valid,
         title,
         steps: stepsOf(bank, { policy: valid, coverage, loss, to: session.account }),
         end: 'PAGO',

@@ -105,6 +105,12 @@ export function findRequest(customer: Customer, protocol: unknown): InsuranceReq
 export const usesOf = (customer: Customer, policy: Policy, serviceId: number) =>
   requestsOf(customer).filter((each) => each.policy === policy && each.serviceId === serviceId && !isCancelled(each)).length;
 
+/** Whether the insurer may still pay something for a claim about this policy. */
+export const hasOpenClaim = (policy: Policy) =>
+  requestsOf(policy.owner).some(
+    (each) => each.policy === policy && each.type === RequestType.CLAIM && !isCancelled(each) && currentStep(each),
+  );
+
 function ask(bank: Bank, request: InsuranceRequest, asked: string, onConfirmed: () => void) {
   if (!mayChange(request)) throw refuse(409, 'Este pedido não pode mais ser alterado');
   request.callOff?.();

@@ -1,6 +1,18 @@
 import { isOwnBank } from '@/journeys/bank-account/banks';
-import { type Account, ANY, type Answer, answer, type Bank, dayText, type Policy, refuse, writeReais } from '@/sandbox';
+import {
+  type Account,
+  ANY,
+  type Answer,
+  answer,
+  type Bank,
+  type Customer,
+  dayText,
+  type Policy,
+  refuse,
+  writeReais,
+} from '@/sandbox';
 import { findPaidPolicy } from '../../policies/sandbox';
+import { hasOpenClaim } from '../../requests/sandbox';
 import { done } from '../sandbox';
 import {
   cancelInsurance,
@@ -13,6 +25,18 @@ import {
 
 const REASONS = ['Não preciso mais do seguro', 'Encontrei um preço melhor', 'Não gostei do atendimento', 'Outro motivo'];
 
+const CLAIM_FIRST = {
+  title: 'A seguradora ainda analisa um sinistro deste seguro',
+  advice: 'Espere a decisão, ou cancele antes o aviso de sinistro.',
+};
+
+/** The unused premium comes back, so the insurer first has to know what it pays for. */
+function findCancellable(bank: Bank, customer: Customer, id: unknown): Policy {
+  const policy = findPaidPolicy(bank, customer, id);
+  if (hasOpenClaim(policy)) throw refuse(422, CLAIM_FIRST.title, { providencia: CLAIM_FIRST.advice });
+  return policy;
+}
+
 /** Returns what the customer is told about the money that comes back. */
 function cancel(bank: Bank, policy: Policy, to?: Account | 'another bank'): string {
   const rest = bank.cancelPolicy(policy, to);
@@ -21,7 +45,7 @@ function cancel(bank: Bank, policy: Policy, to?: Account | 'another bank'): stri
 
 export const answers: Answer[] = [
   answer(fetchCancellationReasons, ({ body, bank, customer }) => {
-    const isOfAccidents = findPaidPolicy(bank, customer, body.proposalId).group === 'acidentesPessoais';
+    const isOfAccidents = findCancellable(bank, customer, body.proposalId).group === 'acidentesPessoais';
     const [title, list] = ['Por que você quer cancelar?', 'Escolha um motivo'];
     // For newer products, the answer describes the whole screen.
     return isOfAccidents
@@ -44,7 +68,7 @@ export const answers: Answer[] = [
   answer(
     cancelInsurance,
     ({ body, bank, customer, password: _signed }) => {
-      const policy = findPaidPolicy(bank, customer, body.proposalId);
+      const policy = findCancellable(bank, customer, body.proposalId);
       const isOther = body.banco && !isOwnBank({ valor: body.banco, texto: '', codigoISPB: '' });
       const own = body.banco && !isOther ? customer.accounts.find(({ number }) => number === body.conta) : undefined;
       if (body.banco && !isOther && !own) {
@@ -57,8 +81,9 @@ export const answers: Answer[] = [
   ),
 
   answer(validateEndorsement, ({ body, bank, customer }) => {
-    findPaidPolicy(bank, customer, body.proposalId);
-    return { endossoValido: true };
+    const isClaimed = hasOpenClaim(findPaidPolicy(bank, customer, body.proposalId));
+    const textoMensagem = isClaimed ? `${CLAIM_FIRST.title}. ${CLAIM_FIRST.advice}` : undefined;
+    return { endossoValido: !isClaimed, textoMensagem };
   }),
   answer(fetchEndorsementTexts, ({ body, bank, customer }) => {
     const { ends } = findPaidPolicy(bank, customer, body.proposalId);
@@ -71,7 +96,7 @@ export const answers: Answer[] = [
   }),
   answer(includeEndorsement, ({ body, bank, customer }) => {
     if (body.code !== 'CANCELAMENTO') throw refuse(422, 'Alteração desconhecida');
-    const policy = findPaidPolicy(bank, customer, body.proposalId);
+    const policy = findCancellable(bank, customer, body.proposalId);
     const told = `Seu seguro de vida foi cancelado.${cancel(bank, policy)}`;
     const { mensagem, protocolo } = done({ bank, customer }, policy, 'Cancelamento', told);
     return { textoMotivoEndossoResposta: `${mensagem} Protocolo ${protocolo}` };
