@@ -43,7 +43,10 @@ export interface PolicyTerms {
   insurer?: string;
   /** The customer's contact details for this policy. Defaults to those that the bank knows. */
   contact?: { email?: string; phone?: string };
-  /** The loan that it repays if something happens to the customer. Its cover always ends with the last instalment. */
+  /**
+   * The loan that it repays if something happens to the customer. It covers the time until the last instalment. If the customer
+   * gets more time for the loan later, that isn't covered, because nobody has paid a premium for it.
+   */
   protects?: Loan;
   /** For policies that already have a number, such as that of their proposal. By default, they are numbered consecutively. */
   id?: number;
@@ -95,7 +98,7 @@ export function insure(clock: Clock, terms: PolicyTerms): Policy {
   });
   if (!terms.id) issued = id;
   const { protects, months = protects ? monthsLeft(protects, starts) : 12 } = said;
-  let ended: Date | undefined;
+  let ended = protects && lastDue(protects);
   const policy: Policy = {
     ...said,
     id,
@@ -103,9 +106,8 @@ export function insure(clock: Clock, terms: PolicyTerms): Policy {
     insurer,
     starts,
     months,
-    // The customer may get more time for the loan.
     get ends() {
-      return ended ?? (protects ? lastDue(protects) : shift(this.starts, months, 'M'));
+      return ended ?? shift(this.starts, months, 'M');
     },
     set ends(day) {
       ended = day;

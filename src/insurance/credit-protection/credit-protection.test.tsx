@@ -41,7 +41,7 @@ test('a loan is insured once, its contract can be read, and the premium is debit
   expect(screen.queryByText('Crédito para reforma')).toBeNull();
 });
 
-test('a loan with a single instalment is insured for every month until then, also if the customer gets more time', async () => {
+test('a loan with a single instalment is insured for every month until then, but not for free if the customer gets more time', async () => {
   const { bank } = sandbox;
   const sebastiao = await enterInsurance('sebastiao', 'CreditProtectionQuote');
   await press('Custeio de café arábica');
@@ -59,7 +59,9 @@ test('a loan with a single instalment is insured for every month until then, als
   expect(Number(due) - Number(paidUntil)).toBeLessThanOrEqual(0);
   expect(Number(shift(due, 1, 'M')) - Number(paidUntil)).toBeGreaterThan(0);
   bank.prolong(loan, 6);
-  expect(policy.ends).toEqual(loan.instalments[0].due);
+  expect(policy.ends).toEqual(due);
+  bank.clock.advance(600);
+  expect(policy.payments.list.every(({ paidOn }) => paidOn)).toBe(true);
 });
 
 test("a phone that hasn't been released must be released before the insurer is contacted", async () => {

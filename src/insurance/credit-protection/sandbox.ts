@@ -63,7 +63,9 @@ export const answers: Answer[] = [
     if (body.codigoIdentificadorAjuda === HELP_TEXTS.OPERATIONS)
       return { textoAjuda: 'Em caso de morte ou invalidez, o seguro quita o que falta pagar do empréstimo.' };
     if (body.codigoIdentificadorAjuda !== HELP_TEXTS.TERMS) throw refuse(404, 'Texto de ajuda não encontrado');
-    const text = 'O seguro vale do dia da contratação até a última parcela do empréstimo, e termina se ele for quitado antes.';
+    const text =
+      'O seguro vale do dia da contratação até a última parcela do empréstimo, e termina se ele for quitado antes. ' +
+      'Se depois você ganhar mais prazo para pagar, os meses a mais não estão incluídos.';
     return {
       textoAjuda: await drawPdf({
         title: 'Termos e condições: crédito protegido',
