@@ -1,6 +1,9 @@
-import { expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { startSandbox } from '@/sandbox';
 import { analyse, findNature, type KeptRemittance, natures } from './sandbox';
+
+// On some days the account also has entries of its own, such as a salary.
+beforeEach(() => void vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 11, 28, 12) }));
 
 const toMiami: Partial<KeptRemittance> = { currency: 220, country: 249, account: '30044-8' };
 
