@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { DateUtil } from '@/core/date';
-import { fetchAnswer, useAnswer } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { DateField } from '@/design-system/components/calendar/DateField';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
@@ -9,8 +9,7 @@ import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import { deliveriesOf, mainDelivery } from '@/journeys/address/delivery';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
-import { run } from '@/journeys/task/run';
-import { KovAlert } from '@/ui-kit/overlays/KovAlert';
+import { alertError, run } from '@/journeys/task/run';
 import { type TerminalDraft, terminalFlow } from './flow';
 import { loadContactEmails, loadCustomerPersonalData, loadCustomerSummary, loadPendingAgreements } from './operations';
 import { TerminalStep } from './TerminalStep';
@@ -35,16 +34,15 @@ const findCustomer = async () => {
   ]);
   return { person, summary, agreements };
 };
-const tell = ({ message }: Error) => KovAlert.description(message);
 
 /** The customer chooses when they can be called to set up the terminal. */
 export default function ChooseContact(props: FlowProps) {
   const { draft, next } = useFlow(terminalFlow, props);
   const [contact, setContact] = useState<Partial<Contact>>(draft.contact ?? {});
   const keep = (field: keyof Contact) => (value: string) => setContact((former) => ({ ...former, [field]: value }));
-  const { data: customer, error } = useAnswer(findCustomer);
+  const { data: customer, error, refetch } = useAnswer(findCustomer);
   useEffect(() => {
-    if (error) tell(error);
+    if (error) alertError(error);
   }, [error]);
   // If there is no address on file, or it can't be loaded, the customer types one.
   const emails = useAnswer(loadContactEmails).data?.listaEmail ?? [];
@@ -52,7 +50,7 @@ export default function ChooseContact(props: FlowProps) {
   const tomorrow = DateUtil.format(DateUtil.addDays(KovUser.serverNow(), 1), ISO);
 
   async function goOn(values: Record<string, any>) {
-    const known = customer ?? (await run(() => fetchAnswer(findCustomer), tell));
+    const known = customer ?? (await run(refetch))?.data;
     if (!known) return;
     const addresses = deliveriesOf(known.summary.listaEndereco ?? []);
     const { email, hours, firstDay } = values;
