@@ -75,14 +75,11 @@ export function checkPurchases(bank: Bank, account: Account, purchases: Purchase
 export function applyAll(bank: Bank, account: Account, purchases: Purchase[], purpose?: string) {
   const total = checkPurchases(bank, account, purchases);
   // If a company needs another signature, it's for all of them together, and before anything is redeemed or invested.
-  const [first, ...others] = purchases.map(({ product }) => product);
-  const about = first && others.length === 0 ? aboutProduct(first.code) : undefined;
-  const debit = { from: account, amount: total, description: 'Aplicação', counterpart: first?.name, about };
+  const products = purchases.map(({ product }) => product);
+  const about = products.length === 1 ? aboutProduct(products[0].code) : undefined;
+  const debit = { from: account, amount: total, description: 'Aplicação', counterpart: products[0]?.name, about };
   checkDebit(debit, bank.clock.now());
-  for (const reserve of reserves(
-    account,
-    purchases.map(({ product }) => product),
-  )) {
+  for (const reserve of reserves(account, products)) {
     const amount = Math.min(total - account.balance, freeOf(reserve));
     if (amount > 0) bank.redeem({ product: reserve, account, amount });
   }

@@ -28,7 +28,7 @@ export default function RadarProfitabilityScreen({ navigation }: ScreenProps) {
         listIn={({ listaRentabilidades: months }) => months}
         empty={{ iconName: 'business-graph-bar', title: 'Ainda sem resultados', text: 'Eles aparecem ao fim de cada mês.' }}
       >
-        {({ listaRentabilidades: months = [] }) => (
+        {(_, months) => (
           <Card>
             <BarChart
               title="Rentabilidade mês a mês"
