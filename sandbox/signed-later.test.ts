@@ -11,6 +11,7 @@ import { PaymentMeans, payLoan } from '@/credit/repayment/operations';
 import { toReais } from '@/international/exchange/conversion';
 import { SALE_ABROAD } from '@/international/exchange/send/dossier';
 import { confirmarDossieVenda, gravaDossieRequest } from '@/international/exchange/send/operations';
+import { RepetitionFrequency } from '@/journeys/series/series';
 import { payCompanyTitle, validateCompanyTitle } from '@/payments/bills/company/operations';
 import { cancelWaiting, consult, execute } from '@/pix/payment/sandbox';
 import { asPerson } from '@/pix/shared/sandbox';
@@ -112,19 +113,18 @@ test('money only goes abroad with both signatures', async () => {
   expect(aurora.accounts[0].balance).toBe(before - Money.cents(total));
 });
 
-test('a Pix that its user has cancelled can no longer be signed', () => {
+/** The first user sends R$ 6.000,00 to Marina. */
+function orderPix(day: Date, series?: Partial<Parameters<typeof execute>[1]>) {
   const { bank } = sandbox;
-  const [from] = aurora.accounts;
-  const tomorrow = shift(bank.clock.now(), 1, 'd');
   const endToEndPix = 'E99999999000000000000000000000999';
   const { tokenPgr = '' } = consult(
     bank,
     aurora,
-    from,
+    aurora.accounts[0],
     {
       pjLogado: true,
       valor: '6000.00',
-      dataPagamento: dayText(tomorrow).replaceAll('/', ''),
+      dataPagamento: dayText(day).replaceAll('/', ''),
       textoDescricao: '',
       codigoPrioridadePagamento: 1,
       tipoContaOrigem: '',
@@ -132,12 +132,29 @@ test('a Pix that its user has cancelled can no longer be signed', () => {
     },
     asPerson(bank, bank.customers.marina.accounts[0]),
   );
-  const [first, second] = aurora.users;
-  bank.actAs(first, () => execute(bank, { endToEndPix, tokenPgr }));
-  const waiting = () => unsignedFor(aurora, second).filter(({ amount }) => amount === 600_000).length;
+  bank.actAs(aurora.users[0], () => execute(bank, { endToEndPix, tokenPgr, ...series }));
+  return endToEndPix;
+}
+
+test('a Pix that its user has cancelled can no longer be signed', () => {
+  const { bank } = sandbox;
+  const endToEndPix = orderPix(shift(bank.clock.now(), 1, 'd'));
+  const waiting = () => unsignedFor(aurora, aurora.users[1]).filter(({ amount }) => amount === 600_000).length;
   expect(waiting()).toBe(1);
   cancelWaiting(bank, endToEndPix);
   expect(waiting()).toBe(0);
+});
+
+test('a weekly Pix that is only signed a week later begins on that day', () => {
+  const { bank } = sandbox;
+  const [from] = aurora.accounts;
+  orderPix(bank.clock.now(), { dadosRecorrentePeriodicidade: RepetitionFrequency.WEEKLY, dadosRecorrentePrazo: 3 });
+  bank.clock.advance(7);
+  const before = from.balance;
+  sign(600_000);
+  expect(from.balance).toBe(before - 600_000);
+  const days = from.scheduled.filter(({ amount }) => amount === 600_000).map(({ date }) => dayText(date));
+  expect(days).toEqual([7, 14].map((later) => dayText(shift(bank.clock.now(), later, 'd'))));
 });
 
 test('nothing that one user orders alone can take a large amount from a company or put it into debt', () => {

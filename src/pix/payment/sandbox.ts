@@ -11,6 +11,7 @@ import {
   CATEGORIES,
   type Customer,
   callOffOrder,
+  dayOfOrder,
   findSavings,
   formatCents,
   type Loan,
@@ -196,6 +197,8 @@ function order(bank: Bank, payment: Payment, check: () => void, start: () => voi
     callOff: (text?: string) => void Object.assign(payment, { state: ENDINGS[text ? 'refused' : 'cancelled'].code, text }),
   };
   payment.unsigned = bank.giveOrder(from.owner, terms, () => {
+    // Otherwise the next payment of a series could be due on the same day.
+    payment.day = dayOfOrder(payment.day, bank.clock.now());
     start();
     payment.orderedAt = bank.clock.now();
   });
