@@ -29,7 +29,7 @@ export { type Branch, type BranchVisit, bookVisit, branches, freeHours, MANAGER,
 export { type ContactKind, contactsOf, contactTextsOf, keepContact, knownTo, MAIN_CONTACT } from './bank/contacts';
 export { type Customer, type Home, newCustomer, type Party, partyOf, type User } from './bank/customers';
 export { dayText, onBankingDay, wireDay } from './bank/days';
-export { balanceElsewhere, type OtherAccount, type OtherBank, otherBanks } from './bank/elsewhere';
+export { balanceElsewhere, type OtherAccount, type OtherBank, otherBanks, receiverOf } from './bank/elsewhere';
 export {
   type Account,
   accountName,
@@ -42,7 +42,7 @@ export {
   savingsOf,
   senderOf,
 } from './bank/ledger';
-export { notify } from './bank/messages';
+export { noted, notify } from './bank/messages';
 export { addUp, cents, foreign, foreignCents, formatCents, moneyIn, reais, writeReais } from './bank/money';
 export { addresseeOf, CATEGORIES, type Notice, PENDENCIES, sentence } from './bank/notices';
 export { INTEREST_ABROAD } from './bank/past/habits';

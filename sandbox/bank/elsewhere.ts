@@ -1,5 +1,8 @@
-import type { Meaning } from './ledger';
+import { OWN_BANK } from '@/core/text';
+import type { Customer } from './customers';
+import type { Account, Meaning } from './ledger';
 import { addUp } from './money';
+import { refuse } from './requests/refuse';
 
 export interface OtherBank {
   code: number;
@@ -33,3 +36,11 @@ export const otherAccount = (bank: OtherBank, branch: string, number: string, ba
 });
 
 export const balanceElsewhere = ({ balance, sent }: OtherAccount) => balance - addUp(sent.map(({ amount }) => amount));
+
+/** The account that a customer names for getting money. At this bank it has to be theirs; the others check that themselves. */
+export function receiverOf({ accounts }: Customer, named: { bank: string | number; number: string }): Account | 'another bank' {
+  if (!OWN_BANK.is(named.bank)) return 'another bank';
+  const own = accounts.find(({ number }) => number === named.number);
+  if (!own) throw refuse(422, 'Esta conta não é sua', { providencia: 'Confira a agência e a conta.' });
+  return own;
+}

@@ -43,7 +43,7 @@ function addressed({ code, to, date, opens, only, ...written }: Notice, place: n
 }
 
 /** Notices that features have asked the bank to send. */
-const noted = (bank: Bank) => bank.records('notices', (): Notice[] => []);
+export const noted = (bank: Bank) => bank.records('notices', (): Notice[] => []);
 
 /** Sends a message to a customer. Don't use it for payments: messages about those are sent automatically. */
 export function notify(bank: Bank, customer: Customer, written: Written) {

@@ -3,14 +3,17 @@ import {
   type Account,
   answer,
   type Bank,
+  CATEGORIES,
   type Customer,
   isRunning,
   type Loan,
   type NewLoan,
+  notify,
   openRefundOf,
   reais,
   refuse,
   wireDay,
+  writeReais,
 } from '@/sandbox';
 import { CreditType, GracePeriodType, CreditLineCodes as Line } from './codes';
 import type { CreditLine } from './line';
@@ -66,11 +69,15 @@ export const offerLines = (...lines: SampleLine[]) => void catalogue.push(...lin
 export const currentAccountOf = ({ accounts }: Customer): Account | undefined => accounts[0];
 export const isHolder = ({ mode, guardians }: Customer) => mode === 'PF' && guardians.length === 0;
 
-/** Creates the loan and pays the money into the current account. */
-export function lendToAccount({ bank, customer, terms }: Lending): Loan {
+/** Creates the loan and pays the money into the current account, or into the one that a customer without an account has named. */
+export function lendToAccount({ bank, customer, terms, body: { bankData } }: Lending): Loan {
   const loan = bank.lend(terms);
   const to = currentAccountOf(customer);
   if (to) bank.move({ to, amount: loan.amount, description: `Empréstimo ${loan.line.name}`, reference: loan.contract });
+  else if (bankData) {
+    const mensagem = `Enviamos ${writeReais(loan.amount)} para a sua conta ${bankData.conta}, ${bankData.banco.nomeBanco}.`;
+    notify(bank, customer, { ...CATEGORIES.notice, titulo: `Empréstimo ${loan.line.name}`, mensagem });
+  }
   return loan;
 }
 

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { press, see, seeScreen, type } from '@/journeys/flow/testing';
-import { answering, gateway } from '@/journeys/testing';
+import { answering, gateway, sandbox } from '@/journeys/testing';
+import { noted } from '@/sandbox';
 import { listBanks } from '../destination/operations';
 import { AMOUNT, askFor, enterCredit, nameAccount, newestLoan, preparePersonalCredit, takeInstalments } from '../testing';
 import * as payroll from './operations';
@@ -48,6 +49,8 @@ test('without an account: permission for the INSS, an account at another bank, a
   await seeScreen('INSSResultNonAccountHolder');
   await see(/tenha mais chances de novos limites/);
   expect(newestLoan(rafael)).toMatchObject({ amount: 400_000, count: 48 });
+  const told = noted(sandbox.bank).at(-1)?.mensagem;
+  expect(told).toMatch(/^Enviamos R\$ 4\.000,00 para a sua conta .+, ITAU/);
 });
 
 test.each([

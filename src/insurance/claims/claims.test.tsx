@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { objectOf } from '@/credit/rural/insurance/sandbox';
 import { press, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
-import type { Policy } from '@/sandbox';
+import { noted, type Policy } from '@/sandbox';
 import { cancelInsurance, includeEndorsement, validateEndorsement } from '../endorsements/cancellation/operations';
 import { issuePolicy, policiesOf } from '../policies/sandbox';
 import { listHistory, sendClaimCancellation } from '../requests/operations';
@@ -97,9 +97,7 @@ test('customers without an account prove theirs at another bank, and are told wh
   const pictures = Object.fromEntries(documents.map(({ idDocumento }) => [idDocumento, PICTURE]));
   await sendDocuments({ protocol, requestId: id, proposalId }, filesOf(documents), pictures);
   passMinutes(2);
-  expect(sandbox.bank.records('notices', (): { mensagem: string }[] => []).at(-1)?.mensagem).toMatch(
-    'enviou R$ 500,00 para a conta',
-  );
+  expect(noted(sandbox.bank).at(-1)?.mensagem).toMatch('enviou R$ 500,00 para a conta');
 });
 
 test('only the insurance of a crop asks about the crop, not that of machines or of the farmer', async () => {

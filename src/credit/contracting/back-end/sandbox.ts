@@ -15,6 +15,7 @@ import {
   partOf,
   quote,
   reais,
+  receiverOf,
   refuse,
 } from '@/sandbox';
 import { adhesionOf, clausesOf } from '../../authorisation/sandbox';
@@ -94,6 +95,10 @@ export function termsOf(asking: Asking, count = Number(asking.body.quantidadePar
   if (!(count >= line.counts[0] && count <= line.counts[1])) throw refuse(422, 'Prazo indisponível para esta linha');
   const plan = planOf(body);
   const skipped = (body.listaMesSemParcela ?? []).map(({ mesSemParcela }: { mesSemParcela: number }) => mesSemParcela);
+  // The seller of an accessibility product has an account of their own.
+  const { bankData } = body;
+  if (bankData && traitsOf(body).family !== 'accessibility')
+    receiverOf(customer, { bank: bankData.banco.codigoBanco, number: bankData.conta });
   if (skipped.length > 2) throw refuse(422, 'Escolha no máximo dois meses sem parcela');
   return {
     owner: customer,

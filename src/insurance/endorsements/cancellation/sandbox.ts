@@ -1,4 +1,3 @@
-import { isOwnBank } from '@/journeys/bank-account/banks';
 import {
   type Account,
   ANY,
@@ -8,6 +7,7 @@ import {
   type Customer,
   dayText,
   type Policy,
+  receiverOf,
   refuse,
   writeReais,
 } from '@/sandbox';
@@ -69,12 +69,8 @@ export const answers: Answer[] = [
     cancelInsurance,
     ({ body, bank, customer, password: _signed }) => {
       const policy = findCancellable(bank, customer, body.proposalId);
-      const isOther = body.banco && !isOwnBank({ valor: body.banco, texto: '', codigoISPB: '' });
-      const own = body.banco && !isOther ? customer.accounts.find(({ number }) => number === body.conta) : undefined;
-      if (body.banco && !isOther && !own) {
-        throw refuse(422, 'Esta conta não é sua', { providencia: 'Confira a agência e a conta.' });
-      }
-      const told = `Seguro cancelado.${cancel(bank, policy, isOther ? 'another bank' : own)}`;
+      const to = body.banco ? receiverOf(customer, { bank: body.banco, number: body.conta ?? '' }) : undefined;
+      const told = `Seguro cancelado.${cancel(bank, policy, to)}`;
       return done({ bank, customer }, policy, 'Cancelamento', told);
     },
     { fields: { motivo: ANY } },
