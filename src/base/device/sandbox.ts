@@ -163,6 +163,7 @@ export const menu: MenuEntry[] = [
     text: 'Este telefone',
     screen: 'DeviceStatus',
     description: 'Situação e liberação do aparelho',
+    kinds: ['PF', 'YOUTH', 'PJ'],
   },
   { group: 'Segurança', place: 50, text: 'Contas neste celular', screen: 'StoredAccounts', description: 'Adicionar ou remover' },
 ];

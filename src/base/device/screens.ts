@@ -1,8 +1,8 @@
-import { screensFor } from '@/core/bundles';
+import { joinScreens, screensFor } from '@/core/bundles';
 
 const reversePushAnswer = () => import('./reverse-push/ReversePushAnswer');
 
-export const deviceScreens = screensFor('everybody', {
+const forAll = screensFor('everybody', {
   EmergencyReleaseChoiceScreen: () => import('./release/EmergencyReleaseChoiceScreen'),
   AtmOrientationsScreen: () => import('./release/AtmOrientationsScreen'),
   ComputerRelease: () => import('./release/ComputerRelease'),
@@ -11,8 +11,6 @@ export const deviceScreens = screensFor('everybody', {
   PhoneRegistration: () => import('./release/PhoneRegistration'),
   HighRisk: () => import('./release/HighRisk'),
   DeviceReleased: () => import('./release/DeviceReleased'),
-  DeviceStatus: () => import('./status/DeviceStatus'),
-  DeviceBlock: () => import('./status/DeviceBlock'),
   PasswordCentralAccess: () => import('./password-access/PasswordCentralAccessScreen'),
   StoredAccounts: () => import('./accounts/StoredAccounts'),
   ReversePushQuestion: () => import('./reverse-push/ReversePushQuestionScreen'),
@@ -22,3 +20,11 @@ export const deviceScreens = screensFor('everybody', {
   ReversePushAuthorizationPJ: reversePushAnswer,
   ReversePushUnauthorizationPJ: reversePushAnswer,
 });
+
+// Only payments in reais depend on this release. Customers abroad release their phones in another way.
+const forPayers = screensFor(['account in reais'], {
+  DeviceStatus: () => import('./status/DeviceStatus'),
+  DeviceBlock: () => import('./status/DeviceBlock'),
+});
+
+export const deviceScreens = joinScreens(forAll, forPayers);
