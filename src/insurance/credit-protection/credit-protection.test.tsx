@@ -4,7 +4,8 @@ import { shift } from '@/core/date/shift';
 import { KovRenderer } from '@/core/navigation';
 import { press, see } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
-import { policiesOf } from '../policies/sandbox';
+import { isRunning } from '@/sandbox';
+import { insurableLoansOf, policiesOf } from '../policies/sandbox';
 import { enterInsurance, prepareInsurance, signInsurance } from '../testing';
 import { readBeneficiaryPage } from './beneficiary';
 import { getHelpText } from './operations';
@@ -62,6 +63,18 @@ test('a loan with a single instalment is insured for every month until then, but
   expect(policy.ends).toEqual(due);
   bank.clock.advance(600);
   expect(policy.payments.list.every(({ paidOn }) => paidOn)).toBe(true);
+});
+
+test('nobody pays for the insurance of a loan whose last instalment is overdue', () => {
+  const { bank } = sandbox;
+  const { sebastiao } = bank.customers;
+  const loan = sebastiao.loans.find(({ instalments }) => instalments.length === 1 && !instalments[0].paidOn);
+  if (!loan) throw new Error('No loan has a single instalment');
+  expect(insurableLoansOf(bank, sebastiao)).toContain(loan);
+  bank.payFrom(loan);
+  bank.clock.advance(400);
+  expect(isRunning(loan)).toBe(true);
+  expect(insurableLoansOf(bank, sebastiao)).not.toContain(loan);
 });
 
 test("a phone that hasn't been released must be released before the insurer is contacted", async () => {

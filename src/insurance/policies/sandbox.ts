@@ -14,6 +14,7 @@ import {
   isRunning,
   type Loan,
   lapsesOn,
+  lastDue,
   notify,
   type Payer,
   type Policy,
@@ -223,13 +224,14 @@ export const isRenewable = ({ clock }: Bank, policy: Policy) =>
   policy.ends > clock.now() &&
   policy.ends < shift(clock.now(), RENEWABLE_DAYS, 'd');
 
-/** The loans that can be insured. The premium is debited from an account. */
+/** The loans that can be insured: until the last instalment, so not after it. The premium is debited from an account. */
 export const insurableLoansOf = (bank: Bank, customer: Customer) =>
   customer.accounts.length === 0
     ? []
     : customer.loans.filter(
         (loan) =>
           isRunning(loan) &&
+          lastDue(loan) > bank.clock.now() &&
           loan.line.code !== FINANCING_LINE &&
           !policiesOf(bank, customer).some(({ protects }) => protects === loan),
       );
