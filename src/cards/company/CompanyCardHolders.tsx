@@ -22,13 +22,13 @@ export default function CompanyCardHolders({ navigation }: ScreenProps) {
         listIn={({ listaPortadores }) => listaPortadores}
         empty={{ iconName: 'credit-card', title: 'A empresa ainda não tem portadores de cartão' }}
       >
-        {({ numeroSolicitacaoLimiteEmpresarial, valorLimiteMaximo, listaPortadores = [] }) => (
+        {({ numeroSolicitacaoLimiteEmpresarial, valorLimiteMaximo }, holders) => (
           <>
             <Title>De quem são os cartões?</Title>
             <Paragraph>{`A empresa pode distribuir até ${StringUtil.formatMoneyInReal(valorLimiteMaximo)} entre eles.`}</Paragraph>
             <WaitingNote about={aboutLimits({ numeroSolicitacaoLimiteEmpresarial })} />
             <CardRows empty="never">
-              {listaPortadores.map((item) => (
+              {holders.map((item) => (
                 <NavigationLine
                   chevron
                   key={item.codigoClientePortadorCartao}

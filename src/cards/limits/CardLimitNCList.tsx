@@ -21,11 +21,11 @@ export default function CardLimitNCList({ navigation }: LimitScreenProps) {
         listIn={({ cards }) => creditCards(cards)}
         empty={{ iconName: 'credit-card', title: 'Você não tem cartão de crédito' }}
       >
-        {({ cards }) => (
+        {(_, cards) => (
           <>
             <Title>Qual limite você quer ajustar?</Title>
             <CardRows empty="never">
-              {creditCards(cards).map((card) => (
+              {cards.map((card) => (
                 <CardLine key={card.id} card={card} onPress={() => navigation.push('CardLimitDefinition', paramsOf(card))}>
                   <Label>{inReais(card.valorLimiteCartao)}</Label>
                 </CardLine>

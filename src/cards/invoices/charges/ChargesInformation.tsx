@@ -51,7 +51,7 @@ export default function ChargesInformationScreen({ route }: ScreenProps<{ cardAc
         listIn={({ tabs }) => tabs}
         empty={{ iconName: 'percent-box', title: 'Este cartão não tem encargos' }}
       >
-        {({ tabs = [], valorTaxaSalario }) => (
+        {({ valorTaxaSalario }, tabs) => (
           <KovTabView
             navigationState={{ index, routes: tabs.map(({ label }) => ({ key: label, title: label })) }}
             renderHeader={(bar) => <KovTabView.TabBar {...bar} />}

@@ -17,9 +17,7 @@ export default function AddressRefusalNotesScreen({ route: { params } }: ScreenP
         listIn={({ listaOcorrencia }) => listaOcorrencia}
         empty={{ iconName: 'file-document', title: 'Nenhum motivo informado', text: 'Envie um comprovante recente e legível.' }}
       >
-        {({ listaOcorrencia = [] }) =>
-          listaOcorrencia.map(({ textoOcorrencia }) => <Note key={textoOcorrencia}>{textoOcorrencia}</Note>)
-        }
+        {(_, notes) => notes.map(({ textoOcorrencia }) => <Note key={textoOcorrencia}>{textoOcorrencia}</Note>)}
       </Loaded>
     </ScreenContainer>
   );
