@@ -145,7 +145,7 @@ test("a company's user replaces the forgotten password of one of the company's a
   await type('Nova senha de 6 dígitos', '908172');
   await type('Repita a nova senha', '908172');
   await press('CONFIRMAR');
-  await screen.findByText('Senha alterada', undefined, { timeout: 3000 });
+  await screen.findByText('Senha alterada');
   expect(users[0].passwords[6].text).toBe('908172');
 });
 
