@@ -54,7 +54,6 @@ async function start(pilots: string[] = []) {
 const press = async (name: string | RegExp) => fireEvent.click(await screen.findByRole('button', { name }));
 const type = async (name: string | RegExp, value: string) =>
   fireEvent.change(await screen.findByRole('textbox', { name }), { target: { value } });
-const until = (check: () => void) => vi.waitFor(check);
 const draftIn = (route: any) => chargeFlow.drafts.getState()[route.params.flow];
 
 it("requires the amount while its switch is on, and clears amount and single payment when it's off", async () => {
@@ -66,7 +65,7 @@ it("requires the amount while its switch is on, and clears amount and single pay
   await type('Valor', '5000');
   fireEvent.click(screen.getByRole('switch', { name: /pagamento único/ }));
   fireEvent.click(screen.getByRole('switch', { name: /Definir valor/ }));
-  await until(() => {
+  await vi.waitFor(() => {
     fireEvent.click(screen.getByRole('button', { name: 'AVANÇAR' }));
     expect(navigate).toHaveBeenCalled();
   });
@@ -92,7 +91,7 @@ test.each([
   render(<PixQRCodeGenerate navigation={navigation} route={route} />);
   for (const each of await screen.findAllByRole('switch')) fireEvent.click(each);
   await press('AVANÇAR');
-  await until(() => expect(navigate).toHaveBeenCalled());
+  await vi.waitFor(() => expect(navigate).toHaveBeenCalled());
   expect(draftIn(navigate.mock.calls[0][0])).toMatchObject({
     key: expect.stringMatching(chosen),
     value: 10_000,
@@ -106,7 +105,7 @@ it("opens the list and shows no code if it's unknown whether a charge was create
   const route = { name: 'PixRequestConfirmation', params: { flow: chargeFlow.keep(aCharge()) } };
   render(<PixRequestConfirmation navigation={navigation} route={route} />);
   await press('Gerar QR Code');
-  await until(() => expect(customer.saw.at(-1)).toContain('Ainda não sabemos'));
+  await vi.waitFor(() => expect(customer.saw.at(-1)).toContain('Ainda não sabemos'));
   expect(dispatch.mock.lastCall?.[0].payload.routes).toMatchObject([{ name: 'PixTransactionsRequest' }]);
   expect(gateway.sent(createPixPaymentRequest)).toBe(1);
 });
@@ -117,7 +116,7 @@ it('archives a charge after a confirmation, still finds it in a search, and rest
   fireEvent.click(await screen.findByText('Arquivar'));
   expect(screen.queryByText('Ingresso do show')).toBeNull();
   const archiveUntil = (check: () => void) =>
-    until(() => {
+    vi.waitFor(() => {
       const button = screen.queryByRole('button', { name: 'Arquivar Bicicleta usada' });
       if (button) fireEvent.click(button);
       check();
@@ -147,7 +146,7 @@ it('archives a charge after a confirmation, still finds it in a search, and rest
   );
   fireEvent.click(await screen.findByText('Recuperar'));
   await press('Recuperar Bicicleta usada');
-  await until(() => expect(screen.queryByText('Bicicleta usada')).toBeNull());
+  await vi.waitFor(() => expect(screen.queryByText('Bicicleta usada')).toBeNull());
   expect(stored('Bicicleta usada')?.isArchived).toBe(false);
 });
 
@@ -231,5 +230,5 @@ it("shares the image with a safe file name, and says if there is none or it can'
   expect([customer.saw.at(-1), share.mock.calls.length]).toEqual(['Houve um problema ao recuperar os dados do QRCode.', 1]);
   save.mockRejectedValue(new Error('disk full'));
   await saveQrCode(code, 'Pix_42.png');
-  await until(() => expect(customer.saw.at(-1)).toBe('Ocorreu um erro ao tentar salvar o QR Code no dispositivo.'));
+  await vi.waitFor(() => expect(customer.saw.at(-1)).toBe('Ocorreu um erro ao tentar salvar o QR Code no dispositivo.'));
 });
