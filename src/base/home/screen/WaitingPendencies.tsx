@@ -1,6 +1,6 @@
-import { usePendencyCount } from '@/base/profile';
 import { countOf } from '@/core/text';
 import { PendencyCard } from '@/journeys/pendencies/PendencyCard';
+import { usePendencyCount } from '@/journeys/pendencies/pendencies';
 
 /** Operations that wait for the customer's approval. Draws nothing if there are none. */
 export default function WaitingPendencies() {

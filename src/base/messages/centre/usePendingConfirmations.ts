@@ -1,10 +1,10 @@
 import { onlyFor } from '@/base/operations/onlyFor';
-import { PendenciesLabels, usePendencyCount } from '@/base/profile';
 import { type AccountRecord, modeOf } from '@/core/accounts';
 import { enabled, PILOT_APP_CONSTANTS } from '@/core/features';
 import { type Navigation, screenRecord } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { useOpener } from '@/journeys/entries';
+import { PendenciesLabels, usePendencyCount } from '@/journeys/pendencies/pendencies';
 import type { Category } from '../inbox/categories';
 
 const isForCustomer = (account: AccountRecord) =>
