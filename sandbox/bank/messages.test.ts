@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { callOffOrder, invoicesOf, signOrder, startSandbox, type Unsigned, type User } from '@/sandbox';
+import { DateUtil } from '@/core/date';
+import { callOffOrder, invoicesOf, leaveUnsigned, signOrder, startSandbox, type Unsigned, type User } from '@/sandbox';
 
 afterEach(() => void vi.useRealTimers());
 
@@ -57,6 +58,20 @@ test('each user of a company learns of its money, and only the one whom it conce
   const signed = 'Sua ordem foi assinada: Compra, R$ 6.000,00 para Forno & Cia. Camila Rocha Pinto também assinou.';
   expect((await toldTo(tiago)).sort()).toEqual([spent, signed, deleted].sort());
   expect((await toldTo(camila)).sort()).toEqual([spent, asked].sort());
+});
+
+test('whoever has to sign learns it when a colleague has signed, also if the order is older', async () => {
+  const { bank, phone } = startSandbox();
+  const { aurora } = bank.customers;
+  const contract = { title: 'Contrato', amount: 600_000, receiver: 'Forno & Cia', since: bank.clock.now() };
+  const order = leaveUnsigned(aurora, { ...contract, carryOut: () => {} });
+  bank.clock.advance(20);
+  signOrder(bank.clock, aurora, order, aurora.users[0]);
+  const all: Record<string, string>[] = JSON.parse(await phone.KovRNNotificationManager.getMessages());
+  const told = all.filter(({ mensagem }) => mensagem.includes('Forno & Cia'));
+  expect(told.map(({ timestampCriacaoNotificacao: time }) => time.slice(0, 10))).toEqual([
+    DateUtil.format(bank.clock.now(), 'YYYY-MM-DD'),
+  ]);
 });
 
 test('both sides get one message about each transaction, and nothing else', async () => {

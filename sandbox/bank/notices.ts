@@ -259,7 +259,7 @@ const aboutWaiting = (order: Unsigned, to: Addressee, { users }: Customer): Noti
       code: `W${order.number}`,
       to,
       only,
-      date: order.since,
+      date: order.signedOn ?? order.since,
       titulo: 'Falta sua assinatura',
       mensagem: `${describeOrder(order)} ${order.signedBy?.name} já assinou.`,
       opens: { opr: PENDENCIES },

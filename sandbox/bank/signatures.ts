@@ -58,6 +58,8 @@ export interface Unsigned extends Omit<GivenOrder, 'to'> {
   until?: Date;
   /** The company's user who has given the order. Another one has to sign it. */
   signedBy?: User;
+  /** When they signed it. That can be long after it was left here by another channel. */
+  signedOn?: Date;
   /** Set if the documents of a loan have to be signed. */
   credit?: { codigoOperacao: number; numeroProposta: number };
   /** Does everything that was ordered, with all checks. If it throws, nothing has changed and the order goes on waiting. */
@@ -142,9 +144,10 @@ export function leaveUnsigned(customer: Customer, order: Omit<Unsigned, 'number'
 }
 
 /** From the first signature on, the order doesn't wait for ever. If nobody else signs in time, the customer gets a message. */
-function limitWaiting(clock: Clock, customer: Customer, order: Unsigned, since: Date): void {
-  const until = shift(since, order.isForToday ? 0 : DAYS_TO_SIGN, 'd');
+function limitWaiting(clock: Clock, customer: Customer, order: Unsigned, signedOn: Date): void {
+  const until = shift(signedOn, order.isForToday ? 0 : DAYS_TO_SIGN, 'd');
   until.setHours(23, 59, 59, 999);
+  order.signedOn = signedOn;
   order.until = until;
   clock.at(until, () => endWithout(clock, customer, order, LATE));
 }
