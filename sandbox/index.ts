@@ -147,7 +147,7 @@ export {
   type SlipPrice,
   worthOfPoints,
 } from './bank/products/slips';
-export { openRefundOf, sendRefundTo, type TaxRefund } from './bank/products/tax-refund';
+export { freeRefundOf, openRefundOf, promiseRefund, sendRefundTo, type TaxRefund } from './bank/products/tax-refund';
 export { type Answer, answer, answerAnyone, type CustomerVisit, type Visit } from './bank/requests/answer';
 export type { FeatureSandbox } from './bank/requests/core-answers';
 export { Page } from './bank/requests/letters';

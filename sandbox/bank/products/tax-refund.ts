@@ -1,7 +1,10 @@
 import type { Account } from '../ledger';
 import type { WholeCents } from '../money';
+import { refuse } from '../requests/refuse';
 import type { Scheduled } from '../schedule';
 import type { World } from '../world';
+import { isRunning } from './instalments';
+import type { Loan } from './loans';
 
 /** A refund of income tax that the customer is waiting for. It can also be taken in advance, as a loan. */
 export interface TaxRefund {
@@ -10,10 +13,27 @@ export interface TaxRefund {
   date: Date;
   planned?: Scheduled;
   isPaid?: boolean;
+  /** The loans that it repays. Until then it stays in their account. */
+  advances?: Loan[];
 }
 
-/** Without an account, the money goes to another bank. */
+const runningAdvances = ({ advances = [] }: TaxRefund) => advances.filter(isRunning);
+
+/** What the bank hasn't advanced yet. */
+export const freeRefundOf = (refund: TaxRefund) =>
+  Math.max(
+    0,
+    runningAdvances(refund).reduce((left, { amount }) => left - amount, refund.amount),
+  );
+
+/** Without an account, the money goes to another bank. That is refused if the refund has to repay a loan. */
 export function sendRefundTo({ schedule }: Pick<World, 'schedule'>, refund: TaxRefund, to?: Account): void {
+  const [advance] = runningAdvances(refund);
+  if (advance && advance.account !== to) {
+    const providencia = 'Para receber em outro lugar, pague antes a antecipação.';
+    throw refuse(422, `Você antecipou esta restituição, por isso ela cai na conta ${advance.account?.number}`, { providencia });
+  }
+  if (refund.planned && refund.planned.to === to) return;
   refund.planned?.cancel();
   const { amount, date } = refund;
   refund.planned =
@@ -30,6 +50,15 @@ export function sendRefundTo({ schedule }: Pick<World, 'schedule'>, refund: TaxR
         if (ending === 'done') refund.isPaid = true;
       },
     });
+}
+
+/** The refund will repay this loan, so it's paid into the account from which the loan is debited. */
+export function promiseRefund(world: Pick<World, 'schedule' | 'payFrom'>, refund: TaxRefund, loan: Loan): void {
+  if (!loan.account) return;
+  sendRefundTo(world, refund, loan.account);
+  refund.advances = [...(refund.advances ?? []), loan];
+  // Both are on the same day. The debit is planned again, so that it comes after the refund.
+  world.payFrom(loan, loan.account, loan.debits);
 }
 
 /** The refund, until the day on which it's paid. */

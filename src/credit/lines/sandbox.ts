@@ -5,11 +5,13 @@ import {
   type Bank,
   CATEGORIES,
   type Customer,
+  freeRefundOf,
   isRunning,
   type Loan,
   type NewLoan,
   notify,
   openRefundOf,
+  promiseRefund,
   reais,
   refuse,
   wireDay,
@@ -153,8 +155,8 @@ function paidOn(today: Date, month: number, day: number) {
  * already advanced isn't part of it.
  */
 export function knownRefundOf(customer: Customer, today: Date): number {
-  const announced = openRefundOf(customer, today)?.amount ?? 0;
-  return reais(Math.max(0, announced - runningOn(customer, Line.ANTECIPE_IRPF)));
+  const refund = openRefundOf(customer, today);
+  return refund ? reais(freeRefundOf(refund)) : 0;
 }
 
 const taxRefund: SampleLine = {
@@ -170,6 +172,13 @@ const taxRefund: SampleLine = {
       valorDevolucaoImpostoRenda: knownRefundOf(customer, today),
       permiteInformarReciboIRPF: true,
     };
+  },
+  lend(lending) {
+    const { bank, customer } = lending;
+    const loan = lendToAccount(lending);
+    const refund = openRefundOf(customer, bank.clock.now());
+    if (refund) promiseRefund(bank, refund, loan);
+    return loan;
   },
 };
 

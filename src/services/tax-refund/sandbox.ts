@@ -1,14 +1,32 @@
 import { DateUtil } from '@/core/date';
 import { allBanks } from '@/journeys/bank-account/sandbox';
-import { ANY, answer, type Customer, findSavings, type MenuEntry, openRefundOf, reais, refuse, sendRefundTo } from '@/sandbox';
+import {
+  type Account,
+  ANY,
+  answer,
+  type Customer,
+  findSavings,
+  type MenuEntry,
+  openRefundOf,
+  reais,
+  refuse,
+  sendRefundTo,
+  type TaxRefund,
+} from '@/sandbox';
 import { refundAccountKind } from './account';
 import * as operations from './operations';
 
-/** How the refund is paid. By default, it goes to the customer's account. */
-const formOf = ({ records }: Customer) =>
-  records('form of the tax refund', (): { chosen: operations.PaymentForm } => ({
-    chosen: { textoCodigoFormaPagamentoRestituicao: 'Crédito em Conta', codigoTipoContaExterno: 1 },
-  }));
+const IN_ACCOUNT = { textoCodigoFormaPagamentoRestituicao: 'Crédito em Conta', codigoTipoContaExterno: 1 };
+
+/** What the customer has chosen, and the account to which the refund went then. */
+const choiceOf = ({ records }: Customer) =>
+  records('form of the tax refund', (): { form?: operations.PaymentForm; to?: Account } => ({}));
+
+/** By default, the refund goes to the customer's account. That is also where the bank sends it after advancing it. */
+function formOf(customer: Customer, { planned }: TaxRefund): operations.PaymentForm {
+  const { form, to } = choiceOf(customer);
+  return form && planned?.to === to ? form : IN_ACCOUNT;
+}
 
 function destinationOf(customer: Customer, data: operations.SchedulingData) {
   const kind = refundAccountKind(data);
@@ -28,7 +46,7 @@ export const answers = [
     if (!refund) return {};
     return {
       restituicao: {
-        ...formOf(customer).chosen,
+        ...formOf(customer, refund),
         valorRestituicao: reais(refund.amount),
         anoExercicio: refund.date.getFullYear(),
         dataPrevistaPagamento: DateUtil.format(refund.date, 'DD/MM/YYYY'),
@@ -43,7 +61,8 @@ export const answers = [
       if (!refund) throw refuse(422, 'Esta restituição já foi paga');
       sendRefundTo(bank, refund, destinationOf(customer, body));
       const { textoCodigoFormaPagamentoRestituicao, codigoTipoContaExterno } = body;
-      formOf(customer).chosen = { textoCodigoFormaPagamentoRestituicao, codigoTipoContaExterno };
+      const form = { textoCodigoFormaPagamentoRestituicao, codigoTipoContaExterno };
+      Object.assign(choiceOf(customer), { form, to: refund.planned?.to });
     },
     { fields: { textoCodigoFormaPagamentoRestituicao: ANY } },
   ),
