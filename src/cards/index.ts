@@ -1,5 +1,5 @@
 export type { Bill, BillPeriod } from './invoices/model/invoice';
 export { requestCardsBills } from './invoices/model/operations';
-export { getBillIconColor, getStringBillSituation, sortedModality } from './invoices/model/situation';
+export { getBillIconColor, getStringBillSituation, situationOf, sortedModality } from './invoices/model/situation';
 export const requestCardCentralData = async () => (await import('./store/operations')).requestCardData();
 export const loadCardWidget = async () => (await import('./widget')).cardWidget;

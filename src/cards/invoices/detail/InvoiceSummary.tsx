@@ -8,7 +8,16 @@ import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { fact } from '@/journeys/pages/Details';
-import { type Bill, type BillSummary, centsOf, showPayButton, totalsOf } from '../model';
+import {
+  type Bill,
+  type BillSummary,
+  CARRIED_ON,
+  CARRIED_ON_TEXT,
+  centsOf,
+  showPayButton,
+  situationOf,
+  totalsOf,
+} from '../model';
 
 const tags: Record<string, Pick<TagPropsType, 'label' | 'type'> | undefined> = {
   ABERTA: { label: 'Aberta', type: 'status' },
@@ -20,11 +29,12 @@ const tags: Record<string, Pick<TagPropsType, 'label' | 'type'> | undefined> = {
   'PGTO PARCIAL': { label: 'Paga parcialmente', type: 'highlight' },
   'PGTO TOTAL': { label: 'Paga', type: 'success' },
   PAGA: { label: 'Paga', type: 'success' },
+  [CARRIED_ON]: { label: CARRIED_ON_TEXT, type: 'archived' },
 };
 
 export function InvoiceSummary({ bill, summary }: { bill: Bill; summary: BillSummary }) {
   const styles = useStyles(InvoiceSummaryStyles);
-  const tag = tags[bill.codigoEstadoFatura];
+  const tag = tags[situationOf(bill)];
   const amount = (reais?: number) => (reais ? writeReais(centsOf(reais)) : undefined);
   const isOwed = showPayButton(bill, summary);
   const facts = [

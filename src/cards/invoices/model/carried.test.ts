@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest';
 import { dayText, invoicesOf, startSandbox } from '@/sandbox';
+import { buildMonthSections } from '../history/months';
 import { periodsOfMonths, selectedIndex } from './periods';
 import { billOf, entriesOf, summaryOf } from './records/sandbox';
 import { createSections } from './sections';
+import { CARRIED_ON_TEXT, getBillIconColor, getStringBillSituation, situationOf } from './situation';
 
 test('the invoice after a partly paid one shows how high that was, and what is left of it as a debt', async () => {
   const { bank, logIn } = startSandbox();
@@ -35,4 +37,17 @@ test('the invoice after a partly paid one shows how high that was, and what is l
     expect.objectContaining({ codigoEstadoFatura: 'PGTO PARCIAL', dataVencimentoFatura: dayText(due) }),
     billOf(next),
   ]);
+});
+
+test('an invoice that nobody paid says in each list where its debt is now, and its month stays in the history', async () => {
+  const { bank, logIn } = startSandbox();
+  const { cards } = await logIn('bento');
+  const now = () => bank.clock.now();
+  bank.clock.advance(62);
+  const carried = cards.flatMap((card) => invoicesOf(card, now())).find(({ carriedOn, paid }) => carriedOn > 0 && !paid);
+  if (!carried) throw new Error('Every invoice was paid');
+  const bill = billOf(carried);
+  expect([getStringBillSituation(bill), getBillIconColor(situationOf(bill))]).toEqual([CARRIED_ON_TEXT, 'billDefault']);
+  const sections = buildMonthSections([{ ano: carried.due.getFullYear(), mes: carried.due.getMonth() + 1, faturasMes: [bill] }]);
+  expect(sections.map(({ data }) => data)).toEqual([[bill]]);
 });

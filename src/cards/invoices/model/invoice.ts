@@ -16,7 +16,7 @@ export const InvoiceSituation = {
 } as const;
 
 /** In reais. Some come with a minus sign, which the screens don't show. */
-interface BillAmounts {
+export interface BillAmounts {
   valorSaldoFaturaContaCartao?: number;
   valorPagamentoFatura?: number;
   valorPagamentoMinimoFatura?: number;
@@ -77,8 +77,9 @@ export function totalsOf(amounts: BillAmounts) {
   };
 }
 
-const { OPEN, FUTURE, PROCESS, PAID, TOTAL_PAYMENT } = InvoiceSituation;
-const isIn = ({ codigoEstadoFatura }: Bill, ...states: string[]) => states.includes(codigoEstadoFatura);
+const { OPEN, FUTURE, PROCESS, PAID, TOTAL_PAYMENT, OVERDUE, MINIMUM_PAYMENT, PARTIAL_PAYMENT } = InvoiceSituation;
+const isIn = ({ codigoEstadoFatura }: Pick<Bill, 'codigoEstadoFatura'>, ...states: string[]) =>
+  states.includes(codigoEstadoFatura);
 
 /** No more purchases are added to a closed invoice. */
 export const isClosed = (bill: Bill) => !isIn(bill, OPEN, FUTURE);
@@ -86,6 +87,14 @@ export const isClosed = (bill: Bill) => !isIn(bill, OPEN, FUTURE);
 /** Open invoices can be paid early, which frees the limit. */
 export const showPayButton = (bill: Bill, summary: BillAmounts) =>
   !isIn(bill, FUTURE, PROCESS, PAID, TOTAL_PAYMENT) && totalsOf(summary).totalBalance > 0;
+
+/**
+ * A closed invoice that wasn't paid in full, although nothing is left to pay of it: the rest is part of the next one.
+ */
+export const isCarriedOn = (bill: Pick<Bill, 'codigoEstadoFatura'> & BillAmounts) =>
+  isIn(bill, OVERDUE, MINIMUM_PAYMENT, PARTIAL_PAYMENT) &&
+  bill.valorSaldoFaturaContaCartao !== undefined &&
+  totalsOf(bill).totalBalance === 0;
 
 /** Compares two dates "DD/MM/YYYY" or "DD.MM.YYYY". */
 export const isAfter = (day: string, other: string) => sortableDay(day) > sortableDay(other);

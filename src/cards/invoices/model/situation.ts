@@ -2,11 +2,12 @@ import { DateUtil } from '@/core/date';
 import { countOf } from '@/core/text';
 import { KovUser } from '@/core/user';
 import type { Palette } from '@/design-system/theme';
-import type { Bill, BillPeriod } from './invoice';
+import { type Bill, type BillAmounts, type BillPeriod, isCarriedOn } from './invoice';
 
 const BRANDS = ['ELO', 'VISA', 'MASTERCARD', 'AMEX'];
 type Branded = Pick<Bill, 'nomeModalidade' | 'marcaBandeira'>;
-type Dated = Pick<Bill, 'codigoEstadoFatura' | 'dataVencimentoFatura'>;
+type InState = Pick<Bill, 'codigoEstadoFatura'> & BillAmounts;
+type Dated = InState & Pick<Bill, 'dataVencimentoFatura'>;
 
 /** Sorts the invoices by brand. Unknown brands come last. */
 export function sortedModality<B extends Branded>(
@@ -35,6 +36,10 @@ function overdue(due: string, now: Date): string {
 }
 const dueOn = (due: string) => `Vence dia ${due.slice(0, 2)}`;
 
+/** For `isCarriedOn`. The bank has no state of its own for that. */
+export const CARRIED_ON = 'SALDO LEVADO';
+export const CARRIED_ON_TEXT = 'Saldo levado à próxima fatura';
+
 const unknown: Situation = { colour: 'billDefault', text: () => ' ' };
 const situations: Record<string, Situation | undefined> = {
   VENCIDA: { colour: 'billVencida', text: overdue },
@@ -45,13 +50,15 @@ const situations: Record<string, Situation | undefined> = {
   'PGTO EM PROC': { colour: 'billEmProc', text: () => 'Pagamento em Processamento' },
   'PGTO PARCIAL': { colour: 'billPaga', text: () => 'Fatura paga parcialmente' },
   PAGA: { colour: 'billPaga', text: () => 'Fatura Paga' },
+  [CARRIED_ON]: { colour: 'billDefault', text: () => CARRIED_ON_TEXT },
 };
+
+/** The state to show: the bank's own, or `CARRIED_ON`. */
+export const situationOf = (bill: InState) => (isCarriedOn(bill) ? CARRIED_ON : bill.codigoEstadoFatura);
 
 /** Returns the name of a colour in the palette. */
 export const getBillIconColor = (situation: string) => (situations[situation] ?? unknown).colour;
 
 /** Returns a blank if there is nothing to say. */
-export const getStringBillSituation = (
-  { codigoEstadoFatura, dataVencimentoFatura = '' }: Dated,
-  now = KovUser.serverNow(),
-): string => (situations[codigoEstadoFatura] ?? unknown).text(dataVencimentoFatura, now);
+export const getStringBillSituation = (bill: Dated, now = KovUser.serverNow()): string =>
+  (situations[situationOf(bill)] ?? unknown).text(bill.dataVencimentoFatura ?? '', now);

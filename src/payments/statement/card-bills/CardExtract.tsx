@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { type Bill, getBillIconColor, getStringBillSituation } from '@/cards';
+import { type Bill, getBillIconColor, getStringBillSituation, situationOf } from '@/cards';
 import type { Navigation } from '@/core/navigation';
 import { ContextOffering } from '@/core/publisher';
 import { inReais } from '@/core/text';
@@ -59,7 +59,7 @@ function Bills({ navigation, isShown }: Props) {
 }
 
 function BillRow({ bill, onPress }: { bill: Bill; onPress?(): void }) {
-  const color = usePalette()[getBillIconColor(bill.codigoEstadoFatura)];
+  const color = usePalette()[getBillIconColor(situationOf(bill))];
   const amount = bill.valorSaldoFaturaContaCartao;
   return (
     <NavigationLine
