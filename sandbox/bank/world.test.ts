@@ -130,11 +130,11 @@ test('when an invoice closes, the unpaid part and its interest move to the next 
 
   card.isDebitedAutomatically = true;
   bank.clock.advance(30);
-  expect(owed()).toEqual(['PAGA 0', 'FECHADA 705', 'ABERTA 0']);
+  expect(owed()).toEqual(['PAGA 0', 'FECHADA 724', 'ABERTA 0']);
   bank.clock.advance(1);
   expect([owed()[1], card.available]).toEqual(['PAGA 0', 5000]);
   bank.clock.advance(40);
-  expect(account.entries.filter(({ reference }) => reference === card.id).map(({ amount }) => amount)).toEqual([-705]);
+  expect(account.entries.filter(({ reference }) => reference === card.id).map(({ amount }) => amount)).toEqual([-724]);
 });
 
 test.each([

@@ -43,6 +43,23 @@ test('a card with money back lowers the next invoice once by its share of the pu
   expect(card.available).toBe(500_500);
 });
 
+test('an unpaid invoice costs interest on every day until the next one is due, and nothing more if that is paid', () => {
+  const { bank, card, invoices } = start();
+  card.annuity = undefined;
+  bank.charge({ card, amount: 100_000, description: 'Bicicleta' });
+  const costs = () => card.purchases.filter(({ description }) => description.startsWith('Encargos')).map(({ amount }) => amount);
+  const chargeFor = (amount: number, days: number) => Math.round(amount * (0.02 + (0.119 * days) / 30));
+  bank.clock.advance(33);
+  const first = chargeFor(100_000, 31); // from 11 January to 10 February
+  expect(costs()).toEqual([first]);
+  bank.clock.advance(28);
+  const second = chargeFor(100_000 + first, 28); // to 10 March
+  expect(costs()).toEqual([first, second]);
+  bank.payInvoice({ card, due: invoices()[2].due });
+  bank.clock.advance(60);
+  expect([costs(), card.available]).toEqual([[first, second], card.limit]);
+});
+
 test("an invoice's slip takes what is owed and no more, brings points, and is used up then", () => {
   const { bank, marina, card, invoices } = start();
   bank.charge({ card, amount: 100_000, description: 'Bicicleta' });

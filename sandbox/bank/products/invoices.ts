@@ -186,7 +186,10 @@ const FINE = 2;
 /** `due` is the day on which an invoice that closes tonight is due. */
 const closesTonight = (card: Card, due: Date) => !!card.limit && dueDayIn(card, monthOf(due)) === due.getDate();
 
-/** The interest and the fine for paying the previous invoice late. */
+/**
+ * The interest and the fine for paying the previous invoice late. What is still unpaid costs interest until the open invoice is due,
+ * so that whoever pays that one in full owes nothing more.
+ */
 function chargeLateness(clock: Clock, card: Card) {
   const now = clock.now();
   const invoices = invoicesOf(card, now);
@@ -197,7 +200,7 @@ function chargeLateness(clock: Clock, card: Card) {
   const firstLateDay = shift(due, 1, 'd');
   if (paidBefore(firstLateDay) >= total) return;
   let cost = paidBefore(firstLateDay) < minimum ? (total - paidBefore(firstLateDay)) * FINE : 0;
-  for (let day = firstLateDay; day <= now; day = shift(day, 1, 'd')) {
+  for (let day = firstLateDay; day <= invoices[open].due; day = shift(day, 1, 'd')) {
     cost += (Math.max(0, total - paidBefore(day)) * REVOLVING_RATE) / 30;
   }
   const amount = Math.round(cost / 100);
@@ -278,7 +281,8 @@ export function keepInvoices(clock: Clock, cards: () => Card[], after: Date): vo
     for (const card of cards()) {
       if (card.isDebitedAutomatically) debitAutomatically(clock, card);
       if (!closesTonight(card, due)) continue;
-      chargeLateness(clock, card);
+      // Until the last minute, the previous invoice can still be paid without interest for the days to come.
+      clock.at(new Date(new Date(morning).setHours(23, 59)), () => chargeLateness(clock, card));
       chargeAnnuities(clock, card);
       giveMoneyBack(clock, card);
     }
