@@ -193,18 +193,21 @@ function checkPlastic(card: Card, plastic: Plastic, amount: number, now: Date) {
     throw refuse(422, 'Este cartão já fez todas as suas compras');
 }
 
-export type Charge = { card: Card; instalments?: number } & Pick<
+export type Charge = { card: Card; instalments?: number; isAgreed?: boolean } & Pick<
   Purchase,
   'amount' | 'description' | 'reference' | 'plastic' | 'foreign' | 'isMonthly' | 'repays'
 >;
 
-/** Adds a purchase to the card. If it's refused, nothing changes. */
-export function charge(clock: Clock, { card, instalments = 1, ...bought }: Charge): Purchase {
+/**
+ * Adds a purchase to the card. If it's refused, nothing changes. Monthly payments to which the customer has agreed before
+ * (`isAgreed`) go on while the bank replaces the card, and until the new one is released.
+ */
+export function charge(clock: Clock, { card, instalments = 1, isAgreed, ...bought }: Charge): Purchase {
   checkAmount(bought.amount);
-  if (card.isBlocked) throw refuse(422, 'Este cartão está bloqueado');
+  if (card.isBlocked && !(isAgreed && card.isCompromised)) throw refuse(422, 'Este cartão está bloqueado');
   // A virtual card can be used while the physical one is still on its way.
   if (bought.plastic && bought.plastic !== card) checkPlastic(card, bought.plastic, bought.amount, clock.now());
-  else if (card.awaitsRelease) throw refuse(422, 'Este cartão ainda não foi liberado');
+  else if (card.awaitsRelease && !isAgreed) throw refuse(422, 'Este cartão ainda não foi liberado');
   if (card.available < bought.amount) throw refuse(422, 'Limite insuficiente no cartão');
   const purchase = { ...bought, instalments, id: ++purchases, date: clock.now() };
   card.purchases.push(purchase);

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { openAccount, startSandbox } from '@/sandbox';
+import { openAccount, replacePlastic, startSandbox } from '@/sandbox';
+import { beginDues } from './dues';
 
 test('a missed premium is charged by itself when a card pays instead, and the others on their days', () => {
   const { bank } = startSandbox();
@@ -28,4 +29,25 @@ test('a missed premium is charged by itself when a card pays instead, and the ot
   bank.clock.advance(40);
   expect(charged()).toEqual([5_000, 10_000]);
   expect(policy.lapsedOn).toBeUndefined();
+});
+
+test('monthly payments go on while the bank replaces a card, and until the new one is released; new purchases wait', () => {
+  const { bank } = startSandbox();
+  const { marina: owner } = bank.customers;
+  const [card] = owner.cards;
+  const terms = { reference: '1', description: 'Capitalização', counterpart: 'Tallir' };
+  const payments = beginDues(bank.clock, { owner, payer: { card }, ...terms, amounts: Array(6).fill(5_000) });
+  const paid = () => payments.list.filter(({ purchase }) => purchase).length;
+  Object.assign(card, { isBlocked: true, isCompromised: true });
+  bank.clock.advance(32);
+  expect(paid()).toBe(2);
+  replacePlastic(bank, { card, address: 'Rua das Flores, 1' });
+  bank.clock.advance(31);
+  expect(paid()).toBe(3);
+  expect(() => bank.charge({ card, amount: 100, description: 'Padaria' })).toThrow('ainda não foi liberado');
+
+  // The customer's own block stops everything.
+  Object.assign(card, { isBlocked: true });
+  bank.clock.advance(31);
+  expect(paid()).toBe(3);
 });

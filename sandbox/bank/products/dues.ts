@@ -124,14 +124,14 @@ function checkOpen(dues: Dues) {
 
 const amountsOf = (dues: Pick<Due, 'amount'>[]) => dues.map(({ amount }) => amount);
 
-function buy(clock: Clock, dues: Dues, due: Due): void {
+function buy(clock: Clock, dues: Dues, due: Due, isAgreed: boolean): void {
   const { payer, description, reference, isOnePrice, list } = dues;
   if (!payer.card) return;
   // What was missed is bought by itself: the others aren't due yet, or have already been bought.
   const parts = isOnePrice && !due.isMissed ? openDues(dues) : [due];
   const [amount, instalments] = [addUp(parts.map((part) => part.amount)), parts.length];
   const isMonthly = !isOnePrice && list.length > 1;
-  const purchase = charge(clock, { card: payer.card, amount, instalments, isMonthly, description, reference });
+  const purchase = charge(clock, { card: payer.card, amount, instalments, isMonthly, isAgreed, description, reference });
   for (const part of parts) part.purchase = purchase;
 }
 
@@ -150,7 +150,7 @@ function collect(clock: Clock, dues: Dues, due: Due, isAgreed = false): void {
   const { payer } = dues;
   const date = clock.now();
   if (!payer.elsewhere && !due.purchase) {
-    const refusal = refusalOf(() => buy(clock, dues, due));
+    const refusal = refusalOf(() => buy(clock, dues, due, isAgreed));
     if (refusal && !payer.account) throw refusal;
     if (!due.purchase) move({ ...moveOf(dues, due), isAgreed, date });
   }
