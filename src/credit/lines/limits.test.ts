@@ -1,7 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { finance } from '@/pix/payment/credit/sandbox';
 import { type Customer, fundAccountsOf, startSandbox } from '@/sandbox';
-import { findRefund, scheduleRefund } from '@/services/tax-refund/operations';
 import { clausesOf } from '../authorisation/sandbox';
 import { contract } from '../contracting/back-end/sandbox';
 import { transferLimit } from '../limit-transfer/operations';
@@ -32,37 +31,6 @@ test('a tax refund that was advanced is no longer there to be advanced', async (
   const whole = knownRefundOf(marina, today);
   await borrow({ codigoLinhaCredito: Line.ANTECIPE_IRPF, valorSolicitado: 1_000 });
   expect(knownRefundOf(marina, today)).toBe(whole - 1_000);
-});
-
-test('a tax refund that was advanced is paid into the account of the loan, and nowhere else until that is repaid', async () => {
-  const [account] = marina.accounts;
-  const elsewhere = { textoCodigoFormaPagamentoRestituicao: 'Outros Bancos', codigoTipoContaExterno: 1 };
-  const arriving = () => account.scheduled.filter(({ description }) => description === 'Restituição do IR').length;
-  await scheduleRefund(elsewhere);
-  expect(arriving()).toBe(0);
-  const loan = await borrow({ codigoLinhaCredito: Line.ANTECIPE_IRPF, valorSolicitado: 1_000 });
-  await expect(scheduleRefund(elsewhere)).rejects.toThrow('antecipou');
-  expect([arriving(), (await findRefund()).refund]).toMatchObject([
-    1,
-    { textoCodigoFormaPagamentoRestituicao: 'Crédito em Conta' },
-  ]);
-
-  // Without any other money, the refund is there before the loan is debited.
-  const { balance, overdraft = 0 } = account;
-  const others = account.scheduled.filter(
-    ({ description, reference }) => description !== 'Restituição do IR' && reference !== loan.contract,
-  );
-  for (const plan of others) plan.cancel();
-  bank.move({ from: account, amount: balance + overdraft, description: 'Saque' });
-  bank.clock.advance(70);
-  expect(loan.instalments[0].paidOn).toEqual(loan.instalments[0].due);
-});
-
-test('once the advance is repaid, the refund can go to another bank', async () => {
-  const loan = await borrow({ codigoLinhaCredito: Line.ANTECIPE_IRPF, valorSolicitado: 1_000 });
-  bank.repay({ loan, from: marina.accounts[0], numbers: [1] });
-  await scheduleRefund({ textoCodigoFormaPagamentoRestituicao: 'Outros Bancos', codigoTipoContaExterno: 1 });
-  expect((await findRefund()).refund?.textoCodigoFormaPagamentoRestituicao).toBe('Outros Bancos');
 });
 
 test('the part of the overdraft that the customer has moved to a loan is not granted again', async () => {

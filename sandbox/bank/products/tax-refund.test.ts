@@ -1,0 +1,52 @@
+import { beforeEach, expect, test } from 'vitest';
+import { clausesOf } from '@/credit/authorisation/sandbox';
+import { contract } from '@/credit/contracting/back-end/sandbox';
+import { CreditLineCodes as Line } from '@/credit/lines/codes';
+import { type Customer, startSandbox } from '@/sandbox';
+import { findRefund, scheduleRefund } from '@/services/tax-refund/operations';
+
+let bank: ReturnType<typeof startSandbox>['bank'];
+let marina: Customer;
+beforeEach(async () => {
+  const sandbox = startSandbox();
+  bank = sandbox.bank;
+  marina = await sandbox.logIn('marina');
+  clausesOf(marina).areSigned = true;
+});
+
+async function takeInAdvance() {
+  const body = { codigoLinhaCredito: Line.ANTECIPE_IRPF, valorSolicitado: 1_000, quantidadeParcela: 1, diaVencimento: 15 };
+  await contract({ bank, customer: marina, body });
+  return marina.loans[marina.loans.length - 1];
+}
+
+test('a tax refund that was advanced is paid into the account of the loan, and nowhere else until that is repaid', async () => {
+  const [account] = marina.accounts;
+  const elsewhere = { textoCodigoFormaPagamentoRestituicao: 'Outros Bancos', codigoTipoContaExterno: 1 };
+  const arriving = () => account.scheduled.filter(({ description }) => description === 'Restituição do IR').length;
+  await scheduleRefund(elsewhere);
+  expect(arriving()).toBe(0);
+  const loan = await takeInAdvance();
+  await expect(scheduleRefund(elsewhere)).rejects.toThrow('antecipou');
+  expect([arriving(), (await findRefund()).refund]).toMatchObject([
+    1,
+    { textoCodigoFormaPagamentoRestituicao: 'Crédito em Conta' },
+  ]);
+
+  // Without any other money, the refund is there before the loan is debited.
+  const { balance, overdraft = 0 } = account;
+  const others = account.scheduled.filter(
+    ({ description, reference }) => description !== 'Restituição do IR' && reference !== loan.contract,
+  );
+  for (const plan of others) plan.cancel();
+  bank.move({ from: account, amount: balance + overdraft, description: 'Saque' });
+  bank.clock.advance(70);
+  expect(loan.instalments[0].paidOn).toEqual(loan.instalments[0].due);
+});
+
+test('once the advance is repaid, the refund can go to another bank', async () => {
+  const loan = await takeInAdvance();
+  bank.repay({ loan, from: marina.accounts[0], numbers: [1] });
+  await scheduleRefund({ textoCodigoFormaPagamentoRestituicao: 'Outros Bancos', codigoTipoContaExterno: 1 });
+  expect((await findRefund()).refund?.textoCodigoFormaPagamentoRestituicao).toBe('Outros Bancos');
+});
