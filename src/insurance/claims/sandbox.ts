@@ -131,7 +131,8 @@ function lossIn({ bem, respostas }: ClaimNotice, coverage: string): number | und
 
 /** The insurer pays the loan back: all of it or, if the customer has only lost their income, the next instalments. */
 function payLoan(bank: Bank, { coverages, protects: loan }: Policy, coverage: Damage['coverage']) {
-  if (!loan) return;
+  // Another claim about the same may have been paid meanwhile.
+  if (!loan || coverage.paidOut === coverage.amount) return;
   const isWhole = coverage.amount >= loan.total || coverages.length === 1;
   for (const each of isWhole ? coverages : [coverage]) each.paidOut = each.amount;
   const open = openInstalments(loan).map(({ number }) => number);

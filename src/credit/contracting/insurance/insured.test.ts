@@ -50,11 +50,11 @@ test('the rest of the premium comes back, whether the customer first cancels the
 test.each([
   ['Morte', 0],
   ['Perda de renda', 8],
-])('after a claim about “%s”, the insurer pays instalments and %i are left', async (name, left) => {
+])('after claims about “%s”, the insurer pays instalments once and %i are left', async (name, left) => {
   const { bank, account, loan, policy } = await borrow();
   const before = account.balance;
   const coverage = policy.coverages.find((each) => each.name === name) as (typeof policy.coverages)[number];
-  pay(bank, { policy, coverage, to: account });
+  for (let claims = 0; claims < 2; claims++) pay(bank, { policy, coverage, to: account });
   expect([openInstalments(loan).length, account.balance, isRunning(loan)]).toEqual([left, before, left > 0]);
 });
 
