@@ -1,5 +1,6 @@
 import { customerText } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
+import { fetchAnswer } from '@/core/query';
 import { ask } from '@/journeys/asking/ask';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { run } from '@/journeys/task/run';
@@ -18,7 +19,7 @@ export interface RegistrationCheck {
 /** Returns undefined if the check fails and the customer doesn't want to try again. */
 async function isInOrder(): Promise<boolean | undefined> {
   const answer = await new Promise<{ indicadorCadastroAtualizado: string } | Error>((resolve) => {
-    void run(() => validateICVMRequest(), resolve).then((found) => found && resolve(found));
+    void run(() => fetchAnswer(validateICVMRequest), resolve).then((found) => found && resolve(found));
   });
   if (!(answer instanceof Error)) return isYes(answer.indicadorCadastroAtualizado);
   const title = 'Não foi possível verificar seu cadastro';
