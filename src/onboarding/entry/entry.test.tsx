@@ -196,6 +196,7 @@ test('the new account is shown even without its closing text, is stored on the p
   // The same happens when the customer changes, for example when a teenager logs in on a parent's phone.
   const store = vi.spyOn(accounts, 'insertOrUpdateClient');
   await act(() => clearAnswers());
-  await see(request.account.number);
+  // Its screen is now covered by the login.
+  await screen.findByText(request.account.number);
   expect(store).not.toHaveBeenCalled();
 });

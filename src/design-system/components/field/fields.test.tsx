@@ -81,7 +81,7 @@ describe('fields', () => {
     );
     type('Nome', 'Ana');
     act(() => screen.getByText('Enviar').click());
-    expect(onSubmit).toHaveBeenCalledWith({ nome: 'Ana' }, 'enviar');
+    expect(onSubmit).toHaveBeenCalledWith({ nome: 'Ana' }, 'enviar', {});
   });
 
   it('only render the field that is typed into, once, even if there are thirty', () => {

@@ -22,7 +22,7 @@ it('lets a screen put its own form around the buttons in header and footer', () 
   fireEvent.click(screen.getByText('Enviar'));
   fireEvent.click(screen.getByText('Usar'));
   fireEvent.click(screen.getByText('Enviar'));
-  expect(onSubmit.mock.calls).toEqual([[{}, 'enviar']]);
+  expect(onSubmit.mock.calls).toEqual([[{}, 'enviar', {}]]);
 });
 
 it('stays at the edges of the screen, whatever margins it gets', () => {
