@@ -2,7 +2,6 @@ import { useMemo, useState } from 'react';
 import { View } from 'react-native';
 import { renewAnswers, useAnswer } from '@/core/query';
 import { SectionCards } from '@/journeys/lists/SectionCards';
-import { Message } from '@/journeys/pages/Message';
 import { PeriodCarousel } from '@/journeys/periods/PeriodCarousel';
 import { AbroadList, LoadedAbroad } from '../frame/AbroadScreen';
 import { abroad, useConta, useRotulos } from '../frame/store';
@@ -37,20 +36,25 @@ export default function AtividadeConta() {
   return (
     <AbroadList title={rotulos.saldoEAtividade}>
       {header}
-      <LoadedAbroad query={activity} isList>
-        {({ objetoRetorno: entries = [], textoMensagem }) =>
-          entries.length === 0 ? (
-            <Message iconName="ui-search" title={rotulos.semLancamentos} text={textoMensagem || rotulos.semLancamentosTexto} />
-          ) : (
-            <SectionCards
-              empty="never"
-              sections={byDay(entries, idioma)}
-              keyExtractor={({ id }) => id}
-              renderRow={(entry) => <AtividadeRow entry={entry} moeda={moeda} />}
-              onRefresh={renewAnswers}
-            />
-          )
-        }
+      <LoadedAbroad
+        query={activity}
+        isList
+        listIn={({ objetoRetorno }) => objetoRetorno}
+        empty={({ textoMensagem }) => ({
+          iconName: 'ui-search',
+          title: rotulos.semLancamentos,
+          text: textoMensagem || rotulos.semLancamentosTexto,
+        })}
+      >
+        {(_, entries) => (
+          <SectionCards
+            empty="never"
+            sections={byDay(entries, idioma)}
+            keyExtractor={({ id }) => id}
+            renderRow={(entry) => <AtividadeRow entry={entry} moeda={moeda} />}
+            onRefresh={renewAnswers}
+          />
+        )}
       </LoadedAbroad>
     </AbroadList>
   );

@@ -2,7 +2,6 @@ import { useTopTransactions } from '@/base';
 import type { ScreenProps } from '@/core/navigation';
 import { renewAnswers } from '@/core/query';
 import { EntryList } from '@/journeys/entries';
-import { Message } from '@/journeys/pages/Message';
 import { AbroadScreen, LoadedAbroad } from '../frame/AbroadScreen';
 import { useRotulos } from '../frame/store';
 import { menuEntries } from './menu';
@@ -15,21 +14,17 @@ export default function Menu({ navigation }: ScreenProps) {
   const mostUsed = useTopTransactions(tree) as typeof tree;
   return (
     <AbroadScreen title={menu} onRefresh={renewAnswers}>
-      <LoadedAbroad query={query} shapes={3} empty="drawn">
-        {() =>
-          tree.length === 0 ? (
-            <Message iconName="fin-services" title={menuVazio} />
-          ) : (
-            <>
-              <EntryList title={maisUsados} entries={menuEntries(mostUsed)} navigation={navigation} />
-              <EntryList
-                title={mostUsed.length > 0 ? todosOsServicos : undefined}
-                entries={menuEntries(tree)}
-                navigation={navigation}
-              />
-            </>
-          )
-        }
+      <LoadedAbroad query={query} shapes={3} listIn={() => tree} empty={{ iconName: 'fin-services', title: menuVazio }}>
+        {() => (
+          <>
+            <EntryList title={maisUsados} entries={menuEntries(mostUsed)} navigation={navigation} />
+            <EntryList
+              title={mostUsed.length > 0 ? todosOsServicos : undefined}
+              entries={menuEntries(tree)}
+              navigation={navigation}
+            />
+          </>
+        )}
       </LoadedAbroad>
     </AbroadScreen>
   );

@@ -1,7 +1,6 @@
 import type { Answered } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SectionCards } from '@/journeys/lists/SectionCards';
-import { Message } from '@/journeys/pages/Message';
 import { AbroadList, LoadedAbroad } from '../../frame/AbroadScreen';
 import { useRotulos } from '../../frame/store';
 import type { Beneficiary } from '../draft';
@@ -18,28 +17,29 @@ export function BeneficiaryList<B extends Beneficiary>({ query, belongs = () => 
   const rotulos = useRotulos();
   return (
     <AbroadList title={rotulos.beneficiariosCadastrados}>
-      <LoadedAbroad query={query} shapes={3} isList empty="drawn">
-        {(known) => {
-          const fitting = known.filter(belongs);
-          return fitting.length === 0 ? (
-            <Message iconName="user-check" title={rotulos.semBeneficiarios} text={rotulos.semBeneficiariosTexto} />
-          ) : (
-            <SectionCards
-              empty="never"
-              sections={[{ key: 'all', data: fitting }]}
-              keyExtractor={({ codigoBeneficiario, nomeBeneficiario }) => codigoBeneficiario ?? String(nomeBeneficiario)}
-              onRefresh={query.refetch}
-              renderRow={(beneficiary) => (
-                <NavigationLine
-                  chevron
-                  label={beneficiary.nomeBeneficiario}
-                  description={describeAccount(beneficiary)}
-                  onPress={() => onChoose(beneficiary)}
-                />
-              )}
-            />
-          );
-        }}
+      <LoadedAbroad
+        query={query}
+        shapes={3}
+        isList
+        listIn={(known) => known.filter(belongs)}
+        empty={{ iconName: 'user-check', title: rotulos.semBeneficiarios, text: rotulos.semBeneficiariosTexto }}
+      >
+        {(_, fitting) => (
+          <SectionCards
+            empty="never"
+            sections={[{ key: 'all', data: fitting }]}
+            keyExtractor={({ codigoBeneficiario, nomeBeneficiario }) => codigoBeneficiario ?? String(nomeBeneficiario)}
+            onRefresh={query.refetch}
+            renderRow={(beneficiary) => (
+              <NavigationLine
+                chevron
+                label={beneficiary.nomeBeneficiario}
+                description={describeAccount(beneficiary)}
+                onPress={() => onChoose(beneficiary)}
+              />
+            )}
+          />
+        )}
       </LoadedAbroad>
     </AbroadList>
   );
