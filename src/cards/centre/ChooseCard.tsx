@@ -6,7 +6,6 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Title } from '@/design-system/components/text/Title';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { forgetCardPassword } from '../credential';
 import { isOffered, openCardOption, paramsOf } from '../options';
 import { CardLine } from '../pages';
@@ -28,33 +27,39 @@ export default function ChooseCard({ navigation, route }: Props) {
   const creation = route.params.cameFromBundle ? option?.creation : undefined;
   // The list that the customer returns to still needs the password.
   useEffect(() => (creation ? undefined : navigation.addListener('focus', forgetCardPassword)), [creation, navigation]);
+  function choose(card: Card) {
+    if (creation) navigation.replace(creation, paramsOf(card));
+    else if (option) void openCardOption(option, card, navigation);
+  }
+  const notOffered = {
+    iconName: 'credit-card',
+    title: 'Nenhum dos seus cartões oferece esta opção agora',
+    action: { label: 'Ver meus cartões', onPress: () => navigation.replace('CardCentralV2') },
+  };
   return (
     <ScreenContainer header={<NavbarHeader title={typeof option?.label === 'string' ? option.label : 'Cartões'} />}>
-      <Loaded query={query} shapes={1}>
-        {(data) => {
-          if (!data.cards.length) return <NoCards navigation={navigation} />;
-          const cards = ownCards(data.cards)
+      <Loaded
+        query={query}
+        shapes={1}
+        listIn={({ cards }) =>
+          ownCards(cards)
             .filter((card) => option && isOffered(option, card))
-            .sort((one, other) => rank(one) - rank(other));
-          if (!option || !cards.length) {
-            const action = { label: 'Ver meus cartões', onPress: () => navigation.replace('CardCentralV2') };
-            return <Message iconName="credit-card" title="Nenhum dos seus cartões oferece esta opção agora" action={action} />;
-          }
-          const choose = (card: Card) =>
-            creation ? navigation.replace(creation, paramsOf(card)) : void openCardOption(option, card, navigation);
-          return (
-            <>
-              <Title>Para qual cartão?</Title>
-              <CardRows empty="never">
-                {cards.map((card) => (
-                  <CardLine key={card.id} card={card} onPress={() => choose(card)}>
-                    <Icon name="ui-chevron-small-right" />
-                  </CardLine>
-                ))}
-              </CardRows>
-            </>
-          );
-        }}
+            .sort((one, other) => rank(one) - rank(other))
+        }
+        empty={({ cards }) => (cards.length === 0 ? <NoCards navigation={navigation} /> : notOffered)}
+      >
+        {(_, cards) => (
+          <>
+            <Title>Para qual cartão?</Title>
+            <CardRows empty="never">
+              {cards.map((card) => (
+                <CardLine key={card.id} card={card} onPress={() => choose(card)}>
+                  <Icon name="ui-chevron-small-right" />
+                </CardLine>
+              ))}
+            </CardRows>
+          </>
+        )}
       </Loaded>
     </ScreenContainer>
   );

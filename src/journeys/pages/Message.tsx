@@ -5,6 +5,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
+import { sentenceCase } from '@/design-system/writing/sentenceCase';
 
 interface Props {
   iconName?: string;
@@ -20,11 +21,12 @@ interface Props {
 /** Replaces missing content: nothing there yet, nothing found, or an error. */
 export function Message({ iconName, picture, title, text, action, testID }: Props) {
   const styles = useStyles(MessageStyles);
+  const drawn = sentenceCase(title);
   return (
     <View testID={testID} accessibilityLiveRegion="polite" style={styles.message}>
       {picture ?? (iconName && <NewsMark name={iconName} style={styles.icon} />)}
-      <Title size="small" style={styles.centred}>
-        {title}
+      <Title size="small" accessibilityLabel={drawn === title ? undefined : title} style={styles.centred}>
+        {drawn}
       </Title>
       {text && (
         <Paragraph color={styles.textColor} style={styles.centred}>

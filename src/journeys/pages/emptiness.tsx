@@ -31,11 +31,10 @@ export type IsList<T> = 0 extends 1 & T
 export function Emptiness({ empty }: { empty: WhenEmpty | undefined }) {
   if (empty === undefined || empty === 'left out') return null;
   if (isValidElement(empty)) return empty;
-  return <Message {...(empty === 'never' ? unavailable() : empty)} />;
+  return <Message iconName="ui-information" {...(empty === 'never' ? unavailable() : empty)} />;
 }
 
 const unavailable = () => ({
-  iconName: 'ui-information',
   title: inLanguage('Não há nada disponível agora', 'Nothing is available right now'),
   text: inLanguage('Volte mais tarde para continuar.', 'Come back later to go on.'),
 });

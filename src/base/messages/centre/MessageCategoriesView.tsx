@@ -6,7 +6,6 @@ import { KovUser } from '@/core/user';
 import { ask } from '@/journeys/asking/ask';
 import { SectionCards } from '@/journeys/lists/SectionCards';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message as Notice } from '@/journeys/pages/Message';
 import { run } from '@/journeys/task/run';
 import { buildCategoriesDataSource, type Category, getMessagesByCategory } from '../inbox/categories';
 import type { Message } from '../inbox/Message';
@@ -47,11 +46,9 @@ export function MessageCategoriesView({ account, navigation, header, onUngroup }
       keyExtractor={({ categoryCode }) => categoryCode}
       onRefresh={MessagesDataSource.updateMessagesAndBadges}
       footer={
-        categories.length === 0 ? (
-          <Loaded query={query} empty="drawn">
-            {() => <Notice iconName="ui-notification" title="Sem notificações" />}
-          </Loaded>
-        ) : null
+        <Loaded query={query} listIn={() => categories} empty={{ iconName: 'ui-notification', title: 'Sem notificações' }}>
+          {() => null}
+        </Loaded>
       }
       renderRow={(category) => (
         <MessageCategoryCell

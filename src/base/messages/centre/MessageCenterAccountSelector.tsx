@@ -1,9 +1,8 @@
-import { type AccountRecord, AccountManagerPersistenceAS as accounts } from '@/core/accounts';
+import { AccountManagerPersistenceAS, type AccountRecord } from '@/core/accounts';
 import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { useAllMessages } from '../inbox/MessagesDataSource';
 import { AccountCell } from './AccountCell';
 
@@ -18,26 +17,26 @@ type Props = ScreenProps<{
 /** Lets the customer choose an account to see its messages. */
 export default function MessageCenterAccountSelector({ navigation, route: { params } }: Props) {
   const query = useAllMessages();
-  const accountList = params?.accountList ?? accounts.getAllAccounts();
+  const accountList = params?.accountList ?? AccountManagerPersistenceAS.getAllAccounts();
   function show(account: AccountRecord) {
     params?.backAction?.(account);
     navigation.navigate('MessageCenter', { account });
   }
   return (
     <ScreenContainer header={<NavbarHeader title="Notificações" />}>
-      <Loaded query={query} empty="drawn">
-        {(messages) =>
-          accountList.length === 0 ? (
-            <Message
-              iconName="ui-notification"
-              title="Sem notificações"
-              text="Entre em uma conta para receber as mensagens dela."
-            />
-          ) : (
-            accountList.map((account) => (
-              <AccountCell key={account.idAccount} account={account} messages={messages} onPress={() => show(account)} />
-            ))
-          )
+      <Loaded
+        query={query}
+        listIn={() => accountList}
+        empty={{
+          iconName: 'ui-notification',
+          title: 'Sem notificações',
+          text: 'Entre em uma conta para receber as mensagens dela.',
+        }}
+      >
+        {(messages, accounts) =>
+          accounts.map((account) => (
+            <AccountCell key={account.idAccount} account={account} messages={messages} onPress={() => show(account)} />
+          ))
         }
       </Loaded>
     </ScreenContainer>

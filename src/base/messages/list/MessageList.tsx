@@ -9,7 +9,6 @@ import { askInSheet } from '@/journeys/asking/askInSheet';
 import { choose } from '@/journeys/asking/choose';
 import { SectionCards } from '@/journeys/lists/SectionCards';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message as Notice } from '@/journeys/pages/Message';
 import { run } from '@/journeys/task/run';
 import { buildNotificationsDataSource } from '../inbox/dates';
 import type { Message } from '../inbox/Message';
@@ -58,16 +57,11 @@ export function MessageList({ account, category, navigation, header, onGroup }: 
       <ListActions edition={edition} navigation={navigation} onGroup={onGroup} />
     </View>
   );
-  const nothing =
-    messages.length > 0 ? (
-      <Notice
-        iconName="ui-search"
-        title={`Não encontramos “${searchText.trim()}”`}
-        action={{ label: 'Limpar busca', onPress: () => setSearchText('') }}
-      />
-    ) : (
-      <Notice iconName="ui-notification" title="Sem notificações" />
-    );
+  const notFound = {
+    iconName: 'ui-search',
+    title: `Não encontramos “${searchText.trim()}”`,
+    action: { label: 'Limpar busca', onPress: () => setSearchText('') },
+  };
   return (
     <>
       <SectionCards
@@ -78,11 +72,13 @@ export function MessageList({ account, category, navigation, header, onGroup }: 
         keyExtractor={({ codigoDoPush }) => codigoDoPush}
         onRefresh={MessagesDataSource.updateMessagesAndBadges}
         footer={
-          shown.length === 0 ? (
-            <Loaded query={query} empty="drawn">
-              {() => nothing}
-            </Loaded>
-          ) : null
+          <Loaded
+            query={query}
+            listIn={() => shown}
+            empty={messages.length > 0 ? notFound : { iconName: 'ui-notification', title: 'Sem notificações' }}
+          >
+            {() => null}
+          </Loaded>
         }
         renderRow={(message) => (
           <MessageCell

@@ -8,7 +8,6 @@ import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { shortPercent } from '@/journeys/charts/axis';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { describeDeadline } from '../../shared/figures';
 import { formatNumberToCurrency as money } from '../../shared/format';
 import { ConsortiumTexts as Texts } from '../constants';
@@ -20,6 +19,13 @@ import { JoiningPage } from './JoiningPage';
 import { offeredPlans } from './plans';
 
 const SELECTED_ASSET = 'Bem escolhido';
+
+const NO_PLANS = { iconName: 'ui-search', title: 'Nenhum plano para este bem agora', text: 'Volte e escolha outro.' };
+const NOT_FITTING = {
+  iconName: 'ui-search',
+  title: 'Nenhum plano com esta parcela',
+  text: 'Aumente o valor por mês, ou volte e escolha um crédito menor.',
+};
 
 const describe = ({ quantidadeVaga, percentualMenorLanceContemplacao: lowest }: Plan) =>
   [
@@ -34,6 +40,7 @@ export default function ConsortiumPlans(props: ConsortiumProps<{ segment: Segmen
   const query = useAnswer(listPlans, { codigoBem }, { select: ({ listaPlano = [] }) => listaPlano });
   const [parcelValue, setParcelValue] = useState<Cents>(0);
   const [planSelected, setPlanSelected] = useState<Plan>();
+  const { plansLance, plansSorteio } = offeredPlans(query.data ?? [], parcelValue);
 
   function optionOf(plan: Plan) {
     const label = describeDeadline({ quantidadeParcela: plan.quantidadeMesPrazoGrupo, valorParcela: plan.valorParcela });
@@ -91,22 +98,13 @@ export default function ConsortiumPlans(props: ConsortiumProps<{ segment: Segmen
           setPlanSelected(undefined);
         }}
       />
-      <Loaded query={query} empty="drawn">
-        {(plans) => {
-          const { plansLance, plansSorteio } = offeredPlans(plans, parcelValue);
-          return plansLance.length + plansSorteio.length === 0 ? (
-            <Message
-              iconName="ui-search"
-              title="Nenhum plano com esta parcela"
-              text="Aumente o valor por mês, ou volte e escolha um crédito menor."
-            />
-          ) : (
-            <>
-              {choice('Com boas chances por lance', plansLance)}
-              {choice('Para esperar o sorteio', plansSorteio)}
-            </>
-          );
-        }}
+      <Loaded query={query} listIn={() => [...plansLance, ...plansSorteio]} empty={parcelValue > 0 ? NOT_FITTING : NO_PLANS}>
+        {() => (
+          <>
+            {choice('Com boas chances por lance', plansLance)}
+            {choice('Para esperar o sorteio', plansSorteio)}
+          </>
+        )}
       </Loaded>
     </JoiningPage>
   );

@@ -2,7 +2,6 @@ import { KovError } from '@/core/errors';
 import { Button } from '@/design-system/components/press/Button';
 import { type DocumentFiles, DocumentSlots } from '@/journeys/documents/DocumentSlots';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { alertError, run } from '@/journeys/task/run';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { CreditPage } from '../../shared/CreditPage';
@@ -56,23 +55,23 @@ export default function PhotoList({ navigation, route: { params } }: PhotoProps)
       title={params.financedItem.nomeItemFinanciado}
       footer={options.length > 0 && <Button label="AVANÇAR" width="auto" onPress={() => void onPressFinish()} />}
     >
-      <Loaded query={query} empty="drawn">
-        {() =>
-          options.length === 0 ? (
-            <Message iconName="ui-camera" title="Não há fotos a enviar deste veículo" />
-          ) : (
-            <DocumentSlots
-              navigation={navigation}
-              slots={options.map((item) => ({
-                id: slotOf(params, item),
-                label: labelOf(item),
-                isRefused: isRefused(item) && !newOf(item),
-              }))}
-              files={Object.fromEntries(options.map((item) => [slotOf(params, item), fileOf(item)]))}
-              onChange={keep}
-            />
-          )
-        }
+      <Loaded
+        query={query}
+        listIn={() => options}
+        empty={{ iconName: 'ui-camera', title: 'Não há fotos a enviar deste veículo' }}
+      >
+        {() => (
+          <DocumentSlots
+            navigation={navigation}
+            slots={options.map((item) => ({
+              id: slotOf(params, item),
+              label: labelOf(item),
+              isRefused: isRefused(item) && !newOf(item),
+            }))}
+            files={Object.fromEntries(options.map((item) => [slotOf(params, item), fileOf(item)]))}
+            onChange={keep}
+          />
+        )}
       </Loaded>
     </CreditPage>
   );

@@ -7,7 +7,6 @@ import { IconButton } from '@/design-system/components/press/IconButton';
 import { useInsets } from '@/design-system/components/screen/insets';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { KovModal } from '@/ui-kit/overlays/KovModal';
 import { CreditPage } from '../../shared/CreditPage';
 import type { Photo } from '../operations';
@@ -44,24 +43,24 @@ export default function RejectedImages({ navigation, route: { params } }: PhotoP
       title={params.financedItem.nomeItemFinanciado}
       footer={refused.length > 0 && <Button label="Enviar novas fotos" width="auto" onPress={sendNewPhotos} />}
     >
-      <Loaded query={query} empty="drawn">
-        {() =>
-          refused.length === 0 ? (
-            <Message iconName="ui-camera" title="Nenhuma foto deste veículo está recusada" />
-          ) : (
-            refused.map((photo) => (
-              <CardRows key={`${photo.numeroResultadoExecucaoFormulario} ${photo.codigoTipoImagem}`}>
-                <NavigationLine
-                  chevron
-                  prefixImageProps={{ source: { base64: photo.base64 }, width: 52, height: 52 }}
-                  label={photo.nomeTipoImagem}
-                  description={photo.textoTipoJustificativa}
-                  onPress={() => preview(photo)}
-                />
-                <SimpleLine label="Justificativa" description={String(photo.justificativaEstadoImagem ?? '')} />
-              </CardRows>
-            ))
-          )
+      <Loaded
+        query={query}
+        listIn={() => refused}
+        empty={{ iconName: 'ui-camera', title: 'Nenhuma foto deste veículo está recusada' }}
+      >
+        {(_, photos) =>
+          photos.map((photo) => (
+            <CardRows key={`${photo.numeroResultadoExecucaoFormulario} ${photo.codigoTipoImagem}`}>
+              <NavigationLine
+                chevron
+                prefixImageProps={{ source: { base64: photo.base64 }, width: 52, height: 52 }}
+                label={photo.nomeTipoImagem}
+                description={photo.textoTipoJustificativa}
+                onPress={() => preview(photo)}
+              />
+              <SimpleLine label="Justificativa" description={String(photo.justificativaEstadoImagem ?? '')} />
+            </CardRows>
+          ))
         }
       </Loaded>
     </CreditPage>

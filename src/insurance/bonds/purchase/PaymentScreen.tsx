@@ -11,7 +11,6 @@ import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { DayPicker } from '@/journeys/day/DayPicker';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { describeSource, sourceId, useSources } from '@/journeys/source';
 import { OtherCardFields } from '../../quote/payment/OtherCardFields';
 import { otherCardSource } from '../../quote/payment/other-card';
@@ -35,6 +34,8 @@ export default function PaymentScreen(props: FlowProps) {
   const ways = useAnswer(loadWays, draft.sale.cpf);
   const accounts = useSources();
   const reais = useReais();
+  const { listaFormaPagamento = [], cards = [] } = ways.data ?? {};
+  const sources = [...accounts, ...cards].filter((source) => listaFormaPagamento.includes(paymentCodeOf(source)));
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, when the screen closes
   useEffect(() => () => change({ otherCard: undefined }), []);
@@ -48,35 +49,34 @@ export default function PaymentScreen(props: FlowProps) {
   return (
     <ScreenContainer
       header={<NavbarHeader title="Pagamento" />}
-      footer={ways.data && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+      footer={sources.length > 0 && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
     >
       <ScreenForm onSubmit={goOn}>
-        <Loaded query={ways}>
-          {({ listaFormaPagamento, listaDiaDebito, cards }) => {
-            const sources = [...accounts, ...cards].filter((source) => listaFormaPagamento.includes(paymentCodeOf(source)));
-            if (sources.length === 0)
-              return <Message iconName="wallet" title="Nenhuma forma de pagamento está disponível agora" />;
-            return (
-              <>
-                <RadioButtonGroup
-                  label="Como quer pagar?"
-                  options={sources.map((source) => ({ id: sourceId(source), ...describeSource(source, reais) }))}
-                  selectedId={draft.source && sourceId(draft.source)}
-                  onSelect={(id) => change({ source: sources.find((source) => sourceId(source) === id), otherCard: undefined })}
+        <Loaded
+          query={ways}
+          listIn={() => sources}
+          empty={{ iconName: 'wallet', title: 'Nenhuma forma de pagamento está disponível agora' }}
+        >
+          {({ listaDiaDebito }) => (
+            <>
+              <RadioButtonGroup
+                label="Como quer pagar?"
+                options={sources.map((source) => ({ id: sourceId(source), ...describeSource(source, reais) }))}
+                selectedId={draft.source && sourceId(draft.source)}
+                onSelect={(id) => change({ source: sources.find((source) => sourceId(source) === id), otherCard: undefined })}
+              />
+              {isOtherCard(draft.source) && <OtherCardFields lists={cardLists} known={draft.otherCard} />}
+              {needsDay(draft) && (
+                <DayPicker
+                  label="Dia do débito"
+                  hint="A primeira parcela é paga hoje."
+                  days={listaDiaDebito}
+                  value={draft.day}
+                  onChange={(day) => change({ day })}
                 />
-                {isOtherCard(draft.source) && <OtherCardFields lists={cardLists} known={draft.otherCard} />}
-                {needsDay(draft) && (
-                  <DayPicker
-                    label="Dia do débito"
-                    hint="A primeira parcela é paga hoje."
-                    days={listaDiaDebito}
-                    value={draft.day}
-                    onChange={(day) => change({ day })}
-                  />
-                )}
-              </>
-            );
-          }}
+              )}
+            </>
+          )}
         </Loaded>
       </ScreenForm>
     </ScreenContainer>

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { type Drawing, Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { useDrillDown } from '../breakdown/useDrillDown';
 import { FinanceScreen, type Scope } from '../frame/FinanceScreen';
@@ -70,16 +69,21 @@ type WithPlanProps = Scope & Pick<FinanceProps, 'navigation'> & { children(plan:
 /** Loads the budget of the period, because each step needs the number of its version. */
 function WithPlan({ period, banks, navigation, children }: WithPlanProps) {
   return (
-    <Loaded query={usePlanning(period, banks)} isList>
-      {(plan) => {
-        if (plan.listaGrupo?.length) return children(plan);
-        if (!isCurrent(period)) return <Message iconName="calendar-empty" title="Você não tinha planejamento neste período" />;
-        return (
+    <Loaded
+      query={usePlanning(period, banks)}
+      isList
+      listIn={({ listaGrupo }) => listaGrupo}
+      empty={
+        isCurrent(period) ? (
           <TabPage>
             <PlanningInvitation navigation={navigation} />
           </TabPage>
-        );
-      }}
+        ) : (
+          { iconName: 'calendar-empty', title: 'Você não tinha planejamento neste período' }
+        )
+      }
+    >
+      {children}
     </Loaded>
   );
 }
