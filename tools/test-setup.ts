@@ -1,4 +1,5 @@
 import { afterAll, expect, vi } from 'vitest';
+import { isOutOfReach } from '../src/journeys/flow/testing-reach';
 
 // Tests wait until something has happened, however long that takes: while the walks use most of the processors, it can take twenty
 // times as long as usual. This limit only ends tests that would wait forever.
@@ -7,7 +8,7 @@ const { waitFor } = vi;
 vi.waitFor = (check, options) => waitFor(check, { timeout: PATIENCE, ...(typeof options === 'object' && options) });
 
 if (expect.getState().testPath?.endsWith('.tsx')) {
-  const { configure, getConfig } = await import('@testing-library/react');
+  const { configure, fireEvent, getConfig } = await import('@testing-library/react');
   const { asyncWrapper, getElementError } = getConfig();
   const { setImmediate } = globalThis; // some tests replace the timers
   configure({
@@ -30,6 +31,16 @@ if (expect.getState().testPath?.endsWith('.tsx')) {
       return result;
     },
   });
+
+  // A test that uses a covered screen would pass even if customers can't do the same. `press` and `type` wait until they can.
+  for (const event of ['click', 'change'] as const) {
+    const fire = fireEvent[event];
+    fireEvent[event] = (element, options) => {
+      if (element instanceof Element && isOutOfReach(element))
+        throw new Error("Customers can't reach this, because it's covered");
+      return fire(element, options);
+    };
+  }
 
   // For its warnings, React remembers where each element was created, which takes ten times as long as creating it. It stops doing
   // so after ten thousand elements, until the next count. So this pretends that there were always that many.

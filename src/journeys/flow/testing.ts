@@ -4,6 +4,7 @@ import { DynamicRoutes } from '@/core/bundles';
 import { KovNavigation, type Navigation, pressBack, unchecked } from '@/core/navigation';
 import { closeOverlay, openLayers } from '@/design-system/overlay/stack';
 import { layOutAtOnce } from '../testing';
+import { isOutOfReach, isOutOfSight } from './testing-reach';
 
 /** For test files that navigate between real screens on a `BundleStage`. `today` sets the time at which each test begins. */
 export function prepareStage(today?: Date) {
@@ -47,15 +48,10 @@ function makeEveryPressCount() {
 /** For the test's report, with the page's content. */
 const failure = (message: string) => Object.assign(new Error(message), { name: 'TestingLibraryElementError' });
 
-// Covered screens stay in the document. An overlay also makes what is below it inert, but customers still see it.
-const isOn = (element: HTMLElement, hidden: string) => !!element.parentElement?.closest(hidden);
-const COVERED_SCREEN = 'div[aria-hidden="true"]';
-const isCovered = (element: HTMLElement) => isOn(element, `[inert], ${COVERED_SCREEN}`);
-
 /** Waits until the customer sees this text. Returns all elements that have it. */
 export const see = (text: string | RegExp) =>
   waitFor(() => {
-    const seen = screen.getAllByText(text).filter((element) => !isOn(element, COVERED_SCREEN));
+    const seen = screen.getAllByText(text).filter((element) => !isOutOfSight(element));
     if (seen.length > 0) return seen;
     throw failure(`Nobody can see ${text}, because it's only on a covered screen`);
   });
@@ -63,7 +59,7 @@ export const see = (text: string | RegExp) =>
 /** Waits until the customer can reach such an element. Of several, this is the last one. */
 async function reach(find: () => HTMLElement[]): Promise<HTMLElement> {
   function inReach() {
-    const found = find().findLast((element) => !isCovered(element));
+    const found = find().findLast((element) => !isOutOfReach(element));
     if (found) return found;
     const overlays = screen.queryAllByTestId('MODAL_CONTENT_VIEW_TEST_ID').map(({ textContent }) => `"${textContent}"`);
     throw failure(`Nobody can reach this, because it's covered by ${overlays.join(' and ') || 'another screen'}`);
@@ -71,7 +67,7 @@ async function reach(find: () => HTMLElement[]): Promise<HTMLElement> {
   // The screen may change between the end of the waiting and the press.
   for (;;) {
     const found = await waitFor(inReach);
-    if (found.isConnected && !isCovered(found)) return found;
+    if (found.isConnected && !isOutOfReach(found)) return found;
   }
 }
 

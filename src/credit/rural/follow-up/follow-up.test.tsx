@@ -36,10 +36,8 @@ test('a deleted proposal disappears immediately, and comes back if the bank stil
   await enterRural(logIn);
   await see('Proposta 60104');
   const remove = async (place: number) => {
-    const row = screen.getAllByText(/^Proposta 60/)[place];
-    for (let element = row.parentElement; element; element = element.parentElement)
-      fireEvent.keyDown(element, { key: 'ArrowLeft', bubbles: false });
-    fireEvent.click(screen.getAllByLabelText('Excluir')[place]);
+    fireEvent.keyDown(screen.getAllByText(/^Proposta 60/)[place], { key: 'ArrowLeft' });
+    await waitFor(() => fireEvent.click(screen.getAllByLabelText('Excluir')[place]));
   };
   await remove(2);
   await see(/Contate sua agência/);

@@ -113,6 +113,7 @@ describe('SelectField', () => {
     );
     press('Vencimento, Selecione');
     expect(screen.getByText('Não há nada para escolher agora.')).toBeTruthy();
+    fireEvent.keyDown(document.body, { key: 'Escape' });
   });
 
   it('accepts several options after a confirmation', () => {
