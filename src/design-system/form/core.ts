@@ -6,7 +6,7 @@ import type { Cents } from '@/core/text';
  */
 export type Values = Record<string, string>;
 
-/** What was entered in the fields that give cents, by field key. These aren't among the other values. */
+/** What was entered in `AmountField` and `CentsField`, by field key. These aren't among the other values. */
 export type Amounts = Record<string, Cents>;
 
 export interface FormField {

@@ -41,9 +41,11 @@ export function AmountField<Currency extends string = 'R$'>({ value, initialValu
   const [typed, setTyped] = useState('');
   // Both "" and "R$ 0,00" mean 0. The field keeps showing the one that the customer has typed.
   const text = read(typed) === cents ? typed : cents > 0 ? writeMoney({ cents, currency }) : '';
+  // Among the form's amounts, which are in reais, another currency would be mistaken for them.
+  const entered = currency === 'R$' ? { value: cents, givesCents: true } : { value: writeMoney({ cents, currency }) };
   const field = useField(
     { name, inlineValidation: false },
-    { value: cents, givesCents: true, isEmpty: false, check: () => check?.(cents) ?? '', ref: input },
+    { ...entered, isEmpty: false, check: () => check?.(cents) ?? '', ref: input },
   );
 
   function type(newText: string) {

@@ -12,16 +12,17 @@ interface Props {
   disabled?: boolean;
   /** An error that the screen has found. */
   error?: string;
-  onChange(cents: Cents): void;
+  onChange?(cents: Cents): void;
   onBlur?(): void;
 }
 
-/** A field for an amount, among other fields of a form. */
-export const CentsField = ({ cents = 0, missing, onChange, ...props }: Props) => (
+/** A field for an amount, among other fields of a form. Without `cents` it keeps its own value, which the form receives. */
+export const CentsField = ({ cents, missing, onChange, ...props }: Props) => (
   <MoneyField
     {...props}
+    givesCents
     value={cents ? Money.reais(cents) : undefined}
-    onChange={({ value }) => onChange(Money.cents(value))}
-    customValidation={() => (cents > 0 ? undefined : missing)}
+    onChange={({ value }) => onChange?.(Money.cents(value))}
+    customValidation={({ value }) => (value > 0 ? undefined : missing)}
   />
 );

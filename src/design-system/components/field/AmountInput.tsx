@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react';
 import { Platform } from 'react-native';
-import { StringUtil } from '@/core/text';
+import { Money, StringUtil } from '@/core/text';
 import { useValue } from '../../form';
 import { useMask } from '../../masks';
 import type { FieldFrameProps } from './FieldBase';
@@ -15,6 +15,8 @@ export interface NumberFieldProps extends FieldFrameProps {
   maxValue?: number;
   /** Counts all characters, including dots and the comma. */
   maxLength?: number;
+  /** The form receives the amount in whole cents, not as a number with decimals. */
+  givesCents?: boolean;
   /** Called with 0 when the field is empty. */
   onChange?(change: { value: number }): void;
   /** Called with the text as it is displayed. */
@@ -61,7 +63,7 @@ export function AmountInput(props: Props) {
       value={text}
       format={(newText, shown) => mask?.getValue(newText, shown) ?? newText}
       check={() => mask?.getErrorMessage(text) ?? ''}
-      read={() => (text === '' ? undefined : read(text))}
+      read={() => (field.givesCents ? Money.cents(read(text)) : text === '' ? undefined : read(text))}
       customValidation={customValidation && ((number) => customValidation({ value: number }))}
       inputProps={{
         keyboardType: 'number-pad',

@@ -24,6 +24,8 @@ interface Props extends TextFieldBaseProps, Pick<TextBoxProps, 'inputProps' | 's
   check?(text: string): string;
   /** Converts the text into the value that the form receives. */
   read?(text: string): any;
+  /** `read` returns an amount in whole cents. */
+  givesCents?: boolean;
 }
 
 const asTyped = (text: string) => text;
@@ -33,13 +35,14 @@ const cut = (text: string, length?: number) => (length ? text.slice(0, length).r
 
 /** Base of all text fields. A key press redraws only this field. */
 export function FieldInput(props: Props) {
-  const { value, maxLength, onChange, onChangeText, format = asTyped, check, read = asTyped, ...box } = props;
+  const { value, maxLength, onChange, onChangeText, format = asTyped, check, read = asTyped, givesCents, ...box } = props;
   // Screens may keep only the digits, for example those of a CPF, and the bank sends some of them as numbers.
   const given = value && String(value);
   const [text, setText] = useValue(given && format(given, given), '');
   const input = useRef<TextInput>(null);
   const field = useField(props, {
     value: read(text),
+    givesCents,
     isEmpty: text === '',
     check: () => check?.(text) ?? '',
     ref: input,
