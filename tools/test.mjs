@@ -7,10 +7,13 @@ import { constants, getPriority, setPriority } from 'node:os';
 // (`interrupt-budget`), or cleaning up memory often and with several threads.
 const frugal = '--interrupt-budget=200000 --single-threaded-gc --min-semi-space-size=32 --max-semi-space-size=32';
 
+// Several threads of the compiler would each read many of the same types, which costs more altogether.
+const types = 'tsc --noEmit --singleThreaded';
+
 const checks = [
   ['Format and lint', 'biome check --error-on-warnings'],
   ['Layers', 'node tools/layers.mjs'],
-  ['Types', 'tsc --noEmit'],
+  ['Types', types],
   ['Tests', `node ${frugal} node_modules/vitest/vitest.mjs run --reporter=minimal`],
 ];
 const walks = ['Walks', 'vitest run --config e2e/vitest.config.ts --project walks --reporter=minimal'];

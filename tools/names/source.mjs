@@ -18,15 +18,20 @@ export function* around(node) {
 
 /**
  * @param files the text of each file, by its path
- * @returns the relevant nodes, each with its `file`, `parent` and line, and the exported constants that other files may use
+ * @returns the relevant nodes, each with its `file`, `parent` and line, the calls of each function by its name, and the exported
+ *   constants that other files may use
  */
 export function readSource(files) {
   const nodes = { CallExpression: [], Property: [], JSXAttribute: [], VariableDeclarator: [], AssignmentPattern: [] };
   for (const [path, text] of Object.entries(files)) {
     const file = { path, constants: new Map(), lineOf: ({ start }) => text.slice(0, start).split('\n').length };
     const visit = (node, parent) => {
-      for (const child of Object.values(node).flat()) if (child?.type) visit(child, node);
-      Object.assign(node, { parent, file });
+      for (const child of Object.values(node)) {
+        if (Array.isArray(child)) for (const each of child) each && visit(each, node);
+        else if (child?.type) visit(child, node);
+      }
+      node.parent = parent;
+      node.file = file;
       nodes[node.type]?.push(node);
     };
     visit(parseSync(path, text).program);
@@ -37,14 +42,20 @@ export function readSource(files) {
     const tables = parent.parent.type === 'ExportNamedDeclaration' ? [file.constants, exported] : [file.constants];
     for (const table of tables) table.set(id.name, [...(table.get(id.name) ?? []), init]);
   }
-  return { nodes, exported };
+  const calls = new Map();
+  for (const call of nodes.CallExpression) {
+    const { name } = call.callee;
+    if (!calls.has(name)) calls.set(name, []);
+    calls.get(name).push(call);
+  }
+  return { nodes, calls, exported };
 }
 
 /**
  * Finds every string that the expressions can evaluate to. It follows conditions, constants, tables of constants and, for
  * parameters, the calls of the function. Values that come from a server can't be found.
  */
-export function textsOf({ nodes, exported }, expressions) {
+export function textsOf({ calls, exported }, expressions) {
   const seen = new Set();
 
   function valuesOf(wrapped) {
@@ -84,9 +95,7 @@ export function textsOf({ nodes, exported }, expressions) {
       const name = (outer.id ?? outer.parent.id)?.name;
       if (!name || outer.params[at].properties) return [];
       const isExported = [outer.parent, outer.parent.parent?.parent].some((line) => line?.type === 'ExportNamedDeclaration');
-      return nodes.CallExpression.filter(({ callee, file }) => callee.name === name && (isExported || file === node.file)).map(
-        (call) => call.arguments[at],
-      );
+      return (calls.get(name) ?? []).filter(({ file }) => isExported || file === node.file).map((call) => call.arguments[at]);
     }
     return undefined;
   }
