@@ -15,7 +15,7 @@ import {
   queryProblemOf,
   recordProblemsOf,
 } from './layers/rules.mjs';
-import './drawn-numbers.mjs';
+import './numbers.mjs';
 import './names.mjs';
 
 const root = fileURLToPath(new URL('..', import.meta.url));

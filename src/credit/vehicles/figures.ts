@@ -1,3 +1,4 @@
+import { Money, writeReais } from '@/core/text';
 import { type Detail, fact } from '@/journeys/pages/fact';
 import { CreditLineCodes } from '../lines/codes';
 import { trackingOf } from '../shared/events';
@@ -25,10 +26,13 @@ export const withDefaults = (option: Partial<InstallmentOption> = {}): Installme
 export const describeOption = ({ number, value, monthlyInterestRate }: InstallmentOption) =>
   describeDeadline({ quantidadeParcela: number, valorParcela: value, percentualJuroMensal: monthlyInterestRate });
 
+const downPaymentOf = ({ vehicleValue, financingValue }: Conditions) =>
+  Money.minus(Money.cents(vehicleValue), Money.cents(financingValue));
+
 /** The figures that everyone should read before signing. */
 export const financingFacts = (conditions: Conditions, option: InstallmentOption): Detail[] => [
   ...fact('Valor financiado', money(conditions.financingValue)),
-  ...fact('Entrada', money(conditions.vehicleValue - conditions.financingValue)),
+  ...fact('Entrada', writeReais(downPaymentOf(conditions))),
   ...fact('Parcelas', describeOption(option)),
   ...fact('Primeira parcela', DateUtilDotToBar(conditions.firstDueDate)),
   ...fact('Última parcela', DateUtilDotToBar(option.lastDueDate)),

@@ -40,8 +40,10 @@ export function rangeOf(lines: CreditLine[], wanted: Wanted) {
 
 /** The line for which a higher limit lets the customer borrow more than any line lends now. */
 export function lineToRaise(lines: CreditLine[], wanted: Wanted): CreditLine | undefined {
-  const mostAfter = ({ valorLimiteDisponivel = 0, valorLimiteRotativo = 0, ...line }: CreditLine) =>
-    boundsOf({ ...line, valorLimiteDisponivel: valorLimiteDisponivel + valorLimiteRotativo }, wanted).most;
+  function mostAfter({ valorLimiteDisponivel = 0, valorLimiteRotativo = 0, ...line }: CreditLine) {
+    const limit = Money.sum([Money.cents(valorLimiteDisponivel), Money.cents(valorLimiteRotativo)]);
+    return boundsOf({ ...line, valorLimiteDisponivel: Money.reais(limit) }, wanted).most;
+  }
   const [best] = lines.filter(takesLimit).sort((one, other) => mostAfter(other) - mostAfter(one));
   return best && mostAfter(best) > rangeOf(lines, wanted).most ? best : undefined;
 }

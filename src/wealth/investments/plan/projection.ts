@@ -1,3 +1,4 @@
+import { Money } from '@/core/text';
 import { listProjection, PROJECTED, type ProjectedMonth, type ProjectionLevel, type ProjectionRequest } from './operations';
 
 const FIGURES = { min: 'valorMinimo', base: 'valorBase', max: 'valorMaximo' } as const;
@@ -16,11 +17,13 @@ export interface Projection {
 export const monthsOf = (levels: ProjectionLevel[], code = PROJECTED.PORTFOLIO) =>
   levels.find((level) => level.codigoNivel === code)?.listaPeriodo ?? [];
 
+const gain = (value: number, { valorAplicado }: ProjectedMonth) => Money.minus(Money.cents(value), Money.cents(valorAplicado));
+
 /** The portfolio's yield at the end, in per cent of the yield of the same money at the CDI rate. */
 function calcCDI(levels: ProjectionLevel[], mode: Mode): number | undefined {
   const [own, cdi] = [monthsOf(levels).at(-1), monthsOf(levels, PROJECTED.CDI).at(-1)];
   if (!own || !cdi || cdi.valorBase <= cdi.valorAplicado) return undefined;
-  return (100 * (valueIn(own, mode) - own.valorAplicado)) / (cdi.valorBase - cdi.valorAplicado);
+  return (100 * gain(valueIn(own, mode), own)) / gain(cdi.valorBase, cdi);
 }
 
 export function prepareProjection(all: ProjectionLevel[]): Projection {

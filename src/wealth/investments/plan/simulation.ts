@@ -34,15 +34,16 @@ export interface Simulation {
 }
 
 const assetsIn = (plan: Plan) => plan.listaNivel.filter((level) => level.codigoAtivoFinanceiro > 0);
+const suggestedFor = (asset: Plan['listaNivel'][number]) => Money.cents(asset.valorSugestaoAplicacaoAtivo);
 
 /** Keeps only real investments, sorted by the size of their class, and adds names and colours for the screens. */
 export function preparePlan(plan: Plan, total: number, colours: RiskColour[]): Simulation['plan'] {
   const assets = assetsIn(plan);
-  const sum = assets.reduce((all, level) => all + level.valorSugestaoAplicacaoAtivo, 0);
+  const sum = Money.sum(assets.map(suggestedFor));
   return {
     ...plan,
     listaNivel: assets
-      .map((level) => ({ ...level, percenteOverTotal: sum > 0 ? (100 * level.valorSugestaoAplicacaoAtivo) / sum : 0 }))
+      .map((level) => ({ ...level, percenteOverTotal: sum > 0 ? (100 * suggestedFor(level)) / sum : 0 }))
       .sort((one, other) => other.percentualAlocacaoClasse - one.percentualAlocacaoClasse),
     listaRiscoPlano: plan.listaRiscoPlano.map((risk) => ({
       ...risk,
@@ -57,7 +58,7 @@ export async function simulate(wish: Wish, profile: InvestorProfile): Promise<Si
   // If the bank's colours can't be loaded, the charts use their own.
   const [answer, colours] = await Promise.all([createSimulation(wish), listRiskColours().catch(() => undefined)]);
   // The account is charged the sum of the investments, so that is the amount the customer sees and signs.
-  const cents = Money.sum(assetsIn(answer).map((level) => Money.cents(level.valorSugestaoAplicacaoAtivo)));
+  const cents = Money.sum(assetsIn(answer).map(suggestedFor));
   if (!(cents > 0))
     throw new KovError('Não há investimentos sugeridos para este valor. Simule um valor maior.', { nothingDone: true });
   const investmentsTotal = toReais(cents);
