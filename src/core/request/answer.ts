@@ -1,15 +1,21 @@
 export type Answer<T = any> = T & { response?: any };
 
 /**
- * Some callers read `answer.x`, others `answer.response.x`. To serve both, an answer without a `response` gets a hidden one that
- * points to itself. An empty answer becomes an empty record.
+ * Some callers read `answer.x`, others `answer.response.x`, and servers send both forms. To serve all of them, what a server has
+ * only put into a `response` is taken out of it, and every answer gets a hidden `response` that points to itself. An empty answer
+ * becomes an empty record.
  */
 export function readAnswer(text: string): Answer {
   const answer = text.trim() ? JSON.parse(text) : null;
   if (answer === null) return {};
-  if (typeof answer === 'object' && !('response' in answer)) Object.defineProperty(answer, 'response', { value: answer });
-  return answer;
+  const content = isWrapped(answer) ? answer.response : answer;
+  if (typeof content === 'object' && !('response' in content))
+    Object.defineProperty(content, 'response', { value: content, writable: true });
+  return content;
 }
+
+const isWrapped = (answer: any) =>
+  Object.keys(answer).join() === 'response' && isRecord(answer.response) && !('response' in answer.response);
 
 /** Stands for an answer without content that means success. Orders would take a plain `{}` for a lost answer. */
 export const doneWithoutContent = (): Answer => readAnswer('{}');

@@ -95,7 +95,20 @@ test('a response can be read with and without `response`', async () => {
   const record = await ask({ lista: [1] });
   expect([record.lista, record.response.lista, JSON.stringify(record)]).toEqual([[1], [1], '{"lista":[1]}']);
   expect((await ask([1, 2])).response).toHaveLength(2);
-  expect((await ask({ response: { lista: [] } })).response).toEqual({ lista: [] });
+  const wrapped = await ask({ response: { lista: [1] } });
+  expect([wrapped.lista, wrapped.response.lista]).toEqual([[1], [1]]);
+  expect(await ask({ response: [1, 2] })).toHaveLength(2);
+  expect(await ask({ response: null })).toEqual({ response: null });
+  const listRates = gateway('cambio').post<void, object[], { response?: { lista: { nome: string }[] } }>('v1/taxas', {
+    texts: { response: { lista: [{ nome: '' }] } },
+    read: ({ response }) => response?.lista ?? [],
+  });
+  for (const body of [{ lista: [{}] }, { response: { lista: [{}] } }]) {
+    reply = () => ({ body });
+    expect(await listRates()).toEqual([{ nome: '' }]);
+  }
+  const withMore = await ask({ response: { lista: [1] }, info: 'Feito' });
+  expect([withMore.response.lista, withMore.info]).toEqual([[1], 'Feito']);
   expect((await ask(null)).response).toBeUndefined();
   expect(await ask(0)).toBe(0);
   reply = () => ({ text: '' });
