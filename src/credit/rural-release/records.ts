@@ -41,6 +41,9 @@ export interface CreditDestination extends CreditedAccount, Beneficiary {
   codigoFormaMovimentacao: number;
   textoDescricaoFormaMovimentacao: string;
   nomeIconeExibicao?: string;
+  /** Existing requests also have branch and account as customers read them, with their check digits. */
+  codigoAgenciaCreditoComDv?: string;
+  numeroContaCreditoComDv?: string;
   anotarCredito?: boolean;
   cenarioDestinacao: {
     /** Whether it is part of the request. */
@@ -99,7 +102,7 @@ export interface Occurrence {
 
 interface AnalysisOccurrence {
   codigoResultadoRegra: number;
-  textoDescricaoOcorrenciaAnalise: string;
+  textoDescricaoOcorrenciaAnalise?: string;
 }
 
 interface EffectiveCost {
@@ -160,7 +163,7 @@ export interface LenderInsurance {
   textoExibicao2?: string;
   tituloTextoExibicao3?: string;
   textoExibicao3?: string;
-  acoesPermitidas: AllowedInsuranceAction[];
+  acoesPermitidas?: AllowedInsuranceAction[];
 }
 
 /** The progress of a request, and whether a signature is missing. */

@@ -18,6 +18,7 @@ import {
 } from '@/sandbox';
 import { creditNameOf, findOperation, type KeptOperation } from '../rural/register/sandbox';
 import { DONE } from '../rural/sandbox';
+import { formatNumberWithDigit } from './accounts';
 import { DEDUCTIBLE_EXPENSES, DisplayStep, InsuranceAction, MessageType, NOTIFIED_AGENCY_TEXT, RuleResult } from './codes';
 import * as release from './operations';
 import type {
@@ -157,7 +158,14 @@ function requestOf(bank: Bank, customer: Customer, kept: KeptRelease): ReleaseRe
       numeroParcelaLiberacao: number,
       valorDisponivelParcela: reais(amountOf({ destinations: own })),
       cenarioParcela: { valorMinimoPermitido: reais(LEAST), quantidadeDestinacoesPermitidas: own.length },
-      destinacoesCredito: own.map(({ destination }) => destination),
+      destinacoesCredito: own.map(({ destination }) => ({
+        ...destination,
+        codigoAgenciaCreditoComDv: formatNumberWithDigit(
+          destination.codigoAgenciaCredito,
+          destination.digitoVerificadorAgenciaCredito,
+        ),
+        numeroContaCreditoComDv: formatNumberWithDigit(destination.numeroContaCredito, destination.digitoVerificadorContaCredito),
+      })),
     };
   });
   const amount = amountOf(kept);

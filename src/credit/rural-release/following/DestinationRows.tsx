@@ -1,9 +1,14 @@
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { formatNumberToCurrency as money } from '../../shared/format';
-import { describeAccount } from '../accounts';
-import type { Subcontract } from '../records';
+import { describeAccount, formatBranchAccountDisplay } from '../accounts';
+import type { CreditDestination, Subcontract } from '../records';
 import { destinationsOf } from '../request/place';
+
+function accountOf(destination: CreditDestination) {
+  const { codigoAgenciaCreditoComDv: branch, numeroContaCreditoComDv: account } = destination;
+  return branch && account ? formatBranchAccountDisplay(branch, account) : describeAccount(destination);
+}
 
 /** The recipients and their amounts. */
 export const DestinationRows = ({ title, subcontracts }: { title: string; subcontracts: Subcontract[] }) => (
@@ -15,7 +20,7 @@ export const DestinationRows = ({ title, subcontracts }: { title: string; subcon
             key={`${numeroSubcontratoOperacao} ${instalment.numeroParcelaLiberacao} ${destination.codigoControleDestinacaoCredito}`}
             prefixIconProps={{ name: destination.nomeIconeExibicao ?? 'user' }}
             label={destination.nomeBeneficiarioCredito}
-            description={`${describeAccount(destination)}\n${money(destination.valorDestinacaoCredito)}`}
+            description={`${accountOf(destination)}\n${money(destination.valorDestinacaoCredito)}`}
           />
         )),
       ),

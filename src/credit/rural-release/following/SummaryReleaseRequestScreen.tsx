@@ -52,7 +52,7 @@ export default function SummaryReleaseRequestScreen(props: FlowProps) {
   }
 
   async function navegarPaginaEdicaoSolicitacaoLiberacao({ solicitacaoLiberacao, seguroPrestamista }: FollowedRequest) {
-    if (seguroPrestamista?.existeSeguroSolicitacao && seguroPrestamista.acoesPermitidas.length > 1)
+    if (seguroPrestamista?.existeSeguroSolicitacao && (seguroPrestamista.acoesPermitidas ?? []).length > 1)
       return goTo('InsuranceCreditScreen');
     const { numeroUnicoOperacao } = solicitacaoLiberacao.informacoesBasicas.operacaoCredito;
     const opening = await run(() => openForEditing(numeroUnicoOperacao));

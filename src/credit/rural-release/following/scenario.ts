@@ -30,7 +30,7 @@ export function tratarCenarioPagina(
   isApproved: boolean,
 ) {
   const isAtBranch = (resultadoAnalise?.ocorrenciasAnalise ?? []).some(({ textoDescricaoOcorrenciaAnalise: text }) =>
-    text.includes(NOTIFIED_AGENCY_TEXT),
+    text?.includes(NOTIFIED_AGENCY_TEXT),
   );
   const isWithBank = !isApproved && (permiteApenasConsultarSolicitacao || isAtBranch);
   return { ...(isApproved ? completed : isWithBank ? withBank : toSign), isWithBank };

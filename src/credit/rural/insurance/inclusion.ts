@@ -86,7 +86,13 @@ export async function turnPledgeOrLife(
 export async function turnAgricultural(numeroProposta: number, insurance: AgriculturalInsurance): Promise<AgriculturalInsurance> {
   const { cotacao: included, codigoProdutoSeguridade } = insurance;
   const remove = async (quote: Quote) => {
-    await requestDeleteInsuranceAgricultural(quote);
+    await requestDeleteInsuranceAgricultural({
+      codigoProduto: quote.codigoProduto,
+      codigoModalidade: quote.codigoModalidade,
+      codigoItemModalidade: quote.codigoItemModalidade,
+      numeroCotacaoSeguro: quote.numeroCotacaoSeguro,
+      numeroVersaoCotacao: quote.numeroVersaoCotacao,
+    });
     return undefined;
   };
   const cotacao = await turn(

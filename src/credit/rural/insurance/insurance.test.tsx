@@ -6,7 +6,7 @@ import { defineBundle } from '@/core/define-bundle';
 import { KovNavigation } from '@/core/navigation';
 import { prepareStage, press, routes, screenNow, see, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, type Gateway, standBefore } from '@/journeys/testing';
+import { answering, type Gateway, standBefore, without } from '@/journeys/testing';
 import { type Customer, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { requestCheckGuarantorNeeded } from '../operations';
@@ -95,6 +95,27 @@ test('an insurance is added and removed, and stays if removing it fails', async 
   await press('CONTINUAR');
   await see('Proteger sua lavoura?');
   expect(screen.getAllByText(/Os seguros são opcionais/)).toHaveLength(1);
+});
+
+test("an insurance that was added stays on when the customer comes back, even if the bank's offers don't repeat it", async () => {
+  const items = [requestItemsInsurancePledge, requestItemsInsuranceAgricultural, requestItemsInsuranceLife];
+  for (const operation of items) gateway.at(operation, without('responseInclude', 'cotacao'));
+  const farmer = await proceed();
+  const isOn = () => screen.getByRole<HTMLInputElement>('switch').checked;
+  for (const title of ['Proteger sua lavoura?', 'Proteger sua família?']) {
+    await press('CONTINUAR');
+    await see(title);
+    fireEvent.click(await screen.findByRole('switch'));
+    await press('Junto com o financiamento');
+    await waitFor(() => expect(isOn()).toBe(true));
+    KovNavigation.navigation?.goBack();
+    await waitFor(() => expect(screen.queryByText(title)).toBeNull());
+    await press('CONTINUAR');
+    await see(title);
+    expect(isOn()).toBe(true);
+  }
+  fireEvent.click(screen.getByRole('switch'));
+  await waitFor(() => expect(insuranceNames(farmer)).toEqual(['Seguro agrícola']));
 });
 
 test("an insurance is shown with the bank's state even if the response was lost", async () => {

@@ -59,7 +59,7 @@ export interface NoteKey {
 export interface ListedNote extends NoteKey {
   textoEstadoCedula: string;
   codigoTipoCedula: number;
-  nomeMercadoria: string;
+  nomeMercadoria?: string;
   valorContratoOperacao: number;
   dataVencimentoCedula: string;
 }
@@ -77,7 +77,7 @@ export interface ConsultedNote {
   codigoPeriodicidadePagamento: number;
   /** "DD.MM.YYYY" */
   dataVencimento: string;
-  listaParcela: NoteInstalment[];
+  listaParcela?: NoteInstalment[];
 }
 export const listarCPRCliente = query<
   Pick<NoteTerms, 'numeroLimiteOperacionalCliente'>,

@@ -24,8 +24,8 @@ export default function RuralProductNoteDetail({ navigation, route }: ScreenProp
         {(note) => (
           <>
             <Details details={noteFacts(note)} />
-            <CardRows title="Parcelas" empty="never">
-              {note.listaParcela.map((instalment) => (
+            <CardRows title="Parcelas" empty="left out">
+              {(note.listaParcela ?? []).map((instalment) => (
                 <KovSimpleItem
                   key={instalment.numeroParcela}
                   title={String(instalment.numeroParcela)}

@@ -48,7 +48,7 @@ export default function RuralProductNoteList({
             key={note.codigoContratoOperacao}
             chevron
             label={`Cédula ${note.codigoContratoOperacao}`}
-            description={`${note.nomeMercadoria} · ${sentenceCase(note.textoEstadoCedula)}`}
+            description={[note.nomeMercadoria, sentenceCase(note.textoEstadoCedula)].filter(Boolean).join(' · ')}
             value={formatNumberToCurrency(note.valorContratoOperacao)}
             onPress={() => open(note)}
           />

@@ -1,4 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
+import { fact } from '@/journeys/pages/fact';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { formatNumberToCurrency } from '../../../shared/format';
 import { NOTES_TITLE } from '../NotePage';
@@ -17,10 +18,7 @@ export default function SucessScreenLiquidar({
       heading={NOTES_TITLE}
       title="Cédula liquidada"
       amount={formatNumberToCurrency(valorTotalLiquidacao)}
-      details={[
-        { label: 'Contrato', value: String(codigoContratoOperacao) },
-        { label: 'Produto', value: cprConsultada.nomeMercadoria },
-      ]}
+      details={[{ label: 'Contrato', value: String(codigoContratoOperacao) }, ...fact('Produto', cprConsultada.nomeMercadoria)]}
       next={{ label: 'Ver minhas cédulas', onPress: leave }}
       onClose={leave}
     />
