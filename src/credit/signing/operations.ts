@@ -18,10 +18,9 @@ export interface OfPendency {
   numeroSequencialOperacaoPendente: number;
 }
 interface RequiredDocument {
-  numeroSequencialDocumento: number;
   nomeDocumentoSistema: string;
 }
-export interface DossierDocument {
+export interface DossierDocument extends Partial<RequiredDocument> {
   numeroSequencialDocumento: number;
   numeroVersaoDocumento: number;
   exibirMarcaDagua?: boolean;

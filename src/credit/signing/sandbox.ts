@@ -120,8 +120,7 @@ const signing = (operationType: OperationType) => (visit: CustomerVisit<OfPenden
   takeSignature(visit, visit.body.numeroSequencialOperacaoPendente, operationType);
 };
 
-const listed = (documents: CreditDocument[]) =>
-  documents.map(({ name }, place) => ({ numeroSequencialDocumento: place + 1, nomeDocumentoSistema: name }));
+const listed = (documents: CreditDocument[]) => documents.map(({ name }) => ({ nomeDocumentoSistema: name }));
 
 export const drawDocument = ({ name, lines }: CreditDocument, issuedAt: Date, mark?: string) =>
   drawPdf({ title: name, blocks: [...(mark ? [{ heading: mark }] : []), ...lines.map((text) => ({ text }))], issuedAt });
@@ -166,7 +165,10 @@ export const answers = [
     (visit) => {
       const { number, documents } = ofProposal(visit);
       const draft = { numeroVersaoDocumento: 1, exibirMarcaDagua: true, textoExibicaoMarcaDagua: 'MINUTA' };
-      return { numeroDossieCredito: number, documentosDossie: listed(documents).map((each) => ({ ...each, ...draft })) };
+      return {
+        numeroDossieCredito: number,
+        documentosDossie: documents.map((_, place) => ({ numeroSequencialDocumento: place + 1, ...draft })),
+      };
     },
     proposal,
   ),

@@ -54,9 +54,12 @@ export async function findFiles({ subject: { numeroProposta }, documents }: Pool
   const { numeroDossieCredito, documentosDossie = [] } = await requestProposalDocumentsToSign({ numeroProposta });
   return {
     numeroDossieCredito,
-    documents: documents.map((document) => ({
+    documents: documents.map((document, place) => ({
       ...document,
-      file: documentosDossie.find((each) => each.numeroSequencialDocumento === document.numeroSequencialDocumento),
+      file:
+        documentosDossie.find((each) => each.nomeDocumentoSistema === document.nomeDocumentoSistema) ??
+        // The dossier doesn't have to name its documents. Without others, they are in the same order.
+        (documentosDossie.length === documents.length ? documentosDossie[place] : undefined),
     })),
   };
 }
@@ -95,8 +98,8 @@ const fetchDocument = (numeroDossieCredito: number | undefined, file: DossierDoc
 
 /** Documents that are missing from the dossier can't be opened, which makes signing impossible. */
 export const documentsToRead = ({ numeroDossieCredito, documents }: Files, navigation: Navigation): DocumentToRead[] =>
-  documents.map(({ numeroSequencialDocumento, nomeDocumentoSistema: name, file }) => ({
-    id: `${numeroSequencialDocumento}/${file?.numeroVersaoDocumento}`,
+  documents.map(({ nomeDocumentoSistema: name, file }) => ({
+    id: `${name}/${file?.numeroSequencialDocumento}/${file?.numeroVersaoDocumento}`,
     name,
     open: () =>
       showDocument(async () => file && fetchDocument(numeroDossieCredito, file), { fileName: `${name}.pdf` }, navigation),
