@@ -57,6 +57,8 @@ export interface Guarantee {
 interface Guarantees {
   listaDetalheGarantia?: Guarantee[];
 }
+/** These answers are plain lists. Without entries, they may be empty. */
+const list = { read: <T>(answer: T[] | undefined) => (Array.isArray(answer) ? answer : []) };
 const guarantees = { read: ({ listaDetalheGarantia = [] }: Guarantees) => listaDetalheGarantia };
 
 interface Schedule {
@@ -86,8 +88,8 @@ export const getQuantityParcels = simulation.post<
 export const getGuaranteesOptions = simulation.post<
   { codigoLinhaCredito: number; numeroProposta: number },
   GuaranteeOption[],
-  { listaGarantia?: GuaranteeOption[] }
->('v1/giro/garantias/opcoes', { read: ({ listaGarantia = [] }) => listaGarantia });
+  GuaranteeOption[] | undefined
+>('v1/giro/garantias/opcoes', list);
 export const analyzeGuarantees = simulation.post<
   Schedule & { valorSimulacaoCredito: number; listaGarantiaAnalisar: GuaranteeToAnalyse[] },
   { numeroSimulacaoGarantiaAnalisado: number }
@@ -168,9 +170,9 @@ export interface FormalisationDocument {
 
 export const checkPendingSign = decision.post<OfProposal>('v1/formalizacao/verificarPendencia');
 export const listSignPendingNumber = decision.post<OfProposal, PendingSign>('v1/formalizacao/numeroPendencia', failed);
-export const listRequiredDocs = decision.post<OfProposal, RequiredDocument[], { listaDocumento?: RequiredDocument[] }>(
+export const listRequiredDocs = decision.post<OfProposal, RequiredDocument[], RequiredDocument[] | undefined>(
   'v1/formalizacao/documentosExigidos',
-  { read: ({ listaDocumento = [] }) => listaDocumento },
+  list,
 );
 export const getContractingInfos = decision.post<OfProposal, ContractingInfos>('v1/formalizacao/informacoes', failed);
 export const getGuaranteesContracting = decision.post<OfProposal, Guarantee[], Guarantees>(
@@ -181,11 +183,10 @@ export const confirmContracting = decision.post<OfProposal & PendingSign, Contra
   signed: true,
 });
 export const cancelContracting = decision.post<OfProposal>('v1/formalizacao/cancelar', { mayBeEmpty: true });
-export const getDocumentsPDFList = decision.post<
-  OfProposal,
-  FormalisationDocument[],
-  { listaDocumento?: FormalisationDocument[] }
->('v1/formalizacao/documentos', { read: ({ listaDocumento = [] }) => listaDocumento });
+export const getDocumentsPDFList = decision.post<OfProposal, FormalisationDocument[], FormalisationDocument[] | undefined>(
+  'v1/formalizacao/documentos',
+  list,
+);
 export const getDocumentPDF = decision.post<OfProposal & { numeroDocumento: number }, string, { base64Documento: string }>(
   'v1/formalizacao/documento',
   { read: ({ base64Documento }) => base64Documento },

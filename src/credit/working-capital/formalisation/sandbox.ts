@@ -178,12 +178,12 @@ export const answers = [
   }),
   answer(checkPendingSign, (visit) => void waiting(visit)),
   answer(listSignPendingNumber, (visit) => ({ numeroOperacaoPendente: waiting(visit) })),
-  answer(listRequiredDocs, (visit) => ({
-    listaDocumento: find(visit).documents.map(({ name, lines }) => ({
+  answer(listRequiredDocs, (visit) =>
+    find(visit).documents.map(({ name, lines }) => ({
       nomeDocumentoSistema: inCapitals(name),
       textoDocumentoSistema: lines.join('\n'),
     })),
-  })),
+  ),
   answer(getContractingInfos, (visit) => {
     return { ...figuresOf(find(visit).terms, visit.bank.clock.now()), contratacao: contractedBy(visit) };
   }),
@@ -197,12 +197,12 @@ export const answers = [
     waiting(visit);
     withdrawSignature(visit, visit.body.numeroProposta);
   }),
-  answer(getDocumentsPDFList, (visit) => ({
-    listaDocumento: find(visit).documents.map(({ name }, place) => ({
+  answer(getDocumentsPDFList, (visit) =>
+    find(visit).documents.map(({ name }, place) => ({
       numeroDocumento: place + 1,
       nomeDocumento: inCapitals(name),
     })),
-  })),
+  ),
   answer(getDocumentPDF, async (visit) => ({
     base64Documento: await drawDocument(find(visit).documents[visit.body.numeroDocumento - 1], visit.bank.clock.now()),
   })),

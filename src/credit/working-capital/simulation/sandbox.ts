@@ -119,15 +119,14 @@ export const answers = [
   ),
   answer(
     getGuaranteesOptions,
-    () => ({
-      listaGarantia: KINDS.map(({ kind, parent, name, text }) => ({
+    () =>
+      KINDS.map(({ kind, parent, name, text }) => ({
         codigoEspecieGarantia: kind,
         codigoFormaVinculacao: 1,
         codigoEspecieGarantiaMatriz: parent,
         nomeGarantia: name,
         textoGarantia: text,
       })),
-    }),
     { fields: { codigoLinhaCredito: GIRO_CODE, numeroProposta: ANY } },
   ),
   answer(
