@@ -80,8 +80,11 @@ export interface BidQuota extends QuotaKey {
   percentualMinimoLanceLivre: number;
   percentualMaximoLanceLivre: number;
   valorSaldoDevedor: number;
-  plano: Plan;
-  assembleiasDisponiveis?: AssemblyReference[];
+  /** The only amount that free bids mustn't have. 0 or less if the group has no fixed bid. */
+  valorLanceFixo?: number;
+  /** The next assembly. */
+  numeroAssembleia: number;
+  dataAssembleia: string;
 }
 
 /** The instalments after a winning bid, for both things that a bid can reduce. */
@@ -108,6 +111,8 @@ export interface Assembly {
   totalContemplacoesPorSorteio: number;
   menorLance?: AssemblyBid;
   maiorLance?: AssemblyBid;
+  /** The coming assemblies, for which quotas can make a bid. */
+  assembleiasDisponiveis?: AssemblyReference[];
 }
 
 export interface StatementEntry {

@@ -75,37 +75,39 @@ test('plans for a bid are sorted by the lowest winning bid, then by instalment; 
 });
 
 test("a bid has the same value in both modes, and can't be out of range or equal to the fixed one", () => {
-  const plano = plan(1, 10, 100, { valorBem: 18_000, percentualLanceFixo: 25 });
   const quota = {
+    valorBem: 18_000,
+    valorLanceFixo: 4500,
     valorMinimoLance: 1800,
     valorMaximoLance: 17_000,
     percentualMinimoLanceLivre: 10,
     percentualMaximoLanceLivre: 94.4444,
-    plano,
   } as BidQuota;
   const byValue = firstBid(quota);
-  const third = moveTo(5999.99, byValue, plano);
+  const third = moveTo(5999.99, byValue, quota);
   expect(third).toMatchObject({ bidValue: 5999.99, bidPercentage: 33.3333 });
   const byPercent = { ...third, bidSimulationMode: 'P' as const };
   expect(sliderOf(byPercent, quota)).toMatchObject({ mode: 'percent', value: 33.3333, maximumValue: 94.4444 });
-  expect(moveTo(33.3333, byPercent, plano).bidValue).toBe(5999.99);
+  expect(moveTo(33.3333, byPercent, quota).bidValue).toBe(5999.99);
 
-  expect(problemOf(moveTo(4500, byValue, plano), quota)).toMatch(/^25% é o lance fixo/);
-  expect(problemOf(moveTo(4500.01, byValue, plano), quota)).toBeUndefined();
-  expect(problemOf(moveTo(1799.99, byValue, plano), quota)).toMatch(/limites/);
-  const without = { ...quota, plano: { ...plano, percentualLanceFixo: 0 } };
-  expect(problemOf(moveTo(4500, byValue, plano), without)).toBeUndefined();
+  expect(problemOf(moveTo(4500, byValue, quota), quota)).toMatch(/^25% é o lance fixo/);
+  expect(problemOf(moveTo(4500.01, byValue, quota), quota)).toBeUndefined();
+  expect(problemOf(moveTo(1799.99, byValue, quota), quota)).toMatch(/limites/);
+  for (const valorLanceFixo of [0, -1, undefined])
+    expect(problemOf(moveTo(4500, byValue, quota), { ...quota, valorLanceFixo })).toBeUndefined();
 });
 
 test('at most three assemblies are offered', () => {
   const five = [11, 12, 1, 2, 3].map((mes, place) => ({ numero: 30 + place, mes, ano: mes > 10 ? 2026 : 2027 }));
-  expect(assemblyOptions(five)).toEqual([
+  expect(assemblyOptions({ assembleiasDisponiveis: five })).toEqual([
     { id: '30', label: 'Novembro / 2026' },
     { id: '31', label: 'Dezembro / 2026' },
     { id: '32', label: 'Janeiro / 2027' },
   ]);
-  expect(assemblyOptions(five.slice(4))).toHaveLength(1);
-  expect(assemblyOptions()).toEqual([]);
+  expect(assemblyOptions({ assembleiasDisponiveis: five.slice(4) })).toHaveLength(1);
+  const next = { numeroAssembleia: 31, dataAssembleia: '15.12.2026' };
+  expect(assemblyOptions({}, next)).toEqual([{ id: '31', label: 'Dezembro / 2026' }]);
+  expect(assemblyOptions({})).toEqual([]);
 });
 
 const letter = (numeroAutorizacaoFaturamento: number, valorDisponivel: number) =>

@@ -13,9 +13,9 @@ import { KovSlider } from '@/ui-kit/form/KovSlider';
 import { CreditPage } from '../../shared/CreditPage';
 import { formatNumberToCurrency as money } from '../../shared/format';
 import { buildNavigatorParams, type ConsortiumProps } from '../navigation';
-import { getBidQuota, simulateBid } from '../operations';
+import { getBidQuota, getLastAssembly, simulateBid } from '../operations';
 import { describeQuota, keyOf } from '../quotas/quota';
-import type { BidQuota, QuotaKey } from '../records';
+import type { Assembly, BidQuota, QuotaKey } from '../records';
 import { assemblyOptions, BidSimulationMode, firstBid, isFixedBid, moveTo, problemOf, sliderOf } from './simulation';
 
 const modes = [
@@ -23,12 +23,19 @@ const modes = [
   { id: BidSimulationMode.PERCENT, label: 'Em percentual' },
 ];
 
+async function loadBid(key: QuotaKey) {
+  // New groups have had no assembly yet. Their quotas know the next one.
+  const last = getLastAssembly({ codigoGrupo: key.codigoGrupo }).catch((): Partial<Assembly> => ({}));
+  const [quota, assembly] = await Promise.all([getBidQuota(key), last]);
+  return { quota, assembly };
+}
+
 export default function BidSimulation({ navigation, route }: ConsortiumProps<QuotaKey>) {
   const key = route.params.customParam;
-  const query = useAnswer(getBidQuota, keyOf(key));
+  const query = useAnswer(loadBid, keyOf(key));
   // The form contains the layout, so that its button stays at the bottom whatever the form shows.
   return query.data ? (
-    <BidForm quota={query.data} navigation={navigation} />
+    <BidForm {...query.data} navigation={navigation} />
   ) : (
     <CreditPage heading={describeQuota(key)}>
       <Loaded query={query}>{() => null}</Loaded>
@@ -36,11 +43,17 @@ export default function BidSimulation({ navigation, route }: ConsortiumProps<Quo
   );
 }
 
-function BidForm({ quota, navigation }: { quota: BidQuota; navigation: Navigation }) {
+interface Props {
+  quota: BidQuota;
+  assembly: Partial<Assembly>;
+  navigation: Navigation;
+}
+
+function BidForm({ quota, assembly: last, navigation }: Props) {
   const [bid, setBid] = useState(() => firstBid(quota));
-  const assemblies = assemblyOptions(quota.assembleiasDisponiveis);
+  const assemblies = assemblyOptions(last, quota);
   const [assembly, setAssembly] = useState(assemblies[0]?.id);
-  const { plano } = quota;
+  const lowest = last.menorLance?.percentualLance ?? 0;
   const problem = problemOf(bid, quota);
 
   async function simulate() {
@@ -67,7 +80,7 @@ function BidForm({ quota, navigation }: { quota: BidQuota; navigation: Navigatio
     >
       <AmountHead
         amount={money(bid.bidValue)}
-        text={`${shortPercent(bid.bidPercentage)} do crédito de ${money(plano.valorBem)}`}
+        text={`${shortPercent(bid.bidPercentage)} do crédito de ${money(quota.valorBem)}`}
       />
       <SelectButtons
         accessibilityLabel="Como escolher o lance"
@@ -81,14 +94,12 @@ function BidForm({ quota, navigation }: { quota: BidQuota; navigation: Navigatio
         {...sliderOf(bid, quota)}
         expanded
         label="Seu lance"
-        onValueChange={(value) => setBid((former) => moveTo(value, former, plano))}
+        onValueChange={(value) => setBid((former) => moveTo(value, former, quota))}
         style={withoutMargins}
       />
       {/* The field already shows errors for amounts outside its limits. */}
-      {problem && isFixedBid(bid, plano) ? <Note>{problem}</Note> : null}
-      {plano.percentualMenorLanceContemplacao > 0 && (
-        <Note>{`O menor lance que já venceu neste grupo foi de ${shortPercent(plano.percentualMenorLanceContemplacao)}.`}</Note>
-      )}
+      {problem && isFixedBid(bid, quota) ? <Note>{problem}</Note> : null}
+      {lowest > 0 && <Note>{`O menor lance que venceu na última assembleia foi de ${shortPercent(lowest)}.`}</Note>}
       {assemblies.length > 0 ? (
         <SelectButtons
           label="Para qual assembleia?"

@@ -1,5 +1,4 @@
 import { ANY, answer, type Bank, CATEGORIES, cents, consortium, notify, reais, refusalOf, refuse, wireDay } from '@/sandbox';
-import { planOf } from '../joining/sandbox';
 import { getBidQuota, getLastAssembly, offerBid, simulateBid } from '../operations';
 import type { QuotaKey } from '../records';
 import { assembliesOf, assetOf, findQuota, GROUPS, groupOf, type HeldQuota, nextLetter, shownQuota } from '../sandbox';
@@ -51,6 +50,7 @@ export const answers = [
   answer(getBidQuota, ({ bank, customer, body }) => {
     const quota = findQuota(customer, body as QuotaKey);
     const { least, most, credit } = limitsOf(quota);
+    const [next] = assembliesOf(bank, groupOf(quota)).coming;
     return {
       codigoGrupo: quota.group,
       codigoCota: quota.number,
@@ -62,10 +62,9 @@ export const answers = [
       percentualMinimoLanceLivre: (100 * least) / credit,
       percentualMaximoLanceLivre: Math.floor((1e6 * most) / credit) / 1e4,
       valorSaldoDevedor: reais(owedOf(quota)),
-      plano: planOf(bank, assetOf(quota), groupOf(quota)),
-      assembleiasDisponiveis: assembliesOf(bank, groupOf(quota))
-        .coming.slice(0, 5)
-        .map(({ number, date }) => ({ numero: number, mes: date.getMonth() + 1, ano: date.getFullYear() })),
+      valorLanceFixo: reais(Math.round((credit * groupOf(quota).fixedBid) / 100)),
+      numeroAssembleia: next.number,
+      dataAssembleia: wireDay(next.date),
     };
   }),
   answer(
@@ -102,7 +101,7 @@ export const answers = [
   answer(getLastAssembly, ({ bank, body }) => {
     const group = GROUPS.find(({ code }) => code === Number(body.codigoGrupo));
     if (!group) throw refuse(404, 'Grupo não encontrado');
-    const { last } = assembliesOf(bank, group);
+    const { last, coming } = assembliesOf(bank, group);
     const byBid = group.lowestBid ? 3 : 0;
     return {
       numeroAssembleia: last.number,
@@ -114,6 +113,9 @@ export const answers = [
       totalContemplacoesPorSorteio: 2,
       menorLance: byBid ? { numeroCota: 211, percentualLance: group.lowestBid } : undefined,
       maiorLance: byBid ? { numeroCota: 84, percentualLance: group.lowestBid + 16.5 } : undefined,
+      assembleiasDisponiveis: coming
+        .slice(0, 5)
+        .map(({ number, date }) => ({ numero: number, mes: date.getMonth() + 1, ano: date.getFullYear() })),
     };
   }),
 ];

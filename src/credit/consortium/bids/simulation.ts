@@ -1,8 +1,8 @@
 import { Money, StringUtil } from '@/core/text';
 import { shortPercent } from '@/journeys/charts/axis';
-import { monthName, toReais } from '../../shared/format';
+import { monthName, readDay, toReais } from '../../shared/format';
 import { ConsortiumConstants } from '../constants';
-import type { AssemblyReference, BidQuota, Plan } from '../records';
+import type { Assembly, BidQuota } from '../records';
 
 /** Whether the customer enters an amount or a percentage of the credit. */
 export const BidSimulationMode = { VALUE: 'V', PERCENT: 'P' } as const;
@@ -16,21 +16,23 @@ interface BidState {
   bidPercentage: number;
 }
 
-const percentOf = (value: number, { valorBem }: Plan) => Math.round((1e6 * Money.cents(value)) / Money.cents(valorBem)) / 1e4;
-const amountOf = (percent: number, { valorBem }: Plan) =>
+type Credit = Pick<BidQuota, 'valorBem'>;
+
+const percentOf = (value: number, { valorBem }: Credit) => Math.round((1e6 * Money.cents(value)) / Money.cents(valorBem)) / 1e4;
+const amountOf = (percent: number, { valorBem }: Credit) =>
   toReais(Money.times(Money.cents(valorBem), Math.round(percent * 1e4) / 1e6));
 
-export const firstBid = ({ valorMinimoLance, plano }: BidQuota): BidState => ({
+export const firstBid = (quota: BidQuota): BidState => ({
   bidSimulationMode: BidSimulationMode.VALUE,
-  bidValue: valorMinimoLance,
-  bidPercentage: percentOf(valorMinimoLance, plano),
+  bidValue: quota.valorMinimoLance,
+  bidPercentage: percentOf(quota.valorMinimoLance, quota),
 });
 
 /** Called when the slider moves. The value is an amount or a percentage, depending on the mode. */
-export const moveTo = (value: number, { bidSimulationMode }: BidState, plan: Plan): BidState =>
+export const moveTo = (value: number, { bidSimulationMode }: BidState, credit: Credit): BidState =>
   bidSimulationMode === BidSimulationMode.VALUE
-    ? { bidSimulationMode, bidValue: value, bidPercentage: percentOf(value, plan) }
-    : { bidSimulationMode, bidValue: amountOf(value, plan), bidPercentage: value };
+    ? { bidSimulationMode, bidValue: value, bidPercentage: percentOf(value, credit) }
+    : { bidSimulationMode, bidValue: amountOf(value, credit), bidPercentage: value };
 
 /** The slider's settings for the current mode. */
 export const sliderOf = ({ bidSimulationMode, bidValue, bidPercentage }: BidState, quota: BidQuota) =>
@@ -44,20 +46,29 @@ export const sliderOf = ({ bidSimulationMode, bidValue, bidPercentage }: BidStat
       };
 
 /** Free bids mustn't equal the group's fixed bid. */
-export const isFixedBid = ({ bidPercentage }: BidState, { percentualLanceFixo }: Plan) =>
-  percentualLanceFixo > ConsortiumConstants.FIXED_BID_UNAVAILABLE && percentualLanceFixo === bidPercentage;
+export const isFixedBid = ({ bidPercentage }: BidState, quota: BidQuota) => {
+  const { valorLanceFixo = 0 } = quota;
+  return valorLanceFixo > ConsortiumConstants.FIXED_BID_UNAVAILABLE && percentOf(valorLanceFixo, quota) === bidPercentage;
+};
 
 /** Returns the reason why this bid can't be simulated. */
 export function problemOf(bid: BidState, quota: BidQuota): string | undefined {
   const [value, least, most] = [bid.bidValue, quota.valorMinimoLance, quota.valorMaximoLance].map(Money.cents);
   if (value < least || value > most) return 'O lance está fora dos limites do grupo. Escolha outro valor.';
-  if (!isFixedBid(bid, quota.plano)) return undefined;
+  if (!isFixedBid(bid, quota)) return undefined;
   return `${shortPercent(bid.bidPercentage)} é o lance fixo do grupo. Ofereça um pouco mais ou um pouco menos.`;
 }
 
 const OFFERED_ASSEMBLIES = 3;
 
-export const assemblyOptions = (assemblies: AssemblyReference[] = []) =>
-  assemblies
+/** If the group's list is missing, at least the quota's next assembly is offered. */
+export function assemblyOptions({ assembleiasDisponiveis: assemblies = [] }: Partial<Assembly>, quota: Partial<BidQuota> = {}) {
+  const next = quota.dataAssembleia ? readDay(quota.dataAssembleia) : undefined;
+  const known =
+    assemblies.length === 0 && next && quota.numeroAssembleia
+      ? [{ numero: quota.numeroAssembleia, mes: next.getMonth() + 1, ano: next.getFullYear() }]
+      : assemblies;
+  return known
     .slice(0, OFFERED_ASSEMBLIES)
     .map(({ numero, mes, ano }) => ({ id: String(numero), label: `${StringUtil.capitalizeWords(monthName(mes))} / ${ano}` }));
+}

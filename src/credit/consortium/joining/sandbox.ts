@@ -8,7 +8,7 @@ import { assets, GROUPS, type Group, instalmentIn, SEGMENTS, segmentOf, shownQuo
 const joined = (bank: Bank) => bank.records('joined groups', (): Record<number, number | undefined> => ({}));
 const seatsIn = (bank: Bank, { code, seats }: Group) => seats - (joined(bank)[code] ?? 0);
 
-export const planOf = (bank: Bank, asset: Asset, group: Group): Plan => ({
+const planOf = (bank: Bank, asset: Asset, group: Group): Plan => ({
   codigoGrupo: group.code,
   valorParcela: reais(instalmentIn(asset, group)),
   quantidadeMesPrazoGrupo: group.months,
