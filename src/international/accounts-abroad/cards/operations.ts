@@ -1,6 +1,6 @@
 import type { ForeignAmount } from '@/core/text';
 import type { ContaKey } from '../account/operations';
-import { AaiRestClient } from '../frame/AaiRestClient';
+import { AaiRestClient, DeliveredRestClient } from '../frame/AaiRestClient';
 
 /** "PENDENTE" means that the card has been delivered, but not activated yet. */
 export type CardStatus = 'PENDENTE' | 'ATIVO' | 'BLOQUEADO';
@@ -48,22 +48,23 @@ type OfCustomer = { customerId: string; statementDate: string };
 /** Includes both days. */
 type Period = { referenceId: string; dataInicio: string; dataFim: string };
 
-export const getCardAccounts = AaiRestClient.getList<{ customerId: string }, CardAccount>('cartao/contas/{customerId}');
-export const getSaldo = AaiRestClient.getList<OfCustomer, CardBalance>('cartao/saldo/{customerId}/{statementDate}');
-export const getResumoFaturaCartao = AaiRestClient.getList<OfCustomer & { meses: number }, Statement>(
+export const getCardAccounts = DeliveredRestClient.getList<{ customerId: string }, CardAccount>('cartao/contas/{customerId}');
+export const getSaldo = DeliveredRestClient.getList<OfCustomer, CardBalance>('cartao/saldo/{customerId}/{statementDate}');
+export const getResumoFaturaCartao = DeliveredRestClient.getList<OfCustomer & { meses: number }, Statement>(
   'cartao/fatura/{customerId}/{meses}/{statementDate}',
 );
-export const getTransactionHistory = AaiRestClient.getList<Period, CardTransaction>(
+export const getTransactionHistory = DeliveredRestClient.getList<Period, CardTransaction>(
   'cartao/transacoes/{referenceId}/{dataInicio}/{dataFim}',
 );
 /** A PDF in Base64. */
-export const getTransactionHistoryPdf = AaiRestClient.get<Period, string>(
+export const getTransactionHistoryPdf = DeliveredRestClient.get<Period, string>(
   'cartao/transacoesPdf/{referenceId}/{dataInicio}/{dataFim}',
 );
 /** In per cent per month. */
-export const obterEncargosFatura = AaiRestClient.getList<{ referenceId: string }, { descricao: string; percentual: number }>(
-  'cartao/encargos/{referenceId}',
-);
+export const obterEncargosFatura = DeliveredRestClient.getList<
+  { referenceId: string },
+  { descricao: string; percentual: number }
+>('cartao/encargos/{referenceId}');
 
 export const getActivateCard = AaiRestClient.post<{ referenceId: string; ultimosDigitos: string }, CardAccount>('cartao/ativa', {
   changes: true,
@@ -78,8 +79,8 @@ export interface Item {
   chave: string;
   valor: string;
 }
-export const getListaSituacaoEmprego = AaiRestClient.getList<void, Item>('cartao/situacaoEmprego');
-export const getListaSituacaoHabitacional = AaiRestClient.getList<void, Item>('cartao/situacaoHabitacional');
+export const getListaSituacaoEmprego = DeliveredRestClient.getList<void, Item>('cartao/situacaoEmprego');
+export const getListaSituacaoHabitacional = DeliveredRestClient.getList<void, Item>('cartao/situacaoHabitacional');
 
 export interface Address {
   /** The country's code, for example "US". */
@@ -87,7 +88,7 @@ export interface Address {
 }
 
 /** The initial data for a new request, and the number of one that the bank is still processing. */
-export const obterSolicitacaoCartao = AaiRestClient.get<void, { endereco: Address; protocoloEmAnalise?: string }>(
+export const obterSolicitacaoCartao = DeliveredRestClient.get<void, { endereco: Address; protocoloEmAnalise?: string }>(
   'cartao/solicitacao',
 );
 
@@ -117,5 +118,5 @@ export interface Person {
   idCliente?: string;
   nomeCliente?: string;
 }
-export const obterDadosClienteFlexcubeSSN = AaiRestClient.post<{ ssn: string }, Person>('cliente/flexcube/ssn');
-export const obterDadosClienteFlexcubeCPF = AaiRestClient.post<{ cpf: string }, Person>('cliente/flexcube/cpf');
+export const obterDadosClienteFlexcubeSSN = DeliveredRestClient.post<{ ssn: string }, Person>('cliente/flexcube/ssn');
+export const obterDadosClienteFlexcubeCPF = DeliveredRestClient.post<{ cpf: string }, Person>('cliente/flexcube/cpf');

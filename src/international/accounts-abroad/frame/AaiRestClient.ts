@@ -22,22 +22,29 @@ function opened<A>(envelope: Envelope<A>): Envelope<A> {
   return envelope;
 }
 
+/** What the bank sends counts, even if `mensagemSucesso` is missing or false. */
+const delivered = <A>(envelope: Envelope<A>): Envelope<A> =>
+  (envelope?.objetoRetorno ?? null) === null ? opened(envelope) : envelope;
+
 const UNTOLD = 'Não foi possível concluir. Tente de novo mais tarde.';
 
 type Send = typeof unitsAbroad.get;
+type Open = typeof opened;
 
 /** Returns only the `objetoRetorno`. It may be missing after a change, because the envelope already says that it was made. */
 const content =
-  (send: Send) =>
+  (send: Send, open: Open) =>
   <Q = void, A = any>(path: string, row?: OperationRow): Operation<Q, A, Envelope<A>> =>
     send<Q, A, Envelope<A>>(path, {
       ...row,
-      read: (answer) => (opened(answer).objetoRetorno ?? (row?.changes ? doneWithoutContent() : undefined)) as A,
+      read: (answer) => (open(answer).objetoRetorno ?? (row?.changes ? doneWithoutContent() : undefined)) as A,
     });
 
 /** A missing list becomes an empty one. */
-const list = <Q = void, Item = any>(path: string): Operation<Q, Item[], Envelope<Item[]>> =>
-  unitsAbroad.get<Q, Item[], Envelope<Item[]>>(path, { read: (answer) => opened(answer).objetoRetorno ?? [] });
+const list =
+  (open: Open) =>
+  <Q = void, Item = any>(path: string): Operation<Q, Item[], Envelope<Item[]>> =>
+    unitsAbroad.get<Q, Item[], Envelope<Item[]>>(path, { read: (answer) => open(answer).objetoRetorno ?? [] });
 
 /** Returns the whole answer, for operations with a message even if they succeed. */
 const whole =
@@ -45,11 +52,18 @@ const whole =
   <Q = void, A = any>(path: string, row?: OperationRow): Operation<Q, Envelope<A>, Envelope<A>> =>
     send<Q, Envelope<A>, Envelope<A>>(path, { ...row, read: opened });
 
+const reading = (open: Open) => ({
+  get: content(unitsAbroad.get, open),
+  getList: list(open),
+  post: content(unitsAbroad.post, open),
+});
+
 /** Declares the operations for accounts abroad, and handles the format that their answers have in common. */
 export const AaiRestClient = {
-  get: content(unitsAbroad.get),
-  getList: list,
+  ...reading(opened),
   getWhole: whole(unitsAbroad.get),
-  post: content(unitsAbroad.post),
-  put: content(unitsAbroad.put),
+  put: content(unitsAbroad.put, opened),
 };
+
+/** The same for services that don't always say correctly whether they were successful. Not for changes. */
+export const DeliveredRestClient = reading(delivered);

@@ -6,6 +6,7 @@ import { KovUser } from '@/core/user';
 import { answering, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { getDetalheConta, getSaldoDisponivelConta } from '../account/operations';
+import { getCardAccounts } from '../cards/operations';
 import Home from '../home/Home';
 import { changeLanguage, languageRecord } from '../labels/language';
 import { completeRotulos } from '../labels/own';
@@ -42,6 +43,13 @@ test('an empty list may be missing in the response', async () => {
   const { bank } = await enter();
   standBefore(bank).at(carregarNumerosCadastrados, answering(200, { mensagemSucesso: true, objetoRetorno: null }));
   expect(await carregarNumerosCadastrados()).toEqual([]);
+});
+
+test.each([false, undefined])('cards that the bank sends are shown, even with mensagemSucesso %s', async (mensagemSucesso) => {
+  const { bank } = await enter();
+  const cards = [{ referenceId: '1' }];
+  standBefore(bank).at(getCardAccounts, answering(200, { mensagemSucesso, objetoRetorno: cards }));
+  expect(await getCardAccounts({ customerId: '1' })).toEqual(cards);
 });
 
 test('a new language is used immediately, and after a failure the previous one stays', async () => {

@@ -12,9 +12,9 @@ export const esqueciMinhaSenha = scopedStore('session', () => ({
   doisDigitos: '',
 }));
 
-/** These answers have a second field that says whether the request was successful. */
-function confirmed<A extends { sucesso: boolean }>(answer: A): A {
-  if (!answer.sucesso) throw new KovError(rotulosNow().naoReconhecido, { bankText: rotulosNow().naoReconhecido });
+/** These answers can have a second field that says whether the request was successful. */
+function confirmed<A extends { sucesso?: boolean } | undefined>(answer: A): A {
+  if (answer?.sucesso === false) throw new KovError(rotulosNow().naoReconhecido, { bankText: rotulosNow().naoReconhecido });
   return answer;
 }
 
@@ -22,7 +22,7 @@ function confirmed<A extends { sucesso: boolean }>(answer: A): A {
 export async function validateCard(who: ClienteInternacional, numeroCartao: string): Promise<Telefone[]> {
   const answer = confirmed(await validarCartaoUsuario({ clienteInternacional: who, numeroCartao }));
   esqueciMinhaSenha.setState({ clienteInternacional: answer.clienteInternacional });
-  return answer.listaTelefoneHabilitadoCliente;
+  return answer.listaTelefoneHabilitadoCliente ?? [];
 }
 
 const client = () => esqueciMinhaSenha.getState().clienteInternacional as ClienteInternacional;

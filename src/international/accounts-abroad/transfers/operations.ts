@@ -1,5 +1,5 @@
 import type { ForeignAmount } from '@/core/text';
-import { AaiRestClient } from '../frame/AaiRestClient';
+import { AaiRestClient, DeliveredRestClient } from '../frame/AaiRestClient';
 import type { Beneficiary, Draft } from './draft';
 
 /** The debited amount, and the amount received from it. */
@@ -43,7 +43,7 @@ export interface ReadyTransfer extends Transfer {
 
 export interface Template {
   codigoTipoTransferencia: number | string;
-  moedaTransferencia: string;
+  moedaTransferencia?: string;
   referenciaTransferenciaBrasil?: string;
   beneficiario: Beneficiary;
 }
@@ -63,7 +63,9 @@ export const getListaMoedas = AaiRestClient.getList<
   { tipo: number; siglaAgencia: string },
   { codigoMoeda: string; nomeMoeda: string }
 >('transferencia/moedas/{tipo}/{siglaAgencia}');
-export const getListaPaises = AaiRestClient.getList<{ idioma: string }, { siglaPais: string; nomePais: string }>('pais/{idioma}');
+export const getListaPaises = DeliveredRestClient.getList<{ idioma: string }, { siglaPais: string; nomePais: string }>(
+  'pais/{idioma}',
+);
 
 export const buscarBancos = AaiRestClient.getList<{ busca: string }, BankAbroad>('banco/busca/{busca}');
 export const getBancoInternacional = AaiRestClient.get<{ banco: string }, BankAbroad>('banco/internacional/{banco}');
