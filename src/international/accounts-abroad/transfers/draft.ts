@@ -2,8 +2,6 @@ import type { ForeignAmount } from '@/core/text';
 import type { TransferKind } from './kinds';
 
 export interface Beneficiary {
-  /** Only for saved beneficiaries. */
-  codigoBeneficiario?: string;
   nomeBeneficiario?: string;
   /** The bank's SWIFT or ABA code. For transfers within the bank, this is the branch's code. */
   textoIdentificadorBanco?: string;

@@ -34,14 +34,14 @@ export const emptyTransfer = (conta: Conta): TransferDraft => ({
 });
 
 /** The data taken over from an earlier transfer: beneficiary, currency and purpose. */
-export function ofTemplate({ beneficiario, moedaTransferencia, ...template }: Template): Partial<Draft> {
+export function ofTemplate({ beneficiario, moedaTransferencia, ...template }: Template, { moeda }: Conta): Partial<Draft> {
   const kind = kindOfTransfer({ ...template, beneficiario }) ?? TO_BRAZIL;
   const chosen = choosing(kind);
   const purpose = template.referenciaTransferenciaBrasil ?? chosen.referenciaTransferenciaBrasil;
   return {
     ...chosen,
     referenciaTransferenciaBrasil: purpose,
-    moedaTransferencia: currencyFor(kind, moedaTransferencia),
+    moedaTransferencia: currencyFor(kind, moedaTransferencia ?? moeda),
     beneficiario,
   };
 }

@@ -5,6 +5,7 @@ import { AbroadList, LoadedAbroad } from '../../frame/AbroadScreen';
 import { useRotulos } from '../../frame/store';
 import type { Beneficiary } from '../draft';
 import { describeAccount } from './describe';
+import { accountKey } from './rules';
 
 interface Props<B> {
   query: Answered<B[]>;
@@ -28,7 +29,7 @@ export function BeneficiaryList<B extends Beneficiary>({ query, belongs = () => 
           <SectionCards
             empty="never"
             sections={[{ key: 'all', data: fitting }]}
-            keyExtractor={({ codigoBeneficiario, nomeBeneficiario }) => codigoBeneficiario ?? String(nomeBeneficiario)}
+            keyExtractor={(beneficiary) => accountKey(beneficiary)}
             onRefresh={query.refetch}
             renderRow={(beneficiary) => (
               <NavigationLine

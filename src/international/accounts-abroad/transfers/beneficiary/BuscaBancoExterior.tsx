@@ -23,7 +23,6 @@ export default function BuscaBancoExterior(props: FlowProps) {
     goTo('TransferenciaEUABeneficiario', {
       beneficiario: {
         ...draft.beneficiario,
-        codigoBeneficiario: undefined,
         textoIdentificadorBanco: codigoSwiftBanco ?? codigoCamaraCompensacaoBanco,
       },
     });

@@ -31,7 +31,7 @@ function All({ navigation }: FlowProps) {
     <BeneficiaryList
       query={useAnswer(getBeneficiarios, { chave: useIdCliente() })}
       onChoose={({ codigoTipoTransferencia, moedaTransferencia, ...beneficiario }) =>
-        beginTransfer(conta, navigation, ofTemplate({ codigoTipoTransferencia, moedaTransferencia, beneficiario }))
+        beginTransfer(conta, navigation, ofTemplate({ codigoTipoTransferencia, moedaTransferencia, beneficiario }, conta))
       }
     />
   );

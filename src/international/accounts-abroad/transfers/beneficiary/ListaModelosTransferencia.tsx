@@ -35,7 +35,7 @@ export default function ListaModelosTransferencia(props: FlowProps) {
                 chevron
                 label={template.beneficiario.nomeBeneficiario}
                 description={describeAccount(template.beneficiario)}
-                onPress={() => goTo('TransferenciaEUAInicio', ofTemplate(template))}
+                onPress={() => goTo('TransferenciaEUAInicio', ofTemplate(template, conta))}
               />
             )}
           />

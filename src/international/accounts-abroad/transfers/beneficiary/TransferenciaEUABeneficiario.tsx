@@ -1,4 +1,5 @@
 import { kit } from '@/core/ports';
+import { useAnswer } from '@/core/query';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -11,12 +12,12 @@ import { useConta, useRotulos } from '../../frame/store';
 import type { Beneficiary } from '../draft';
 import { transferFlow } from '../flow';
 import { INTERNAL, kindOf, PURPOSES, TO_BRAZIL } from '../kinds';
-import { validaTransferencia } from '../operations';
+import { getListaBeneficiarios, validaTransferencia } from '../operations';
 import { BeneficiaryFields } from './BeneficiaryFields';
 import { describeAccount } from './describe';
 import { FromListNotice } from './FromListNotice';
 import { IntermediaryBank } from './IntermediaryBank';
-import { goesOnlyToListed, hasDestination } from './rules';
+import { goesOnlyToListed, hasDestination, isAmong } from './rules';
 
 /** The beneficiary and their bank. */
 export default function TransferenciaEUABeneficiario(props: FlowProps) {
@@ -26,14 +27,15 @@ export default function TransferenciaEUABeneficiario(props: FlowProps) {
   const { beneficiario, moedaTransferencia, referenciaTransferenciaBrasil } = draft;
   const kind = kindOf(draft);
   const bank = beneficiario.textoIdentificadorBanco;
-  const isListed = Boolean(beneficiario.codigoBeneficiario);
+  const listed = useAnswer(getListaBeneficiarios, { tipoTransferencia: draft.tipoTransferencia }).data;
+  // Until the list has loaded, a chosen beneficiary counts as saved. The bank checks it too.
+  const isListed = listed ? isAmong(listed, beneficiario) : Boolean(beneficiario.textoContaBeneficiario);
   const chooseListed = () => show('ListaBeneficiariosCadastrados');
 
   function write(changes: Beneficiary) {
     // The answer about the account may arrive after the customer has typed more, so take the latest values.
     const newest = transferFlow.drafts.getState()[id]?.beneficiario;
-    // After a change, this is no longer the saved beneficiary.
-    change({ beneficiario: { ...newest, codigoBeneficiario: undefined, ...changes } });
+    change({ beneficiario: { ...newest, ...changes } });
   }
 
   async function submit() {

@@ -1,3 +1,4 @@
+import type { Beneficiary } from '../draft';
 import type { TransferDraft } from '../flow';
 import { INTERNAL, kindOf } from '../kinds';
 
@@ -5,6 +6,15 @@ import { INTERNAL, kindOf } from '../kinds';
 const LIMIT = 10_000;
 
 export const goesOnlyToListed = ({ valorDebito = 0 }: TransferDraft) => valorDebito > LIMIT;
+
+/** Identifies a beneficiary's account. */
+export const accountKey = (beneficiary: Beneficiary): string => {
+  const { textoIdentificadorBanco, textoAgenciaBeneficiario, textoContaBeneficiario, nomeBeneficiario } = beneficiary;
+  return [textoIdentificadorBanco, textoAgenciaBeneficiario, textoContaBeneficiario, nomeBeneficiario].join('/');
+};
+
+export const isAmong = (saved: Beneficiary[], beneficiary: Beneficiary): boolean =>
+  saved.some((each) => accountKey(each) === accountKey(beneficiary));
 
 /** Transfers within the bank don't need a country. All others do. */
 export const hasDestination = ({ beneficiario, ...draft }: TransferDraft) =>

@@ -46,7 +46,7 @@ test('the account is debited as confirmed, and the beneficiary receives the amou
 
 test('if the customer has chosen what leaves the account, that includes the fee; the data of the account counts', async () => {
   const typed = { nomeBeneficiario: 'Mariana', textoAgenciaBeneficiario: '12345', textoContaBeneficiario: '456789' };
-  const beneficiario = { ...BENEFICIARIES[0], codigoBeneficiario: undefined, ...typed };
+  const beneficiario = { ...BENEFICIARIES[0], ...typed };
   const { ready, confirm, debited } = await start(TO_BRAZIL, { indicadorOrigemMoedaDebito: 'D', beneficiario });
   const known = {
     nomeBeneficiario: 'Marina Duarte Alves',

@@ -1,12 +1,11 @@
 import type { Beneficiary } from '../draft';
 import type { BankAbroad } from '../operations';
 
-type Known = Beneficiary & { codigoBeneficiario: string; codigoTipoTransferencia: 1 | 2 | 3; moedaTransferencia: string };
+type Known = Beneficiary & { codigoTipoTransferencia: 1 | 2 | 3; moedaTransferencia: string };
 
 /** The sample customer's saved beneficiaries, with the currency that they receive. */
 export const BENEFICIARIES: Known[] = [
   {
-    codigoBeneficiario: '1',
     codigoTipoTransferencia: 3,
     moedaTransferencia: 'BRL',
     nomeBeneficiario: 'Marina Duarte Alves',
@@ -17,7 +16,6 @@ export const BENEFICIARIES: Known[] = [
     nomePaisBeneficiario: 'BR',
   },
   {
-    codigoBeneficiario: '2',
     codigoTipoTransferencia: 2,
     moedaTransferencia: 'USD',
     nomeBeneficiario: 'Maple Street Homes',
@@ -26,7 +24,6 @@ export const BENEFICIARIES: Known[] = [
     textoSiglaPais: 'US',
   },
   {
-    codigoBeneficiario: '3',
     codigoTipoTransferencia: 3,
     moedaTransferencia: 'EUR',
     nomeBeneficiario: 'Inês Cardoso Faria',
@@ -35,7 +32,6 @@ export const BENEFICIARIES: Known[] = [
     textoSiglaPais: 'PT',
   },
   {
-    codigoBeneficiario: '4',
     codigoTipoTransferencia: 1,
     moedaTransferencia: 'USD',
     nomeBeneficiario: 'Helena Prado Costa',

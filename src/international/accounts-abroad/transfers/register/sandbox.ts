@@ -13,6 +13,7 @@ import {
 } from '@/sandbox';
 import { changeInto } from '../../../exchange/register/sandbox';
 import { keyOf, say } from '../../frame/sandbox';
+import { isAmong } from '../beneficiary/rules';
 import type { Beneficiary, Draft } from '../draft';
 import { kindOfTransfer, TO_BRAZIL } from '../kinds';
 import type { ReadyTransfer, TransferData } from '../operations';
@@ -64,7 +65,7 @@ export function prepare(data: TransferData, customer: Customer, account: Account
   // If the customer has chosen what leaves the account, that includes the fee.
   const exchangedAmount = foreignCents(valorTransferencia) - (side === 'D' ? fee : 0);
   const deal = dealOf(exchangedAmount, side, account.currency, moedaTransferencia);
-  const isKnown = BENEFICIARIES.some(({ codigoBeneficiario }) => codigoBeneficiario === beneficiario.codigoBeneficiario);
+  const isKnown = isAmong(BENEFICIARIES, beneficiario);
   const no = (portuguese: string, english: string) => refuse(422, say(customer, portuguese, english));
 
   if (fee === undefined || deal.debit <= 0) throw no('Transferência inválida', 'Invalid transfer');
