@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { isBankingDay } from '../../sandbox/bank/banking-days';
 import { logIn } from '../logIn';
 import { accessibilityProblems, openBank } from '../openBank';
 
@@ -42,10 +43,10 @@ test('a customer books a visit to the account manager and finds it in the list',
   await button('Continuar').click();
   await button(/^Com meu gerente/).click();
 
-  // The branch is closed at weekends.
+  // The branch is closed at weekends and on holidays.
   const day = new Date();
   do day.setDate(day.getDate() + 1);
-  while (day.getDay() % 6 === 0);
+  while (!isBankingDay(day));
   await button(/^Dia da visita/).click();
   const wanted = button(new RegExp(`^${day.getDate()} de ${day.toLocaleString('pt-BR', { month: 'long' })} de `));
   await button('Anterior').waitFor();

@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
+import { isBankingDay } from './banking-days';
 import type { Customer } from './customers';
-import { isBankingDay } from './days';
 import { refuse } from './requests/refuse';
 
 export interface Branch {

@@ -40,6 +40,13 @@ test('whoever has a regular income gets it every month, on a banking day, as bef
   }
 });
 
+test('what is sold on a holiday arrives on the next banking day', () => {
+  const arrived = aurora.accounts[0].entries.filter(({ description }) => description === 'Vendas no cartão');
+  const days = arrived.map(({ date }) => date.toDateString());
+  expect(days).not.toContain('Mon Nov 15 2027');
+  expect(days).toContain('Tue Nov 16 2027');
+});
+
 test('the income is among the future entries, except for what another customer will send', () => {
   expect(atFirst).toContainEqual(
     expect.objectContaining({ description: 'Salário', amount: 842_000, date: new Date(2027, 1, 5, 8) }),
