@@ -9,6 +9,7 @@ import {
   CATEGORIES,
   type Customer,
   cents,
+  isRunning,
   notify,
   openInstalments,
   type Policy,
@@ -129,30 +130,40 @@ function lossIn({ bem, respostas }: ClaimNotice, coverage: string): number | und
   return cents(spent);
 }
 
-/** The insurer pays the loan back: all of it or, if the customer has only lost their income, the next instalments. */
-function payLoan(bank: Bank, { coverages, protects: loan }: Policy, coverage: Damage['coverage']) {
-  // Another claim about the same may have been paid meanwhile.
-  if (!loan || coverage.paidOut === coverage.amount) return;
+/**
+ * The insurer pays the loan back: all of it or, if the customer has only lost their income, the next instalments. Returns whether there was
+ * anything left to pay.
+ */
+function payLoan(bank: Bank, { coverages, protects: loan }: Policy, coverage: Damage['coverage']): boolean {
+  // Meanwhile, another claim about the same may have been paid, or the customer has repaid the loan.
+  if (!loan || !isRunning(loan) || coverage.paidOut === coverage.amount) return false;
   const isWhole = coverage.amount >= loan.total || coverages.length === 1;
   for (const each of isWhole ? coverages : [coverage]) each.paidOut = each.amount;
   const open = openInstalments(loan).map(({ number }) => number);
   const numbers = isWhole ? open : open.slice(0, Math.round(coverage.amount / loan.instalment));
   if (numbers.length > 0) bank.repay({ loan, numbers });
+  return true;
 }
 
-/** Pays the damage, up to what is left of the insured amount. If the customer has died, the beneficiaries receive the money. */
-export function pay(bank: Bank, { policy, coverage, loss, to }: Damage) {
+/**
+ * Pays the damage, up to what is left of the insured amount. If the customer has died, the beneficiaries receive the money. Returns
+ * whether there was anything left to pay.
+ */
+export function pay(bank: Bank, { policy, coverage, loss, to }: Damage): boolean {
   if (policy.protects) return payLoan(bank, policy, coverage);
   const { paidOut = 0 } = coverage;
   const left = coverage.amount - paidOut;
   const amount = Math.min(loss ?? left, left);
   coverage.paidOut = paidOut + amount;
-  if (amount === 0 || isDeath(coverage.name)) return;
+  if (amount === 0 || isDeath(coverage.name)) return amount > 0;
   const { insurer = 'Tervida', product, owner } = policy;
-  if (to) return bank.move({ to, amount, counterpart: insurer, description: `Indenização ${product}` });
-  // There is no entry that customers could see here, so they are told how much to expect at the other bank.
-  const mensagem = `${insurer} enviou ${writeReais(amount)} para a conta que você informou, pelo ${product}.`;
-  notify(bank, owner, { ...CATEGORIES.notice, titulo: 'Indenização paga', mensagem });
+  if (to) bank.move({ to, amount, counterpart: insurer, description: `Indenização ${product}` });
+  else {
+    // There is no entry that customers could see here, so they are told how much to expect at the other bank.
+    const mensagem = `${insurer} enviou ${writeReais(amount)} para a conta que você informou, pelo ${product}.`;
+    notify(bank, owner, { ...CATEGORIES.notice, titulo: 'Indenização paga', mensagem });
+  }
+  return true;
 }
 
 function stepsOf(bank: Bank, damage: Damage): InsuranceRequest['steps'] {
@@ -172,7 +183,9 @@ function stepsOf(bank: Bank, damage: Damage): InsuranceRequest['steps'] {
       titulo: 'Pagamento da indenização',
       state: 'EM_ANALISE',
       ends: secondsAfter(30),
-      onEnd: () => pay(bank, damage),
+      onEnd(request) {
+        if (!pay(bank, damage)) request.end = 'SEM_INDENIZACAO';
+      },
     },
   ];
 }

@@ -31,7 +31,7 @@ interface RequestStep extends Pick<TrackingStep, 'tipo' | 'titulo' | 'detalhe'> 
   state: string;
   /** Returns when the step ends, given the time at which it begins. Leave it out if the step waits for the customer. */
   ends?(from: Date, request: InsuranceRequest): Date;
-  onEnd?(): void;
+  onEnd?(request: InsuranceRequest): void;
   endedOn?: Date;
 }
 
@@ -77,7 +77,7 @@ export function endStep(bank: Bank, request: InsuranceRequest) {
   const step = currentStep(request);
   if (!step) return;
   step.endedOn = bank.clock.now();
-  step.onEnd?.();
+  step.onEnd?.(request);
   awaitStep(bank, request);
 }
 

@@ -42,6 +42,11 @@ export const stateView = trackStates<Context>({
   EM_ANALISE: { label: 'Em análise', tone: 'waiting', text: 'A seguradora está analisando o seu aviso.' },
   EM_VISTORIA: { label: 'Em vistoria', tone: 'waiting', text: 'Deixe tudo como está até a vistoria terminar.' },
   PAGO: { label: 'Indenização paga', tone: 'done' },
+  SEM_INDENIZACAO: {
+    label: 'Encerrado sem pagamento',
+    tone: 'ended',
+    text: 'No fim da análise, não havia mais nada a pagar por esta cobertura.',
+  },
 
   ALTERADO: { label: 'Alteração feita', tone: 'done' },
 });

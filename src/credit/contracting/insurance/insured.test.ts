@@ -43,6 +43,8 @@ test('the rest of the premium comes back, whether the customer first cancels the
     const paid = bank.repay({ loan, from: account, numbers: openInstalments(loan).map(({ number }) => number) });
     costs.push(before - account.balance);
     expect(costs[0]).toBeLessThan(paid);
+    // A claim that the insurer was still examining ends without a payment.
+    expect(pay(bank, { policy, coverage: policy.coverages[0], to: account })).toBe(false);
   }
   expect(costs[0]).toBe(costs[1]);
 });
@@ -54,7 +56,7 @@ test.each([
   const { bank, account, loan, policy } = await borrow();
   const before = account.balance;
   const coverage = policy.coverages.find((each) => each.name === name) as (typeof policy.coverages)[number];
-  for (let claims = 0; claims < 2; claims++) pay(bank, { policy, coverage, to: account });
+  expect([1, 2].map(() => pay(bank, { policy, coverage, to: account }))).toEqual([true, false]);
   expect([openInstalments(loan).length, account.balance, isRunning(loan)]).toEqual([left, before, left > 0]);
 });
 
