@@ -40,7 +40,8 @@ test('a card with money back lowers the next invoice once by its share of the pu
   bank.payInvoice({ card, due: invoices()[0].due });
   bank.clock.advance(90);
   expect([card.credits.map(({ amount }) => amount), marina.points - points]).toEqual([[500], 0]);
-  expect(card.available).toBe(500_500);
+  // Nothing else was bought since, and the money still isn't lost.
+  expect([card.available, invoices().at(-1)?.total]).toEqual([500_500, -500]);
 });
 
 test('an unpaid invoice costs interest on every day until the next one is due, and nothing more if that is paid', () => {

@@ -74,6 +74,8 @@ export function invoicesOf(card: Card, now: Date): Invoice[] {
       else months.set(month, [item]);
     }
   }
+  // Money back can be all that an invoice contains.
+  for (const { due } of [...card.credits, ...card.payments]) if (!months.has(monthOf(due))) months.set(monthOf(due), []);
   const invoices: Invoice[] = [];
   const last = Math.max(...months.keys());
   let broughtIn = 0;
