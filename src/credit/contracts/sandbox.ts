@@ -52,7 +52,7 @@ export function figuresOf(terms: LoanTerms, date: Date): Figures {
   };
 }
 
-/** Signed, but the bank needs documents before it pays out the money. */
+/** Signed, but the bank needs documents or other signatures before it pays out the money. */
 interface WaitingProposal extends NewLoan {
   holder: Party;
   contract: string;
@@ -96,6 +96,7 @@ export function receiptOf(contract: Contract): BankDocument {
     { label: 'Contrato', value: contract.contract },
     { label: 'Cliente', value: contract.holder.name },
     { label: 'Linha', value: contract.line.name },
+    ...(contract.guarantees ?? []).map((value) => ({ label: 'Garantia', value })),
   ];
   return {
     title: isLoan(contract) ? 'Comprovante de empréstimo' : 'Proposta de empréstimo',

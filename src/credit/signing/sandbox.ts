@@ -74,7 +74,7 @@ export function awaitSignature({ clock }: Bank, customer: Customer, signature: S
     isForToday: isContract,
     check() {
       check?.();
-      const isOver = isContract && terms.firstDue && terms.firstDue.getTime() < new Date(clock.now()).setHours(0, 0, 0, 0);
+      const isOver = onSigned && terms.firstDue && terms.firstDue.getTime() < new Date(clock.now()).setHours(0, 0, 0, 0);
       if (isOver) throw refuseForGood('O dia da primeira parcela já passou', { providencia: 'Faça uma nova simulação.' });
     },
     credit: { codigoOperacao: isContract ? HIRING_CREDIT : OPERACAO_ASSINATURA_DOCUMENTO, numeroProposta },

@@ -1,4 +1,4 @@
-import { ANY, answer, type Customer, cents, drawPdf, freeOf, quote, reais, refuse } from '@/sandbox';
+import { ANY, answer, type Customer, cents, drawPdf, freeOf, quote, reais, refuse, writeReais } from '@/sandbox';
 import { contract } from '../contracting/back-end/sandbox';
 import { findContract, receiptOf } from '../contracts/sandbox';
 import { CreditLineCodes } from '../lines/codes';
@@ -21,8 +21,8 @@ const investedBy = (customer: Customer) => securitiesOf(customer).reduce((sum, {
 
 function lend(lending: Lending) {
   const { bank, customer, body, terms } = lending;
-  const guarantees: { codigoProduto: number; valorGarantia: number }[] = body.listaGarantia ?? [];
-  const pledges = guarantees.map(({ codigoProduto, valorGarantia }) => {
+  const offered: { codigoProduto: number; valorGarantia: number }[] = body.listaGarantia ?? [];
+  const pledges = offered.map(({ codigoProduto, valorGarantia }) => {
     const investment = securitiesOf(customer).find(({ code }) => Number(code) === codigoProduto);
     const amount = cents(valorGarantia);
     if (!investment || amount > (freeOf(investment) * ACCEPTED_PERCENT) / 100) throw refuse(422, 'Garantia indisponível');
@@ -30,7 +30,8 @@ function lend(lending: Lending) {
   });
   const pledged = pledges.reduce((sum, { amount }) => sum + amount, 0);
   if (pledged < quote(terms, bank.clock.now()).financed) throw refuse(422, 'As garantias não cobrem o empréstimo');
-  const loan = lendToAccount(lending);
+  const guarantees = pledges.map(({ investment, amount }) => `${writeReais(amount)} em ${investment.name}`);
+  const loan = lendToAccount({ ...lending, terms: { ...terms, guarantees } });
   for (const { investment, amount } of pledges) investment.pledges.push({ loan, amount });
   return loan;
 }

@@ -20,15 +20,15 @@ async function readUpToSummary() {
   await see('Confira e assine');
 }
 
-test('a new offer replaces the amount, a lost response still signs only once, and the money comes when two users have signed', async () => {
+test('a new offer replaces the amount, a lost response still signs only once, and the money comes when everything is signed', async () => {
   const { customer, account, before } = await simulate('90.000,00', 'Duplicatas');
   await press('Quero contratar');
-  await see('R$ 60.000,00');
+  await see('R$ 58.600,00');
   await press('Simular este valor');
   await waitFor(() => expect(screen.queryByText('R$ 90.000,00')).toBeNull());
   await readUpToSummary();
   gateway.at(confirmContracting, (pass) => pass().then(() => answering(504)(pass)));
-  await press('Contratar R$ 60.000,00');
+  await press('Contratar R$ 58.600,00');
   await givePassword();
   await see('Falta uma assinatura');
   expect(stack()).toEqual(['HomeTabContainer', 'FormalizationDocumentsGiro']);
@@ -40,12 +40,14 @@ test('a new offer replaces the amount, a lost response still signs only once, an
   await enterScreen(() => sandbox.logIn('aurora', 2), 'PendingSignatures');
   await press('Contratação de crédito');
   await readAndSign('Cédula de Crédito Bancário', 'Declaração de Uso dos Recursos');
-  expect(account.balance - before).toBe(6_000_000);
-  expect(customer.loans.at(-1)).toMatchObject({ amount: 6_000_000, debits: { usesOverdraft: false, paysOverdue: true } });
+  expect(account.balance).toBe(before);
 
   await press('Assinatura de documentos');
   await readAndSign('Termo de garantia: Duplicatas');
   await waitFor(() => expect(screen.queryByText('Assinatura de documentos')).toBeNull());
+  expect(account.balance - before).toBe(5_860_000);
+  const debits = { usesOverdraft: false, paysOverdue: true };
+  expect(customer.loans.at(-1)).toMatchObject({ amount: 5_860_000, guarantees: ['Duplicatas'], debits });
 });
 
 test('another amount keeps the instalments and the guarantees that were chosen', async () => {

@@ -7,7 +7,6 @@ import { headOf } from '@/journeys/movement/movement';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Note } from '@/journeys/pages/Note';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { mainFigures } from '../../shared/figures';
 import { convertNumberOperation } from '../../shared/format';
@@ -22,6 +21,7 @@ export default function FormalizationDocumentsGiro(props: FlowProps) {
   const { summary, resultContracting, proposalNumber: numeroProposta } = useFlow(workingCapitalFlow, props).draft;
   const { contractingInfos } = summary as Summary;
   const contract = resultContracting?.numeroContrato;
+  const lacksGuarantees = resultContracting?.indicadorAssinaturaPendente === 'S';
   const query = useAnswer(getDocumentsPDFList, { numeroProposta });
 
   function show({ numeroDocumento, nomeDocumento }: FormalisationDocument) {
@@ -32,21 +32,20 @@ export default function FormalizationDocumentsGiro(props: FlowProps) {
   return (
     <ResultScreen
       navigation={navigation}
-      kind={contract ? undefined : 'waiting'}
-      title={contract ? 'Capital de giro contratado' : 'Falta uma assinatura'}
+      kind={contract && !lacksGuarantees ? undefined : 'waiting'}
+      title={!contract ? 'Falta uma assinatura' : lacksGuarantees ? 'Falta assinar as garantias' : 'Capital de giro contratado'}
       amount={headOf(movementOf(contractingInfos)).amount}
       text={
-        contract
-          ? 'O dinheiro já está na conta da empresa.'
-          : 'Outra pessoa da empresa precisa assinar em “Pendências”. O dinheiro entra depois disso.'
+        !contract
+          ? 'Outra pessoa da empresa precisa assinar em “Pendências”. O dinheiro entra depois disso.'
+          : lacksGuarantees
+            ? 'Os documentos das garantias estão em “Pendências”. O dinheiro entra depois disso.'
+            : 'O dinheiro já está na conta da empresa.'
       }
       details={[...fact('Contrato', contract && convertNumberOperation(contract)), ...mainFigures(contractingInfos).slice(0, 2)]}
       next={{ label: 'Ir para o início', onPress: goHome }}
       onClose={goHome}
     >
-      {contract && resultContracting?.indicadorAssinaturaPendente === 'S' && (
-        <Note>Falta assinar os documentos das garantias. Eles estão nas pendências do seu perfil.</Note>
-      )}
       <Loaded query={query} isPart empty="left out">
         {(documents) => (
           <CardRows title="Documentos">

@@ -5,14 +5,13 @@ import {
   type Customer,
   type CustomerVisit,
   cents,
-  isRunning,
-  type Loan,
   type MenuEntry,
+  newContract,
   refuse,
   refuseForGood,
   writeReais,
 } from '@/sandbox';
-import { figuresOf } from '../../contracts/sandbox';
+import { figuresOf, waitingProposalsOf } from '../../contracts/sandbox';
 import { flag } from '../../shared/format';
 import { ASSINATURA_DOCUMENTO, FORMALIZACAO_OPERACOES } from '../../signing/operations';
 import {
@@ -91,11 +90,6 @@ const documentsOf = ({ mainHolder: { name } }: Customer, { terms }: Simulated): 
   },
 ];
 
-/** A loan that has been paid back needs no guarantees. */
-function checkOwed(loan: Loan) {
-  if (!isRunning(loan)) throw refuseForGood('Este empréstimo já foi pago');
-}
-
 /** Once the company has agreed to signing in the app, the proposal is also added to its pending signatures. */
 function createProposal(visit: CustomerVisit<ContractingRequest>, simulated: Simulated) {
   const { customer, account, bank, body } = visit;
@@ -105,18 +99,47 @@ function createProposal(visit: CustomerVisit<ContractingRequest>, simulated: Sim
   const allows = (code: number) =>
     listaCondicaoEspecial.some((each) => each.codigoCondicaoEspecial === code && each.textoRespostaCondicaoEspecial === 'S');
   const signature = { numeroProposta, line: LINE.name, terms };
+  const debits = { usesOverdraft: allows(OVERDRAFT), paysOverdue: allows(OVERDUE) };
+  const loan = { ...terms, owner: customer, account, line: LINE, debits, guarantees: kinds.map(({ name }) => name) };
 
-  function onSigned() {
+  function release(contract: string) {
     if (terms.amount > availableTo(customer, kinds, bank.clock.now())) throw refuse(422, 'O valor passa do limite da empresa');
-    const debits = { usesOverdraft: allows(OVERDRAFT), paysOverdue: allows(OVERDUE) };
-    const loan = bank.lend({ ...terms, owner: customer, account, line: LINE, debits });
-    const { contract } = loan;
+    bank.lend({ ...loan, contract });
     bank.move({ to: account, amount: terms.amount, description: LINE.name, reference: contract });
+  }
+
+  /** The money comes when everything is signed that secures the loan. Until then the loan is a proposal, which can be cancelled. */
+  function onSigned() {
+    const contract = newContract();
     const documents = kinds
       .filter(({ parent }) => parent !== PERSONAL_GUARANTEE_CODE)
       .map(({ name, text }) => ({ name: `Termo de garantia: ${name}`, lines: [`Garante o contrato ${contract}. ${text}`] }));
-    const guarantees = { ...signature, operationType: ASSINATURA_DOCUMENTO, documents, check: () => checkOwed(loan) } as const;
-    if (documents.length > 0) awaitSignature(bank, customer, guarantees);
+    if (documents.length === 0) release(contract);
+    else {
+      const waiting = waitingProposalsOf(customer);
+      const proposed = {
+        ...loan,
+        contract,
+        holder: customer.mainHolder,
+        date: bank.clock.now(),
+        release: () => release(contract),
+      };
+      const withdraw = () => void (waiting.includes(proposed) && waiting.splice(waiting.indexOf(proposed), 1));
+      waiting.push(proposed);
+      awaitSignature(bank, customer, {
+        ...signature,
+        operationType: ASSINATURA_DOCUMENTO,
+        documents,
+        onSigned() {
+          release(contract);
+          withdraw();
+        },
+        check() {
+          if (!waiting.includes(proposed)) throw refuseForGood('Esta proposta foi cancelada');
+        },
+        callOff: withdraw,
+      });
+    }
     proposal.contracted = { numeroContrato: contract, indicadorAssinaturaPendente: flag(documents.length > 0) };
   }
 

@@ -1,5 +1,19 @@
 import { shift } from '@/core/date/shift';
-import { ANY, answer, type Customer, cents, debtOf, type LoanTerms, partOf, quote, reais, refuse, wireDay } from '@/sandbox';
+import {
+  ANY,
+  answer,
+  type Customer,
+  cents,
+  debtOf,
+  isRunning,
+  type LoanTerms,
+  partOf,
+  quote,
+  reais,
+  refuse,
+  sumOf,
+  wireDay,
+} from '@/sandbox';
 import { figuresOf } from '../../contracts/sandbox';
 import { readDay } from '../../shared/format';
 import { PERSONAL_GUARANTEE_CODE } from '../guarantees';
@@ -17,20 +31,51 @@ import {
 } from '../operations';
 
 const [LEAST, MOST] = [100_000, 15_000_000];
-/** Lent without security. Each guarantee adds its `cover`, and lowers the rate a little. */
+/** Lent without security. Each guarantee adds what it's worth, and lowers the rate a little. */
 const UNSECURED = { cover: 2_000_000, rate: 2.49 };
-const KINDS = [
+
+interface Kind {
+  kind: number;
+  parent: number;
+  name: string;
+  text: string;
+  worth(customer: Customer, today: Date): number;
+}
+const KINDS: Kind[] = [
   {
     kind: 10,
     parent: PERSONAL_GUARANTEE_CODE,
-    cover: 3_000_000,
     name: 'Aval dos sócios',
     text: 'Os sócios respondem pela dívida.',
+    worth: () => 3_000_000,
   },
-  { kind: 21, parent: 4100, cover: 6_000_000, name: 'Recebíveis de cartão', text: 'Parte das vendas na maquininha.' },
-  { kind: 22, parent: 4100, cover: 4_000_000, name: 'Duplicatas', text: 'Boletos que a empresa tem a receber.' },
+  {
+    kind: 21,
+    parent: 4100,
+    name: 'Recebíveis de cartão',
+    text: 'O que a maquininha vende em um mês.',
+    worth: ({ accounts }, today) =>
+      sumOf(
+        accounts.flatMap(({ entries }) =>
+          entries.filter(({ description, date }) => description === CARD_SALES && date > shift(today, -1, 'M')),
+        ),
+      ),
+  },
+  {
+    kind: 22,
+    parent: 4100,
+    name: 'Duplicatas',
+    text: 'O que os compradores da empresa ainda vão pagar.',
+    // What has been brought forward already secures that loan.
+    worth: ({ accounts, loans }) =>
+      sumOf(
+        accounts.flatMap(({ scheduled }) =>
+          scheduled.filter(({ order }) => order && !loans.some((loan) => loan.reference === String(order) && isRunning(loan))),
+        ),
+      ),
+  },
 ];
-type Kind = (typeof KINDS)[number];
+const CARD_SALES = 'Vendas no cartão';
 
 export const [OVERDRAFT, OVERDUE] = [4048, 4049];
 const special = (codigoCondicaoEspecial: number, codigoTipoTratamentoCondicao: number, title: string, text: string) => ({
@@ -72,9 +117,9 @@ export const guaranteesOf = ({ users }: Customer, kinds: Kind[]): Guarantee[] =>
   });
 
 /** The amount covered by these guarantees, minus the company's existing loans for working capital. */
-export function availableTo({ loans }: Customer, kinds: Kind[], today: Date): number {
-  const owed = loans.filter(({ line }) => line.code === GIRO_CODE).reduce((sum, loan) => sum + debtOf(loan, today), 0);
-  const left = kinds.reduce((sum, { cover }) => sum + cover, UNSECURED.cover) - owed;
+export function availableTo(customer: Customer, kinds: Kind[], today: Date): number {
+  const owed = customer.loans.filter(({ line }) => line.code === GIRO_CODE).reduce((sum, loan) => sum + debtOf(loan, today), 0);
+  const left = kinds.reduce((sum, { worth }) => sum + worth(customer, today), UNSECURED.cover) - owed;
   return left < LEAST ? 0 : left;
 }
 
