@@ -299,7 +299,7 @@ export function aboutMoney(bank: Bank): Notice[] {
       latest(to.entries, since).map((entry) => ({ ...aboutEntry(entry), code: `L${entry.id}`, to, date: entry.date })),
     );
     const scheduled = (main?.scheduled ?? [])
-      .filter(({ from, date, isRetry }) => from === main && !isRetry && morning(date, -1) <= now)
+      .filter(({ from, date, isLate }) => from === main && !isLate && morning(date, -1) <= now)
       .map(({ id, date, amount, description, counterpart }) => ({
         ...CATEGORIES.schedule,
         code: `A${id}`,
@@ -311,9 +311,8 @@ export function aboutMoney(bank: Bank): Notice[] {
         opens: { opr: 'saldos', detailed: 'true' },
       }));
     const refused = accounts.flatMap((to) =>
-      latest(to.refused, since)
-        .filter(({ isRetry }) => !isRetry)
-        .map(({ id, date, amount, description, announcedAs = description, counterpart, to: payee, reason }) => {
+      latest(to.refused, since).map(
+        ({ id, date, amount, description, announcedAs = description, counterpart, to: payee, reason }) => {
           const name = payee?.owner.mainHolder.name ?? counterpart;
           return {
             ...CATEGORIES.schedule,
@@ -324,7 +323,8 @@ export function aboutMoney(bank: Bank): Notice[] {
             mensagem: `${sentence(`${announcedAs}, ${reais(amount)}${name ? ` para ${name}` : ''}`)} ${sentence(reason)}`,
             opens: { opr: 'saldos' },
           };
-        }),
+        },
+      ),
     );
     const orders = [
       ...customer.unsigned.flatMap((order) => aboutWaiting(order, to, customer)),

@@ -33,9 +33,9 @@ test('a fee for which there is no money is debited once there is, and the custom
   const [, savings] = bank.customers.marina.accounts;
   const date = shift(bank.clock.now(), 1, 'd');
   const amount = savings.balance + 1_000;
-  bank.schedule({ from: savings, amount, description: 'Tarifa', date, isOwed: true });
+  bank.schedule({ from: savings, amount, description: 'Tarifa', date, owed: true });
   bank.clock.advance(5);
-  expect(savings.refused.map(({ isRetry = false }) => isRetry)).toEqual([false, true, true, true, true]);
+  expect([savings.refused.length, savings.scheduled.map(({ isLate }) => isLate)]).toEqual([1, [true]]);
   bank.move({ to: savings, amount: 1_500, description: 'Depósito' });
   bank.clock.advance(3);
   expect([savings.balance, savings.scheduled]).toEqual([500, []]);

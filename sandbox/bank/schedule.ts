@@ -1,6 +1,7 @@
 import { lastDay, shift } from '@/core/date/shift';
 import type { Clock } from './clock';
 import { type Account, checkAmount, type Move, meaningOf, seenFrom } from './ledger';
+import type { WholeCents } from './money';
 import { checkAllowance, move } from './paying';
 import { invoiceDebits } from './products/invoices';
 import { refusalOf } from './requests/refuse';
@@ -27,10 +28,13 @@ export interface Plan extends Move {
   sale?: { brand: string; cnpj: string; used: number };
   /** The number of the purchase order that a buyer pays with this. */
   order?: number;
-  /** An earlier attempt was refused, and the customer knows. */
-  isRetry?: boolean;
-  /** A fee of the bank. If there isn't enough money, the bank debits it as soon as there is. */
-  isOwed?: boolean;
+  /**
+   * If there isn't enough money, the bank tries again every day: always for the same amount, or for what this returns, until it returns
+   * nothing. Customers only get a message about the first refusal, and see the next attempt among their future entries.
+   */
+  owed?: true | ((day: Date) => WholeCents | undefined);
+  /** Called if it wasn't paid on its day, and is tried again. */
+  onLate?(): void;
   /** Called when the payment has ended in any way. `reason` is why the bank refused it, for example "Saldo insuficiente". */
   onEnd?(ending: 'done' | 'refused' | 'cancelled', reason?: string): void;
 }
@@ -38,6 +42,8 @@ export interface Plan extends Move {
 /** Included in `scheduled` of the account until it has ended, and of the other account if both have the same owner. */
 export interface Scheduled extends Plan {
   id: number;
+  /** It wasn't paid on its day, and the customer knows. */
+  isLate?: boolean;
   /** Both do nothing if it has already ended. */
   cancel(): void;
   /** For whatever makes the payment impossible before its day. The customer gets a message with the reason. */
@@ -112,18 +118,35 @@ export function repeat(
   };
   function scheduleAfter(last?: Plan) {
     const plan = planAfter(last);
+    let isFollowed = false;
     repeated.next =
       plan &&
       schedule({
         ...plan,
+        onLate() {
+          isFollowed = true;
+          scheduleAfter(plan);
+        },
         onEnd(ending, reason) {
           plan.onEnd?.(ending, reason);
-          if (ending !== 'cancelled' || (canBeSkipped && !isOver)) scheduleAfter(plan);
+          if (!isFollowed && (ending !== 'cancelled' || (canBeSkipped && !isOver))) scheduleAfter(plan);
         },
       });
   }
   scheduleAfter();
   return repeated;
+}
+
+/**
+ * Does something on this day, and again every day as long as it returns true. The bank tries by this whatever it tries more than once.
+ * Returns a function that ends it.
+ */
+export function tryDaily(clock: Clock, day: Date, act: (tomorrow: Date) => boolean): () => void {
+  let stop = clock.at(day, () => {
+    const tomorrow = shift(clock.now(), 1, 'd');
+    if (act(tomorrow)) stop = tryDaily(clock, tomorrow, act);
+  });
+  return () => stop();
 }
 
 /** The number of scheduled payments per series. When one has been carried out, another one is added. */
@@ -142,29 +165,44 @@ export function schedule(clock: Clock, plan: Plan): Scheduled {
   const lists = [from, isKnown ? to : undefined].flatMap((account) => (account ? [account.scheduled] : []));
   let isOpen = true;
 
+  const list = () => {
+    for (const plans of lists) plans.splice(plans.findLastIndex(({ date }) => date <= scheduled.date) + 1, 0, scheduled);
+  };
   const unlist = () => {
-    for (const list of lists) if (list.includes(scheduled)) list.splice(list.indexOf(scheduled), 1);
+    for (const plans of lists) if (plans.includes(scheduled)) plans.splice(plans.indexOf(scheduled), 1);
+  };
+  const tell = (reason: string) => {
+    if (!scheduled.isLate) from?.refused.push({ ...scheduled, date: clock.now(), reason });
   };
   const end: NonNullable<Plan['onEnd']> = (ending, reason) => {
     if (!isOpen) return;
     isOpen = false;
     callOff();
     unlist();
-    if (reason) plan.from?.refused.push({ ...scheduled, date: clock.now(), reason });
+    if (reason) tell(reason);
     plan.onEnd?.(ending, reason);
-    if (ending === 'refused' && plan.isOwed)
-      schedule(clock, { ...plan, date: shift(clock.now(), 1, 'd'), isRetry: true, onEnd: undefined });
   };
 
-  const callOff = clock.at(plan.date, () => {
+  /** Returns whether the bank tries again tomorrow. */
+  function pay(date: Date): boolean {
     // It no longer counts as scheduled, or the daily limit would include it twice.
     unlist();
     const refusal = refusalOf(() => {
       plan.check?.();
-      move({ ...plan, date: clock.now() });
+      move({ ...plan, amount: scheduled.amount, date: clock.now() });
     });
-    end(refusal ? 'refused' : 'done', refusal?.message);
-  });
+    const amount = !refusal || refusal.isFinal ? undefined : plan.owed === true ? plan.amount : plan.owed?.(date);
+    if (!refusal || !amount) {
+      end(refusal ? 'refused' : 'done', refusal?.message);
+      return false;
+    }
+    const wasLate = scheduled.isLate;
+    tell(refusal.message);
+    Object.assign(scheduled, { date, amount, isLate: true });
+    list();
+    if (!wasLate) plan.onLate?.();
+    return true;
+  }
 
   const scheduled: Scheduled = {
     ...plan,
@@ -172,6 +210,7 @@ export function schedule(clock: Clock, plan: Plan): Scheduled {
     cancel: () => end('cancelled'),
     refuse: (reason) => end('refused', reason),
   };
-  for (const list of lists) list.splice(list.findLastIndex(({ date }) => date <= plan.date) + 1, 0, scheduled);
+  const callOff = tryDaily(clock, plan.date, pay);
+  list();
   return scheduled;
 }

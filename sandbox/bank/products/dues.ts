@@ -5,7 +5,7 @@ import type { Account, Meaning } from '../ledger';
 import { addUp, type WholeCents } from '../money';
 import { move } from '../paying';
 import { refusalOf, refuseForGood } from '../requests/refuse';
-import { onDay, schedule } from '../schedule';
+import { onDay, schedule, tryDaily } from '../schedule';
 import { checkDebit } from '../signatures';
 import { type Card, charge, type Purchase, reverse } from './cards';
 
@@ -29,8 +29,10 @@ export interface Due {
   paidOn?: Date;
   /** Set if it's part of a purchase with a card of this bank, also before its day. */
   purchase?: Purchase;
-  /** There wasn't enough money. It's only tried again if the contract has `onLapse`. */
+  /** There wasn't enough money. It's only tried again if the contract has `onLapse` or `neverLapses`. */
   isMissed?: boolean;
+  /** Set while the bank is going to collect it. If a card pays, this also takes back the part of the purchase that isn't due yet. */
+  callOff?(): void;
 }
 
 export interface DuesTerms {
@@ -61,6 +63,8 @@ export interface DuesTerms {
   stopsWhenMissed?: boolean;
   /** A missed payment is tried again every day. This is called if it's still missing on the day of `lapsesOn`. */
   onLapse?(): void;
+  /** A missed payment is tried again every day, for as long as the contract lasts. */
+  neverLapses?: boolean;
   /** Called after each payment except the first. */
   onDue?(due: Due): void;
 }
@@ -74,8 +78,6 @@ export interface Dues extends Omit<DuesTerms, 'amounts'> {
   starts: Date;
   /** Earliest first. */
   list: Due[];
-  /** Cancels the scheduled next payment, and the part of a card purchase that isn't due yet. */
-  callOff?(): void;
 }
 
 export const openDues = ({ list }: Dues) => list.filter(({ paidOn, isMissed }) => !paidOn && !isMissed);
@@ -160,40 +162,58 @@ function collect(clock: Clock, dues: Dues, due: Due, isAgreed = false): void {
 /** The last day on which a missed payment is tried again. */
 export const lapsesOn = ({ date }: Due) => shift(date, 30, 'd');
 
-function tryAgain(clock: Clock, dues: Dues, missed: Due): void {
-  clock.at(shift(clock.now(), 1, 'd'), () => {
-    // The contract has ended, or the customer has paid.
-    if (!dues.onLapse || !missed.isMissed) return;
-    if (!refusalOf(() => collect(clock, dues, missed, true))) missed.isMissed = undefined;
-    else if (clock.now() < lapsesOn(missed)) tryAgain(clock, dues, missed);
-    else dues.onLapse();
-  });
-}
+const tomorrowOf = (clock: Clock) => shift(clock.now(), 1, 'd');
 
-/** Payments from an account appear among its future entries. */
-function planNext(clock: Clock, dues: Dues): void {
-  const [next] = openDues(dues);
-  dues.callOff = undefined;
-  if (!next || isStopped(dues)) return;
+/** What isn't paid from an account of this bank doesn't appear among the future entries. */
+function plan(clock: Clock, dues: Dues, due: Due, date = due.date): void {
+  const { card, elsewhere } = dues.payer;
+  const owed = (day: Date) => (dues.neverLapses || (dues.onLapse && day <= lapsesOn(due)) ? due.amount : undefined);
 
-  function end(isPaid: boolean) {
-    Object.assign(next, isPaid ? { paidOn: clock.now() } : { isMissed: true });
-    if (!isPaid && dues.onLapse) tryAgain(clock, dues, next);
+  /** The contract goes on with the next payment, whether this one was made or not. */
+  function goOn(isPaid: boolean) {
+    Object.assign(due, isPaid ? { paidOn: clock.now() } : { isMissed: true });
     planNext(clock, dues);
-    dues.onDue?.(next);
+    dues.onDue?.(due);
+  }
+  function end(isPaid: boolean) {
+    due.callOff = undefined;
+    if (!due.isMissed) return goOn(isPaid);
+    if (isPaid) Object.assign(due, { paidOn: clock.now(), isMissed: undefined });
+    else dues.onLapse?.();
   }
 
-  const { card, elsewhere } = dues.payer;
   if (!card && !elsewhere) {
-    const onEnd = (ending: string) => ending !== 'cancelled' && end(ending === 'done');
-    dues.callOff = schedule(clock, { ...moveOf(dues, next), isAgreed: true, date: next.date, onEnd }).cancel;
+    due.callOff = schedule(clock, {
+      ...moveOf(dues, due),
+      isAgreed: true,
+      date,
+      owed,
+      onLate: () => due.isMissed || goOn(false),
+      onEnd: (ending) => ending !== 'cancelled' && end(ending === 'done'),
+    }).cancel;
     return;
   }
-  const stop = clock.at(next.date, () => end(!refusalOf(() => collect(clock, dues, next, true))));
-  dues.callOff = () => {
+  const stop = tryDaily(clock, date, (tomorrow) => {
+    const isRefused = !!refusalOf(() => collect(clock, dues, due, true));
+    const goesOn = isRefused && owed(tomorrow) !== undefined;
+    if (!goesOn) end(!isRefused);
+    else if (!due.isMissed) goOn(false);
+    return goesOn;
+  });
+  due.callOff = () => {
     stop();
     takeBack(clock, dues);
   };
+}
+
+function planNext(clock: Clock, dues: Dues): void {
+  const [next] = openDues(dues);
+  if (next && !isStopped(dues)) plan(clock, dues, next);
+}
+
+function callOff(due?: Due): void {
+  due?.callOff?.();
+  if (due) due.callOff = undefined;
 }
 
 /** Makes the first payment, and schedules the others. If the first one is refused, nothing has changed. */
@@ -228,10 +248,12 @@ export function beginWaiting(clock: Clock, dues: Dues): void {
  */
 export function changePayer(clock: Clock, dues: Dues, payer: Payer): void {
   const open = openDues(dues);
+  const late = dues.list.filter((due) => due.isMissed && due.callOff);
   const isNewAccount = payer.account !== dues.payer.account || dues.payer.card !== undefined;
   if (isNewAccount) checkContract(clock, { ...dues, payer }, amountsOf(open), dues);
-  dues.callOff?.();
+  for (const due of [...late, ...open]) callOff(due);
   dues.payer = payer;
+  for (const due of late) plan(clock, dues, due, tomorrowOf(clock));
   const isPast = open.length > 0 && onDay(open[0].date, payer.day) <= clock.now();
   for (const due of open) due.date = onDay(isPast ? shift(due.date, 1, 'M') : due.date, payer.day);
   planNext(clock, dues);
@@ -243,7 +265,7 @@ export function changeAmounts(clock: Clock, dues: Dues, amounts: number[]): void
   const [next] = open;
   if (!next) return;
   if (weightOf(dues, amounts) > weightOf(dues, amountsOf(open))) checkContract(clock, dues, amounts, dues);
-  dues.callOff?.();
+  callOff(next);
   // The day that the customer wants, also after a month that doesn't have it.
   const day = dues.payer.day ?? dues.starts.getDate();
   dues.list = dues.list.filter((due) => due.paidOn || due.isMissed);
@@ -255,8 +277,8 @@ export function changeAmounts(clock: Clock, dues: Dues, amounts: number[]): void
 export function payAhead(clock: Clock, dues: Dues, amount: number): void {
   const paid: Due = { date: clock.now(), amount };
   collect(clock, dues, paid);
-  dues.callOff?.();
   const open = openDues(dues);
+  callOff(open[0]);
   let left = open.reduce((sum, due) => sum + due.amount, -amount);
   const kept = open.flatMap((due) => {
     const part = Math.min(due.amount, Math.max(0, left));
@@ -269,9 +291,9 @@ export function payAhead(clock: Clock, dues: Dues, amount: number): void {
 
 /** Tells the bank that there won't be enough money for the next payment. */
 export function missNext(dues: Dues): void {
-  dues.callOff?.();
-  dues.callOff = undefined;
-  openDues(dues)[0].isMissed = true;
+  const [next] = openDues(dues);
+  callOff(next);
+  next.isMissed = true;
 }
 
 /** The customer makes the missed payment now, and the others every month from now on. */
@@ -286,7 +308,7 @@ export function resumeDues(clock: Clock, dues: Dues): void {
 
 /** The contract has ended, and nothing more is paid for it. */
 export function endDues(dues: Dues): void {
-  dues.callOff?.();
-  Object.assign(dues, { callOff: undefined, onLapse: undefined });
+  for (const due of dues.list) callOff(due);
+  dues.onLapse = undefined;
   dues.list = dues.list.filter((due) => due.paidOn || due.isMissed);
 }

@@ -100,7 +100,7 @@ export function planFee({ clock, schedule }: Pick<World, 'clock' | 'schedule'>, 
   contract.charge = repeat(schedule, () => {
     const fee = nextFee(customer, clock.now());
     contract.latest = fee ?? contract.latest;
-    const terms = { from: customer.accounts[0], isAgreed: true, isOwed: true };
+    const terms = { from: customer.accounts[0], isAgreed: true, owed: true } as const;
     return fee && { ...terms, amount: fee.price, date: fee.date, description: `Tarifa ${fee.name}` };
   });
 }

@@ -16,7 +16,7 @@ export interface UnfinishedHome {
 }
 
 export const paidToBuilder = ({ payments }: UnfinishedHome) => sumOf(paidDues(payments));
-/** Includes the instalments for which there wasn't enough money. */
+/** Includes the instalments for which there wasn't enough money yet. */
 export const owedToBuilder = (home: UnfinishedHome) => home.value - paidToBuilder(home);
 
 /** The bank pays the rest, so nothing more is debited for the builder. */
@@ -42,6 +42,7 @@ export function buyUnfinishedHome(clock: Clock, { builder, account, deposit, ins
     counterpart: builder,
     payer: { account },
     amounts: [deposit, ...Array(months).fill(instalment), ...(last > 0 ? [last] : [])],
+    neverLapses: true,
   });
   account.owner.homes.push({ ...home, begun: clock.now(), payments });
 }

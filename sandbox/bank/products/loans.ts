@@ -48,6 +48,8 @@ export interface NewLoan extends LoanTerms {
   debits?: { usesOverdraft: boolean; paysOverdue: boolean };
   /** The part of the interest that comes back at the end if every instalment was paid on time, in per cent. */
   interestBack?: number;
+  /** What secures it, in words for the contract. */
+  guarantees?: string[];
   /** An id from the feature that made the loan, such as the id of a Pix. */
   reference?: string;
   /** Only needed if the proposal already had a number from `newContract`. */
@@ -126,7 +128,7 @@ export function lend(clock: Clock, terms: NewLoan): Loan {
   for (const instalment of instalments) {
     if (terms.date && instalment.due < clock.now())
       Object.assign(instalment, { paidOn: instalment.due, paid: instalment.amount });
-    else planDebit(clock, loan, instalment, instalment.due);
+    else planDebit(clock, loan, instalment);
   }
   loan.owner.loans.push(loan);
   return loan;
@@ -152,45 +154,57 @@ function conclude(clock: Clock, loan: Loan) {
   }
 }
 
-function planDebit(clock: Clock, loan: Loan, instalment: Instalment, date: Date, isRetry = false) {
-  const amount = priceOn(date, instalment, loan.monthlyRate);
-  if (loan.deduction) {
+/**
+ * Instalments that are overdue are only debited if the customer has chosen that. The bank then tries every day, from tomorrow on, and the
+ * price goes up meanwhile.
+ */
+function planDebit(clock: Clock, loan: Loan, instalment: Instalment) {
+  const { account, deduction, debits, monthlyRate, line, contract: reference } = loan;
+  const { due, amount, number } = instalment;
+  if (deduction) {
     const deduct = () => {
       Object.assign(instalment, { debit: undefined, paidOn: clock.now(), paid: amount });
       withdrawOffer(loan);
       conclude(clock, loan);
     };
-    instalment.debit = { date, amount, cancel: clock.at(date, deduct) };
+    const stop = clock.at(due, deduct);
+    const cancel = () => {
+      stop();
+      instalment.debit = undefined;
+    };
+    instalment.debit = { date: due, amount, cancel };
   }
-  if (!loan.account || loan.deduction) return;
-  instalment.debit = schedule(clock, {
-    from: loan.account,
-    amount,
+  const isOverdue = daysBetween(due, clock.now()) > 0;
+  if (!account || deduction || (isOverdue && !debits?.paysOverdue)) return;
+  const owed = (day: Date) => priceOn(day, instalment, monthlyRate);
+  const date = isOverdue ? shift(clock.now(), 1, 'd') : due;
+  const debit = schedule(clock, {
+    from: account,
+    amount: owed(date),
     date,
-    description: `${loan.line.name} ${instalment.number}/${loan.count}`,
-    reference: loan.contract,
+    description: `${line.name} ${number}/${loan.count}`,
+    reference,
     isAgreed: true,
     meaning: 'loan',
-    isRetry,
-    sparesOverdraft: loan.debits?.usesOverdraft === false,
+    sparesOverdraft: debits?.usesOverdraft === false,
+    owed: debits?.paysOverdue ? owed : undefined,
     onEnd(ending) {
       instalment.debit = undefined;
-      if (ending === 'done') {
-        Object.assign(instalment, { paidOn: clock.now(), paid: amount });
-        withdrawOffer(loan);
-        conclude(clock, loan);
-      }
-      if (ending === 'refused' && loan.debits?.paysOverdue) planDebit(clock, loan, instalment, shift(date, 1, 'd'), true);
+      if (ending !== 'done') return;
+      Object.assign(instalment, { paidOn: clock.now(), paid: debit.amount });
+      withdrawOffer(loan);
+      conclude(clock, loan);
     },
   });
+  instalment.debit = debit;
 }
 
-/** Changes how future instalments are paid: from this account or, if there is none, with slips. */
+/** Changes how the instalments are paid from now on: from this account or, if there is none, with slips. */
 export function payFrom(clock: Clock, loan: Loan, account?: Account, debits?: NewLoan['debits']): void {
-  const coming = openInstalments(loan).filter(({ due }) => due >= clock.now());
-  for (const { debit } of coming) debit?.cancel();
+  const open = openInstalments(loan);
+  for (const { debit } of open) debit?.cancel();
   Object.assign(loan, { account, debits });
-  for (const instalment of coming) planDebit(clock, loan, instalment, instalment.due);
+  for (const instalment of open) planDebit(clock, loan, instalment);
 }
 
 export const overdueInstalments = (loan: Loan, day: Date) =>
@@ -245,13 +259,12 @@ export function repay(clock: Clock, paying: Repaying): number {
   withdrawOffer(loan);
   if (amount < debt) loan.prepaid = (loan.prepaid ?? 0) + amount;
   for (const instalment of chosen) {
-    const planned = instalment.debit?.date;
     const left = partOf(instalment.amount, debt - amount, debt);
     instalment.debit?.cancel();
     if (left === 0) Object.assign(instalment, { paidOn: today, paid: debtOf(loan, today, [instalment]), isRepaid: true });
     else {
       instalment.amount = left;
-      if (planned) planDebit(clock, loan, instalment, planned);
+      planDebit(clock, loan, instalment);
     }
   }
   conclude(clock, loan);
@@ -274,7 +287,7 @@ export function postpone(clock: Clock, loan: Loan, number: number): void {
   const places = [...moving.slice(1).map(({ due, amount }) => ({ due, amount })), postponed(loan, moving[0])];
   moving.forEach((instalment, place) => {
     instalment.debit?.cancel();
-    planDebit(clock, loan, Object.assign(instalment, places[place]), instalment.due);
+    planDebit(clock, loan, Object.assign(instalment, places[place]));
   });
 }
 
@@ -286,7 +299,7 @@ export function prolong(clock: Clock, loan: Loan, months: number): void {
     instalment.debit?.cancel();
     const due = onDay(shift(instalment.due, months, 'M'), day);
     Object.assign(instalment, { due, amount: grownUntil(due, instalment, loan.monthlyRate) });
-    planDebit(clock, loan, instalment, due);
+    planDebit(clock, loan, instalment);
   }
 }
 

@@ -31,7 +31,7 @@ export function planNoticeFee({ clock, schedule }: Pick<World, 'clock' | 'schedu
     from,
     date: nextDebit(last?.date ?? now, now.getDate()),
     ...noticeFee(contract),
-    isOwed: true,
+    owed: true,
   }));
 }
 

@@ -1,6 +1,5 @@
 import { shift } from '@/core/date/shift';
 import type { Account } from '../ledger';
-import { refusalOf } from '../requests/refuse';
 import type { World } from '../world';
 import { daysBetween } from './interest';
 
@@ -31,18 +30,13 @@ function costOf({ entries }: Account, end: Date) {
   };
 }
 
-/** On the first of every month, the bank debits the interest and the tax. If an account can't pay them, it tries again every day. */
-export function chargeOverdrafts(world: Pick<World, 'clock' | 'move'>, accounts: () => Account[]): void {
-  const { clock, move } = world;
-
-  function collect(from: Account, amount: number, description: string) {
-    if (amount === 0) return;
-    if (!refusalOf(() => move({ from, amount, description, isAgreed: true }))) return;
-    clock.at(shift(clock.now(), 1, 'd'), () => collect(from, amount, description));
-  }
-
+/** On the first of every month, the bank debits the interest and the tax. If an account can't pay them, they remain owed. */
+export function chargeOverdrafts(world: Pick<World, 'clock' | 'schedule'>, accounts: () => Account[]): void {
+  const { clock, schedule } = world;
   const now = clock.now();
   const first = new Date(now.getFullYear(), now.getMonth() + 1, 1);
+  const collect = (from: Account, amount: number, description: string) =>
+    amount > 0 && schedule({ from, amount, currency: from.currency, date: first, description, isAgreed: true, owed: true });
   clock.at(first, () => {
     for (const account of accounts()) {
       const { interest, tax } = costOf(account, first);

@@ -93,7 +93,7 @@ export function chargeFee(bank: Bank, customer: Customer, product: Product, name
     amount: cents(fee.valorTarifa) + (soFar?.amount ?? 0),
     description: FEES,
     isAgreed: true,
-    isOwed: true,
+    owed: true,
   });
 }
 

@@ -1,4 +1,3 @@
-import { shift } from '@/core/date/shift';
 import { isValidCnpj, Money, OWN_BANK } from '@/core/text';
 import { HEIRS, insureWithLoan, issuePolicy, PAID_WITH_LOAN } from '@/insurance/policies/sandbox';
 import {
@@ -343,21 +342,18 @@ function insure(bank: Bank, operation: KeptOperation, loan: Loan) {
         isFirstPaid: true,
         months: monthsLeft(loan, bank.clock.now()),
       });
-    /** Without money for the premium, there's no insurance yet, and the bank tries again every day. */
-    const debit = (date: Date, isRetry = false): void =>
-      void bank.schedule({
+    if (insurance.isFinanced) issue();
+    else {
+      // Without money for the premium, there's no insurance yet.
+      bank.schedule({
         from: account,
         amount: premium,
-        date,
+        date: bank.clock.now(),
         description: insurance.name,
-        isRetry,
-        onEnd(ending) {
-          if (ending === 'done') issue();
-          else if (isRunning(loan)) debit(shift(bank.clock.now(), 1, 'd'), true);
-        },
+        owed: () => (isRunning(loan) ? premium : undefined),
+        onEnd: (ending) => ending === 'done' && issue(),
       });
-    if (insurance.isFinanced) issue();
-    else debit(bank.clock.now());
+    }
   }
 }
 

@@ -61,7 +61,7 @@ function planFee({ clock, schedule }: Bank, from: Account): void {
       amount: cents(valorMensalidade),
       date: nextDebit(clock.now(), diaDebitoMensalidade, club.charge?.next),
       description: nomeClubeBeneficio,
-      isOwed: true,
+      owed: true,
       onEnd(ending) {
         if (ending === 'done' && club.now?.codigoPonto === POINTS)
           from.owner.points += Math.round(valorMensalidade * POINTS_A_REAL);

@@ -48,7 +48,7 @@ function rent({ clock, schedule }: Bank, from: Account, amount: number): void {
   const terms = {
     from,
     amount,
-    isOwed: true,
+    owed: true,
     repeats: 'monthly',
     description: 'Aluguel de maquininha',
     counterpart: TERNIO,
