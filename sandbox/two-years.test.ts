@@ -9,6 +9,7 @@ import { confirmarDossieVenda, gravaDossieRequest } from '@/international/exchan
 import { issueBill } from '@/payments/checkout/receiver/slips/operations';
 import { makeTransfer, validateTransfer, type WireTransfer } from '@/payments/transfers/operations';
 import { type Account, accountName, type Card, dayText, type Entry, invoicesOf, startSandbox, wireDay } from '@/sandbox';
+import { audit } from './bank/audit';
 
 // What the sample customers have begun with each of these products goes on for two years.
 
@@ -146,9 +147,7 @@ afterAll(() => void vi.useRealTimers());
 
 const since = (entries: Entry[], day: Date) => entries.filter(({ date }) => date > day);
 
-test('every balance is the sum of its entries', () => {
-  for (const { entries, balance } of accounts()) expect(entries.reduce((sum, { amount }) => sum + amount, 0)).toBe(balance);
-});
+test('the books agree', () => expect(audit(sandbox.bank)).toEqual([]));
 
 test('nothing enters or leaves an account unless it was announced, an invoice, a salary or a refund', () => {
   const begun = new Date(START.getTime() + 3 * DAY);

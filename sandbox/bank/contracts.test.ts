@@ -30,11 +30,10 @@ import { createSimulation } from '@/wealth/investments/plan/operations';
 import { getSimulationIndividualFutureIncome } from '@/wealth/pension/sale/individual/operations';
 import { postSimulateJunior } from '@/wealth/pension/sale/junior/operations';
 import { hirePensionPlanRequisition } from '@/wealth/pension/sale/operations';
+import { audit, live } from './audit';
 import type { Customer } from './customers';
-import type { Entry } from './ledger';
 import { addUp, reais, writeReais } from './money';
 import { type Dues, isStopped, paidDues } from './products/dues';
-import { invoiceDebits } from './products/invoices';
 
 const PASSWORD = '11223344';
 const { bank, phone, logIn } = startSandbox();
@@ -203,6 +202,7 @@ async function joinConsortium() {
 }
 
 let goal: ContractKey;
+const problems: string[] = [];
 beforeAll(async () => {
   for (const to of everyone.flatMap(({ accounts }) => accounts)) {
     bank.move({ to, amount: 5_000_000_000, currency: to.currency, description: 'Depósito', counterpart: 'Outro banco' });
@@ -235,28 +235,8 @@ beforeAll(async () => {
   await joinConsortium();
   const { numeroSolicitacao } = await validateInvestment({ codigoFundo: 3020, valor: 900 });
   await confirmFundRequest({ numeroSolicitacao }, PASSWORD);
-  for (let day = 0; day < 731; day += 1) passDay();
+  for (let months = 0; months < 24; months += 6) problems.push(...live(bank, 183), ...audit(bank));
 });
-
-const wordsOf = ({ description, amount, reference }: Pick<Entry, 'description' | 'amount' | 'reference'>) =>
-  [description, Math.abs(amount), reference].join(' ');
-/** Debits that weren't among the future entries on the day before. */
-const surprises: string[] = [];
-
-function passDay() {
-  const accounts = everyone.flatMap((customer) => customer.accounts);
-  const before = accounts.map((account) => ({
-    account,
-    last: account.entries.length,
-    announced: [...account.scheduled.filter(({ from }) => from === account), ...invoiceDebits(account, now())].map(wordsOf),
-  }));
-  bank.clock.advance(1);
-  for (const { account, last, announced } of before) {
-    // What a dispute takes back was blocked before.
-    const debits = account.entries.slice(last).filter(({ amount, meaning }) => amount < 0 && meaning !== 'refund');
-    surprises.push(...debits.map(wordsOf).filter((words) => !announced.includes(words)));
-  }
-}
 
 /** The payments for a contract that really left an account or were charged to a card. */
 function paymentsFor({ owner, reference, description }: Dues) {
@@ -285,18 +265,11 @@ test('every contract is paid by its terms, on its days and until it ends', () =>
   }
 });
 
-test('nothing is debited that the customer could not see among the future entries', () => expect(surprises).toEqual([]));
+test('the books agree, and nothing is debited that customers could not see among the future entries', () =>
+  expect(problems).toEqual([]));
 
-test('every balance is the sum of its entries', () => {
-  for (const {
-    mainHolder: { name },
-    accounts,
-    investments,
-    bonds,
-    pensionPlans,
-  } of everyone) {
-    for (const { balance, entries } of accounts)
-      expect([name, balance]).toEqual([name, addUp(entries.map(({ amount }) => amount))]);
+test('what was saved is what was paid for it', () => {
+  for (const { investments, bonds, pensionPlans } of everyone) {
     for (const { balance, movements } of investments) expect(balance).toBe(addUp(movements.map(({ amount }) => amount)));
     for (const { saved, payments } of bonds) expect(saved).toBe(addUp(paidDues(payments).map(({ amount }) => amount)));
     for (const { entries, payments } of pensionPlans) {

@@ -1,6 +1,6 @@
 import { beforeAll, expect, test } from 'vitest';
 import { shift } from '@/core/date/shift';
-import { type Customer, debtOf, isRunning, type Loan, quote, startSandbox, wireDay } from '@/sandbox';
+import { audit, type Customer, debtOf, isRunning, type Loan, quote, startSandbox, wireDay } from '@/sandbox';
 import { clausesOf } from './authorisation/sandbox';
 import { insertAdhesion, validateAdhesion } from './consortium/operations';
 import { contract } from './contracting/back-end/sandbox';
@@ -141,6 +141,8 @@ beforeAll(async () => {
 
 const debitsOf = ({ contract: reference, owner }: Loan) =>
   owner.accounts.flatMap(({ entries }) => entries).filter((entry) => entry.reference === reference && entry.amount < 0);
+
+test('the books agree', () => expect(audit(bank)).toEqual([]));
 
 const hasCome = (day: Date) => day <= bank.clock.now();
 
