@@ -3,13 +3,13 @@ import { Text } from 'react-native';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { BUNDLES, closeBundles } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
-import { BundleStage, type Navigation, type ScreenName, unchecked } from '@/core/navigation';
+import { BundleStage, type Navigation, unchecked } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { routes } from '@/journeys/flow/testing';
 import { startSandbox } from '@/sandbox';
 import { pretendKit } from '../testing';
 import { defineFlow, type FlowProps, type Journey, useFlow } from './flow';
-import type { Step } from './steps';
+import type { Step, StepName } from './steps';
 
 interface Opening {
   client: string;
@@ -23,7 +23,7 @@ const steps = [
   { name: 'Photo', code: 9, property: { side: 'back' } },
   { name: 'Terms' },
 ] satisfies (Omit<Step<Opening>, 'name' | 'property'> & { name: string; property?: object })[] as object[] as Step<Opening>[];
-const FIRST = 'Welcome' as ScreenName;
+const FIRST = 'Welcome' as StepName;
 const ana = { client: 'Ana' };
 
 let flow = defineFlow<Opening>({ steps });
@@ -147,7 +147,7 @@ it('shows no step without a draft, only the way back', async () => {
 
 it('replaces the whole stack if it owns it, and resumes after the given step', async () => {
   flow = defineFlow({ steps, ownsStack: true });
-  flow.initialRoute = 'Partners' as ScreenName;
+  flow.initialRoute = 'Partners' as StepName;
   await play(() => flow.resume(9, ana, home));
   expect(stack()).toEqual(['Partners', 'back']);
   expect(sandbox.phone.reported).toContainEqual(['sendFirebaseEvent', 'Photo', undefined]);

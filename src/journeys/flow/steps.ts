@@ -37,7 +37,7 @@ export interface Step<Draft> {
 }
 
 /** A step's server code, or the name of its screen. */
-export type StepName = ScreenName | number;
+export type StepName = StepScreen | number;
 
 export interface FlowParams {
   /** The journey's id. */

@@ -1,9 +1,10 @@
-import { type Navigation, type ScreenName, screenRecord } from '@/core/navigation';
+import { type Navigation, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { canOpen } from '@/journeys/entries';
+import type { Journey } from '@/journeys/flow/flow';
 import { alertError, run } from '@/journeys/task/run';
 import { MATOMO_EVENTS_IDENTIFIER, registerPiwikEvent } from '../../shared/events';
 import { AccountOrigin, SCREEN_NAMES } from '../../shared/tables';
@@ -26,7 +27,7 @@ export function mayOfferCredit(refusal: Error, draft: PixDraft): boolean {
 
 interface Way {
   navigation: Navigation;
-  goTo(step: ScreenName, changes: Partial<PixDraft>): void;
+  goTo: Journey<PixDraft>['goTo'];
 }
 
 /** Requests an offer for a loan after a refused payment. If there is none, the customer sees the reason for the refusal. */
