@@ -15,8 +15,8 @@ export default function AccidentInfoScreen({ route }: ScreenProps<{ proposalId: 
   const query = useAnswer(fetchAccidentInfo, { proposalId });
   return (
     <ScreenContainer header={<NavbarHeader title="Como usar o seguro" />}>
-      <Loaded query={query}>
-        {({ items = [] }) =>
+      <Loaded query={query} listIn={({ items }) => items} empty="never">
+        {(_, items) =>
           items.map(({ lead, title, description }) => (
             <Card key={lead + title}>
               <Caption>{lead}</Caption>

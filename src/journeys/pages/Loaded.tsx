@@ -15,9 +15,13 @@ type Shown<T, Empty> =
 
 /**
  * What an answer is drawn as. `plan && <Plan />` isn't allowed, because without a plan the screen would be blank. Null is for screens
- * that are only shown until there is an answer.
+ * that are only shown until there is an answer. Rows made from a list need `listIn`, which finds the list and asks for `empty`.
  */
-export type Drawing = ReactElement | string | number | Iterable<ReactNode> | null;
+export type Drawing<Rows = Filled<ReactNode>> = ReactElement | string | number | Rows | null;
+
+/** If the screen says what it shows without entries, the rows needn't come directly from the list that was found. */
+type RowsOf<T, Entry> =
+  IsList<T> extends true ? Iterable<ReactNode> : unknown extends Entry ? Filled<ReactNode> : Iterable<ReactNode>;
 
 interface Props<T, Empty, Entry> {
   /** The result of `useAnswer`. */
@@ -31,7 +35,7 @@ interface Props<T, Empty, Entry> {
   /** Converts a failure into a text for the customer. */
   why?(error: Error): string;
   /** The second parameter is the list that `listIn` has found. */
-  children(data: Shown<T, Empty>, list: Filled<Entry>): Drawing;
+  children(data: Shown<T, Empty>, list: Filled<Entry>): Drawing<RowsOf<T, Entry>>;
 }
 
 /** The screen is about a list that is only a part of the answer, or made from it. `empty` can then depend on the rest. */
@@ -55,7 +59,7 @@ export function Loaded<T, Empty extends ListEmpty = ListEmpty, Entry = unknown>(
     const failure = (fault: Error, drawAgain: () => void) => (
       <Message {...failureMessage({ error: fault, why, isPart, onRetry: () => Promise.resolve(refetch()).finally(drawAgain) })} />
     );
-    const draw = (): Drawing => {
+    const draw = (): ReactNode => {
       const list = listIn ? (listIn(data) ?? []) : data;
       if (Array.isArray(list) && list.length === 0 && empty && empty !== 'drawn') {
         return <Emptiness empty={typeof empty === 'function' ? empty(data) : empty} />;

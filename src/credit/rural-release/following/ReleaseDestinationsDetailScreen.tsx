@@ -20,9 +20,13 @@ export default function ReleaseDestinationsDetailScreen(props: FlowProps) {
   const query = useReleaseRequest(draft.numeroSolicitacaoLiberacao ?? 0);
   return (
     <ReleasePage title="Destinos por contrato">
-      <Loaded query={query}>
-        {({ solicitacaoLiberacao }) =>
-          solicitacaoLiberacao.detalhamento.empreendimentosFinanciados.map((enterprise) => (
+      <Loaded
+        query={query}
+        listIn={({ solicitacaoLiberacao }) => solicitacaoLiberacao.detalhamento.empreendimentosFinanciados}
+        empty="never"
+      >
+        {(_, enterprises) =>
+          enterprises.map((enterprise) => (
             <EnterpriseSection key={enterprise.numeroSequencialEmpreendimento} enterprise={enterprise} />
           ))
         }

@@ -11,10 +11,10 @@ export default function Parcels({ route }: ProposalProps) {
   const query = useAnswer(getListParcels, { proposalNumber });
   return (
     <CreditPage heading="Parcelas" text={query.data && `A primeira vence em ${DateUtilDotToBar(query.data.deadLineDate)}.`}>
-      <Loaded query={query}>
-        {({ listParcels = [] }) => (
+      <Loaded query={query} listIn={({ listParcels }) => listParcels} empty="never">
+        {(_, parcels) => (
           <Details
-            details={listParcels.map(({ number, dueDate, value }) => ({
+            details={parcels.map(({ number, dueDate, value }) => ({
               label: `${number}ª · ${DateUtilDotToBar(dueDate)}`,
               value: formatNumberToCurrency(value),
             }))}

@@ -8,10 +8,10 @@ import { useRepayments } from './simulation';
 export default function ParcelsCalendarGiro({ route }: ScreenProps<{ simulateCode: number }>) {
   return (
     <GiroPage title="Calendário das parcelas">
-      <Loaded query={useRepayments(route.params.simulateCode)}>
-        {({ listaParcela = [] }) => (
+      <Loaded query={useRepayments(route.params.simulateCode)} listIn={({ listaParcela }) => listaParcela} empty="never">
+        {(_, parcels) => (
           <Details
-            details={listaParcela.map(({ numeroParcela, dataVencimento, valorParcela }) => ({
+            details={parcels.map(({ numeroParcela, dataVencimento, valorParcela }) => ({
               label: `${numeroParcela}ª · ${DateUtilDotToBar(dataVencimento)}`,
               value: formatNumberToCurrency(valorParcela),
             }))}
