@@ -215,7 +215,7 @@ test('every movement has its message, and every message about money its movement
 test('nothing belongs to two customers', () => {
   const owned = everybody().flatMap(({ accounts, otherAccounts, cards, loans, homes, fund, quotas }) => [
     ...accounts.map((account) => `${account.branch} ${accountName(account)}`),
-    ...otherAccounts.map(({ bank, number }) => `${bank.name} ${number}`),
+    ...otherAccounts.map(({ bank, number }) => `${bank?.name} ${number}`),
     ...cards.flatMap((each) => [each, ...each.extras]).map(({ number }) => number),
     ...[...loans, ...homes].map(({ contract }) => contract),
     ...fund.map(({ code }) => code),

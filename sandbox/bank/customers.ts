@@ -5,7 +5,7 @@ import { withoutAccents } from '@/core/text/characters';
 import type { DeviceStatus } from '@/core/user';
 import { actAs, askingUser } from './asking';
 import type { BranchVisit } from './branches';
-import { type OtherAccount, otherAccount, otherBanks } from './elsewhere';
+import { otherBanks } from './elsewhere';
 import { type Account, openAccount } from './ledger';
 import type { Employee } from './past/payroll';
 import { registerPeople } from './people';
@@ -90,7 +90,8 @@ export interface Customer {
   /** The adults responsible for a youth account. */
   guardians: Customer[];
   accounts: Account[];
-  otherAccounts: OtherAccount[];
+  /** At other banks. */
+  otherAccounts: Account[];
   cards: Card[];
   /** Cards that the bank has sent, newest first. */
   shipments: Shipment[];
@@ -277,10 +278,8 @@ export function createCustomers(): SampleCustomers {
   openAccount({ owner: marina, branch: '1234-5', number: '45678-9', overdraft: 100_000 });
   openAccount({ owner: marina, branch: '1234-5', number: '45678-9', type: KovAccountType.POUPANCA, variation: '51' });
   openAccount({ owner: marina, branch: '1234-5', number: '62230-4', type: KovAccountType.CONTA_SALARIO });
-  marina.otherAccounts.push(
-    otherAccount(otherBanks.serraAzul, '312-0', '77104-6', 126_045),
-    otherAccount(otherBanks.nuvem, '1', '5520418-3', 48_310),
-  );
+  openAccount({ owner: marina, branch: '312-0', number: '77104-6', bank: otherBanks.serraAzul });
+  openAccount({ owner: marina, branch: '1', number: '5520418-3', bank: otherBanks.nuvem });
   marina.pilots.push('extrNewStatement', 'MIRVO_CHAT', 'MIRVO_CHAT_IOS', 'CDC_CLOUD_NOVA_JORNADA', 'CDC_NOVA_OP_IRPF');
   marina.pilots.push(
     'GFP_CONFIG_BANCOS',
@@ -351,10 +350,8 @@ export function createCustomers(): SampleCustomers {
   // This account was opened to receive emergency aid.
   openAccount({ owner: bento, branch: '1234-5', number: '33108-2', type: KovAccountType.POUPANCA, variation: '73' });
   openAccount({ owner: bento, branch: '1234-5', number: '61409-7', type: KovAccountType.CONTA_SALARIO });
-  bento.otherAccounts.push(
-    otherAccount(otherBanks.serraAzul, '312-0', '80233-1', 92_410),
-    otherAccount(otherBanks.nuvem, '1', '6104772-0', 48_310),
-  );
+  openAccount({ owner: bento, branch: '312-0', number: '80233-1', bank: otherBanks.serraAzul });
+  openAccount({ owner: bento, branch: '1', number: '6104772-0', bank: otherBanks.nuvem });
   bento.pilots.push('extrContaSalario', 'MIRVO_CHAT', 'MIRVO_CHAT_IOS', 'SERVICO_CEP_AUTO', 'ENDOSSOS_VIDA_V2');
 
   const sebastiao = newCustomer({

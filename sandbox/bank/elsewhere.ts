@@ -1,46 +1,52 @@
 import { OWN_BANK } from '@/core/text';
+import type { Bank } from './bank';
 import type { Customer } from './customers';
-import type { Account, Meaning } from './ledger';
-import { addUp } from './money';
+import { type Account, newAccount } from './ledger';
 import { refuse } from './requests/refuse';
 
 export interface OtherBank {
   code: number;
+  /** Its number in the central bank's payment system. */
+  ispb: string;
   /** Its number in Open Finance. */
   brand: number;
   name: string;
 }
 
 export const otherBanks = {
-  serraAzul: { code: 318, brand: 21, name: 'Serra Azul' },
-  nuvem: { code: 402, brand: 22, name: 'Nuvem' },
+  serraAzul: { code: 318, ispb: '61207745', brand: 21, name: 'Serra Azul' },
+  nuvem: { code: 402, ispb: '19040655', brand: 22, name: 'Nuvem' },
 };
 
-/** A customer's account at another bank. */
-export interface OtherAccount {
-  bank: OtherBank;
-  branch: string;
+/** How a customer names an account: the bank by its code or its ISPB, and the number, usually with its check digit. */
+interface Named {
+  bank: string | number;
   number: string;
-  /** In cents, before the payments below. */
-  balance: number;
-  /** What the customer has paid from there through this bank. */
-  sent: { date: Date; amount: number; description: string; meaning?: Meaning }[];
 }
 
-export const otherAccount = (bank: OtherBank, branch: string, number: string, balance: number): OtherAccount => ({
-  bank,
-  branch,
-  number,
-  balance,
-  sent: [],
-});
+const digits = (number: string) => number.replace(/\D/g, '');
 
-export const balanceElsewhere = ({ balance, sent }: OtherAccount) => balance - addUp(sent.map(({ amount }) => amount));
+/**
+ * A customer's account at another bank. The money that they send there arrives, and still belongs to them. If the sandbox doesn't know
+ * the account, it's a new one that nobody sees.
+ */
+export function accountElsewhere(owner: Customer, { bank, number }: Named): Account {
+  const known = owner.otherAccounts.find(
+    (each) => [each.bank?.code, Number(each.bank?.ispb)].includes(Number(bank)) && digits(each.number) === digits(number),
+  );
+  return known ?? newAccount({ owner, branch: '', number, bank: { code: Number(bank), ispb: '', brand: 0, name: '' } });
+}
+
+/** The same for whoever has this CPF or CNPJ. Undefined if they aren't a customer here. */
+export function accountElsewhereOf(bank: Bank, document: string | undefined, named: Named): Account | undefined {
+  const owner = bank.findCustomer(document);
+  return owner && accountElsewhere(owner, named);
+}
 
 /** The account that a customer names for getting money. At this bank it has to be theirs; the others check that themselves. */
-export function receiverOf({ accounts }: Customer, named: { bank: string | number; number: string }): Account | 'another bank' {
-  if (!OWN_BANK.is(named.bank)) return 'another bank';
-  const own = accounts.find(({ number }) => number === named.number);
+export function receiverOf(customer: Customer, named: Named): Account {
+  if (!OWN_BANK.is(named.bank)) return accountElsewhere(customer, named);
+  const own = customer.accounts.find(({ number }) => number === named.number);
   if (!own) throw refuse(422, 'Esta conta não é sua', { providencia: 'Confira a agência e a conta.' });
   return own;
 }

@@ -1,5 +1,6 @@
 import { KovAccountType } from '@/core/accounts';
 import type { Customer, User } from './customers';
+import type { OtherBank } from './elsewhere';
 import type { WholeCents } from './money';
 import { refuse } from './requests/refuse';
 import type { Scheduled } from './schedule';
@@ -38,6 +39,8 @@ export interface Entry {
 
 export interface Account {
   owner: Customer;
+  /** Only for accounts at other banks. This bank's rules and messages don't apply to them. */
+  bank?: OtherBank;
   /** Both with their check digit, such as "1234-5". */
   branch: string;
   number: string;
@@ -68,28 +71,33 @@ export interface Blocked {
   reference?: string;
 }
 
-export function openAccount(terms: Pick<Account, 'owner' | 'branch' | 'number'> & Partial<Account>): Account {
-  const account: Account = {
-    type: KovAccountType.PADRAO,
-    currency: 'BRL',
-    overdraft: 0,
-    entries: [],
-    scheduled: [],
-    refused: [],
-    blocked: [],
-    ...terms,
-    get balance() {
-      return this.entries.at(-1)?.balance ?? 0;
-    },
-  };
-  terms.owner.accounts.push(account);
+type AccountTerms = Pick<Account, 'owner' | 'branch' | 'number'> & Partial<Account>;
+
+export const newAccount = (terms: AccountTerms): Account => ({
+  type: KovAccountType.PADRAO,
+  currency: 'BRL',
+  overdraft: 0,
+  entries: [],
+  scheduled: [],
+  refused: [],
+  blocked: [],
+  ...terms,
+  get balance() {
+    return this.entries.at(-1)?.balance ?? 0;
+  },
+});
+
+export function openAccount(terms: AccountTerms): Account {
+  const account = newAccount(terms);
+  const { accounts, otherAccounts } = terms.owner;
+  (terms.bank ? otherAccounts : accounts).push(account);
   return account;
 }
 
 export interface Move {
   /** Undefined if the money comes from outside the bank. */
   from?: Account;
-  /** Undefined if the money goes to another bank. */
+  /** Undefined if the money goes to another bank, unless it's the account of a customer there. */
   to?: Account;
   amount: WholeCents;
   /** The currency of the amount. Reais by default, so that an account in dollars can't pay anything in reais. */
@@ -128,6 +136,10 @@ export interface Move {
   isForToday?: boolean;
 }
 
+/** The money moves between two accounts that a customer has at this bank. */
+export const staysHere = ({ from, to }: Pick<Move, 'from' | 'to'>) =>
+  from !== undefined && from.owner === to?.owner && !from.bank && !to.bank;
+
 const isJoint = ({ owner }: Account) => owner.mode === 'PF' && owner.users.length > 1;
 
 /** The names of everyone who holds this account. */
@@ -150,7 +162,7 @@ export function seenFrom(account: Account, { from, to, amount, description, rece
       reference,
     };
   }
-  const payee = to && (isJoint(to) ? (counterpart ?? holdersOf(to)) : to.owner.mainHolder.name);
+  const payee = to && (isJoint(to) || to.bank ? (counterpart ?? holdersOf(to)) : to.owner.mainHolder.name);
   return { amount: -amount, description, counterpart: payee ?? counterpart, reference };
 }
 

@@ -1,6 +1,6 @@
 import { actor } from './asking';
 import type { Customer, User } from './customers';
-import { type Account, checkCurrency, move as enterMove, type Move } from './ledger';
+import { type Account, checkCurrency, move as enterMove, type Move, staysHere } from './ledger';
 import { addUp, type WholeCents, writeReais } from './money';
 import { enter, freeOf, reservesOf } from './products/holdings';
 import { refuse } from './requests/refuse';
@@ -57,7 +57,7 @@ export function checkAllowance({
   isSent,
   date,
 }: Pick<Plan, 'from' | 'to' | 'amount' | 'isSent' | 'date'>): void {
-  if (!from || !isSent || to?.owner === from.owner) return;
+  if (!from || !isSent || staysHere({ from, to })) return;
   const cap = dailyCapOf(from.owner);
   if (cap && amount > allowanceOf(from.owner, date)) {
     throw refuse(422, `${cap.why}, o limite é de ${writeReais(cap.amount)} por dia`);

@@ -1,6 +1,6 @@
 import { lastDay, shift } from '@/core/date/shift';
 import type { Clock } from './clock';
-import { type Account, checkAmount, type Move, meaningOf, seenFrom } from './ledger';
+import { type Account, checkAmount, type Move, meaningOf, seenFrom, staysHere } from './ledger';
 import type { WholeCents } from './money';
 import { checkAllowance, move } from './paying';
 import { invoiceDebits } from './products/invoices';
@@ -160,8 +160,8 @@ export function schedule(clock: Clock, plan: Plan): Scheduled {
   checkDebit(plan, plan.date);
   noteDebit(plan, plan.date);
   const { from, to } = plan;
-  // Nobody's bank knows today what somebody else will send tomorrow.
-  const isKnown = !from || from.owner === to?.owner;
+  // Nobody's bank knows today what somebody else will send tomorrow, or what another bank will.
+  const isKnown = !from || staysHere(plan);
   const lists = [from, isKnown ? to : undefined].flatMap((account) => (account ? [account.scheduled] : []));
   let isOpen = true;
 

@@ -2,7 +2,7 @@ import { shift } from '@/core/date/shift';
 import { actAs, actor, countDebit, debitedSoFar, isSignedByTwo, mostSigned } from './asking';
 import type { Clock } from './clock';
 import type { Customer, User } from './customers';
-import type { Account, Move } from './ledger';
+import { type Account, type Move, staysHere } from './ledger';
 import type { WholeCents } from './money';
 import { refusalOf, refuse } from './requests/refuse';
 
@@ -106,7 +106,7 @@ export function checkSignatures(owner: Customer, order: GivenOrder): void {
 }
 
 /** Nobody else has to sign what stays with the company, goes back to whoever has paid it, or belongs to a signed contract. */
-const isFree = ({ from, to, meaning, isAgreed }: Move) => !from || to?.owner === from.owner || meaning === 'refund' || isAgreed;
+const isFree = (move: Move) => !move.from || move.from.bank || staysHere(move) || move.meaning === 'refund' || move.isAgreed;
 
 /**
  * Whether the debit needs another signature. What one request debits on the same day counts together, so if it makes several debits,

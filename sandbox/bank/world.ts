@@ -53,7 +53,7 @@ export interface World {
   insure(terms: PolicyTerms): Policy;
   beginCover(policy: Policy): void;
   endPolicy(policy: Policy): void;
-  cancelPolicy(policy: Policy, to?: Account | 'another bank'): number;
+  cancelPolicy(policy: Policy, to?: Account): number;
   openBond(terms: BondTerms): Bond;
   openPlan(terms: PlanTerms): HeldPlan;
   changePayer(dues: Dues, payer: Payer): void;

@@ -1,5 +1,5 @@
 import type { SampleCustomers } from '../customers';
-import type { Move } from '../ledger';
+import type { Account, Move } from '../ledger';
 
 export interface Habit extends Move {
   /** The days of the month on which it happens. */
@@ -17,6 +17,32 @@ export interface Habit extends Move {
 
 /** Whatever comes from outside the bank is income. */
 export const isRegularIncome = ({ from, isIncome = !from }: Habit): boolean => isIncome;
+
+/** Whoever tries this bank can't spend the money at the others. */
+export const goesOn = (habit: Habit) => isRegularIncome(habit) || habit.from?.bank !== undefined;
+
+/** How long the customers have had their accounts at other banks. */
+export const MONTHS_ELSEWHERE = 24;
+
+/** Every month as much arrives there as leaves. */
+const habitsElsewhere = ([serraAzul, nuvem]: Account[]): Habit[] =>
+  [
+    { days: [2], to: serraAzul, amount: 180_000, description: 'Pix recebido', counterpart: 'Projeto Casa Ramos' },
+    { days: [6], from: serraAzul, amount: 48_900, description: 'Boleto pago', counterpart: 'Plano de Saúde Viva' },
+    { days: [15], from: serraAzul, amount: 41_200, description: 'Boleto pago', counterpart: 'Curso de Aquarela' },
+    { days: [7, 21], from: serraAzul, amount: 6_450, description: 'Pix enviado', counterpart: 'Feira do Bosque', varies: true },
+    { days: [28], from: serraAzul, amount: 77_000, description: 'Pagamento de fatura', meaning: 'invoice' as const },
+    { days: [1], to: nuvem, amount: 26_000, description: 'Pix recebido', counterpart: 'Aulas de desenho' },
+    { days: [10], from: nuvem, amount: 14_880, description: 'Débito automático', counterpart: 'Academia Pulso' },
+    {
+      days: [4, 12, 18, 27],
+      from: nuvem,
+      amount: 2_780,
+      description: 'Compra no débito',
+      counterpart: 'Táxi Capital',
+      varies: true,
+    },
+  ].map((habit) => ({ ...habit, monthsAgo: [MONTHS_ELSEWHERE, 0] }));
 
 const atTheCounter = { description: 'Compra no débito', receivedAs: 'Venda no débito' };
 
@@ -112,5 +138,6 @@ export function habitsOf({ marina, aurora, lia, helena, otavio, bento, sebastiao
       description: 'Venda de leite',
       counterpart: 'Laticínio Rio Verde',
     },
+    ...[marina, bento].flatMap(({ otherAccounts }) => habitsElsewhere(otherAccounts)),
   ];
 }

@@ -28,7 +28,7 @@ import { nextDebit, repeat } from '../schedule';
 import { leaveUnsigned } from '../signatures';
 import type { World } from '../world';
 import { EVERYDAY_MONTHS } from './everyday';
-import { type Habit, habitsOf, INTERNET_DAY, isRegularIncome } from './habits';
+import { goesOn, type Habit, habitsOf, INTERNET_DAY, isRegularIncome, MONTHS_ELSEWHERE } from './habits';
 import { advancePay, keepPayroll } from './payroll';
 
 /** The age of the oldest contracts. */
@@ -43,8 +43,9 @@ const SAVING_MONTHS = 6;
 export function liveThroughYears(customers: SampleCustomers, world: World): void {
   const today = new Date();
   keepAccounts(customers, world, today);
+  saveElsewhere(customers, world, today);
   followHabits(customers, world, today);
-  goOnEarning(customers, world, today);
+  goOn(customers, world, today);
   keepPayroll(Object.values(customers), world, monthsAgo(today, EVERYDAY_MONTHS));
   // Teresa's dental treatment.
   world.clock.at(monthsAgo(today, 4, 3, 10), () => advancePay(customers.teresa, world, 480_000, 24));
@@ -153,10 +154,21 @@ function followHabits(customers: SampleCustomers, { clock, move }: World, today:
   }
 }
 
+/** What the customers have at Serra Azul and Nuvem at the beginning of each month. */
+function saveElsewhere({ marina, bento }: SampleCustomers, { clock, move }: World, today: Date) {
+  const deposits = [126_045, 48_310];
+  for (const { otherAccounts } of [marina, bento]) {
+    for (const [place, to] of otherAccounts.entries()) {
+      const deposit = { to, amount: deposits[place], description: 'Transferência recebida', meaning: 'own' as const };
+      clock.at(monthsAgo(today, MONTHS_ELSEWHERE), () => move(deposit));
+    }
+  }
+}
+
 /** Salaries, sales and pocket money arrive as they always have. */
-function goOnEarning(customers: SampleCustomers, { schedule }: World, today: Date) {
+function goOn(customers: SampleCustomers, { schedule }: World, today: Date) {
   for (const [place, habit] of habitsOf(customers).entries()) {
-    if (!isRegularIncome(habit)) continue;
+    if (!goesOn(habit)) continue;
     for (const day of habit.days) {
       repeat(schedule, (before) => {
         const last = before?.date ?? today;

@@ -152,7 +152,7 @@ function unusedOf({ payments, premiums, coverages, starts, ends }: Policy, now: 
  * Ends a policy before its time, and returns the rest of the premium to the card that paid, or else to an account. `to` is the account
  * that the customer has chosen. Returns what they get back.
  */
-export function cancelPolicy(clock: Clock, policy: Policy, to?: Account | 'another bank'): number {
+export function cancelPolicy(clock: Clock, policy: Policy, to?: Account): number {
   const { owner, product, insurer: counterpart, payments } = policy;
   const date = clock.now();
   const amount = unusedOf(policy, date);
@@ -160,7 +160,7 @@ export function cancelPolicy(clock: Clock, policy: Policy, to?: Account | 'anoth
   const purchase = payments.list.findLast((due) => due.purchase)?.purchase;
   endPolicy(clock, policy);
   const known = to ?? account;
-  if (amount === 0 || known === 'another bank') return amount;
+  if (amount === 0) return amount;
   if (known) {
     const words = { description: `Devolução ${product}`, counterpart, meaning: 'refund' as const, refundOf: product };
     move({ to: known, amount, date, ...words });

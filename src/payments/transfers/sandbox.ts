@@ -8,6 +8,7 @@ import { checkNight, countTransfer } from '@/pix/limits/book/sandbox';
 import {
   type Account,
   ANY,
+  accountElsewhereOf,
   answer,
   type Bank,
   type Customer,
@@ -37,6 +38,8 @@ interface Transfer {
   /** The holder of the account who has ordered it. */
   by?: User;
   name?: string;
+  /** Only for other banks: the CPF or CNPJ of whoever gets it. */
+  document?: string;
   amount: number;
   receipt?: ReturnType<typeof issueReceipt> & { pendencia?: { mensagemCliente: string } };
 }
@@ -75,8 +78,10 @@ function checkRules(bank: Bank, { asked, from, to, amount }: Transfer) {
 }
 
 function wordsOf({ asked, from, to }: Transfer) {
-  if (asked.tipoTransferencia === 'TED') return { description: 'TED enviada', announcedAs: 'TED agendada' };
-  if (asked.tipoTransferencia === 'DOC') return { description: 'DOC enviado', announcedAs: 'DOC agendado' };
+  if (asked.tipoTransferencia === 'TED')
+    return { description: 'TED enviada', announcedAs: 'TED agendada', receivedAs: 'TED recebida' };
+  if (asked.tipoTransferencia === 'DOC')
+    return { description: 'DOC enviado', announcedAs: 'DOC agendado', receivedAs: 'DOC recebido' };
   const receivedAs = 'Transferência recebida';
   if (asked.variacaoDestino && to?.owner === from.owner) return { description: 'Transferência para poupança', receivedAs };
   return { description: 'Transferência enviada', announcedAs: 'Transferência agendada', receivedAs };
@@ -84,9 +89,10 @@ function wordsOf({ asked, from, to }: Transfer) {
 
 /** Carries out a transfer, and schedules the following ones if it's repeated. Each of them can be cancelled by itself. */
 function carryOut(bank: Bank, transfer: Transfer) {
-  const { asked, from, to, name, amount, by } = transfer;
-  const meaning = asked.propriaContaDestino ? ('own' as const) : undefined;
-  const move = { from, to, amount, counterpart: name, by, isSent: true, meaning, ...wordsOf(transfer) };
+  const { asked, from, to, document, name, amount, by } = transfer;
+  const named = { bank: asked.bancoDestino, number: asked.contaDestino };
+  const payee = to ?? accountElsewhereOf(bank, document, named);
+  const move = { from, to: payee, amount, counterpart: name, by, isSent: true, ...wordsOf(transfer) };
   const frequency = asked.periodicidade as RepetitionFrequency | undefined;
   const last = (frequency ? asked.quantidade : 1) || Infinity;
 
@@ -193,10 +199,10 @@ export const answers = [
       const from = asked.variacaoOrigem ? findSavings(customer, asked.variacaoOrigem) : account;
       if (!from) throw refuse(404, 'Conta de origem não localizada');
       const to = isHere ? payeeHere(bank, customer, asked) : undefined;
-      const name = to
-        ? holdersOf(to)
-        : StringUtil.captilizeWithExceptions(holderElsewhere({ bank, account, user }, asked).name ?? '') || undefined;
-      const transfer = { asked, from, to, name, amount: Money.cents(asked.valor) };
+      const holder = to ? { name: holdersOf(to) } : holderElsewhere({ bank, account, user }, asked);
+      const name = holder.name && StringUtil.captilizeWithExceptions(holder.name);
+      const document = 'document' in holder ? holder.document : undefined;
+      const transfer = { asked, from, to, name, document, amount: Money.cents(asked.valor) };
       checkRules(bank, transfer);
       const tokenTransacional = crypto.randomUUID();
       transfersOf(customer).set(tokenTransacional, transfer);

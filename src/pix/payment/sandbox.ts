@@ -5,6 +5,7 @@ import {
   type Account,
   ANY,
   type Answer,
+  accountElsewhereOf,
   analysisEnds,
   answer,
   type Bank,
@@ -248,10 +249,10 @@ function payOnCredit(bank: Bank, payment: Payment, pay: typeof takeFromAccount) 
   });
 }
 
-const moveOf = ({ from, by, payee, amount, endToEndId, refund }: Payment) => ({
+const moveOf = (bank: Bank, { from, by, payee, amount, endToEndId, refund }: Payment) => ({
   from,
   by,
-  to: payee.account,
+  to: payee.account ?? accountElsewhereOf(bank, payee.document, { bank: payee.ispb, number: payee.number }),
   amount,
   ...pixWords(refund !== undefined),
   counterpart: StringUtil.captilizeWithExceptions(payee.name),
@@ -264,7 +265,7 @@ const ENDINGS = { done: states.PAGO, refused: states.ERRO_EFETIVACAO_SOL, cancel
 
 function schedule(bank: Bank, payment: Payment, announcedAs = 'Pix agendado', date = payment.day) {
   const scheduled = bank.schedule({
-    ...moveOf(payment),
+    ...moveOf(bank, payment),
     announcedAs,
     date,
     key: payment.key,
@@ -331,14 +332,14 @@ export function cancelWaiting(bank: Bank, id: string) {
 
 function takeFromAccount(bank: Bank, payment: Payment) {
   if (usableOf(payment.from) < payment.amount) throw refuse(422, 'SALDO INSUFICIENTE');
-  bank.move(moveOf(payment));
+  bank.move(moveOf(bank, payment));
 }
 
 /** The bank pays the recipient, after `owe` has created the customer's debt. */
 const onCredit = (owe: (payment: Payment) => unknown) => (bank: Bank, payment: Payment) => {
   owe(payment);
-  if (payment.payee.account)
-    bank.move({ ...moveOf(payment), from: undefined, counterpart: senderOf(payment.from, payment.by).name });
+  const move = moveOf(bank, payment);
+  if (move.to) bank.move({ ...move, from: undefined, counterpart: senderOf(payment.from, payment.by).name });
 };
 
 const contractLines = ({ contract, date, amount, monthlyRate, instalments: [first], count }: Loan) => [

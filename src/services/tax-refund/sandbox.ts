@@ -3,6 +3,7 @@ import { allBanks } from '@/journeys/bank-account/sandbox';
 import {
   type Account,
   ANY,
+  accountElsewhere,
   answer,
   type Customer,
   findSavings,
@@ -30,7 +31,8 @@ function formOf(customer: Customer, { planned }: TaxRefund): operations.PaymentF
 
 function destinationOf(customer: Customer, data: operations.SchedulingData) {
   const kind = refundAccountKind(data);
-  if (kind === 'outros-bancos') return undefined;
+  const { codigoBancoAgendamento: bank = '', numeroContaAgendamento: number = '' } = data;
+  if (kind === 'outros-bancos') return accountElsewhere(customer, { bank, number });
   if (kind !== 'conta-poupanca') {
     const { accounts } = customer;
     return accounts.find(({ number }) => number.replace('-', '') === data.numeroContaAgendamento) ?? accounts[0];

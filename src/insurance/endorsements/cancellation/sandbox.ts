@@ -38,7 +38,7 @@ function findCancellable(bank: Bank, customer: Customer, id: unknown): Policy {
 }
 
 /** Returns what the customer is told about the money that comes back. */
-function cancel(bank: Bank, policy: Policy, to?: Account | 'another bank'): string {
+function cancel(bank: Bank, policy: Policy, to?: Account): string {
   const rest = bank.cancelPolicy(policy, to);
   return rest > 0 ? ` Você recebe ${writeReais(rest)} de volta.` : '';
 }

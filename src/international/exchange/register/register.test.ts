@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { startSandbox } from '@/sandbox';
-import { analyse, findNature, type KeptRemittance, natures } from './sandbox';
+import { analyse, findNature, type KeptRemittance, natures, OWN_NATURE } from './sandbox';
 
 // On some days the account also has entries of its own, such as a salary.
 beforeEach(() => void vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 11, 28, 12) }));
@@ -11,6 +11,7 @@ test.each([
   ['dollars', toMiami, 20_000],
   ['euros, which the account receives in dollars', { ...toMiami, currency: 978 }, 22_778],
   ['dollars for the same number at another bank', { ...toMiami, clearing: '123456780' }, 0],
+  ["nothing that the sender calls their own, because it's Helena's account", { ...toMiami, nature: findNature(OWN_NATURE) }, 0],
 ])('the bank abroad receives %s', (_, more, received) => {
   const { bank } = startSandbox();
   const { marina, helena } = bank.customers;

@@ -132,6 +132,10 @@ export function remittancesOf(bank: Bank, customer: Customer): KeptRemittance[] 
 
 export const newNumber = (bank: Bank) => ++bank.records('exchange numbers', () => ({ last: 811_000 })).last;
 
+/** What the customer sends to their own account abroad still belongs to them. */
+export const meaningOf = ({ nature }: Pick<KeptRemittance, 'nature'>) =>
+  nature.code === OWN_NATURE ? ('own' as const) : undefined;
+
 const SECONDS_OF_ANALYSIS = 20;
 const ASKED_FROM = 5_000_000;
 
@@ -140,15 +144,24 @@ export function analyse(bank: Bank, from: Account, remittance: KeptRemittance, i
   remittance.state = UNDER_ANALYSIS;
   bank.clock.at(new Date(bank.clock.now().getTime() + SECONDS_OF_ANALYSIS * 1000), () => {
     const { party: counterpart, total: amount } = remittance;
-    if (remittance.total >= ASKED_FROM) {
-      remittance.state = EstadoRemessa.RECUSADO;
-      remittance.refusal = 'Faltou comprovar de onde vem o dinheiro. Ele voltou para a sua conta.';
-    } else remittance.state = isAddressUnknown ? EstadoRemessa.DEVOLVIDA : EstadoRemessa.LIQUIDADA;
-    if (remittance.state !== EstadoRemessa.LIQUIDADA)
-      return bank.move({ to: from, amount, counterpart, description: 'Devolução de remessa ao exterior', meaning: 'refund' });
     // With the code of another bank, the account is there, even if one of ours has the same number.
     const isHere = remittance.country === CODIGO_ESTADOS_UNIDOS && !remittance.swift && !remittance.clearing;
     const unit = isHere ? findOwnUnitAccount(bank, remittance.account) : undefined;
+    const ownMoney = meaningOf(remittance);
+    const isSomebodyElses = ownMoney !== undefined && unit !== undefined && unit.owner !== from.owner;
+    if (remittance.total >= ASKED_FROM) {
+      remittance.state = EstadoRemessa.RECUSADO;
+      remittance.refusal = 'Faltou comprovar de onde vem o dinheiro. Ele voltou para a sua conta.';
+    } else remittance.state = isAddressUnknown || isSomebodyElses ? EstadoRemessa.DEVOLVIDA : EstadoRemessa.LIQUIDADA;
+    if (remittance.state !== EstadoRemessa.LIQUIDADA)
+      return bank.move({
+        to: from,
+        amount,
+        counterpart,
+        description: 'Devolução de remessa ao exterior',
+        reference: String(remittance.number),
+        meaning: ownMoney ?? 'refund',
+      });
     if (unit)
       bank.move({
         to: unit,

@@ -14,6 +14,7 @@ import {
   findOwnUnitAccount,
   isClosedFor,
   type KeptRemittance,
+  meaningOf,
   natures,
   newNumber,
   OWN_NATURE,
@@ -252,6 +253,7 @@ export const answers = [
         description: 'Remessa ao exterior',
         reference: String(number),
         isSent: true,
+        meaning: meaningOf(remittance),
       });
       remittance.date = bank.clock.now();
       analyse(bank, account, remittance, readComplement(given.textoComplementoDossie).ctKovaInvd === 1);

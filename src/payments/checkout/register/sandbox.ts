@@ -59,14 +59,14 @@ export interface Charge {
 export type NewCharge = Pick<Charge, 'receiver' | 'name' | 'amount' | 'kinds'> & Partial<Omit<Charge, 'number' | 'payments'>>;
 
 /**
- * `cost` is the interest of a card's instalments. `outside` is another bank, a card of another bank, a wallet or a loan. A loan
- * continues after a refund, so the refund goes to the account in `refundTo`.
+ * `cost` is the interest of a card's instalments. `outside` is an account at another bank, a card of another bank, a wallet or a loan.
+ * A loan continues after a refund, so the refund goes to the account in `refundTo`.
  */
 export type Source =
   | { account: Account }
   | { card: Card; instalments?: number; cost?: number }
   | { pointsOf: Customer }
-  | { outside: { name: string; document: string; institution?: string; brand?: string }; refundTo?: Account };
+  | { outside: { name: string; document: string; account?: Account; brand?: string }; refundTo?: Account };
 
 export type Price = Record<'discount' | 'fine' | 'interest' | 'total', number>;
 
@@ -286,6 +286,10 @@ export function payCharge(bank: Bank, paying: Paying): Payment {
     });
     return note(bank, charge, { number, kind, from, payer: senderOf(from.account, bank.actor()), amount, date });
   }
+  if ('outside' in from && from.outside.account) {
+    bank.move({ ...words, description: 'Pix enviado', from: from.outside.account, to, amount, counterpart: name });
+    return note(bank, charge, { number, kind, from, amount, date });
+  }
   let purchase: Purchase | undefined;
   if ('card' in from) {
     const { card, instalments, cost = 0 } = from;
@@ -307,8 +311,8 @@ export function payCharge(bank: Bank, paying: Paying): Payment {
   return note(bank, charge, { number, kind, from, amount, date, fee, creditedOn, purchase });
 }
 
-/** Somebody brings money here from their own account at another bank. */
-export const isToOneself = ({ receiver }: Charge, document: string) => receiver.document === document;
+/** Somebody pays their own charge with a card of another bank. */
+const isToOneself = ({ receiver }: Charge, document: string) => receiver.document === document;
 
 export const refundable = ({ amount, refunds }: Payment) => refunds.reduce((left, refund) => left - refund.amount, amount);
 
@@ -326,7 +330,7 @@ export function refund(bank: Bank, payment: Payment, { from, amount }: { from: A
   const left = refundable(payment);
   if (amount > left) throw refuse(422, `Deste pagamento só é possível devolver R$ ${formatCents(left)}`);
   const { from: source, purchase, payer, reference } = payment;
-  const to = 'account' in source ? source.account : 'outside' in source ? source.refundTo : undefined;
+  const to = 'account' in source ? source.account : 'outside' in source ? (source.refundTo ?? source.outside.account) : undefined;
   const date = bank.clock.now();
   if (to && payment.kind === PAYMENT_TYPE.PIX) {
     return noteRefund(bank, payment, { amount, date, endToEndId: sendPixBack(bank, reference, { from, to, amount }) });

@@ -2,7 +2,6 @@ import { screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 import { KovNavigation, pressBack } from '@/core/navigation';
 import { registerJourneyOpener } from '@/core/ports';
-import { Money } from '@/core/text';
 import { press, pressLabel, see, stack, type } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox, writeReais } from '@/sandbox';
@@ -24,12 +23,13 @@ beforeEach(() => {
 });
 
 test('the statement ends today and the expected balance at the end of the month; a bank is removed after the gateway has saved that', async () => {
-  const { accounts } = await sandbox.logIn('marina');
+  const { accounts, otherAccounts } = await sandbox.logIn('marina');
   const sent = overhear(sandbox.bank);
   await enter('EventsStatement');
   await see('Restaurante Quintal');
-  const here = accounts[0].balance + accounts[2].balance;
-  await see(writeReais(here + Money.cents(1260.45) + Money.cents(483.1)));
+  const [serraAzul, nuvem] = otherAccounts.map(({ balance }) => balance);
+  const withNuvem = accounts[0].balance + accounts[2].balance + nuvem;
+  await see(writeReais(withNuvem + serraAzul));
   // She is in the pilot in which only the server stores the selected banks.
   expect(sent(fetchBankList)[0]).toEqual({ numeroSequencialAcionamento: 0, codigoTipoAcionamentoOperacao: 2 });
   expect(sent(fetchEvents)[0]).toMatchObject({
@@ -42,10 +42,10 @@ test('the statement ends today and the expected balance at the end of the month;
   const recover = sandbox.bank.misbehave(updateBankView, 'fail');
   (await see('Serra Azul'))[0].click();
   await press('OK');
-  await see(writeReais(here + Money.cents(1260.45) + Money.cents(483.1)));
+  await see(writeReais(withNuvem + serraAzul));
   recover();
   (await see('Serra Azul'))[0].click();
-  await see(writeReais(here + Money.cents(483.1)));
+  await see(writeReais(withNuvem));
   await gone('Restaurante Quintal');
 });
 
@@ -174,16 +174,17 @@ test('if neither list of accounts can be loaded, there is one message, and both 
 });
 
 test('an account at another bank opens its own statement, even while that bank is hidden', async () => {
-  await sandbox.logIn('marina');
+  const { otherAccounts } = await sandbox.logIn('marina');
+  const balance = writeReais(otherAccounts[1].balance);
   await updateBankView({ indicadorExibicaoDadoInstituicao: 'N', numeroMarcaParticipanteOpenbanking: 22 });
   await enter('BalancesCentral');
-  await see('R$ 483,10');
+  await see(balance);
   pressBack();
   await see('Mercado da Praça');
   await press('Kovara');
-  await see('R$ 483,10');
+  await see(balance);
   await press('0001 • 5520418-3');
-  await see('Academia Pulso');
+  await see('Táxi Capital');
   expect(screen.queryByText('Mercado da Praça')).toBeNull();
 });
 
@@ -191,6 +192,6 @@ test('the statement of an account at another bank also opens from the balances',
   await sandbox.logIn('marina');
   await enter('BalancesDetails');
   await press('0001 • 5520418-3');
-  await see('Academia Pulso');
+  await see('Táxi Capital');
   expect(screen.queryByText('Mercado da Praça')).toBeNull();
 });

@@ -1,7 +1,17 @@
 // Simulates another institution, with the page on which customers authorise a payment.
-import { type Answer, type Bank, balanceElsewhere, formatCents, INSTITUTION_PAGES, Page, refusalOf, refuse } from '@/sandbox';
+import {
+  type Account,
+  type Answer,
+  type Bank,
+  type Customer,
+  formatCents,
+  INSTITUTION_PAGES,
+  newAccount,
+  Page,
+  refusalOf,
+  refuse,
+} from '@/sandbox';
 import { type Attempt, payAttempt } from '../../register/attempts/sandbox';
-import { isToOneself } from '../../register/sandbox';
 import { PAYMENT_STATE } from '../../shared/payment-state';
 
 const consents = (bank: Bank) => bank.records('payment consents', () => new Map<string, { attempt: Attempt; name: string }>());
@@ -19,25 +29,20 @@ function consentOf(bank: Bank, id: string) {
   return consent;
 }
 
-/** In cents. Everyone has this much at institutions where the sandbox knows no account of theirs. */
-const BALANCE = 5_000_000;
+/** The customer's account there. Where the sandbox knows none, everyone can pay this much, in cents. */
+const accountAt = (customer: Customer, name: string): Account =>
+  customer.otherAccounts.find(({ bank }) => bank?.name === name) ??
+  newAccount({ owner: customer, branch: '', number: '', bank: { code: 0, ispb: '', brand: 0, name }, overdraft: 5_000_000 });
 
-function decide(bank: Bank, { attempt, name: institution }: ReturnType<typeof consentOf>, agrees: boolean) {
+function decide(bank: Bank, { attempt, name }: ReturnType<typeof consentOf>, agrees: boolean) {
   if (attempt.state !== PAYMENT_STATE.INICIADO) return;
   attempt.state = PAYMENT_STATE.CANCELADO;
-  const { amount, by, charge } = attempt;
-  const account = by.otherAccounts.find((each) => each.bank.name === institution);
+  const { amount, by } = attempt;
+  const account = accountAt(by, name);
   if (!agrees) return;
   const refusal = refusalOf(() => {
-    if (amount > (account ? balanceElsewhere(account) : BALANCE)) throw refuse(422, 'Saldo insuficiente na outra instituição');
-    const payer = bank.signerOf(by);
-    payAttempt(bank, attempt, { outside: { ...payer, institution } });
-    account?.sent.push({
-      date: bank.clock.now(),
-      amount,
-      description: `Pix enviado - ${charge.receiver.name}`,
-      meaning: isToOneself(charge, payer.document) ? 'own' : undefined,
-    });
+    if (amount > account.balance + account.overdraft) throw refuse(422, 'Saldo insuficiente na outra instituição');
+    payAttempt(bank, attempt, { outside: { ...bank.signerOf(by), account } });
   });
   if (refusal) Object.assign(attempt, { state: PAYMENT_STATE.REJEITADO, reason: refusal.message });
 }

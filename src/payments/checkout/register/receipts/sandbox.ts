@@ -17,7 +17,7 @@ function paidWith({ from, kind, amount }: Payment) {
   if ('account' in from) return `Agência ${from.account.branch}, conta ${from.account.number}`;
   if ('pointsOf' in from) return `${pointsFor(amount).toLocaleString('pt-BR')} pontos Pontara`;
   if ('card' in from) return `Cartão final ${from.card.ending} em ${from.instalments ?? 1}x`;
-  return [fromOutside[kind], from.outside.institution].filter(Boolean).join(', ');
+  return [fromOutside[kind], from.outside.account?.bank?.name].filter(Boolean).join(', ');
 }
 
 /** The payer's receipt shows what was charged to the card, the recipient's what was paid for the charge. */

@@ -1,7 +1,6 @@
 import { OWN_BANK } from '@/core/text';
 import {
   type Account,
-  addUp,
   type Card,
   type Customer,
   type CustomerVisit,
@@ -42,7 +41,7 @@ export interface Source {
   ahead: Movement[];
 }
 
-export const KOVARA: OtherBank = { code: Number(OWN_BANK.code), brand: KOV_ID, name: 'Kovara' };
+export const KOVARA: OtherBank = { code: Number(OWN_BANK.code), ispb: OWN_BANK.ispb, brand: KOV_ID, name: 'Kovara' };
 const { serraAzul: SERRA_AZUL, nuvem: NUVEM } = otherBanks;
 
 export const OTHER_BANKS = [SERRA_AZUL, NUVEM];
@@ -67,26 +66,15 @@ export const linksOf = ({ customer, bank }: Visit) =>
     return [{ institution: SERRA_AZUL }, { institution: NUVEM, syncedAt: daysAgo(6), fails: true, isExpiring: true }];
   });
 
-type Habit = [days: number[], amount: number, description: string, varies?: boolean, meaning?: Meaning];
+/** How a customer uses a card of another bank, with all purchases of a month. */
+type Habit = [days: number[], amount: number, description: string, varies?: boolean];
 
 // biome-ignore format: one habit a line
-const elsewhere: (Omit<Source, 'past' | 'ahead' | 'account'> & { habits: Habit[] })[] = [
-  { institution: SERRA_AZUL, sequence: 21, title: 'Conta corrente', habits: [
-    [[2], 180_000, 'Pix recebido - Projeto Casa Ramos'],
-    [[6], -48_900, 'Boleto pago - Plano de Saúde Viva'],
-    [[15], -32_000, 'Boleto pago - Curso de Aquarela'],
-    [[7, 21], -6_450, 'Pix enviado - Feira do Bosque', true],
-    [[28], -77_000, 'Pagamento de fatura', false, 'invoice'],
-  ] },
+const cardsElsewhere: (Omit<Source, 'past' | 'ahead' | 'account'> & { habits: Habit[] })[] = [
   { institution: SERRA_AZUL, sequence: 22, title: 'Cartão de crédito', card: { brand: 'ELO', ending: '0937' }, habits: [
     [[5, 13, 19, 25], -8_790, 'Restaurante Quintal', true],
     [[9, 23], -18_600, 'Posto Asa Norte', true],
     [[17], -3_990, 'Assinatura - Tela Aberta'],
-  ] },
-  { institution: NUVEM, sequence: 23, title: 'Conta digital', habits: [
-    [[1], 26_000, 'Rendimento da conta', true],
-    [[10], -12_990, 'Débito automático - Academia Pulso'],
-    [[4, 12, 20, 27], -2_780, 'Compra no débito - Táxi Capital', true],
   ] },
 ];
 
@@ -94,39 +82,45 @@ const MONTHS = 24;
 
 function lived(habits: Habit[], now: Date): Movement[] {
   const movements: Movement[] = [];
-  for (let back = MONTHS; back >= -1; back -= 1) {
-    for (const [place, [days, amount, description, varies, meaning]] of habits.entries()) {
+  for (let back = MONTHS; back >= 0; back -= 1) {
+    for (const [place, [days, amount, description, varies]] of habits.entries()) {
       for (const day of days) {
         const date = new Date(now.getFullYear(), now.getMonth() - back, day, 6, place);
         const id = ((date.getFullYear() % 100) * 12 + date.getMonth()) * 1000 + day * 10 + place;
         const share = varies ? 0.8 + ((id * 37) % 41) / 100 : 1;
-        movements.push({ id, date, amount: Math.round(amount * share), description, meaning });
+        movements.push({ id, date, amount: Math.round(amount * share), description });
       }
     }
   }
   return movements;
 }
 
+const ACCOUNTS_ELSEWHERE = [
+  { institution: SERRA_AZUL, sequence: 21, title: 'Conta corrente' },
+  { institution: NUVEM, sequence: 23, title: 'Conta digital' },
+];
+
+/** The other banks send what has happened until the last synchronisation, and what they will debit within a week. */
 function sharedBy({ institution, syncedAt }: Link, { otherAccounts }: Customer, now: Date): Source[] {
   if (!syncedAt) return [];
-  return elsewhere
-    .filter((source) => source.institution === institution)
-    .map(({ habits, ...source }) => {
-      const known = source.card ? undefined : otherAccounts.find(({ bank }) => bank === institution);
-      const sent = (known?.sent ?? [])
-        .filter(({ date }) => date <= syncedAt)
-        .map((payment, place) => ({ ...payment, id: 900_000 + place, amount: -payment.amount }));
-      const account = known && { ...known, balance: known.balance + addUp(sent.map(({ amount }) => amount)) };
-      const all = lived(habits, now);
-      const isAnnounced = ({ date, description }: Movement) =>
-        date > now && +date <= +now + 7 * DAY && /boleto|fatura|automático/i.test(description);
-      return {
+  const isKnown = ({ date }: Pick<Movement, 'date'>) => date <= syncedAt;
+  const accounts = ACCOUNTS_ELSEWHERE.flatMap((source): Source[] => {
+    const account = otherAccounts.find(({ bank }) => bank === institution);
+    if (source.institution !== institution || !account) return [];
+    const { past, ahead } = ofAccount(account, 0, now);
+    const { branch, number, entries } = account;
+    const balance = entries.findLast(isKnown)?.balance ?? 0;
+    return [
+      {
         ...source,
-        account,
-        past: [...all.filter(({ date }) => date <= syncedAt), ...sent],
-        ahead: all.filter(isAnnounced),
-      };
-    });
+        account: { branch, number, balance },
+        past: past.filter(isKnown),
+        ahead: ahead.filter(({ date, description }) => +date <= +now + 7 * DAY && /boleto|fatura|automático/i.test(description)),
+      },
+    ];
+  });
+  const cards = cardsElsewhere.filter((source) => source.institution === institution);
+  return [...accounts, ...cards.map(({ habits, ...card }) => ({ ...card, past: lived(habits, now).filter(isKnown), ahead: [] }))];
 }
 
 const told = (description: string, counterpart?: string) => [description, counterpart].filter(Boolean).join(' - ');

@@ -84,14 +84,11 @@ export const answers = [
   answer(findFundRequest, ({ body, customer }) => recordOf(customer, findRequest(customer, body.numeroSolicitacao))),
   answer(
     validateOpenBankingV1,
-    ({ body, asker, customer, account, bank }) => {
+    ({ body, customer, account, bank }) => {
       const [product, amount] = [findFund(body.fundoOptado), cents(body.valor)];
       if (!closingTimeOf(product)) throw refuse(422, 'Este fundo não aceita pagamento de outra instituição');
       checkPurchases(bank, account, [{ product, amount }], true);
-      function carryOut() {
-        bank.move({ to: account, amount, description: 'Pix recebido', counterpart: asker.name, meaning: 'own' });
-        return bank.invest({ product, account, amount }).movements.at(-1);
-      }
+      const carryOut = () => bank.invest({ product, account, amount }).movements.at(-1);
       const { numeroSolicitacao } = keep(customer, { name: product.name, amount, isExternal: true, carryOut });
       return { valor: body.valor, numeroSolicitacaoAplicacao: numeroSolicitacao, ...NOTIFICATION };
     },
@@ -108,10 +105,12 @@ export const answers = [
   ),
   answer(
     sendSolicitationNumberPaymentOpenBankingV1,
-    ({ body, customer, bank }) => {
+    ({ body, customer, account, bank }) => {
       const request = findRequest(customer, body.solicitacaoPagamento);
       request.charge ??= issueCharge(bank, {
-        receiver: { name: 'Kovara Fundos', document: '04123001000190' },
+        // The money first arrives in the customer's account, and is invested from there.
+        receiver: { name: 'Kovara Fundos', document: '04123001000190', account },
+        receivedAs: 'Pix recebido',
         name: `Aplicação em ${request.name}`,
         amount: request.amount,
         kinds: ['OPB'],

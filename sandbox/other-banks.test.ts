@@ -1,0 +1,90 @@
+import { beforeEach, expect, test } from 'vitest';
+import { DateUtil } from '@/core/date';
+import { cancelInsurance } from '@/insurance/endorsements/cancellation/operations';
+import { itpService } from '@/international/open-finance/operations';
+import { startAuthorisation } from '@/payments/checkout/open-finance/operations';
+import { makeTransfer, validateTransfer, type WireTransfer } from '@/payments/transfers/operations';
+import { consult, execute } from '@/pix/payment/sandbox';
+import { personOfAccount } from '@/pix/shared/sandbox';
+import { scheduleRefund } from '@/services/tax-refund/operations';
+import { type Customer, startSandbox } from './index';
+
+const PASSWORD = '11223344';
+
+let sandbox: ReturnType<typeof startSandbox>;
+let marina: Customer;
+beforeEach(async () => {
+  sandbox = startSandbox();
+  marina = await sandbox.logIn('marina');
+});
+
+const today = (pattern: string) => DateUtil.format(sandbox.bank.clock.now(), pattern);
+
+async function sendTed() {
+  const asked = { bancoDestino: '318', agenciaDestino: '312-0', contaDestino: '77104-6', tipoConta: 'contaCorrente' };
+  const own = { propriaContaDestino: true, tipoTransferencia: 'TED', tipoContaOrigem: 'contaCorrente' };
+  const transfer = { ...asked, ...own, valor: '100,00', data: today('DD/MM/YYYY') } as WireTransfer;
+  const { tokenTransacional = '' } = await validateTransfer(transfer);
+  await makeTransfer({ tokenTransacional }, PASSWORD);
+}
+
+async function sendPix() {
+  const { bank } = sandbox;
+  const { name, document } = marina.mainHolder;
+  const payee = personOfAccount(bank, { ispb: '61207745', branch: '312-0', number: '77104-6', document, name });
+  const body = { valor: '100,00', dataPagamento: today('DDMMYYYY'), textoDescricao: '', endToEndPix: 'E1' };
+  const { tokenPgr } = consult(bank, marina, marina.accounts[0], body as any, payee);
+  execute(bank, { endToEndPix: 'E1', tokenPgr });
+}
+
+async function bringBack() {
+  const { numeroSolicitacaoPagamento = 0 } = await itpService.requestPaymentAuthorizationV1({
+    numeroMarcaParticipanteOpenbankingDebito: 21,
+    numeroAgencia: '1234',
+    numeroConta: '45678',
+    valorSolicitacaoPagamento: '100.00',
+    dataPrevistoPagamento: today('YYYY-MM-DD'),
+    textoInformativoPagamentoInstantaneo: '',
+    codigoOperacao: 'ITP-P2P',
+  } as any);
+  const paying = { numeroSolicitacaoPagamento, numeroMarcaParticipanteOpenbankingDebito: '21', valorPagamento: 100 };
+  const { urlRedirecionamento } = await startAuthorisation(paying as any);
+  await sandbox.phone.fetch(urlRedirecionamento, { method: 'POST', body: JSON.stringify({ agrees: true }) });
+}
+
+test.each([
+  ['TED', sendTed, 10_000],
+  ['Pix', sendPix, 10_000],
+  ['Open Finance, back to this bank', bringBack, -10_000],
+])("what a customer sends to their own account at another bank is there, and isn't spent: by %s", async (_, send, change) => {
+  const [here] = marina.accounts;
+  const [there] = marina.otherAccounts;
+  const before = [here.balance, there.balance];
+  await send();
+  expect([here.balance, there.balance]).toEqual([before[0] - change, before[1] + change]);
+  expect([here, there].map(({ entries }) => entries.at(-1)?.meaning)).toEqual(['own', 'own']);
+});
+
+test('what is paid back to an account at another bank arrives there', async () => {
+  const [there] = marina.otherAccounts;
+  const latest = () => there.entries.at(-1);
+  const [{ id }] = marina.policies.filter(({ group }) => group === 'residencial');
+  const cancelled = { proposalId: id, product: 'residencial', version: 'v1', motivo: 1, banco: '318', conta: '77104-6' };
+  await cancelInsurance(cancelled, PASSWORD);
+  expect(latest()).toMatchObject({ description: expect.stringMatching(/^Devolução/), meaning: 'refund' });
+
+  const form = { textoCodigoFormaPagamentoRestituicao: 'Outros Bancos', codigoTipoContaExterno: 1 };
+  await scheduleRefund({ ...form, codigoBancoAgendamento: '318', numeroContaAgendamento: '771046' });
+  const { amount = 0 } = marina.taxRefund ?? {};
+  sandbox.bank.clock.advance(70);
+  expect(there.entries).toContainEqual(expect.objectContaining({ description: 'Restituição do IR', amount }));
+});
+
+test("a phone's daily limit also counts what goes to the customer's own accounts at other banks", async () => {
+  marina.device = 'QUARENTENA';
+  const [from] = marina.accounts;
+  const [to] = marina.otherAccounts;
+  const send = () => sandbox.bank.move({ from, to, amount: 60_000, description: 'TED enviada', isSent: true });
+  send();
+  expect(send).toThrow('o limite é de R$ 1.000,00 por dia');
+});
