@@ -46,7 +46,7 @@ export {
 } from './bank/ledger';
 export { noted, notify } from './bank/messages';
 export { addUp, cents, foreign, foreignCents, formatCents, moneyIn, reais, writeReais } from './bank/money';
-export { addresseeOf, CATEGORIES, type Notice, PENDENCIES, sentence } from './bank/notices';
+export { addresseeOf, CATEGORIES, describeOrder, type Notice, PENDENCIES, sentence } from './bank/notices';
 export { INTEREST_ABROAD } from './bank/past/habits';
 export { analysisEnds, type PastPix, pixWords } from './bank/past/past-pix';
 export {
@@ -166,6 +166,7 @@ export {
   plannedFor,
   type Repeated,
   repeat,
+  repeatsBy,
   type Scheduled,
   SERIES_AHEAD,
 } from './bank/schedule';

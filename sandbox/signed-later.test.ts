@@ -20,6 +20,7 @@ import {
   cents,
   dayText,
   debtOf,
+  describeOrder,
   endedOrdersOf,
   type Invoice,
   investing,
@@ -149,6 +150,8 @@ test('a weekly Pix that is only signed a week later begins on that day', () => {
   const { bank } = sandbox;
   const [from] = aurora.accounts;
   orderPix(bank.clock.now(), { dadosRecorrentePeriodicidade: RepetitionFrequency.WEEKLY, dadosRecorrentePrazo: 3 });
+  const [order] = unsignedFor(aurora, aurora.users[1]);
+  expect(describeOrder(order)).toBe('Pix, R$ 6.000,00 para Marina Duarte Alves, toda semana, 3 vezes.');
   bank.clock.advance(7);
   const before = from.balance;
   sign(600_000);

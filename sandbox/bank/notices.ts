@@ -10,7 +10,7 @@ import { isRunning, openInstalments } from './products/instalments';
 import { priceOn as priceOfInstalment } from './products/interest';
 import { invoicesOf } from './products/invoices';
 import type { Slip } from './products/slips';
-import { type EndedOrder, endedOrdersOf, type Unsigned } from './signatures';
+import { type EndedOrder, endedOrdersOf, type Unsigned, whenOf } from './signatures';
 
 // What customers are told about their money. All of it is derived from what has happened, so no feature has to think of it.
 
@@ -245,9 +245,13 @@ function aboutContracts({ loans, policies, bonds, dues }: Customer, to: Addresse
 /** The operation that opens the orders which wait for a signature. */
 export const PENDENCIES = 'pendencias';
 
-/** "Pix, R$ 6.000,00 para Marina Duarte Alves." */
-const describeOrder = ({ title, amount, receiver }: Pick<EndedOrder, 'title' | 'amount' | 'receiver'>) =>
-  `${title}${amount ? `, ${reais(amount)}` : ''} para ${sentence(receiver)}`;
+/** "Pix, R$ 6.000,00 para Marina Duarte Alves, em 15/01/2027." */
+export const describeOrder = (order: Unsigned) =>
+  sentence(
+    [`${order.title}${order.amount ? `, ${reais(order.amount)}` : ''} para ${order.receiver}`, whenOf(order)]
+      .filter(Boolean)
+      .join(', '),
+  );
 
 /** The company's other users learn that one of them has to sign. */
 const aboutWaiting = (order: Unsigned, to: Addressee, { users }: Customer): Notice[] =>

@@ -1,4 +1,5 @@
 import { lastDay, shift } from '@/core/date/shift';
+import { RepetitionFrequency } from '@/journeys/series/series';
 import type { Clock } from './clock';
 import { type Account, checkAmount, type Move, meaningOf, seenFrom, staysHere } from './ledger';
 import type { WholeCents } from './money';
@@ -38,6 +39,10 @@ export interface Plan extends Move {
   /** Called when the payment has ended in any way. `reason` is why the bank refused it, for example "Saldo insuficiente". */
   onEnd?(ending: 'done' | 'refused' | 'cancelled', reason?: string): void;
 }
+
+/** From the app's code for a series. */
+export const repeatsBy = (frequency?: number): Plan['repeats'] =>
+  frequency ? (frequency === RepetitionFrequency.WEEKLY ? 'weekly' : 'monthly') : undefined;
 
 /** Included in `scheduled` of the account until it has ended, and of the other account if both have the same owner. */
 export interface Scheduled extends Plan {

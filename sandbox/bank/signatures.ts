@@ -1,3 +1,4 @@
+import { writeDate } from '@/core/date/pattern';
 import { shift } from '@/core/date/shift';
 import { actAs, actor, countDebit, debitedSoFar, isSignedByTwo, mostSigned } from './asking';
 import type { Clock } from './clock';
@@ -5,6 +6,7 @@ import type { Customer, User } from './customers';
 import { type Account, type Move, staysHere } from './ledger';
 import type { WholeCents } from './money';
 import { refusalOf, refuse } from './requests/refuse';
+import type { Plan } from './schedule';
 
 /** A company's orders above this amount need the signatures of two of its users. */
 export const ONE_SIGNATURE = 500_000;
@@ -24,6 +26,11 @@ interface Words {
   reference?: string;
   /** What the app has sent, if the whole request waits. */
   request?: string;
+  /** When the money leaves the account. Undefined for at once. */
+  day?: Date;
+  /** Set for a series. `times` is undefined if it has no end. */
+  repeats?: Plan['repeats'];
+  times?: number;
 }
 
 /** Whoever orders the same again hasn't noticed that it already waits. A repeated request may have got another reference. */
@@ -48,6 +55,17 @@ export interface GivenOrder extends Words {
   check?(): void;
   /** Called if the order isn't carried out. There is a reason if nobody has deleted it. */
   callOff?(reason?: string): void;
+}
+
+/**
+ * What everybody who signs has to know besides the amount, such as "em 15/01/2027" or "toda semana a partir de 15/01/2027, sem fim".
+ * Empty for a single payment that is made at once.
+ */
+export function whenOf({ day, repeats, times, since }: Words & { since: Date }): string {
+  const date = day && day > since ? writeDate(day, 'DD/MM/YYYY') : undefined;
+  if (!repeats) return date ? `em ${date}` : '';
+  const often = repeats === 'weekly' ? 'toda semana' : 'todo mês';
+  return `${often}${date ? ` a partir de ${date}` : ''}, ${times ? `${times} vezes` : 'sem fim'}`;
 }
 
 /** An order that the bank carries out after a signature. */
@@ -112,11 +130,22 @@ const isFree = (move: Move) => !move.from || move.from.bank || staysHere(move) |
  * Whether the debit needs another signature. What one request debits on the same day counts together, so if it makes several debits,
  * check their sum with this before the first one.
  */
-export function checkDebit(move: Move, day: Date): void {
-  const { from, to, amount, description: title, counterpart, about: reference = move.reference, check, isForToday } = move;
+export function checkDebit(move: Move & Pick<Partial<Plan>, 'repeats'>, day: Date): void {
+  const {
+    from,
+    to,
+    amount,
+    description: title,
+    counterpart,
+    about: reference = move.reference,
+    check,
+    isForToday,
+    repeats,
+  } = move;
   if (!from || isFree(move)) return;
   const before = debitedSoFar(from.owner, day);
-  const order = { title, receiver: to?.owner.mainHolder.name ?? counterpart ?? 'Kovara', reference, check, isForToday };
+  const receiver = to?.owner.mainHolder.name ?? counterpart ?? 'Kovara';
+  const order = { title, receiver, reference, check, isForToday, day, repeats };
   try {
     checkSignatures(from.owner, { ...order, amount: before + amount });
   } catch (problem) {

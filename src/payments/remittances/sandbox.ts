@@ -90,6 +90,7 @@ function signBatch(bank: Bank, customer: Customer, batch: StoredBatch) {
     receiver: batch.description,
     reference: `batch ${batch.number}`,
     takesTwo: true,
+    day: batch.due,
     callOff() {
       batch.signers = [];
       batch.unsigned = undefined;

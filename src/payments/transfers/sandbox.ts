@@ -19,6 +19,7 @@ import {
   formatCents,
   holdersOf,
   refuse,
+  repeatsBy,
   SERIES_AHEAD,
   senderOf,
   type User,
@@ -107,7 +108,7 @@ function carryOut(bank: Bank, transfer: Transfer) {
     bank.schedule({
       ...move,
       date: DateUtil.convertToDateObject(day, DAY),
-      repeats: frequency && (frequency === RepetitionFrequency.MONTHLY ? 'monthly' : 'weekly'),
+      repeats: repeatsBy(frequency),
       isCancellable: true,
       continues: number > 1,
       // Also replaces those that were cancelled before. If all of them were cancelled, the series has ended.
@@ -131,7 +132,9 @@ function order(bank: Bank, transfer: Transfer, reference: string) {
     return { ...transfer, asked: { ...asked, data: DateUtil.format(day, DAY) } };
   }
   const check = () => checkRules(bank, current());
-  const isWaiting = bank.giveOrder(from.owner, { title, amount, receiver, to, reference, check }, () => {
+  const day = DateUtil.convertToDateObject(asked.data, DAY);
+  const when = { day, repeats: repeatsBy(asked.periodicidade), times: asked.quantidade };
+  const isWaiting = bank.giveOrder(from.owner, { title, amount, receiver, to, reference, check, ...when }, () => {
     carryOut(bank, current());
     transfer.receipt = receiptOf(bank, current());
   });

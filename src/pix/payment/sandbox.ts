@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { Money, StringUtil } from '@/core/text';
-import { dayOfTransfer, ENDLESS, RepetitionFrequency } from '@/journeys/series/series';
+import { dayOfTransfer, ENDLESS, type RepetitionFrequency } from '@/journeys/series/series';
 import {
   type Account,
   ANY,
@@ -15,6 +15,7 @@ import {
   dayOfOrder,
   findSavings,
   formatCents,
+  type GivenOrder,
   type Loan,
   type MenuEntry,
   notify,
@@ -22,6 +23,7 @@ import {
   pixWords,
   refusalOf,
   refuse,
+  repeatsBy,
   type Scheduled,
   SERIES_AHEAD,
   senderOf,
@@ -176,7 +178,7 @@ export function execute(
     if (payment.isOnCredit || payment.refund) {
       check();
       start();
-    } else order(bank, payment, check, start);
+    } else order(bank, payment, { check, ...seriesIn(body) }, start);
   }
   return {
     endToEndPix: payment.endToEndId,
@@ -185,8 +187,13 @@ export function execute(
   };
 }
 
+const seriesIn = ({ dadosRecorrentePeriodicidade, dadosRecorrentePrazo: count }: Partial<ExecutionBody>) => ({
+  repeats: repeatsBy(dadosRecorrentePeriodicidade),
+  times: count === ENDLESS ? undefined : count,
+});
+
 /** If another user of the company has to sign the Pix, it counts as ordered when that has happened. */
-function order(bank: Bank, payment: Payment, check: () => void, start: () => void) {
+function order(bank: Bank, payment: Payment, asked: Pick<GivenOrder, 'check' | 'repeats' | 'times'>, start: () => void) {
   const { from, payee, amount, endToEndId: reference } = payment;
   const terms = {
     title: 'Pix',
@@ -194,7 +201,8 @@ function order(bank: Bank, payment: Payment, check: () => void, start: () => voi
     receiver: StringUtil.captilizeWithExceptions(payee.name),
     to: payee.account,
     reference,
-    check,
+    day: payment.day,
+    ...asked,
     callOff: (text?: string) => void Object.assign(payment, { state: ENDINGS[text ? 'refused' : 'cancelled'].code, text }),
   };
   payment.unsigned = bank.giveOrder(from.owner, terms, () => {
@@ -269,7 +277,7 @@ function schedule(bank: Bank, payment: Payment, announcedAs = 'Pix agendado', da
     announcedAs,
     date,
     key: payment.key,
-    repeats: payment.series && (payment.series.frequency === RepetitionFrequency.WEEKLY ? 'weekly' : 'monthly'),
+    repeats: repeatsBy(payment.series?.frequency),
     isCancellable: true,
     check: payment.check,
     continues: (payment.series?.number ?? 1) > 1,

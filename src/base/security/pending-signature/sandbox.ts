@@ -3,10 +3,9 @@ import {
   type Customer,
   callOffOrder,
   dayText,
-  formatCents,
+  describeOrder,
   needsAnother,
   refuse,
-  sentence,
   signOrder,
   type Unsigned,
   type User,
@@ -23,9 +22,9 @@ function find(customer: Customer, { numeroSequencialOperacaoPendente: number }: 
 export const mayConfirm = ({ mode, device }: Customer) => mode === 'PJ' || device === 'AUTORIZADO';
 
 function describe(customer: Customer, user: User, order: Unsigned): string {
-  const { title, amount, receiver, signedBy, until } = order;
+  const { signedBy, until } = order;
   return [
-    `${title}${amount ? ` de R$ ${formatCents(amount)}` : ''} para ${sentence(receiver)}`,
+    describeOrder(order),
     signedBy === user && 'Você já assinou. Falta a assinatura de outra pessoa da empresa.',
     signedBy && signedBy !== user && `${signedBy.name} já assinou.`,
     needsAnother(customer, order) && 'Depois de você, outra pessoa da empresa também precisa assinar.',

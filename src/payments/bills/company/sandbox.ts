@@ -77,6 +77,7 @@ function order(bank: Bank, customer: Customer, payment: Kept) {
     amount,
     receiver: slip.issuer.name,
     reference: slip.barCode,
+    day: date,
     check: () => bank.slips.checkAgain(paying),
   };
   const isWaiting = bank.giveOrder(customer, terms, () => {
