@@ -4,9 +4,26 @@ import { press, see, seeScreen } from '@/journeys/flow/testing';
 import { sandbox } from '@/journeys/testing';
 import { signOrder, unsignedFor } from '@/sandbox';
 import { enterAsCompany, givePassword, prepareCompanyCredit } from '../testing';
+import { GIRO_CODE } from '../working-capital/operations';
+import { contractAdvance, infoCredit } from './operations';
 import { custodyScreens } from './screens';
 
 prepareCompanyCredit(custodyScreens);
+
+test('an advance has to be signed on the same day, and an order that guarantees a loan has none', async () => {
+  const customer = await sandbox.logIn('aurora');
+  const { bank } = sandbox;
+  const ordersTo = async () => (await infoCredit()).valorTotalOrdens;
+  const advance = () => contractAdvance({ numeroOrdem: 3103, valorSolicitado: 19_170 }, '112233');
+  await advance();
+  expect(await ordersTo()).toBe(17_300);
+  bank.clock.advance(1);
+  expect(await ordersTo()).toBe(38_600);
+  const terms = { owner: customer, account: customer.accounts[0], amount: 4_800_000, count: 12, monthlyRate: 2 };
+  bank.lend({ ...terms, line: { code: GIRO_CODE, name: 'Capital de giro' }, guarantees: ['Duplicatas'] });
+  expect(await ordersTo()).toBe(4_800);
+  await expect(advance()).rejects.toThrow('não está mais disponível');
+});
 
 test('a purchase order is advanced after two users have signed, and disappears from the list', async () => {
   const { customer, account, before } = await enterAsCompany('CustodyBuyers');

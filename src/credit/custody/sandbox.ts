@@ -13,6 +13,7 @@ import {
 } from '@/sandbox';
 import { figuresOf } from '../contracts/sandbox';
 import { flag } from '../shared/format';
+import { isPledged } from '../working-capital/simulation/sandbox';
 import { contractAdvance, findAdvance, GROUP, infoCredit, listBuyers, loadInfoOrders, simulateAdvance } from './operations';
 
 export const menu: MenuEntry[] = [
@@ -56,7 +57,10 @@ const isUnsigned = ({ customer }: Pick<CustomerVisit<unknown>, 'customer'>, orde
   waitingFor(customer, referenceOf(order)) !== undefined;
 
 const availableOf = (visit: CustomerVisit<unknown>) =>
-  ordersOf(visit).filter(({ number }) => !loanFor(visit, number) && !isUnsigned(visit, number));
+  ordersOf(visit).filter(
+    ({ number, amount }) =>
+      !loanFor(visit, number) && !isUnsigned(visit, number) && !isPledged(visit.customer, amount, visit.bank.clock.now()),
+  );
 
 const totalOf = (orders: Order[]) => reais(orders.reduce((sum, { amount }) => sum + amount, 0));
 
@@ -120,9 +124,13 @@ export const answers = [
       amount: terms.amount,
       receiver: order.buyer,
       reference: referenceOf(order.number),
+      // The interest depends on the day, and both users have to sign the same.
+      isForToday: true,
       check() {
         if (!ordersOf(visit).some(({ number }) => number === order.number))
           throw refuseForGood('O comprador já pagou esta ordem');
+        if (isPledged(customer, order.amount, bank.clock.now()))
+          throw refuseForGood('Esta ordem garante o capital de giro da empresa');
       },
     };
     const isWaiting = bank.giveOrder(customer, given, () => {

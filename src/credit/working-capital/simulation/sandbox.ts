@@ -41,6 +41,7 @@ interface Kind {
   text: string;
   worth(customer: Customer, today: Date): number;
 }
+const ORDERS = 'Duplicatas';
 const KINDS: Kind[] = [
   {
     kind: 10,
@@ -64,7 +65,7 @@ const KINDS: Kind[] = [
   {
     kind: 22,
     parent: 4100,
-    name: 'Duplicatas',
+    name: ORDERS,
     text: 'O que os compradores da empresa ainda vão pagar.',
     // What has been brought forward already secures that loan.
     worth: ({ accounts, loans }) =>
@@ -116,12 +117,25 @@ export const guaranteesOf = ({ users }: Customer, kinds: Kind[]): Guarantee[] =>
     return users.map((user) => ({ ...guarantee, codigoGarantia: parent, nomeGarantidor: user.name }));
   });
 
-/** The amount covered by these guarantees, minus the company's existing loans for working capital. */
+const runningLoans = ({ loans }: Customer) => loans.filter((loan) => loan.line.code === GIRO_CODE && isRunning(loan));
+
+/** What these guarantees and those of the company's loans are worth, minus what it owes. Each only counts once. */
+function leftOf(customer: Customer, kinds: Kind[], today: Date): number {
+  const loans = runningLoans(customer);
+  const given = KINDS.filter((each) => kinds.includes(each) || loans.some(({ guarantees }) => guarantees?.includes(each.name)));
+  const owed = loans.reduce((sum, loan) => sum + debtOf(loan, today), 0);
+  return given.reduce((sum, { worth }) => sum + worth(customer, today), UNSECURED.cover) - owed;
+}
+
+/** What can still be lent with these guarantees. */
 export function availableTo(customer: Customer, kinds: Kind[], today: Date): number {
-  const owed = customer.loans.filter(({ line }) => line.code === GIRO_CODE).reduce((sum, loan) => sum + debtOf(loan, today), 0);
-  const left = kinds.reduce((sum, { worth }) => sum + worth(customer, today), UNSECURED.cover) - owed;
+  const left = leftOf(customer, kinds, today);
   return left < LEAST ? 0 : left;
 }
+
+/** Whether the company's loans need a purchase order of this amount as a guarantee. Then it can't be brought forward. */
+export const isPledged = (customer: Customer, amount: number, today: Date) =>
+  runningLoans(customer).some(({ guarantees }) => guarantees?.includes(ORDERS)) && leftOf(customer, [], today) < amount;
 
 /** The later the first instalment, the fewer instalments are possible. */
 const mostInstalments = (firstDue: Date, today: Date) => (firstDue > shift(today, 2, 'M') ? 18 : 24);
