@@ -47,6 +47,10 @@ test('what is sold on a holiday arrives on the next banking day', () => {
   expect(days).toContain('Tue Nov 16 2027');
 });
 
+test('what the shop will receive for its card sales is always known some weeks ahead', () => {
+  expect(aurora.accounts[0].scheduled.filter(({ sale }) => sale)).toHaveLength(4);
+});
+
 test('the income is among the future entries, except for what another customer will send', () => {
   expect(atFirst).toContainEqual(
     expect.objectContaining({ description: 'Salário', amount: 842_000, date: new Date(2027, 1, 5, 8) }),

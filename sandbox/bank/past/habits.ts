@@ -1,7 +1,9 @@
+import { businesses } from '../../businesses';
 import type { SampleCustomers } from '../customers';
 import type { Account, Move } from '../ledger';
+import type { Plan } from '../schedule';
 
-export interface Habit extends Move {
+export interface Habit extends Move, Pick<Plan, 'sale'> {
   /** The days of the month on which it happens. */
   days: number[];
   /** The amount is slightly different each time. */
@@ -85,7 +87,15 @@ export function habitsOf({ marina, aurora, lia, helena, otavio, bento, sebastiao
     { days: [4, 14, 24], from: current, to: shop, amount: 3_480, ...atTheCounter, varies: true },
     { days: [9, 22], from: allowance, to: shop, amount: 1_650, ...atTheCounter, varies: true },
     { days: [16], from: allowance, amount: 3_990, description: 'Compra no débito', counterpart: 'Cinema Cruzeiro' },
-    { days: [1, 8, 15, 22], to: shop, amount: 1_184_000, description: 'Vendas no cartão', counterpart: 'Ternio', varies: true },
+    {
+      days: [1, 8, 15, 22],
+      to: shop,
+      amount: 1_184_000,
+      description: 'Vendas no cartão',
+      counterpart: 'Ternio',
+      varies: true,
+      sale: { brand: 'VISA', cnpj: businesses.ternio.document, used: 0 },
+    },
     { days: [13, 27], from: shop, amount: 1_420_000, description: 'Fornecedor', counterpart: 'Moinho Serra Alta', varies: true },
     { days: [20], from: shop, amount: 386_500, description: 'Impostos', counterpart: 'Receita Federal', varies: true },
     { days: [15], to: miami, amount: 310_000, description: 'Payroll', counterpart: 'Harbor Design Studio' },

@@ -7,7 +7,7 @@ import { KovUser } from '@/core/user';
 import { closeBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { OverlayHost } from '@/design-system/overlay';
 import { answering, layOutAtOnce, standBefore } from '@/journeys/testing';
-import { startSandbox } from '@/sandbox';
+import { type Bank, startSandbox } from '@/sandbox';
 import { SAMPLE_CHARGES } from '../../checkout/register/samples/sandbox';
 import { findCharge, payCharge } from '../../checkout/register/sandbox';
 import { PAYMENT_TYPE } from '../../checkout/shared/codes';
@@ -29,11 +29,16 @@ const open = () =>
       <OverlayHost />
     </>,
   );
+/** The sales that the bakery has every week go on for ever. */
+function stopSelling({ customers }: Bank) {
+  for (const { sale, amount, cancel } of [...customers.aurora.accounts[0].scheduled]) if (sale && amount > 1_000_000) cancel();
+}
 const brands = () => screen.queryAllByText(/^(VISA|MASTERCARD|ELO|AMEX)$/).map(({ textContent }) => textContent);
 
 test("the search includes everything that an entry shows, and doesn't send any requests", async () => {
   const { bank, logIn } = startSandbox();
   await logIn('aurora');
+  stopSelling(bank);
   const gateway = standBefore(bank);
   open();
   await screen.findByText('R$ 3.124,80');
@@ -63,7 +68,7 @@ test('a sale by card through a charge is on the day on which the company gets th
   const charge = findCharge(bank, SAMPLE_CHARGES.everyWay);
   const { amount, fee, creditedOn } = payCharge(bank, { charge, kind: PAYMENT_TYPE.CARTAO, from: { card } });
   const { listaOcorrencia = [] } = await fetchData();
-  expect(listaOcorrencia.at(-1)).toEqual({
+  expect(listaOcorrencia).toContainEqual({
     dataLiquidacao: DateUtil.format(creditedOn, 'DD/MM/YYYY'),
     nomeCredenciadora: 'Ternio',
     numeroCnpj: expect.any(String),
@@ -79,6 +84,7 @@ test.each([
 ])('if %s, a sheet says so and leads back', async (_, user, days, title) => {
   const { bank, logIn } = startSandbox();
   await logIn('aurora', user);
+  stopSelling(bank);
   bank.clock.advance(days);
   const goBack = vi
     .spyOn(KovNavigation, 'goBack')
