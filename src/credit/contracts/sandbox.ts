@@ -1,6 +1,7 @@
 import { StringUtil } from '@/core/text';
 import {
   ANY,
+  addUp,
   answer,
   type BankDocument,
   type Customer,
@@ -11,7 +12,9 @@ import {
   isRunning,
   type Loan,
   type LoanTerms,
+  lastDue,
   type NewLoan,
+  openInstalments,
   type Party,
   quote,
   reais,
@@ -49,6 +52,19 @@ export function figuresOf(terms: LoanTerms, date: Date): Figures {
     percentualCustoEfetivoTotalAnual: cost.yearly,
     dataVencimentoPrimeiroParcela: wireDay(dues[0]),
     dataVencimentoUltimoParcela: wireDay(dues[dues.length - 1]),
+  };
+}
+
+/** What the customer pays now. Instalments can be moved, lowered or paid early after the contract was signed. */
+function currentFigures(loan: Loan): Partial<Figures> {
+  const { instalments, prepaid = 0 } = loan;
+  const [first] = instalments;
+  const [next = first] = openInstalments(loan);
+  return {
+    valorParcela: reais(next.amount),
+    valorTotalSomatorioParcela: reais(prepaid + addUp(instalments.map(({ paid, amount }) => paid ?? amount))),
+    dataVencimentoPrimeiroParcela: wireDay(first.due),
+    dataVencimentoUltimoParcela: wireDay(lastDue(loan)),
   };
 }
 
@@ -147,6 +163,7 @@ export const answers = [
       return {
         ...operationOf(contract),
         ...figuresOf(contract, contract.date),
+        ...(isLoan(contract) && currentFigures(contract)),
         nomeCliente: contract.holder.name,
         textoCpf: customer.mode === 'PJ' ? undefined : StringUtil.formatCpf(contract.holder.document),
         dataContratacao: wireDay(contract.date),

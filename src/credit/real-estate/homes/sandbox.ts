@@ -5,6 +5,7 @@ import {
   answer,
   type Customer,
   debtOf,
+  openInstalments,
   owedToBuilder,
   paidToBuilder,
   partOf,
@@ -79,7 +80,7 @@ export const answers = [
       return {
         ...(building ? progressOf(building, today) : { percentualConcluido: 100 }),
         dataReferencia: day(today),
-        valorParcelaAtual: writeReais(loan.instalment),
+        valorParcelaAtual: writeReais((openInstalments(loan)[0] ?? loan.instalments.at(-1)).amount),
         textoTaxaCorrecao: yearly(figuresOf(loan, loan.date).percentualJuroAnual),
         contrato: {
           valorContrato: writeReais(loan.purchase?.value ?? loan.amount),

@@ -6,9 +6,10 @@ import { defineBundle } from '@/core/define-bundle';
 import { prepareStage, press, pressLabel, screenNow, see, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, standBefore } from '@/journeys/testing';
-import { debtOf, startSandbox } from '@/sandbox';
+import { debtOf, reais, startSandbox, wireDay } from '@/sandbox';
 import '@/ui-kit/register';
-import { debtsOf, findOperation, ruralCreditOf } from '../register/sandbox';
+import { getOperationDetails } from '../../contracts/operations';
+import { debtsOf, duesLeft, findOperation, ruralCreditOf } from '../register/sandbox';
 import { enterRural } from '../testing';
 import { StretchableOperationService as service, ElectronicSignatureService as signature } from './operations';
 
@@ -46,7 +47,8 @@ const sentTo = ({ path }: { path: string }) =>
 
 test("both terms must be read before the signature, and trying again doesn't create another authorisation", async () => {
   const farmer = await chooseProduct('Café arábica em grão');
-  const { due } = findOperation(sandbox.bank, farmer, COFFEE);
+  const due = () => duesLeft(findOperation(sandbox.bank, farmer, COFFEE), sandbox.bank.clock.now())[0].getFullYear();
+  const before = due();
   // The authorisation opens automatically.
   await backFromDocument();
   await see('Falta abrir 1 documento para continuar.');
@@ -75,7 +77,7 @@ test("both terms must be read before the signature, and trying again doesn't cre
   expect(gateway.sent(signature.saveElectronicSignatureAuthorizationTermInDocuments)).toBe(1);
   expect(sentTo(service.getStretchableTerm)[0].valorUnitarioProduto).toBe('');
   expect(sentTo(service.confirmStretchableOperation)[0].valorUnitarioProduto).toBe('1180.50');
-  expect(findOperation(sandbox.bank, farmer, COFFEE).due.getFullYear()).toBe(due.getFullYear() + 1);
+  expect(due()).toBe(before + 1);
 });
 
 test('customers who have authorised signatures read one term, and a lost response is looked up', async () => {
@@ -117,6 +119,11 @@ test('a stored product can guarantee another operation once the first one has be
       PASSWORD,
     );
   await extend(coffee);
+  const { instalments, contract } = first;
+  expect(await getOperationDetails({ numeroContratoOperacao: contract })).toMatchObject({
+    dataVencimentoUltimoParcela: wireDay(instalments[0].due),
+    valorParcela: reais(instalments[0].amount),
+  });
   await expect(extend(other)).rejects.toThrow('já garante outra operação');
   bank.repay({ loan: first, amount: debtOf(first, bank.clock.now()) });
   await extend(other);

@@ -8,6 +8,7 @@ import {
   debtOf,
   drawPdf,
   type MenuEntry,
+  openInstalments,
   overdueInstalments,
   reais,
   refuse,
@@ -36,7 +37,6 @@ const units = [
 
 const kept = ({ records }: Customer) =>
   records('rural extensions', () => ({
-    extended: [] as number[],
     /** The operations that each stored product guarantees until they are paid back. */
     pledges: [] as { product: number; operation: KeptOperation }[],
     hasFiledTerm: false,
@@ -75,6 +75,15 @@ function findProduct(
 const extensibleOf = ({ clock }: Bank, customer: Customer, operation: KeptOperation) =>
   debtsOf(customer, operation).reduce((sum, loan) => sum + Math.min(loan.amount, debtOf(loan, clock.now())), 0);
 
+const nextDueOf = (customer: Customer, operation: KeptOperation) =>
+  new Date(
+    Math.min(
+      ...debtsOf(customer, operation)
+        .flatMap(openInstalments)
+        .map(({ due }) => Number(due)),
+    ),
+  );
+
 /** After its due date, an operation can only be paid, with the late charges. */
 const isLate = ({ clock }: Bank, customer: Customer, operation: KeptOperation) =>
   debtsOf(customer, operation).some((loan) => overdueInstalments(loan, clock.now()).length > 0);
@@ -87,13 +96,12 @@ export const answers = [
       operacoes: ruralCreditOf(bank, customer)
         .operations.filter((operation) => !operation.item.isLivestock && extensibleOf(bank, customer, operation) > 0)
         .filter((operation) => !isLate(bank, customer, operation))
-        .map((operation) => ({ ...operation, amount: extensibleOf(bank, customer, operation) }))
-        .map(({ number, item, amount, due }) => ({
-          numeroUnicoOperacao: number,
-          textoDescricaoItem: item.name,
-          valorOperacao: reais(amount),
-          dataVencimentoParcela: wireDay(due),
-          indicadorAlongamento: flag(kept(customer).extended.includes(number)),
+        .map((operation) => ({
+          numeroUnicoOperacao: operation.number,
+          textoDescricaoItem: operation.item.name,
+          valorOperacao: reais(extensibleOf(bank, customer, operation)),
+          dataVencimentoParcela: wireDay(nextDueOf(customer, operation)),
+          indicadorAlongamento: flag(operation.extended !== undefined),
         })),
     },
   })),
@@ -126,10 +134,10 @@ export const answers = [
     service.getStretchableTerm,
     async ({ bank, customer, body }) => {
       const operation = findOperation(bank, customer, body.numeroUnicoOperacao);
-      const { item, due } = operation;
+      const due = shift(nextDueOf(customer, operation), MONTHS, 'M');
       const { unit, product } = findProduct(bank, customer, body, operation);
       const blocks = [
-        { text: `A operação de ${item.name} passa a vencer em ${wireDay(shift(due, MONTHS, 'M')).replaceAll('.', '/')}.` },
+        { text: `A operação de ${operation.item.name} passa a vencer em ${wireDay(due).replaceAll('.', '/')}.` },
         { text: `${product.name}, em ${unit.place}, fica em garantia até o pagamento.` },
       ];
       return {
@@ -141,18 +149,17 @@ export const answers = [
   answer(
     service.confirmStretchableOperation,
     ({ bank, customer, body }) => {
-      const { extended, pledges, isAuthorised } = kept(customer);
+      const { pledges, isAuthorised } = kept(customer);
       const operation = findOperation(bank, customer, body.numeroUnicoOperacao);
       if (!isAuthorised) throw refuse(422, 'Autorize antes a assinatura eletrônica');
       if (isLate(bank, customer, operation)) throw refuse(422, 'Esta operação já venceu', { providencia: 'Pague o que falta.' });
-      if (extended.includes(operation.number)) throw refuse(422, 'Esta operação já foi prorrogada');
+      if (operation.extended) throw refuse(422, 'Esta operação já foi prorrogada');
       const { product } = findProduct(bank, customer, body, operation);
       if (product.unitValue !== body.valorUnitarioProduto) throw refuse(422, 'O valor do produto mudou');
       pledges.push({ product: product.code, operation });
       for (const loan of debtsOf(customer, operation)) bank.prolong(loan, MONTHS);
-      operation.due = shift(operation.due, MONTHS, 'M');
-      extended.push(operation.number);
-      return { response: { dataVencimentoParcela: wireDay(operation.due) } };
+      operation.extended = { on: bank.clock.now(), months: MONTHS };
+      return { response: { dataVencimentoParcela: wireDay(nextDueOf(customer, operation)) } };
     },
     { fields: { quantidadeProdutoProduzido: ANY } },
   ),

@@ -92,6 +92,8 @@ export interface KeptOperation {
   loan: Pick<LoanTerms, 'count' | 'every' | 'monthlyRate'>;
   insurances?: KeptInsurance[];
   releases: ReleaseInstalment[];
+  /** Whatever was due after that day is due these months later. */
+  extended?: { on: Date; months: number };
 }
 
 interface RuralCredit {
@@ -177,8 +179,10 @@ export const debtsOf = ({ loans }: Customer, operation: KeptOperation) =>
   loans.filter(isReleaseOf(operation)).filter((loan) => isRunning(loan));
 
 /** The contract's dates after today. Without any, nothing more can be released. */
-export const duesLeft = ({ amount, loan, due, contractedOn }: KeptOperation, today: Date) =>
-  quote({ amount, ...loan, firstDue: due }, contractedOn).dues.filter((day) => day > today);
+export const duesLeft = ({ amount, loan, due, contractedOn, extended }: KeptOperation, today: Date) =>
+  quote({ amount, ...loan, firstDue: due }, contractedOn)
+    .dues.map((day) => (extended && day > extended.on ? shift(day, extended.months, 'M') : day))
+    .filter((day) => day > today);
 
 /**
  * The terms for an amount that is released today: it has the rate and the dates of the contract. The first release also contains
