@@ -13,6 +13,7 @@ import { proposalsOf as homeProposalsOf, setPhase } from './real-estate/register
 import { sendProposal } from './real-estate/sending/operations';
 import { premiumOf, ruralCreditOf, contract as signRural } from './rural/register/sandbox';
 import { DisplayStep } from './rural-release/codes';
+import { listarDespesasSolicitacaoLiberacao } from './rural-release/operations';
 import { addRelease, openInstalments, signRelease, usualDestination } from './rural-release/register/sandbox';
 import { ProposalStatus } from './vehicles/constants';
 import { findProposal as findVehicleProposal } from './vehicles/follow-up/sandbox';
@@ -198,16 +199,22 @@ test('a consortium is paid monthly, at the price of its contract', () => {
   expect(paid.map(({ amount }) => -amount)).toEqual(payments.list.slice(0, 25).map(({ amount }) => amount));
 });
 
-test('an insurance that is not part of a rural loan begins once there is money for it', () => {
-  const { bank: other } = startSandbox();
-  const farmer = other.customers.sebastiao;
+test('an insurance that is not part of a rural loan is one of its expenses, and begins once there is money for it', async () => {
+  const { bank: other, logIn } = startSandbox();
+  const farmer = await logIn('sebastiao');
   const [account] = farmer.accounts;
   const [proposal] = ruralCreditOf(other, farmer).proposals;
   proposal.insurances = [{ number: 3, code: 51, name: 'Seguro agrícola', part: 1_200, isFinanced: false }];
   const operation = signRural(other, farmer, proposal);
   const [instalment] = openInstalments(other, operation);
   const destinations = [{ instalment: instalment.number, destination: usualDestination(farmer, operation, instalment) }];
-  signRelease(other, farmer, addRelease(other, farmer, operation, { destinations, step: DisplayStep.SIGNATURE }));
+  const release = addRelease(other, farmer, operation, { destinations, step: DisplayStep.SIGNATURE });
+  const expenses = async () =>
+    (await listarDespesasSolicitacaoLiberacao({ numeroSolicitacaoLiberacao: release.number }))?.despesasSolicitacaoLiberacao;
+  const before = await expenses();
+  expect(JSON.stringify(before)).toContain('Seguro agrícola');
+  signRelease(other, farmer, release);
+  expect(await expenses()).toEqual(before);
   const covers = () => farmer.policies.filter(({ plan }) => plan === 'Seguro agrícola').length;
   other.clock.advance(3);
   expect(covers()).toBe(0);

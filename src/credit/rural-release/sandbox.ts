@@ -44,6 +44,7 @@ import {
   lenderPremiumOf,
   mostDestinations,
   openInstalments,
+  premiumsOf,
   recipientTypes,
   releasableOperations,
   releaseUnderWay,
@@ -112,7 +113,7 @@ function editableOf(bank: Bank, customer: Customer, operation: KeptOperation): E
 function costOf(bank: Bank, operation: KeptOperation, kept: KeptRelease) {
   const today = bank.clock.now();
   const { terms, on } = kept.signed ?? { terms: termsOf(operation, kept, today), on: today };
-  const { amount, monthlyRate, premium = 0 } = terms;
+  const { amount, monthlyRate, premium = 0, fee = 0 } = terms;
   const rate = yearlyRateOf(monthlyRate);
   const cost = effectiveCostOf(terms, on).yearly;
   return {
@@ -120,8 +121,8 @@ function costOf(bank: Bank, operation: KeptOperation, kept: KeptRelease) {
     detalhamentoCustoEfetivoTotal: [
       { textoDescricao: 'Juros', valor: reais(quote(terms, on).total - amount - premium), percentual: rate },
       {
-        textoDescricao: premium > 0 ? 'Tarifa de liberação e seguros' : 'Tarifa de liberação',
-        valor: reais(FEE + premium),
+        textoDescricao: premium + fee > FEE ? 'Tarifa de liberação e seguros' : 'Tarifa de liberação',
+        valor: reais(fee + premium),
         percentual: Math.round((cost - rate) * 100) / 100,
       },
     ],
@@ -328,23 +329,25 @@ export const answers = [
   ),
   answer(
     release.listarDespesasSolicitacaoLiberacao,
-    ({ customer, body }) => {
-      findRelease(customer, body.numeroSolicitacaoLiberacao);
+    ({ bank, customer, body }) => {
+      const kept = findRelease(customer, body.numeroSolicitacaoLiberacao);
+      const premiums = premiumsOf(findOperation(bank, customer, kept.operation), kept);
       const account = borrowerOf(customer);
       return {
         despesasSolicitacaoLiberacao: [
           {
             textoDescricao: DEDUCTIBLE_EXPENSES,
             despesas: [
-              {
-                textoDescricaoTipoDespesa: 'Tarifa de liberação',
-                codigoPrefixoAgenciaDebito: account.codigoAgenciaCredito,
-                digitoVerificadorAgenciaDebito: account.digitoVerificadorAgenciaCredito ?? '',
-                numeroContaDebito: account.numeroContaCredito,
-                digitoVerificadorContaDebito: account.digitoVerificadorContaCredito,
-                valorDespesa: reais(FEE),
-              },
-            ],
+              { name: 'Tarifa de liberação', amount: FEE },
+              ...premiums.map(({ insurance: { name }, amount }) => ({ name, amount })),
+            ].map(({ name, amount }) => ({
+              textoDescricaoTipoDespesa: name,
+              codigoPrefixoAgenciaDebito: account.codigoAgenciaCredito,
+              digitoVerificadorAgenciaDebito: account.digitoVerificadorAgenciaCredito ?? '',
+              numeroContaDebito: account.numeroContaCredito,
+              digitoVerificadorContaDebito: account.digitoVerificadorContaCredito,
+              valorDespesa: reais(amount),
+            })),
           },
         ],
       };

@@ -19,6 +19,7 @@ import {
   creditNameOf,
   duesLeft,
   findOperation,
+  type KeptInsurance,
   type KeptOperation,
   premiumOf,
   type ReleaseInstalment,
@@ -30,6 +31,12 @@ import { formatNumberWithDigit, readAccount } from '../accounts';
 import { DisplayStep, InsuranceAction, MovementForm, RecipientKind } from '../codes';
 import type { AllowedRecipientType, Beneficiary, CreditDestination, CreditedAccount } from '../records';
 import type { SavedDestination, SavedEnterprise } from '../request/save';
+
+/** An insurance of the contract that is debited when the first part of the credit arrives. */
+interface Premium {
+  insurance: KeptInsurance;
+  amount: number;
+}
 
 /** A release request in the sandbox. */
 export interface KeptRelease {
@@ -45,8 +52,8 @@ export interface KeptRelease {
   destinations: { instalment: number; destination: CreditDestination }[];
   /** The chosen values of `InsuranceAction`. Undefined if the loan can't be insured. */
   insurance?: number[];
-  /** The terms that the customer has signed. */
-  signed?: { terms: LoanTerms; on: Date };
+  /** What the customer has signed. */
+  signed?: { terms: LoanTerms; on: Date; premiums: Premium[] };
 }
 
 export const LEAST = 10_000;
@@ -275,9 +282,19 @@ export const lenderPremiumOf = ({ insurance, destinations }: Pick<KeptRelease, '
     ? 0
     : partOf(amountOf({ destinations }), 35, 10_000);
 
+/** What the customer pays for insurances with this release. Those that are financed are part of the loan instead. */
+export function premiumsOf(operation: KeptOperation, { signed }: KeptRelease): Premium[] {
+  if (signed) return signed.premiums;
+  if (operation.releases.some(({ released }) => released > 0)) return [];
+  return (operation.insurances ?? [])
+    .filter(({ isFinanced }) => !isFinanced)
+    .map((insurance) => ({ insurance, amount: premiumOf(operation, insurance) }));
+}
+
 export function termsOf(operation: KeptOperation, release: KeptRelease, today: Date): LoanTerms {
   const terms = termsOfRelease(operation, amountOf(release), today);
-  return { ...terms, premium: (terms.premium ?? 0) + lenderPremiumOf(release), fee: FEE };
+  const fee = FEE + addUp(premiumsOf(operation, release).map(({ amount }) => amount));
+  return { ...terms, premium: (terms.premium ?? 0) + lenderPremiumOf(release), fee };
 }
 
 /** Reserves the money at once. It arrives when the bank has finished its part. */
@@ -287,20 +304,20 @@ export function signRelease(bank: Bank, customer: Customer, release: KeptRelease
   const operation = findOperation(bank, customer, release.operation);
   check(bank, operation, release.destinations);
   const on = bank.clock.now();
-  const terms = termsOf(operation, release, on);
+  const signed = { terms: termsOf(operation, release, on), on, premiums: premiumsOf(operation, release) };
   const isFirst = operation.releases.every(({ released }) => released === 0);
   bank.move({ from: currentAccountOf(customer), amount: FEE, description: 'Tarifa de liberação de crédito' });
   for (const each of release.destinations) {
     const instalment = operation.releases.find(({ number }) => number === each.instalment);
     if (instalment) instalment.released += amountOf({ destinations: [each] });
   }
-  release.signed = { terms, on };
+  release.signed = signed;
   release.step = DisplayStep.WITH_THE_BANK;
   release.awaitsGuarantor = amountOf(release) > MOST_WITHOUT_GUARANTOR;
   const finish = () =>
     later(bank, () => {
       pay(bank, customer, release);
-      const loan = owe(bank, customer, operation, terms);
+      const loan = owe(bank, customer, operation, signed.terms);
       if (lenderPremiumOf(release) > 0) insureWithLoan(bank, loan, { premiums: [lenderPremiumOf(release)] });
       if (isFirst) insure(bank, operation, loan);
     });
