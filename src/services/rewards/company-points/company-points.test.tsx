@@ -52,6 +52,17 @@ test('a benefit keeps its price if the list changes, and can be bought with exac
   expect(aurora.points).toBe(0);
 });
 
+test('points come from what the company earns, not from what it borrows or gives back', async () => {
+  const { bank, logIn } = sandbox;
+  const [to] = (await logIn('aurora')).accounts;
+  const [marina] = bank.customers.marina.accounts;
+  const { pontosTotal = 0 } = (await consultarPontos(undefined)) ?? {};
+  bank.move({ to, amount: 6_000_000, description: 'Capital de giro', meaning: 'loan' });
+  bank.move({ from: marina, to, amount: 50_000, description: 'Bolo' });
+  bank.move({ from: to, to: marina, amount: 20_000, description: 'Devolução', meaning: 'refund' });
+  expect(await consultarPontos(undefined)).toEqual({ pontosTotal: pontosTotal + 30 });
+});
+
 test('the partner shop opens for the company, not for its employee', async () => {
   const open = vi.spyOn(KovLinking, 'openURL').mockResolvedValue();
   await enterBundle(BUNDLES.IMOBILIARIO, () => sandbox.logIn('aurora'), 'PartnerShop');

@@ -1,24 +1,36 @@
-import { ANY, type Answer, answer, type Bank, type Customer, INSTITUTION_PAGES, type MenuEntry, Page, refuse } from '@/sandbox';
+import {
+  ANY,
+  type Answer,
+  answer,
+  type Bank,
+  type Customer,
+  type Entry,
+  INSTITUTION_PAGES,
+  type MenuEntry,
+  Page,
+  refuse,
+} from '@/sandbox';
 import * as operations from './operations';
 
 const CENTS_A_POINT = 1000;
 
-/** Payments into the company's accounts bring points since the bank started. They are calculated when the balance is requested. */
-function collect(customer: Customer, bank: Bank): number {
-  const first = new Date(bank.startedOn).setHours(0, 0, 0, 0);
-  const counted = customer.records('collected points', () => new Set<number>());
-  for (const { id, date, amount } of customer.accounts.flatMap(({ entries }) => entries)) {
-    if (date.getTime() < first || amount <= 0 || counted.has(id)) continue;
-    counted.add(id);
-    customer.points += Math.floor(amount / CENTS_A_POINT);
-  }
-  return customer.points;
+/** What the company earns is its income, but not a loan, for example. What it gives back to its buyers no longer counts. */
+const isEarned = ({ amount, meaning }: Entry) => (amount > 0 ? !meaning : meaning === 'refund');
+
+/** The points that the company had when the bank started, minus what it has spent since, and those for its income. */
+function pointsOf({ accounts, points }: Customer, { startedOn }: Bank): number {
+  const first = new Date(startedOn).setHours(0, 0, 0, 0);
+  const earned = accounts.flatMap(({ entries }) => entries.filter((entry) => Number(entry.date) >= first && isEarned(entry)));
+  return Math.max(
+    0,
+    earned.reduce((sum, { amount }) => sum + Math.trunc(amount / CENTS_A_POINT), points),
+  );
 }
 
 function spend(customer: Customer, bank: Bank, points: number): number {
-  if (collect(customer, bank) < points) throw refuse(422, 'Pontos insuficientes');
+  if (pointsOf(customer, bank) < points) throw refuse(422, 'Pontos insuficientes');
   customer.points -= points;
-  return customer.points;
+  return pointsOf(customer, bank);
 }
 
 const benefit = (code: number, points: number, value: number, items: string[]): operations.CompanyBenefit => ({
@@ -60,7 +72,7 @@ const redeeming = (operation: typeof operations.redeemIntoPontara, offers: opera
   );
 
 const participation = ({ customer }: { customer: Customer }) => ({ indicadorParticipante: customer.isNewcomer ? 'N' : 'S' });
-const total = ({ customer, bank }: { customer: Customer; bank: Bank }) => ({ pontosTotal: collect(customer, bank) });
+const total = ({ customer, bank }: { customer: Customer; bank: Bank }) => ({ pontosTotal: pointsOf(customer, bank) });
 
 const SHOP_PATH = '/minutrade/{token}';
 
