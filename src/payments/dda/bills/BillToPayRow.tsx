@@ -20,7 +20,13 @@ export function BillToPayRow({ bill, isMarked, onMark, onOpen }: Props) {
   const overdue = getOverdueText(dataVencimento);
   const waiting = useWaiting()(linhaDigitavel);
   return (
-    <MarkableRow label={`Pagar ${nomeCedente}, ${amount}`} isMarked={isMarked} onMark={onMark}>
+    <MarkableRow
+      label={`Pagar ${nomeCedente}, ${amount}`}
+      isMarked={isMarked}
+      // This user has already paid it. A colleague who pays it too gives the second signature.
+      disabled={waiting?.isSigned}
+      onMark={onMark}
+    >
       <RecordRow
         title={nomeCedente}
         titleLines={2}
