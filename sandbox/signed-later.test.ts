@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { requestCardAdvance } from '@/base/profile/card-limit/operations';
 import { confirmPendencie } from '@/base/security/pending-signature/operations';
+import { CompanyCardLimitService } from '@/cards/company/operations';
 import { requestBillPaymentDebitAccount } from '@/cards/invoices/payment/operations';
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
@@ -17,11 +18,13 @@ import { cancelWaiting, consult, execute } from '@/pix/payment/sandbox';
 import { asPerson } from '@/pix/shared/sandbox';
 import {
   answer,
+  callOffOrder,
   cents,
   dayText,
   debtOf,
   describeOrder,
   endedOrdersOf,
+  formatCents,
   type Invoice,
   investing,
   invoicesOf,
@@ -388,6 +391,26 @@ test('an order that nobody has signed yet needs two users if it is large', async
   expect(aurora.unsigned).toContain(order);
   const [first, second] = aurora.users;
   expect([first, second].map((user) => unsignedFor(aurora, user).includes(order))).toEqual([false, true]);
+});
+
+test('a card limit that a colleague has refused is not asked for again with the next one', async () => {
+  const { bank } = sandbox;
+  const numeroSolicitacaoLimiteEmpresarial = 48_211;
+  const [{ holder, limit }] = aurora.cards;
+  const load = async () => {
+    const codigoClientePortadorCartao = Number(holder.mci);
+    const found = await CompanyCardLimitService.showCardHolders({
+      numeroSolicitacaoLimiteEmpresarial,
+      codigoClientePortadorCartao,
+    });
+    return found.apresentacaoCartoesPortadores.listaCartoes ?? [];
+  };
+  const [wish] = await load();
+  const asked = { numeroSolicitacaoLimiteEmpresarial, valorLimitePortador: 40_000, valorLimiteContaCartao: '40.000,00' };
+  await CompanyCardLimitService.changeAccountCardAsync({ ...wish, ...asked });
+  await requestCardAdvance({ numeroSolicitacaoLimiteEmpresarial, valorLimiteSolicitado: 40_000 });
+  callOffOrder(bank.clock, aurora, aurora.unsigned[0]);
+  expect((await load())[0].valorLimiteContaCartao).toBe(formatCents(limit));
 });
 
 test('from the first signature on, a contract whose price is only valid today does not wait any longer', () => {

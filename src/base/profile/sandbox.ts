@@ -1,5 +1,5 @@
 import { mayConfirm } from '@/base/security/pending-signature/sandbox';
-import { aboutLimits, prepareGrant } from '@/cards/company/sandbox';
+import { aboutLimits, forgetWishes, prepareGrant } from '@/cards/company/sandbox';
 import { BASE_BUNDLE } from '@/core/bundles/names';
 import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
@@ -62,8 +62,10 @@ export const answers = [
     requestCardAdvance,
     ({ body: { numeroSolicitacaoLimiteEmpresarial, valorLimiteSolicitado }, bank, asker, customer }) => {
       const reference = aboutLimits({ numeroSolicitacaoLimiteEmpresarial });
-      // What was asked for before no longer counts.
-      callOffOrder(bank.clock, customer, waitingFor(customer, reference));
+      // What was asked for before is part of this request.
+      const former = waitingFor(customer, reference);
+      if (former) former.callOff = undefined;
+      callOffOrder(bank.clock, customer, former);
       const grant = prepareGrant(bank, customer);
       leaveUnsigned(customer, {
         title: 'Limite para cartões',
@@ -72,6 +74,7 @@ export const answers = [
         reference,
         since: bank.clock.now(),
         carryOut: grant,
+        callOff: () => forgetWishes(customer),
       });
     },
     { fields: { numeroSolicitacaoLimiteEmpresarial: ANY, valorLimiteSolicitado: ANY } },

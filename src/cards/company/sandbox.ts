@@ -123,6 +123,12 @@ export function prepareGrant(bank: Bank, customer: Customer) {
   };
 }
 
+/** For a request that nobody will sign any more. Otherwise the next one would ask for the same again. */
+export function forgetWishes(customer: Customer) {
+  const asked = askedOf(customer);
+  for (const [number, { isSigned }] of [...asked]) if (!isSigned) asked.delete(number);
+}
+
 const fields = { numeroSolicitacaoLimiteEmpresarial: ANY };
 
 export const answers = [

@@ -295,7 +295,7 @@ export const answers = [
       const contract = {
         title: 'Contrato de convênios',
         amount: 0,
-        receiver: customer.mainHolder.name,
+        receiver: products.map((product) => PRODUCTS[product].name).join(', '),
         reference: 'agreements',
         takesTwo: products.some(isPayment),
         callOff: () => {

@@ -26,7 +26,7 @@ async function start() {
       <OverlayHost />
     </>,
   );
-  await screen.findByText('Doação mensal de R$ 40,00 para Instituto Ler Mais.');
+  await screen.findByText('Doação mensal, R$ 40,00 para Instituto Ler Mais.');
   return { customer, bank, marina, navigation };
 }
 const remove = async () => {
