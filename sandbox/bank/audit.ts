@@ -38,7 +38,10 @@ function groupBy<T, Key>(list: T[], keyOf: (each: T) => Key): Map<Key, T[]> {
 
 function open(bank: Bank): Books {
   bank.clock.catchUp();
-  const accounts = Object.values(bank.customers).flatMap((customer) => customer.accounts);
+  const accounts = Object.values(bank.customers).flatMap((customer) => [
+    ...customer.accounts,
+    ...ofAllHolders(customer, ({ otherAccounts }) => otherAccounts),
+  ]);
   const debits = accounts.flatMap(({ entries }) => entries.filter(({ amount }) => amount < 0));
   const plans = accounts.flatMap((account) => account.scheduled.filter(({ from }) => from === account));
   const byReference = <T extends { reference?: string }>(list: T[]) => groupBy(list, ({ reference }) => reference);
