@@ -3,7 +3,7 @@ import { hiddenBy, KOVARA, linksOf, OTHER_BANKS, sourcesOf, stampOf, type Visit 
 import { yesNo } from '../shared/gateway';
 import { fetchBankList, updateBankView } from './operations';
 
-/** How often the app has to ask before the other banks answer. */
+/** How often the app has to ask before the other banks answer. They are asked at once about money that the customer has just moved. */
 const POLLS = 2;
 const STAYS_FRESH = 3_600_000;
 
@@ -19,7 +19,8 @@ export function beginSynchronisation(visit: Visit) {
 function synchronise(visit: Visit): boolean {
   const now = visit.bank.clock.now();
   const state = synchronisationOf(visit);
-  if (+now - +state.askedAt > STAYS_FRESH) beginSynchronisation(visit);
+  const hasChanged = visit.customer.otherAccounts.some(({ entries }) => (entries.at(-1)?.date ?? 0) > state.askedAt);
+  if (+now - +state.askedAt > STAYS_FRESH || hasChanged) beginSynchronisation(visit);
   if (state.pollsLeft === 0) return false;
   state.pollsLeft -= 1;
   if (state.pollsLeft > 0) return true;
