@@ -97,6 +97,7 @@ export { freeOf, type Investment, type Movement, reservesOf } from './bank/produ
 export { owedToBuilder, paidToBuilder, settleWithBuilder, type UnfinishedHome } from './bank/products/homes';
 export { isRunning, lastDue, monthsLeft, openInstalments } from './bank/products/instalments';
 export {
+  daysBetween,
   effectiveCostOf,
   firstDueAfter,
   instalmentOf,

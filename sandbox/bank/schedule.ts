@@ -34,6 +34,8 @@ export interface Plan extends Move {
    * nothing. Customers only get a message about the first refusal, and see the next attempt among their future entries.
    */
   owed?: true | ((day: Date) => WholeCents | undefined);
+  /** What it really costs on its day, if that depends on an exchange rate. Until then, the amount is an estimate. */
+  amountOn?(): WholeCents;
   /** Called if it wasn't paid on its day, and is tried again. */
   onLate?(): void;
   /** Called when the payment has ended in any way. `reason` is why the bank refused it, for example "Saldo insuficiente". */
@@ -194,6 +196,7 @@ export function schedule(clock: Clock, plan: Plan): Scheduled {
     unlist();
     const refusal = refusalOf(() => {
       plan.check?.();
+      if (plan.amountOn) scheduled.amount = plan.amountOn();
       move({ ...plan, amount: scheduled.amount, date: clock.now() });
     });
     const amount = !refusal || refusal.isFinal ? undefined : plan.owed === true ? plan.amount : plan.owed?.(date);

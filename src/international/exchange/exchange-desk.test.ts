@@ -64,6 +64,26 @@ test('an order in reais needs no exchange rate, so none is requested; afterwards
   expect(bodyOf(purchase.gerarDossie)).toMatchObject({ valorOperacao: '7409.04', valorEfetivoTotal: 6.1507 });
 });
 
+test("money can't be received at yesterday's exchange rate", async () => {
+  const [inEuros] = await purchase.listarOrdensPagamento();
+  const [kind] = await remitters(inEuros);
+  async function open() {
+    const opened = await openDossier(inEuros, { kind, natureza: kind.listaNatureza[0], complement: 'Design' });
+    return { numeroIdentificadorDossieCambio: opened.numeroIdentificadorDossieCambio ?? 0 };
+  }
+  const receive = (dossier: Awaited<ReturnType<typeof open>>) =>
+    purchase.confirmarRecebimento({ ...dossier, codigoEtapaDossieCambio: 2 }, '11223344');
+  const opened = await open();
+  sandbox.bank.clock.advance(1);
+  await expect(receive(opened)).rejects.toThrow('A cotação mudou');
+
+  const again = await open();
+  const { valorTotalCredito } = await purchase.recuperarDossie(again);
+  await receive(again);
+  const { amount } = sandbox.bank.customers.marina.accounts[0].entries.at(-1) ?? {};
+  expect(amount).toBe(Math.round(Number(valorTotalCredito) * 100));
+});
+
 test.each([
   ['nothing', 'N', undefined, { listaDoTermo: undefined, needsDocuments: false }],
   ['documents, where there is no term', 'S', {}, { listaDoTermo: undefined, needsDocuments: true }],

@@ -4,7 +4,7 @@ import { CANAL, CODIGO_TRIBUTO_IOF, SALE, SYSTEM } from './codes';
 import { toReais } from './conversion';
 import { InserirLogArq3 } from './gateway';
 import * as exchange from './operations';
-import { currencies, findNature, isClosedFor, listed, natures, OWN_NATURE, remittancesOf } from './register/sandbox';
+import { findNature, isClosedFor, listed, natures, OWN_NATURE, ratesOn, remittancesOf } from './register/sandbox';
 import { fetchDossieAsync, recuperarDadosDossieCambioCompra, recuperarDossieRemessa } from './remittances/operations';
 import { FEE } from './send/sandbox';
 
@@ -16,7 +16,7 @@ export const answers = [
     exchange.listarTaxasCambio,
     ({ bank }) => ({
       response: {
-        tabOcr: currencies.map(({ name, sale, purchase }) => ({
+        tabOcr: ratesOn(bank).map(({ name, sale, purchase }) => ({
           txDcrMoe: `TAXA ${name}`,
           vlTaxVnd: sale,
           vlTaxCmpr: purchase,
@@ -32,9 +32,9 @@ export const answers = [
     ({ bank, customer }) => ({ response: { codigoIndicadorSistemaFechamento: isClosedFor(bank, customer) ? 'S' : 'N' } }),
     { fields: { codigoInterfaceCanal: CANAL, siglaSistema: SYSTEM } },
   ),
-  answer(exchange.buscaMoedasRequest, ({ body }) => ({
+  answer(exchange.buscaMoedasRequest, ({ body, bank }) => ({
     response: {
-      listaMoeda: currencies.map(({ code, name, sign, sale, purchase }) => ({
+      listaMoeda: ratesOn(bank).map(({ code, name, sign, sale, purchase }) => ({
         codigoMoedaEstrangeira: code,
         nomeMoeda: name,
         siglaMoeda: sign,

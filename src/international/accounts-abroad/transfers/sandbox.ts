@@ -37,10 +37,10 @@ export const answers = [
   answerAbroad(getListaPaises, ({ body }) =>
     COUNTRIES.map(([siglaPais, portuguese, english]) => ({ siglaPais, nomePais: body.idioma === 'pt' ? portuguese : english })),
   ),
-  answerAbroad(getDadosSimuladosTransferencia, ({ body, customer }) => {
+  answerAbroad(getDadosSimuladosTransferencia, ({ body, customer, bank }) => {
     const { currency } = accountOf(customer, body);
     const seen = (side: 'C' | 'D') =>
-      exchanged(dealOf(foreignCents(body.valor), side, currency, body.moeda), currency, body.moeda);
+      exchanged(dealOf(bank, foreignCents(body.valor), side, currency, body.moeda), currency, body.moeda);
     return { peloValorDoCredito: seen('C'), peloValorDoDebito: seen('D') };
   }),
 
@@ -69,8 +69,8 @@ export const answers = [
     const codes = KINDS.filter(({ type }) => type === body.tipoTransferencia).map(({ code }) => code);
     return BENEFICIARIES.filter(({ codigoTipoTransferencia }) => codes.includes(codigoTipoTransferencia));
   }),
-  answerAbroad(getModelos, ({ body, customer }) => {
-    const sent = sentTransfers(accountOf(customer, body));
+  answerAbroad(getModelos, ({ body, customer, bank }) => {
+    const sent = sentTransfers(accountOf(customer, body), bank);
     const byBeneficiary = new Map(sent.map((transfer) => [transfer.beneficiario.nomeBeneficiario, transfer]));
     return [...byBeneficiary.values()].map(({ codigoTipoTransferencia, nomeMoedaCredito, beneficiario }) => ({
       codigoTipoTransferencia,
@@ -98,14 +98,16 @@ export const answers = [
     return { textoContrato: body.textoContrato };
   }),
 
-  answerAbroad(getListaTransferencias, ({ body, customer }) => {
+  answerAbroad(getListaTransferencias, ({ body, customer, bank }) => {
     const account = accountOf(customer, body);
-    const all = Number(body.tipoLista) === LIST_KIND.futura ? plannedTransfers(account) : sentTransfers(account);
+    const all = Number(body.tipoLista) === LIST_KIND.futura ? plannedTransfers(account, bank) : sentTransfers(account, bank);
     const first = Number(body.numeroDaPagina) * PAGE;
     return { transferencias: all.slice(first, first + PAGE) };
   }),
-  answerAbroad(getReciboComprovanteTransferencia, ({ body, customer }) => findTransfer(body.textoReferencia, customer)),
+  answerAbroad(getReciboComprovanteTransferencia, ({ body, customer, bank }) =>
+    findTransfer(body.textoReferencia, customer, bank),
+  ),
   answerAbroad(downloadComprovanteTransferenciaPDF, ({ body, customer, bank }) =>
-    drawPdf(writeReceipt(findTransfer(body.textoReferencia, customer), fileOf(customer).idioma, bank.clock.now())),
+    drawPdf(writeReceipt(findTransfer(body.textoReferencia, customer, bank), fileOf(customer).idioma, bank.clock.now())),
   ),
 ];

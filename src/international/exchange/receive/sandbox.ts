@@ -1,11 +1,11 @@
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
 import { Money } from '@/core/text';
-import { ANY, answer, type Bank, type Customer, foreign, foreignCents, reais, refuse, wireDay } from '@/sandbox';
+import { ANY, answer, type Bank, type Customer, daysBetween, foreign, foreignCents, reais, refuse, wireDay } from '@/sandbox';
 import { MOEDA_REAIS, PURCHASE } from '../codes';
 import { toReais } from '../conversion';
 import { detalhamentoOrdemDePagamentoSwiftTexto } from '../operations';
-import { countryName, findCurrency, isClosedFor, newNumber, remittancesOf, signOf } from '../register/sandbox';
+import { countryName, isClosedFor, newNumber, rateToday, remittancesOf, signOf } from '../register/sandbox';
 import { EstadoRemessa } from '../remittances/states';
 import * as purchase from './operations';
 
@@ -22,7 +22,7 @@ interface KeptOrder {
   amount: number;
   state: string;
   date: Date;
-  dossier?: { number: number; nature: { code: number; name: string } };
+  dossier?: { number: number; since: Date; nature: { code: number; name: string } };
 }
 
 function samples(bank: Bank, customer: Customer): KeptOrder[] {
@@ -73,9 +73,9 @@ function checkAvailable({ state }: KeptOrder) {
 const byDossier = (number: number) => (order: KeptOrder) => order.dossier?.number === number;
 
 /** Calculates the exact amount that will be credited to the account. */
-function termsOf({ currency, amount }: KeptOrder) {
+function termsOf(bank: Bank, { currency, amount }: KeptOrder) {
   if (currency === MOEDA_REAIS) return { gross: amount, iof: 0, credit: amount };
-  const { purchase: rate } = findCurrency(currency);
+  const { purchase: rate } = rateToday(bank, currency);
   const gross = toReais(Money.fromCents(amount), { rate, tax: 0 });
   const iof = toReais(gross, { rate: 1, tax: IOF }) - gross;
   return { rate, gross, iof, credit: gross - iof };
@@ -107,7 +107,7 @@ export const answers = [
           codigoPais: order.country,
           nomePais: countryName(order.country),
           valorOrdemPagamento: foreign(order.amount),
-          valorConvertido: reais(termsOf(order).gross),
+          valorConvertido: reais(termsOf(bank, order).gross),
           valorSaldoDisponivelMoedaEstrangeira: foreign(order.amount),
           nomeEstadoOrdem: order.state,
           dataOrdemPagamento: wireDay(order.date),
@@ -140,7 +140,7 @@ export const answers = [
       if (!nature) throw refuse(422, 'Escolha o motivo da remessa');
       const number = order.dossier?.number ?? newNumber(bank);
       const { codigoFatoOperacionalCambio: code, textoFatoOperacionalCambioReduzido: name } = nature;
-      order.dossier = { number, nature: { code, name } };
+      order.dossier = { number, since: bank.clock.now(), nature: { code, name } };
       return { response: { numeroIdentificadorDossieCambio: number, codigoProximaEtapa: 3 } };
     },
     { fields: { codigoGrupoOperacionalCambio: 90, valorOperacao: ANY } },
@@ -148,7 +148,7 @@ export const answers = [
   answer(purchase.recuperarDossie, ({ bank, customer, body }) => {
     const order = ordersOf(bank, customer).find(byDossier(body.numeroIdentificadorDossieCambio));
     if (!order) return { response: { textoMensagemSucesso: 'false', textoMensagemTratado: 'Operação não encontrada' } };
-    const { rate, gross, iof, credit } = termsOf(order);
+    const { rate, gross, iof, credit } = termsOf(bank, order);
     return {
       response: {
         siglaMoeda: signOf(order.currency),
@@ -165,8 +165,10 @@ export const answers = [
     ({ bank, customer, account, body }) => {
       const order = find(bank, customer, byDossier(body.numeroIdentificadorDossieCambio));
       checkAvailable(order);
-      const { number, nature } = order.dossier as NonNullable<KeptOrder['dossier']>;
-      const { credit } = termsOf(order);
+      const { number, since, nature } = order.dossier as NonNullable<KeptOrder['dossier']>;
+      if (daysBetween(since, bank.clock.now()) > 0)
+        throw refuse(422, 'A cotação mudou', { providencia: 'Volte e confira quanto você recebe hoje.' });
+      const { credit } = termsOf(bank, order);
       const { remitter: party } = order;
       const reference = String(number);
       bank.move({ to: account, amount: credit, counterpart: party, description: 'Remessa do exterior', reference });

@@ -1,11 +1,12 @@
 import { scale } from '@/core/text/decimal';
-import { type Account, type Bank, type Customer, foreign, reais, refuse, wireDay } from '@/sandbox';
+import { type Account, type Bank, type Customer, daysBetween, foreign, reais, refuse, wireDay } from '@/sandbox';
 import { CODIGO_ESTADOS_UNIDOS, MOEDA_REAIS, type OperationLetter, PURCHASE, SALE } from '../codes';
 import { EstadoRemessa, PENDING, UNDER_ANALYSIS } from '../remittances/states';
 
 // The sandbox's data about currency exchange. Amounts are in hundredths of a real or of another currency.
 
-export const currencies = [
+/** With the rates of the day on which the bank starts. */
+const firstRates = [
   { code: 220, name: 'DOLAR DOS ESTADOS UNIDOS', sign: 'USD', sale: 5.4213, purchase: 5.3127 },
   { code: 978, name: 'EURO', sign: 'EUR', sale: 6.318, purchase: 6.1742 },
   { code: 540, name: 'LIBRA ESTERLINA', sign: 'GBP', sale: 7.2845, purchase: 7.1033 },
@@ -13,17 +14,39 @@ export const currencies = [
   { code: 165, name: 'DOLAR CANADENSE', sign: 'CAD', sale: 3.9427, purchase: 3.8309 },
   { code: 150, name: 'DOLAR AUSTRALIANO', sign: 'AUD', sale: 3.5566, purchase: 3.4471 },
   { code: 470, name: 'IEN JAPONES', sign: 'JPY', sale: 0.0362, purchase: 0.0351 },
-  // There is no rate for this currency today.
+  // There is never a rate for this currency.
   { code: 65, name: 'COROA NORUEGUESA', sign: 'NOK', sale: 0, purchase: 0 },
 ];
-export const findCurrency = (code?: number) => {
-  const found = currencies.find((currency) => currency.code === code);
+/** How far the following days are from the first one, in thousandths. After that it begins again. */
+const MOVES = [0, 4, -7, 11, -3, 8, -12];
+
+/** The rates change every day, so whoever goes on tomorrow pays another price. The default is today. */
+export function ratesOn(bank: Bank, day = bank.clock.now()) {
+  const move = MOVES[Math.max(0, daysBetween(bank.startedOn, day)) % MOVES.length];
+  const moved = (rate: number) => Number((rate * (1 + move / 1000)).toFixed(4));
+  return firstRates.map(({ sale, purchase, ...currency }) => ({ ...currency, sale: moved(sale), purchase: moved(purchase) }));
+}
+
+const isCode = (code?: number) => (currency: { code: number }) => currency.code === code;
+export function findCurrency(code?: number) {
+  const found = firstRates.find(isCode(code));
   if (!found) throw refuse(422, 'Moeda não atendida');
-  return found;
-};
+  const { name, sign } = found;
+  return { name, sign };
+}
+export const rateToday = (bank: Bank, code?: number) => ratesOn(bank).find(isCode(code)) ?? { sale: 0, purchase: 0 };
+
+interface Change {
+  /** Both are signs, such as "USD" and "BRL". */
+  from: string;
+  to: string;
+  /** The default is today. */
+  day?: Date;
+}
+
 /** In ten-thousandths of a real. */
-function rateOf(sign: string, side: 'purchase' | 'sale'): bigint {
-  const currency = currencies.find((each) => each.sign === sign);
+function rateOf(bank: Bank, sign: string, side: 'purchase' | 'sale', day?: Date): bigint {
+  const currency = ratesOn(bank, day).find((each) => each.sign === sign);
   return scale(String(currency ? currency[side] : 1), 4);
 }
 
@@ -32,13 +55,13 @@ function exchange(amount: number, multiplied: bigint, divided: bigint): number {
   return Number((2n * BigInt(amount) * multiplied + divided) / (2n * divided));
 }
 
-/** What somebody gets for an amount of `from` in hundredths of `to`. Both are signs, such as "USD" and "BRL". */
-export const changeInto = (amount: number, from: string, to: string) =>
-  from === to ? amount : exchange(amount, rateOf(from, 'purchase'), rateOf(to, 'sale'));
+/** What somebody gets for an amount of `from`, in hundredths of `to`. */
+export const changeInto = (bank: Bank, amount: number, { from, to, day }: Change) =>
+  from === to ? amount : exchange(amount, rateOf(bank, from, 'purchase', day), rateOf(bank, to, 'sale', day));
 
 /** What somebody has to give in hundredths of `from` to get that amount of `to`. */
-export const priceOf = (amount: number, from: string, to: string) =>
-  from === to ? amount : exchange(amount, rateOf(to, 'sale'), rateOf(from, 'purchase'));
+export const priceOf = (bank: Bank, amount: number, { from, to, day }: Change) =>
+  from === to ? amount : exchange(amount, rateOf(bank, to, 'sale', day), rateOf(bank, from, 'purchase', day));
 
 export const signOf = (code: number) => (code === MOEDA_REAIS ? 'BRL' : findCurrency(code).sign);
 
@@ -165,7 +188,7 @@ export function analyse(bank: Bank, from: Account, remittance: KeptRemittance, i
     if (unit)
       bank.move({
         to: unit,
-        amount: changeInto(remittance.foreign, signOf(remittance.currency), unit.currency),
+        amount: changeInto(bank, remittance.foreign, { from: signOf(remittance.currency), to: unit.currency }),
         currency: unit.currency,
         counterpart: from.owner.mainHolder.name,
         description: 'Wire transfer',

@@ -1,6 +1,17 @@
 import { isValidIBAN } from 'ibantools';
 import { shift } from '@/core/date/shift';
-import { ANY, answer, type Customer, cents, foreignCents, foreign as inForeign, reais, refuse, wireDay } from '@/sandbox';
+import {
+  ANY,
+  answer,
+  type Bank,
+  type Customer,
+  cents,
+  foreignCents,
+  foreign as inForeign,
+  reais,
+  refuse,
+  wireDay,
+} from '@/sandbox';
 import { CANAL, SALE, SYSTEM } from '../codes';
 import { readComplement } from '../complement';
 import { toForeign, toReais } from '../conversion';
@@ -8,7 +19,6 @@ import {
   analyse,
   countries,
   countryName,
-  currencies,
   findCurrency,
   findNature,
   findOwnUnitAccount,
@@ -18,6 +28,8 @@ import {
   natures,
   newNumber,
   OWN_NATURE,
+  ratesOn,
+  rateToday,
   remittancesOf,
 } from '../register/sandbox';
 import { AWAITS_SIGNATURE, EstadoRemessa } from '../remittances/states';
@@ -40,8 +52,8 @@ function findDossier(customer: Customer, number: number) {
 }
 
 /** Calculates the exact amounts that will be debited from the account. */
-function termsOf(given: ExchangeDossier) {
-  const { sale: rate } = findCurrency(given.codigoTipoMoedaOperacao);
+function termsOf(bank: Bank, given: ExchangeDossier) {
+  const { sale: rate } = rateToday(bank, given.codigoTipoMoedaOperacao);
   const { tax } = findNature(given.codigoFatoOperacionalCambio);
   const amount = cents(given.valorOperacao);
   const foreign = foreignCents(given.valorOperacaoMoedaEstrangeira);
@@ -49,8 +61,8 @@ function termsOf(given: ExchangeDossier) {
   return { rate, tax, foreign, price, iof: amount - price, total: amount + FEE };
 }
 
-function checked(given: ExchangeDossier): ExchangeDossier {
-  const { sale: rate } = findCurrency(given.codigoTipoMoedaOperacao);
+function checked(bank: Bank, given: ExchangeDossier): ExchangeDossier {
+  const { sale: rate } = rateToday(bank, given.codigoTipoMoedaOperacao);
   const { tax, most } = findNature(given.codigoFatoOperacionalCambio);
   const amount = cents(given.valorOperacao);
   const country = countries.find(({ code }) => code === given.codigoPaisDestino);
@@ -108,9 +120,9 @@ export const answers = [
   answer(sale.buscarValorMaximoPorNatureza, ({ body }) => ({
     response: { valorMaximoOperacao: reais(findNature(body.codigoFatoOperacionalCambio).most) },
   })),
-  answer(sale.buscaMoedasFeriadoRequest, () => ({
+  answer(sale.buscaMoedasFeriadoRequest, ({ bank }) => ({
     response: {
-      listaMoeda: currencies.map(({ code, sign }) => ({
+      listaMoeda: ratesOn(bank).map(({ code, sign }) => ({
         codigoMoedaEstrangeira: code,
         indicadorFeriado: sign === 'GBP' ? 'S' : 'N',
       })),
@@ -166,7 +178,7 @@ export const answers = [
   })),
   answer(sale.gravaDossieRequest, ({ bank, customer, body }) => {
     if (isClosedFor(bank, customer)) throw refuse(422, 'O câmbio está fechado');
-    const given = checked(body);
+    const given = checked(bank, body);
     const all = dossiersOf(customer);
     const known = all.find(({ number }) => number === given.numeroIdentificadorDossieCambio);
     const number = known?.number ?? newNumber(bank);
@@ -200,7 +212,7 @@ export const answers = [
   ),
   answer(sale.recuperarParametrosConfirmacao, ({ bank, customer, body }) => {
     const { given } = findDossier(customer, body.numeroIdentificadorDossieCambio);
-    const { rate, tax, foreign, price, iof, total } = termsOf(given);
+    const { rate, tax, foreign, price, iof, total } = termsOf(bank, given);
     return {
       response: {
         valorTaxaCambio: rate,
@@ -224,7 +236,7 @@ export const answers = [
     const dossier = findDossier(customer, body.numeroIdentificadorDossieCambio);
     const { number, given } = dossier;
     const nature = findNature(given.codigoFatoOperacionalCambio);
-    const { foreign, total } = termsOf(given);
+    const { foreign, total } = termsOf(bank, checked(bank, given));
     if (nature.wants === 'term' && !dossier.accepted) throw refuse(422, 'Falta aceitar o termo da remessa');
     if (nature.wants === 'documents' && dossier.documents < papers.length) throw refuse(422, 'Faltam documentos da remessa');
     if (cents(body.valorTotalDebito) !== total) throw refuse(422, 'O valor da remessa mudou. Confira de novo.');

@@ -8,6 +8,7 @@ import type { Draft } from '../draft';
 import { INTERNAL, TO_BRAZIL } from '../kinds';
 import { confirmaTransferencia, validaTransferencia } from '../operations';
 import { BENEFICIARIES } from '../register/known';
+import { findTransfer } from '../register/sandbox';
 import { confirmTransfer } from './confirmTransfer';
 
 beforeEach(hurry);
@@ -56,6 +57,26 @@ test('if the customer has chosen what leaves the account, that includes the fee;
   expect(ready).toMatchObject({ valorTotalTransferencia: 1000, beneficiario: known });
   await confirm();
   expect(debited()).toBe(100_000);
+});
+
+test.each([
+  ['C', 'what the beneficiary receives', [22_118, 100_000]],
+  ['D', 'what leaves the account', [100_000, 518_311]],
+] as const)('a scheduled transfer by %s keeps %s, and the rest follows the exchange rate of its day', async (side, _, moved) => {
+  const dataValor = DateUtil.format(DateUtil.addDays(new Date(), 3), 'YYYY-MM-DD');
+  const { bank, ready, confirm } = await start(TO_BRAZIL, { indicadorOrigemMoedaDebito: side, dataValor });
+  const { marina, helena } = bank.customers;
+  await confirm();
+  bank.clock.advance(4);
+  const reference = ready.textoContrato;
+  const amounts = [helena, marina].map(({ accounts: [{ entries }] }) =>
+    Math.abs(entries.find((entry) => entry.reference === reference)?.amount ?? 0),
+  );
+  expect(amounts).toEqual(moved);
+  expect(findTransfer(reference, helena, bank)).toMatchObject({
+    valorTotalTransferencia: amounts[0] / 100,
+    valorCredito: amounts[1] / 100,
+  });
 });
 
 test('a transfer within the bank reaches the other branch without a fee', async () => {

@@ -1,4 +1,4 @@
-import { foreign } from '@/sandbox';
+import { type Bank, foreign } from '@/sandbox';
 import { changeInto, priceOf } from '../../../exchange/register/sandbox';
 import type { AmountSide } from '../draft';
 import type { Exchanged } from '../operations';
@@ -17,8 +17,11 @@ export interface Deal {
   credit: number;
 }
 
-export const dealOf = (amount: number, side: AmountSide, from: string, to: string): Deal =>
-  side === 'C' ? { debit: priceOf(amount, from, to), credit: amount } : { debit: amount, credit: changeInto(amount, from, to) };
+/** At today's rate. */
+export const dealOf = (bank: Bank, amount: number, side: AmountSide, from: string, to: string): Deal =>
+  side === 'C'
+    ? { debit: priceOf(bank, amount, { from, to }), credit: amount }
+    : { debit: amount, credit: changeInto(bank, amount, { from, to }) };
 
 export const exchanged = ({ debit, credit }: Deal, from: string, to: string): Exchanged => ({
   nomeMoedaDebito: from,

@@ -34,7 +34,17 @@ interface Booked {
   transfer: ReadyTransfer;
   account: Account;
   isConfirmed?: boolean;
+  /** Calculates the amounts at today's rate. */
+  quote(): Amounts;
 }
+
+type Amounts = Pick<ReadyTransfer, keyof ReturnType<typeof exchanged> | 'valorTarifa' | 'valorTotalTransferencia'>;
+
+const amountsOf = (deal: Deal, fee: number, { currency }: Account, received: string): Amounts => ({
+  ...exchanged(deal, currency, received),
+  valorTarifa: foreign(fee),
+  valorTotalTransferencia: foreign(deal.debit + fee),
+});
 
 type Order = Pick<Draft, 'codigoTipoTransferencia' | 'moedaTransferencia' | 'beneficiario' | 'dataValor'>;
 
@@ -46,9 +56,7 @@ function write(contract: string, deal: Deal, fee: number, account: Account, orde
     dataTransferencia: order.dataValor,
     transferenciaAgendadaFutura: false,
     beneficiario: order.beneficiario,
-    ...exchanged(deal, account.currency, order.moedaTransferencia),
-    valorTarifa: foreign(fee),
-    valorTotalTransferencia: foreign(deal.debit + fee),
+    ...amountsOf(deal, fee, account, order.moedaTransferencia),
   };
 }
 
@@ -64,7 +72,8 @@ export function prepare(data: TransferData, customer: Customer, account: Account
   const fee = FEES[codigoTipoTransferencia];
   // If the customer has chosen what leaves the account, that includes the fee.
   const exchangedAmount = foreignCents(valorTransferencia) - (side === 'D' ? fee : 0);
-  const deal = dealOf(exchangedAmount, side, account.currency, moedaTransferencia);
+  const dealToday = () => dealOf(bank, exchangedAmount, side, account.currency, moedaTransferencia);
+  const deal = dealToday();
   const isKnown = isAmong(BENEFICIARIES, beneficiario);
   const no = (portuguese: string, english: string) => refuse(422, say(customer, portuguese, english));
 
@@ -93,7 +102,8 @@ export function prepare(data: TransferData, customer: Customer, account: Account
   // An account of this bank is written as the bank knows it, whatever the customer has typed.
   const order = here ? { ...data, beneficiario: { ...beneficiario, ...written(here, data) } } : data;
   const transfer = write(contract, deal, fee, account, order);
-  register.set(contract, { transfer, account });
+  const quote = () => amountsOf(dealToday(), fee, account, moedaTransferencia);
+  register.set(contract, { transfer, account, quote });
   return transfer;
 }
 
@@ -121,7 +131,7 @@ function accountHere(order: Pick<Draft, 'codigoTipoTransferencia' | 'beneficiari
 
 /** Carries out the transfer. Confirming again has no further effect. */
 export function carryOut(booked: Booked, bank: Bank): void {
-  const { transfer, account, isConfirmed } = booked;
+  const { transfer, account, isConfirmed, quote } = booked;
   if (isConfirmed) return;
   const { beneficiario, textoContrato: reference } = transfer;
   const inside = transfer.codigoTipoTransferencia === 1 ? accountHere(transfer, account.owner, bank) : undefined;
@@ -141,6 +151,8 @@ export function carryOut(booked: Booked, bank: Bank): void {
       ...order,
       date: DateUtil.parseStringDate(transfer.dataTransferencia, DAY),
       isCancellable: true,
+      // The customer has agreed to the exchange rate of that day.
+      amountOn: () => moneyIn(Object.assign(transfer, quote()).valorTotalTransferencia, account.currency).amount,
       onEnd(ending) {
         transfer.transferenciaAgendadaFutura = false;
         if (ending === 'done') deliver(booked, bank);
@@ -168,21 +180,22 @@ function deliver({ transfer, account }: Booked, bank: Bank) {
 function transferOf(
   { id, date, amount, counterpart, reference }: Pick<Entry, 'id' | 'date' | 'amount' | 'counterpart' | 'reference'>,
   account: Account,
+  bank: Bank,
 ): ReadyTransfer {
   const known = BENEFICIARIES.find(({ nomeBeneficiario }) => nomeBeneficiario === counterpart) ?? BENEFICIARIES[id % 2 ? 0 : 2];
   const fee = FEES[known.codigoTipoTransferencia];
   const debit = Math.abs(amount) - fee;
-  const deal = { debit, credit: changeInto(debit, account.currency, known.moedaTransferencia) };
+  const deal = { debit, credit: changeInto(bank, debit, { from: account.currency, to: known.moedaTransferencia, day: date }) };
   const order = { ...known, beneficiario: known, dataValor: DateUtil.format(date, DAY) };
   return write(reference ?? `${keyOf(account).siglaAgencia}9${String(id).padStart(6, '0')}`, deal, fee, account, order);
 }
 
 /** Newest first. */
-export function sentTransfers(account: Account): ReadyTransfer[] {
+export function sentTransfers(account: Account, bank: Bank): ReadyTransfer[] {
   const register = registerOf(account.owner);
   return account.entries
     .filter(({ description, amount }) => TRANSFERS.includes(description) && amount < 0)
-    .map((entry) => register.get(entry.reference ?? '')?.transfer ?? transferOf(entry, account))
+    .map((entry) => register.get(entry.reference ?? '')?.transfer ?? transferOf(entry, account, bank))
     .reverse();
 }
 
@@ -191,10 +204,10 @@ const plansOf = (account: Account) =>
   account.scheduled.filter(({ from, description }) => from === account && TRANSFERS.includes(description));
 
 /** Next one first. */
-export function plannedTransfers(account: Account): ReadyTransfer[] {
+export function plannedTransfers(account: Account, bank: Bank): ReadyTransfer[] {
   const register = registerOf(account.owner);
   return plansOf(account).map((plan) => ({
-    ...(register.get(plan.reference ?? '')?.transfer ?? transferOf(plan, account)),
+    ...(register.get(plan.reference ?? '')?.transfer ?? transferOf(plan, account, bank)),
     transferenciaAgendadaFutura: true,
   }));
 }
@@ -203,8 +216,8 @@ export function plannedTransfers(account: Account): ReadyTransfer[] {
 export const planOf = ({ accounts }: Customer, contract: string): Scheduled | undefined =>
   accounts.flatMap(plansOf).find(({ reference }) => reference === contract);
 
-export function findTransfer(contract: string, customer: Customer): ReadyTransfer {
-  const all = customer.accounts.flatMap((account) => [...plannedTransfers(account), ...sentTransfers(account)]);
+export function findTransfer(contract: string, customer: Customer, bank: Bank): ReadyTransfer {
+  const all = customer.accounts.flatMap((account) => [...plannedTransfers(account, bank), ...sentTransfers(account, bank)]);
   const found = all.find(({ textoContrato }) => textoContrato === contract);
   if (!found) throw refuse(404, say(customer, 'Transferência não encontrada', 'Transfer not found'));
   return found;
