@@ -23,7 +23,7 @@
 export { sampleMenu } from './answers';
 export { type Desk, deskOf, digestLine, isGoingOn } from './attendant/attendances';
 export * as attendant from './attendant/attendant';
-export { askingUser, ofAllHolders } from './bank/asking';
+export { askingUser, forAsker, isSentByAsker, ofAllHolders } from './bank/asking';
 export { audit } from './bank/audit';
 export type { Bank } from './bank/bank';
 export { type Branch, type BranchVisit, bookVisit, branches, freeHours, MANAGER, VISIT_DAY } from './bank/branches';
@@ -44,10 +44,10 @@ export {
   savingsOf,
   senderOf,
 } from './bank/ledger';
-export { noted, notify } from './bank/messages';
+export { type Decision, examine, noted, notify } from './bank/messages';
 export { addUp, cents, foreign, foreignCents, formatCents, moneyIn, reais, writeReais } from './bank/money';
 export { addresseeOf, CATEGORIES, describeOrder, type Notice, PENDENCIES, sentence } from './bank/notices';
-export { INTEREST_ABROAD } from './bank/past/habits';
+export { INTEREST_ABROAD, thirteenthOf } from './bank/past/habits';
 export { analysisEnds, type PastPix, pixWords } from './bank/past/past-pix';
 export {
   advancePay,
@@ -94,7 +94,7 @@ export {
 } from './bank/products/fee-packages';
 export { FUND_DEDUCTION, type FundAccount, freeInFund, fundAccountsOf } from './bank/products/fgts';
 export { freeOf, type Investment, type Movement, reservesOf } from './bank/products/holdings';
-export { owedToBuilder, paidToBuilder, settleWithBuilder, type UnfinishedHome } from './bank/products/homes';
+export { financeHome, owedToBuilder, paidToBuilder, type UnfinishedHome } from './bank/products/homes';
 export { isRunning, lastDue, monthsLeft, openInstalments } from './bank/products/instalments';
 export {
   daysBetween,

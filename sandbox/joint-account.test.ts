@@ -1,14 +1,18 @@
 import { expect, test } from 'vitest';
+import { loginPF } from '@/base/login/operations';
 import { findContacts } from '@/base/registration/contacts/operations';
 import { changePersonalData, findPersonalData } from '@/base/registration/personal-data/operations';
 import { requestCardData } from '@/cards/store/operations';
 import { KovAccountType } from '@/core/accounts';
+import { shift } from '@/core/date/shift';
 import { getBasicData } from '@/credit/contracting/back-end/operations';
 import { listCreditOperations } from '@/credit/contracts/operations';
+import { addedLimitsOf, movedLimitOf } from '@/credit/lines/sandbox';
+import { issueLoanSlip, payableOf } from '@/credit/repayment/sandbox';
 import { dadosCliente } from '@/insurance/bonds/operations';
 import { getClientTaxNumber, listGroupedProposals } from '@/insurance/central/operations';
 import { getClientDetais } from '@/insurance/dental/operations';
-import { INSURANCE_GROUPS } from '@/insurance/policies/sandbox';
+import { INSURANCE_GROUPS, insureWithLoan } from '@/insurance/policies/sandbox';
 import { listAddresses } from '@/onboarding/steps/address/operations';
 import { issueCharge, note } from '@/payments/checkout/register/sandbox';
 import { getPaymentReceipt } from '@/payments/checkout/shared/operations';
@@ -16,8 +20,9 @@ import { getUserDocument } from '@/payments/dda/membership/operations';
 import { getTransactionRequestDetailsV3 } from '@/pix/charges/operations';
 import { issue } from '@/pix/charges/record/sandbox';
 import { listClientKeys } from '@/pix/keys/operations';
+import { available } from '@/pix/limits/book/sandbox';
 import { asPerson } from '@/pix/shared/sandbox';
-import { invoicesOf, startSandbox } from '@/sandbox';
+import { allowanceOf, invoicesOf, isRunning, type Slip, startSandbox } from '@/sandbox';
 import { fetchBalances } from '@/wealth/finance/statement/operations';
 import { findDeclaration } from '@/wealth/investments/registration/operations';
 import { enrollmentRequest } from '@/wealth/pension/shared/operations';
@@ -123,4 +128,69 @@ test('the points for an invoice belong to the holder of the card, also if the ba
   const [invoice] = invoicesOf(card, bank.clock.now()).filter(({ total }) => total === 50_000);
   bank.payInvoice({ card, due: invoice.due, from: bento.accounts[0] });
   expect([bento.points, ofClara(() => bento.points)]).toEqual([before[0], before[1] + 100]);
+});
+
+test("what one holder sends doesn't use the other one's limits, but the overdraft that both share is only granted once", async () => {
+  const { bank } = startSandbox();
+  const { bento } = bank.customers;
+  const [first, clara] = bento.users;
+  const left = () =>
+    bank.actAs(first, () => [allowanceOf(bento, bank.clock.now()), available(bank, bento, 'day'), movedLimitOf(bento)]);
+  const before = left();
+  bank.actAs(clara, () => {
+    bank.move({ from: bento.accounts[0], amount: 150_000, description: 'Pix enviado', isSent: true });
+    addedLimitsOf(bento)[1] = 70_000;
+  });
+  expect(left()).toEqual([before[0], before[1], before[2] + 70_000]);
+});
+
+test('a loan and its insurance end together, whoever pays the slip', () => {
+  const { bank } = startSandbox();
+  const { bento } = bank.customers;
+  const [first, clara] = bento.users;
+  const [account] = bento.accounts;
+  const { loan, policy } = bank.actAs(clara, () => {
+    const loan = bank.lend({ owner: bento, account, line: { code: 1, name: 'Teste' }, amount: 50_000, count: 2, monthlyRate: 1 });
+    issueLoanSlip(bank, loan, payableOf(bank, loan, loan.instalments));
+    return { loan, policy: insureWithLoan(bank, loan, { premiums: [1000] }) };
+  });
+  const slip = bank.slips.all.find(({ contract }) => contract === loan.contract) as Slip;
+  bank.actAs(first, () => bank.slips.pay({ slip, from: { account } }));
+  expect([isRunning(loan), policy.endsWithLoan]).toEqual([false, true]);
+});
+
+test("the login tells whether the user's own phone can pay, and not that of the other holder", async () => {
+  const sandbox = startSandbox();
+  const { branch: agencia, number: conta } = sandbox.bank.customers.bento.accounts[0];
+  const logIn = (titularidade: number) =>
+    loginPF({ agencia, conta, titularidade, senha: '11223344' } as Parameters<typeof loginPF>[0]);
+  const states = [await logIn(1), await logIn(2)].map(({ login }) => login.statusAutorizacaoTransacoesFinanceiras);
+  expect(states).toEqual(['QUARENTENA', 'AUTORIZADO']);
+});
+
+test('whoever has scheduled a payment learns once that the other holder has cancelled its series', async () => {
+  const { bank, phone } = startSandbox();
+  const { bento } = bank.customers;
+  const [first, clara] = bento.users;
+  const inDays = (days: number) => shift(bank.clock.now(), days, 'd');
+  const series = bank.actAs(clara, () =>
+    [3, 10].map((days) =>
+      bank.schedule({
+        from: bento.accounts[0],
+        amount: 5000,
+        description: 'Transferência',
+        counterpart: 'Ana Reis',
+        date: inDays(days),
+        isCancellable: true,
+      }),
+    ),
+  );
+  bank.actAs(first, () => {
+    for (const each of series) each.cancel();
+  });
+  const told: Record<string, string>[] = JSON.parse(await phone.KovRNNotificationManager.getMessages());
+  const about = told.filter(({ titulo }) => titulo === 'Pagamento agendado foi cancelado');
+  expect(about.map(({ titularidade, mensagem }) => [titularidade, mensagem])).toEqual([
+    ['2', 'Transferência, R$ 50,00 para Ana Reis. Bento Siqueira Lima cancelou.'],
+  ]);
 });

@@ -50,7 +50,7 @@ export function startSandbox({ answers = [], listeners = [], platform, bank = ne
       AAI: () => store.insertOrUpdateClientAAI(loginRecords.AAI(customer)),
     }[customer.mode]();
     KovUser.update(client, client.accounts[0]);
-    KovUser.statusAuthorizationFinancialTransactions = customer.device;
+    KovUser.statusAuthorizationFinancialTransactions = bank.actAs(user, () => customer.device);
     return customer;
   }
 

@@ -22,6 +22,21 @@ export const mostSigned = () => asking.getStore()?.most ?? Number.POSITIVE_INFIN
 export const actAs = <T>(user: User | undefined, act: () => T, isByTwo = false, most?: number): T =>
   asking.run({ user, isByTwo, most, debited: new Map() }, act);
 
+/** Whoever has just logged in is asking from now on, so that the answer to the login is already about them. */
+export function nowAsks(user: User): void {
+  const current = asking.getStore();
+  if (current) current.user = user;
+}
+
+/**
+ * What somebody has asked for acts on their own contracts, whoever makes it happen later. A joint account's other holder may pay the
+ * slip for a loan, for example.
+ */
+export function forAsker<A extends unknown[], R>(act: (...args: A) => R): (...args: A) => R {
+  const [asker, isByTwo] = [actor(), isSignedByTwo()];
+  return (...args) => actAs(asker, () => act(...args), isByTwo);
+}
+
 const pageOf = ({ mainHolder }: Pick<Customer, 'mainHolder'>, day: Date) => `${mainHolder.mci} ${day.toDateString()}`;
 
 /** What the same request has already debited from this customer for that day. */
@@ -33,6 +48,15 @@ export const countDebit = (customer: Customer, day: Date, amount: number) =>
 export function askingUser({ users }: Pick<Customer, 'users'>): User | undefined {
   const { user, place } = asking.getStore() ?? {};
   return place === undefined ? users.find((each) => each === user) : users[place];
+}
+
+/**
+ * Whether the user who is asking has sent this money. Each holder of a joint account has limits of their own, and so has the phone of
+ * each employee. What nobody in particular has sent counts for the first of them.
+ */
+export function isSentByAsker(owner: Customer, { by }: { by?: User }): boolean {
+  const [first] = owner.users;
+  return (by ?? first) === (askingUser(owner) ?? first);
 }
 
 /** Reads something as the holder at this place of every account would see it. */

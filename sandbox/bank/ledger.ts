@@ -55,8 +55,11 @@ export interface Account {
   entries: Entry[];
   /** Future entries, earliest first. */
   scheduled: Scheduled[];
-  /** Scheduled payments that the bank refused on their day, oldest first. */
-  refused: (Scheduled & { reason: string })[];
+  /**
+   * Scheduled payments that weren't made, oldest first: the bank has refused them, or somebody else than whoever has scheduled them has
+   * cancelled them.
+   */
+  refused: (Scheduled & { reason: string; cancelledBy?: User })[];
   /** Money that has arrived but can't be used, and so isn't part of the balance. */
   blocked: Blocked[];
   readonly balance: number;

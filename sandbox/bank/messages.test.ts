@@ -1,6 +1,15 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { DateUtil } from '@/core/date';
-import { callOffOrder, invoicesOf, leaveUnsigned, signOrder, startSandbox, type Unsigned, type User } from '@/sandbox';
+import {
+  callOffOrder,
+  invoicesOf,
+  leaveUnsigned,
+  signOrder,
+  startSandbox,
+  type Unsigned,
+  type User,
+  writeReais,
+} from '@/sandbox';
 
 afterEach(() => void vi.useRealTimers());
 
@@ -111,6 +120,7 @@ test('what comes back to a card, and what ends by itself, is told although the a
   bank.repay({ loan, numbers: [1, 2] });
   const told = await messagesOf(sandbox, '456789');
   for (const text of [
+    `Empréstimo contratado: R$ 1.000,00 em 2x de ${writeReais(loan.instalment)}, Empréstimo.`,
     `Estorno no cartão: R$ 40,00 de Livraria, no cartão final ${card.ending}.`,
     `Pagamento de fatura recebido: R$ 11,00 para o ${card.name} final ${card.ending}.`,
     `Empréstimo quitado: Não falta mais nada do contrato ${loan.contract}, Empréstimo.`,

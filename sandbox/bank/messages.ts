@@ -3,7 +3,7 @@ import { MESSAGES_PATH } from '../hosts';
 import { asHolder, askingUser } from './asking';
 import type { Bank } from './bank';
 import type { Customer } from './customers';
-import { aboutMoney, addresseeOf, isAccount, type Notice, type Written } from './notices';
+import { aboutMoney, addresseeOf, CATEGORIES, isAccount, type Notice, type Written } from './notices';
 import type { Answer } from './requests/answer';
 
 /** A message in the phone's format. */
@@ -51,6 +51,21 @@ export function notify(bank: Bank, customer: Customer, written: Written) {
   const asker = customer.mode === 'PF' ? askingUser(customer) : undefined;
   const only = asker && customer.users.indexOf(asker);
   notices.push({ ...written, code: `N${notices.length}`, to: addresseeOf(customer), date: bank.clock.now(), only });
+}
+
+/** What the bank has decided about something that a customer waits for. */
+export type Decision = Pick<Written, 'titulo' | 'mensagem'>;
+
+/**
+ * The bank examines something for a while, and tells the customer how that has ended. `decide` returns nothing if the customer learns it
+ * in another way, or no longer waits for it.
+ */
+export function examine(bank: Bank, customer: Customer, seconds: number, decide: () => Decision | undefined) {
+  const end = new Date(bank.clock.now().getTime() + seconds * 1000);
+  bank.clock.at(end, () => {
+    const decision = decide();
+    if (decision) notify(bank, customer, { ...CATEGORIES.notice, ...decision });
+  });
 }
 
 export type Telling = (bank: Bank) => Notice[];

@@ -9,6 +9,7 @@ import type { Card, InvoiceCredit } from './products/cards';
 import { isRunning, openInstalments } from './products/instalments';
 import { priceOn as priceOfInstalment } from './products/interest';
 import { invoicesOf } from './products/invoices';
+import type { Loan } from './products/loans';
 import type { Slip } from './products/slips';
 import { type EndedOrder, endedOrdersOf, type Unsigned, whenOf } from './signatures';
 
@@ -205,10 +206,29 @@ function aboutCard(card: Card, to: Addressee, since: Date): Notice[] {
   return [...bought, ...refunded, ...received];
 }
 
-/** What ends by itself, and payments that a card has refused. Refused debits are among the account's scheduled payments. */
-function aboutContracts({ loans, policies, bonds, dues }: Customer, to: Addressee, since: Date, now: Date): Notice[] {
+/** Money that was lent, not what repays it. */
+const isAbout =
+  (contract: string) =>
+  ({ reference, amount }: Entry) =>
+    reference === contract && amount > 0;
+
+/** New debts, what ends by itself, and payments that a card has refused. Refused debits are among the account's scheduled payments. */
+function aboutContracts(
+  { accounts, loans, policies, bonds, quotas, dues }: Customer,
+  to: Addressee,
+  since: Date,
+  now: Date,
+): Notice[] {
   const notice = { ...CATEGORIES.notice, to };
   const isNews = (date: Date) => date > since && date <= now;
+  // If the bank has paid somebody else, such as a dealer or another bank, no entry tells of the loan.
+  const isPaidOut = ({ contract }: Loan) => accounts.some(({ entries }) => latest(entries, since).some(isAbout(contract)));
+  const lent = loans.flatMap((loan) => {
+    const { contract, date, line, amount, count, instalment } = loan;
+    if (accounts.length === 0 || !isNews(date) || isPaidOut(loan)) return [];
+    const mensagem = sentence(`${reais(amount)} em ${count}x de ${reais(instalment)}, ${line.name}`);
+    return [{ ...notice, code: `V${contract}`, date, titulo: 'Empréstimo contratado', mensagem }];
+  });
   const paidOff = loans.flatMap((loan) => {
     const date = new Date(Math.max(...loan.instalments.map(({ paidOn }) => Number(paidOn))));
     if (loan.endedAs || isRunning(loan) || !isNews(date)) return [];
@@ -223,10 +243,16 @@ function aboutContracts({ loans, policies, bonds, dues }: Customer, to: Addresse
     ];
   });
   const matured = bonds.flatMap((bond) => {
-    const { id, ends: date, ended } = bond;
+    const { id, ends: date, ended, renewedBy } = bond;
     if (ended || !isNews(date)) return [];
-    const mensagem = `Você já pode resgatar ${reais(redeemable(bond, now))}.`;
+    const next = renewedBy ? ` Como você não desistiu da renovação, começou o título ${renewedBy.id}.` : '';
+    const mensagem = `Você já pode resgatar ${reais(redeemable(bond, now))}.${next}`;
     return [{ ...notice, code: `T${id}-ended`, date, titulo: 'Seu título de capitalização terminou', mensagem }];
+  });
+  const won = quotas.flatMap(({ group, number, goods, paidOff: date }) => {
+    if (!date || !isNews(date)) return [];
+    const mensagem = `Você pagou todo o consórcio ${goods}, e já pode usar a carta.`;
+    return [{ ...notice, code: `K${group}-${number}`, date, titulo: 'Sua carta de crédito chegou', mensagem }];
   });
   const declined = dues.flatMap(({ reference, description, payer: { card }, list }) =>
     list
@@ -239,7 +265,7 @@ function aboutContracts({ loans, policies, bonds, dues }: Customer, to: Addresse
         mensagem: `${description}, ${reais(amount)}. O cartão final ${card?.ending} foi recusado.`,
       })),
   );
-  return [...paidOff, ...uncovered, ...matured, ...declined];
+  return [...lent, ...paidOff, ...uncovered, ...matured, ...won, ...declined];
 }
 
 /** The operation that opens the orders which wait for a signature. */
@@ -316,14 +342,16 @@ export function aboutMoney(bank: Bank): Notice[] {
       }));
     const refused = accounts.flatMap((to) =>
       latest(to.refused, since).map(
-        ({ id, date, amount, description, announcedAs = description, counterpart, to: payee, reason }) => {
+        ({ id, date, amount, description, announcedAs = description, counterpart, to: payee, reason, by, cancelledBy }) => {
           const name = payee?.owner.mainHolder.name ?? counterpart;
           return {
             ...CATEGORIES.schedule,
-            code: `X${id}`,
+            // Of a cancelled series, there is one message.
+            code: cancelledBy ? `X${+date}-${name}-${amount}` : `X${id}`,
             to,
+            only: cancelledBy && by && to.owner.users.indexOf(by),
             date,
-            titulo: 'Pagamento agendado não foi feito',
+            titulo: `Pagamento agendado ${cancelledBy ? 'foi cancelado' : 'não foi feito'}`,
             mensagem: `${sentence(`${announcedAs}, ${reais(amount)}${name ? ` para ${name}` : ''}`)} ${sentence(reason)}`,
             opens: { opr: 'saldos' },
           };

@@ -1,5 +1,5 @@
-import { actor } from './asking';
-import type { Customer, User } from './customers';
+import { isSentByAsker } from './asking';
+import type { Customer } from './customers';
 import { type Account, checkCurrency, move as enterMove, type Move, staysHere } from './ledger';
 import { addUp, type WholeCents, writeReais } from './money';
 import { enter, freeOf, reservesOf } from './products/holdings';
@@ -35,19 +35,20 @@ export function checkFunds(account: Account, amount: WholeCents): void {
 const isOn = (day: Date) => (each: { date: Date }) => each.date.toDateString() === day.toDateString();
 
 /**
- * How much this customer can still send on that day. Payments scheduled for it are included, but not those of a colleague, who has
- * another phone.
+ * How much this customer can still send on that day. Payments scheduled for it are included, but not those of a colleague or of the
+ * account's other holder, who have other phones.
  */
 export function allowanceOf(owner: Customer, day: Date): number {
   const cap = dailyCapOf(owner);
   if (!cap) return Number.POSITIVE_INFINITY;
-  const { accounts, mode } = owner;
-  const isOwn = ({ by }: { by?: User }) => mode !== 'PJ' || by === actor();
+  const { accounts } = owner;
   const sent = accounts.flatMap(({ entries }) => entries.filter(isOn(day)).filter(({ isSent }) => isSent));
   const waiting = accounts.flatMap((account) =>
     account.scheduled.filter(isOn(day)).filter(({ isSent, from }) => isSent && from === account),
   );
-  return cap.amount - addUp([...sent, ...waiting].filter(isOwn).map(({ amount }) => Math.abs(amount)));
+  return (
+    cap.amount - addUp([...sent, ...waiting].filter((each) => isSentByAsker(owner, each)).map(({ amount }) => Math.abs(amount)))
+  );
 }
 
 export function checkAllowance({

@@ -1,6 +1,8 @@
 import { lastDay, shift } from '@/core/date/shift';
 import { RepetitionFrequency } from '@/journeys/series/series';
+import { askingUser } from './asking';
 import type { Clock } from './clock';
+import type { User } from './customers';
 import { type Account, checkAmount, type Move, meaningOf, seenFrom, staysHere } from './ledger';
 import type { WholeCents } from './money';
 import { checkAllowance, move } from './paying';
@@ -159,6 +161,12 @@ export function tryDaily(clock: Clock, day: Date, act: (tomorrow: Date) => boole
 /** The number of scheduled payments per series. When one has been carried out, another one is added. */
 export const SERIES_AHEAD = 12;
 
+/** The user who is asking, if another holder or employee has scheduled the payment. */
+function otherUser({ from, by }: Plan): User | undefined {
+  const asker = from && askingUser(from.owner);
+  return by && asker !== by ? asker : undefined;
+}
+
 let plans = 0;
 
 export function schedule(clock: Clock, plan: Plan): Scheduled {
@@ -178,15 +186,17 @@ export function schedule(clock: Clock, plan: Plan): Scheduled {
   const unlist = () => {
     for (const plans of lists) if (plans.includes(scheduled)) plans.splice(plans.indexOf(scheduled), 1);
   };
-  const tell = (reason: string) => {
-    if (!scheduled.isLate) from?.refused.push({ ...scheduled, date: clock.now(), reason });
+  const tell = (reason: string, cancelledBy?: User) => {
+    if (!scheduled.isLate) from?.refused.push({ ...scheduled, date: clock.now(), reason, cancelledBy });
   };
   const end: NonNullable<Plan['onEnd']> = (ending, reason) => {
     if (!isOpen) return;
     isOpen = false;
     callOff();
     unlist();
-    if (reason) tell(reason);
+    const cancelledBy = ending === 'cancelled' && plan.isCancellable ? otherUser(plan) : undefined;
+    if (cancelledBy) tell(`${cancelledBy.name} cancelou`, cancelledBy);
+    else if (reason) tell(reason);
     plan.onEnd?.(ending, reason);
   };
 

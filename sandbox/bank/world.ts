@@ -5,14 +5,14 @@ import type { Account, Move } from './ledger';
 import { move } from './paying';
 import { type Bond, type BondTerms, openBond } from './products/bonds';
 import { type Charge, charge, type Levy, levy, type Purchase, type Reversal, reverse } from './products/cards';
-import { changeAmounts, changePayer, type Dues, type Payer, payAhead, resumeDues } from './products/dues';
+import { changeAmounts, changePayer, type Dues, type Payer, resumeDues } from './products/dues';
 import type { Investment, Movement } from './products/holdings';
 import { cancelMovement, type Investing, invest, redeem } from './products/investments';
 import { creditInvoice, type Paying, payInvoice } from './products/invoices';
 import { type Loan, lend, type NewLoan, payFrom, postpone, prolong, type Repaying, repay } from './products/loans';
 import { type HeldPlan, openPlan, type PlanTerms } from './products/pensions';
 import { beginCover, cancelPolicy, endPolicy, insure, type Policy, type PolicyTerms } from './products/policies';
-import { type Bid, joinConsortium, payBid, type Quota, type QuotaTerms } from './products/quotas';
+import { type Bid, joinConsortium, payBid, payQuota, type Quota, type QuotaTerms } from './products/quotas';
 import { type Plan, type Scheduled, schedule } from './schedule';
 import { actLater, type GivenOrder, giveOrder, type Unsigned } from './signatures';
 
@@ -58,10 +58,11 @@ export interface World {
   openPlan(terms: PlanTerms): HeldPlan;
   changePayer(dues: Dues, payer: Payer): void;
   changeAmounts(dues: Dues, amounts: number[]): void;
-  payAhead(dues: Dues, amount: number): void;
   resumeDues(dues: Dues): void;
   joinConsortium(terms: QuotaTerms): Quota;
   payBid(quota: Quota, bid: Bid): void;
+  /** Pays instalments of the quota early. */
+  payQuota(quota: Quota, amount: number): void;
 }
 
 export function createWorld(): World {
@@ -106,9 +107,9 @@ export function createWorld(): World {
     openPlan: (terms) => openPlan(clock, terms),
     changePayer: (dues, payer) => changePayer(clock, dues, payer),
     changeAmounts: (dues, amounts) => changeAmounts(clock, dues, amounts),
-    payAhead: (dues, amount) => payAhead(clock, dues, amount),
     resumeDues: (dues) => resumeDues(clock, dues),
     joinConsortium: (terms) => joinConsortium(clock, terms),
     payBid: (quota, bid) => payBid(clock, quota, bid),
+    payQuota: (quota, amount) => payQuota(clock, quota, amount),
   };
 }

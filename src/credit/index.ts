@@ -7,6 +7,7 @@ export { GeneralClauses } from './authorisation/GeneralClauses';
 export { getAdhesionContractStatus } from './authorisation/operations';
 export { beginConsumerCredit } from './consumer/flow';
 export { InstalmentChoice } from './consumer/InstalmentChoice';
+export { owesRefundAdvance } from './contracts/refund-advance';
 export { getQueryLimits, type Limits } from './lines/operations';
 export { describeDeadline, type Figures } from './shared/figures';
 export { joinLines } from './shared/joinLines';

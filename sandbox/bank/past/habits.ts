@@ -1,5 +1,5 @@
 import { businesses } from '../../businesses';
-import type { SampleCustomers } from '../customers';
+import type { Customer, SampleCustomers } from '../customers';
 import type { Account, Move } from '../ledger';
 import type { Plan } from '../schedule';
 
@@ -49,6 +49,12 @@ const habitsElsewhere = ([serraAzul, nuvem]: Account[]): Habit[] =>
 const atTheCounter = { description: 'Compra no débito', receivedAs: 'Venda no débito' };
 
 export const INTERNET_DAY = 12;
+
+export const THIRTEENTH = '13º salário';
+
+/** The next one that the customer will get, if they have an employer. */
+export const thirteenthOf = ({ accounts: [main] }: Pick<Customer, 'accounts'>) =>
+  main?.scheduled.find(({ to, description }) => to === main && description === THIRTEENTH);
 
 /** What the bank abroad pays every month. Its tax form is about these entries. */
 export const INTEREST_ABROAD = 'Interest';

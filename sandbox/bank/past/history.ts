@@ -28,7 +28,7 @@ import { nextDebit, repeat } from '../schedule';
 import { leaveUnsigned } from '../signatures';
 import type { World } from '../world';
 import { EVERYDAY_MONTHS } from './everyday';
-import { goesOn, type Habit, habitsOf, INTERNET_DAY, isRegularIncome, MONTHS_ELSEWHERE } from './habits';
+import { goesOn, type Habit, habitsOf, INTERNET_DAY, isRegularIncome, MONTHS_ELSEWHERE, THIRTEENTH } from './habits';
 import { advancePay, keepPayroll } from './payroll';
 
 /** The age of the oldest contracts. */
@@ -177,7 +177,19 @@ function goOn(customers: SampleCustomers, { schedule }: World, today: Date) {
         return { ...next, isAgreed: true, isCancellable: next.from !== undefined };
       });
     }
+    if (habit.description === 'Salário') payThirteenth(habit, schedule, today);
   }
+}
+
+/** Every December, employers pay one more salary. */
+function payThirteenth({ from, to, amount, counterpart }: Habit, schedule: World['schedule'], today: Date) {
+  const paidIn = (year: number) => onBankingDay(new Date(year, 11, 20, 8));
+  repeat(schedule, (last) => {
+    const { date } = last ?? { date: today };
+    const year = date.getFullYear();
+    const words = { from, to, amount, counterpart, description: THIRTEENTH, isAgreed: true };
+    return { ...words, date: paidIn(year) > date ? paidIn(year) : paidIn(year + 1) };
+  });
 }
 
 function borrow({ marina }: SampleCustomers, { clock, move, lend }: World, today: Date) {

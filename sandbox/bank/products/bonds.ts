@@ -70,6 +70,7 @@ export interface Bond {
   /** At the end of the term, another bond with the same plan begins. */
   renews: boolean;
   callOffRenewal?(): void;
+  renewedBy?: Bond;
   /** How it was ended, if it was. */
   ended?: string;
   /** Newest first. */
@@ -142,7 +143,9 @@ function planRenewal(clock: Clock, bond: Bond) {
   function begin(isFirstPaid: boolean) {
     bond.renews = false;
     // If the card is refused, there is no new bond.
-    refusalOf(() => openBond(clock, { ...next, isFirstPaid }));
+    refusalOf(() => {
+      bond.renewedBy = openBond(clock, { ...next, isFirstPaid });
+    });
   }
   const { cancel } = payer.account
     ? schedule(clock, {

@@ -273,10 +273,15 @@ export function changeAmounts(clock: Clock, dues: Dues, amounts: number[]): void
   planNext(clock, dues);
 }
 
-/** The customer pays a part of the contract now. What they would have paid last is no longer due. */
+/** The customer pays a part of the contract now. */
 export function payAhead(clock: Clock, dues: Dues, amount: number): void {
   const paid: Due = { date: clock.now(), amount };
   collect(clock, dues, paid);
+  shorten(clock, dues, amount, [paid]);
+}
+
+/** So much has been paid in another way. What the customer would have paid last is no longer due. */
+export function shorten(clock: Clock, dues: Dues, amount: number, paid: Due[] = []): void {
   const open = openDues(dues);
   callOff(open[0]);
   let left = open.reduce((sum, due) => sum + due.amount, -amount);
@@ -285,7 +290,7 @@ export function payAhead(clock: Clock, dues: Dues, amount: number): void {
     left -= part;
     return part > 0 ? [{ ...due, amount: part }] : [];
   });
-  dues.list = [...dues.list.filter((due) => !open.includes(due)), paid, ...kept];
+  dues.list = [...dues.list.filter((due) => !open.includes(due)), ...paid, ...kept];
   planNext(clock, dues);
 }
 

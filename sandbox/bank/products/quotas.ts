@@ -23,6 +23,8 @@ export interface Quota {
   payments: Dues;
   /** The letter of credit, once the quota has won. */
   letter?: number;
+  /** Set if it has won because everything was paid. */
+  paidOff?: Date;
   bid?: Bid;
 }
 
@@ -33,6 +35,21 @@ export interface QuotaTerms extends Pick<Quota, 'group' | 'number' | 'goods'> {
   /** In cents. */
   instalment: number;
   months: number;
+}
+
+/** The first letter belongs to a sample customer. */
+let letters = 55_031;
+
+export function award(quota: Quota): void {
+  letters += 1;
+  quota.letter = letters;
+}
+
+/** Every member gets the credit, at the latest when everything has been paid. */
+function awardWhenPaid(clock: Clock, quota: Quota): void {
+  if (quota.letter || owedOf(quota) > 0) return;
+  award(quota);
+  Object.assign(quota, { paidOff: clock.now(), bid: undefined });
 }
 
 /** The first instalment is paid immediately. */
@@ -46,8 +63,9 @@ export function joinConsortium(clock: Clock, { kind, account, instalment, months
     payer: { account },
     amounts: Array(months).fill(instalment),
     stopsWhenMissed: true,
+    onDue: () => awardWhenPaid(clock, joined),
   });
-  const joined = { ...quota, payments };
+  const joined: Quota = { ...quota, payments };
   owner.quotas.push(joined);
   return joined;
 }
@@ -60,14 +78,20 @@ export const owedOf = (quota: Quota) => sumOf(unpaid(quota));
 export const monthsLeft = (quota: Quota) => unpaid(quota).length;
 export const instalmentOf = (quota: Quota) => (unpaid(quota)[0] ?? quota.payments.list[0]).amount;
 
+export function payQuota(clock: Clock, quota: Quota, amount: number): void {
+  payAhead(clock, quota.payments, amount);
+  awardWhenPaid(clock, quota);
+}
+
 /** A winning bid leaves either lower instalments for the same time, or the same instalments for a shorter time. */
 export function afterBid(quota: Quota, bid: number) {
   const left = owedOf(quota) - bid;
   return { instalment: Math.ceil(left / monthsLeft(quota)), months: Math.ceil(left / instalmentOf(quota)) };
 }
 
-/** Throws if the account has too little money. */
-export function payBid(clock: Clock, quota: Quota, { amount, lowers }: Bid): void {
+/** Throws if the account has too little money. If the customer has paid instalments since the bid, it may be more than is still owed. */
+export function payBid(clock: Clock, quota: Quota, { amount: offered, lowers }: Bid): void {
+  const amount = Math.min(offered, owedOf(quota));
   const { instalment } = afterBid(quota, amount);
   payAhead(clock, quota.payments, amount);
   if (lowers !== 'V' || instalment === 0) return;

@@ -10,6 +10,7 @@ import {
   toTypedLine,
   withCheckDigit,
 } from '@/core/text/bill-code';
+import { forAsker } from '../asking';
 import type { Customer, Party } from '../customers';
 import { type Account, checkAmount, type Meaning } from '../ledger';
 import type { WholeCents } from '../money';
@@ -39,6 +40,8 @@ export interface Slip {
   guarantor?: Party;
   /** The loan that it repays. Customers are reminded of the instalment, not of this slip as well. */
   contract?: string;
+  /** It repays what a card or a loan has lent, so credit cards can't pay it. */
+  repaysCredit?: boolean;
   /** The amount printed on the slip. 0 means that the payer chooses it. */
   amount: WholeCents;
   /** What is still owed, if the slip can be paid in parts. More than that is refused. */
@@ -152,6 +155,7 @@ export function createSlips({ clock, move, schedule, charge, signerOf }: World):
     const slip: Slip = {
       debtor: terms.payer?.mainHolder,
       ...terms,
+      onPaid: terms.onPaid && forAsker(terms.onPaid),
       kind: findBarCodeType(barCode) ?? kind,
       collector,
       barCode,
@@ -232,6 +236,9 @@ export function createSlips({ clock, move, schedule, charge, signerOf }: World):
     } else if (days > 0) {
       throw refuse(422, 'Só é possível agendar com o saldo da conta', { providencia: 'Pague hoje ou escolha a sua conta.' });
     } else if ('card' in from) {
+      if (slip.repaysCredit) {
+        throw refuse(422, 'Um cartão não paga faturas nem empréstimos', { providencia: 'Pague com o saldo da conta.' });
+      }
       if (from.card.available < amount + (from.cost ?? 0)) throw refuse(422, 'Limite insuficiente no cartão');
     } else if (from.pointsOf.points < pointsFor(amount)) throw refuse(422, 'Pontos insuficientes');
     return amount;

@@ -1,3 +1,4 @@
+import { nowAsks } from '../asking';
 import type { Customer, User } from '../customers';
 import type { Account } from '../ledger';
 import { createRecords, type Records } from '../records';
@@ -34,8 +35,9 @@ export function createSessions() {
         return records(name, initial);
       },
       logIn(customer, user = customer.users[0], account = customer.accounts[0]) {
-        if (session.customer && session.customer !== customer) records = createRecords();
+        if (session.user && session.user !== user) records = createRecords();
         Object.assign(session, { customer, user, account });
+        nowAsks(user);
         keep();
       },
       logOut: () => void open.delete(id),

@@ -52,7 +52,7 @@ export const answers = [
   answer(requestBracelet, ({ customer, user, bank, body }) => {
     checkCardPassword(user, body.entradaValidacaoSenha6);
     const card = cardOfAccount(customer, body.numeroContaCartao);
-    bank.charge({ card, amount: PRICE, description: 'Pulseira Kovara' });
+    bank.charge({ card, amount: PRICE, description: 'Pulseira Kovara', reference: card.id });
     const bracelet = { ...newPlastic('bracelet'), isBlocked: true };
     card.extras.push(bracelet);
     chosenBy(customer).set(bracelet.number, body.codigoImagemCartao);

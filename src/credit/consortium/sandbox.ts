@@ -67,9 +67,6 @@ export const instalmentIn = ({ valorBem }: Asset, { fee, months }: Group) =>
 export const segmentOf = ({ type }: Group) =>
   SEGMENTS.find(({ codigoTipoGrupoConsorcio }) => codigoTipoGrupoConsorcio === type) as Segment;
 
-/** The first letter belongs to a sample customer. */
-export const nextLetter = (bank: Bank) => ++bank.records('credit letters', () => ({ last: 55_031 })).last;
-
 export const groupOf = ({ group }: HeldQuota) => GROUPS.find(({ code }) => code === group) as Group;
 export const assetOf = ({ goods }: HeldQuota) => assets.find(({ textoBem }) => textoBem === goods) as Asset;
 

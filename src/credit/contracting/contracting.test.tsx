@@ -149,5 +149,5 @@ test('an advance on the 13th salary uses its own operations in the cloud version
   await authorise();
   await signContract();
   await see('Empréstimo contratado');
-  expect([gateway.sent(cloud.acceptProposal13), newestLoan(marina).instalments[0].due]).toEqual([1, new Date(2027, 11, 20)]);
+  expect([gateway.sent(cloud.acceptProposal13), newestLoan(marina).instalments[0].due]).toEqual([1, new Date(2027, 11, 21)]);
 });

@@ -1,6 +1,7 @@
 import { shift } from '@/core/date/shift';
 import {
   type Account,
+  addUp,
   answer,
   type Bank,
   CATEGORIES,
@@ -10,13 +11,16 @@ import {
   type Loan,
   type NewLoan,
   notify,
+  ofAllHolders,
   openRefundOf,
   promiseRefund,
   reais,
   refuse,
+  thirteenthOf,
   wireDay,
   writeReais,
 } from '@/sandbox';
+import { waitingProposalsOf } from '../contracts/sandbox';
 import { CreditType, GracePeriodType, CreditLineCodes as Line } from './codes';
 import type { CreditLine } from './line';
 import { getCreditLinesForClient, getQueryLimits } from './operations';
@@ -87,9 +91,9 @@ export function lendToAccount({ bank, customer, terms, body: { bankData } }: Len
 export const addedLimitsOf = ({ records }: Customer) =>
   records('added credit limits', (): Record<number, number | undefined> => ({}));
 
-/** By how much the customer has lowered the overdraft's limit for that. */
+/** By how much the overdraft's limit was lowered for that. The holders of a joint account share it. */
 export const movedLimitOf = (customer: Customer) =>
-  Object.values(addedLimitsOf(customer)).reduce<number>((sum, moved = 0) => sum + moved, 0);
+  ofAllHolders(customer, (holder) => Object.values(addedLimitsOf(holder))).reduce<number>((sum, moved = 0) => sum + moved, 0);
 
 /** The unused part of the overdraft. */
 export function revolvingLimitOf(customer: Customer): number {
@@ -97,9 +101,13 @@ export function revolvingLimitOf(customer: Customer): number {
   return Math.max(overdraft + Math.min(balance, 0), 0);
 }
 
-/** What was lent on this line, as long as that hasn't been repaid. */
-export const runningOn = ({ loans }: Customer, code: number) =>
-  loans.reduce((sum, loan) => (loan.line.code === code && isRunning(loan) ? sum + loan.amount : sum), 0);
+/** What was lent on this line, as long as that hasn't been repaid, and what will be lent as soon as documents arrive. */
+export const runningOn = (customer: Customer, code: number) =>
+  addUp(
+    [...customer.loans.filter(isRunning), ...waitingProposalsOf(customer)].flatMap(({ line, amount }) =>
+      line.code === code ? amount : [],
+    ),
+  );
 
 export function limitLeft({ code, limit }: SampleLine, customer: Customer): number {
   const whole = (typeof limit === 'function' ? limit(customer) : limit) + (addedLimitsOf(customer)[code] ?? 0);
@@ -216,8 +224,10 @@ offerLines(
     name: 'Antecipação do 13º salário',
     monthlyRate: 2.49,
     counts: [1, 1],
-    limit: 420_000,
-    record: (today) => paidOn(today, 12, 20),
+    isOpenTo: (customer) => isHolder(customer) && thirteenthOf(customer) !== undefined,
+    limit: (customer) => Math.min(420_000, thirteenthOf(customer)?.amount ?? 0),
+    // On the day after, the money is there.
+    record: (today, customer) => repaidOn(shift(thirteenthOf(customer)?.date ?? today, 1, 'd')),
   },
   taxRefund,
 );

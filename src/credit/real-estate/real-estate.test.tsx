@@ -73,7 +73,7 @@ test("a proposal can be signed after the bank and the customer have completed ev
   const [proposal] = proposalsOf(marina);
   const { HIRING, CREDIT_ANALYSIS, ...others } = faseList;
   for (const phase of Object.values(others)) setPhase(proposal, phase, stateList.COMPLETED);
-  analysePhase(sandbox.bank, proposal, CREDIT_ANALYSIS, () => stateList.COMPLETED);
+  analysePhase(sandbox.bank, marina, proposal, CREDIT_ANALYSIS, () => stateList.COMPLETED);
   expect([situationOf(proposal), proposal.phases[HIRING]]).toEqual(['Em análise', stateList.NOT_STARTED]);
   sandbox.bank.clock.advance(1);
   expect([situationOf(proposal), proposal.phases[HIRING]]).toEqual(['Pronta para contratar', stateList.IN_PROGRESS]);

@@ -71,7 +71,7 @@ export function issueLoanSlip(bank: Bank, loan: Loan, { amount, settle }: Payabl
   };
   const { owner: payer, holder: debtor, contract } = loan;
   const meaningFor = (by: Customer) => (by === payer ? ('loan' as const) : undefined);
-  const slip = bank.slips.issue({ issuer: LENDER, payer, debtor, contract, amount, due, onPaid, meaningFor });
+  const slip = bank.slips.issue({ issuer: LENDER, payer, debtor, contract, amount, due, repaysCredit: true, onPaid, meaningFor });
   keepOffer(bank, loan, due, { slip, withdraw: slip.cancel });
   return slipRecordOf(slip);
 }

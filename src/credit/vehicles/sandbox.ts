@@ -90,7 +90,7 @@ export const answers = [
       };
       const proposal = { details, vehicle, debits, status: [], validity: validityFrom(today), arrived: new Set<string>() };
       proposals.unshift(proposal);
-      analyseCredit(bank, proposal);
+      analyseCredit(bank, customer, proposal);
       return listed(proposal);
     },
     { fields: { simulationNumber: ANY, vehicle: ANY, installmentAmount: ANY, debits: ANY } },

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useAnswer } from '@/core/query';
 import { inReais } from '@/core/text';
+import { owesRefundAdvance } from '@/credit';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
@@ -12,6 +13,7 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
+import { Note } from '@/journeys/pages/Note';
 import { accountName, sourceId, useSources } from '@/journeys/source';
 import { refundAccountKind } from './account';
 import { BY_PIX, elsewhere, ownAccount } from './destinations';
@@ -22,19 +24,34 @@ export const HEADING = 'Restituição do IR';
 
 const places = { 'conta-corrente': 'Conta corrente', 'conta-poupanca': 'Poupança', 'outros-bancos': 'Outro banco', pix: 'Pix' };
 
+/** If we don't know whether the refund was taken in advance, the customer can choose, and the bank decides. */
+async function findChoice() {
+  const [{ refund }, isAdvanced] = await Promise.all([findRefund(), owesRefundAdvance().catch(() => false)]);
+  return { refund, mayChoose: refund !== undefined && !isAdvanced };
+}
+
 /** The customer's refund, and the choice of where to send it. */
 export default function IRFRefundSchedule(props: FlowProps) {
-  const query = useAnswer(findRefund);
-  const refund = query.data?.refund;
+  const query = useAnswer(findChoice);
   return (
     <ScreenContainer
       header={<NavbarHeader title={HEADING} />}
-      footer={refund && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+      footer={query.data?.mayChoose && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
     >
       <Loaded query={query}>
-        {() =>
+        {({ refund, mayChoose }) =>
           refund ? (
-            <Destination {...props} refund={refund} />
+            mayChoose ? (
+              <Destination {...props} refund={refund} />
+            ) : (
+              <>
+                <RefundHead refund={refund} />
+                <Note>
+                  Você antecipou esta restituição, por isso ela cai na sua conta e paga o empréstimo. Para receber em outro lugar,
+                  pague antes a antecipação.
+                </Note>
+              </>
+            )
           ) : (
             <Message
               iconName="money-note-coin"
@@ -47,6 +64,18 @@ export default function IRFRefundSchedule(props: FlowProps) {
     </ScreenContainer>
   );
 }
+
+const RefundHead = ({ refund }: { refund: Refund }) => (
+  <>
+    <AmountHead amount={inReais(refund.valorRestituicao)} text={`Restituição de ${refund.anoExercicio}`} />
+    <Details
+      details={[
+        { label: 'Previsão', value: refund.dataPrevistaPagamento },
+        { label: 'Hoje cai em', value: places[refundAccountKind(refund)] },
+      ]}
+    />
+  </>
+);
 
 function Destination({ refund, ...props }: FlowProps & { refund: Refund }) {
   const { next } = useFlow(refundFlow, props, () => ({}));
@@ -67,13 +96,7 @@ function Destination({ refund, ...props }: FlowProps & { refund: Refund }) {
 
   return (
     <ScreenForm onSubmit={(values) => void goOn(values)}>
-      <AmountHead amount={inReais(refund.valorRestituicao)} text={`Restituição de ${refund.anoExercicio}`} />
-      <Details
-        details={[
-          { label: 'Previsão', value: refund.dataPrevistaPagamento },
-          { label: 'Hoje cai em', value: places[refundAccountKind(refund)] },
-        ]}
-      />
+      <RefundHead refund={refund} />
       <RadioButtonGroup
         label="Onde você quer receber?"
         selectedId={chosen}

@@ -1,7 +1,7 @@
 import { ANY, answer, type Bank, CATEGORIES, cents, consortium, notify, reais, refusalOf, refuse, wireDay } from '@/sandbox';
 import { getBidQuota, getLastAssembly, offerBid, simulateBid } from '../operations';
 import type { QuotaKey } from '../records';
-import { assembliesOf, assetOf, findQuota, GROUPS, groupOf, type HeldQuota, nextLetter, shownQuota } from '../sandbox';
+import { assembliesOf, assetOf, findQuota, GROUPS, groupOf, type HeldQuota, shownQuota } from '../sandbox';
 
 const { afterBid, instalmentOf, isSuspended, monthsLeft, owedOf } = consortium;
 
@@ -31,7 +31,7 @@ function decide(bank: Bank, quota: HeldQuota, bid: consortium.Bid): keyof typeof
 function award(bank: Bank, quota: HeldQuota, bid: consortium.Bid) {
   if (quota.bid !== bid) return;
   bid.state = decide(bank, quota, bid);
-  if (bid.state === 'CONTEMPLADO') quota.letter = nextLetter(bank);
+  if (bid.state === 'CONTEMPLADO') consortium.award(quota);
   const [titulo, mensagem] = RESULTS[bid.state];
   notify(bank, quota.payments.owner, { ...CATEGORIES.notice, titulo, mensagem: `Consórcio ${quota.goods}. ${mensagem}` });
 }

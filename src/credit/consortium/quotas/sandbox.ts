@@ -59,7 +59,7 @@ export const answers = [
       const amount = Math.min(owedOf(quota), instalmentOf(quota) * body.quantidadeParcela);
       if (body.quantidadeParcela > monthsLeft(quota) || amount !== cents(body.valorPagamento))
         throw refuse(422, 'O valor mudou. Confira e assine de novo');
-      bank.payAhead(quota.payments, amount);
+      bank.payQuota(quota, amount);
       return shownQuota(bank, quota);
     },
     { fields: { ...quotaKey, quantidadeParcela: ANY, valorPagamento: ANY } },

@@ -1,6 +1,6 @@
 import { addressesOf } from '@/base/registration/addresses/sandbox';
 import { bankName } from '@/journeys/bank-account/sandbox';
-import { ANY, addUp, answer, type Bank, type Customer, cents, reais, refuse, wireDay } from '@/sandbox';
+import { ANY, addUp, answer, type Bank, type Customer, cents, examine, reais, refuse, wireDay, writeReais } from '@/sandbox';
 import { paySeller, sellerNamed } from '../../shared/seller/sandbox';
 import { assetOf, shownQuota } from '../sandbox';
 import { paidAmount } from './letters';
@@ -60,19 +60,22 @@ const lettersOf = (bank: Bank, customer: Customer) =>
 /** Makes every state reachable: documents for used goods are returned once, and accounts at branch 9999 don't exist. */
 function analyse(bank: Bank, customer: Customer, payment: Payment, isFirst: boolean) {
   Object.assign(payment, { codigoEstadoSolicitacao: 'EM_ANALISE', textoMotivo: undefined });
-  bank.clock.at(new Date(bank.clock.now().getTime() + ANALYSIS_SECONDS * 1000), () => {
+  examine(bank, customer, ANALYSIS_SECONDS, () => {
     if (isFirst && payment.codigoTipoPagamento === PURPOSES.USED) {
-      payment.codigoEstadoSolicitacao = 'DOCUMENTO_DEVOLVIDO';
-      payment.textoMotivo = 'Não conseguimos ler o contrato. Envie uma imagem mais nítida.';
-    } else if (payment.agencia === '9999') {
-      payment.codigoEstadoSolicitacao = 'RECUSADO';
-      payment.textoMotivo = 'O banco do vendedor não encontrou esta conta.';
-    } else {
-      payment.codigoEstadoSolicitacao = 'PAGO';
-      const seller = { bankCode: payment.codigoBanco, agency: payment.agencia, account: payment.conta };
-      const amount = cents(paidAmount(payment));
-      paySeller(bank, seller, { amount, description: 'Venda por consórcio', counterpart: customer.mainHolder.name });
+      const mensagem = 'Não conseguimos ler o contrato. Envie uma imagem mais nítida.';
+      Object.assign(payment, { codigoEstadoSolicitacao: 'DOCUMENTO_DEVOLVIDO', textoMotivo: mensagem });
+      return { titulo: 'Consórcio: documento devolvido', mensagem };
     }
+    if (payment.agencia === '9999') {
+      const mensagem = 'O banco do vendedor não encontrou esta conta.';
+      Object.assign(payment, { codigoEstadoSolicitacao: 'RECUSADO', textoMotivo: mensagem });
+      return { titulo: 'Consórcio: pagamento recusado', mensagem };
+    }
+    payment.codigoEstadoSolicitacao = 'PAGO';
+    const seller = { bankCode: payment.codigoBanco, agency: payment.agencia, account: payment.conta };
+    const amount = cents(paidAmount(payment));
+    paySeller(bank, seller, { amount, description: 'Venda por consórcio', counterpart: customer.mainHolder.name });
+    return { titulo: 'Consórcio: vendedor pago', mensagem: `Sua carta de crédito pagou ${writeReais(amount)}.` };
   });
 }
 

@@ -24,7 +24,9 @@ export const answers = [
         propertyValue: propertyValue ? Money.cents(propertyValue) : simulation.propertyValue,
         terms: termsFor(amount, term ?? terms.count, propertyType),
       };
-      analysePhase(bank, proposal, faseList.CREDIT_ANALYSIS, () => (amount > MOST ? stateList.REJECTED : stateList.COMPLETED));
+      analysePhase(bank, customer, proposal, faseList.CREDIT_ANALYSIS, () =>
+        amount > MOST ? stateList.REJECTED : stateList.COMPLETED,
+      );
     },
     { fields: { simulation: ANY, proposalNumber: ANY, day: ANY, addExpenses: ANY, otherBanks: ANY } },
   ),

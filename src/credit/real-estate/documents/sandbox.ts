@@ -63,7 +63,7 @@ export const answers = [
         ({ codigoSituacao }) => codigoSituacao === documentStates.TO_SEND || codigoSituacao === documentStates.WRONG,
       );
       if (isMissing) setPhase(proposal, faseList.DOCUMENTATION, stateList.IN_PROGRESS);
-      else analysePhase(bank, proposal, faseList.DOCUMENTATION, () => decide(papers));
+      else analysePhase(bank, customer, proposal, faseList.DOCUMENTATION, () => decide(papers));
     },
     { fields: { nomeDocumento: ANY, mime: ANY } },
   ),

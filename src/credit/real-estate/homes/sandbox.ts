@@ -29,9 +29,7 @@ import {
 
 const BUILDING_MONTHS = 36;
 
-/** The builder has been paid for flats that the bank finances. */
-const unfinancedOf = (customer: Customer) =>
-  customer.homes.filter(({ name }) => !financingsOf(customer).some(({ purchase }) => purchase?.name === name));
+const unfinancedOf = ({ homes }: Customer) => homes.filter(({ financing }) => !financing);
 
 function findBuilding(customer: Customer, { numeroContrato }: HomeKey): UnfinishedHome {
   const found = unfinancedOf(customer).find(({ contract }) => contract === numeroContrato);
@@ -76,7 +74,7 @@ export const answers = [
     if (loan) {
       const paid = loan.instalments.reduce((sum, instalment) => sum + (instalment.paid ?? 0), loan.prepaid ?? 0);
       const debt = debtOf(loan, today);
-      const building = customer.homes.find(({ name }) => name === loan.purchase?.name);
+      const building = customer.homes.find(({ financing }) => financing === loan);
       return {
         ...(building ? progressOf(building, today) : { percentualConcluido: 100 }),
         dataReferencia: day(today),
@@ -112,7 +110,7 @@ export const answers = [
     const { name, unit, block, value } = home;
     const entrance = Math.max(partOf(value, 20, 100), paidToBuilder(home));
     const terms = termsFor(value - entrance, 360, '1');
-    const known = simulationsOf(customer).find((each) => each.propertyValue === value && each.terms.count === terms.count);
+    const known = simulationsOf(customer).find((each) => each.home === name && each.terms.amount === terms.amount);
     const { number } = known ?? keepSimulation(bank, customer, { terms, propertyValue: value, propertyType: '1', home: name });
     const figures = figuresOf(terms, bank.clock.now());
     return {

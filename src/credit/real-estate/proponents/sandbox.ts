@@ -22,9 +22,9 @@ function findProponent(customer: Customer, { numeroProposta, cpf }: { numeroProp
 }
 
 /** The insurer asks all buyers about their health on native screens. In the sandbox, the answers are given automatically. */
-function askAboutHealth(bank: Bank, proposal: KeptProposal) {
+function askAboutHealth(bank: Bank, customer: Customer, proposal: KeptProposal) {
   if (proposal.phases[faseList.DPS] !== stateList.COMPLETED)
-    analysePhase(bank, proposal, faseList.DPS, () => stateList.COMPLETED);
+    analysePhase(bank, customer, proposal, faseList.DPS, () => stateList.COMPLETED);
 }
 
 /** New proponents still have to send documents and be confirmed. */
@@ -71,7 +71,7 @@ export const answers = [
     const existeOcorrencia = proponentsOf(customer, numeroProposta).some(({ email, phone }) => !email || !phone);
     const proposal = findProposal(customer, numeroProposta);
     setPhase(proposal, faseList.PROPONENTS, existeOcorrencia ? stateList.PENDING : stateList.COMPLETED);
-    if (!existeOcorrencia) askAboutHealth(bank, proposal);
+    if (!existeOcorrencia) askAboutHealth(bank, customer, proposal);
     return { existeOcorrencia };
   }),
 ];

@@ -1,5 +1,5 @@
 import { shift } from '@/core/date/shift';
-import { type Bank, type Customer, type LoanTerms, partOf, refuse } from '@/sandbox';
+import { type Bank, type Customer, examine, type LoanTerms, partOf, refuse } from '@/sandbox';
 import { faseList, stateList } from '../constants';
 
 // The sandbox's data about home loans. Amounts are in cents.
@@ -98,12 +98,27 @@ export function setPhase({ phases }: KeptProposal, phase: number, state: number)
 /** How long the sandbox's analysts take. */
 const ANALYSIS_SECONDS = 4;
 
-/** Leaves the phase with the bank for a while. `decides` then returns its new state. */
-export function analysePhase(bank: Bank, proposal: KeptProposal, phase: number, decide: () => number) {
+/** The customer doesn't wait for the other phases, or gets a message about the loan. */
+const DECISIONS: Record<number, Record<number, string | undefined> | undefined> = {
+  [faseList.CREDIT_ANALYSIS]: {
+    [stateList.COMPLETED]: 'Crédito imobiliário aprovado',
+    [stateList.REJECTED]: 'Crédito imobiliário não aprovado',
+  },
+  [faseList.DOCUMENTATION]: {
+    [stateList.COMPLETED]: 'Crédito imobiliário: documentos aceitos',
+    [stateList.PENDING]: 'Crédito imobiliário: documento devolvido',
+  },
+};
+
+/** Leaves the phase with the bank for a while. `decide` then returns its new state. */
+export function analysePhase(bank: Bank, customer: Customer, proposal: KeptProposal, phase: number, decide: () => number) {
   setPhase(proposal, phase, stateList.IN_ANALYSIS);
-  const end = new Date(bank.clock.now().getTime() + ANALYSIS_SECONDS * 1000);
-  bank.clock.at(end, () => {
-    if (!proposal.ending && proposal.phases[phase] === stateList.IN_ANALYSIS) setPhase(proposal, phase, decide());
+  examine(bank, customer, ANALYSIS_SECONDS, () => {
+    if (proposal.ending || proposal.phases[phase] !== stateList.IN_ANALYSIS) return undefined;
+    const state = decide();
+    setPhase(proposal, phase, state);
+    const titulo = DECISIONS[phase]?.[state];
+    return titulo ? { titulo, mensagem: `Veja os próximos passos da proposta ${proposal.number}.` } : undefined;
   });
 }
 

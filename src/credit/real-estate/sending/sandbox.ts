@@ -1,4 +1,4 @@
-import { answer, FINANCING_LINE, overdueInstalments, refuse, settleWithBuilder } from '@/sandbox';
+import { answer, FINANCING_LINE, financeHome, overdueInstalments, refuse } from '@/sandbox';
 import { faseList, stateList } from '../constants';
 import { analysePhase, findProposal, termsOf } from '../register/sandbox';
 import { acceptConditions, type Conditions, findConditions, getTermsAndConditions, sendProposal } from './operations';
@@ -32,18 +32,20 @@ export const answers = [
     const proposal = findProposal(customer, body.numeroProposta);
     if (proposal.ending || proposal.phases[faseList.HIRING] !== stateList.IN_PROGRESS)
       throw refuse(422, 'Complete todas as fases antes de enviar a proposta');
-    analysePhase(bank, proposal, faseList.HIRING, () => {
+    const { home = 'Imóvel financiado', propertyValue } = proposal.simulation;
+    const known = customer.homes.find(({ name }) => name === home);
+    if (known?.financing) throw refuse(422, 'Este imóvel já foi financiado');
+    analysePhase(bank, customer, proposal, faseList.HIRING, () => {
       proposal.ending = 'contracted';
-      const { home = 'Imóvel financiado', propertyValue } = proposal.simulation;
       const line = { code: FINANCING_LINE, name: 'Financiamento imobiliário' };
-      bank.lend({
+      const loan = bank.lend({
         ...termsOf(proposal, bank.clock.now()),
         owner: customer,
         line,
         account: customer.accounts[0],
         purchase: { name: home, value: propertyValue },
       });
-      for (const unfinished of customer.homes) if (unfinished.name === home) settleWithBuilder(unfinished);
+      if (known) financeHome(bank.clock, known, loan);
       return stateList.COMPLETED;
     });
     return body;

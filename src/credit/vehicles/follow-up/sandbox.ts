@@ -1,5 +1,5 @@
 import { shift } from '@/core/date/shift';
-import { type Bank, type Customer, cents, type LoanTerms, refuse, wireDay } from '@/sandbox';
+import { type Bank, type Customer, cents, examine, type LoanTerms, refuse, wireDay } from '@/sandbox';
 import { figuresOf } from '../../contracts/sandbox';
 import { readDay } from '../../shared/format';
 import { isOpen, ProposalStatus as Status } from '../constants';
@@ -56,18 +56,31 @@ export function moveTo(bank: Bank, proposal: KeptProposal, code: number, more: P
 const ANALYSIS_SECONDS = 3;
 const HIGHEST_CREDIT = 300_000;
 
-function analyse(bank: Bank, proposal: KeptProposal, code: number, decide: () => void) {
+const DECISIONS: Record<number, string | undefined> = {
+  [Status.APPROVED]: 'Crédito para veículo aprovado',
+  [Status.REFUSED]: 'Crédito para veículo não aprovado',
+  [Status.DOCUMENT_RETURNED]: 'Crédito para veículo: documento devolvido',
+  [Status.SELLER_RETURNED]: 'Crédito para veículo: confira o vendedor',
+  [Status.READY]: 'Crédito para veículo: contrato pronto',
+};
+
+function analyse(bank: Bank, customer: Customer, proposal: KeptProposal, code: number, decide: () => void) {
   moveTo(bank, proposal, code);
-  const end = new Date(bank.clock.now().getTime() + ANALYSIS_SECONDS * 1000);
-  bank.clock.at(end, () => proposal.details.statusProposal === code && decide());
+  examine(bank, customer, ANALYSIS_SECONDS, () => {
+    const { details } = proposal;
+    if (details.statusProposal !== code) return undefined;
+    decide();
+    const titulo = DECISIONS[details.statusProposal];
+    return titulo ? { titulo, mensagem: details.reason ?? `Continue a proposta do ${details.vehicleName}.` } : undefined;
+  });
 }
 
 export const validityFrom = (day: Date) => shift(day, 10, 'd');
 
-export function analyseCredit(bank: Bank, proposal: KeptProposal) {
+export function analyseCredit(bank: Bank, customer: Customer, proposal: KeptProposal) {
   const { details } = proposal;
   bank.clock.at(proposal.validity, () => isOpen(details.statusProposal) && moveTo(bank, proposal, Status.EXPIRED));
-  analyse(bank, proposal, Status.CREDIT_ANALYSIS, () => {
+  analyse(bank, customer, proposal, Status.CREDIT_ANALYSIS, () => {
     if (details.financingValue <= HIGHEST_CREDIT) moveTo(bank, proposal, Status.APPROVED);
     else
       moveTo(bank, proposal, Status.REFUSED, { reason: 'A parcela ficou alta para a sua renda. Tente com uma entrada maior.' });
@@ -78,8 +91,8 @@ export function analyseCredit(bank: Bank, proposal: KeptProposal) {
 export const transferPaperOf = ({ vehicle }: KeptProposal) => (Number(vehicle.yearManufacture) < 2021 ? 'CRV' : 'ATPV');
 
 /** Makes every state reachable: the document of a used vehicle is returned once, and sellers at branch 9999 are returned too. */
-export const analysePapers = (bank: Bank, proposal: KeptProposal) =>
-  analyse(bank, proposal, Status.DOCUMENTS_ANALYSIS, () => {
+export const analysePapers = (bank: Bank, customer: Customer, proposal: KeptProposal) =>
+  analyse(bank, customer, proposal, Status.DOCUMENTS_ANALYSIS, () => {
     if (!proposal.details.isNewVehicle && !proposal.status.some(({ code }) => code === Status.DOCUMENT_RETURNED)) {
       const reason = 'Não conseguimos ler o documento do veículo. Envie uma imagem mais nítida.';
       moveTo(bank, proposal, Status.DOCUMENT_RETURNED, { reason, documentResend: transferPaperOf(proposal) });

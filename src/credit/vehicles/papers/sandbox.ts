@@ -33,7 +33,7 @@ export const answers = [
       proposal.seller = { ...account, ...sellerNamed(bank, account.document) };
       const paper = transferPaperOf(proposal);
       const ofUsed = isValidCnpj(account.document) ? (`NF_${paper}` as const) : paper;
-      if (details.statusProposal === Status.SELLER_RETURNED) analysePapers(bank, proposal);
+      if (details.statusProposal === Status.SELLER_RETURNED) analysePapers(bank, customer, proposal);
       else moveTo(bank, proposal, Status.AWAITING_DOCUMENTS, { documentResend: details.isNewVehicle ? 'NF' : ofUsed });
       return details;
     },
@@ -62,7 +62,7 @@ export const answers = [
       if (lacksInvoice || (documentResend !== 'NF' && !proposal.arrived.has('front')))
         throw refuse(422, 'Ainda falta um documento');
       proposal.arrived.clear();
-      analysePapers(bank, proposal);
+      analysePapers(bank, customer, proposal);
     },
     { fields: { place: ANY, base64: ANY, mimetype: ANY } },
   ),

@@ -89,8 +89,8 @@ function prePayment({ bank, customer, account }: Visit, slip: Slip, day = bank.c
   return {
     parametros: listOf(describe(bank, slip, day)),
     gruposSaldos: groupsOf(account),
-    cartoesCredito: wireCards(customer),
-    parcelamento: { cartao: 'S', credito: account.overdraft ? 'S' : 'N' },
+    cartoesCredito: slip.repaysCredit ? [] : wireCards(customer),
+    parcelamento: { cartao: slip.repaysCredit ? 'N' : 'S', credito: account.overdraft ? 'S' : 'N' },
     indicadorProgramaPontos: customer.points ? 'S' : 'N',
     limitePagamento: reais(leftOf(customer, day)).toFixed(2),
     avisoHorario: 'Boletos pagos até as 21h em dias úteis valem no mesmo dia.',

@@ -9,6 +9,7 @@ import {
   businesses,
   type Card,
   type Customer,
+  forAsker,
   formatCents,
   type Purchase,
   pointsFor,
@@ -190,7 +191,8 @@ export function charges(bank: Bank): Charge[] {
 
 export function issueCharge(bank: Bank, given: NewCharge): Charge {
   const all = charges(bank);
-  all.push(completed(all.length, bank.clock.now(), given));
+  const onPaid = given.onPaid && forAsker(given.onPaid);
+  all.push(completed(all.length, bank.clock.now(), { ...given, onPaid }));
   return all[all.length - 1];
 }
 

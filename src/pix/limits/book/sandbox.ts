@@ -1,5 +1,5 @@
 import { shift } from '@/core/date/shift';
-import { allowanceOf, type Bank, type Customer, dailyCapOf, formatCents, refuse } from '@/sandbox';
+import { allowanceOf, type Bank, type Customer, dailyCapOf, formatCents, isSentByAsker, refuse } from '@/sandbox';
 import { favourites } from '../../payment/payee/known/sandbox';
 import { type Payment, payments } from '../../payment/sandbox';
 import { isRefused, PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
@@ -93,7 +93,9 @@ export function available(bank: Bank, customer: Customer, name: LimitName, day =
   for (const payment of payments(bank).values()) {
     const { from, orderedAt, amount } = payment;
     const isOfToday = from.owner === customer && orderedAt && dayOf(orderedAt) === today;
-    if (isOfToday && stands(payment) && limitsUsed(payment, orderedAt).includes(name)) left -= amount;
+    // A company has chosen its limits for all its employees.
+    const counts = customer.mode === 'PJ' || isSentByAsker(customer, payment);
+    if (isOfToday && counts && stands(payment) && limitsUsed(payment, orderedAt).includes(name)) left -= amount;
   }
   if (name === 'night') {
     for (const { orderedAt, amount } of nightTransfers(customer)) if (dayOf(orderedAt) === today) left -= amount;

@@ -23,8 +23,8 @@ const { done, goTo, linesOf, orderOf, screen } = described;
 const REFUNDABLE = ['Compra no débito', 'Energia elétrica', 'Internet'];
 const DAYS = 30;
 
-/** By the number of the account entry. */
-const refundedTo = (customer: Customer) => customer.records('refunded with points', () => new Set<string>());
+/** By the number of the account entry. Each is only refunded once, whichever holder of a joint account has the points. */
+const refundedTo = (customer: Customer) => customer.accountRecords('refunded with points', () => new Set<string>());
 
 /** Recent purchases and bills that haven't been refunded for points yet. */
 const refundableOf = ({ owner, entries }: Account, bank: Bank) =>

@@ -1,6 +1,6 @@
 import { shift } from '@/core/date/shift';
 import { apportion } from '@/core/text/apportion';
-import { addUp, answer, type Customer, dayText, reais, refuse } from '@/sandbox';
+import { addUp, answer, CATEGORIES, type Customer, dayText, notify, reais, refuse } from '@/sandbox';
 import {
   type ByFund,
   balanceOf,
@@ -111,6 +111,8 @@ export const answers = [
       plan.entries.push({ date: bank.clock.now(), kind: 'reallocation', text: 'Realocação entre fundos', parts });
       plan.direction = direction;
       relocation.isDone = true;
+      const mensagem = `O saldo do ${plan.name} já está nos fundos que você escolheu.`;
+      notify(bank, customer, { ...CATEGORIES.notice, titulo: 'Realocação concluída', mensagem });
     });
     return recordOf(relocation);
   }),

@@ -184,6 +184,7 @@ export function slipOf(invoice: Invoice, bank: Bank): Slip {
       issuer: { name: `Fatura ${card.name}` },
       amount: 0,
       due,
+      repaysCredit: true,
       left() {
         const { total, paid } = owed() ?? invoice;
         return Math.max(0, total - paid);

@@ -1,0 +1,78 @@
+import { expect, test } from 'vitest';
+import { slipOf } from '@/cards/invoices/model/records/sandbox';
+import { clausesOf } from '@/credit/authorisation/sandbox';
+import { contract } from '@/credit/contracting/back-end/sandbox';
+import { CreditLineCodes as Line } from '@/credit/lines/codes';
+import { faseList, stateList } from '@/credit/real-estate/constants';
+import { getSimulateParcel, listHomes } from '@/credit/real-estate/homes/operations';
+import { createProposal, setPhase } from '@/credit/real-estate/register/sandbox';
+import { sendProposal } from '@/credit/real-estate/sending/operations';
+import { consortium, type Invoice, invoicesOf, openInstalments, owedToBuilder, startSandbox } from '@/sandbox';
+
+// What one contract changes about another one.
+
+const { HIRING: _, ...OTHER_PHASES } = faseList;
+
+test('a flat that the bank has paid costs nothing more when its loan is repaid, and what was paid twice comes back', async () => {
+  const { bank, logIn } = startSandbox();
+  const { homes, accounts, loans } = await logIn('marina');
+  const [home] = homes;
+  const [account] = accounts;
+  const { numeroSimulacao } = await getSimulateParcel({ numeroContrato: home.contract });
+  const calculated = owedToBuilder(home);
+  bank.clock.advance(31);
+  const proposal = createProposal(bank, bank.customers.marina, numeroSimulacao ?? '');
+  for (const phase of Object.values(OTHER_PHASES)) setPhase(proposal, phase, stateList.COMPLETED);
+  const tooMuch = calculated - owedToBuilder(home);
+  expect(tooMuch).toBeGreaterThan(0);
+  await sendProposal({ numeroProposta: String(proposal.number) });
+  bank.clock.advance(1);
+  expect(
+    account.entries.find(({ meaning, counterpart }) => meaning === 'refund' && counterpart === home.payments.counterpart),
+  ).toMatchObject({ amount: tooMuch });
+
+  const loan = loans[loans.length - 1];
+  expect((await listHomes()).listaImoveis).toMatchObject([{ numeroContrato: loan.contract }]);
+  bank.repay({ loan, numbers: openInstalments(loan).map(({ number }) => number) });
+  expect((await listHomes()).listaImoveis).toEqual([]);
+});
+
+test('a signed loan that waits for documents uses its limit', async () => {
+  const { bank, logIn } = startSandbox();
+  const customer = await logIn('marina');
+  clausesOf(customer).areSigned = true;
+  const ask = () =>
+    contract(
+      { bank, customer, body: { codigoLinhaCredito: Line.ANTECIPE_IRPF, valorSolicitado: 15_000, quantidadeParcela: 1 } },
+      true,
+    );
+  await ask();
+  await expect(ask()).rejects.toThrow('Valor acima do seu limite');
+});
+
+test("a card can't pay its own invoice", () => {
+  const { bank } = startSandbox();
+  const [card] = bank.customers.marina.cards;
+  const invoice = invoicesOf(card, bank.clock.now()).find(({ total, paid }) => total > paid) as Invoice;
+  const slip = slipOf(invoice, bank);
+  expect(() => bank.slips.pay({ slip, from: { card }, amount: 1000 })).toThrow('Um cartão não paga faturas');
+});
+
+test('whoever has paid for a consortium gets its letter, and a bid only costs what is still owed', () => {
+  const begin = () => {
+    const { bank } = startSandbox();
+    const { quotas, accounts } = bank.customers.marina;
+    bank.move({ to: accounts[0], amount: 9_000_000, description: 'Depósito' });
+    const quota = quotas.find(({ letter }) => !letter) as consortium.Quota;
+    return { bank, quota, price: consortium.owedOf(quota) + consortium.paidOf(quota), owed: consortium.owedOf(quota) };
+  };
+  const first = begin();
+  first.bank.payQuota(first.quota, first.owed);
+  expect(first.quota.letter).toBeDefined();
+
+  const { bank, quota, price, owed } = begin();
+  bank.payQuota(quota, 1_000_000);
+  expect(quota.letter).toBeUndefined();
+  bank.payBid(quota, { assembly: 1, date: bank.clock.now(), amount: owed, percent: 90, lowers: 'P', state: 'OFERTADO' });
+  expect(consortium.paidOf(quota)).toBe(price);
+});
