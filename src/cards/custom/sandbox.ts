@@ -32,7 +32,8 @@ export const answers = [
       const product = products.find(({ codigoGaleria }) => codigoGaleria === body.codigoGaleria);
       if (!product) throw refuse(422, 'Este desenho saiu da loja');
       if (!product.urlImagem && !picturesOf(customer)[codigoImagem - 1]) throw refuse(422, 'Falta a imagem do cartão');
-      const pay = () => bank.charge({ card, amount: cents(product.valorProduto), description: 'Cartão personalizado', reference: card.id });
+      const pay = () =>
+        bank.charge({ card, amount: cents(product.valorProduto), description: 'Cartão personalizado', reference: card.id });
       replacePlastic(bank, { card, address: destinationOf(customer, 1) }, pay);
       return DONE.centralCartoesV2;
     },
