@@ -18,8 +18,7 @@ interface Props {
 
 /** Each card loads separately. If one has failed, it tries again when the customer scrolls to it. */
 export function FinanceCard({ card, banks, isInView }: Props) {
-  const { title, load, view: View, hasNoData, emptyText } = card;
-  const { ColorTextSoft } = useTokens();
+  const { title, load } = card;
   const selected = selectedOf(banks);
   const query = useAnswer(load, selected);
   const { error: failure } = query;
@@ -39,17 +38,18 @@ export function FinanceCard({ card, banks, isInView }: Props) {
   return (
     <Card style={{ flexGrow: 1 }}>
       <Title size="xSmall">{title}</Title>
-      <WidgetContent query={{ ...query, refetch }}>
-        {(data) =>
-          hasNoData(data) ? (
-            <Caption color={ColorTextSoft} style={{ marginTop: 8 }}>
-              {emptyText}
-            </Caption>
-          ) : (
-            <View data={data} />
-          )
-        }
-      </WidgetContent>
+      <WidgetContent query={{ ...query, refetch }}>{(data) => <CardContent card={card} data={data} />}</WidgetContent>
     </Card>
+  );
+}
+
+export function CardContent<T>({ card, data }: { card: FinanceCardRecord<T>; data: T }) {
+  const { view: View, hasNoData, emptyText } = card;
+  const { ColorTextSoft } = useTokens();
+  if (!hasNoData(data)) return <View data={data} />;
+  return (
+    <Caption color={ColorTextSoft} style={{ marginTop: 8 }}>
+      {emptyText}
+    </Caption>
   );
 }

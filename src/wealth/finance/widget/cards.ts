@@ -22,15 +22,17 @@ export interface FinanceCardRecord<T = any> {
 const card = <T>(record: FinanceCardRecord<T>): FinanceCardRecord => record;
 const isEmpty = (list: unknown[]) => list.length === 0;
 
+export const latestEntries = card({
+  title: 'Últimos lançamentos',
+  load: fetchRecentEventsData,
+  view: RecentEvents,
+  hasNoData: isEmpty,
+  emptyText: 'Aqui aparece o que entra e sai da sua conta.',
+  forYoung: true,
+});
+
 export const cards = [
-  card({
-    title: 'Últimos lançamentos',
-    load: fetchRecentEventsData,
-    view: RecentEvents,
-    hasNoData: isEmpty,
-    emptyText: 'Aqui aparece o que entra e sai da sua conta.',
-    forYoung: true,
-  }),
+  latestEntries,
   card({
     title: 'Gastos do mês',
     load: fetchConsumptionProfileData,

@@ -5,8 +5,9 @@ import type { Entry } from '@/journeys/entries';
 import { defineWidget } from '@/journeys/widget';
 import type { Bank } from '../banks/institutions';
 import { loadLinkedBanks } from '../banks/store';
-import { fetchRecentEventsData, type RecentEvent } from './data';
-import { RecentEvents } from './EventRows';
+import { latestEntries } from './cards';
+import type { RecentEvent } from './data';
+import { CardContent } from './FinanceCard';
 import { FinanceWidget } from './FinanceWidget';
 
 const manager = { type: NavigationTypes.SCREEN, targetBundle: BUNDLES.INVESTIMENTO };
@@ -32,10 +33,10 @@ const seeMore: Entry[] = [
 /** For companies, which can't use the finance manager. */
 export const recentEventsWidget = defineWidget<RecentEvent[]>({
   id: 'recentEvents',
-  title: 'Últimos lançamentos',
+  title: latestEntries.title,
   actions: [{ id: 'statement', label: 'Extrato', target: { type: NavigationTypes.SCREEN, targetBundle: BUNDLES.EXTRATO } }],
-  load: () => fetchRecentEventsData([]),
-  view: RecentEvents,
+  load: () => latestEntries.load([]),
+  view: ({ data }) => <CardContent card={latestEntries} data={data} />,
 });
 
 export const financeWidget = defineWidget<Bank[]>({
