@@ -83,6 +83,7 @@ export default function Simulate({ navigation, route }: ScreenProps<Params>) {
       title={title}
       text={withCNPJ ? WITH_SELLER : WITHOUT_SELLER}
       footer={
+        line &&
         query.data && (
           <Buttons>
             {/* Placed next to the button, so that it is visible on small phones too. */}

@@ -21,7 +21,8 @@ export function HomeWidget({ widget, navigation, seenUntil, onDone }: Props) {
   const { data, error, refetch } = query;
   useEffect(() => EventBus.subscribe(LIRRA_CONSTANTS.LOAD_WIDGET_DATA + id, widget, () => void refetch()), [id, widget, refetch]);
   useOnce(!isAvailable || data !== undefined || error !== null, () => onDone(id));
-  if (!isAvailable) return null;
+  // Without a title, customers wouldn't know what couldn't be loaded. These are only the bank's banners.
+  if (!isAvailable || (error && !widget.title)) return null;
   return <WidgetPlace {...{ widget, query, navigation }} onLayout={({ nativeEvent }) => setTop(nativeEvent.layout.y)} />;
 }
 

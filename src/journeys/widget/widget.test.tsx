@@ -41,6 +41,7 @@ test("a widget that is slow or fails doesn't delay others; each reports once tha
   const { done } = home([
     widget('slow', never),
     widget('failing', failing),
+    widget('untitled', () => Promise.reject(new Error('down')), { title: undefined }),
     broken,
     widget('fine', async () => 'here'),
     widget('still', undefined),
@@ -48,16 +49,17 @@ test("a widget that is slow or fails doesn't delay others; each reports once tha
     widget('empty', async () => 'x', { isEmpty: () => true }),
   ]);
   await screen.findByText('here');
-  await waitFor(() => expect(done.sort()).toEqual(['absent', 'broken', 'empty', 'failing', 'fine', 'still']));
+  await waitFor(() => expect(done.sort()).toEqual(['absent', 'broken', 'empty', 'failing', 'fine', 'still', 'untitled']));
   expect(screen.queryByText('absent')).toBeNull();
   expect(screen.queryByText('empty')).toBeNull();
   expect(screen.getByText('slow')).toBeTruthy();
 
-  const [retry] = screen.getAllByText('Tentar de novo');
-  fireEvent.click(retry);
+  const retries = screen.getAllByText('Tentar de novo');
+  expect(retries).toHaveLength(2);
+  fireEvent.click(retries[0]);
   await screen.findByText('back again');
   EventBus.publish(`${LIRRA_CONSTANTS.LOAD_WIDGET_DATA}fine`);
-  await waitFor(() => expect(done).toHaveLength(6));
+  await waitFor(() => expect(done).toHaveLength(7));
 });
 
 test('a widget is loaded when it becomes visible, and waits while the home is covered', async () => {

@@ -34,17 +34,17 @@ export default function PersonalizeServices({ navigation, route }: ScreenProps<{
     leave();
   }
 
-  const { data } = query;
+  const services = query.data?.listaServico ?? [];
   return (
     <PlanPage
       title="O que você quer receber?"
       text={`No telefone ${writePhone(phone)}`}
-      footer={data && <Button label="Salvar avisos" width="auto" onPress={() => void save(data.listaServico)} />}
+      footer={services.length > 0 && <Button label="Salvar avisos" width="auto" onPress={() => void save(services)} />}
     >
-      <Loaded query={query}>
-        {({ listaServico }) => (
-          <CardRows empty="never">
-            {listaServico.map((service) => (
+      <Loaded query={query} listIn={({ listaServico }) => listaServico} empty="never">
+        {(_, offered) => (
+          <CardRows>
+            {offered.map((service) => (
               <Switch
                 key={service.codigoServico}
                 label={service.nomeServico}

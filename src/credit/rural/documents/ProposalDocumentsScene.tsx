@@ -5,11 +5,10 @@ import { Button } from '@/design-system/components/press/Button';
 import { showDocument } from '@/journeys/documents/showDocument';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { run } from '@/journeys/task/run';
 import { RuralPage } from '../RuralPage';
 import type { ProposalKey } from '../records';
-import { documentGroups, documentsIn, iconOfState, shouldDisplayFooter, totalOf } from './groups';
+import { documentGroups, documentsIn, iconOfState, shouldDisplayFooter } from './groups';
 import {
   type DownloadDocument,
   type PendingDocument,
@@ -59,44 +58,45 @@ export default function ProposalDocumentsScene({ navigation, route }: ScreenProp
         )
       }
     >
-      <Loaded query={query}>
-        {({ pending, download }) => {
-          if (totalOf(pending, download) === 0)
-            return (
-              <Message
-                iconName="files"
-                title="Nada para enviar"
-                text="Não há documentação pendente para essa proposta. Aguarde a análise das informações."
-              />
-            );
-          return (
-            <>
-              {documentGroups.map((group) => (
-                <CardRows key={group.title} title={group.title} empty="left out">
-                  {documentsIn(group, pending).map((document) => (
-                    <DocumentRow
-                      key={document.codigoEspecieDocumento}
-                      document={document}
-                      text={group.text}
-                      onPress={group.isOpen ? () => open(document, pending) : undefined}
-                    />
-                  ))}
-                </CardRows>
-              ))}
-              <CardRows title="Documentos para baixar" empty="left out">
-                {(download.listaDocumento ?? []).map((document) => (
-                  <NavigationLine
-                    key={document.numeroSequencialDocumento}
-                    label={document.nomeEspecieDocumento}
-                    description={document.textoDescricaoAgrupadorDocumento}
-                    chevron
-                    onPress={() => void show(document, download.numeroDossieCredito)}
+      <Loaded
+        query={query}
+        listIn={({ pending, download }) => [
+          ...documentGroups.flatMap((group) => documentsIn(group, pending)),
+          ...(download.listaDocumento ?? []),
+        ]}
+        empty={{
+          iconName: 'files',
+          title: 'Nada para enviar',
+          text: 'Não há documentação pendente para essa proposta. Aguarde a análise das informações.',
+        }}
+      >
+        {({ pending, download }) => (
+          <>
+            {documentGroups.map((group) => (
+              <CardRows key={group.title} title={group.title} empty="left out">
+                {documentsIn(group, pending).map((document) => (
+                  <DocumentRow
+                    key={document.codigoEspecieDocumento}
+                    document={document}
+                    text={group.text}
+                    onPress={group.isOpen ? () => open(document, pending) : undefined}
                   />
                 ))}
               </CardRows>
-            </>
-          );
-        }}
+            ))}
+            <CardRows title="Documentos para baixar" empty="left out">
+              {(download.listaDocumento ?? []).map((document) => (
+                <NavigationLine
+                  key={document.numeroSequencialDocumento}
+                  label={document.nomeEspecieDocumento}
+                  description={document.textoDescricaoAgrupadorDocumento}
+                  chevron
+                  onPress={() => void show(document, download.numeroDossieCredito)}
+                />
+              ))}
+            </CardRows>
+          </>
+        )}
       </Loaded>
     </RuralPage>
   );

@@ -33,7 +33,7 @@ export const iconOfState = (code: number) => icons[code];
 export const documentsIn = ({ codes }: DocumentGroup, { listaDocumento = [] }: PendingDocuments): PendingDocument[] =>
   listaDocumento.filter(({ codigoEstadoDocumento }) => codes.includes(codigoEstadoDocumento));
 
-export const totalOf = (pending: PendingDocuments, download: DownloadDocuments) =>
+const totalOf = (pending: PendingDocuments, download: DownloadDocuments) =>
   Number(pending.quantidadeTotalDocumento ?? 0) + Number(download.quantidadeTotalDocumento ?? 0);
 
 /** Whether the customer still has to send anything for analysis. */

@@ -10,6 +10,8 @@ import { type QuoteStart, useQuote } from '../quote';
 import { QuestionField } from './QuestionField';
 import { askedOf, problemOf, type QuestionPage, withInitials } from './questions';
 
+const NOTHING_ASKED = { iconName: 'ui-success', title: 'Nenhuma pergunta desta vez', text: 'Você já pode avançar.' };
+
 /**
  * Shows the pages of a step's `questions`, one by one. Going back keeps all answers. If this is the first step, it needs `start`.
  */
@@ -52,7 +54,7 @@ export default function QuestionsStep({ start, ...props }: FlowProps & { start?:
       progress={((place + 1) * 100) / (pages.length || 1)}
       next={query.data && { onPress: goOn }}
     >
-      <Loaded query={query} empty="drawn">
+      <Loaded query={query} listIn={() => shown} empty={NOTHING_ASKED}>
         {() => (
           <>
             {shown.map((question) => (
