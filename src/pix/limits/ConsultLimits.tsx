@@ -52,7 +52,9 @@ export default function ConsultLimits({ navigation }: ScreenProps<KeyParams>) {
   return (
     <ScreenContainer
       header={<NavbarHeader title="Meus limites Pix" />}
-      footer={limits && <Button label="Alterar limites" width="auto" onPress={() => change(limits)} />}
+      footer={
+        limits && cellsOf(limits).length > 0 && <Button label="Alterar limites" width="auto" onPress={() => change(limits)} />
+      }
     >
       <Loaded query={query} shapes={3}>
         {(available) => (

@@ -63,7 +63,7 @@ export default function PixNightTimeChange({ navigation }: ScreenProps) {
       header={<NavbarHeader title="Horário noturno" />}
       footer={
         wantsChoices ? (
-          choices.data && <Button label="Alterar horário" width="auto" onPress={submit} />
+          Boolean(choices.data?.length) && <Button label="Alterar horário" width="auto" onPress={submit} />
         ) : (
           <Button label="Escolher outro horário" width="auto" onPress={() => setWantsChoices(true)} />
         )
