@@ -48,7 +48,7 @@ export function ContactsScreen({ navigation, tipo }: Props) {
       <LoadedRows
         query={query}
         shapes={1}
-        empty={{ iconName, title: 'Nenhum contato por aqui', text: `${add} para o banco falar com você.` }}
+        empty={{ iconName, title: 'Nenhum contato por aqui', text: 'Adicione um para o banco falar com você.' }}
       >
         {(contact) => {
           const isMain = contact.indicadorPrincipal === 'S';
