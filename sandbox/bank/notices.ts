@@ -154,7 +154,7 @@ function owedBy({ cards, loans }: Customer, slips: Slip[], { clock, slips: { pri
     .flatMap((loan) =>
       openInstalments(loan).map((instalment) => ({
         code: `P${loan.contract}-${instalment.number}`,
-        name: `Parcela ${instalment.number} de ${loan.count}`,
+        name: `Parcela ${instalment.number} de ${loan.instalments.length}`,
         due: instalment.due,
         priceOn: (day: Date) => priceOfInstalment(day, instalment, loan.monthlyRate),
         of: `do contrato ${loan.contract}`,

@@ -1,6 +1,6 @@
 import { beforeAll, expect, test } from 'vitest';
 import { shift } from '@/core/date/shift';
-import { audit, type Customer, debtOf, isRunning, type Loan, quote, startSandbox, wireDay } from '@/sandbox';
+import { audit, type Customer, debtOf, isRunning, type Loan, quote, RURAL_LINE, reais, startSandbox, wireDay } from '@/sandbox';
 import { clausesOf } from './authorisation/sandbox';
 import { insertAdhesion, validateAdhesion } from './consortium/operations';
 import { contract } from './contracting/back-end/sandbox';
@@ -11,7 +11,8 @@ import { faseList, stateList } from './real-estate/constants';
 import { listHomes } from './real-estate/homes/operations';
 import { proposalsOf as homeProposalsOf, setPhase } from './real-estate/register/sandbox';
 import { sendProposal } from './real-estate/sending/operations';
-import { premiumOf, ruralCreditOf, contract as signRural } from './rural/register/sandbox';
+import { premiumOf, ruralCreditOf, contract as signRural, termsOf } from './rural/register/sandbox';
+import { requestCredit, requestSimulationCredit } from './rural/simulation/operations';
 import { DisplayStep } from './rural-release/codes';
 import { listarDespesasSolicitacaoLiberacao } from './rural-release/operations';
 import { addRelease, openInstalments, signRelease, usualDestination } from './rural-release/register/sandbox';
@@ -197,6 +198,37 @@ test('a consortium is paid monthly, at the price of its contract', () => {
   const [payments] = marina.quotas.filter(({ group }) => group === 4112).map((quota) => quota.payments);
   const paid = marina.accounts[0].entries.filter(({ reference }) => reference === payments.reference);
   expect(paid.map(({ amount }) => -amount)).toEqual(payments.list.slice(0, 25).map(({ amount }) => amount));
+});
+
+test('whoever pays the interest before the first instalment of a rural loan owes what was simulated', async () => {
+  const { bank: other, logIn } = startSandbox();
+  const farmer = await logIn('dalva');
+  const { clock } = other;
+  const conditions = {
+    codigoDestinacaoCredito: 1,
+    codigoItemFinanciavel: 101,
+    numeroSequencialEmpreendimento: 1,
+    codigoEspecieGarantia: 1,
+    codigoEstadoObjeto: 1,
+    valorItemFinanciavel: 60_000,
+    codigoMunicipioIBGE: 5_218_805,
+    codigoMunicipioKov: 9571,
+    codigoLinhaCredito: 11,
+    valorFinanciado: 60_000,
+    codigoPeriodicidadeReposicao: 3,
+    indicadorPagamentoEncargoCarencia: 'S' as const,
+    quantidadeParcelaReposicao: 2,
+    dataPrimeiraParcela: wireDay(shift(clock.now(), 12, 'M')),
+  };
+  const { valorParcela, valorEncargoCarencia, valorTotal } = await requestSimulationCredit(conditions);
+  await requestCredit({ ...conditions, telefoneContato: farmer.phone });
+  const [proposal] = ruralCreditOf(other, farmer).proposals;
+  const line = { code: RURAL_LINE, name: 'Custeio' };
+  const { instalments } = other.lend({ ...termsOf(proposal, clock.now()), owner: farmer, account: farmer.accounts[0], line });
+  const amounts = instalments.map(({ amount }) => reais(amount));
+  expect(amounts).toEqual([valorEncargoCarencia, valorParcela, valorParcela]);
+  expect(reais(instalments.reduce((sum, { amount }) => sum + amount, 0))).toBe(valorTotal);
+  expect(valorEncargoCarencia).toBeGreaterThan(4_000);
 });
 
 test('an insurance that is not part of a rural loan is one of its expenses, and begins once there is money for it', async () => {

@@ -38,6 +38,8 @@ export interface LoanTerms {
   skipped?: number[];
   /** The number of months between two instalments. The default is 1. */
   every?: number;
+  /** The interest until a month before the first instalment is paid on that day, so that the debt doesn't grow until then. */
+  paysGrace?: boolean;
   /** Adds the tax on loans (IOF) to the financed amount. */
   isTaxed?: boolean;
   /** The price of an insurance that is financed with the loan. */
@@ -57,9 +59,20 @@ export interface Quote {
   instalment: number;
   total: number;
   dues: Date[];
+  /** The interest that is paid before the first instalment. */
+  grace?: { due: Date; amount: number };
 }
 
-export function quote(terms: LoanTerms, today: Date): Quote {
+export function quote({ paysGrace, ...terms }: LoanTerms, today: Date): Quote {
+  const { first: firstDue } = calendarOf(terms, today);
+  const due = shift(firstDue, -1, 'M');
+  if (!paysGrace || daysBetween(today, due) <= 0) return quoteFrom(terms, today);
+  const later = quoteFrom({ ...terms, firstDue }, due);
+  const amount = quoteFrom({ ...terms, count: 1, firstDue: due }, today).instalment - later.financed;
+  return { ...later, total: later.total + amount, grace: { due, amount } };
+}
+
+function quoteFrom(terms: LoanTerms, today: Date): Quote {
   const { amount, count, monthlyRate, isTaxed, premium = 0 } = terms;
   const { first, months } = calendarOf(terms, today);
   const dues = months.map((passed) => shift(first, passed, 'M'));
@@ -115,12 +128,13 @@ export const yearlyRateOf = (monthlyRate: number) => inAYear(share(monthlyRate))
  * receives.
  */
 export function effectiveCostOf(terms: LoanTerms, today: Date): { monthly: number; yearly: number } {
-  const { instalment } = quote(terms, today);
+  const { instalment, grace } = quote(terms, today);
   const received = terms.amount - (terms.fee ?? 0);
   let [low, high] = [Big(0), Big(1)];
   for (let halved = 0; halved < 26; halved++) {
     const middle = low.plus(high).div(2);
-    if (worthOfEach(middle, terms, today).times(instalment).gt(received)) low = middle;
+    const interest = grace ? worthOf(middle, today, grace.due).times(grace.amount) : 0;
+    if (worthOfEach(middle, terms, today).times(instalment).plus(interest).gt(received)) low = middle;
     else high = middle;
   }
   return { monthly: toPercent(low), yearly: inAYear(low) };

@@ -18,6 +18,8 @@ export interface Instalment {
   number: number;
   due: Date;
   amount: WholeCents;
+  /** It only pays the interest until then. */
+  isInterest?: boolean;
   /** If this is undefined after the due date, the account didn't have enough money and the instalment is overdue. */
   paidOn?: Date;
   /** What was actually paid, including discounts or late charges. */
@@ -62,7 +64,7 @@ export interface NewLoan extends LoanTerms {
   date?: Date;
 }
 
-export interface Loan extends NewLoan, Omit<Quote, 'dues'> {
+export interface Loan extends NewLoan, Omit<Quote, 'dues' | 'grace'> {
   holder: Party;
   contract: string;
   date: Date;
@@ -114,7 +116,7 @@ export function lend(clock: Clock, terms: NewLoan): Loan {
   if (terms.owner.guardians.length > 0) throw refuse(422, 'O banco só empresta a maiores de 18 anos');
   if (!Number.isInteger(terms.count) || terms.count < 1) throw refuse(422, 'Quantidade de parcelas inválida');
   const { date = clock.now(), contract = newContract() } = terms;
-  const { dues, ...figures } = quote(terms, date);
+  const { dues, grace, ...figures } = quote(terms, date);
   checkAmount(figures.instalment);
   if (!terms.date && daysBetween(dues[0], date) > 0) {
     throw refuseForGood('O dia da primeira parcela já passou', { providencia: 'Faça uma nova simulação.' });
@@ -123,7 +125,10 @@ export function lend(clock: Clock, terms: NewLoan): Loan {
   // The longer the money is lent, the higher the instalments.
   const order = { title: line.name, amount, receiver: owner.mainHolder.name, reference: about, check, isForToday: true };
   checkSignatures(owner, order);
-  const instalments = dues.map((due, passed): Instalment => ({ number: passed + 1, due, amount: figures.instalment }));
+  const regular = dues.map((due) => ({ due, amount: figures.instalment }));
+  const instalments = [...(grace ? [{ ...grace, isInterest: true }] : []), ...regular].map(
+    (each, passed): Instalment => ({ number: passed + 1, ...each }),
+  );
   const loan = { ...terms, ...figures, holder, contract, date, instalments };
   for (const instalment of instalments) {
     if (terms.date && instalment.due < clock.now())
@@ -182,7 +187,7 @@ function planDebit(clock: Clock, loan: Loan, instalment: Instalment) {
     from: account,
     amount: owed(date),
     date,
-    description: `${line.name} ${number}/${loan.count}`,
+    description: `${line.name} ${number}/${loan.instalments.length}`,
     reference,
     isAgreed: true,
     meaning: 'loan',

@@ -14,7 +14,6 @@ import {
   type LoanTerms,
   lastDue,
   type NewLoan,
-  openInstalments,
   type Party,
   quote,
   reais,
@@ -58,8 +57,9 @@ export function figuresOf(terms: LoanTerms, date: Date): Figures {
 /** What the customer pays now. Instalments can be moved, lowered or paid early after the contract was signed. */
 function currentFigures(loan: Loan): Partial<Figures> {
   const { instalments, prepaid = 0 } = loan;
-  const [first] = instalments;
-  const [next = first] = openInstalments(loan);
+  const regular = instalments.filter(({ isInterest }) => !isInterest);
+  const [first] = regular;
+  const next = regular.find(({ paidOn }) => !paidOn) ?? first;
   return {
     valorParcela: reais(next.amount),
     valorTotalSomatorioParcela: reais(prepaid + addUp(instalments.map(({ paid, amount }) => paid ?? amount))),

@@ -39,7 +39,7 @@ export const loanLimitOf = (customer: Customer) =>
   );
 
 const canBeGivenBack = (loan: Loan, today: Date) =>
-  openInstalments(loan).length === loan.count && today < shift(loan.date, DAYS_TO_REGRET, 'd');
+  openInstalments(loan).length === loan.instalments.length && today < shift(loan.date, DAYS_TO_REGRET, 'd');
 
 const ENDINGS = { cancelled: 'Cancelado', renewed: 'Renovado', ported: 'Portado', paid: 'Quitado' };
 

@@ -29,7 +29,9 @@ function renewalLineOf({ line: { code }, owner, account }: Loan): number | undef
 }
 
 const candidatesOf = ({ loans }: Customer, code: number) =>
-  loans.filter((loan) => renewalLineOf(loan) === code && isRunning(loan) && openInstalments(loan).length < loan.count);
+  loans.filter(
+    (loan) => renewalLineOf(loan) === code && isRunning(loan) && openInstalments(loan).length < loan.instalments.length,
+  );
 const renewablesOf = (customer: Customer, code: number, today: Date) =>
   candidatesOf(customer, code).filter((loan) => overdueInstalments(loan, today).length === 0);
 

@@ -132,7 +132,7 @@ function extractOf(bank: Bank, loan: Loan): api.LoanExtract {
   }));
   return {
     listaParcela,
-    quantidadePlacaContrato: loan.count,
+    quantidadePlacaContrato: loan.instalments.length,
     dataVencerPagamentoParcela: wireDay(today),
     valorSaldoDevedor: reais(debtOf(loan, today)),
   };

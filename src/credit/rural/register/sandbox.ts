@@ -61,7 +61,7 @@ export interface KeptProposal {
   /** The date of repayment, or of the first instalment. */
   due?: Date;
   /** Set if the customer has chosen a credit line and its instalments. */
-  loan?: Pick<LoanTerms, 'count' | 'every' | 'monthlyRate'>;
+  loan?: Pick<LoanTerms, 'count' | 'every' | 'monthlyRate' | 'paysGrace'>;
   /** Set if the customer has changed the bank's budget. */
   budget?: BudgetPhase[];
   insurances?: KeptInsurance[];
@@ -89,7 +89,7 @@ export interface KeptOperation {
   contractedOn: Date;
   /** The first instalment. */
   due: Date;
-  loan: Pick<LoanTerms, 'count' | 'every' | 'monthlyRate'>;
+  loan: Pick<LoanTerms, 'count' | 'every' | 'monthlyRate' | 'paysGrace'>;
   insurances?: KeptInsurance[];
   releases: ReleaseInstalment[];
   /** Whatever was due after that day is due these months later. */

@@ -8,6 +8,8 @@ import { requestContractProposalStratum, requestlistProposalSummaryData } from '
 /** Prevents line breaks within an amount. */
 const cell = (cents: number) => writeReais(cents).replace(' ', '&nbsp;');
 
+const slashed = (day: Date) => wireDay(day).replaceAll('.', '/');
+
 function summaryOf(proposal: KeptProposal, today: Date): [string, string][] {
   const { item, size } = proposal;
   const insurances = (proposal.insurances ?? []).map((insurance): [string, string] => [
@@ -15,13 +17,15 @@ function summaryOf(proposal: KeptProposal, today: Date): [string, string][] {
     `${writeReais(premiumOf(proposal, insurance))}${insurance.isFinanced ? ', junto com o financiamento' : ', à vista na liberação'}`,
   ]);
   const terms = termsOf(proposal, today);
-  const [firstDue] = quote(terms, today).dues;
+  const { dues, grace } = quote(terms, today);
+  const [firstDue] = dues;
   return [
     ['Financiamento', item.name],
     [item.isLivestock ? 'Rebanho' : 'Área', `${writeQuantity(size, item.isLivestock)} ${unitOf(item)}`],
     ['Valor financiado', writeReais(costOf(proposal))],
     ['Juros', `${formatStringToPercent(yearlyRateOf(terms.monthlyRate))} ao ano`],
-    [terms.count > 1 ? `${terms.count} parcelas a partir de` : 'Vencimento', wireDay(firstDue).replaceAll('.', '/')],
+    ...(grace ? [['Juros na carência', `${writeReais(grace.amount)} em ${slashed(grace.due)}`] as [string, string]] : []),
+    [terms.count > 1 ? `${terms.count} parcelas a partir de` : 'Vencimento', slashed(firstDue)],
     ...(insurances.length > 0 ? insurances : [['Seguros', 'Nenhum'] as [string, string]]),
   ];
 }

@@ -53,19 +53,13 @@ function termsOf(body: simulation.ChosenConditions) {
   const periodicity = periodicities.find(({ code }) => code === body.codigoPeriodicidadeReposicao);
   const amount = cents(body.valorFinanciado);
   if (!line || !periodicity || !(amount > 0) || amount > line.most) throw refuse(422, 'Reveja as condições do crédito');
-  const loan = { count: body.quantidadeParcelaReposicao, monthlyRate: line.monthlyRate, every: periodicity.every };
+  const loan = {
+    count: body.quantidadeParcelaReposicao,
+    monthlyRate: line.monthlyRate,
+    every: periodicity.every,
+    paysGrace: body.indicadorPagamentoEncargoCarencia === 'S',
+  };
   return { amount, loan, firstDue: readDay(body.dataPrimeiraParcela) };
-}
-
-function simulate(body: simulation.ChosenConditions, today: Date) {
-  const { amount, loan, firstDue } = termsOf(body);
-  const terms = { amount, ...loan, firstDue };
-  if (body.indicadorPagamentoEncargoCarencia !== 'S') return { ...quote(terms, today), charges: 0 };
-  // If interest is paid during the grace period, the debt doesn't grow.
-  const graceEnd = shift(firstDue, -1, 'M');
-  const charges = quote({ ...terms, count: 1, firstDue: graceEnd }, today).total - amount;
-  const paid = quote(terms, graceEnd);
-  return { ...paid, charges, total: paid.total + charges };
 }
 
 export const answers = [
@@ -136,11 +130,12 @@ export const answers = [
     },
   ),
   answer(simulation.requestSimulationCredit, ({ bank, body }) => {
-    const { instalment, charges, total, dues } = simulate(body, bank.clock.now());
+    const { amount, loan, firstDue } = termsOf(body);
+    const { instalment, grace, total, dues } = quote({ amount, ...loan, firstDue }, bank.clock.now());
     return {
       response: {
         valorParcela: reais(instalment),
-        valorEncargoCarencia: reais(charges),
+        valorEncargoCarencia: reais(grace?.amount ?? 0),
         valorTotal: reais(total),
         dataUltimaParcela: wireDay(dues[dues.length - 1]),
       },
