@@ -127,13 +127,7 @@ export const checkPermissionCancelRequest = pension.get<Numbered, string, Judged
   { read: (answer) => checkedByCount(answer).textoRespostaConsultar },
 );
 
-export type Cancellation = Judged & {
-  numeroAutenticacao: string;
-  nomeCliente: string;
-  numeroCpf: string;
-  textoData: string;
-  textoHora: string;
-};
+type Cancellation = Judged & { numeroAutenticacao?: string };
 
 export const saveCancelRequisition = pension.post<
   { numeroIdentificadorSolicitacao: number; numeroMatricula: string },

@@ -1,4 +1,3 @@
-import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
 import { apportion } from '@/core/text/apportion';
 import {
@@ -232,16 +231,10 @@ export const answers = [
   answer(checkPermissionCancelRequest, ({ body, customer, bank }) => ({
     textoRespostaConsultar: mayCancel(find(customer, body.numero), bank) ? 'S' : 'N',
   })),
-  answer(saveCancelRequisition, ({ body, asker, customer, bank, password: _signed }) => {
+  answer(saveCancelRequisition, ({ body, customer, bank, password: _signed }) => {
     const withdrawal = find(customer, body.numeroIdentificadorSolicitacao);
     if (!mayCancel(withdrawal, bank)) return refusal('Este resgate não pode mais ser cancelado.');
     withdrawal.request?.credit.cancel();
-    return {
-      numeroAutenticacao: crypto.randomUUID().slice(0, 13).toUpperCase(),
-      nomeCliente: asker.name,
-      numeroCpf: asker.document.replace(/(\d{3})(\d{3})(\d{3})/, '$1.$2.$3-'),
-      textoData: dayText(bank.clock.now()),
-      textoHora: DateUtil.format(bank.clock.now(), 'HH:mm:ss'),
-    };
+    return { numeroAutenticacao: crypto.randomUUID().slice(0, 13).toUpperCase(), textoMensagemRetorno: 'Sucesso' };
   }),
 ];

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
+import { KovUser } from '@/core/user';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
@@ -9,15 +10,15 @@ import { openReceipt } from '@/journeys/receipt/openReceipt';
 import { placeOrder } from '../../../investments/order/placeOrder';
 import { formatCurrencyBRL } from '../../../investments/shared/format';
 import { PensionPage } from '../../shared/PensionPage';
-import { type Cancellation, saveCancelRequisition, type WithdrawalRequest } from '../operations';
-import { cancellationReceipt, factsOf } from './request';
+import { saveCancelRequisition, type WithdrawalRequest } from '../operations';
+import { type Cancelled, cancellationReceipt, factsOf } from './request';
 
 export default function ConfirmCancelWithdraw({
   navigation,
   route,
 }: ScreenProps<{ data: { responseDetailEnrollment: WithdrawalRequest } }>) {
   const request = route.params.data.responseDetailEnrollment;
-  const [cancellation, setCancellation] = useState<Cancellation>();
+  const [cancelled, setCancelled] = useState<Cancelled>();
   const amount = formatCurrencyBRL(request.valorBruto);
   const goListPlans = () => navigation.navigate('ListPlans');
 
@@ -29,10 +30,10 @@ export default function ConfirmCancelWithdraw({
     const ending = await placeOrder(
       sign({ title: 'Cancelar o resgate', send: (password) => saveCancelRequisition(body, password) }),
     );
-    if (ending.kind === 'done') setCancellation(ending.answer);
+    if (ending.kind === 'done') setCancelled({ at: KovUser.serverNow(), authenticationNumber: ending.answer.numeroAutenticacao });
   }
 
-  if (cancellation) {
+  if (cancelled) {
     return (
       <ResultScreen
         navigation={navigation}
@@ -42,7 +43,7 @@ export default function ConfirmCancelWithdraw({
         next={{ label: 'Voltar aos planos', onPress: goListPlans }}
         other={{
           label: 'Ver comprovante',
-          onPress: () => void openReceipt(cancellationReceipt(request, cancellation), navigation),
+          onPress: () => void openReceipt(() => cancellationReceipt(request, cancelled), navigation),
         }}
         onClose={goListPlans}
       />

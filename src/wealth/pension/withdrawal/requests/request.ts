@@ -1,8 +1,11 @@
+import { DateUtil } from '@/core/date';
+import { StringUtil } from '@/core/text';
 import { fact } from '@/journeys/pages/Details';
 import { formatCurrencyBRL } from '../../../investments/shared/format';
+import { getSummaryData } from '../../sale/operations';
 import { writeReceipt } from '../../shared/receipt';
 import { figuresOf } from '../flow';
-import { type Cancellation, SITUATIONS, type WithdrawalRequest } from '../operations';
+import { SITUATIONS, type WithdrawalRequest } from '../operations';
 
 export const factsOf = (request: WithdrawalRequest) => [
   ...fact('Situação', SITUATIONS[request.textoSituacao]),
@@ -13,14 +16,20 @@ export const factsOf = (request: WithdrawalRequest) => [
   ...fact(request.textoVariacao ? 'Poupança' : 'Conta corrente', `${request.textoAgencia} • ${request.textoConta}`),
 ];
 
-export const cancellationReceipt = (request: WithdrawalRequest, cancellation: Cancellation) =>
-  writeReceipt({
-    date: cancellation.textoData,
-    hour: cancellation.textoHora,
+export interface Cancelled {
+  at: Date;
+  authenticationNumber?: string;
+}
+
+export async function cancellationReceipt(request: WithdrawalRequest, { at, authenticationNumber }: Cancelled) {
+  const { nome, cpf } = await getSummaryData();
+  return writeReceipt({
+    date: DateUtil.format(at, 'DD/MM/YYYY'),
+    hour: DateUtil.format(at, 'HH:mm:ss'),
     receiptTitle1: 'Rodudoz Previdência',
     receiptTitle2: 'Cancelamento de resgate',
-    name: cancellation.nomeCliente,
-    cpf: cancellation.numeroCpf,
+    name: nome,
+    cpf: StringUtil.formatCpf(cpf),
     matricula: request.textoMatricula,
     withdraw: true,
     isPoupanca: Boolean(request.textoVariacao),
@@ -33,5 +42,6 @@ export const cancellationReceipt = (request: WithdrawalRequest, cancellation: Ca
       ...fact('VALOR', formatCurrencyBRL(request.valorBruto)),
     ],
     informativeText: [{ value: 'O valor continua investido no plano.' }],
-    authenticationNumber: cancellation.numeroAutenticacao,
+    authenticationNumber,
   });
+}
