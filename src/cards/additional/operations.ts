@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, listIn } from '@/core/request';
 import type { DeliveryAddress } from '@/journeys/address/delivery';
 import type { EntradaValidacaoSenha6 } from '../credential/operations';
 import type { Effect } from '../store/operations';
@@ -31,10 +31,9 @@ const empty = 'Os cartões adicionais estão indisponíveis no momento.';
 
 export const getAnnuity = mbp.get<Account, Annuity>('v1/conta-cartao/anuidade', { empty });
 
-export const requestAdditionalCards = mbp.get<Account, AdditionalCard[], { listaAdicional?: AdditionalCard[] }>(
-  'v1/conta-cartao/adicional',
-  { empty, read: ({ listaAdicional = [] }) => listaAdicional },
-);
+export const requestAdditionalCards = mbp.get<Account, AdditionalCard[], AdditionalCard[]>('v1/conta-cartao/adicional', {
+  read: listIn,
+});
 
 /** Fails with the reason if this person can't have a card on the account. Returns the addresses that the card can be sent to. */
 export const checkBearer = mbp.post<Account & Bearer, { enderecos?: DeliveryAddress[] }>('v1/conta-cartao/adicional/portador', {

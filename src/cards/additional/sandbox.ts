@@ -42,8 +42,8 @@ export const answers = [
   ),
   answer(
     requestAdditionalCards,
-    ({ customer, body }) => ({
-      listaAdicional: cardOfAccount(customer, body.numeroContaCartao)
+    ({ customer, body }) =>
+      cardOfAccount(customer, body.numeroContaCartao)
         .extras.filter(({ kind }) => kind === 'additional')
         .map((plastic) => ({
           nomePortador: plastic.bearer?.name ?? 'Adicional',
@@ -51,7 +51,6 @@ export const answers = [
           valorLimite: plastic.bearer && reais(plastic.bearer.limit),
           textoSituacao: stateOf(plastic),
         })),
-    }),
     { fields: account },
   ),
   answer(

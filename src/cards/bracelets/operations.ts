@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, listIn } from '@/core/request';
 import type { EntradaValidacaoSenha6 } from '../credential';
 import type { CardRecord, Effect } from '../store/operations';
 
@@ -15,9 +15,9 @@ export interface BraceletOffer {
 
 const mbp = gateway('mbp');
 
-export const getBraceletsRequest = mbp.get<{ numeroContaCartao: number }, BraceletRecord[], { listaPulseira?: BraceletRecord[] }>(
+export const getBraceletsRequest = mbp.get<{ numeroContaCartao: number }, BraceletRecord[], BraceletRecord[]>(
   'v1/conta-cartao/pulseiras',
-  { empty: 'Não foi possível consultar as pulseiras.', read: ({ listaPulseira = [] }) => listaPulseira },
+  { read: listIn },
 );
 
 export const getCardImage = gateway('vip').get<{ imageCode: number }, { imagemBase64?: string }>(

@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, listIn } from '@/core/request';
 import type { EntradaValidacaoSenha6 } from '../credential/operations';
 import type { Effect } from '../store/operations';
 
@@ -15,9 +15,9 @@ export interface Product {
 
 const mbp = gateway('mbp');
 
-export const getStoreProductsPricesRequest = mbp.get<void, Product[], { listaProduto?: Product[] }>('v1/loja/produtos/precos', {
+export const getStoreProductsPricesRequest = mbp.get<void, Product[], Product[]>('v1/loja/produtos/precos', {
   empty: 'O cartão personalizado está indisponível no momento.',
-  read: ({ listaProduto = [] }) => listaProduto,
+  read: listIn,
 });
 
 export const uploadImage = mbp.post<{ codigoModalidadeCartao: number; imagemBase64: string }, { codigoImagem: number }>(

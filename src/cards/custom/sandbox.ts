@@ -20,7 +20,7 @@ const products: Product[] = [
 const picturesOf = ({ records }: Customer) => records('card pictures', (): string[] => []);
 
 export const answers = [
-  answer(getStoreProductsPricesRequest, () => ({ listaProduto: products })),
+  answer(getStoreProductsPricesRequest, () => products),
   answer(uploadImage, ({ customer, body }) => ({ codigoImagem: picturesOf(customer).push(body.imagemBase64) }), {
     fields: { codigoModalidadeCartao: ANY, imagemBase64: ANY },
   }),

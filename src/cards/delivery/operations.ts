@@ -1,4 +1,4 @@
-import { gateway, service } from '@/core/request';
+import { gateway, listIn, service } from '@/core/request';
 import type { DeliveryAddress } from '@/journeys/address/delivery';
 
 const mbp = gateway('mbp');
@@ -10,9 +10,9 @@ export const requestClientAddresses = service('ServicoCentralCartoes').post<
   { centralCartoesV2?: { enderecos?: DeliveryAddress[] } }
 >('enderecosCliente', { empty, read: ({ centralCartoesV2 }) => centralCartoesV2?.enderecos ?? [] });
 
-export const getCardAddresses = mbp.get<{ numeroContaCartao: number }, DeliveryAddress[], { enderecos?: DeliveryAddress[] }>(
+export const getCardAddresses = mbp.get<{ numeroContaCartao: number }, DeliveryAddress[], DeliveryAddress[]>(
   'v1/conta-cartao/enderecos',
-  { empty, read: ({ enderecos = [] }) => enderecos },
+  { empty, read: listIn },
 );
 
 interface TrackingEvent {

@@ -57,11 +57,9 @@ function trackingOf(shipment: Shipment, numeroPedido: number, now: Date): Tracki
 
 export const answers = [
   answer(requestClientAddresses, ({ customer }) => ({ centralCartoesV2: { enderecos: deliveryAddressesOf(customer) } })),
-  answer(
-    getCardAddresses,
-    ({ customer, body }) => ({ enderecos: deliveryAddressesOf(cardOfAccount(customer, body.numeroContaCartao).owner) }),
-    { fields: { numeroContaCartao: ANY } },
-  ),
+  answer(getCardAddresses, ({ customer, body }) => deliveryAddressesOf(cardOfAccount(customer, body.numeroContaCartao).owner), {
+    fields: { numeroContaCartao: ANY },
+  }),
   answer(requestCardTracking, ({ customer, bank }) => ({
     listaRastreio: customer.shipments.map((each, index, all) => trackingOf(each, all.length - index, bank.clock.now())),
   })),

@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, listIn } from '@/core/request';
 
 /** A card's token on one device. */
 export interface Device {
@@ -15,10 +15,9 @@ export interface Device {
 
 const mbp = gateway('mbp');
 
-export const getListOfDevices = mbp.post<{ numeroPlastico: string }, Device[], { listaDispositivo?: Device[] }>(
-  'v1/carteira-digital/dispositivos',
-  { empty: 'Não foi possível consultar os dispositivos.', read: ({ listaDispositivo = [] }) => listaDispositivo },
-);
+export const getListOfDevices = mbp.post<{ numeroPlastico: string }, Device[], Device[]>('v1/carteira-digital/dispositivos', {
+  read: listIn,
+});
 
 type Token = Pick<Device, 'numeroSequencialToken'>;
 type Activation = Token & Pick<Device, 'codigoReferenciaPlastico'> & { identificadorDispositivo: string };

@@ -88,7 +88,7 @@ const provision: Answer = {
 export const answers = [
   answer(getListOfDevices, ({ customer, body }) => {
     const card = cardOf(customer, body.numeroPlastico);
-    return { listaDispositivo: tokensOf(customer).flatMap((token) => (token.card === card ? token.device : [])) };
+    return tokensOf(customer).flatMap((token) => (token.card === card ? token.device : []));
   }),
   moving(activateElo, [Status.INACTIVE], Status.ACTIVE, { fields: activation }),
   moving(activateVisa, [Status.INACTIVE], Status.ACTIVE, { fields: { ...activation, codigoReferenciaToken: ANY } }),

@@ -48,6 +48,11 @@ export function tidy<T>(answer: T): T {
 
 export const hasContent = (answer: Answer) => typeof answer !== 'object' || (answer.response ?? null) !== null;
 
+/** The entries of an answer that is a list, or that contains nothing else. Without entries, the bank may send nothing at all. */
+export function listIn<T>(answer: T[] | Record<string, T[]> | undefined): T[] {
+  return Array.isArray(answer) ? answer : (Object.values(answer ?? {}).find(Array.isArray) ?? []);
+}
+
 /** Parses the text. Undefined if it isn't in the expected format. */
 export function understand<T>(text: string, read: (text: string) => T): { result: T } | undefined {
   try {

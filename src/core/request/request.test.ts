@@ -17,6 +17,7 @@ import {
   KovRequest,
   KovRequestTimer,
   KovServiceVersionManager,
+  listIn,
   service,
   timeoutPromise,
 } from '.';
@@ -117,6 +118,22 @@ test('a response can be read with and without `response`', async () => {
   reply = () => ({ status: 500, body: { error: 'Indisponível' } });
   const asItCame = await KovRequest.requestServer<object>('https://a/b');
   expect([asItCame, 'response' in asItCame]).toEqual([{ error: 'Indisponível' }, false]);
+});
+
+test('a list is found whether the bank sends it plainly, inside a record, or not at all', async () => {
+  const listCards = gateway('mbp').get<void, number[], number[]>('v1/cartoes', { read: listIn });
+  for (const [body, found] of [
+    [
+      [1, 2],
+      [1, 2],
+    ],
+    [{ listaCartao: [1, 2] }, [1, 2]],
+    [null, []],
+    [{}, []],
+  ]) {
+    reply = () => ({ body });
+    expect(await listCards()).toEqual(found);
+  }
 });
 
 test.each<[string, Reply, Partial<KovError>]>([

@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, listIn } from '@/core/request';
 import type { Figures } from '../shared/figures';
 
 // Amounts are in reais, dates are "DD.MM.YYYY".
@@ -57,8 +57,6 @@ export interface Guarantee {
 interface Guarantees {
   listaDetalheGarantia?: Guarantee[];
 }
-/** These answers are plain lists. Without entries, they may be empty. */
-const list = { read: <T>(answer: T[] | undefined) => (Array.isArray(answer) ? answer : []) };
 const guarantees = { read: ({ listaDetalheGarantia = [] }: Guarantees) => listaDetalheGarantia };
 
 interface Schedule {
@@ -88,8 +86,8 @@ export const getQuantityParcels = simulation.post<
 export const getGuaranteesOptions = simulation.post<
   { codigoLinhaCredito: number; numeroProposta: number },
   GuaranteeOption[],
-  GuaranteeOption[] | undefined
->('v1/giro/garantias/opcoes', list);
+  GuaranteeOption[]
+>('v1/giro/garantias/opcoes', { read: listIn });
 export const analyzeGuarantees = simulation.post<
   Schedule & { valorSimulacaoCredito: number; listaGarantiaAnalisar: GuaranteeToAnalyse[] },
   { numeroSimulacaoGarantiaAnalisado: number }
@@ -170,9 +168,9 @@ export interface FormalisationDocument {
 
 export const checkPendingSign = decision.post<OfProposal>('v1/formalizacao/verificarPendencia');
 export const listSignPendingNumber = decision.post<OfProposal, PendingSign>('v1/formalizacao/numeroPendencia', failed);
-export const listRequiredDocs = decision.post<OfProposal, RequiredDocument[], RequiredDocument[] | undefined>(
+export const listRequiredDocs = decision.post<OfProposal, RequiredDocument[], RequiredDocument[]>(
   'v1/formalizacao/documentosExigidos',
-  list,
+  { read: listIn },
 );
 export const getContractingInfos = decision.post<OfProposal, ContractingInfos>('v1/formalizacao/informacoes', failed);
 export const getGuaranteesContracting = decision.post<OfProposal, Guarantee[], Guarantees>(
@@ -183,9 +181,9 @@ export const confirmContracting = decision.post<OfProposal & PendingSign, Contra
   signed: true,
 });
 export const cancelContracting = decision.post<OfProposal>('v1/formalizacao/cancelar', { mayBeEmpty: true });
-export const getDocumentsPDFList = decision.post<OfProposal, FormalisationDocument[], FormalisationDocument[] | undefined>(
+export const getDocumentsPDFList = decision.post<OfProposal, FormalisationDocument[], FormalisationDocument[]>(
   'v1/formalizacao/documentos',
-  list,
+  { read: listIn },
 );
 export const getDocumentPDF = decision.post<OfProposal & { numeroDocumento: number }, string, { base64Documento: string }>(
   'v1/formalizacao/documento',
