@@ -1,11 +1,11 @@
 import { gateway } from '@/core/request';
-import { type CardKey, type CardRecord, cardChange } from '../store/operations';
+import { type CardKey, type CardRecord, cardSetting } from '../store/operations';
 
-export const releaseFirstTimeRequest = cardChange<{ numeroPlastico: string; cvv: string }>('liberarCartao');
-export const requestContactless = cardChange<CardKey & { indicadorSemContato: string }>('alterarPagamentoSemContato');
+export const releaseFirstTimeRequest = cardSetting<{ numeroPlastico: string; cvv: string }>('liberarCartao');
+export const requestContactless = cardSetting<CardKey & { indicadorSemContato: string }>('alterarPagamentoSemContato');
 
 /** The newer version of the automatic debit, with additional permissions. */
-export const updateAccountDebitInformationRequestV2 = cardChange<{
+export const updateAccountDebitInformationRequestV2 = cardSetting<{
   numeroContaCartao: string;
   debitoContaCorrente: boolean;
   debitoLimiteChequeEspecial: boolean;

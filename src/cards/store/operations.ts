@@ -1,4 +1,4 @@
-import { service } from '@/core/request';
+import { type OperationRow, service } from '@/core/request';
 
 /** A card as the bank sends it. The indicators are "S" or "N", and most say whether an option is available for the card. */
 export interface CardRecord {
@@ -102,28 +102,33 @@ export interface Effect {
 
 const centre = service('ServicoCentralCartoes');
 
-export const requestCardData = centre.post<void, CardData, { centralCartoesV2?: CardData }>('dadosCentralCartoes', {
+/** Only some of the bank's answers have this root. */
+type Rooted<A> = A & { centralCartoesV2?: A };
+const withoutRoot = <A>(answer: Rooted<A>): A => answer.centralCartoesV2 ?? answer;
+
+export const requestCardData = centre.post<void, CardData, Rooted<CardData>>('dadosCentralCartoes', {
   empty: 'Seus cartões estão indisponíveis no momento.',
-  read: ({ centralCartoesV2 = {} }) => centralCartoesV2,
+  read: withoutRoot,
 });
 
+const confirmed = { empty: 'O banco não confirmou a alteração.' };
+
 /** Declares a request that changes a card, for `commandCards`. */
-export const cardChange = <Q>(name: string) =>
-  centre.post<Q, Effect, { centralCartoesV2?: Effect }>(name, {
-    changes: true,
-    empty: 'O banco não confirmou a alteração.',
-    read: ({ centralCartoesV2 = {} }) => centralCartoesV2,
-  });
+export const cardChange = <Q>(name: string, row: Pick<OperationRow, 'empty' | 'mayBeEmpty'> = confirmed) =>
+  centre.post<Q, Effect, Rooted<Effect>>(name, { changes: true, ...row, read: withoutRoot });
+
+/** The same for settings, which the bank accepts without saying anything. */
+export const cardSetting = <Q>(name: string) => cardChange<Q>(name, { mayBeEmpty: true });
 
 export interface CardKey {
   numeroContaCartao: string;
   numeroPlastico: string;
 }
 
-export const requestCardTemporaryBlock = cardChange<CardKey>('bloquearCartao');
-export const requestCardUnblock = cardChange<CardKey>('desbloquearCartao');
-export const requestEnableCardForWorldWideUse = cardChange<CardKey & { codigoModalidade: string }>('habilitarUsoExterior');
-export const requestDisableCardForWordWideUse = cardChange<CardKey & { codigoModalidade: string }>('desabilitarUsoExterior');
-export const requestModifyOptionAutomaticDebit = cardChange<CardKey & { indicadorDebitoContaCorrente: string }>(
+export const requestCardTemporaryBlock = cardSetting<CardKey>('bloquearCartao');
+export const requestCardUnblock = cardSetting<CardKey>('desbloquearCartao');
+export const requestEnableCardForWorldWideUse = cardSetting<CardKey & { codigoModalidade: string }>('habilitarUsoExterior');
+export const requestDisableCardForWordWideUse = cardSetting<CardKey & { codigoModalidade: string }>('desabilitarUsoExterior');
+export const requestModifyOptionAutomaticDebit = cardSetting<CardKey & { indicadorDebitoContaCorrente: string }>(
   'alterarDebitoAutomatico',
 );

@@ -27,6 +27,20 @@ it('treats "N" as a refusal, and asks the bank if a response is lost', async () 
   expect(screen.saw).toEqual([expect.stringContaining('não fez a alteração'), expect.stringContaining('Ainda não sabemos')]);
 });
 
+it('understands answers without the older root, and takes an empty one to a setting as a yes', async () => {
+  const { card, gateway } = await startWithCard();
+  gateway.at(requestCardTemporaryBlock, answering(200, { indicadorEfetivacaoTransacao: 'N' }));
+  expect(await changeCard(card, 'blocked', true)).toBe(false);
+  gateway.at(requestCardTemporaryBlock, answering(200));
+  expect(await changeCard(card, 'blocked', true)).toBe(true);
+
+  gateway.at(requestCardData, async (pass) => {
+    const reply = await pass();
+    return { ...reply, text: JSON.stringify(JSON.parse(reply.text).centralCartoesV2) };
+  });
+  expect((await requestCardData()).contasCartao).toHaveLength(2);
+});
+
 it("an older list can't undo a change", async () => {
   const { card, gateway } = await startWithCard();
   let arrive = () => {};

@@ -1,6 +1,6 @@
 import { gateway } from '@/core/request';
 import type { EntradaValidacaoSenha6 } from '../credential';
-import { type CardRecord, cardChange, type Effect } from '../store/operations';
+import { type CardRecord, cardChange, cardSetting, type Effect } from '../store/operations';
 
 const mbp = gateway('mbp');
 
@@ -40,7 +40,7 @@ export const requestCreateVirtualCard = mbp.post<
   Effect
 >('v2/conta-cartao/virtual/criar', { changes: true, empty: 'O banco não confirmou a criação do cartão.' });
 
-export const requestUpdateVirtualCard = cardChange<{ numeroPlastico: string } & VirtualCardTerms>('alterarCartaoVirtual');
+export const requestUpdateVirtualCard = cardSetting<{ numeroPlastico: string } & VirtualCardTerms>('alterarCartaoVirtual');
 export const requestDeleteVirtualCard = cardChange<{ numeroPlastico: string }>('excluirCartaoVirtual');
 
 interface VirtualPurchase {

@@ -1,9 +1,9 @@
 import { gateway } from '@/core/request';
-import { cardChange } from '../../store/operations';
+import { cardSetting } from '../../store/operations';
 
 export const InvoiceDeliveryKind = { ELETRONIC: 1, PRINTED: 2, EMAIL: 6 } as const;
 
-export const requestModifyShippingMethod = cardChange<{ numeroContaCartao: string; indicadorEmissaoExtratoFatura: string }>(
+export const requestModifyShippingMethod = cardSetting<{ numeroContaCartao: string; indicadorEmissaoExtratoFatura: string }>(
   'alterarFormaEnvio',
 );
 
