@@ -30,7 +30,8 @@ export function checkPassword(passwords: Passwords, typed: string): void {
   if (isSignedByTwo()) return;
   const password = passwords[typed.length as 8] ?? passwords[8];
   if (password.wrong >= TRIES) throw refuse(403, 'Senha bloqueada', { providencia: 'Desbloqueie sua senha para continuar.' });
-  if (password.text === typed) {
+  // Some services receive the password as a number, which has no leading zeros.
+  if (password.text === typed.padStart(password.text.length, '0')) {
     password.wrong = 0;
     return;
   }

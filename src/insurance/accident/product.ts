@@ -1,5 +1,5 @@
-import { Money } from '@/core/text';
 import { sendAdjustEvent } from '../kit/tags';
+import { hireFromPlatform } from '../platform/price';
 import type { QuoteDraft } from '../quote/product';
 import { defineQuote } from '../quote/quote';
 import { accidentQuotes } from './operations';
@@ -17,10 +17,7 @@ export const accidentSale = defineQuote<QuoteDraft>({
     },
   ],
   hiring: {
-    action: ({ references }) => ({
-      does: 'hire',
-      amount: { monthly: Money.cents(references?.valorParcela as string) },
-    }),
+    action: hireFromPlatform,
     send(draft, password) {
       sendAdjustEvent(TagNames.KovSegVidaProtecaoPessoalBTMSenha);
       // This insurance can't be paid by card.

@@ -21,7 +21,7 @@ async function registerPhone(draft: BusinessDraft, slot: PhoneSlot, contact?: Co
     textoIdentificadorTelefone: known?.id ?? '',
     numeroIdentificadorPrincipal: slot === 'phone' ? 1 : 0,
     textoDiscagemDiretaDistanciaTelefone: contact.item.ddd,
-    numeroTelefone: contact.item.phone,
+    numeroTelefone: Number(contact.item.phone),
     textoTipoTelefone: 'M',
   });
   return { phones: { ...draft.phones, [slot]: { id: dados.textoIdentificadorTelefone, contact: contact.id } } };

@@ -1,3 +1,4 @@
+import { listIn } from '@/core/request';
 import { businessSystem } from '../kit/systems';
 import { checked, quotationOperations } from '../quotation/operations';
 import type { Locator, WirePlan } from '../quotation/records';
@@ -7,7 +8,7 @@ const { get, post } = businessSystem;
 export const businessQuotation = quotationOperations(businessSystem);
 
 /** The same number as `localizadorDaCotacao`, which only this operation calls it. */
-export const getPlans = post<{ localizadorDaCotacao: string }, WirePlan[]>('v1/consultar-planos');
+export const getPlans = post<{ localizadorDaCotacao: string }, WirePlan[]>('v1/consultar-planos', { read: listIn });
 
 export interface CompanyCard {
   numeroPlastico: string;
@@ -46,7 +47,7 @@ export const handleAddPhone = post<
     /** 0 for the second phone. */
     numeroIdentificadorPrincipal: 0 | 1;
     textoDiscagemDiretaDistanciaTelefone: string;
-    numeroTelefone: string;
+    numeroTelefone: number;
     textoTipoTelefone: string;
   },
   { dados: { textoIdentificadorTelefone: string } }
@@ -67,7 +68,7 @@ export const buyInsuranceBoleto = post<
 >('v1/contratar-boleto', { signed: true });
 export const buyInsuranceDebit = post<Purchase & { numeroDiaVencimento: number }, { numeroProposta?: number }>(
   'v1/contratar-debito',
-  { signed: true, read: checked },
+  { signed: true, mayBeEmpty: true, read: checked },
 );
 export const buyInsuranceCredit = post<
   Purchase & {
@@ -79,7 +80,7 @@ export const buyInsuranceCredit = post<
     numeroBandeiraCartao: number;
   },
   { numeroProposta?: number }
->('v1/contratar-cartao', { signed: true, read: checked });
+>('v1/contratar-cartao', { signed: true, mayBeEmpty: true, read: checked });
 
 export const getPdfGeneralConditions = get<{ idPDFClausula: string }, string, { dados: { textoConteudo: string } }>(
   'v1/condicoes-gerais/{idPDFClausula}',

@@ -13,7 +13,7 @@ const quotedAt = ({ customer }: CustomerVisit<unknown>, locator: string): Quoted
   quotedBy({ customer, body: { textoLocalizarCotacao: locator } } as CustomerVisit<{ textoLocalizarCotacao: string }>);
 
 /** The insurer's ids for the phones. */
-const phonesOf = ({ customer }: CustomerVisit<unknown>) => customer.records('business phones', (): string[] => []);
+const phonesOf = ({ customer }: CustomerVisit<unknown>) => customer.records('business phones', (): number[] => []);
 
 function hire(visit: CustomerVisit<{ numeroCotacaoParceiro: string }>, payer: Quoted['payer']) {
   const { bank, customer, body, password: _signed } = visit;

@@ -14,10 +14,10 @@ export interface CreditOperation {
 export const listUnprotectedOperations = get<
   void,
   CreditOperation[],
-  { quantidadeDado: number; listaDadosOperacao?: CreditOperation[] }
+  { quantidadeDado?: number; listaDadosOperacao?: CreditOperation[] }
 >('v1/listar-operacoes-cdc-sem-seguro/listar', {
   empty: 'Erro ao buscar lista de operações. Nenhum dado encontrado.',
-  read: ({ quantidadeDado, listaDadosOperacao = [] }) => (quantidadeDado ? listaDadosOperacao : []),
+  read: ({ quantidadeDado, listaDadosOperacao = [] }) => (quantidadeDado === 0 ? [] : listaDadosOperacao),
 });
 
 export const HELP_TEXTS = { OPERATIONS: 'TFP00002', TERMS: 'TFP00006' };

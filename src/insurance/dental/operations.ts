@@ -37,8 +37,13 @@ export const listProposals = get<{ indicadorEmAberto: boolean }, ListedProposal[
 );
 export const getClientProposal = get<{ numeroCotacao: number }, Quotation>('v1/consultar-proposta/{numeroCotacao}');
 export const saveProposal = post<Quotation>('v1/salvar-proposta', { ...draft, mayBeEmpty: true });
-/** With the password, saving the proposal signs the contract. */
-export const signProposal = post<Quotation>('v1/salvar-proposta', { signed: true, mayBeEmpty: true });
+const signedProposal = post<Quotation>('v1/salvar-proposta', { signed: true, mayBeEmpty: true });
+/**
+ * With the password, saving the proposal signs the contract. The dental company reads the password as a number, so it expects no
+ * leading zeros.
+ */
+export const signProposal = (quotation: Quotation, password: string) =>
+  signedProposal(quotation, password.replace(/^0+(?=.)/, ''));
 export const getParcelOnSpot = get<{ numeroCotacao: number }, Parcel>('v1/consultar-parcela-vista/{numeroCotacao}');
 
 interface OnProposal {

@@ -6,12 +6,12 @@ import { HiredScreen } from '../quote/hiring/HiredScreen';
 import type { Paid } from '../quote/hiring/paid';
 import { getPdfProposalService } from './operations';
 
-export default function ProtectionHiredScreen({ navigation, route }: ScreenProps<{ numeroProposta: number } & Paid>) {
+export default function ProtectionHiredScreen({ navigation, route }: ScreenProps<{ numeroProposta?: number } & Paid>) {
   const { numeroProposta, price } = route.params;
-  const showProposal = () =>
+  const showProposal = (proposal: number) =>
     showDocument(
-      async () => (await getPdfProposalService({ numeroProposta })).conteudo,
-      { fileName: `Proposta ${numeroProposta}.pdf` },
+      async () => (await getPdfProposalService({ numeroProposta: proposal })).conteudo,
+      { fileName: `Proposta ${proposal}.pdf` },
       navigation,
     );
   return (
@@ -23,9 +23,11 @@ export default function ProtectionHiredScreen({ navigation, route }: ScreenProps
       price={price}
       tab="protecao"
     >
-      <CardRows>
-        <LinkLine icon="file-document" label="Ver proposta" onPress={showProposal} />
-      </CardRows>
+      {numeroProposta ? (
+        <CardRows>
+          <LinkLine icon="file-document" label="Ver proposta" onPress={() => showProposal(numeroProposta)} />
+        </CardRows>
+      ) : null}
     </HiredScreen>
   );
 }

@@ -43,6 +43,7 @@ export const getContactsList = get<void, Template, { textoModelo?: string }>('v1
   read: (answer) => parseContacts(answer, 'Erro ao buscar informações de contatos.'),
 });
 
-export const includeInsuranceContract = post<ProtectionOrder, { numeroProposta: number }>('v1/incluir-contrato-seguro/incluir', {
+export const includeInsuranceContract = post<ProtectionOrder, { numeroProposta?: number }>('v1/incluir-contrato-seguro/incluir', {
   signed: true,
+  mayBeEmpty: true,
 });

@@ -121,7 +121,7 @@ export async function saveContacts(
         numeroIdentificadorPrincipal: 1,
         nomeContato: nome,
         textoDiscagemDiretaDistanciaTelefone: ddd,
-        numeroTelefone: number,
+        numeroTelefone: Number(number),
         textoTipoTelefone: 'C',
       },
       textoCpfCadastroNacPessoasJuridicas: cpf,

@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import type { gateway } from '@/core/request';
+import { type gateway, listIn } from '@/core/request';
 import { customerRegistry } from '../kit/systems';
 import type { WireAccount, WireSavings } from '../quote/payment/sources';
 import type {
@@ -33,6 +33,13 @@ export function checked<A>(answer: A & { quantidadeErro?: number; listaErro?: { 
   throw new KovError(text, { bankText: text, nothingDone: true });
 }
 
+/** Without entries, the system may send no list at all. */
+const listed = <T>(answer: T[]): T[] => listIn(checked(answer));
+
+interface SavedOwner {
+  nomeIdentificadorBeneficiario?: string;
+}
+
 /**
  * The operations for quotes about property. There is one system for homes and another for businesses. Nothing is binding before
  * the proposal, so if an answer gets lost, the step has simply failed and can be sent again.
@@ -41,7 +48,7 @@ export const quotationOperations = ({ post }: ReturnType<typeof gateway>) => ({
   includeQuotation: post<void, WireQuotation>('v1/incluir-cotacao', { read: checked }),
 
   consultChassiQuiz: post<Locator & { nomeIdentificadorChassi: string }, WireQuestion[]>('v1/consultar-questionario-chassi', {
-    read: checked,
+    read: listed,
   }),
   consultInsuredObject: post<Locator, { quantidadeDado?: number; nomeIdentificadorObjetoSegurado?: string }>(
     'v1/consultar-objeto-segurado',
@@ -55,18 +62,15 @@ export const quotationOperations = ({ post }: ReturnType<typeof gateway>) => ({
     'v1/editar-objeto-segurado',
     { read: checked },
   ),
-  includeBeneficiary: post<
-    WireOwner,
-    { nomeIdentificadorBeneficiario: string },
-    { dado: { nomeIdentificadorBeneficiario: string } }
-  >('v1/incluir-beneficiario-objeto-segurado', { read: (answer) => checked(answer).dado }),
-  editBeneficiary: post<
-    WireOwner,
-    { nomeIdentificadorBeneficiario: string },
-    { dados: { nomeIdentificadorBeneficiario: string } }
-  >('v1/editar-beneficiario-objeto-segurado', { read: (answer) => checked(answer).dados }),
+  /** Only the system for homes puts the owner into `dado`. */
+  includeBeneficiary: post<WireOwner, SavedOwner, SavedOwner & { dado?: SavedOwner }>('v1/incluir-beneficiario-objeto-segurado', {
+    read: (answer) => checked(answer).dado ?? answer,
+  }),
+  editBeneficiary: post<WireOwner, SavedOwner, { dados?: SavedOwner }>('v1/editar-beneficiario-objeto-segurado', {
+    read: (answer) => checked(answer).dados ?? {},
+  }),
 
-  consultUnifiedPlans: post<Locator, WirePlan[]>('v1/consultar-planos-unificados', { read: checked }),
+  consultUnifiedPlans: post<Locator, WirePlan[]>('v1/consultar-planos-unificados', { read: listed }),
   /** Also selects the plan for the quote. */
   recalculateAwardValue: post<Locator & { nomeIdentificadorPlano: string }, { valorComercial: number; valorPremioTotal: number }>(
     'v1/recalcular-valor-premio',
@@ -95,20 +99,20 @@ export const quotationOperations = ({ post }: ReturnType<typeof gateway>) => ({
       codigoEnderecoEntrega: number;
     }
   >('v1/escolher-beneficio-premio', { read: checked }),
-  listCovers: post<PlanReferences, WireCover[]>('v1/listar-coberturas-plano', { read: checked }),
+  listCovers: post<PlanReferences, WireCover[]>('v1/listar-coberturas-plano', { read: listed }),
   setCustomizeCovers: post<CustomizedCovers, RecalculatedCovers>('v1/personalizar-coberturas', {
     read: checked,
     changes: 'draft',
   }),
 
-  consultPaymentPlan: post<Locator, WirePaymentPlan[]>('v1/consultar-plano-pagamento', { read: checked }),
+  consultPaymentPlan: post<Locator, WirePaymentPlan[]>('v1/consultar-plano-pagamento', { read: listed }),
   includePaymentPlan: post<Locator & { nomeIdentificadorPlanoPagamento: string; diaVencimento?: number }, WireInstalment[]>(
     'v1/incluir-plano-pagamento',
-    { read: checked },
+    { read: listed },
   ),
   consultInstallment: post<{ numeroDiaVencimento: number | ''; textoLocalizadoCotacao: string }, WireInstalment[]>(
     'v1/consultar-parcelamento',
-    { read: checked },
+    { read: listed },
   ),
   setInstallment: post<{
     textoLocalizadoCotacao: string;
@@ -117,12 +121,12 @@ export const quotationOperations = ({ post }: ReturnType<typeof gateway>) => ({
   }>('v1/gravar-parcelamento', { read: checked }),
   setPayer: post<WirePayer>('v1/gravar-meio-pagamento', { read: checked }),
   listDebitAccounts: post<void, { listaConta?: WireAccount[] }>('v1/listar-contas-debito', { read: checked }),
-  getSavingsAccount: post<void, WireSavings[]>('v1/listar-contas-poupanca', { read: checked }),
+  getSavingsAccount: post<void, WireSavings[]>('v1/listar-contas-poupanca', { read: listed }),
   getDebitSugestionDay: post<{ numeroContaCorrente: number; numeroPrefixoAgencia: number }, { numeroMelhorDiaDebito?: number }>(
     'v1/sugerir-dia-debito',
     { read: checked },
   ),
-  consultUserCreditCards: post<void, WireCard[]>('v1/listar-cartoes-cliente', { read: checked }),
+  consultUserCreditCards: post<void, WireCard[]>('v1/listar-cartoes-cliente', { read: listed }),
 
   servicePhones: post<void, { listaTelefone?: WirePhone[] }>('v5/listar-telefones-cliente', { read: checked }),
   consultListUserAddress: post<void, WireAddress[], { listaEndereco?: WireAddress[] }>(

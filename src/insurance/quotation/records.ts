@@ -158,7 +158,7 @@ export interface ProponentPhone {
     numeroIdentificadorPrincipal: number;
     nomeContato: string;
     textoDiscagemDiretaDistanciaTelefone: string;
-    numeroTelefone: string;
+    numeroTelefone: number;
     textoTipoTelefone: string;
   };
   textoCpfCadastroNacPessoasJuridicas: string;

@@ -1,9 +1,20 @@
 import { expect, test, vi } from 'vitest';
 import { AnalyticsCentral } from '@/core/analytics';
 import { press, see } from '@/journeys/flow/testing';
+import { answering, gateway, sandbox } from '@/journeys/testing';
 import { enterInsurance, goOnTo, prepareInsurance } from '../testing';
+import { homeQuotation } from './operations';
 
 prepareInsurance();
+
+test.each(['getSavingsAccount', 'consultUserCreditCards'] as const)(
+  '%s may answer nothing instead of an empty list',
+  async (name) => {
+    await sandbox.logIn('marina');
+    gateway.at(homeQuotation[name], answering(200));
+    expect(await homeQuotation[name]()).toEqual([]);
+  },
+);
 
 test('choosing the complete plan with its button also counts as choosing that plan', async () => {
   await enterInsurance('marina', 'HomeInsuranceQuote');

@@ -1,4 +1,5 @@
 import { Money } from '@/core/text';
+import { hireFromPlatform } from '../../platform/price';
 import type { PaymentOptions, PremiumPayment } from '../../quote/payment/payment';
 import { type QuoteDraft, rowOf } from '../../quote/product';
 import { defineQuote } from '../../quote/quote';
@@ -40,10 +41,7 @@ export const itemsQuoteSale = defineQuote<QuoteDraft>({
   ],
   payment: loadPayment,
   hiring: {
-    action: ({ references }) => ({
-      does: 'hire',
-      amount: { monthly: Money.cents(references?.valorParcela as string) },
-    }),
+    action: hireFromPlatform,
     send: ({ references, payment }, password) => itemsQuotes.hire({ ...references, idCartao: cardIdOf(payment) }, password),
     result: 'SuccessScreen',
   },

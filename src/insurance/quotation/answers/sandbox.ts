@@ -160,7 +160,8 @@ export function quotationAnswers(operations: QuotationOperations, catalogue: Cat
       const { owners } = quotedBy(visit);
       if (!visit.body.nomeCpfCadastroNacPessoasJuridicas) throw refuse(422, 'Informe o CPF ou CNPJ do proprietário');
       const { numeroBeneficiarioTipo: type, nomeDescricao: name } = visit.body;
-      return { dado: { nomeIdentificadorBeneficiario: `BEN-${owners.push({ type, name })}` } };
+      const saved = { nomeIdentificadorBeneficiario: `BEN-${owners.push({ type, name })}` };
+      return catalogue.group === 'empresarial' ? saved : { dado: saved };
     }),
     // Without an identifier, the owner is found by its type.
     answer(operations.editBeneficiary, (visit) => {

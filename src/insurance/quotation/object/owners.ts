@@ -103,8 +103,9 @@ export async function saveOwners(
         return include();
       });
     const saved = await (known ? change() : include());
-    if (!saved) throw new KovError('Não foi possível guardar o proprietário. Tente novamente.');
-    owners = { ...owners, [type]: { id: saved.nomeIdentificadorBeneficiario, told } };
+    const ownerId = saved.nomeIdentificadorBeneficiario ?? known?.id;
+    if (!ownerId) throw new KovError('Não foi possível guardar o proprietário. Tente novamente.');
+    owners = { ...owners, [type]: { id: ownerId, told } };
     keep({ registered: { ...draft.registered, owners } });
   }
 }

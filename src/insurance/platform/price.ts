@@ -1,0 +1,6 @@
+import { Money } from '@/core/text';
+import type { Hiring, QuoteDraft } from '../quote/product';
+
+/** The price is among the references, if the insurer sends it there. The summary above the button always contains it. */
+export const hireFromPlatform: Hiring<QuoteDraft>['action'] = ({ references }) =>
+  references?.valorParcela ? { does: 'hire', amount: { monthly: Money.cents(String(references.valorParcela)) } } : 'Contratar';
