@@ -47,6 +47,7 @@ export {
 export { type Decision, examine, noted, notify } from './bank/messages';
 export { addUp, cents, foreign, foreignCents, formatCents, moneyIn, reais, writeReais } from './bank/money';
 export { addresseeOf, CATEGORIES, describeOrder, type Notice, PENDENCIES, sentence } from './bank/notices';
+export { checkNotTaken, isTaken, takeUp } from './bank/offers';
 export { INTEREST_ABROAD, thirteenthOf } from './bank/past/habits';
 export { analysisEnds, type PastPix, pixWords } from './bank/past/past-pix';
 export {

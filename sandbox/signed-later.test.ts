@@ -309,6 +309,17 @@ test('an order without a number of its own also waits only once, however often i
   expect(aurora.unsigned.filter(({ amount }) => amount === 600_000)).toHaveLength(1);
 });
 
+test('if only the second of several debits needs another signature, all of them wait together', async () => {
+  const [account] = aurora.accounts;
+  const before = [account.balance, account.entries.length];
+  await expect(buy({ valores: [3_000, 2_500, 1_000], loja: 'Moinho' })).rejects.toMatchObject({
+    codigoMensagem: AWAITS_COLLEAGUE,
+  });
+  expect([account.balance, account.entries.length]).toEqual(before);
+  sign(650_000);
+  expect([account.balance, account.entries.length]).toEqual([before[0] - 650_000, before[1] + 3]);
+});
+
 test('one user may not spend more by several debits in one request than by a single one', () => {
   const { bank } = sandbox;
   const { accounts, users } = aurora;
@@ -316,7 +327,7 @@ test('one user may not spend more by several debits in one request than by a sin
   const spend = (amount: number) => bank.move({ from, amount, description: 'Compra' });
   const spendTwice = (amount: number) => () => [amount, amount].map(spend);
   bank.actAs(users[0], spendTwice(250_000));
-  // A part has been done, so the request can't wait. Services check the sum first, as the investments do.
+  // A part has been done, so it can't wait. Only requests can be undone, so whatever else makes several debits checks the sum first.
   expect(() => bank.actAs(users[0], spendTwice(300_000))).toThrow('Check their sum');
   const date = (days: number) => shift(bank.clock.now(), days, 'd');
   const plan = { from, amount: 300_000, description: 'Mensalidade' };
@@ -423,4 +434,5 @@ test('from the first signature on, a contract whose price is only valid today do
   signOrder(bank.clock, aurora, order, aurora.users[0]);
   bank.clock.advance(1);
   expect(aurora.unsigned).not.toContain(order);
+  expect(() => signOrder(bank.clock, aurora, order, aurora.users[1])).toThrow('não existe mais');
 });

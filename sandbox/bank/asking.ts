@@ -9,6 +9,8 @@ interface Asking {
   most?: number;
   /** What has been debited meanwhile, by company and day. */
   debited?: Map<string, number>;
+  /** Called before a debit. Set if all of it is undone when a later debit isn't possible. */
+  prepareUndo?(): void;
   /** Set while the bank goes through all first holders, then through all second ones. */
   place?: number;
 }
@@ -43,6 +45,16 @@ const pageOf = ({ mainHolder }: Pick<Customer, 'mainHolder'>, day: Date) => `${m
 export const debitedSoFar = (customer: Customer, day: Date) => asking.getStore()?.debited?.get(pageOf(customer, day)) ?? 0;
 export const countDebit = (customer: Customer, day: Date, amount: number) =>
   void asking.getStore()?.debited?.set(pageOf(customer, day), debitedSoFar(customer, day) + amount);
+
+/** The largest amount that the same request has debited from this customer on one day. */
+export const mostDebited = ({ mainHolder }: Customer) =>
+  Math.max(0, ...[...(asking.getStore()?.debited ?? [])].map(([page, sum]) => (page.startsWith(`${mainHolder.mci} `) ? sum : 0)));
+
+export const prepareUndo = () => asking.getStore()?.prepareUndo?.();
+export const canUndo = () => asking.getStore()?.prepareUndo !== undefined;
+/** For what the caller undoes if it can't be carried out in full. */
+export const actUndoably = <T>(act: () => T, prepareUndo: () => void, isByTwo = false): T =>
+  asking.run({ user: actor(), isByTwo, debited: new Map(), prepareUndo }, act);
 
 /** The customer's user who is asking. Undefined if it's somebody else, or if the bank acts by itself. */
 export function askingUser({ users }: Pick<Customer, 'users'>): User | undefined {

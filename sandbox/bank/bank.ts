@@ -3,6 +3,7 @@ import type { Operation } from '@/core/request';
 import { Broker } from '../broker/broker';
 import type { Listener } from '../broker/listener';
 import { HOSTS, hostHeader } from '../hosts';
+import { actUndoably, mostDebited } from './asking';
 import { type Customer, createCustomers, type Party, partyOf, type SampleCustomers } from './customers';
 import type { Account } from './ledger';
 import { liveThroughYears } from './past/history';
@@ -17,10 +18,12 @@ import { header, type Letter, Page, type Reply, reply } from './requests/letters
 import { checkMembers, checkNeeds } from './requests/needs';
 import { checkPassword } from './requests/passwords';
 import { readBody } from './requests/read-request';
-import { Refusal, refuse } from './requests/refuse';
+import { Refusal, refusalOf, refuse } from './requests/refuse';
+import { checkRepeated } from './requests/second-phone';
 import { createSessions, type Session } from './requests/session';
 import { watched } from './requests/silent-changes';
 import { endImpossibleOrders, LacksSignature } from './signatures';
+import { remember } from './undo';
 import { createWorld, type World } from './world';
 
 /**
@@ -55,6 +58,11 @@ export interface Bank extends World {
   misbehave(operation: Pick<Operation<any, any>, 'method' | 'path'>, how: Misbehaviour): () => void;
   /** Logs all customers out. */
   endSessions(): void;
+  /**
+   * In tests, makes sure that nothing is done twice if a second phone, which still shows the old state, sends the same as the first. To
+   * check this in all unit tests, set `KOV_SECOND_PHONE`.
+   */
+  hasSecondPhone: boolean;
 }
 
 /** A company is one party, whoever its employees are. */
@@ -109,6 +117,7 @@ export function createBank(findAnswers: FindAnswers, listeners = async (): Promi
       return () => misbehaving.delete(`${method} ${path}`);
     },
     endSessions: sessions.endAll,
+    hasSecondPhone: Boolean(process.env.KOV_SECOND_PHONE),
     async handle(letter) {
       const { session, newCookie } = sessions.of(letter);
       const answered = await respond(letter, session);
@@ -127,9 +136,12 @@ export function createBank(findAnswers: FindAnswers, listeners = async (): Promi
       if (how === 'fail') throw refuse(500, 'Serviço indisponível no momento');
       if (how === 'nonsense') return reply(200, '<html><body>Em manutenção</body></html>', 'text/html');
       const visit = receive(letter, session, answer);
-      const result = await bank
-        .actAs(session.user, () => carryOut(answer, visit, Boolean(header(letter, CREDENTIAL))))
-        .finally(endImpossible);
+      const isQuestion = !answer.operation.changes && !header(letter, CREDENTIAL);
+      const result = await bank.actAs(session.user, () => carryOut(answer, visit, isQuestion)).finally(endImpossible);
+      if (bank.hasSecondPhone && !isQuestion) {
+        const actAgain = () => bank.actAs(session.user, () => answer.give(receive(letter, session, answer)));
+        checkRepeated(answer, [customers, records, slips, session], bank.clock, actAgain);
+      }
       if (how === 'lost after acting') throw new LineLost();
       if (how === 'slow') await new Promise((resolve) => setTimeout(resolve, SLOW_MS));
       return result instanceof Page ? reply(200, result.text, result.type) : reply(200, JSON.stringify(result) ?? '');
@@ -146,17 +158,44 @@ export function createBank(findAnswers: FindAnswers, listeners = async (): Promi
     for (const customer of Object.values(bank.customers)) endImpossibleOrders(bank.clock, customer);
   }
 
-  /** If another user of the company has to sign what was asked for, the request waits for that, and is then answered again. */
-  async function carryOut(answer: Answer, visit: CustomerVisit<unknown>, isSigned: boolean): Promise<unknown> {
+  const rememberAll = () => remember(customers, records, slips, world.clock);
+
+  /** The largest amount that the request would debit on one day. */
+  function costOf(act: () => unknown, owner: Customer): number {
+    const before = rememberAll();
+    const tryOut = () => {
+      refusalOf(() => void Promise.resolve(act()).catch(() => {}));
+      before.undo();
+      return mostDebited(owner);
+    };
+    return actUndoably(tryOut, () => {}, true);
+  }
+
+  /**
+   * If another user of the company has to sign what was asked for, everything that has already been done is undone. The whole request
+   * then waits for the signature, and is answered again.
+   */
+  async function carryOut(answer: Answer, visit: CustomerVisit<unknown>, isQuestion: boolean): Promise<unknown> {
+    let before: ReturnType<typeof remember> | undefined;
     try {
-      return await watched(answer, visit, isSigned);
+      return await actUndoably(
+        () => watched(answer, visit, isQuestion),
+        () => {
+          before ??= rememberAll();
+        },
+      );
     } catch (problem) {
       if (!(problem instanceof LacksSignature)) throw problem;
+      before?.undo();
+      const amount = Math.max(
+        problem.order.amount,
+        costOf(() => answer.give(visit), problem.owner),
+      );
       let result: unknown;
       const request = JSON.stringify([answer.operation.path, visit.body], (name, value) =>
         name.startsWith('senha') ? undefined : value,
       );
-      const isWaiting = bank.giveOrder(problem.owner, { ...problem.order, request }, () => {
+      const isWaiting = bank.giveOrder(problem.owner, { ...problem.order, amount, request }, () => {
         result = answer.give(visit);
         return result;
       });

@@ -1,5 +1,6 @@
 import { shift } from '@/core/date/shift';
 import { isCreatingSamples } from './records';
+import { withState } from './undo';
 
 /**
  * The bank's clock: the real time plus what tests have skipped. Before every request the bank does everything that has become
@@ -63,7 +64,7 @@ export function createClock(): Clock {
     }
   }
 
-  return {
+  const clock: Clock = {
     startedOn,
     now,
     catchUp,
@@ -82,4 +83,5 @@ export function createClock(): Clock {
       catchUp();
     },
   };
+  return withState(clock, waiting);
 }

@@ -26,6 +26,7 @@ import type { TaxRefund } from './products/tax-refund';
 import { createSampleRecords, type Records } from './records';
 import { newPasswords, type Passwords } from './requests/passwords';
 import type { Unsigned } from './signatures';
+import { withState } from './undo';
 
 /** A person who can log in: the holder of an account or an employee of a company. */
 export interface User {
@@ -198,11 +199,11 @@ function separateHolders(customer: Customer): Customer {
     enumerable: true,
     get: () => (file() === files[0] ? accounts : accounts.filter(isShared)),
   });
-  return customer;
+  return withState(customer, files);
 }
 
 /** Each user has a phone of their own: if one employee of a company blocks theirs, the others can still pay and sign. */
-function separatePhones(customer: Customer): void {
+function separatePhones(customer: Customer): Customer {
   const [first] = customer.users;
   const phones = new Map<User, Pick<Customer, 'device' | 'restrictedUntil'>>([[first, { device: customer.device }]]);
   function phone() {
@@ -218,6 +219,7 @@ function separatePhones(customer: Customer): void {
       set: (value) => void Object.assign(phone(), { [name]: value }),
     });
   }
+  return withState(customer, phones);
 }
 
 export function newCustomer({ name, document, mci, ...data }: NewCustomer): Customer {

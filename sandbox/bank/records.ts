@@ -1,3 +1,5 @@
+import { withState } from './undo';
+
 /** Storage for a feature's own data. `initial` creates it the first time. */
 export type Records = <T>(name: string, initial: () => T) => T;
 
@@ -8,13 +10,14 @@ export const pagesSoFar = () => created;
 
 export function createRecords(): Records {
   const pages = new Map<string, unknown>();
-  return <T>(name: string, initial: () => T) => {
+  function records<T>(name: string, initial: () => T): T {
     if (!pages.has(name)) {
       pages.set(name, initial());
       created += 1;
     }
     return pages.get(name) as T;
-  };
+  }
+  return withState(records, pages);
 }
 
 /** How many features are creating their samples at the moment. One may need those of another. */
@@ -28,8 +31,8 @@ export const isCreatingSamples = () => creating > 0;
  */
 export function createSampleRecords(): Records {
   const records = createRecords();
-  return (name, initial) =>
-    records(name, () => {
+  function withSamples<T>(name: string, initial: () => T): T {
+    return records(name, () => {
       creating += 1;
       try {
         return initial();
@@ -37,4 +40,6 @@ export function createSampleRecords(): Records {
         creating -= 1;
       }
     });
+  }
+  return withState(withSamples, records);
 }

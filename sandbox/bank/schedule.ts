@@ -9,6 +9,7 @@ import { checkAllowance, move } from './paying';
 import { invoiceDebits } from './products/invoices';
 import { refusalOf } from './requests/refuse';
 import { checkDebit, noteDebit } from './signatures';
+import { withState } from './undo';
 
 /** A payment on a later date. */
 export interface Plan extends Move {
@@ -118,10 +119,10 @@ export function repeat(
   planAfter: (last?: Plan) => Plan | undefined,
   canBeSkipped = false,
 ): Repeated {
-  let isOver = false;
+  const state = { isOver: false };
   const repeated: Repeated = {
     cancel() {
-      isOver = true;
+      state.isOver = true;
       repeated.next?.cancel();
     },
   };
@@ -138,12 +139,12 @@ export function repeat(
         },
         onEnd(ending, reason) {
           plan.onEnd?.(ending, reason);
-          if (!isFollowed && (ending !== 'cancelled' || (canBeSkipped && !isOver))) scheduleAfter(plan);
+          if (!isFollowed && (ending !== 'cancelled' || (canBeSkipped && !state.isOver))) scheduleAfter(plan);
         },
       });
   }
   scheduleAfter();
-  return repeated;
+  return withState(repeated, state);
 }
 
 /**
@@ -178,7 +179,7 @@ export function schedule(clock: Clock, plan: Plan): Scheduled {
   // Nobody's bank knows today what somebody else will send tomorrow, or what another bank will.
   const isKnown = !from || staysHere(plan);
   const lists = [from, isKnown ? to : undefined].flatMap((account) => (account ? [account.scheduled] : []));
-  let isOpen = true;
+  const state = { isOpen: true };
 
   const list = () => {
     for (const plans of lists) plans.splice(plans.findLastIndex(({ date }) => date <= scheduled.date) + 1, 0, scheduled);
@@ -190,8 +191,8 @@ export function schedule(clock: Clock, plan: Plan): Scheduled {
     if (!scheduled.isLate) from?.refused.push({ ...scheduled, date: clock.now(), reason, cancelledBy });
   };
   const end: NonNullable<Plan['onEnd']> = (ending, reason) => {
-    if (!isOpen) return;
-    isOpen = false;
+    if (!state.isOpen) return;
+    state.isOpen = false;
     callOff();
     unlist();
     const cancelledBy = ending === 'cancelled' && plan.isCancellable ? otherUser(plan) : undefined;
@@ -222,12 +223,15 @@ export function schedule(clock: Clock, plan: Plan): Scheduled {
     return true;
   }
 
-  const scheduled: Scheduled = {
-    ...plan,
-    id: ++plans,
-    cancel: () => end('cancelled'),
-    refuse: (reason) => end('refused', reason),
-  };
+  const scheduled: Scheduled = withState(
+    {
+      ...plan,
+      id: ++plans,
+      cancel: () => end('cancelled'),
+      refuse: (reason: string) => end('refused', reason),
+    },
+    state,
+  );
   const callOff = tryDaily(clock, plan.date, pay);
   list();
   return scheduled;

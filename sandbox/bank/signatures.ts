@@ -1,6 +1,6 @@
 import { writeDate } from '@/core/date/pattern';
 import { shift } from '@/core/date/shift';
-import { actAs, actor, countDebit, debitedSoFar, isSignedByTwo, mostSigned } from './asking';
+import { actAs, actor, canUndo, countDebit, debitedSoFar, isSignedByTwo, mostSigned, prepareUndo } from './asking';
 import type { Clock } from './clock';
 import type { Customer, User } from './customers';
 import { type Account, type Move, staysHere } from './ledger';
@@ -127,8 +127,8 @@ export function checkSignatures(owner: Customer, order: GivenOrder): void {
 const isFree = (move: Move) => !move.from || move.from.bank || staysHere(move) || move.meaning === 'refund' || move.isAgreed;
 
 /**
- * Whether the debit needs another signature. What one request debits on the same day counts together, so if it makes several debits,
- * check their sum with this before the first one.
+ * Whether the debit needs another signature. What one request debits on the same day counts together. What the bank does by itself and
+ * can't undo has to check the sum of several debits with this before the first one.
  */
 export function checkDebit(move: Move & Pick<Partial<Plan>, 'repeats'>, day: Date): void {
   const {
@@ -149,10 +149,12 @@ export function checkDebit(move: Move & Pick<Partial<Plan>, 'repeats'>, day: Dat
   try {
     checkSignatures(from.owner, { ...order, amount: before + amount });
   } catch (problem) {
-    // The request can't wait any more, because a part of it has been done.
-    if (before > 0) throw new Error(`“${title}” needs a signature after other debits. Check their sum before the first one.`);
+    // It can't wait any more, because a part of it has been done.
+    if (before > 0 && !canUndo())
+      throw new Error(`“${title}” needs a signature after other debits. Check their sum before the first one.`);
     throw problem;
   }
+  if (needsTwo(from.owner, { amount: Number.POSITIVE_INFINITY })) prepareUndo();
 }
 
 /** Remembers a debit that has been made or scheduled, for the next one of the same request. */
@@ -247,6 +249,7 @@ export function signOrder(
     return order.carryOut();
   },
 ): unknown {
+  if (!customer.unsigned.includes(order)) throw refuse(404, 'Esta pendência não existe mais');
   if (order.signedBy === user) throw refuse(422, 'Você já assinou', { providencia: 'Falta a outra pessoa da empresa.' });
   if (needsAnother(customer, order)) {
     order.signedBy = user;

@@ -5,6 +5,8 @@ import type { Customer, Party } from '../customers';
 import type { Account } from '../ledger';
 import { addUp } from '../money';
 import { move } from '../paying';
+import { refuseForGood } from '../requests/refuse';
+import { withState } from '../undo';
 import { reverse } from './cards';
 import { beginDues, beginWaiting, type Dues, endDues, type Payer, paidDues } from './dues';
 import { lastDue, monthsLeft } from './instalments';
@@ -48,6 +50,11 @@ export interface PolicyTerms {
    * gets more time for the loan later, that isn't covered, because nobody has paid a premium for it.
    */
   protects?: Loan;
+  /**
+   * What it insures: a car's chassis, the people of a dental plan, or the customer. The same can't be insured by two such policies at
+   * once. Leave it out if that makes sense.
+   */
+  insures?: (string | number)[];
   /** For policies that already have a number, such as that of their proposal. By default, they are numbered consecutively. */
   id?: number;
 }
@@ -76,10 +83,22 @@ export interface Policy extends Omit<PolicyTerms, 'payer' | 'isFirstPaid'> {
 
 let issued = 410_000;
 
+/** Whoever buys it again, for example on a second phone, pays for nothing. */
+function checkNotInsured({ owner, holder, group, insures = [] }: PolicyTerms, starts: Date): void {
+  const isSame = (each: Policy) =>
+    each.group === group &&
+    each.holder.document === (holder ?? owner.mainHolder).document &&
+    each.insures?.some((one) => insures.includes(one));
+  if (runningPolicies(owner, starts).some(isSame)) {
+    throw refuseForGood('Você já tem este seguro', { providencia: 'Ele está em “Meus seguros”.' });
+  }
+}
+
 /** Charges the first premium and creates the policy. If something is wrong, it fails without changing anything. */
 export function insure(clock: Clock, terms: PolicyTerms): Policy {
   const { premiums: amounts, payer, isFirstPaid, ...said } = terms;
   const { owner, holder = owner.mainHolder, product, insurer = 'Tervida', starts = clock.now(), id = issued + 1 } = said;
+  checkNotInsured(terms, starts);
   const payments = beginDues(clock, {
     owner,
     reference: String(id),
@@ -98,25 +117,28 @@ export function insure(clock: Clock, terms: PolicyTerms): Policy {
   });
   if (!terms.id) issued = id;
   const { protects, months = protects ? monthsLeft(protects, starts) : 12 } = said;
-  let ended = protects && lastDue(protects);
-  const policy: Policy = {
-    ...said,
-    id,
-    holder,
-    insurer,
-    starts,
-    months,
-    get ends() {
-      return ended ?? shift(this.starts, months, 'M');
+  const state = { ends: protects && lastDue(protects) };
+  const policy: Policy = withState(
+    {
+      ...said,
+      id,
+      holder,
+      insurer,
+      starts,
+      months,
+      get ends() {
+        return state.ends ?? shift(this.starts, months, 'M');
+      },
+      set ends(day) {
+        state.ends = day;
+      },
+      payments,
+      get premiums() {
+        return this.payments.list.map(({ amount }) => amount);
+      },
     },
-    set ends(day) {
-      ended = day;
-    },
-    payments,
-    get premiums() {
-      return this.payments.list.map(({ amount }) => amount);
-    },
-  };
+    state,
+  );
   owner.policies.push(policy);
   return policy;
 }

@@ -58,7 +58,7 @@ export interface Slip {
   fineFrom?: Date;
   /** The last day on which it can be paid. */
   lastDay?: Date;
-  readonly isCancelled: boolean;
+  isCancelled: boolean;
   /** For the issuer. Payments that are scheduled for it don't take place. */
   cancel(): void;
   /** Additional fields that some companies want the payer to fill in. */
@@ -151,7 +151,6 @@ export function createSlips({ clock, move, schedule, charge, signerOf }: World):
 
   function issue({ kind = 'TITULO', collector = OWN_BANK, ...terms }: NewSlip): Slip {
     const barCode = terms.barCode ?? newBarCode({ ...terms, kind, collector }, 31_415_926_535_000 + all.length);
-    let isCancelled = false;
     const slip: Slip = {
       debtor: terms.payer?.mainHolder,
       ...terms,
@@ -161,11 +160,9 @@ export function createSlips({ clock, move, schedule, charge, signerOf }: World):
       barCode,
       typedLine: toTypedLine(barCode),
       payments: [],
-      get isCancelled() {
-        return isCancelled;
-      },
+      isCancelled: false,
       cancel() {
-        isCancelled = true;
+        slip.isCancelled = true;
         for (const { plan } of [...slip.payments]) plan?.refuse(CANCELLED);
       },
       get state() {

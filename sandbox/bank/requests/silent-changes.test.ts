@@ -27,6 +27,6 @@ test.each<[string, boolean, (change: () => void) => unknown, string]>([
   const customer = bank.customers.marina;
   const operation = { method: 'POST' as const, path: '/teste', members: [] };
   const give = () => act(() => void customer.visits.push({} as never));
-  const ask = async () => watched({ operation, give, forAnyone: false }, { customer } as never, isSigned);
+  const ask = async () => watched({ operation, give, forAnyone: false }, { customer } as never, !isSigned);
   await expect(ask()).rejects.toThrow(message);
 });

@@ -1,6 +1,5 @@
 import type { Customer } from '../customers';
 import { pagesSoFar } from '../records';
-import { LacksSignature } from '../signatures';
 import type { Answer, CustomerVisit } from './answer';
 import { Refusal } from './refuse';
 
@@ -25,13 +24,13 @@ function stateOf(customer: Customer): string {
  * refuses something must not have changed anything before, so all checks come first. Samples that a feature creates when they are
  * first needed don't count.
  */
-export function watched({ operation, give }: Answer, visit: CustomerVisit<any>, isSigned: boolean): unknown {
+export function watched({ operation, give }: Answer, visit: CustomerVisit<any>, isQuestion: boolean): unknown {
   if (!operation.members || !visit.customer) return give(visit);
   const name = `${operation.method} ${operation.path}`;
   const [before, pages] = [stateOf(visit.customer), pagesSoFar()];
   const hasChanged = () => pages === pagesSoFar() && before !== stateOf(visit.customer);
   const explain = (problem: unknown, isChanged: boolean) =>
-    isChanged && (problem instanceof Refusal || problem instanceof LacksSignature)
+    isChanged && problem instanceof Refusal
       ? new Error(`${name} refused with "${problem.message}" after it had already changed something`)
       : problem;
 
@@ -41,7 +40,6 @@ export function watched({ operation, give }: Answer, visit: CustomerVisit<any>, 
   } catch (problem) {
     throw explain(problem, hasChanged());
   }
-  const isQuestion = !operation.changes && !isSigned;
   if (!isQuestion && !(result instanceof Promise)) return result;
   const isChanged = hasChanged();
   if (isQuestion && isChanged) throw new Error(`${name} changes something, so its declaration needs \`changes\``);

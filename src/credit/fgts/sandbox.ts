@@ -6,6 +6,7 @@ import {
   effectiveCostOf,
   FUND_DEDUCTION,
   freeInFund,
+  isTaken,
   openInstalments,
   partOf,
   quote,
@@ -105,7 +106,8 @@ export const answers = [
     answer(operation, ({ bank, customer, body }) => receive({ bank, customer, body })),
   ),
   answer(operations.consultarComprovantesFgtsTeto, ({ asker, customer, body: { numeroProposta } }) => {
-    const { body, isUsed } = received({ customer, body: { numeroPropostaContratoCredito: numeroProposta } });
+    const proposal = received({ customer, body: { numeroPropostaContratoCredito: numeroProposta } });
+    const { body } = proposal;
     return {
       textosComprovante: [
         'ANTECIPAÇÃO DO SAQUE ANIVERSÁRIO',
@@ -113,7 +115,7 @@ export const answers = [
         `Cliente: ${asker.name}`,
         `Valor: ${formatNumberToCurrency(body.valorSolicitado)}`,
         `Saques: ${body.quantidadeParcela}`,
-        `Situação: ${isUsed ? 'aprovada' : 'aguardando assinatura'}`,
+        `Situação: ${isTaken(customer, proposal) ? 'aprovada' : 'aguardando assinatura'}`,
       ],
     };
   }),

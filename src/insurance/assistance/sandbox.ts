@@ -189,6 +189,7 @@ export const answers: Answer[] = [
         type: RequestType.SERVICE,
         policy,
         title: name.split(':')[0],
+        about: attendance ? `${attendance.data} ${attendance.periodo.inicio}` : 'agora',
         steps: stepsOf(attendance !== undefined),
         end: 'CONCLUIDO',
         serviceId: body.servicoId,

@@ -1,5 +1,5 @@
 import { mainAddressOf } from '@/base/registration/addresses/sandbox';
-import { ANY, type Answer, answer, contactTextsOf, type MenuEntry, reais, refuse } from '@/sandbox';
+import { ANY, type Answer, answer, contactTextsOf, isTaken, type MenuEntry, reais, refuse } from '@/sandbox';
 import {
   AUTO_PLANS,
   CAR_MAKERS,
@@ -37,7 +37,7 @@ const DAY = 24 * 3600 * 1000;
 export const answers: Answer[] = [
   answer(auto.listStartedQuotes, ({ bank, customer }) => ({
     listaCotacao: quotesOf(bank, customer)
-      .filter(({ isHired, risk }) => !isHired && risk !== undefined)
+      .filter((quote) => quote.risk !== undefined && !isTaken(customer, quote))
       .map((quote) => ({
         numeroSequencialCotacaoLista: quote.number,
         dadosVeiculo: {
@@ -143,7 +143,7 @@ export const answers: Answer[] = [
     auto.calculatePlans,
     ({ body, bank, customer }) => {
       const quote = findQuote(bank, customer, body);
-      if (quote.isHired || bank.clock.now().getTime() - quote.madeAt.getTime() > VALID_DAYS * DAY) {
+      if (isTaken(customer, quote) || bank.clock.now().getTime() - quote.madeAt.getTime() > VALID_DAYS * DAY) {
         return { listaCotacao: [], textoMensagemNovaProposta: 'Esta cotação não vale mais. Deseja começar uma nova?' };
       }
       const { age } = carOf(bank, quote);

@@ -39,6 +39,8 @@ export const answers: Answer[] = [
     },
   ),
   answer(registerScheduleRequest, ({ body, customer }) => {
+    const days = [...agendaOf(customer).booked.values()].map((each) => each.dataAgendaContatoSeguro);
+    if (days.includes(body.dataAgendaContatoSeguro)) throw refuse(409, 'Você já tem uma ligação marcada para este dia');
     const phones = body.listaTelefone.map((each) => ({
       numeroDddTelefoneAgenda: each.numeroDiscagemDiretaDistanciaTelefoneAgenda,
       numeroTelefoneAgenda: each.numeroTelefoneAgenda,

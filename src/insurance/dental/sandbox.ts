@@ -77,12 +77,18 @@ function hire(visit: CustomerVisit<Quotation>, proposal: Proposal) {
   if (!holder?.numeroCpf) throw refuse(422, 'Falta informar o titular');
   if (!responsible?.codigoEndereco || !responsible.numeroTelefone) throw refuse(422, 'Falta o contato de quem paga');
 
-  const covered = people.filter((each) => each !== responsible).length;
-  const amount = cents(item.valorPremioDesconto) * covered;
+  const covered = people.filter((each) => each !== responsible);
+  const amount = cents(item.valorPremioDesconto) * covered.length;
   const issue = (payer: Payer) => {
     const awaits = payer.elsewhere ? 'pagamento' : undefined;
     // The policy keeps the number of its proposal, which customers already know.
-    const policy = issuePolicy(bank, customer, { ...termsOf(item, amount), id: Number(body.numeroCotacao), payer, awaits });
+    const policy = issuePolicy(bank, customer, {
+      ...termsOf(item, amount),
+      id: Number(body.numeroCotacao),
+      insures: covered.map(({ numeroCpf, textoNome = '' }) => numeroCpf || textoNome),
+      payer,
+      awaits,
+    });
     proposal.quotation = { ...body, codigoEstadoProposta: awaits ? CONTRACT_STATE.PENDING_PAYMENT : HIRED };
     return policy;
   };

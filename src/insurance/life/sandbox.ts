@@ -67,8 +67,7 @@ function priced(plan: (typeof LIFE_PLANS)[number], wanted = 10_000_000) {
 }
 
 type Priced = ReturnType<typeof priced>;
-const quotesOf = (customer: Customer) =>
-  customer.records('life quotes', (): (Priced & { isDeclared?: boolean; isHired?: boolean })[] => []);
+const quotesOf = (customer: Customer) => customer.records('life quotes', (): (Priced & { isDeclared?: boolean })[] => []);
 
 function findQuote(customer: Customer, { numeroCotacaoSeguro }: QuoteKey) {
   const found = quotesOf(customer)[numeroCotacaoSeguro - 1];
@@ -291,7 +290,6 @@ export const answers: Answer[] = [
     hireLife,
     ({ body, customer, bank, password: _signed }) => {
       const offer = findQuote(customer, body);
-      if (offer.isHired) throw refuse(409, 'Esta cotação já foi contratada');
       if (!offer.isDeclared) throw refuse(422, 'Falta a declaração de saúde');
       const shares = body.listaBeneficiario.reduce(
         (sum, each) => sum + Math.round(each.percentualParticipacaoBeneficiarioContrato * 100),
@@ -303,6 +301,7 @@ export const answers: Answer[] = [
       const email = emailsOf(customer).all.find(({ numeroSequencial }) => numeroSequencial === body.numeroSequencialEmail);
       const { id } = issuePolicy(bank, customer, {
         group: 'vida',
+        quote: offer,
         plan: name,
         coverages: offer.coverages.filter(({ amount }) => amount > 0),
         assistances: LIFE_ASSISTANCES.filter(({ from }) => from <= set).map((each) => each.name),
@@ -312,7 +311,6 @@ export const answers: Answer[] = [
         payer: payerOf(customer, body.paymentType),
         contact: { email: email?.textoEmail, phone: phone && `${phone.numeroDdd}${phone.numeroTelefone}` },
       });
-      offer.isHired = true;
       return { propostaId: id, indicadorCancelamentoPermitido: 'S' };
     },
     {

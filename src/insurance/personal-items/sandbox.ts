@@ -177,12 +177,13 @@ export const answers: Answer[] = [
 
   answer(
     hirePersonalItems,
-    ({ bank, customer, body, session: { account }, password: _signed }) => {
+    ({ bank, customer, asker, body, session: { account }, password: _signed }) => {
       const card = payersOf(customer).cards.find(({ number }) => number === body.numeroPlastico);
       const payer = card ? { card } : account && account.type !== KovAccountType.POUPANCA && { account, day: body.diaDebito };
       if (!payer || !(card || body.diaDebito)) throw refuse(422, 'Forma de pagamento inválida');
       const { id } = issuePolicy(bank, customer, {
         group: GROUP,
+        insures: [asker.document],
         plan: complete.name,
         coverages: complete.coverages,
         assistances: ASSISTANCE.services,

@@ -40,7 +40,7 @@ export function answersFor({
   isSoldTo = isInsurable,
   payerOf,
 }: Product): Answer[] {
-  const quotesOf = (customer: Customer) => customer.records(`${group} quotes`, (): { plan?: string; isHired?: boolean }[] => []);
+  const quotesOf = (customer: Customer) => customer.records(`${group} quotes`, (): { plan?: string }[] => []);
 
   function findQuote(customer: Customer, { numeroCotacao }: Record<string, unknown>) {
     const quote = quotesOf(customer)[Number(numeroCotacao) - 1];
@@ -112,21 +112,22 @@ export function answersFor({
 
     answer(
       quotes.hire,
-      ({ bank, customer, body, password: _signed }) => {
+      ({ bank, customer, asker, body, password: _signed }) => {
         const quote = findQuote(customer, body);
         const plan = plans.find(({ id }) => id === quote.plan);
-        if (!plan || quote.isHired) throw refuse(409, 'Esta cotação não pode mais ser contratada');
+        if (!plan) throw refuse(422, 'Escolha um plano');
         const payer = payerOf(customer, String(body.idCartao ?? ''));
         if (!payer.card && !payer.account) throw refuse(422, 'Forma de pagamento inválida');
         const policy = issuePolicy(bank, customer, {
           group,
+          insures: [asker.document],
+          quote,
           plan: plan.name,
           coverages: plan.coverages,
           assistances,
           premiums: Array(MONTHS).fill(plan.price),
           payer,
         });
-        quote.isHired = true;
         return {
           tela: {
             cabecalho: { titulo: `${policy.product} contratado`, subtitulo: 'Você já está protegido.' },

@@ -21,6 +21,7 @@ import {
   type PolicyTerms,
   refuse,
   runningPolicies,
+  takeUp,
 } from '@/sandbox';
 import { PaymentMethodCode } from '../kit/payment-methods';
 
@@ -137,7 +138,10 @@ export const groupsFor = ({ mode, accounts, pilots, policies, isFarmer = false }
   );
 
 /** What a sale has agreed on. The name of the product comes from its group. */
-type SaleTerms = Omit<PolicyTerms, 'owner' | 'product'>;
+type SaleTerms = Omit<PolicyTerms, 'owner' | 'product'> & {
+  /** The quote that this buys, if the product has quotes. */
+  quote?: object;
+};
 
 export const groupOf = ({ group }: Pick<Policy, 'group'>) => INSURANCE_GROUPS.find(({ tab }) => tab === group);
 
@@ -148,8 +152,9 @@ export const formerOf = (policy: Policy) => policy.owner.policies.find(({ renewe
 export const policiesOf = ({ clock }: Bank, customer: Customer) => runningPolicies(customer, clock.now());
 
 export function findPolicy(bank: Bank, customer: Customer, id: unknown): Policy {
-  const policy = policiesOf(bank, customer).find((each) => each.id === Number(id));
+  const policy = customer.policies.find((each) => each.id === Number(id));
   if (!policy) throw refuse(404, 'Apólice não encontrada');
+  if (policy.ends <= bank.clock.now()) throw refuse(404, 'Este seguro já terminou');
   return policy;
 }
 
@@ -279,8 +284,10 @@ export function wireAccount({ branch, number }: Account) {
 }
 
 /** Charges the first premium and creates the policy. If something is wrong, it fails without changing anything. */
-export const issuePolicy = (bank: Bank, owner: Customer, terms: SaleTerms): Policy =>
-  bank.insure({ ...terms, owner, product: groupOf(terms)?.product ?? 'Seguro' });
+export function issuePolicy(bank: Bank, owner: Customer, { quote, ...terms }: SaleTerms): Policy {
+  const issue = () => bank.insure({ ...terms, owner, product: groupOf(terms)?.product ?? 'Seguro' });
+  return quote ? takeUp(owner, 'cotação', quote, issue) : issue();
+}
 
 export const HEIRS = [
   {

@@ -1,7 +1,7 @@
 import { shift } from '@/core/date/shift';
 import { ANY, type Answer, answer, dayText, drawPdf, type MenuEntry, reais, refuse } from '@/sandbox';
 import { INSURER } from '../channels/sandbox';
-import { findPayer, findPolicy, isInsurable, issuePolicy, payersOf, wireAccount } from '../policies/sandbox';
+import { findPayer, findPolicy, isInsurable, issuePolicy, payersOf, policiesOf, wireAccount } from '../policies/sandbox';
 import {
   getContactsList,
   getCreditCardsList,
@@ -91,9 +91,10 @@ const DOCUMENTS = {
 export const answers: Answer[] = [
   answer(listProtectionPlans, ({ bank, customer }) => {
     const now = bank.clock.now();
+    const held = policiesOf(bank, customer).flatMap(({ insures = [] }) => insures);
     return {
       listaPlano: isInsurable(customer)
-        ? PLANS.map(
+        ? PLANS.filter(({ textoPlano }) => !held.includes(textoPlano)).map(
             ({ price, listaServico, ...plan }): WirePlan => ({
               ...plan,
               listaServico: [...listaServico],
@@ -171,6 +172,7 @@ export const answers: Answer[] = [
         throw refuse(422, 'Faltam respostas para contratar este plano');
       const { id } = issuePolicy(bank, customer, {
         group: 'protecao',
+        insures: [plan.textoPlano],
         plan: plan.textoPlano,
         coverages: [],
         assistances: plan.listaServico.map(({ textoServico }) => textoServico),

@@ -71,6 +71,7 @@ test('if a service is used up or has no questionnaire, the customer is referred 
     policy: policiesOf(sandbox.bank, marina)[0],
     type: 'ASSISTENCIA' as const,
     title: 'Encanador',
+    about: 'agora',
     steps: [],
     end: 'CONCLUIDO',
   };
@@ -87,7 +88,14 @@ test('if a service is used up or has no questionnaire, the customer is referred 
 
 test('a request without a category counts as not loaded, and life insurance shows cards instead of the protocol number', async () => {
   const bento = await enterInsurance('bento', 'InsurancePolicyScreen', { proposalId: 409_998, product: 'vida' });
-  const given = { policy: policiesOf(sandbox.bank, bento)[0], type: 'SINISTRO' as const, title: 'Morte', steps: [], end: 'PAGO' };
+  const given = {
+    policy: policiesOf(sandbox.bank, bento)[0],
+    type: 'SINISTRO' as const,
+    title: 'Morte',
+    about: '',
+    steps: [],
+    end: 'PAGO',
+  };
   const { protocol, id } = addRequest(sandbox.bank, bento, given);
   const request = { protocol, requestId: id, proposalId: 409_998 };
   await enterInsurance('bento', 'RequestTrackingScreen', request);

@@ -41,6 +41,8 @@ export interface InsuranceRequest {
   type: RequestKind;
   policy: Policy;
   title: string;
+  /** What happened, or when somebody comes. Whoever asks for the same again, for example on a second phone, has already asked. */
+  about: string;
   on: Date;
   steps: RequestStep[];
   /** The state after the last step. */
@@ -81,11 +83,30 @@ export function endStep(bank: Bank, request: InsuranceRequest) {
   awaitStep(bank, request);
 }
 
+function checkNotAsked(
+  customer: Customer,
+  { type, policy, title, about }: Pick<InsuranceRequest, 'type' | 'policy' | 'title' | 'about'>,
+) {
+  const isClaim = type === RequestType.CLAIM;
+  const isSame = (each: InsuranceRequest) =>
+    each.policy === policy &&
+    each.title === title &&
+    each.about === about &&
+    !isCancelled(each) &&
+    (isClaim || currentStep(each));
+  if (requestsOf(customer).some(isSame)) {
+    throw refuse(409, isClaim ? 'Este sinistro já foi avisado' : 'Este serviço já foi pedido', {
+      providencia: 'Acompanhe em “Pedidos e alterações”.',
+    });
+  }
+}
+
 export function addRequest(
   bank: Bank,
   customer: Customer,
   given: Omit<InsuranceRequest, 'id' | 'protocol' | 'on'>,
 ): InsuranceRequest {
+  checkNotAsked(customer, given);
   const numbers = bank.records('insurance protocols', () => ({ last: 0 }));
   const id = ++numbers.last;
   const on = bank.clock.now();

@@ -47,13 +47,16 @@ const hoursOf = (bank: Bank, day: string, isManager?: boolean) =>
   freeHours(bank, day, isManager).map((horaAtendimento) => ({ horaAtendimento }));
 
 function emit(bank: Bank, customer: Customer, codUor: number, tipoAtendimento: string, visit?: BranchVisit): operations.Ticket {
+  const today = DateUtil.format(bank.clock.now(), VISIT_DAY);
+  const known = ticketsOf(customer).find((each) => each.codUor === codUor && each.dataEmissao === today);
+  if (known) throw refuse(409, `Você já tem a senha ${known.codSenha} nesta agência`);
   const emitted = bank.records('tickets', () => ({ last: 0 }));
   emitted.last += 1;
   const ticket: operations.Ticket = {
     codSenha: `${visit ? 'A' : 'C'}${String(emitted.last + 40).padStart(3, '0')}`,
     tipoAtendimento,
     registroEntrada: visit ? TRUE : FALSE,
-    dataEmissao: DateUtil.format(bank.clock.now(), VISIT_DAY),
+    dataEmissao: today,
     codUor,
     numProtocolo: visit?.number ?? 90_000 + emitted.last,
     nomeAgencia: branchAt(codUor).nomeAgencia,

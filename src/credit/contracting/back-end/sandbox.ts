@@ -17,6 +17,7 @@ import {
   reais,
   receiverOf,
   refuse,
+  takeUp,
 } from '@/sandbox';
 import { adhesionOf, clausesOf } from '../../authorisation/sandbox';
 import { figuresOf, findContract, operationOf, receiptOf, waitingProposalsOf } from '../../contracts/sandbox';
@@ -127,7 +128,7 @@ export function simulate(asking: Asking) {
     valorParcela: reais(quote({ ...terms, count: quantidadeParcela }, today).instalment),
     percentualJuroMensal: terms.monthlyRate,
   }));
-  return { listaPrazo, indicadorRecalculoValorFinanciado: 'N', token: `S${today.getTime()}` };
+  return { listaPrazo, indicadorRecalculoValorFinanciado: 'N', token: `S${crypto.randomUUID()}` };
 }
 
 function plans(asking: Asking) {
@@ -151,8 +152,13 @@ export function summarise(asking: Asking) {
   };
 }
 
+/** A proposal that the newer back end has received. */
+interface Proposal {
+  body: Asking['body'];
+}
+
 /** Creates the requested contract. With `waitsForDocuments` it remains a proposal until the documents arrive. */
-export async function contract(asking: Asking, waitsForDocuments = false): Promise<Contract> {
+export async function contract(asking: Asking, waitsForDocuments = false, proposal?: Proposal): Promise<Contract> {
   const { bank, customer, body } = asking;
   if (!clausesOf(customer).areSigned) throw refuse(422, 'Aceite as cláusulas gerais antes de contratar');
   const { lend = lendToAccount } = findLine(customer, bank.clock.now(), body);
@@ -162,8 +168,13 @@ export async function contract(asking: Asking, waitsForDocuments = false): Promi
     insure(asking, loan);
     return loan;
   };
-  if (waitsForDocuments) waitingProposalsOf(customer).push({ ...terms, date: bank.clock.now(), release });
-  const made = waitsForDocuments ? findContract(customer, terms.contract) : release();
+  function make() {
+    if (!waitsForDocuments) return release();
+    waitingProposalsOf(customer).push({ ...terms, date: bank.clock.now(), release });
+    return findContract(customer, terms.contract);
+  }
+  const offer = proposal ?? body.token;
+  const made = offer ? takeUp(customer, proposal ? 'proposta' : 'simulação', offer, make) : make();
   return {
     numeroContratoOperacao: made.contract,
     indicadorProposta: operationOf(made).indicadorProposta,
@@ -172,7 +183,7 @@ export async function contract(asking: Asking, waitsForDocuments = false): Promi
   };
 }
 
-const proposalsOf = ({ records }: Customer) => records('cloud proposals', (): { body: Asking['body']; isUsed?: boolean }[] => []);
+const proposalsOf = ({ records }: Customer) => records('cloud proposals', (): Proposal[] => []);
 const FIRST_PROPOSAL = 51_000;
 
 /** The newer back end stores received proposals under a number. */
@@ -203,6 +214,7 @@ const included = {
     indicadorTaxaInformado: ANY,
     indicadorImpostoSobreOprFinanceirasInformado: 'N',
     indicadorConfirmacaoOperacao: ANY,
+    token: ANY,
     siglaSistemaOrigem: 'SOL',
     codigoFormaCobranca: ANY,
     codigoFormaLiberacao: ANY,
@@ -246,15 +258,10 @@ export const answers = [
   ),
   answer(
     service.effectiveReceptionProposalV3,
-    async (visit) => {
-      const proposal = visit.password ? received(visit) : undefined;
-      if (!proposal || proposal.isUsed) throw refuse(409, 'Esta proposta já foi contratada');
-      const made = contract(asking(visit, proposal.body));
-      proposal.isUsed = true;
-      return made.catch((refusal) => {
-        proposal.isUsed = false;
-        throw refusal;
-      });
+    (visit) => {
+      const { password: _signed } = visit;
+      const proposal = received(visit);
+      return contract(asking(visit, proposal.body), false, proposal);
     },
     keyed,
   ),

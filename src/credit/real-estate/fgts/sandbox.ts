@@ -9,6 +9,7 @@ import {
   freeInFund,
   fundAccountsOf,
   refuse,
+  takeUp,
   writeReais,
 } from '@/sandbox';
 import { findFinancing } from '../financings/sandbox';
@@ -19,7 +20,6 @@ interface KeptRequest {
   contract: string;
   isSettling: boolean;
   withdrawals: { account: FundAccount; amount: number }[];
-  isUsed: boolean;
 }
 const requestsOf = ({ records }: Customer) => records('home fgts requests', (): KeptRequest[] => []);
 const FIRST = 31_000;
@@ -56,7 +56,6 @@ export const answers = [
         contract,
         isSettling: finalidade === purposes.SETTLE,
         withdrawals,
-        isUsed: false,
       });
       return { numeroPropostaFgts: FIRST + count };
     },
@@ -64,7 +63,7 @@ export const answers = [
   ),
   answer(requestProposal, ({ password: _, bank, customer, body }) => {
     const request = requestsOf(customer)[body.numeroPropostaFgts - FIRST - 1];
-    if (!request || request.isUsed) throw refuse(422, 'Pedido não encontrado');
+    if (!request) throw refuse(404, 'Proposta não encontrada');
     const loan = findFinancing(customer, request.contract);
     const amount = addUp(request.withdrawals.map((each) => each.amount));
     const free = new Map(fundAccountsOf(customer).map((each) => [each.account, each.free]));
@@ -72,9 +71,8 @@ export const answers = [
       throw refuse(422, 'Saldo do FGTS insuficiente');
     if (request.isSettling && amount < debtOf(loan, bank.clock.now()))
       throw refuse(422, 'O valor para quitar mudou. Faça o pedido de novo.');
-    bank.repay({ loan, amount });
+    takeUp(customer, 'proposta', request, () => bank.repay({ loan, amount }));
     for (const each of request.withdrawals) each.account.used += each.amount;
-    request.isUsed = true;
     return body;
   }),
 ];

@@ -18,7 +18,6 @@ function hire(
   payer: Payer,
 ): Hired {
   const quote = findQuote(bank, customer, body);
-  if (quote.isHired) throw refuse(409, 'Esta cotação já foi contratada');
   if (!quote.chassis) throw refuse(422, 'Informe o número do chassi');
   if (!quote.former) throw refuse(422, 'Informe o seguro anterior');
   const instalment = instalmentsOf(premiumOf(bank, quote)).find(
@@ -30,6 +29,8 @@ function hire(
   const needsInspection = age > 0 && quote.former.indicadorMesmoVeiculo !== 'S';
   const policy = issuePolicy(bank, customer, {
     group: 'auto',
+    quote,
+    insures: [quote.chassis],
     awaits: needsInspection ? 'vistoria' : undefined,
     plan: `${plan.name.replace('Auto ', '')} ${name}`,
     coverages: [
@@ -45,7 +46,6 @@ function hire(
     payer,
     contact: quote.contact,
   });
-  quote.isHired = true;
   if (needsInspection)
     bank.clock.at(shift(bank.clock.now(), DAYS_TO_INSPECT, 'd'), () => startCover(bank, policy, 'Vistoria aprovada'));
   return { numeroProposta: policy.id, indicadorVistoria: needsInspection ? 'S' : 'N' };

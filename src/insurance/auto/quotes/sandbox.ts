@@ -21,7 +21,6 @@ export interface AutoQuote {
   plate?: string;
   chassis?: string;
   former?: PreviousInsurance;
-  isHired?: boolean;
 }
 
 export const quotesOf = (bank: Bank, customer: Customer) =>

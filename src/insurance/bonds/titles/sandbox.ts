@@ -185,6 +185,7 @@ export const answers = [
   ),
   answer(ops.registrarCartaDesistenciaRenovacao, ({ bank, customer, body, password: _signed }) => {
     const bond = findActiveBond(customer, body.numeroProposta);
+    if (!bond.renews) throw refuse(409, 'A renovação já foi cancelada');
     stopRenewal(bond);
     return record(bank, bond, 'Desistência da renovação');
   }),

@@ -59,6 +59,11 @@ export const wireQuotation = ({ group }: Catalogue, { locator }: Quoted, custome
 
 export const contractOf = (savings: Account) => Number(`${savings.variation}${wireAccount(savings).mtNrCc}`);
 
+/** The address of the insured home or shop. */
+const addressIn = ({ replies }: Quoted) => [
+  ['Q-obCep', 'Q-obNumeroLogradouro', 'Q-obComplemento'].map((question) => replies?.get(question)?.text ?? '').join(' '),
+];
+
 /** Charges the first premium and creates the policy. */
 export function hireQuotation(catalogue: Catalogue, quoted: Quoted, bank: Bank, customer: Customer, awaits?: Policy['awaits']) {
   const { payer, day, instalments, phone, email, address, owners } = quoted;
@@ -69,6 +74,8 @@ export function hireQuotation(catalogue: Catalogue, quoted: Quoted, bank: Bank, 
   const price = priceOf(catalogue, quoted, plan);
   quoted.policy = issuePolicy(bank, customer, {
     group: catalogue.group,
+    quote: quoted,
+    insures: quoted.renews ? quoted.renews.insures : addressIn(quoted),
     plan: plan.name,
     coverages: coversOf(catalogue, quoted, plan).filter(({ isSelected }) => isSelected),
     assistances: plan.packages,

@@ -1,5 +1,5 @@
 import { shift } from '@/core/date/shift';
-import { type Customer, type CustomerVisit, type Payer, type Policy, reais, refuse } from '@/sandbox';
+import { type Customer, type CustomerVisit, checkNotTaken, type Payer, type Policy, reais, refuse } from '@/sandbox';
 import type { WireQuestion } from '../records';
 
 // The quotes in the sandbox, for all products in this system. Amounts are in cents.
@@ -84,7 +84,7 @@ export function quotedBy({
   const named = Object.entries(body).find(([name]) => /^textoLocaliz(ar|ado)Cotacao$/.test(name))?.[1];
   const quoted = quotationsOf(customer).find(({ locator }) => locator === named);
   if (!quoted) throw refuse(404, 'Cotação não encontrada');
-  if (quoted.policy) throw refuse(409, 'Esta cotação já foi contratada');
+  checkNotTaken(customer, 'cotação', quoted);
   return quoted;
 }
 

@@ -79,12 +79,14 @@ function include({ customer, body, bank }: VisitAbroad<CardRequest>, onArrival?:
   if (!delivery) throw refuse(422, say(customer, 'Escolha a entrega', 'Choose the delivery'));
   const isUrgent = delivery === URGENT.code;
   const account = accountOf(customer, body);
-  // The bank abroad writes all entries of the statement in English.
-  if (isUrgent)
-    bank.move({ from: account, amount: URGENT.fee, currency: account.currency, description: 'Express card delivery' });
   const [holder] = customer.users;
   const name = PEOPLE_BY_SSN[id] ?? bank.findParty(id)?.name ?? holder.name;
   const now = bank.clock.now();
+  if (sentCardsOf(customer).some((sent) => sent.holder === name && sent.arrives > now))
+    throw refuse(422, say(customer, 'Este cartão já está a caminho', 'This card is already on its way'));
+  // The bank abroad writes all entries of the statement in English.
+  if (isUrgent)
+    bank.move({ from: account, amount: URGENT.fee, currency: account.currency, description: 'Express card delivery' });
   const arrives = shift(now, isUrgent ? 3 : 10, 'd');
   const number = `CRD${DateUtil.format(now, 'YYYYMMDD')}${String(sentCardsOf(customer).length + 1).padStart(4, '0')}`;
   sentCardsOf(customer).push({ number, holder: name, sent: shift(now, 1, 'd'), arrives });

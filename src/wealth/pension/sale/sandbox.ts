@@ -12,9 +12,11 @@ import {
   cents,
   dayText,
   HOSTS,
+  isTaken,
   Page,
   reais,
   refuse,
+  takeUp,
   type User,
   writeReais,
 } from '@/sandbox';
@@ -61,8 +63,7 @@ interface Terms {
 }
 
 const FIRST_NUMBER = 9_100_001;
-const simulations = (customer: Customer) =>
-  customer.records('pension simulations', () => [] as (Terms & { isHired?: boolean })[]);
+const simulations = (customer: Customer) => customer.records('pension simulations', (): Terms[] => []);
 
 export function findSimulation({ customer }: { customer: Customer }, number: number) {
   const found = simulations(customer)[number - FIRST_NUMBER];
@@ -165,7 +166,7 @@ const hiring = answer(hirePensionPlanRequisition, (visit) => {
   const terms = findSimulation(visit, body.numeroSimulacao);
   const { monthly, initial, exit, direction } = terms;
   const { name = '', exitAge } = productOf(terms.card) ?? {};
-  if (terms.isHired) return refusal('Esta simulação já foi contratada.');
+  if (isTaken(customer, terms)) return refusal('Esta simulação já foi contratada.');
   if (exitAge && !body.dadoJunior) return refusal('Informe os dados da criança.');
   if (isExposed(customer) && !body.textoOrigemRecurso) return refusal('Declare a origem dos recursos.');
   if (body.listaRisco.length > 0 && body.listaRespostaSaude.length < 3) return refusal('Responda às questões de saúde.');
@@ -190,8 +191,7 @@ const hiring = answer(hirePensionPlanRequisition, (visit) => {
     account,
     debitDay,
   };
-  const plan = bank.openPlan(hired);
-  terms.isHired = true;
+  const plan = takeUp(customer, 'simulação', terms, () => bank.openPlan(hired));
   return {
     numeroProposta: Number(plan.number),
     textoMatricula: plan.number,

@@ -1,5 +1,5 @@
 import { shift } from '@/core/date/shift';
-import { ANY, answer, type Bank, type Customer, type Investment, reais, refuse, wireDay } from '@/sandbox';
+import { ANY, answer, type Bank, type Customer, type Investment, reais, refuse, takeUp, wireDay } from '@/sandbox';
 import { applyAll, purchasesOf } from '../../order/sandbox';
 import { RiskLevelLabels } from '../../shared/products';
 import { findSimulation } from '../sandbox';
@@ -43,7 +43,8 @@ export const contractsOf = (customer: Customer, bank: Bank) =>
 
 export function findContract({ body, customer, bank }: { body: ContractKey; customer: Customer; bank: Bank }) {
   const contract = contractsOf(customer, bank).find(({ code }) => code === body.codigoContratoAssessoriaInvestimento);
-  if (!contract || contract.closed) throw refuse(404, 'Objetivo não encontrado');
+  if (!contract) throw refuse(404, 'Objetivo não encontrado');
+  if (contract.closed) throw refuse(404, 'Este objetivo já foi encerrado');
   const purpose = `goal ${contract.code}`;
   const holdings = customer.investments.filter((each) => each.purpose === purpose && each.balance > 0);
   return { contract, purpose, holdings, total: holdings.reduce((sum, { balance }) => sum + balance, 0) };
@@ -99,18 +100,13 @@ export const answers = [
   answer(
     createGoalDraxel,
     ({ body, customer, bank, password: _ }) => {
-      const { target, monthly } = findSimulation(customer, body.numeroSimulacaoPlanoInvestimento);
+      const simulation = findSimulation(customer, body.numeroSimulacaoPlanoInvestimento);
+      const { target, monthly } = simulation;
       const contracts = contractsOf(customer, bank);
       const code = FIRST_CODE + contracts.length;
       const until = shift(bank.clock.now(), body.quantidadeMesObjetivoContrato, 'M');
-      contracts.push({
-        code,
-        name: body.nomePersonalizadoContrato,
-        objective: body.codigoObjetivoContrato,
-        target,
-        monthly,
-        until,
-      });
+      const goal = { code, name: body.nomePersonalizadoContrato, objective: body.codigoObjetivoContrato, target, monthly, until };
+      takeUp(customer, 'simulação', simulation, () => contracts.push(goal));
       return { codigoContratoAssessoriaInvestimento: code };
     },
     {
