@@ -209,6 +209,7 @@ beforeAll(async () => {
   }
   for (const card of everyone.flatMap(({ cards }) => cards)) card.limit = 5_000_000_000;
   await logIn('marina');
+  bank.hasSecondPhone = true;
   buyProperty(marina, HOME_CATALOGUE, 12);
   buyProperty(aurora, BUSINESS_CATALOGUE, 7);
   await buyLife();

@@ -257,7 +257,7 @@ export const answers: Answer[] = [
         type: RequestType.CLAIM,
         policy: valid,
         title,
-        about: JSON.stringify([body.ocorrencia.data, body.bem]),
+        about: JSON.stringify([body.ocorrencia.data, body.bem, body.respostas]),
         steps: stepsOf(bank, { policy: valid, coverage, loss, to: session.account }),
         end: 'PAGO',
       });
