@@ -16,7 +16,7 @@ const { bank, logIn } = startSandbox({
   answers: [answer(order, ({ customer }) => customer.records('orders', (): string[] => ['first']).push('another') && {})],
 });
 const { marina } = bank.customers;
-const policy = { propostaId: 410_000, apoliceId: 410_000, numeroContrato: '410000', codObjetoSegurado: 'OBJ410000' };
+const policy = { propostaId: 410_000 };
 
 beforeAll(async () => {
   await logIn('marina');
@@ -75,6 +75,9 @@ test.each<[string, () => Promise<unknown>, string]>([
     () =>
       confirmAssistanceActivation({
         ...policy,
+        apoliceId: 410_000,
+        numeroContrato: '410000',
+        codObjetoSegurado: 'OBJ410000',
         servicoId: 1,
         nome: '',
         cpfCnpj: '',
