@@ -75,13 +75,15 @@ function* auditMovements({ accounts, debits }: Books): Iterable<string> {
     accounts.flatMap((account) => account.entries.map((entry) => ({ account, entry }))),
     ({ entry }) => entry.id,
   );
-  const holders = new Map(accounts.map(({ owner }) => [owner.mainHolder.name, owner]));
+  // Other currencies are exchanged, so they arrive as another amount.
+  const inCurrency = (holder: string, { currency }: Account) => `${holder} ${currency}`;
+  const holders = new Map(accounts.map((account) => [inCurrency(account.owner.mainHolder.name, account), account.owner]));
   const returned = new Map<string, number>();
   for (const [{ account, entry }, other] of sides.values()) {
     const { amount, counterpart = '', meaning, reference } = entry;
     if (other && amount !== -other.entry.amount)
       yield `${nameOf(account)}: ${wordsOf(entry)} isn't what ${nameOf(other.account)} got`;
-    const isHere = (holders.get(counterpart) ?? account.owner) !== account.owner;
+    const isHere = (holders.get(inCurrency(counterpart, account)) ?? account.owner) !== account.owner;
     if (!other && isHere && amount < 0 && meaning !== 'refund')
       yield `${nameOf(account)}: ${wordsOf(entry)} never reached ${counterpart}`;
     if (reference && meaning === 'refund' && amount > 0) returned.set(reference, (returned.get(reference) ?? 0) + amount);

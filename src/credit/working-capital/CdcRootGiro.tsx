@@ -51,7 +51,7 @@ function Amount({ offer, ...props }: FlowProps & { offer: Offer }) {
         hint={`De ${money(offer.accountHabilitation.valorMinimo)} a ${money(offer.accountHabilitation.valorMaximo)}`}
         check={(cents) => checkAmount(cents, offer.accountHabilitation)}
       />
-      <Note>Você vê juros e parcelas antes de contratar. O dinheiro entra na conta assim que o contrato estiver assinado.</Note>
+      <Note>Você vê juros e parcelas antes de contratar. O dinheiro entra na conta assim que tudo estiver assinado.</Note>
     </ScreenForm>
   );
 }
