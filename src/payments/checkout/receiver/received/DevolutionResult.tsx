@@ -7,14 +7,14 @@ import { type DevolutionSummaryParams, payerFacts, payerOf, showReceipt } from '
 export default function DevolutionResult({
   navigation,
   route: { params },
-}: ScreenProps<DevolutionSummaryParams & { devolution: Devolution }>) {
-  const { numeroDevolucao, valorDevolucao } = params.devolution;
+}: ScreenProps<DevolutionSummaryParams & { devolution: Partial<Devolution> }>) {
+  const { numeroDevolucao } = params.devolution;
   const close = () => navigation.goBack();
   return (
     <ResultScreen
       navigation={navigation}
       title="Devolução realizada"
-      amount={inReais(valorDevolucao)}
+      amount={inReais(params.devolutionValue)}
       details={payerFacts(payerOf(params.receiveDetailInfo))}
       next={{
         label: 'Ver comprovante',

@@ -55,7 +55,4 @@ export const postReceiveInfo = post<{ numeroPagamento: number }, ReceivedInfo>(
   'v5/pagamento/consultaDadosBasicoPagamento',
   having('valorPagamento', 'Não encontramos este pagamento.'),
 );
-export const postDevolutionConfirmation = post<DevolutionBody, Devolution>('v1/pagamento/devolver', {
-  signed: true,
-  ...having('numeroDevolucao', 'Não foi possível confirmar a devolução.'),
-});
+export const postDevolutionConfirmation = post<DevolutionBody, Partial<Devolution>>('v1/pagamento/devolver', { signed: true });
