@@ -119,7 +119,6 @@ export {
   type Loan,
   type NewLoan,
   newContract,
-  offerFor,
   offerPayment,
   overdueInstalments,
   type PaymentOffer,

@@ -3,13 +3,16 @@ import { withState } from './undo';
 /** Storage for a feature's own data. `initial` creates it the first time. */
 export type Records = <T>(name: string, initial: () => T) => T;
 
+/** What features have created, by name. */
+export class Pages extends Map<string, unknown> {}
+
 let created = 0;
 
 /** How many features have created their data so far. */
 export const pagesSoFar = () => created;
 
 export function createRecords(): Records {
-  const pages = new Map<string, unknown>();
+  const pages = new Pages();
   function records<T>(name: string, initial: () => T): T {
     if (!pages.has(name)) {
       pages.set(name, initial());

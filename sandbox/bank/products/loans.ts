@@ -73,6 +73,8 @@ export interface Loan extends NewLoan, Omit<Quote, 'dues' | 'grace'> {
   prepaid?: WholeCents;
   /** Set if the loan ended before all instalments were paid. */
   endedAs?: 'cancelled' | 'renewed' | 'ported';
+  /** Change it with `offerPayment` and `withdrawOffer`. */
+  offer?: PaymentOffer;
 }
 
 /** The loan type of the sample financing, whose bills are in a separate system. */
@@ -89,19 +91,17 @@ export interface PaymentOffer {
   slip?: Slip;
   withdraw(): void;
 }
-const offers = new WeakMap<Loan, PaymentOffer>();
-export const offerFor = (loan: Loan) => offers.get(loan);
 
 /** Whatever changes a loan also changes its price, so the former one can't be paid any more. */
 export function withdrawOffer(loan: Loan): void {
-  const offer = offers.get(loan);
-  offers.delete(loan);
+  const { offer } = loan;
+  loan.offer = undefined;
   offer?.withdraw();
 }
 
 export function offerPayment(loan: Loan, offer: PaymentOffer): void {
   withdrawOffer(loan);
-  offers.set(loan, offer);
+  loan.offer = offer;
 }
 
 let contracts = 0;

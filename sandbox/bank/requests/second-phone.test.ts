@@ -11,7 +11,7 @@ import { includeInsuranceContract } from '@/insurance/protection/operations';
 import { answer, dayText, startSandbox } from '@/sandbox';
 
 const PASSWORD = '11223344';
-const order = gateway('loja').post<void, object>('v1/pedido', { changes: true });
+const order = Object.assign(gateway('loja').post<void, object>('v1/pedido', { changes: true }), { members: [] });
 const { bank, logIn } = startSandbox({
   answers: [answer(order, ({ customer }) => customer.records('orders', (): string[] => ['first']).push('another') && {})],
 });

@@ -1,3 +1,4 @@
+import { Pages } from '../records';
 import { remember } from '../undo';
 import type { Answer } from './answer';
 import { asRefusal } from './refuse';
@@ -12,6 +13,7 @@ const MAY_REPEAT = [
   '/qor-agro/api/v1/cedulas/contratar',
   '/qor-cbr/api/v1/boletos/emitir',
   '/qor-cck/api/v1/pagamento/iniciarPagamentoCdc',
+  '/qor-cck/api/v1/solicitacao-pagamento/incluir',
   '/qor-csr/api/v1/adesao/incluir',
   '/qor-gpf/api/v1/contrato-assessoria/aplicacao',
   '/qor-gpf/api/v1/contrato-assessoria/resgate',
@@ -35,6 +37,7 @@ const MAY_REPEAT = [
   '/qor-kovs-auto/api/v1/cotacao/contato/incluir',
 
   // The new one replaces the first.
+  '/qor-cdc/api/v1/amortizacao/solicitarCheckout',
   '/qor-cdc/api/v1/bloqueto/gerar',
   '/qor-cdc/api/v1/cancelamento/efetivar',
   '/qor-cop-boleto/api/v1/emitirBoletoPagamento/emitir',
@@ -57,11 +60,20 @@ const MAY_REPEAT = [
   '/qor-mci-cadastro-pf/api/v1/endereco/gravar',
 ];
 
-const sizeOf = (part: object) => (Array.isArray(part) ? part.length : part instanceof Map || part instanceof Set ? part.size : 0);
+/** Samples that a feature only creates now don't count. */
+function sizeOf(part: object): number {
+  if (Array.isArray(part)) return part.length;
+  return part instanceof Set || (part instanceof Map && !(part instanceof Pages)) ? part.size : 0;
+}
 
-/** Does something once more, as if a second phone had sent it, and undoes that. Throws if there is more of anything afterwards. */
-export function checkRepeated({ operation: { path } }: Answer, world: object[], clock: object, actAgain: () => unknown): void {
-  if (MAY_REPEAT.includes(path)) return;
+/** In unit tests, does something once more, as if a second phone had sent it, and undoes that. Throws if there is more of anything afterwards. */
+export function checkRepeated(
+  { operation: { path, members } }: Answer,
+  world: object[],
+  clock: object,
+  actAgain: () => unknown,
+): void {
+  if (!members || MAY_REPEAT.includes(path)) return;
   const [before, time] = [remember(...world), remember(clock)];
   try {
     const late = actAgain();

@@ -2,6 +2,7 @@ import { nowAsks } from '../asking';
 import type { Customer, User } from '../customers';
 import type { Account } from '../ledger';
 import { createRecords, type Records } from '../records';
+import { withState } from '../undo';
 import { header, type Letter } from './letters';
 
 const COOKIE = 'KOV_SESSION';
@@ -28,21 +29,21 @@ export function createSessions() {
       if (!isKept) open.set(id, session); // only once, so that nothing opens it again after a logout
       isKept = true;
     }
-    let records = createRecords();
+    const own = { records: createRecords() };
     const session: Session = {
       records(name, initial) {
         keep();
-        return records(name, initial);
+        return own.records(name, initial);
       },
       logIn(customer, user = customer.users[0], account = customer.accounts[0]) {
-        if (session.user && session.user !== user) records = createRecords();
+        if (session.user && session.user !== user) own.records = createRecords();
         Object.assign(session, { customer, user, account });
         nowAsks(user);
         keep();
       },
       logOut: () => void open.delete(id),
     };
-    return session;
+    return withState(session, own);
   }
 
   return {

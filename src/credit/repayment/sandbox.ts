@@ -14,7 +14,6 @@ import {
   type Instalment,
   isRunning,
   type Loan,
-  offerFor,
   offerPayment,
   openInstalments,
   overdueInstalments,
@@ -43,10 +42,10 @@ const SKIPPABLE = 3;
 function keepOffer(bank: Bank, loan: Loan, lastDay: Date, offer: PaymentOffer) {
   offerPayment(loan, offer);
   const end = new Date(new Date(lastDay).setHours(24, 0, 0, 0));
-  bank.clock.at(end, () => offerFor(loan) === offer && withdrawOffer(loan));
+  bank.clock.at(end, () => loan.offer === offer && withdrawOffer(loan));
 }
 
-export const openSlipOf = (loan: Loan) => offerFor(loan)?.slip;
+export const openSlipOf = (loan: Loan) => loan.offer?.slip;
 
 export const slipExistenceOf = (loan: Loan) => ({
   indicadorExistenciaBloqueto: flag(Boolean(openSlipOf(loan))),

@@ -49,6 +49,8 @@ export function optionOf(conditions: Conditions, count: number, today: Date) {
 
 export function moveTo(bank: Bank, proposal: KeptProposal, code: number, more: Partial<ProposalDetails> = {}) {
   Object.assign(proposal.details, { statusProposal: code, reason: undefined, documentResend: undefined }, more);
+  // The customer may correct what they have sent before.
+  if (proposal.status[0]?.code === code) proposal.status.shift();
   proposal.status.unshift({ code, date: wireDay(bank.clock.now()), reason: more.reason });
 }
 
