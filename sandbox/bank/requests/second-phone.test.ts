@@ -19,6 +19,7 @@ const { marina } = bank.customers;
 const policy = { propostaId: 410_000 };
 
 beforeAll(async () => {
+  bank.hasSecondPhone = false;
   await logIn('marina');
   clausesOf(marina).areSigned = true;
 });

@@ -37,6 +37,7 @@ const MAY_REPEAT = [
   '/qor-kovs-auto/api/v1/cotacao/contato/incluir',
 
   // The new one replaces the first.
+  '/qor-pve/api/v1/document/submit',
   '/qor-cdc/api/v1/amortizacao/solicitarCheckout',
   '/qor-cdc/api/v1/bloqueto/gerar',
   '/qor-cdc/api/v1/cancelamento/efetivar',
