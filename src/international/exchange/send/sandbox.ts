@@ -212,7 +212,7 @@ export const answers = [
   ),
   answer(sale.recuperarParametrosConfirmacao, ({ bank, customer, body }) => {
     const { given } = findDossier(customer, body.numeroIdentificadorDossieCambio);
-    const { rate, tax, foreign, price, iof, total } = termsOf(bank, given);
+    const { rate, tax, foreign, price, iof, total } = termsOf(bank, checked(bank, given));
     return {
       response: {
         valorTaxaCambio: rate,
