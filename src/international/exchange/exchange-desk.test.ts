@@ -64,6 +64,21 @@ test('an order in reais needs no exchange rate, so none is requested; afterwards
   expect(bodyOf(purchase.gerarDossie)).toMatchObject({ valorOperacao: '7409.04', valorEfetivoTotal: 6.1507 });
 });
 
+test("money can't be sent at yesterday's exchange rate", async () => {
+  const { numeroIdentificadorDossieCambio = 0 } = await sale.gravaDossieRequest({
+    codigoTipoMoedaOperacao: 978,
+    valorOperacao: 634.2,
+    valorOperacaoMoedaEstrangeira: 100,
+    codigoFatoOperacionalCambio: 37_004,
+    codigoPaisDestino: 607,
+    numeroContaBeneficiario: 'PT50000201231234567890154',
+    textoComplemento: JSON.stringify({ TLA: { nmBnfc: 'Lucas Duarte Alves' } }),
+  } as any);
+  expect(await sale.findSaleTerms(numeroIdentificadorDossieCambio)).toMatchObject({ valorTotalDebito: 694.2 });
+  sandbox.bank.clock.advance(1);
+  await expect(sale.findSaleTerms(numeroIdentificadorDossieCambio)).rejects.toThrow('A cotação mudou');
+});
+
 test("money can't be received at yesterday's exchange rate", async () => {
   const [inEuros] = await purchase.listarOrdensPagamento();
   const [kind] = await remitters(inEuros);

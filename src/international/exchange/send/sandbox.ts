@@ -51,8 +51,18 @@ function findDossier(customer: Customer, number: number) {
   return found;
 }
 
-/** Calculates the exact amounts that will be debited from the account. */
+function hasRateChanged(bank: Bank, given: ExchangeDossier): boolean {
+  const { sale: rate } = rateToday(bank, given.codigoTipoMoedaOperacao);
+  const { tax } = findNature(given.codigoFatoOperacionalCambio);
+  const price = toReais(foreignCents(given.valorOperacaoMoedaEstrangeira), { rate, tax });
+  // The smallest foreign unit can be worth several cents, so allow a small difference.
+  return Math.abs(price - cents(given.valorOperacao)) > rate + 1;
+}
+
+/** Calculates the exact amounts that will be debited from the account. Another day has another rate, so the customer begins anew. */
 function termsOf(bank: Bank, given: ExchangeDossier) {
+  if (hasRateChanged(bank, given))
+    throw refuse(422, 'A cotação mudou', { providencia: 'Faça a remessa de novo, pelo valor de hoje.' });
   const { sale: rate } = rateToday(bank, given.codigoTipoMoedaOperacao);
   const { tax } = findNature(given.codigoFatoOperacionalCambio);
   const amount = cents(given.valorOperacao);
@@ -62,16 +72,13 @@ function termsOf(bank: Bank, given: ExchangeDossier) {
 }
 
 function checked(bank: Bank, given: ExchangeDossier): ExchangeDossier {
-  const { sale: rate } = rateToday(bank, given.codigoTipoMoedaOperacao);
-  const { tax, most } = findNature(given.codigoFatoOperacionalCambio);
+  const { most } = findNature(given.codigoFatoOperacionalCambio);
   const amount = cents(given.valorOperacao);
   const country = countries.find(({ code }) => code === given.codigoPaisDestino);
   if (!country) throw refuse(422, 'Escolha o país de destino');
   if (country.only && !country.only.includes(given.codigoTipoMoedaOperacao)) throw refuse(422, 'Este país não recebe esta moeda');
   if (!(amount > 0) || amount > most) throw refuse(422, 'Valor fora dos limites desta finalidade');
-  // The smallest foreign unit can be worth several cents, so allow a small difference.
-  const difference = Math.abs(toReais(foreignCents(given.valorOperacaoMoedaEstrangeira), { rate, tax }) - amount);
-  if (difference > rate + 1) throw refuse(422, 'A cotação mudou. Volte e confira o valor.');
+  if (hasRateChanged(bank, given)) throw refuse(422, 'A cotação mudou. Confira o novo valor.');
   const account = given.numeroContaBeneficiario;
   if (!account) throw refuse(422, 'Informe a conta de destino');
   if (country.wantsIban && !isValidIBAN(account)) throw refuse(422, 'O IBAN não é válido');
@@ -212,7 +219,7 @@ export const answers = [
   ),
   answer(sale.recuperarParametrosConfirmacao, ({ bank, customer, body }) => {
     const { given } = findDossier(customer, body.numeroIdentificadorDossieCambio);
-    const { rate, tax, foreign, price, iof, total } = termsOf(bank, checked(bank, given));
+    const { rate, tax, foreign, price, iof, total } = termsOf(bank, given);
     return {
       response: {
         valorTaxaCambio: rate,
@@ -236,7 +243,7 @@ export const answers = [
     const dossier = findDossier(customer, body.numeroIdentificadorDossieCambio);
     const { number, given } = dossier;
     const nature = findNature(given.codigoFatoOperacionalCambio);
-    const { foreign, total } = termsOf(bank, checked(bank, given));
+    const { foreign, total } = termsOf(bank, given);
     if (nature.wants === 'term' && !dossier.accepted) throw refuse(422, 'Falta aceitar o termo da remessa');
     if (nature.wants === 'documents' && dossier.documents < papers.length) throw refuse(422, 'Faltam documentos da remessa');
     if (cents(body.valorTotalDebito) !== total) throw refuse(422, 'O valor da remessa mudou. Confira de novo.');
