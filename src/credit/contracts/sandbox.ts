@@ -101,7 +101,7 @@ export const operationOf = (contract: Contract): CreditOperation => ({
   codigoLinhaCredito: contract.line.code,
   textoLinhaCredito: contract.line.name,
   valorTotalFinanciadoContrato: reais(quote(contract, contract.date).financed),
-  quantidadeParcelaContrato: contract.count,
+  quantidadeParcelaContrato: isLoan(contract) ? contract.instalments.length : contract.count,
   codigoEstadoAtualContrato: !isLoan(contract) ? STATES.proposed : isRunning(contract) ? STATES.running : STATES.ended,
   indicadorProposta: flag(!isLoan(contract)),
 });

@@ -3,15 +3,7 @@ import { flag } from '../shared/format';
 import { ProposalState as State } from './codes';
 import * as agro from './operations';
 import type { ListedProposal } from './records';
-import {
-  costOf,
-  findOperation,
-  findProposal,
-  type KeptOperation,
-  type KeptProposal,
-  moveTo,
-  ruralCreditOf,
-} from './register/sandbox';
+import { costOf, findOperation, findProposal, type KeptOperation, type KeptProposal, ruralCreditOf } from './register/sandbox';
 
 /** The rural credit system's answer to a successful change. */
 export const DONE = { info: 'Operação realizada com sucesso.' };
@@ -38,9 +30,6 @@ function track(bank: Bank, customer: Customer, number: number): KeptProposal {
   const isSigned = operations.some((operation) => operation.number === Number(number));
   return isSigned ? asProposal(findOperation(bank, customer, number)) : findProposal(bank, customer, number);
 }
-
-/** In cents. Larger loans need a guarantor. */
-const MOST_WITHOUT_GUARANTOR = 50_000_000;
 
 export const answers = [
   answer(agro.requestClientIsHabilited, ({ customer }) => ({
@@ -74,17 +63,6 @@ export const answers = [
     proposals.splice(proposals.indexOf(proposal), 1);
     return DONE;
   }),
-  answer(agro.requestConcludeProposal, ({ bank, customer, body }) => {
-    moveTo(bank, findProposal(bank, customer, body.numeroProposta, State.FILLING_IN), State.AWAITING_DOCUMENTS);
-    return DONE;
-  }),
-  answer(agro.requestCheckGuarantorNeeded, ({ bank, customer, body }) => ({
-    response: {
-      indicadorNecessidadeGarantiaPessoal: flag(
-        costOf(findProposal(bank, customer, body.numeroProposta)) > MOST_WITHOUT_GUARANTOR,
-      ),
-    },
-  })),
 ];
 
 export const menu: MenuEntry[] = [

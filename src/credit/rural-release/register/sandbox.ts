@@ -14,6 +14,7 @@ import {
   refuse,
 } from '@/sandbox';
 import { currentAccountOf } from '../../lines/sandbox';
+import { guarantorsOf } from '../../rural/guarantors/sandbox';
 import { coveragesOf, objectOf } from '../../rural/insurance/sandbox';
 import {
   creditNameOf,
@@ -313,7 +314,7 @@ export function signRelease(bank: Bank, customer: Customer, release: KeptRelease
   }
   release.signed = signed;
   release.step = DisplayStep.WITH_THE_BANK;
-  release.awaitsGuarantor = amountOf(release) > MOST_WITHOUT_GUARANTOR;
+  release.awaitsGuarantor = amountOf(release) > MOST_WITHOUT_GUARANTOR && guarantorsOf(bank, customer, operation.number).size > 0;
   const finish = () =>
     later(bank, () => {
       pay(bank, customer, release);
