@@ -16,7 +16,7 @@ import {
 } from '@/sandbox';
 import { receive, received } from '../contracting/back-end/sandbox';
 import { CreditType, CreditLineCodes as Line } from '../lines/codes';
-import { type Lending, lendToAccount, offerLines, type SampleLine } from '../lines/sandbox';
+import { isHolder, type Lending, lendToAccount, offerLines, runningOn, type SampleLine } from '../lines/sandbox';
 import { formatNumberToCurrency } from '../shared/format';
 import * as operations from './operations';
 import { FgtsAnticipationStatusCodes } from './texts';
@@ -67,20 +67,26 @@ function lend(lending: Lending) {
   return lendToAccount(lending);
 }
 
-const line: SampleLine = {
+/** Whoever has never had an employer has no such fund. What was used to repay a home, for example, can't be advanced. */
+const line = (code: number, isFor: (customer: Customer) => boolean): SampleLine => ({
   ...TERMS,
-  code: Line.ANTECIPE,
+  code,
   name: 'Antecipação do FGTS',
+  isOpenTo: (customer) => isFor(customer) && customer.fund.length > 0,
   deduction: FUND_DEDUCTION,
   counts: [1, MOST_YEARS],
-  limit: WITHDRAWAL * MOST_YEARS,
+  limit: (customer) =>
+    runningOn(customer, code) + WITHDRAWAL * Math.min(MOST_YEARS, Math.floor(freeInFund(customer) / WITHDRAWAL)),
   record(today, customer) {
     const day = wireDay(freeYears(customer, today)[0] ?? today);
     return { codigoTipoCredito: CreditType.ANTECIPE, dataMinimoPrimeiroParcela: day, dataMaximoPrimeiroParcela: day };
   },
   lend,
-};
-offerLines(line, { ...line, code: Line.ANTECIPE_NC, isOpenTo: ({ mode }) => mode === 'NC' });
+});
+offerLines(
+  line(Line.ANTECIPE, isHolder),
+  line(Line.ANTECIPE_NC, ({ mode }) => mode === 'NC'),
+);
 
 export const answers = [
   answer(operations.consultarRegistrosAntecipacaoCreditoFgtsCloudV1, ({ customer, bank }) => {

@@ -53,6 +53,13 @@ test('money in the FGTS is free again if the customer repays the advance from th
   expect(free()).toBe(before);
 });
 
+test('money in the FGTS that was used for a home is no longer there to be advanced', () => {
+  const line = findLine(marina, bank.clock.now(), { codigoLinhaCredito: Line.ANTECIPE });
+  const before = limitLeft(line, marina);
+  for (const account of marina.fund) account.used = account.paidIn - 100_000;
+  expect([before, limitLeft(line, marina)]).toEqual([1_850_000, 185_000]);
+});
+
 test('all Pix in instalments together stay within one limit, which is free again after they were repaid', () => {
   const [account] = marina.accounts;
   const pay = (amount: number) =>
