@@ -1,0 +1,107 @@
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import {
+  audit,
+  bonds,
+  type Customer,
+  consortium,
+  freeOf,
+  investing,
+  invoicesOf,
+  isRunning,
+  openInstalments,
+  startSandbox,
+} from '@/sandbox';
+import { runningPolicies } from './bank/products/policies';
+import { refusalOf } from './bank/requests/refuse';
+
+// Whatever customers do with their contracts, in any order, the bank's records never contradict one another.
+
+const STEPS = 200;
+/** The audit is slow, so it only looks after so many steps. */
+const AUDITED = 8;
+
+beforeAll(() => void vi.setSystemTime(new Date(2027, 2, 9, 12)));
+afterAll(() => void vi.useRealTimers());
+
+/** The same numbers each time, so that a failure can be repeated. */
+function dice(seed: number) {
+  let last = seed;
+  const upTo = (most: number) => {
+    last = (last * 1_103_515_245 + 12_345) % 2 ** 31;
+    return 1 + Math.floor((last / 2 ** 31) * most);
+  };
+  return { upTo, pick: <T>(list: T[]): T | undefined => list[upTo(list.length) - 1] };
+}
+
+test('after a random life, all records agree', () => {
+  const { bank } = startSandbox();
+  const { marina, bento, teresa } = bank.customers;
+  const { upTo, pick } = dice(1);
+  const done: string[] = [];
+  const payerOf = ({ accounts: [account], cards: [card] }: Customer) => (upTo(3) === 1 ? { card } : { account });
+
+  const acts: Record<string, (customer: Customer) => unknown> = {
+    borrow(owner) {
+      const [account] = owner.accounts;
+      const terms = { amount: 10_000 * upTo(90), count: upTo(14), monthlyRate: 2, isTaxed: true };
+      const { amount, contract } = bank.lend({ owner, account, line: { code: 2991, name: 'Crédito' }, ...terms });
+      bank.move({ to: account, amount, description: 'Empréstimo', reference: contract });
+    },
+    protect(owner) {
+      const protects = pick(owner.loans.filter((loan) => isRunning(loan) && loan.account));
+      const insured = { group: 'credito', product: 'Crédito protegido', plan: '', assistances: [], premiums: [900 * upTo(9)] };
+      const coverages = [{ name: 'Morte', amount: 100_000 }];
+      if (protects) bank.insure({ owner, ...insured, coverages, payer: payerOf(owner), protects });
+    },
+    repay({ loans, accounts: [from] }) {
+      const loan = pick(loans.filter(isRunning));
+      const numbers = loan ? openInstalments(loan).map(({ number }) => number) : [];
+      if (loan) bank.repay({ loan, from, numbers: numbers.slice(0, upTo(numbers.length)) });
+    },
+    postpone({ loans }) {
+      const loan = pick(loans.filter((each) => openInstalments(each).length > 1));
+      if (loan) bank.postpone(loan, openInstalments(loan)[0].number);
+    },
+    invest: ({ accounts: [account] }) =>
+      bank.invest({ product: investing.findProduct('3001'), account, amount: 10_000 * upTo(50) }),
+    redeem({ investments, accounts: [account] }) {
+      const product = pick(investments.filter((each) => !each.purpose && freeOf(each) > 0));
+      if (product) bank.redeem({ product, account, amount: upTo(freeOf(product)) });
+    },
+    pledge({ investments, loans }) {
+      const [investment, loan] = [pick(investments.filter((each) => freeOf(each) > 0)), pick(loans.filter(isRunning))];
+      if (investment && loan) investment.pledges.push({ loan, amount: upTo(freeOf(investment)) });
+    },
+    saveInBond: (owner) => bank.openBond({ owner, plan: bonds.findPlan(360), payer: payerOf(owner) }),
+    joinConsortium: ({ accounts: [account] }) =>
+      bank.joinConsortium({
+        ...{ group: 4112, number: 500 + done.length, goods: 'MOTOCICLETA 160', kind: 'motocicleta' },
+        ...{ account, instalment: 10_000 * upTo(5), months: 1 + upTo(20) },
+      }),
+    payQuota({ quotas }) {
+      const quota = pick(quotas.filter((each) => consortium.owedOf(each) > 0 && !consortium.isSuspended(each)));
+      if (quota) bank.payQuota(quota, upTo(consortium.owedOf(quota)));
+    },
+    buy: ({ cards: [card] }) => bank.charge({ card, amount: 100 * upTo(300), instalments: upTo(10), description: 'Loja' }),
+    payInvoice({ cards: [card], accounts: [from] }) {
+      const invoice = invoicesOf(card, bank.clock.now()).find(({ state, total, paid }) => state !== 'ABERTA' && total > paid);
+      if (invoice) bank.payInvoice({ card, due: invoice.due, from });
+    },
+    cancelPolicy(owner) {
+      const policy = pick(runningPolicies(owner, bank.clock.now()));
+      if (policy) bank.cancelPolicy(policy);
+    },
+    emptyAccount: ({ accounts: [from] }) => upTo(6) === 1 && bank.move({ from, amount: from.balance, description: 'Saque' }),
+  };
+
+  const people = [marina, bento, teresa].flatMap((customer) => customer.users.map((user) => ({ customer, user })));
+  for (let step = 0; step < STEPS; step += 1) {
+    const { customer, user } = pick(people) ?? people[0];
+    const [name, act] = pick(Object.entries(acts)) ?? [];
+    done.push(`${user.name}: ${name}`);
+    refusalOf(() => bank.actAs(user, () => act?.(customer)));
+    bank.clock.advance(upTo(10));
+    const latest = done.slice(-AUDITED);
+    if (step % AUDITED === 0) expect([latest, audit(bank)]).toEqual([latest, []]);
+  }
+});
