@@ -10,7 +10,6 @@ import { asRefusal } from './refuse';
 const MAY_REPEAT = [
   // Two purchases, investments or withdrawals of the same amount are two orders.
   '/ostrel/v1/order',
-  '/qor-agro/api/v1/cedulas/contratar',
   '/qor-cbr/api/v1/boletos/emitir',
   '/qor-cck/api/v1/pagamento/iniciarPagamentoCdc',
   '/qor-cck/api/v1/solicitacao-pagamento/incluir',

@@ -146,7 +146,12 @@ function issue(bank: Bank, customer: Customer, account: Account, terms: notes.So
   const counter = bank.records('rural note numbers', () => ({ last: 70_400 }));
   const issuedOn = bank.clock.now();
   const commodity = terms.codigoMercadoriaAutorizacao ?? 0;
-  const note: KeptNote = { number: ++counter.last, commodity, issuedOn, ...price };
+  const note: KeptNote = { number: counter.last + 1, commodity, issuedOn, ...price };
+  const factsOf = (each: KeptNote) =>
+    [each.commodity, each.type, worthOf(each.terms), wireDay(each.issuedOn), wireDay(endOf(each))].join(' ');
+  const isKnown = notesOf(bank, customer).some((each) => isOpen(each) && factsOf(each) === factsOf(note));
+  if (isKnown) throw refuse(409, 'Esta cédula já foi emitida hoje', { providencia: 'Ela está em “Minhas cédulas”.' });
+  counter.last = note.number;
   notesOf(bank, customer).unshift(note);
   bank.clock.at(new Date(issuedOn.getTime() + SECONDS_TO_RELEASE * 1000), () => {
     if (note.isCancelled) return;
