@@ -5,7 +5,7 @@ import { BASE_BUNDLE } from '@/core/bundles';
 import { DateUtil } from '@/core/date';
 import { defineBundle } from '@/core/define-bundle';
 import { KovShare } from '@/core/files';
-import { BundleStage } from '@/core/navigation';
+import { BundleStage, pressBack } from '@/core/navigation';
 import { Money, writeReais } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { prepareStage, press, pressLabel, pushScreen, routes, see, seeScreen, type } from '@/journeys/flow/testing';
@@ -256,11 +256,16 @@ test('a slip is issued with a fine, costs less after a rebate, and nothing after
   await goOn('BillEmission', 'Emitir boleto');
   await type('Valor do boleto', '20000');
   await type('Descrição', 'Café');
-  await pickDay(/^Vencimento/, 20);
+  await pickDay(/^Vencimento/, 19);
   await type('CPF ou CNPJ', bank.customers.marina.mainHolder.document);
   await type('Nome', 'Marina');
   await goOn('BillInstructionsSummary');
   await setFine();
+  pressBack();
+  await seeScreen('BillEmission');
+  await pickDay(/^Vencimento/, 20);
+  await goOn('BillInstructionsSummary');
+  await see('R$ 3,00 após 2 dia(s)');
   await goOn('BillDetail', 'Emitir boleto');
   const slip = bank.slips.all[bank.slips.all.length - 1];
 

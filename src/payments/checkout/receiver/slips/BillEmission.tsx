@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { TextField } from '@/design-system/components/field/TextField';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { AmountField } from '@/journeys/amounts/AmountField';
@@ -9,7 +9,7 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { bankDay } from '@/journeys/source';
 import { Page } from '../shared/Page';
 import { NEXT } from '../shared/words';
-import { type BillParams, billFlow, newBill } from './bills';
+import { type BillParams, billFlow, instructionsFor, newBill } from './bills';
 
 /** Details of a new slip and its payer. */
 export default function BillEmission(props: FlowProps<BillParams>) {
@@ -17,9 +17,14 @@ export default function BillEmission(props: FlowProps<BillParams>) {
   const [typed, setTyped] = useState(draft.dadosBoleto);
   const set = (name: keyof typeof typed) => (text: string) => setTyped((before) => ({ ...before, [name]: text }));
   const field = (name: Exclude<keyof typeof typed, 'valor'>) => ({ name, value: typed[name], onChangeText: set(name) });
+  const goOn = (valor: Cents) =>
+    void next({
+      dadosBoleto: { ...typed, valor: Money.reais(valor) },
+      instructions: instructionsFor(typed.dataVencimento, draft),
+    });
   return (
     <Page title="Emitir boleto" next={{ label: NEXT }}>
-      <ScreenForm onSubmit={(_, { valor }) => void next({ dadosBoleto: { ...typed, valor: Money.reais(valor) } })}>
+      <ScreenForm onSubmit={(_, { valor }) => goOn(valor)}>
         <AmountField
           name="valor"
           accessibilityLabel="Valor do boleto"

@@ -1,9 +1,9 @@
-import { DateUtil } from '@/core/date';
+import { DateUtil, withDots } from '@/core/date';
 import { KovShare } from '@/core/files';
 import { kit } from '@/core/ports';
 import { defineFlow } from '@/journeys/flow/flow';
 import { run } from '@/journeys/task/run';
-import { DATE_FORMAT_WITH_DOTS, ISO_DAY } from '../shared/days';
+import { DATE_FORMAT_WITH_DOTS, daysAfter, ISO_DAY } from '../shared/days';
 import { type CovenantData, getBillPdfFile, type Instructions, type ListedBill, STATUS_CODE } from './operations';
 
 const ERROR_SHARE_BILL = 'Não foi possível compartilhar o boleto. Tente de novo em instantes.';
@@ -97,3 +97,11 @@ export const newBill = ({ covenantData, dadosBoleto, instructions = {} }: BillPa
   },
   instructions,
 });
+
+/** The instructions for a new due date, "DD/MM/YYYY". The fine still starts the same number of days after it. */
+export function instructionsFor(newDue: string, { dadosBoleto, instructions }: BillDraft): Instructions {
+  const days = daysAfter(withDots(dadosBoleto.dataVencimento), instructions.dataMultaTitulo);
+  return days
+    ? { ...instructions, dataMultaTitulo: DateUtil.add(withDots(newDue), days, 'd', DATE_FORMAT_WITH_DOTS) }
+    : instructions;
+}
