@@ -81,9 +81,10 @@ export function assembliesOf(bank: Bank, { code }: Group) {
   const today = new Date(bank.clock.now()).setHours(0, 0, 0, 0);
   const first = new Date(new Date(bank.startedOn).setHours(0, 0, 0, 0));
   const held = code % 100;
-  const all = Array.from({ length: 60 }, (_, month) => ({ number: held + month, date: shift(first, month, 'M') }));
-  const next = all.findIndex(({ date }) => date.getTime() >= today);
-  return { coming: all.slice(next), last: { number: all[next].number - 1, date: shift(all[next].date, -1, 'M') } };
+  const after = (months: number) => ({ number: held + months, date: shift(first, months, 'M') });
+  let next = 0;
+  while (after(next).date.getTime() < today) next += 1;
+  return { coming: Array.from({ length: 60 }, (_, months) => after(next + months)), last: after(next - 1) };
 }
 
 const stateOf = (quota: HeldQuota) => {
