@@ -1,4 +1,4 @@
-import type { TextStore } from './text-store';
+import { PICTURES, type TextStore } from './text-store';
 
 const ofPage = new Map<string, string>();
 const inMemory = {
@@ -16,8 +16,21 @@ function storage() {
   }
 }
 
+/** Browsers only have space for about twenty banners. When it is used up, the pictures go, so that accounts can still be stored. */
+function put(key: string, text: string) {
+  const place = storage();
+  try {
+    place.setItem(key, text);
+  } catch (failure) {
+    const pictures = Object.keys(place).filter((name) => name.startsWith(`${PICTURES}:`));
+    if (pictures.length === 0) throw failure;
+    for (const picture of pictures) place.removeItem(picture);
+    place.setItem(key, text);
+  }
+}
+
 export const deviceTexts: TextStore = {
   get: async (key) => storage().getItem(key),
-  put: async (key, text) => storage().setItem(key, text),
+  put: async (key, text) => put(key, text),
   remove: async (key) => storage().removeItem(key),
 };

@@ -3,3 +3,4 @@ export { KovAsyncStorage } from './KovAsyncStorage';
 export { type CategoriesMode, PreferencesPersistenceAS } from './PreferencesPersistenceAS';
 export { type Codec, json, persisted } from './persisted';
 export { QelParametersPersistenceAS } from './QelParametersPersistenceAS';
+export { PICTURES } from './text-store';

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { ClientRecord } from '@/core/accounts';
 import { installShell, type Shell } from '@/core/shell';
 import { KovUser } from '@/core/user';
-import { json, KovAsyncStorage, PreferencesPersistenceAS, persisted, QelParametersPersistenceAS } from '.';
+import { json, KovAsyncStorage, PICTURES, PreferencesPersistenceAS, persisted, QelParametersPersistenceAS } from '.';
 
 const logIn = (mci: number, mciPJ?: number) => KovUser.update({ idClient: '', mci, mciPJ, accounts: [] } as ClientRecord);
 const installed = (shell: Omit<Shell, 'fetch'>) => installShell({ fetch, ...shell });
@@ -59,6 +59,25 @@ describe('KovAsyncStorage', () => {
     expect([await get('list'), await get('text')]).toEqual(['[1,"b"]', '"quoted"']);
     await remove('list');
     expect(await get('list')).toBeNull();
+  });
+
+  it('deletes pictures when a browser has no space left for something else', async () => {
+    const texts: Record<string, string> = {};
+    const methods = {
+      getItem: (key: string) => texts[key] ?? null,
+      removeItem: (key: string) => delete texts[key],
+      setItem(key: string, text: string) {
+        if (Object.values(texts).join('').length + text.length > 10) throw new Error('full');
+        texts[key] = text;
+      },
+    };
+    vi.stubGlobal('localStorage', Object.setPrototypeOf(texts, methods));
+    const accounts = new KovAsyncStorage('accounts');
+    await accounts.put('a', 'Ana');
+    await new KovAsyncStorage(PICTURES).put('banner', 'banner');
+    await accounts.put('b', 'Bento');
+    expect({ ...texts }).toEqual({ 'accounts:a': 'Ana', 'accounts:b': 'Bento' });
+    await expect(accounts.put('c', 'Clara')).rejects.toThrow('full');
   });
 });
 

@@ -5,6 +5,9 @@ export interface TextStore {
   remove(key: string): Promise<void>;
 }
 
+/** The main key of pictures that can be downloaded again. */
+export const PICTURES = 'pictures';
+
 const last = new Map<string, Promise<unknown>>();
 
 /** Runs tasks with the same key one after the other, in the order of the calls. */

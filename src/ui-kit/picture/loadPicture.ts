@@ -1,12 +1,12 @@
 import { track } from '@/core/analytics';
 import { KovRNPlatform, KovRNUtils, shellHas } from '@/core/shell';
-import { KovAsyncStorage } from '@/core/storage';
+import { KovAsyncStorage, PICTURES } from '@/core/storage';
 import { type Img, type Picture, remoteAddress, SourceController } from '@/design-system/pictures';
 
 /** Larger pictures aren't stored, to leave space for other data. */
 const LONGEST_KEPT = 300_000;
 
-const pictures = new KovAsyncStorage('pictures');
+const pictures = new KovAsyncStorage(PICTURES);
 
 const report = (action: string, failure: unknown) =>
   track({ category: 'KovImage', action, name: (failure as Error | undefined)?.message || 'failed' });
