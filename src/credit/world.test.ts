@@ -1,6 +1,18 @@
 import { beforeAll, expect, test } from 'vitest';
 import { shift } from '@/core/date/shift';
-import { audit, type Customer, debtOf, isRunning, type Loan, quote, RURAL_LINE, reais, startSandbox, wireDay } from '@/sandbox';
+import {
+  addUp,
+  audit,
+  type Customer,
+  debtOf,
+  isRunning,
+  type Loan,
+  quote,
+  RURAL_LINE,
+  reais,
+  startSandbox,
+  wireDay,
+} from '@/sandbox';
 import { clausesOf } from './authorisation/sandbox';
 import { insertAdhesion, validateAdhesion } from './consortium/operations';
 import { contract } from './contracting/back-end/sandbox';
@@ -162,6 +174,14 @@ test('every contract is paid by its terms, on its days and until it ends', () =>
     if (!isDebited && !loan.deduction) continue;
     expect([loan.line.name, isRunning(loan)]).toEqual([loan.line.name, due.length < loan.count]);
   }
+});
+
+test('what an employer deducts for a loan is missing from the salaries', () => {
+  const salaries = marina.accounts[0].entries.filter(
+    ({ description, date }) => description === 'Salário' && date > bank.startedOn,
+  );
+  const paid = addUp(made.payroll.instalments.map(({ paid = 0 }) => paid));
+  expect([paid > 700_000, addUp(salaries.map(({ amount }) => 842_000 - amount))]).toEqual([true, paid]);
 });
 
 test('what was signed is what is owed: the day, the rate, the insurance and the home', () => {

@@ -2,6 +2,7 @@ import { businesses } from '../../businesses';
 import type { Customer } from '../customers';
 import { onBankingDay } from '../days';
 import type { WholeCents } from '../money';
+import { isFromSalary, type Loan } from '../products/loans';
 import type { World } from '../world';
 
 /** The category of a pay item in the yearly statement for the tax office. */
@@ -51,6 +52,19 @@ const taxOn = (amount: number) => Math.max(share(amount, 27.5) - 90_873, 0);
 
 /** Salaries rise every September. */
 const wageOn = (day: Date) => Math.round(780_000 * 1.045 ** (day.getFullYear() - 2020 + (day.getMonth() >= 8 ? 1 : 0)));
+
+/** What has become due since the last salary for loans that are repaid from it. */
+function loanItems(day: Date, { payrolls }: Employee, loans: Loan[]): PayItem[] {
+  const last = payrolls.at(-1)?.paidOn ?? day;
+  return loans.filter(isFromSalary).flatMap(({ line, count, instalments }) =>
+    instalments
+      .filter(({ paidOn, isRepaid }) => paidOn && !isRepaid && paidOn > last && paidOn <= day)
+      .map(({ number, paid = 0 }) => {
+        const detail = `Parcela ${number} de ${count}`;
+        return { code: '565', name: line.name, detail, kind: 'advance', amount: -paid };
+      }),
+  );
+}
 
 function itemsOn(day: Date, { advances }: Employee): PayItem[] {
   const month = day.getMonth() + 1;
@@ -113,9 +127,9 @@ export function advancePay(
 export function keepPayroll(customers: Customer[], world: Pick<World, 'clock' | 'move'>, month: Date): void {
   const payday = onBankingDay(new Date(month.getFullYear(), month.getMonth(), PAYDAY, 6));
   world.clock.at(payday, () => {
-    for (const { employee, accounts } of customers) {
+    for (const { employee, accounts, loans } of customers) {
       if (!employee) continue;
-      const items = itemsOn(payday, employee);
+      const items = [...itemsOn(payday, employee), ...loanItems(payday, employee, loans)];
       employee.payrolls.push({ paidOn: payday, items });
       for (const [description, isAdjustment] of [['Salário'], ['Acerto de salário', true]] as const) {
         const amount = totalOf(items.filter((item) => item.isAdjustment === isAdjustment));

@@ -7,6 +7,7 @@ import { move } from '../paying';
 import { refuse, refuseForGood } from '../requests/refuse';
 import { onDay, type Scheduled, schedule } from '../schedule';
 import { checkSignatures } from '../signatures';
+import { FUND_DEDUCTION } from './fgts';
 import { isRunning, lastDue, openInstalments } from './instalments';
 import { daysBetween, grownUntil, type LoanTerms, partOf, priceOn, type Quote, quote } from './interest';
 import { cancelPolicy, runningPolicies } from './policies';
@@ -159,6 +160,17 @@ function conclude(clock: Clock, loan: Loan) {
   }
 }
 
+/** Whether the instalments are taken from a salary, and not from the fund for employees. */
+export const isFromSalary = ({ deduction }: Pick<Loan, 'deduction'>) => !!deduction && deduction !== FUND_DEDUCTION;
+
+/** What an employer has paid to the bank is missing when the next salary arrives. */
+function lowerSalary({ accounts }: Customer, amount: number) {
+  const salary = accounts
+    .flatMap(({ scheduled }) => scheduled)
+    .find((plan) => !plan.from && plan.description === 'Salário' && plan.amount > amount);
+  if (salary) salary.amount -= amount;
+}
+
 /**
  * Instalments that are overdue are only debited if the customer has chosen that. The bank then tries every day, from tomorrow on, and the
  * price goes up meanwhile.
@@ -169,6 +181,7 @@ function planDebit(clock: Clock, loan: Loan, instalment: Instalment) {
   if (deduction) {
     const deduct = () => {
       Object.assign(instalment, { debit: undefined, paidOn: clock.now(), paid: amount });
+      if (isFromSalary(loan)) lowerSalary(loan.owner, amount);
       withdrawOffer(loan);
       conclude(clock, loan);
     };
