@@ -20,18 +20,18 @@ beforeEach(async () => {
 
 const today = (pattern: string) => DateUtil.format(sandbox.bank.clock.now(), pattern);
 
-async function sendTed() {
-  const asked = { bancoDestino: '318', agenciaDestino: '312-0', contaDestino: '77104-6', tipoConta: 'contaCorrente' };
+async function sendTed(contaDestino = '77104-6') {
+  const asked = { bancoDestino: '318', agenciaDestino: '312-0', contaDestino, tipoConta: 'contaCorrente' };
   const own = { propriaContaDestino: true, tipoTransferencia: 'TED', tipoContaOrigem: 'contaCorrente' };
   const transfer = { ...asked, ...own, valor: '100,00', data: today('DD/MM/YYYY') } as WireTransfer;
   const { tokenTransacional = '' } = await validateTransfer(transfer);
   await makeTransfer({ tokenTransacional }, PASSWORD);
 }
 
-async function sendPix() {
+async function sendPix(number = '77104-6') {
   const { bank } = sandbox;
   const { name, document } = marina.mainHolder;
-  const payee = personOfAccount(bank, { ispb: '61207745', branch: '312-0', number: '77104-6', document, name });
+  const payee = personOfAccount(bank, { ispb: '61207745', branch: '312-0', number, document, name });
   const body = { valor: '100,00', dataPagamento: today('DDMMYYYY'), textoDescricao: '', endToEndPix: 'E1' };
   const { tokenPgr } = consult(bank, marina, marina.accounts[0], body as any, payee);
   execute(bank, { endToEndPix: 'E1', tokenPgr });
@@ -53,8 +53,8 @@ async function bringBack() {
 }
 
 test.each([
-  ['TED', sendTed, 10_000],
-  ['Pix', sendPix, 10_000],
+  ['TED', () => sendTed(), 10_000],
+  ['Pix', () => sendPix(), 10_000],
   ['Open Finance, back to this bank', bringBack, -10_000],
 ])("what a customer sends to their own account at another bank is there, and isn't spent: by %s", async (_, send, change) => {
   const [here] = marina.accounts;
@@ -63,6 +63,17 @@ test.each([
   await send();
   expect([here.balance, there.balance]).toEqual([before[0] - change, before[1] + change]);
   expect([here, there].map(({ entries }) => entries.at(-1)?.meaning)).toEqual(['own', 'own']);
+});
+
+test('money for an account that the other bank doesn’t know comes back, or never leaves', async () => {
+  const [{ entries }] = marina.accounts;
+  await sendTed('77104-7');
+  sandbox.bank.clock.advance(6);
+  const words = entries.filter(({ description }) => description.startsWith('TED')).map(({ description }) => description);
+  expect(words.slice(-2)).toEqual(['TED enviada', 'TED devolvida']);
+  const { length } = entries;
+  await sendPix('77104-7');
+  expect(entries).toHaveLength(length);
 });
 
 test('what is paid back to an account at another bank arrives there', async () => {

@@ -31,11 +31,16 @@ const digits = (number: string) => number.replace(/\D/g, '');
  * the account, it's a new one that nobody sees.
  */
 export function accountElsewhere(owner: Customer, { bank, number }: Named): Account {
-  const known = owner.otherAccounts.find(
-    (each) => [each.bank?.code, Number(each.bank?.ispb)].includes(Number(bank)) && digits(each.number) === digits(number),
-  );
-  return known ?? newAccount({ owner, branch: '', number, bank: { code: Number(bank), ispb: '', brand: 0, name: '' } });
+  const at = Object.values(otherBanks).find(({ code, ispb }) => [code, Number(ispb)].includes(Number(bank)));
+  const known = owner.otherAccounts.find((each) => each.bank === at && digits(each.number) === digits(number));
+  return known ?? newAccount({ owner, branch: '', number, bank: at ?? { code: Number(bank), ispb: '', brand: 0, name: '' } });
 }
+
+/** The customer has accounts at this bank, but none with this number. The bank sends back whatever arrives. */
+export const isMistyped = (account?: Account): boolean =>
+  account?.bank !== undefined &&
+  !account.owner.otherAccounts.includes(account) &&
+  account.owner.otherAccounts.some(({ bank }) => bank === account.bank);
 
 /** The same for whoever has this CPF or CNPJ. Undefined if they aren't a customer here. */
 export function accountElsewhereOf(bank: Bank, document: string | undefined, named: Named): Account | undefined {

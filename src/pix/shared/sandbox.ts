@@ -1,7 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { OWN_BANK } from '@/core/text';
 import type { Account, Bank } from '@/sandbox';
-import { businesses, refuse } from '@/sandbox';
+import { accountElsewhereOf, businesses, isMistyped, refuse } from '@/sandbox';
 import { activeKey, activeKeysOf, directoryOf, documentOf, nameOf } from '../keys/directory/sandbox';
 import type { DirectoryEntry } from '../payment/payee/operations';
 import { documentDigits, maskDocument } from './document';
@@ -155,7 +155,9 @@ export function personOfAccount(
   // If the recipient banks here, the money goes to the given account, which may not be their first one.
   const account = known?.account?.owner.accounts.find((each) => each.number === number);
   if (known && account) return { ...known, account, number };
-  return known ?? (OWN_BANK.is(ispb) ? undefined : { name, document, bank: '', ispb, keys: [], branch, number });
+  if (known || OWN_BANK.is(ispb)) return known;
+  const isUnknown = isMistyped(accountElsewhereOf(bank, document, { bank: ispb, number }));
+  return { name, document, bank: '', ispb, keys: [], branch, number, habit: isUnknown ? 'refused' : undefined };
 }
 
 /** The federal register also knows people who have no account of their own, such as the second holder of a joint account. */
