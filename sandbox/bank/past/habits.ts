@@ -31,9 +31,10 @@ const habitsElsewhere = ([serraAzul, nuvem]: Account[]): Habit[] =>
   [
     { days: [2], to: serraAzul, amount: 180_000, description: 'Pix recebido', counterpart: 'Projeto Casa Ramos' },
     { days: [6], from: serraAzul, amount: 48_900, description: 'Boleto pago', counterpart: 'Plano de Saúde Viva' },
-    { days: [15], from: serraAzul, amount: 41_200, description: 'Boleto pago', counterpart: 'Curso de Aquarela' },
+    { days: [15], from: serraAzul, amount: 41_850, description: 'Boleto pago', counterpart: 'Curso de Aquarela' },
     { days: [7, 21], from: serraAzul, amount: 6_450, description: 'Pix enviado', counterpart: 'Feira do Bosque', varies: true },
-    { days: [28], from: serraAzul, amount: 77_000, description: 'Pagamento de fatura', meaning: 'invoice' as const },
+    // The purchases of the month with the card of that bank, which the finance manager knows.
+    { days: [28], from: serraAzul, amount: 76_350, description: 'Pagamento de fatura', meaning: 'invoice' as const },
     { days: [1], to: nuvem, amount: 26_000, description: 'Pix recebido', counterpart: 'Aulas de desenho' },
     { days: [10], from: nuvem, amount: 14_880, description: 'Débito automático', counterpart: 'Academia Pulso' },
     {

@@ -66,7 +66,10 @@ export const linksOf = ({ customer, bank }: Visit) =>
     return [{ institution: SERRA_AZUL }, { institution: NUVEM, syncedAt: daysAgo(6), fails: true, isExpiring: true }];
   });
 
-/** How a customer uses a card of another bank, with all purchases of a month. */
+/**
+ * How a customer uses a card of another bank. What varies is as much higher on one day as it's lower on the next one, because the invoice is
+ * always the same.
+ */
 type Habit = [days: number[], amount: number, description: string, varies?: boolean];
 
 // biome-ignore format: one habit a line
@@ -84,11 +87,12 @@ function lived(habits: Habit[], now: Date): Movement[] {
   const movements: Movement[] = [];
   for (let back = MONTHS; back >= 0; back -= 1) {
     for (const [place, [days, amount, description, varies]] of habits.entries()) {
-      for (const day of days) {
+      for (const [turn, day] of days.entries()) {
         const date = new Date(now.getFullYear(), now.getMonth() - back, day, 6, place);
-        const id = ((date.getFullYear() % 100) * 12 + date.getMonth()) * 1000 + day * 10 + place;
-        const share = varies ? 0.8 + ((id * 37) % 41) / 100 : 1;
-        movements.push({ id, date, amount: Math.round(amount * share), description });
+        const month = (date.getFullYear() % 100) * 12 + date.getMonth();
+        const change = varies ? Math.round((amount * (((month + (turn >> 1)) * 37) % 20)) / 100) : 0;
+        const id = month * 1000 + day * 10 + place;
+        movements.push({ id, date, amount: amount + (turn % 2 ? -change : change), description });
       }
     }
   }
