@@ -178,6 +178,8 @@ test('nothing that one user orders alone can take a large amount from a company 
     // Each instalment is small, but the contract isn't.
     () => bank.insure({ ...cover(), payer: { account } }),
   ];
+  const inParts = expect.objectContaining({ amount: 600_000, instalments: 12 });
+  expect(() => bank.actAs(users[0], orders[3])).toThrow(expect.objectContaining({ order: inParts }));
   for (const order of orders) {
     expect(() => bank.actAs(users[0], order)).toThrow('Falta a assinatura de outra pessoa');
     bank.actAs(users[1], () => bank.signedByTwo(order));

@@ -31,6 +31,8 @@ interface Words {
   /** Set for a series. `times` is undefined if it has no end. */
   repeats?: Plan['repeats'];
   times?: number;
+  /** The number of monthly parts in which the amount is paid. */
+  instalments?: number;
 }
 
 /** Whoever orders the same again hasn't noticed that it already waits. A repeated request may have got another reference. */
@@ -61,7 +63,8 @@ export interface GivenOrder extends Words {
  * What everybody who signs has to know besides the amount, such as "em 15/01/2027" or "toda semana a partir de 15/01/2027, sem fim".
  * Empty for a single payment that is made at once.
  */
-export function whenOf({ day, repeats, times, since }: Words & { since: Date }): string {
+export function whenOf({ day, repeats, times, instalments = 1, since }: Words & { since: Date }): string {
+  if (instalments > 1) return `em ${instalments}x`;
   const date = day && day > since ? writeDate(day, 'DD/MM/YYYY') : undefined;
   if (!repeats) return date ? `em ${date}` : '';
   const often = repeats === 'weekly' ? 'toda semana' : 'todo mês';
@@ -130,7 +133,7 @@ const isFree = (move: Move) => !move.from || move.from.bank || staysHere(move) |
  * Whether the debit needs another signature. What one request debits on the same day counts together. What the bank does by itself and
  * can't undo has to check the sum of several debits with this before the first one.
  */
-export function checkDebit(move: Move & Pick<Partial<Plan>, 'repeats'>, day: Date): void {
+export function checkDebit(move: Move & Pick<Words, 'repeats' | 'times' | 'instalments'>, day: Date): void {
   const {
     from,
     to,
@@ -141,11 +144,13 @@ export function checkDebit(move: Move & Pick<Partial<Plan>, 'repeats'>, day: Dat
     check,
     isForToday,
     repeats,
+    times,
+    instalments,
   } = move;
   if (!from || isFree(move)) return;
   const before = debitedSoFar(from.owner, day);
   const receiver = to?.owner.mainHolder.name ?? counterpart ?? 'Kovara';
-  const order = { title, receiver, reference, check, isForToday, day, repeats };
+  const order = { title, receiver, reference, check, isForToday, day, repeats, times, instalments };
   try {
     checkSignatures(from.owner, { ...order, amount: before + amount });
   } catch (problem) {

@@ -117,7 +117,9 @@ function checkContract(clock: Clock, terms: DebitTerms, amounts: number[], curre
   if (!payer.account || payer.card) return;
   // A new contract has no number yet.
   const about = current ? { check: () => checkOpen(current) } : { reference: undefined };
-  checkDebit({ ...moveOf(terms, { amount: weightOf(terms, amounts) }), ...about }, clock.now());
+  const { length } = amounts;
+  const parts = terms.isOnePrice || length === 1 ? { instalments: length } : { repeats: 'monthly' as const, times: length };
+  checkDebit({ ...moveOf(terms, { amount: weightOf(terms, amounts) }), ...about, ...parts }, clock.now());
 }
 
 function checkOpen(dues: Dues) {

@@ -10,6 +10,7 @@ import { withState } from '../undo';
 import { reverse } from './cards';
 import { beginDues, beginWaiting, type Dues, endDues, type Payer, paidDues } from './dues';
 import { lastDue, monthsLeft } from './instalments';
+import { daysBetween } from './interest';
 import type { Loan } from './loans';
 import type { Slip } from './slips';
 
@@ -163,7 +164,8 @@ export function endPolicy(clock: Clock, policy: Policy): void {
  * what it has paid out.
  */
 function unusedOf({ payments, premiums, coverages, starts, ends }: Policy, now: Date): number {
-  const used = Math.max(0, Number(now) - Number(starts)) / (Number(ends) - Number(starts));
+  // Whoever cancels on the first day gets everything back.
+  const used = Math.max(0, daysBetween(starts, now)) / Math.max(1, daysBetween(starts, ends));
   const unused = addUp(paidDues(payments).map(({ amount }) => amount)) - addUp(premiums) * used;
   const insured = addUp(coverages.map(({ amount }) => amount));
   const left = insured > 0 ? 1 - addUp(coverages.map(({ paidOut = 0 }) => paidOut)) / insured : 1;
