@@ -141,6 +141,12 @@ const accountsOf = ({ accounts }: Customer) =>
     numeroContaCliente: Number.parseInt(number, 10),
   }));
 
+/** The app names accounts without their check digits. */
+function writeAccount({ accounts }: Customer, named = ''): string {
+  const found = accounts.find(({ branch, number }) => named === `${Number.parseInt(branch, 10)}-${Number.parseInt(number, 10)}`);
+  return found ? `${found.number} (agência ${found.branch})` : named;
+}
+
 function clausesOf(customer: Customer, proposal: operations.Proposal): string[] {
   const products = proposedProducts(proposal, 'base');
   const rate = (value = 0) => `${StringUtil.formatMoney(value)}%`;
@@ -153,7 +159,7 @@ function clausesOf(customer: Customer, proposal: operations.Proposal): string[] 
     products.includes('bill') &&
       `Os boletos saem em nome de ${nomePersonalizado} e podem ser pagos até ${days} dias após o vencimento, com juros de ${rate(percentualJuros)} e multa de ${rate(percentualMulta)}.`,
     products.some(isPayment) &&
-      `Os pagamentos saem da conta ${proposal.agenciaContaDebitoPagamentos}, e as tarifas da conta ${proposal.agenciaContaDebitoCustos}.`,
+      `Os pagamentos saem da conta ${writeAccount(customer, proposal.agenciaContaDebitoPagamentos)}, e as tarifas da conta ${writeAccount(customer, proposal.agenciaContaDebitoCustos)}.`,
     GENERAL_CLAUSES,
   ].filter((clause) => clause !== false);
 }
