@@ -27,7 +27,6 @@ import {
 export default function ParcelAnticipation({ navigation, route: { params } }: ScreenProps<AnticipationParams>) {
   const { codigoAprovacaoTransacao: codAprovacaoTransacao, dataMovimentoContaCartao } = params.transaction;
   const asked = { numeroContaCartao: params.cardAccountNumber, codAprovacaoTransacao, dataMovimentoContaCartao };
-  // Loaded once per visit, because the confirmation relies on the values shown here.
   const query = useAnswer(requestParcelList, asked);
   const { data, error } = query;
   useEffect(() => {
