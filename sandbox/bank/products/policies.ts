@@ -84,10 +84,14 @@ export interface Policy extends Omit<PolicyTerms, 'payer' | 'isFirstPaid'> {
 
 let issued = 410_000;
 
-/** Whoever buys it again, for example on a second phone, pays for nothing. */
+/**
+ * Whoever buys it again, for example on a second phone, pays for nothing. As long as the first payment is missing, customers can still
+ * buy it in another way.
+ */
 function checkNotInsured({ owner, holder, group, insures = [] }: PolicyTerms, starts: Date): void {
   const isSame = (each: Policy) =>
     each.group === group &&
+    each.awaits !== 'pagamento' &&
     each.holder.document === (holder ?? owner.mainHolder).document &&
     each.insures?.some((one) => insures.includes(one));
   if (runningPolicies(owner, starts).some(isSame)) {
