@@ -88,7 +88,7 @@ test('the terms contain the chosen settings, and the agreement starts after the 
   await press('Continuar');
 
   await screen.findByText('Leia antes de assinar');
-  expect(document.body.textContent).toMatch(/30 dias.*juros de 0,29% e multa de 2,00%.*conta 1234.80321/s);
+  expect(document.body.textContent).toMatch(/30 dias.*juros de 0,29% e multa de 2,00%.*conta 80321-0 \(agência 1234-5\)/s);
   await signIt(dispatch);
   expect(await loadOffer('base')).toMatchObject({ contracted: ['miscellaneousPayment'], stop: 'second signature' });
 
