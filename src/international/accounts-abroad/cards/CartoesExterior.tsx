@@ -16,6 +16,8 @@ import { shownDigits, statusLabel } from './status';
 export default function CartoesExterior({ navigation }: ScreenProps) {
   const rotulos = useRotulos();
   const cards = useAnswer(getCardAccounts, { customerId: useIdCliente() });
+  // A dependent's card often has the same name as the customer's own.
+  const hasDependents = new Set(cards.data?.map(({ nomeTitular }) => nomeTitular)).size > 1;
   const { data: request } = useAnswer(obterSolicitacaoCartao);
   const ask = (isForDependent: boolean) => requestFlow.begin({ isForDependent }, navigation);
   return (
@@ -41,7 +43,11 @@ export default function CartoesExterior({ navigation }: ScreenProps) {
             chevron
             prefixIconProps={{ name: 'credit-card' }}
             label={card.nomeProduto}
-            description={[shownDigits(card) && `•••• ${shownDigits(card)}`, statusLabel(card.situacao, rotulos)]
+            description={[
+              hasDependents && card.nomeTitular,
+              shownDigits(card) && `••••\u00a0${shownDigits(card)}`,
+              statusLabel(card.situacao, rotulos),
+            ]
               .filter(Boolean)
               .join(' · ')}
             onPress={() => navigation.navigate('CartaoExterior', { referenceId: card.referenceId })}
