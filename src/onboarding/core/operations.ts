@@ -86,17 +86,14 @@ export const findClientName = opening.post<
   { listaSaida?: { nomeClientePessoaFisicaSaida?: string }[] }
 >('v1/cliente/nome', { ...withCaptcha, read: ({ listaSaida }) => listaSaida?.[0]?.nomeClientePessoaFisicaSaida ?? '' });
 
-/** The account that the request opens. Its numbers may lack their leading zeros. */
+/** The account that a company's request opens. Its numbers may lack their leading zeros. */
 interface AccountAnswer {
   codigoAgencia: string | number;
-  digitoVerificadorAgencia?: string;
   numeroConta: string | number;
-  digitoVerificadorConta?: string;
   dataNascimento?: string;
 }
 
 export const listAccount = opening.post<
-  | { numeroProtocoloSolicitacao?: number; codigoCliente?: number; codigoTarefa: number }
-  | { numeroProtocoloSolicitacaoConta?: number; codigoCliente?: number; codigoClienteRepresentante?: number },
+  { numeroProtocoloSolicitacaoConta?: number; codigoCliente?: number; codigoClienteRepresentante?: number },
   AccountAnswer
 >('v1/conta/listar', { empty: 'Não foi possível obter os dados da sua conta.' });

@@ -40,10 +40,13 @@ export const answers = [
     const name = bank.findParty(Number(body.mci))?.name ?? openings.requestOf({ bank, body }).applicant.name;
     return { listaSaida: [{ nomeClientePessoaFisicaSaida: name }] };
   }),
-  answerAnyone(listAccount, (visit) => {
-    const { account, applicant } = openings.requestOf(visit);
-    const [codigoAgencia, digitoVerificadorAgencia] = account.branch.split('-');
-    const [numeroConta, digitoVerificadorConta] = account.number.split('-');
-    return { codigoAgencia, digitoVerificadorAgencia, numeroConta, digitoVerificadorConta, dataNascimento: applicant.birthDate };
-  }),
+  answerAnyone(
+    listAccount,
+    (visit) => {
+      const { account, applicant } = openings.requestOf(visit);
+      const [codigoAgencia, numeroConta] = [account.branch, account.number].map((text) => text.split('-')[0]);
+      return { codigoAgencia, numeroConta, dataNascimento: applicant.birthDate };
+    },
+    { fields: { codigoClienteRepresentante: ANY } },
+  ),
 ];

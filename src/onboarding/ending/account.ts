@@ -2,8 +2,8 @@ import { AccountManagerPersistenceAS as accounts, KovAccountType } from '@/core/
 import type { Navigation } from '@/core/navigation';
 import { useAskedOnce } from '@/core/query';
 import { KovClientManager, type OpeningClient } from '../core/client';
-import { listAccount } from '../core/operations';
 import type { OpeningTask } from '../core/useTask';
+import { findAccountWithDigits } from '../steps/passwords/account';
 
 /** Including their check digits, for example "1234-5". */
 export interface OpenedAccount {
@@ -11,19 +11,7 @@ export interface OpenedAccount {
   conta: string;
 }
 
-async function getClientAccount({ client, jobCode }: OpeningTask): Promise<OpenedAccount> {
-  const account = await listAccount({
-    numeroProtocoloSolicitacao: client.protocol,
-    codigoCliente: client.mci,
-    codigoTarefa: jobCode,
-  });
-  return {
-    agencia: `${account.codigoAgencia}-${account.digitoVerificadorAgencia ?? ''}`,
-    conta: `${account.numeroConta}-${account.digitoVerificadorConta ?? ''}`,
-  };
-}
-
-export const useOpenedAccount = (task: OpeningTask) => useAskedOnce(() => getClientAccount(task));
+export const useOpenedAccount = (task: OpeningTask) => useAskedOnce((): Promise<OpenedAccount> => findAccountWithDigits(task));
 
 export const accountDetails = ({ agencia, conta }: OpenedAccount) => [
   { label: 'Agência', value: agencia },

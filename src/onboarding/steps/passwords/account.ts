@@ -14,7 +14,8 @@ export class MissingAccount extends KovError {
   }
 }
 
-export async function findAccount({ client, jobCode }: OpeningTask): Promise<NewAccount> {
+/** The account that the request opens. If there are several, it's the last one. */
+async function newestAccount({ client, jobCode }: OpeningTask) {
   const ofTask = { numeroProtocoloSolicitacao: client.protocol, codigoTarefa: jobCode };
   const isTeen = client.variant === 'teen';
   const { listaConta } = await (isTeen
@@ -23,7 +24,23 @@ export async function findAccount({ client, jobCode }: OpeningTask): Promise<New
   const newest = listaConta?.at(-1);
   const agencia = isTeen ? newest?.codigoDependencia : newest?.codigoUnidadeOrganizacional;
   if (!newest || !agencia) throw new MissingAccount();
-  return { agencia, conta: newest.numeroConta };
+  return { ...newest, agencia };
+}
+
+export async function findAccount(task: OpeningTask): Promise<NewAccount> {
+  const { agencia, numeroConta } = await newestAccount(task);
+  return { agencia, conta: numeroConta };
+}
+
+const withDigit = (number: number | string, digit?: number | string) => `${number}-${digit ?? ''}`;
+
+/** The same with check digits, for example "1234-5". */
+export async function findAccountWithDigits(task: OpeningTask): Promise<Record<'agencia' | 'conta', string>> {
+  const account = await newestAccount(task);
+  return {
+    agencia: withDigit(account.agencia, account.codigoDigitoVerificadorUnidadeOrganizacional),
+    conta: withDigit(account.numeroConta, account.codigoDigitoVerificadorConta),
+  };
 }
 
 export function sendPassword({ client, identity }: OpeningTask, account: NewAccount, servico: number, senha: string) {

@@ -6,7 +6,9 @@ interface Accounts {
     codigoUnidadeOrganizacional?: number | string;
     /** The branch, only for teenagers' accounts. */
     codigoDependencia?: number | string;
+    codigoDigitoVerificadorUnidadeOrganizacional?: number | string;
     numeroConta: number | string;
+    codigoDigitoVerificadorConta?: number | string;
   }[];
 }
 

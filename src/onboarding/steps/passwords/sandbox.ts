@@ -2,6 +2,10 @@ import { ANY, answerAnyone, checkPassword, newPasswords, type OpeningRequest, op
 import { includePassword, listRequestAccounts, listTeenAccounts, SERVICE } from './operations';
 
 const numbersOf = ({ account }: OpeningRequest) => [account.branch, account.number].map((text) => Number(text.split('-')[0]));
+const digitsOf = ({ account }: OpeningRequest) => ({
+  codigoDigitoVerificadorUnidadeOrganizacional: account.branch.split('-')[1],
+  codigoDigitoVerificadorConta: account.number.split('-')[1],
+});
 
 /** Counts wrong passwords, like the bank does for existing accounts. */
 const triesOf = (request: OpeningRequest) => request.records('password tries', () => newPasswords('', '', ''));
@@ -12,16 +16,18 @@ export const answers = [
   answerAnyone(
     listRequestAccounts,
     (visit) => {
-      const [codigoUnidadeOrganizacional, numeroConta] = numbersOf(openings.requestOf(visit));
-      return { listaConta: [{ codigoUnidadeOrganizacional, numeroConta }] };
+      const request = openings.requestOf(visit);
+      const [codigoUnidadeOrganizacional, numeroConta] = numbersOf(request);
+      return { listaConta: [{ codigoUnidadeOrganizacional, numeroConta, ...digitsOf(request) }] };
     },
     { fields: { ...fields, codigoCliente: ANY } },
   ),
   answerAnyone(
     listTeenAccounts,
     (visit) => {
-      const [codigoDependencia, numeroConta] = numbersOf(openings.requestOf(visit));
-      return { listaConta: [{ codigoDependencia, numeroConta }] };
+      const request = openings.requestOf(visit);
+      const [codigoDependencia, numeroConta] = numbersOf(request);
+      return { listaConta: [{ codigoDependencia, numeroConta, ...digitsOf(request) }] };
     },
     { fields },
   ),
