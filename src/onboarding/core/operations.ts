@@ -86,6 +86,26 @@ export const findClientName = opening.post<
   { listaSaida?: { nomeClientePessoaFisicaSaida?: string }[] }
 >('v1/cliente/nome', { ...withCaptcha, read: ({ listaSaida }) => listaSaida?.[0]?.nomeClientePessoaFisicaSaida ?? '' });
 
+interface RequestAccounts {
+  listaConta?: {
+    codigoUnidadeOrganizacional?: number | string;
+    /** The branch, only for teenagers' accounts. */
+    codigoDependencia?: number | string;
+    codigoDigitoVerificadorUnidadeOrganizacional?: number | string;
+    numeroConta: number | string;
+    codigoDigitoVerificadorConta?: number | string;
+  }[];
+}
+
+type AccountOfTask = { numeroProtocoloSolicitacao?: number; codigoTarefa: number };
+
+export const listRequestAccounts = opening.post<AccountOfTask & { codigoCliente?: number }, RequestAccounts>(
+  'v1/conta/listar-do-pedido',
+  withCaptcha,
+);
+
+export const listTeenAccounts = opening.post<AccountOfTask, RequestAccounts>('v1/kovcash/conta/listar');
+
 /** The account that a company's request opens. Its numbers may lack their leading zeros. */
 interface AccountAnswer {
   codigoAgencia: string | number;

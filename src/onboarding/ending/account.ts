@@ -1,9 +1,9 @@
 import { AccountManagerPersistenceAS as accounts, KovAccountType } from '@/core/accounts';
 import type { Navigation } from '@/core/navigation';
 import { useAskedOnce } from '@/core/query';
+import { findAccountWithDigits } from '../core/account';
 import { KovClientManager, type OpeningClient } from '../core/client';
 import type { OpeningTask } from '../core/useTask';
-import { findAccountWithDigits } from '../steps/passwords/account';
 
 /** Including their check digits, for example "1234-5". */
 export interface OpenedAccount {

@@ -9,9 +9,10 @@ import { Message } from '@/journeys/pages/Message';
 import { NewSecretFields } from '@/journeys/secret/NewSecretFields';
 import { onlyFor, reveal } from '@/journeys/secret/secret';
 import { run } from '@/journeys/task/run';
+import { findAccount, type NewAccount } from '../../core/account';
 import { TaskScreen } from '../../core/TaskScreen';
 import type { OpeningTask } from '../../core/useTask';
-import { findAccount, type NewAccount, sendPassword } from './account';
+import { sendPassword } from './sendPassword';
 
 interface Props {
   task: OpeningTask;

@@ -1,5 +1,6 @@
 import { ANY, answerAnyone, checkPassword, newPasswords, type OpeningRequest, openings, refuse } from '@/sandbox';
-import { includePassword, listRequestAccounts, listTeenAccounts, SERVICE } from './operations';
+import { listRequestAccounts, listTeenAccounts } from '../../core/operations';
+import { includePassword, SERVICE } from './operations';
 
 const numbersOf = ({ account }: OpeningRequest) => [account.branch, account.number].map((text) => Number(text.split('-')[0]));
 const digitsOf = ({ account }: OpeningRequest) => ({

@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
-import type { OpeningTask } from '../../core/useTask';
-import { includePassword, listRequestAccounts, listTeenAccounts } from './operations';
+import { listRequestAccounts, listTeenAccounts } from './operations';
+import type { OpeningTask } from './useTask';
 
 /** Passwords belong to an account, so the account must be known before one is sent. */
 export interface NewAccount {
@@ -41,9 +41,4 @@ export async function findAccountWithDigits(task: OpeningTask): Promise<Record<'
     agencia: withDigit(account.agencia, account.codigoDigitoVerificadorUnidadeOrganizacional),
     conta: withDigit(account.numeroConta, account.codigoDigitoVerificadorConta),
   };
-}
-
-export function sendPassword({ client, identity }: OpeningTask, account: NewAccount, servico: number, senha: string) {
-  const whose = client.variant === 'teen' ? identity : { cpf: client.cpf, mci: client.mci, ...account };
-  return includePassword({ ...whose, senha, cartao: '', titular: '', dataNasc: '', servico });
 }
