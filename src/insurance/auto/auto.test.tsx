@@ -2,7 +2,7 @@ import { screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { AnalyticsCentral } from '@/core/analytics';
 import { field, press, see, type } from '@/journeys/flow/testing';
-import { answering, gateway, sandbox } from '@/journeys/testing';
+import { answering, gateway, sandbox, without } from '@/journeys/testing';
 import { policiesOf } from '../policies/sandbox';
 import { canPay } from '../quote/payment/payment';
 import { enterInsurance, goOnTo, prepareInsurance, signInsurance } from '../testing';
@@ -13,9 +13,11 @@ import {
   calculatePlans,
   changeProposalRequest,
   consultAddress,
+  detailQuotesRequest,
   listGarageAndResidenceTypes,
   listMunicipiosRequest,
   listPlasticRequest,
+  listStartedQuotes,
   listUfRequest,
 } from './operations';
 import { instalmentPlan, loadAutoPayment } from './payment';
@@ -227,6 +229,16 @@ test('an existing quote is bought by card, after adding the chassis number and t
   expect(policy).toMatchObject({ group: 'auto', plan: 'Leve Aurora Brisa 1.0', payments: { payer: { card: marina.cards[0] } } });
   expect(marina.cards[0].purchases.at(-1)).toMatchObject({ description: 'Seguro auto', instalments: 10 });
   expect(JSON.stringify(autoSale.flow.drafts.getState())).not.toContain(marina.cards[0].number);
+});
+
+test("an existing quote opens even if the insurer doesn't describe its guarantees and deductible", async () => {
+  gateway.at(listStartedQuotes, without('textoTipoFranquiaSeguro'));
+  gateway.at(detailQuotesRequest, without('textoDescricaoOpcao'));
+  await enter();
+  await press(/^Aurora Brisa/);
+  await see('GARANTIAS');
+  await see(/^Contratar$/i);
+  expect(screen.queryByText(/undefined/)).toBeNull();
 });
 
 test("if there is no plan for the car the customer is told, and if the cards can't be loaded other payment methods remain", async () => {

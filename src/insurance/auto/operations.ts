@@ -27,8 +27,17 @@ const draft = { changes: 'draft' } as const;
 
 type TheCar = { codigoItemCotacaoSeguro: number };
 
-export const listStartedQuotes = post<void, { listaCotacao?: StartedQuote[] }>('v1/cotacao/listar');
-export const detailQuotesRequest = post<QuoteNumber, QuoteDetail>('v1/cotacao/detalhar');
+const coverageTexts = { textoDescricaoCobertura: '', textoDescricaoOpcao: '' } as const;
+
+export const listStartedQuotes = post<void, { listaCotacao?: StartedQuote[] }>('v1/cotacao/listar', {
+  texts: { listaCotacao: [{ dadosVeiculo: { textoVeiculo: '', textoTipoFranquiaSeguro: '' } }] },
+});
+export const detailQuotesRequest = post<QuoteNumber, QuoteDetail>('v1/cotacao/detalhar', {
+  texts: {
+    cotacaoSeguro: { dadoResposta: { textoCodigoOfertaCoberturaSeguro: '' } },
+    coberturas: { listaCotacao: [coverageTexts] },
+  },
+});
 
 export const searchInformationOfCostumesRequest = post<void, CustomerContacts>('v1/listar-emails-validados-cliente/consultar', {
   empty: 'Erro ao carregar listar de Emails Validados Cliente.',
@@ -67,7 +76,7 @@ export const calculatePlans = post<
     listaResposta: WireReply[];
   },
   Cotacoes & { textoMensagemNovaProposta?: string }
->('v1/cotacao/condutor/incluir', draft);
+>('v1/cotacao/condutor/incluir', { ...draft, texts: { listaCotacao: [{ listaCobertura: [coverageTexts] }] } });
 
 export const listUfRequest = post<void, { dadosSaida: { listaSaida: { codigoUf: number; nomeUf: string; siglaUf: string }[] } }>(
   'v1/endereco/uf/listar',
@@ -89,7 +98,9 @@ export const listStreets = post<
 export const changeProposalRequest = post<
   QuoteKey & { numeroCotacaoSeguradoraOferta: string; codigoOfertaCoberturaSeguro: number }
 >('v1/proposta/alterar', draft);
-export const proposalRequest = post<Cotacao, WireProposal>('v1/proposta/consultar');
+export const proposalRequest = post<Cotacao, WireProposal>('v1/proposta/consultar', {
+  texts: { formaPagamento: { textoTipoCobranca: '' } },
+});
 
 export const insuranceDataConsultRequest = post<QuoteKey, InsuranceData>('v1/cotacao/dados-seguro/consultar');
 export const includeInsuranceData = post<QuoteKey & { textoPlaca: string; textoChassi: string; listaResposta: WireReply[] }>(
