@@ -29,9 +29,9 @@ export const MONTHS_ELSEWHERE = 24;
 /** Every month as much arrives there as leaves. */
 const habitsElsewhere = ([serraAzul, nuvem]: Account[]): Habit[] =>
   [
-    { days: [2], to: serraAzul, amount: 180_000, description: 'Pix recebido', counterpart: 'Projeto Casa Ramos' },
+    { days: [2], to: serraAzul, amount: 170_150, description: 'Pix recebido', counterpart: 'Projeto Casa Ramos' },
     { days: [6], from: serraAzul, amount: 48_900, description: 'Boleto pago', counterpart: 'Plano de Saúde Viva' },
-    { days: [15], from: serraAzul, amount: 41_850, description: 'Boleto pago', counterpart: 'Curso de Aquarela' },
+    { days: [15], from: serraAzul, amount: 32_000, description: 'Boleto pago', counterpart: 'Curso de Aquarela' },
     { days: [7, 21], from: serraAzul, amount: 6_450, description: 'Pix enviado', counterpart: 'Feira do Bosque', varies: true },
     // The purchases of the month with the card of that bank, which the finance manager knows.
     { days: [28], from: serraAzul, amount: 76_350, description: 'Pagamento de fatura', meaning: 'invoice' as const },
