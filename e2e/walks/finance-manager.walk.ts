@@ -9,13 +9,14 @@ test('after an entry is recategorised and split, the spending and the plan show 
   const option = (name: string) => page.getByRole('dialog').getByText(name, { exact: true }).last();
   const more = (widget: string) => page.getByRole('link', { name: new RegExp(`Ver mais.*${widget}`) });
   const groups = ['Saúde', 'Educação', 'Lazer'];
+  const centsIn = (text: string) => Number(/R\$\s([\d.,]+)/.exec(text)?.[1].replace(/\D/g, '') ?? 0);
   /** What the current screen shows for each of the groups, in cents. */
   async function spent() {
     await button(/^Saúde/).waitFor();
     const rows = await Promise.all(
       groups.map((group) => page.getByRole('button', { name: new RegExp(`^${group}`) }).allInnerTexts()),
     );
-    return rows.map((texts) => Number(/R\$\s([\d.,]+)/.exec(texts.at(-1) ?? '')?.[1].replace(/\D/g, '') ?? 0));
+    return rows.map((texts) => centsIn(texts.at(-1) ?? ''));
   }
   /** Last month is always complete, no matter on which day this runs. */
   async function openLastMonth(widget: string) {
@@ -39,10 +40,12 @@ test('after an entry is recategorised and split, the spending and the plan show 
   const [health, education, leisure] = await spent();
   expect(await accessibilityProblems(page)).toEqual([]);
 
-  // A course for R$ 320,00 is changed to leisure, and R$ 120,00 of it to health.
+  // A course is changed to leisure, and R$ 120,00 of it to health.
   await button(/^Educação/).click();
   await button(/^Cursos e escola/).click();
-  await button(/^Curso de Aquarela/).click();
+  const course = button(/^Curso de Aquarela/);
+  const price = centsIn(await course.innerText());
+  await course.click();
   await button(/^Categoria/).click();
   await option('Lazer').click();
   await option('Viagens').click();
@@ -62,7 +65,7 @@ test('after an entry is recategorised and split, the spending and the plan show 
     await page.goBack();
   }
 
-  const after = [health + 12_000, education - 32_000, leisure + 20_000];
+  const after = [health + 12_000, education - price, leisure + price - 12_000];
   await expect.poll(spent, { timeout: 20_000 }).toEqual(after);
   await page.goBack();
   await openLastMonth('Planejamento');
