@@ -22,6 +22,7 @@ import { sendNotices } from '../products/notice-plans';
 import type { PlanTerms } from '../products/pensions';
 import type { PolicyTerms } from '../products/policies';
 import type { Quota, QuotaTerms } from '../products/quotas';
+import { keepSavings } from '../products/savings';
 import { ship } from '../products/shipments';
 import { sendRefundTo } from '../products/tax-refund';
 import { nextDebit, repeat } from '../schedule';
@@ -43,6 +44,7 @@ const SAVING_MONTHS = 6;
 export function liveThroughYears(customers: SampleCustomers, world: World): void {
   const today = new Date();
   keepAccounts(customers, world, today);
+  keepSavings(world, () => Object.values(customers), monthsAgo(today, MONTHS));
   saveElsewhere(customers, world, today);
   followHabits(customers, world, today);
   goOn(customers, world, today);

@@ -58,6 +58,9 @@ export function findProduct(code: string | number): Product {
 /** The reference rate that other products are compared with. */
 export const CDI = { rate: 0.84, swing: 0.04 };
 
+/** What all savings accounts earn. */
+export const SAVINGS = { rate: 0.62, swing: 0.03 };
+
 /**
  * The yield in the month of this date, in per cent. Good and bad months alternate, but not randomly: the result is always the
  * same.

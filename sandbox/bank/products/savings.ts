@@ -1,0 +1,28 @@
+import type { Customer } from '../customers';
+import { type Account, savingsOf } from '../ledger';
+import type { World } from '../world';
+import { partOf } from './interest';
+import { rateIn, SAVINGS } from './investment-products';
+
+/** Only money that was there for the whole month earns something. */
+function lainSince({ entries, balance }: Account, begin: Date): number {
+  let least = balance;
+  for (let place = entries.length - 1; place >= 0 && least > 0; place -= 1) {
+    least = Math.min(least, entries[place].balance);
+    if (entries[place].date < begin) return least;
+  }
+  return 0;
+}
+
+/** On the first of every month after this day, all savings accounts earn their interest for the month before. */
+export function keepSavings({ clock, move }: Pick<World, 'clock' | 'move'>, customers: () => Customer[], after: Date): void {
+  const begin = new Date(after.getFullYear(), after.getMonth(), 1);
+  const first = new Date(after.getFullYear(), after.getMonth() + 1, 1);
+  clock.at(first, () => {
+    for (const to of customers().flatMap(savingsOf)) {
+      const amount = partOf(lainSince(to, begin), rateIn(SAVINGS, begin), 100);
+      if (amount > 0) move({ to, amount, description: 'Rendimento da poupança' });
+    }
+    keepSavings({ clock, move }, customers, first);
+  });
+}
