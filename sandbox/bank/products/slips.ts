@@ -12,13 +12,13 @@ import {
 } from '@/core/text/bill-code';
 import { forAsker } from '../asking';
 import type { Customer, Party } from '../customers';
-import { type Account, checkAmount, type Meaning } from '../ledger';
+import { type Account, checkAmount, type Meaning, senderOf } from '../ledger';
 import type { WholeCents } from '../money';
 import { checkAllowance, checkFunds } from '../paying';
 import { refuse, refuseForGood } from '../requests/refuse';
 import type { Scheduled } from '../schedule';
 import type { World } from '../world';
-import type { Card } from './cards';
+import type { Card, Purchase } from './cards';
 import { daysBetween } from './interest';
 
 /** A payment slip, or a utility or tax bill. All amounts are in cents. */
@@ -73,6 +73,12 @@ export interface Slip {
 
 export interface SlipPayment {
   by: Customer;
+  /** Where a refund goes: to the account, the card or the points that have paid it. */
+  from: SlipPaying['from'];
+  /** Whoever has paid it, also if a joint account has several holders. */
+  payer: Pick<Party, 'name' | 'document'>;
+  /** Set if a card has paid it. */
+  purchase?: Purchase;
   amount: WholeCents;
   date: Date;
   isScheduled: boolean;
@@ -146,7 +152,7 @@ function newBarCode({ kind, collector, due, amount }: Pick<Slip, 'kind' | 'colle
   return withCheckDigit(`${collector.code}9${due ? dueFactor(due) : '0000'}${digits(amount, 10)}${digits(number, 25)}`);
 }
 
-export function createSlips({ clock, move, schedule, charge, signerOf }: World): Slips {
+export function createSlips({ clock, move, schedule, charge, signerOf, actor }: World): Slips {
   const all: Slip[] = [];
 
   function issue({ kind = 'TITULO', collector = OWN_BANK, ...terms }: NewSlip): Slip {
@@ -253,7 +259,8 @@ export function createSlips({ clock, move, schedule, charge, signerOf }: World):
     const amount = check(paying);
     const by = 'account' in from ? from.account.owner : 'card' in from ? from.card.owner : from.pointsOf;
     const isScheduled = daysBetween(clock.now(), date) > 0;
-    const payment: SlipPayment = { by, amount, isScheduled, date: isScheduled ? dayOf(date) : clock.now() };
+    const payer = 'account' in from ? senderOf(from.account, actor()) : signerOf(by);
+    const payment: SlipPayment = { by, from, payer, amount, isScheduled, date: isScheduled ? dayOf(date) : clock.now() };
     const description = slip.kind === 'TITULO' ? 'Pagamento de boleto' : 'Pagamento de conta';
     const meaning = slip.meaningFor?.(by);
     const named = { amount, description, counterpart: slip.issuer.name, reference: slip.barCode, meaning };
@@ -270,10 +277,11 @@ export function createSlips({ clock, move, schedule, charge, signerOf }: World):
       if (isScheduled) payment.plan = schedule({ ...debit, date: payment.date, isCancellable: true, onEnd });
       else move(debit);
     } else {
-      if ('card' in from)
-        charge({ ...from, amount: amount + (from.cost ?? 0), description: slip.issuer.name, reference: slip.barCode });
-      else from.pointsOf.points -= pointsFor(amount);
-      if (credit.to) move({ ...named, ...credit, counterpart: signerOf(by).name });
+      if ('card' in from) {
+        const bought = { card: from.card, instalments: from.instalments, description: slip.issuer.name, reference: slip.barCode };
+        payment.purchase = charge({ ...bought, amount: amount + (from.cost ?? 0) });
+      } else from.pointsOf.points -= pointsFor(amount);
+      if (credit.to) move({ ...named, ...credit, counterpart: payer.name });
     }
     slip.payments.push(payment);
     if (!isScheduled) complete(slip, payment);

@@ -20,8 +20,9 @@ import {
 import { postDevolutionConfirmation, postReceiveInfo } from '../receiver/received/operations';
 import type { PaymentType } from '../shared/codes';
 import { getPaymentReceipt } from '../shared/operations';
+import { slipOf } from './channels/sandbox';
 import { SAMPLE_CHARGES } from './samples/sandbox';
-import { findCharge, issueCharge } from './sandbox';
+import { findCharge, issueCharge, payCharge, refund } from './sandbox';
 
 let sandbox: ReturnType<typeof startSandbox>;
 beforeEach(() => {
@@ -146,6 +147,45 @@ test('the recipient sees which holder of a joint account has paid, and both hold
     nomePagador: expect.stringMatching(/^CLARA/),
     numeroIdentificadorPagadorSecretariaReceitaFederal: 77711122268,
   });
+});
+
+test("a refund goes back to the card or the points that have paid, also if the charge's slip was paid", () => {
+  const { bank } = sandbox;
+  const { marina, bento, aurora } = bank.customers;
+  const [, clara] = bento.users;
+  const [shop] = aurora.accounts;
+  bank.actAs(clara, () => {
+    bento.points = 9_000;
+  });
+  const read = () =>
+    [marina, bento].flatMap(({ users, accounts: [account], cards: [card] }) => [
+      ...users.map((user) => bank.actAs(user, () => bento.points)),
+      account.balance,
+      card.available,
+      marina.points,
+    ]);
+  const before = read();
+  const { name, document } = aurora.mainHolder;
+  const due = { day: bank.clock.now(), discounts: [], fine: 0, interest: 0 };
+  const asShop = <T>(act: () => T) => bank.actAs(aurora.users[0], act);
+  const sell = () => {
+    const receiver = { name, document, account: shop };
+    return asShop(() => issueCharge(bank, { receiver, name: 'Bolo', amount: 10_000, kinds: ['PTS', 'BLT'], due }));
+  };
+  const { users, cards } = marina;
+  const byPoints = sell();
+  bank.actAs(clara, () => payCharge(bank, { charge: byPoints, kind: 'PTS', from: { pointsOf: bento } }));
+  const bySlip = [{ pointsOf: marina }, { card: cards[0], instalments: 2, cost: 500 }].map((from) => {
+    const charge = sell();
+    const slip = asShop(() => slipOf(bank, charge));
+    bank.actAs(users[0], () => bank.slips.pay({ slip, from }));
+    return charge;
+  });
+  expect(read()).not.toEqual(before);
+  for (const { payments } of [byPoints, ...bySlip]) {
+    for (const amount of [3_333, 6_667]) asShop(() => refund(bank, payments[0], { from: shop, amount }));
+  }
+  expect(read()).toEqual(before);
 });
 
 test('refunding a Pix counts in both the checkout and the Pix statement', async () => {

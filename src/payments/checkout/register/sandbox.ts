@@ -16,6 +16,7 @@ import {
   refuse,
   refuseForGood,
   type Slip,
+  type SlipPayment,
   senderOf,
 } from '@/sandbox';
 import { aboutCharge, isCard, PAYMENT_TYPE, type PaymentType } from '../shared/codes';
@@ -124,9 +125,9 @@ function payerOf(bank: Bank, from: Source) {
   return { name, document };
 }
 
-/** Both holders of a joint account see what was paid from it. */
+/** Both holders of a joint account see what was paid from it, but not what the other one has paid with a card or points. */
 export const isPaidBy = (bank: Bank, { from, payer }: Payment, customer: Customer) =>
-  ('outside' in from ? bank.findCustomer(payer.document) : ownerOf(from)) === customer;
+  'account' in from ? from.account.owner === customer : payer.document === bank.signerOf(customer).document;
 
 type Paid = Pick<Payment, 'kind' | 'from' | 'amount' | 'date'> & Partial<Payment>;
 
@@ -141,6 +142,10 @@ export function note(bank: Bank, charge: Charge, paid: Paid): Payment {
   charge.onPaid?.(payment);
   return payment;
 }
+
+/** Records a payment of the charge's slip. */
+export const noteSlip = (bank: Bank, charge: Charge, { from, payer, purchase, amount, date }: SlipPayment): Payment =>
+  note(bank, charge, { kind: PAYMENT_TYPE.BOLETO, from, payer, purchase, amount, date });
 
 /** Makes its Pix code and slip invalid. */
 export function withdrawCodes({ pix, slip }: Charge) {
@@ -344,6 +349,13 @@ export function refund(bank: Bank, payment: Payment, { from, amount }: { from: A
     // lose cents.
     const share = (part: number) => Math.round((purchase.amount * part) / payment.amount);
     bank.reverse({ card: source.card, purchase, amount: share(left) - share(left - amount) });
-  } else if ('pointsOf' in source) source.pointsOf.points += pointsFor(left) - pointsFor(left - amount);
+  } else if ('pointsOf' in source) {
+    const { pointsOf } = source;
+    // Each holder of a joint account has their own points.
+    const holder = pointsOf.users.find(({ cpf }) => cpf === payer.document);
+    bank.actAs(holder, () => {
+      pointsOf.points += pointsFor(left) - pointsFor(left - amount);
+    });
+  }
   return noteRefund(bank, payment, { amount, date });
 }

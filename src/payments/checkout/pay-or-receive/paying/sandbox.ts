@@ -4,7 +4,7 @@ import { maskDocument } from '@/pix/shared/sandbox';
 import { ANY, answer, type Bank, cents, drawPdf, type FeatureSandbox, formatCents, refuse } from '@/sandbox';
 import { billDocument } from '../../../bills/sandbox';
 import { withSurcharge } from '../../payer/sandbox';
-import { checkPayment, note } from '../../register/sandbox';
+import { checkPayment, noteSlip } from '../../register/sandbox';
 import { PAYMENT_TYPE } from '../../shared/codes';
 import { codeOf, linkOf, type Request, requests } from '../requests/sandbox';
 import { findRequestToPay, INVALID_REQUEST, issueRequestSlip, listConfirmTransferCardToAccount } from './operations';
@@ -70,8 +70,7 @@ export const answers = [
           debtor: asker,
           amount,
           due: DateUtil.addDays(bank.clock.now(), SLIP_DAYS),
-          onPaid: ({ by, date }) =>
-            note(bank, charge, { kind: PAYMENT_TYPE.BOLETO, from: { outside: bank.signerOf(by) }, amount, date }),
+          onPaid: (paid) => noteSlip(bank, charge, paid),
         });
         slips.push(slip);
       }

@@ -4,7 +4,7 @@ import { codeOf, issue } from '@/pix/charges/record/sandbox';
 import { asPerson } from '@/pix/shared/sandbox';
 import { type Bank, LINK_PAGE, refuse, type Slip } from '@/sandbox';
 import { PAYMENT_TYPE } from '../../shared/codes';
-import { type Charge, checkPayable, note } from '../sandbox';
+import { type Charge, checkPayable, noteSlip } from '../sandbox';
 
 /** The operation that opens the payer's screens. */
 export const PAY_OPERATION = 'CCK';
@@ -45,15 +45,7 @@ export function slipOf(bank: Bank, charge: Charge): Slip {
     discounts: due.discounts,
     fine: due.fine,
     monthlyInterest: due.interest,
-    onPaid({ by, amount, date }) {
-      const [account] = by.accounts;
-      note(bank, charge, {
-        kind: PAYMENT_TYPE.BOLETO,
-        from: account ? { account } : { outside: bank.signerOf(by) },
-        amount,
-        date,
-      });
-    },
+    onPaid: (paid) => noteSlip(bank, charge, paid),
   });
   return charge.slip;
 }
