@@ -111,7 +111,16 @@ export {
 } from './bank/products/interest';
 export * as investing from './bank/products/investing';
 export type { Product as InvestmentProduct } from './bank/products/investment-products';
-export { type Invoice, invoiceKey, invoicesOf, moveDueDay, pointsOn, REVOLVING_RATE, spendingOf } from './bank/products/invoices';
+export {
+  type Invoice,
+  invoiceKey,
+  invoicesOf,
+  moveDueDay,
+  pointsOn,
+  REVOLVING_RATE,
+  spendingOf,
+  takePointsBack,
+} from './bank/products/invoices';
 export {
   debtOf,
   endLoan,

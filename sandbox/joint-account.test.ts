@@ -22,7 +22,7 @@ import { issue } from '@/pix/charges/record/sandbox';
 import { listClientKeys } from '@/pix/keys/operations';
 import { available } from '@/pix/limits/book/sandbox';
 import { asPerson } from '@/pix/shared/sandbox';
-import { allowanceOf, invoicesOf, isRunning, type Slip, startSandbox } from '@/sandbox';
+import { allowanceOf, investing, invoicesOf, isRunning, type Slip, startSandbox } from '@/sandbox';
 import { fetchBalances } from '@/wealth/finance/statement/operations';
 import { findDeclaration } from '@/wealth/investments/registration/operations';
 import { enrollmentRequest } from '@/wealth/pension/shared/operations';
@@ -193,4 +193,28 @@ test('whoever has scheduled a payment learns once that the other holder has canc
   expect(about.map(({ titularidade, mensagem }) => [titularidade, mensagem])).toEqual([
     ['2', 'Transferência, R$ 50,00 para Ana Reis. Bento Siqueira Lima cancelou.'],
   ]);
+});
+
+test("if the account runs short, a card's invoice is paid from its holder's investments, and not the other one's", () => {
+  const { bank } = startSandbox();
+  const { bento } = bank.customers;
+  const [account] = bento.accounts;
+  const asEach = <T>(act: () => T) => bento.users.map((user) => bank.actAs(user, act));
+  bank.move({ to: account, amount: 1_000_000, description: 'Depósito' });
+  asEach(() => {
+    bank.invest({ product: investing.findProduct('3001'), account, amount: 500_000 });
+    bento.redemptionOrder.push('301');
+  });
+  const [, card] = asEach(() => bento.cards[0]);
+  bank.charge({ card, amount: 140_000, description: 'Bicicleta' });
+  card.isDebitedAutomatically = true;
+  const { due } = invoicesOf(card, bank.clock.now())[0];
+  bank.clock.advance(Math.ceil((+due - +bank.clock.now()) / 86_400_000) - 1);
+  bank.move({ from: account, amount: account.balance, description: 'Saque' });
+  const invested = () => asEach(() => bento.investments[0].movements.filter(({ kind }) => kind === 'redemption'));
+  const before = invested();
+  bank.clock.advance(1);
+  expect(invoicesOf(card, bank.clock.now())[0].paid).toBe(140_000);
+  expect(invested()[0]).toEqual(before[0]);
+  expect(invested()[1]).toHaveLength(before[1].length + 1);
 });

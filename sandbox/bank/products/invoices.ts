@@ -141,6 +141,13 @@ function addPoints(card: Card, amount: number) {
   });
 }
 
+/** For money from paid invoices that returns to the account. Points that the customer has already spent aren't claimed. */
+export function takePointsBack(card: Card, amount: number): void {
+  actAs(card.holder, () => {
+    card.owner.points = Math.max(0, card.owner.points - pointsOn(card, amount));
+  });
+}
+
 /** Enters a payment whose money has already left the payer's account, for example because a slip was paid. */
 export function creditInvoice(clock: Clock, { card, due, amount }: Pick<Invoice, 'card' | 'due'> & { amount: number }): void {
   card.payments.push({ date: clock.now(), amount, due });
@@ -210,8 +217,9 @@ function chargeLateness(clock: Clock, card: Card) {
   if (amount > 0) levy(clock, { card, amount, description });
 }
 
-/** What the customer has bought with the card, without the bank's own charges. */
-export const spendingOf = ({ card, items }: Invoice) => sumOf(items.filter(({ purchase }) => purchase.reference !== card.id));
+/** What the customer has bought with the card, without the bank's own charges and what was refunded after a dispute. */
+export const spendingOf = ({ card, items }: Invoice) =>
+  sumOf(items.filter(({ purchase }) => purchase.reference !== card.id && !purchase.contestation));
 
 /** Money back for what was bought until the previous invoice closed. */
 function giveMoneyBack(clock: Clock, card: Card) {
@@ -281,7 +289,8 @@ export function keepInvoices(clock: Clock, cards: () => Card[], after: Date): vo
   clock.at(morning, () => {
     const due = shift(morning, DAYS_TO_PAY + 1, 'd');
     for (const card of cards()) {
-      if (card.isDebitedAutomatically) debitAutomatically(clock, card);
+      // If the account runs short, only the investments of the card's holder are redeemed for it.
+      if (card.isDebitedAutomatically) actAs(card.holder, () => debitAutomatically(clock, card), true);
       if (!closesTonight(card, due)) continue;
       // Until the last minute, the previous invoice can still be paid without interest for the days to come.
       clock.at(new Date(new Date(morning).setHours(23, 59)), () => chargeLateness(clock, card));

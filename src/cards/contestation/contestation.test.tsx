@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { KovNavigation } from '@/core/navigation';
 import { press, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
-import { invoicesOf } from '@/sandbox';
+import { invoicesOf, issueCard } from '@/sandbox';
 import { readTransaction } from '../invoices/model';
 import { transactionOf } from '../invoices/model/records/sandbox';
 import { prepareTransactionReceiptRequest } from '../purchases/receipt';
@@ -10,6 +10,7 @@ import { requestCardUnblock } from '../store/operations';
 import { logInWithCard, openCards, prepareCards } from '../testing';
 import { contestation, duplicateAnswer, requestOf } from './draft';
 import { requestContestation } from './operations';
+import { giveBack } from './sandbox';
 
 prepareCards();
 
@@ -97,4 +98,15 @@ test('without an account, the refund of a purchase that has been paid stays on t
   await press(/^Contestar R\$/);
   await see('Contestação registrada');
   expect(card.available).toBe(card.limit + total);
+});
+
+test('the refund of a purchase that has been paid takes back the points that its invoice has brought', () => {
+  const { marina } = sandbox.bank.customers;
+  const card = issueCard({ owner: marina, name: 'Teste', limit: 500_000 });
+  const purchase = sandbox.bank.charge({ card, amount: 100_000, description: 'Bicicleta' });
+  const { points } = marina;
+  sandbox.bank.payInvoice({ card, due: invoicesOf(card, new Date())[0].due });
+  expect(marina.points).toBe(points + 200);
+  giveBack(card, purchase, sandbox.bank);
+  expect(marina.points).toBe(points);
 });

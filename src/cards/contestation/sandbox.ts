@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { ANY, answer, type Bank, type Card, invoicesOf, type Purchase, reais, refuse } from '@/sandbox';
+import { ANY, answer, type Bank, type Card, invoicesOf, type Purchase, reais, refuse, takePointsBack } from '@/sandbox';
 import { indicatorOf } from '../codes';
 import { approvalOf, transactionOf } from '../invoices/model/records/sandbox';
 import { isContestable, purchaseOf } from '../purchases/sandbox';
@@ -88,8 +88,10 @@ export function giveBack(card: Card, purchase: Purchase, bank: Bank) {
   if (rest <= 0) return;
   const [to] = card.owner.accounts;
   const open = invoicesOf(card, date).find(({ state }) => state === 'ABERTA');
-  if (to) bank.move({ to, amount: rest, description: 'Estorno de compra', counterpart: card.name, meaning: 'refund', refundOf });
-  else if (open) card.credits.push({ date, amount: rest, due: open.due, ...words });
+  if (to) {
+    bank.move({ to, amount: rest, description: 'Estorno de compra', counterpart: card.name, meaning: 'refund', refundOf });
+    takePointsBack(card, rest);
+  } else if (open) card.credits.push({ date, amount: rest, due: open.due, ...words });
 }
 
 export const answers = [

@@ -32,7 +32,8 @@ export const answers = [
       if (held.contract) throw refuse(422, 'Você já tem uma tag');
       const card = customer.cards.find(({ number }) => number === entradaValidacaoSenha6.numeroPlastico);
       if (!card) throw refuse(422, 'Cartão não encontrado');
-      bank.charge({ card, amount: FIRST_CREDIT, description: 'Pedara recarga' });
+      // The reference keeps it from being disputed while the tag has the credit.
+      bank.charge({ card, amount: FIRST_CREDIT, description: 'Pedara recarga', reference: placaVeiculo });
       const contract = { nomePlano, textoSituacao: 'A caminho', placaVeiculo, valorSaldo: reais(FIRST_CREDIT) };
       held.contract = contract;
       bank.clock.at(shift(bank.clock.now(), DAYS_TO_DELIVER, 'd'), () => {

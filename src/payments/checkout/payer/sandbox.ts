@@ -79,12 +79,16 @@ function priceNow(bank: Bank, charge: Charge): Price {
 }
 
 /** Charges that accept cards also accept those of other banks, and charges with Open Finance also accept the wallet. */
-const kindsOf = ({ kinds }: Charge): PaymentType[] => [
-  ...new Set([
-    ...kinds.flatMap((kind) => (kind === CARTAO ? [kind, CARTAO_TERCEIROS] : kind)),
-    ...(kinds.includes(PIX) && kinds.includes(PISP) ? [BITFY] : []),
-  ]),
-];
+const kindsOf = ({ kinds }: Charge, customer: Customer): PaymentType[] =>
+  [
+    ...new Set([
+      ...kinds.flatMap((kind) => (kind === CARTAO ? [kind, CARTAO_TERCEIROS] : kind)),
+      ...(kinds.includes(PIX) && kinds.includes(PISP) ? [BITFY] : []),
+    ]),
+  ].filter((kind) => kind !== PONTOS || hasPoints(customer));
+
+/** Companies have points of another programme, which doesn't pay bills. */
+const hasPoints = ({ mode }: Customer) => mode !== 'PJ';
 
 const chargeOfPix = (bank: Bank, idQrcode: string) => findCharge(bank, idQrcode.replace(`${PIX}-`, ''));
 
@@ -138,6 +142,7 @@ function totalOf(bank: Bank, { charge, kind, amount }: Attempt, instalments: num
 function begin({ bank, customer, body }: { bank: Bank; customer: Customer; body: Paying }, kinds: PaymentType[]) {
   const { numeroSolicitacaoPagamento, codigoTipoPagamento: kind, valorPagamento } = body;
   if (!kinds.includes(kind)) throw refuse(400, 'Requisição inválida: codigoTipoPagamento');
+  if (kind === PONTOS && !hasPoints(customer)) throw refuse(422, 'Os pontos da empresa não pagam cobranças');
   if (cents(valorPagamento) > MOST) throw refuse(422, `O valor máximo é R$ ${formatCents(MOST)}`);
   return beginAttempt(bank, customer, numeroSolicitacaoPagamento, kind, cents(valorPagamento));
 }
@@ -149,7 +154,7 @@ const partner = { codigoTipoParceria: 2, codigoParceiro: 1 };
 export const answers = [
   answer(
     getSolicitationInfo,
-    ({ body, bank }) => {
+    ({ body, bank, customer }) => {
       const charge = findCharge(bank, body.numeroSolicitacaoPagamento);
       const { number, name, receiver, due } = charge;
       checkPayable(bank, charge);
@@ -159,7 +164,7 @@ export const answers = [
         tipoPessoaRecebedor: receiver.document.length > 11 ? PJ_CODE_VALUE : PF_CODE_VALUE,
         documentoRecebedor: Number(receiver.document),
         dataVencimento: due && DateUtil.format(due.day, 'DD/MM/YYYY'),
-        listaTipoPagamento: kindsOf(charge).map((kind) => ({
+        listaTipoPagamento: kindsOf(charge, customer).map((kind) => ({
           codigoTipoPagamento: kind,
           codigoIdentificadorSolicitacaoPagamento: `${kind}-${number}`,
         })),
