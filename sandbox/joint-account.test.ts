@@ -211,10 +211,8 @@ test("if the account runs short, a card's invoice is paid from its holder's inve
   const { due } = invoicesOf(card, bank.clock.now())[0];
   bank.clock.advance(Math.ceil((+due - +bank.clock.now()) / 86_400_000) - 1);
   bank.move({ from: account, amount: account.balance, description: 'Saque' });
-  const invested = () => asEach(() => bento.investments[0].movements.filter(({ kind }) => kind === 'redemption'));
-  const before = invested();
   bank.clock.advance(1);
+  const redeemed = asEach(() => bento.investments[0].movements.filter(({ kind }) => kind === 'redemption'));
   expect(invoicesOf(card, bank.clock.now())[0].paid).toBe(140_000);
-  expect(invested()[0]).toEqual(before[0]);
-  expect(invested()[1]).toHaveLength(before[1].length + 1);
+  expect(redeemed[1]).toMatchObject([{ amount: -140_000 }]);
 });

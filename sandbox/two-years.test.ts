@@ -149,7 +149,7 @@ const since = (entries: Entry[], day: Date) => entries.filter(({ date }) => date
 
 test('the books agree', () => expect(audit(sandbox.bank)).toEqual([]));
 
-test('nothing enters or leaves an account unless it was announced, an invoice, a salary or a refund', () => {
+test('nothing enters or leaves an account unless it was announced, an invoice, a salary, interest or a refund', () => {
   const begun = new Date(START.getTime() + 3 * DAY);
   for (const account of accounts()) {
     const { cards, employee } = account.owner;
@@ -164,6 +164,7 @@ test('nothing enters or leaves an account unless it was announced, an invoice, a
       const { date, amount, reference } = entry;
       return (
         !isRefund(entry) &&
+        entry.description !== 'Rendimento da poupança' &&
         !announced.has(keyOf(account, date, amount)) &&
         !paid.includes(`${reference} ${date} ${amount}`) &&
         !paydays.includes(String(date))

@@ -32,8 +32,9 @@ test('a fee for which there is no money is debited once there is, and the custom
   const { bank } = startSandbox();
   const [, savings] = bank.customers.marina.accounts;
   const date = shift(bank.clock.now(), 1, 'd');
-  const amount = savings.balance + 1_000;
-  bank.schedule({ from: savings, amount, description: 'Tarifa', date, owed: true });
+  // An empty account earns no interest meanwhile.
+  bank.move({ from: savings, amount: savings.balance, description: 'Saque' });
+  bank.schedule({ from: savings, amount: 1_000, description: 'Tarifa', date, owed: true });
   bank.clock.advance(5);
   expect([savings.refused.length, savings.scheduled.map(({ isLate }) => isLate)]).toEqual([1, [true]]);
   bank.move({ to: savings, amount: 1_500, description: 'Depósito' });
