@@ -1,20 +1,29 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import '@/bundles/qel-consorcios-pagamento-fornecedor-qelapp';
 import '@/bundles/qel-react-native-rodudoz';
-import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
+import { BASE_BUNDLE, BUNDLES, BundleManager } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { KovNavigation } from '@/core/navigation';
 import { KovFileSelector } from '@/core/shell';
+import { type Cents, Money } from '@/core/text';
 import { prepareStage, press, routes, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, standBefore } from '@/journeys/testing';
+import { answering, hurry, lostAfter, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
+import { sellerDraftOf } from '../shared/seller/seller';
 import { insertAdhesion, listQuotas, simulateBid } from './operations';
 import { supplierFlow } from './supplier/flow';
-import { insertPayment, listCreditLetters, listPayments, sendDocument } from './supplier/operations';
+import {
+  getAddresses,
+  insertPayment,
+  listCreditLetters,
+  listPaymentMethods,
+  listPayments,
+  sendDocument,
+} from './supplier/operations';
 
 defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
 prepareStage(new Date(2027, 0, 20, 12));
@@ -174,4 +183,54 @@ test('a supplier is paid with the letter of credit: only a failed document is se
   expect(await left()).toEqual([40_000]);
   await press('Consultar pagamentos');
   await see('Não foi pago');
+});
+
+test("a payment that was changed after its response was lost isn't mistaken for the one that the bank has", async () => {
+  onTestFinished(hurry());
+  await enter('marina', 'CreditLetterMenu');
+  await see('Pagar fornecedor');
+  const { listaTipoPagamento: [purpose] = [] } = await listPaymentMethods();
+  const { listaCartaCredito: letters = [] } = await listCreditLetters();
+  const { listaEndereco = [] } = await getAddresses();
+  const seller = {
+    agency: '0001',
+    account: '771204-1',
+    document: '45723174000110',
+    bankCode: 341,
+    bankName: 'Itaú',
+    name: 'Loja',
+  };
+  const confirm = (assetValue: Cents) =>
+    supplierFlow.resume(
+      'CreditLetterSummary',
+      {
+        purpose,
+        letters,
+        assetName: 'Carro',
+        assetValue,
+        entrance: 0,
+        address: listaEndereco.find(({ codigoMunicipio = -1 }) => codigoMunicipio > 0),
+        sellerDraft: sellerDraftOf(seller),
+        seller,
+        files: [
+          { fileBase64: '', size: 1, fileExtension: 'png', captureMode: KovFileSelector.FROM_CAMERA, numeroDocumento: 3101 },
+        ],
+        receipts: [],
+      },
+      KovNavigation.navigation as NonNullable<typeof KovNavigation.navigation>,
+    );
+  gateway.at(insertPayment, lostAfter);
+  gateway.at(listPayments, down);
+  confirm(Money.cents(10_000));
+  await sign('Pagar R$ 10.000,00');
+  await see('Início');
+  await press(/^ok$/i);
+
+  gateway.at(listPayments);
+  await BundleManager.openBundle(BUNDLES.PAGAMENTO_FORNECEDOR, {}, 'CreditLetterMenu');
+  await see('Pagar fornecedor');
+  confirm(Money.cents(9000));
+  await sign('Pagar R$ 9.000,00');
+  await see(/Ainda não sabemos se a operação foi concluída/);
+  expect(gateway.sent(insertPayment)).toBe(1);
 });

@@ -32,3 +32,11 @@ export function requestOf(draft: Draft): PaymentRequest {
     ),
   };
 }
+
+/**
+ * Whether a payment at the bank is the one that was asked for. If an answer got lost, customers can still change the amount or the
+ * seller before they try again, and keep the documents.
+ */
+export const isSameRequest = (payment: PaymentRequest, asked: PaymentRequest) =>
+  asked.listaDocumento.every((document) => payment.listaDocumento.includes(document)) &&
+  (['valorBem', 'valorEntrada', 'codigoBanco', 'agencia', 'conta'] as const).every((name) => payment[name] === asked[name]);

@@ -13,7 +13,7 @@ import { assetName } from '../../quotas/quota';
 import { ErrorSheets, showErrorSheet } from '../failures';
 import { forgetPayment, supplierFlow } from '../flow';
 import { insertPayment, listPayments, wrapRequestInput } from '../operations';
-import { creditLetterUsedList, paidByLetters, requestOf } from '../request';
+import { creditLetterUsedList, isSameRequest, paidByLetters, requestOf } from '../request';
 
 const REGISTERED = { indicadorRegistroSolicitacaoPagamento: 'S' };
 
@@ -37,7 +37,7 @@ export default function CreditLetterSummary(props: FlowProps) {
           : new KovError('O pedido não foi registrado. Tente de novo.'),
       lookUp: async () => {
         const { listaSolicitacao = [] } = await listPayments();
-        return listaSolicitacao.some(({ listaDocumento }) => listaDocumento.includes(document)) ? REGISTERED : undefined;
+        return listaSolicitacao.some((payment) => isSameRequest(payment, asked)) ? REGISTERED : undefined;
       },
       tell(refusal) {
         showErrorSheet(ErrorSheets.SUMMARY, refusal);
