@@ -79,18 +79,19 @@ test("money can't be sent at yesterday's exchange rate", async () => {
   await expect(sale.findSaleTerms(numeroIdentificadorDossieCambio)).rejects.toThrow('A cotação mudou');
 });
 
-test("money can't be received at yesterday's exchange rate", async () => {
-  const [inEuros] = await purchase.listarOrdensPagamento();
+test("money can't be received at yesterday's exchange rate, but reais can still be received", async () => {
+  const [inEuros, inReais] = await purchase.listarOrdensPagamento();
   const [kind] = await remitters(inEuros);
-  async function open() {
-    const opened = await openDossier(inEuros, { kind, natureza: kind.listaNatureza[0], complement: 'Design' });
+  async function open(order = inEuros) {
+    const opened = await openDossier(order, { kind, natureza: kind.listaNatureza[0], complement: 'Design' });
     return { numeroIdentificadorDossieCambio: opened.numeroIdentificadorDossieCambio ?? 0 };
   }
   const receive = (dossier: Awaited<ReturnType<typeof open>>) =>
     purchase.confirmarRecebimento({ ...dossier, codigoEtapaDossieCambio: 2 }, '11223344');
-  const opened = await open();
+  const [opened, openedInReais] = [await open(), await open(inReais)];
   sandbox.bank.clock.advance(1);
   await expect(receive(opened)).rejects.toThrow('A cotação mudou');
+  await receive(openedInReais);
 
   const again = await open();
   const { valorTotalCredito } = await purchase.recuperarDossie(again);

@@ -166,9 +166,10 @@ export const answers = [
       const order = find(bank, customer, byDossier(body.numeroIdentificadorDossieCambio));
       checkAvailable(order);
       const { number, since, nature } = order.dossier as NonNullable<KeptOrder['dossier']>;
-      if (daysBetween(since, bank.clock.now()) > 0)
+      const { rate, credit } = termsOf(bank, order);
+      // An order in reais has no exchange rate that could change.
+      if (rate && daysBetween(since, bank.clock.now()) > 0)
         throw refuse(422, 'A cotação mudou', { providencia: 'Volte e confira quanto você recebe hoje.' });
-      const { credit } = termsOf(bank, order);
       const { remitter: party } = order;
       const reference = String(number);
       bank.move({ to: account, amount: credit, counterpart: party, description: 'Remessa do exterior', reference });
