@@ -2,7 +2,13 @@ import { KovError } from '@/core/errors';
 import { scopedStore } from '@/core/state';
 import { rotulosNow } from '../frame/store';
 import type { Telefone } from '../phones/operations';
-import { type ClienteInternacional, enviaSMS, validarCartaoUsuario, verificaCodigoSMSRecebido } from './operations';
+import {
+  type ClienteInternacional,
+  type Confirmation,
+  enviaSMS,
+  validarCartaoUsuario,
+  verificaCodigoSMSRecebido,
+} from './operations';
 
 /** The bank's answers while the customer replaces a forgotten password. It must not contain codes or passwords. */
 export const esqueciMinhaSenha = scopedStore('session', () => ({
@@ -12,8 +18,8 @@ export const esqueciMinhaSenha = scopedStore('session', () => ({
   doisDigitos: '',
 }));
 
-/** These answers can have a second field that says whether the request was successful. */
-function confirmed<A extends { sucesso?: boolean } | undefined>(answer: A): A {
+/** Fails if the bank hasn't recognised what the customer entered. */
+function confirmed<A extends Confirmation | undefined>(answer: A): A {
   if (answer?.sucesso === false) throw new KovError(rotulosNow().naoReconhecido, { bankText: rotulosNow().naoReconhecido });
   return answer;
 }

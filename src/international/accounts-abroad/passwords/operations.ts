@@ -10,6 +10,10 @@ export interface ClienteInternacional {
 interface Sent {
   clienteInternacional: ClienteInternacional;
 }
+/** Whether the bank has recognised what the customer entered. Some answers only say it with `mensagemSucesso`. */
+export interface Confirmation {
+  sucesso?: boolean;
+}
 interface Phone {
   codigoTelefoneHabilitadoCliente: number;
 }
@@ -21,16 +25,16 @@ export interface NovaSenha {
 
 export const validarCartaoUsuario = AaiRestClient.post<
   Sent & { numeroCartao: string },
-  Sent & { listaTelefoneHabilitadoCliente: Telefone[]; sucesso: boolean }
+  Sent & { listaTelefoneHabilitadoCliente?: Telefone[] } & Confirmation
 >('recuperarSenha/validarUsuario');
 /** The first two digits of the code are shown here, and the customer types the other four from the SMS. */
 export const enviaSMS = AaiRestClient.post<
   Sent & Phone,
-  Sent & Phone & { chaveSMSHabilitacaoCelularDoisDigitosGerada: string; sucesso: boolean }
+  Sent & Phone & { chaveSMSHabilitacaoCelularDoisDigitosGerada: string } & Confirmation
 >('recuperarSenha/enviarSMS');
 export const verificaCodigoSMSRecebido = AaiRestClient.post<
   Sent & Phone & { chaveSMSRecebidoInformado: string },
-  { sucesso: boolean }
+  Confirmation | undefined
 >('recuperarSenha/verificarCodigoSMS');
 export const definirNovaSenha = AaiRestClient.post<Sent & NovaSenha, void>('recuperarSenha/definirNovaSenha', { changes: true });
 
