@@ -309,7 +309,8 @@ export function payCharge(bank: Bank, paying: Paying): Payment {
   const fee = isDeferred ? Math.round((amount * CARD_FEE) / 100) : 0;
   const creditedOn = isDeferred ? DateUtil.addDays(date, CARD_DAYS) : date;
   const { name: counterpart, document } = payerOf(bank, from);
-  const meaning = isToOneself(charge, document) ? ('own' as const) : undefined;
+  // Whoever pays their own charge, for example with a card of another bank, has no income from it.
+  const meaning = charge.receiver.document === document ? ('own' as const) : undefined;
   const credit = { ...words, to, amount: amount - fee, counterpart, meaning };
   const brand = 'card' in from ? from.card.brand : 'outside' in from ? from.outside.brand : undefined;
   const sale = { brand: brand ?? '', cnpj: businesses.ternio.document, used: 0 };
@@ -317,9 +318,6 @@ export function payCharge(bank: Bank, paying: Paying): Payment {
   else if (to) bank.move(credit);
   return note(bank, charge, { number, kind, from, amount, date, fee, creditedOn, purchase });
 }
-
-/** Somebody pays their own charge with a card of another bank. */
-const isToOneself = ({ receiver }: Charge, document: string) => receiver.document === document;
 
 export const refundable = ({ amount, refunds }: Payment) => refunds.reduce((left, refund) => left - refund.amount, amount);
 
