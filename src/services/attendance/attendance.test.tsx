@@ -74,6 +74,18 @@ test('the two kinds of visit name their fields differently, and only an explicit
   await expect(gat.getSchedulings()).rejects.toThrow();
 });
 
+test('a ticket from the queue leaves the appointment at the same branch as it is', async () => {
+  await sandbox.logIn('marina');
+  const [visit] = await gat.getSchedulings();
+  const queue = () =>
+    gat.emitTicketNow({ codUor: visit.codUor, agenciaCliente: '1234-5', contaCliente: '45678-9', nomeCliente: 'Marina' });
+  await queue();
+  await expect(queue()).rejects.toThrow('Você já tem a senha');
+  await gat.checkIn({ codUor: visit.codUor, numProtocolo: visit.numProtocolo });
+  await emitScheduledTicket({ ...visit, codAgencia: agency.codigoAgencia }, portfolio);
+  expect(await gat.listTickets()).toHaveLength(2);
+});
+
 test('without a location the search still finds a branch, and a new search clears the selection', async () => {
   const isAvailable = vi.spyOn(KovRNLocationManagerWithResult, 'isLocationRelatedInfoAreAvailable');
   isAvailable.mockImplementation((tell) => tell(false));

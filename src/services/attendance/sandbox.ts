@@ -47,16 +47,13 @@ const hoursOf = (bank: Bank, day: string, isManager?: boolean) =>
   freeHours(bank, day, isManager).map((horaAtendimento) => ({ horaAtendimento }));
 
 function emit(bank: Bank, customer: Customer, codUor: number, tipoAtendimento: string, visit?: BranchVisit): operations.Ticket {
-  const today = DateUtil.format(bank.clock.now(), VISIT_DAY);
-  const known = ticketsOf(customer).find((each) => each.codUor === codUor && each.dataEmissao === today);
-  if (known) throw refuse(409, `Você já tem a senha ${known.codSenha} nesta agência`);
   const emitted = bank.records('tickets', () => ({ last: 0 }));
   emitted.last += 1;
   const ticket: operations.Ticket = {
     codSenha: `${visit ? 'A' : 'C'}${String(emitted.last + 40).padStart(3, '0')}`,
     tipoAtendimento,
     registroEntrada: visit ? TRUE : FALSE,
-    dataEmissao: today,
+    dataEmissao: DateUtil.format(bank.clock.now(), VISIT_DAY),
     codUor,
     numProtocolo: visit?.number ?? 90_000 + emitted.last,
     nomeAgencia: branchAt(codUor).nomeAgencia,
@@ -165,7 +162,12 @@ export const answers: Answer[] = [
   answer(operations.emitManagerTicket, ({ bank, customer, body }) => emitFor(bank, customer, body), {
     fields: { ...ofTickets, codTipoFormaAtendimento: 1, horaPrevisaoAtendimento: ANY, chaveFuncionario: ANY, numProtocolo: ANY },
   }),
-  answer(operations.emitTicketNow, ({ bank, customer, body }) => emit(bank, customer, Number(body.codUor), 'Caixa e serviços')),
+  answer(operations.emitTicketNow, ({ bank, customer, body }) => {
+    const codUor = Number(body.codUor);
+    const known = ticketsOf(customer).find((each) => each.codUor === codUor && isToday(bank, each.dataEmissao));
+    if (known) throw refuse(409, `Você já tem a senha ${known.codSenha} nesta agência`);
+    return emit(bank, customer, codUor, 'Caixa e serviços');
+  }),
   answer(operations.listTickets, ({ bank, customer }) => ({
     listaSenha: ticketsOf(customer).filter(({ dataEmissao }) => isToday(bank, dataEmissao)),
   })),
