@@ -2,7 +2,10 @@ import type { ReactNode } from 'react';
 import { type Amounts, FormContext, useOwnForm, type Values } from '@/design-system/form';
 
 interface Props {
-  /** Called with the fields' values by name, if all of them are valid. What was entered in an `AmountField` or a `CentsField` is among the amounts. */
+  /**
+   * Called with the fields' values by name, if all of them are valid. What was entered in an `AmountField` or a `CentsField` is among
+   * the amounts.
+   */
   onSubmit(values: Values, amounts: Amounts): void;
   children: ReactNode;
 }
