@@ -1,4 +1,4 @@
-import { actAs, actor, askingUser, isSignedByTwo } from './asking';
+import { actAs, actor, askingUser, forAsker } from './asking';
 import { type Clock, createClock } from './clock';
 import { type Customer, type Party, partyOf, type User } from './customers';
 import type { Account, Move } from './ledger';
@@ -69,10 +69,11 @@ export function createWorld(): World {
   const clock = createClock();
   const { at } = clock;
   // What somebody has asked for is still theirs if the bank only does it later.
-  clock.at = (moment, job) => {
-    const [asker, isByTwo] = [actor(), isSignedByTwo()];
-    return at(moment, () => actAs(asker, () => actLater(clock, job), isByTwo));
-  };
+  clock.at = (moment, job) =>
+    at(
+      moment,
+      forAsker(() => actLater(clock, job)),
+    );
   function signerOf(customer: Customer): Party {
     const user = askingUser(customer);
     return user ? partyOf(customer, user) : customer.mainHolder;
