@@ -53,8 +53,8 @@ export const mostDebited = ({ mainHolder }: Customer) =>
 export const prepareUndo = () => asking.getStore()?.prepareUndo?.();
 export const canUndo = () => asking.getStore()?.prepareUndo !== undefined;
 /** For what the caller undoes if it can't be carried out in full. */
-export const actUndoably = <T>(act: () => T, prepareUndo: () => void, isByTwo = false): T =>
-  asking.run({ user: actor(), isByTwo, debited: new Map(), prepareUndo }, act);
+export const actUndoably = <T>(act: () => T, prepareUndo: () => void): T =>
+  asking.run({ user: actor(), debited: new Map(), prepareUndo }, act);
 
 /** The customer's user who is asking. Undefined if it's somebody else, or if the bank acts by itself. */
 export function askingUser({ users }: Pick<Customer, 'users'>): User | undefined {

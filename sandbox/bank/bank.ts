@@ -163,12 +163,11 @@ export function createBank(findAnswers: FindAnswers, listeners = async (): Promi
   /** The largest amount that the request would debit on one day. */
   function costOf(act: () => unknown, owner: Customer): number {
     const before = rememberAll();
-    const tryOut = () => {
+    return bank.signedByTwo(() => {
       refusalOf(() => void Promise.resolve(act()).catch(() => {}));
       before.undo();
       return mostDebited(owner);
-    };
-    return actUndoably(tryOut, () => {}, true);
+    });
   }
 
   /**
