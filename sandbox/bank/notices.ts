@@ -346,8 +346,8 @@ export function aboutMoney(bank: Bank): Notice[] {
           const name = payee?.owner.mainHolder.name ?? counterpart;
           return {
             ...CATEGORIES.schedule,
-            // Of a cancelled series, there is one message.
-            code: cancelledBy ? `X${+date}-${name}-${amount}` : `X${id}`,
+            // Of a series, there is one message. All of its payments are cancelled together, but that takes some milliseconds.
+            code: cancelledBy ? `X${writeDate(date, 'YYYY-MM-DD-HH.mm')}-${name}-${amount}` : `X${id}`,
             to,
             only: cancelledBy && by && to.owner.users.indexOf(by),
             date,
