@@ -36,17 +36,17 @@ export function accountElsewhere(owner: Customer, { bank, number }: Named): Acco
   return known ?? newAccount({ owner, branch: '', number, bank: at ?? { code: Number(bank), ispb: '', brand: 0, name: '' } });
 }
 
-/** The customer has accounts at this bank, but none with this number. The bank sends back whatever arrives. */
-export const isMistyped = (account?: Account): boolean =>
-  account?.bank !== undefined &&
-  !account.owner.otherAccounts.includes(account) &&
-  account.owner.otherAccounts.some(({ bank }) => bank === account.bank);
-
 /** The same for whoever has this CPF or CNPJ. Undefined if they aren't a customer here. */
 export function accountElsewhereOf(bank: Bank, document: string | undefined, named: Named): Account | undefined {
   const owner = bank.findCustomer(document);
   return owner && accountElsewhere(owner, named);
 }
+
+/** The customer has accounts at the same other bank, but none with this number. It sends back whatever arrives. */
+export const isMistyped = (account?: Account): boolean =>
+  account?.bank !== undefined &&
+  !account.owner.otherAccounts.includes(account) &&
+  account.owner.otherAccounts.some(({ bank }) => bank === account.bank);
 
 /** The account that a customer names for getting money. At this bank it has to be theirs; the others check that themselves. */
 export function receiverOf(customer: Customer, named: Named): Account {

@@ -167,7 +167,7 @@ function saveElsewhere({ marina, bento }: SampleCustomers, { clock, move }: Worl
   }
 }
 
-/** Salaries, sales and pocket money arrive as they always have. */
+/** Salaries, sales and pocket money arrive as they always have, and the accounts at other banks are used as before. */
 function goOn(customers: SampleCustomers, { schedule }: World, today: Date) {
   for (const [place, habit] of habitsOf(customers).entries()) {
     if (!goesOn(habit)) continue;
