@@ -1,4 +1,8 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { giveBack } from '@/cards/contestation/sandbox';
+import { isContestable } from '@/cards/purchases/sandbox';
+import { issueCharge, type Payment, payCharge, refund, refundable } from '@/payments/checkout/register/sandbox';
+import type { PaymentType } from '@/payments/checkout/shared/codes';
 import {
   audit,
   bonds,
@@ -35,9 +39,10 @@ function dice(seed: number) {
 
 test('after a random life, all records agree', () => {
   const { bank } = startSandbox();
-  const { marina, bento, teresa } = bank.customers;
+  const { marina, bento, teresa, aurora } = bank.customers;
   const { upTo, pick } = dice(1);
   const done: string[] = [];
+  const sales: Payment[] = [];
   const payerOf = ({ accounts: [account], cards: [card] }: Customer) => (upTo(3) === 1 ? { card } : { account });
 
   const acts: Record<string, (customer: Customer) => unknown> = {
@@ -83,6 +88,25 @@ test('after a random life, all records agree', () => {
       if (quota) bank.payQuota(quota, upTo(consortium.owedOf(quota)));
     },
     buy: ({ cards: [card] }) => bank.charge({ card, amount: 100 * upTo(300), instalments: upTo(10), description: 'Loja' }),
+    buyBread(owner) {
+      const [{ name, document }, [account]] = [aurora.mainHolder, aurora.accounts];
+      const terms = { name: 'Pão', amount: 100 * upTo(300), kinds: ['CRT', 'PTS'] satisfies PaymentType[] };
+      const charge = issueCharge(bank, { receiver: { name, document, account }, ...terms });
+      const byCard = { kind: 'CRT', from: { card: owner.cards[0], instalments: upTo(6) } } as const;
+      payCharge(bank, { charge, ...(upTo(2) === 1 ? byCard : { kind: 'PTS', from: { pointsOf: owner } }) });
+      sales.push(...charge.payments);
+    },
+    returnBread() {
+      const [from] = aurora.accounts;
+      const sale = pick(sales.filter((each) => refundable(each) > 0));
+      if (sale) bank.actAs(aurora.users[0], () => refund(bank, sale, { from, amount: upTo(refundable(sale)) }));
+    },
+    dispute({ cards: [card] }) {
+      const purchase = pick(card.purchases.filter((each) => isContestable(each, bank.clock.now())));
+      if (!purchase) return;
+      purchase.contestation = { protocol: '1', date: bank.clock.now() };
+      giveBack(card, purchase, bank);
+    },
     payInvoice({ cards: [card], accounts: [from] }) {
       const invoice = invoicesOf(card, bank.clock.now()).find(({ state, total, paid }) => state !== 'ABERTA' && total > paid);
       if (invoice) bank.payInvoice({ card, due: invoice.due, from });
