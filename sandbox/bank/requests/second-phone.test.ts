@@ -46,7 +46,7 @@ test.each<[string, () => Promise<unknown>, string]>([
       const wish: Partial<Inclusion> = {
         token: 'S1',
         codigoLinhaCredito: CreditLineCodes.CREDITO_AUTOMATICO,
-        valorSolicitado: 500,
+        valorSolicitado: 8_000,
         quantidadeParcela: 2,
         codigoFormaCobranca: 1,
         codigoFormaLiberacao: 1,

@@ -161,14 +161,14 @@ interface Proposal {
 export async function contract(asking: Asking, waitsForDocuments = false, proposal?: Proposal): Promise<Contract> {
   const { bank, customer, body } = asking;
   if (!clausesOf(customer).areSigned) throw refuse(422, 'Aceite as cláusulas gerais antes de contratar');
-  const { lend = lendToAccount } = findLine(customer, bank.clock.now(), body);
-  const terms = { ...termsOf(asking), holder: bank.signerOf(customer), contract: newContract() };
-  const release = () => {
-    const loan = lend({ bank, customer, body, terms });
-    insure(asking, loan);
-    return loan;
-  };
   function make() {
+    const { lend = lendToAccount } = findLine(customer, bank.clock.now(), body);
+    const terms = { ...termsOf(asking), holder: bank.signerOf(customer), contract: newContract() };
+    const release = () => {
+      const loan = lend({ bank, customer, body, terms });
+      insure(asking, loan);
+      return loan;
+    };
     if (!waitsForDocuments) return release();
     waitingProposalsOf(customer).push({ ...terms, date: bank.clock.now(), release });
     return findContract(customer, terms.contract);

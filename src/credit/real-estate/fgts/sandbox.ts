@@ -64,15 +64,17 @@ export const answers = [
   answer(requestProposal, ({ password: _, bank, customer, body }) => {
     const request = requestsOf(customer)[body.numeroPropostaFgts - FIRST - 1];
     if (!request) throw refuse(404, 'Proposta não encontrada');
-    const loan = findFinancing(customer, request.contract);
-    const amount = addUp(request.withdrawals.map((each) => each.amount));
-    const free = new Map(fundAccountsOf(customer).map((each) => [each.account, each.free]));
-    if (request.withdrawals.some((each) => each.amount > (free.get(each.account) ?? 0)))
-      throw refuse(422, 'Saldo do FGTS insuficiente');
-    if (request.isSettling && amount < debtOf(loan, bank.clock.now()))
-      throw refuse(422, 'O valor para quitar mudou. Faça o pedido de novo.');
-    takeUp(customer, 'proposta', request, () => bank.repay({ loan, amount }));
-    for (const each of request.withdrawals) each.account.used += each.amount;
+    takeUp(customer, 'proposta', request, () => {
+      const loan = findFinancing(customer, request.contract);
+      const amount = addUp(request.withdrawals.map((each) => each.amount));
+      const free = new Map(fundAccountsOf(customer).map((each) => [each.account, each.free]));
+      if (request.withdrawals.some((each) => each.amount > (free.get(each.account) ?? 0)))
+        throw refuse(422, 'Saldo do FGTS insuficiente');
+      if (request.isSettling && amount < debtOf(loan, bank.clock.now()))
+        throw refuse(422, 'O valor para quitar mudou. Faça o pedido de novo.');
+      bank.repay({ loan, amount });
+      for (const each of request.withdrawals) each.account.used += each.amount;
+    });
     return body;
   }),
 ];
