@@ -5,6 +5,7 @@ import {
   type Bank,
   type Customer,
   cents,
+  dayText,
   debtOf,
   drawPdf,
   type MenuEntry,
@@ -137,7 +138,7 @@ export const answers = [
       const due = shift(nextDueOf(customer, operation), MONTHS, 'M');
       const { unit, product } = findProduct(bank, customer, body, operation);
       const blocks = [
-        { text: `A operação de ${operation.item.name} passa a vencer em ${wireDay(due).replaceAll('.', '/')}.` },
+        { text: `A operação de ${operation.item.name} passa a vencer em ${dayText(due)}.` },
         { text: `${product.name}, em ${unit.place}, fica em garantia até o pagamento.` },
       ];
       return {

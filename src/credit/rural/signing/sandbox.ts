@@ -1,4 +1,4 @@
-import { ANY, answer, quote, wireDay, writeReais, yearlyRateOf } from '@/sandbox';
+import { ANY, answer, dayText, quote, writeReais, yearlyRateOf } from '@/sandbox';
 import { formatStringToPercent } from '../../shared/format';
 import { writeQuantity } from '../quantities';
 import { unitOf } from '../register/items/sandbox';
@@ -7,8 +7,6 @@ import { requestContractProposalStratum, requestlistProposalSummaryData } from '
 
 /** Prevents line breaks within an amount. */
 const cell = (cents: number) => writeReais(cents).replace(' ', '&nbsp;');
-
-const slashed = (day: Date) => wireDay(day).replaceAll('.', '/');
 
 function summaryOf(proposal: KeptProposal, today: Date): [string, string][] {
   const { item, size } = proposal;
@@ -24,8 +22,8 @@ function summaryOf(proposal: KeptProposal, today: Date): [string, string][] {
     [item.isLivestock ? 'Rebanho' : 'Área', `${writeQuantity(size, item.isLivestock)} ${unitOf(item)}`],
     ['Valor financiado', writeReais(costOf(proposal))],
     ['Juros', `${formatStringToPercent(yearlyRateOf(terms.monthlyRate))} ao ano`],
-    ...(grace ? [['Juros na carência', `${writeReais(grace.amount)} em ${slashed(grace.due)}`] as [string, string]] : []),
-    [terms.count > 1 ? `${terms.count} parcelas a partir de` : 'Vencimento', slashed(firstDue)],
+    ...(grace ? [['Juros na carência', `${writeReais(grace.amount)} em ${dayText(grace.due)}`] as [string, string]] : []),
+    [terms.count > 1 ? `${terms.count} parcelas a partir de` : 'Vencimento', dayText(firstDue)],
     ...(insurances.length > 0 ? insurances : [['Seguros', 'Nenhum'] as [string, string]]),
   ];
 }
