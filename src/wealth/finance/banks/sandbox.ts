@@ -3,8 +3,9 @@ import { hiddenBy, KOVARA, linksOf, OTHER_BANKS, sourcesOf, stampOf, type Visit 
 import { yesNo } from '../shared/gateway';
 import { fetchBankList, updateBankView } from './operations';
 
-/** How often the app has to ask before the other banks answer. They are asked at once about money that the customer has just moved. */
+/** How often the app has to ask before the other banks answer. */
 const POLLS = 2;
+/** In milliseconds. After money has moved at another bank, its data is old at once. */
 const STAYS_FRESH = 3_600_000;
 
 export const synchronisationOf = ({ customer }: Visit) =>
