@@ -126,6 +126,11 @@ it.each([
   const { draft, spent } = await start(key);
   await expect(pay(draft, PASSWORD)).rejects.toThrow(words);
   expect(spent()).toEqual([0, 0]);
+
+  const later = await start(key, { date: getCurrentDatePlusDays(3) });
+  expect((await pay(later.draft, PASSWORD)).state).toBe(states.AGENDADO.code);
+  later.bank.clock.advance(4);
+  expect(later.spent()).toEqual([0, 0]);
 });
 
 it('shows a payment that is still being processed as such', async () => {

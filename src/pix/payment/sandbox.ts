@@ -214,6 +214,8 @@ function order(bank: Bank, payment: Payment, asked: Pick<GivenOrder, 'check' | '
   if (payment.unsigned) payment.state = states.PENDENTE_ASSINATURA.code;
 }
 
+const isRefusedBy = ({ habit }: Person) => habit?.startsWith('refused') === true;
+
 function begin(bank: Bank, payment: Payment, pay: typeof takeFromAccount) {
   const { habit } = payment.payee;
   if (isLater(bank, payment.day)) {
@@ -225,7 +227,7 @@ function begin(bank: Bank, payment: Payment, pay: typeof takeFromAccount) {
     else bank.clock.at(decision, () => payOnCredit(bank, payment, pay));
     payment.state = states.ANALISE_SEGURANCA.code;
   } else {
-    if (!habit?.startsWith('refused')) {
+    if (!isRefusedBy(payment.payee)) {
       pay(bank, payment);
       payment.paidAt = bank.clock.now();
     }
@@ -279,7 +281,10 @@ function schedule(bank: Bank, payment: Payment, announcedAs = 'Pix agendado', da
     key: payment.key,
     repeats: repeatsBy(payment.series?.frequency),
     isCancellable: true,
-    check: payment.check,
+    check() {
+      payment.check?.();
+      if (isRefusedBy(payment.payee)) throw refuse(422, 'O banco de quem recebe recusou este Pix');
+    },
     continues: (payment.series?.number ?? 1) > 1,
     onEnd(ending, reason) {
       const paidAt = ending === 'done' ? bank.clock.now() : undefined;
@@ -373,9 +378,9 @@ function follow(payment: Payment) {
 /** Final decision of the recipient's bank. */
 export function settle(payment: Payment) {
   if (payment.state !== states.PENDENTE.code) return;
-  const { habit } = payment.payee;
-  if (habit === 'refused') payment.text = 'O banco de quem recebe recusou este Pix. Nada saiu da sua conta.';
-  payment.state = habit?.startsWith('refused') ? states.NEGADO_SED.code : states.PAGO.code;
+  const { payee } = payment;
+  if (payee.habit === 'refused') payment.text = 'O banco de quem recebe recusou este Pix. Nada saiu da sua conta.';
+  payment.state = isRefusedBy(payee) ? states.NEGADO_SED.code : states.PAGO.code;
 }
 
 const always = { pjLogado: ANY, valor: ANY, dataPagamento: ANY, textoDescricao: ANY, tipoContaOrigem: ANY, endToEndPix: ANY };
