@@ -177,6 +177,20 @@ test("if the response to an order was lost it's looked up, and if the result sta
   expect([paid, sent(pay)]).toEqual([['water', 'light'], 2]);
 });
 
+test("if the customer has changed an order since its response was lost, they're told that the first one was carried out", async () => {
+  const { at, customer, paid } = await start();
+  let arrive = async () => {};
+  at(pay, (pass) => {
+    arrive = async () => void (await pass());
+    return answering(504)(pass);
+  });
+  const inParts = (parts: number) => order({ ...traceable(), about: `Pagar em ${parts}x` });
+  expect((await inParts(3)).kind).toBe('unknown');
+  await arrive();
+  expect((await inParts(12)).kind).toBe('refused');
+  expect([paid, customer.saw.at(-1)]).toEqual([['light'], expect.stringContaining('já foi feito')]);
+});
+
 test('each of several orders has its own result, and a wrong password is only sent once', async () => {
   const { at, sent } = await start();
   const signAll = (typed: string) =>

@@ -27,6 +27,8 @@ export interface Order<A, P = void> {
    * up.
    */
   id?(prepared: P): string;
+  /** What the customer confirms, such as "Pagar R$ 10,00". They may have changed it before they give an order with the same id again. */
+  about?: string;
   /**
    * Asks the bank what became of the order. `told` is the answer to the order, if there was one. Return undefined or throw if the
    * bank doesn't know the order: it may still arrive, so that isn't a refusal.
@@ -46,8 +48,8 @@ export const NOT_SENT = 'Nada foi enviado. Confira sua conexão e tente de novo.
 export const LOOK_UP_TIME = 20_000;
 const PATIENCE = { count: 5, interval: 1500 };
 
-/** Ids of orders whose outcome is unknown. */
-const uncertain = new Set<string>();
+/** Orders whose outcome is unknown: their ids, and what they are about. */
+const uncertain = new Map<string, string | undefined>();
 onLoginEnd(() => uncertain.clear());
 
 /** Sends an order and finds out how it ended. It shows nothing and never throws. Screens use `order` or `sign` instead. */
@@ -63,15 +65,23 @@ export async function settle<A, P = void>(order: Order<A, P>): Promise<Ending<A>
 
   const id = order.id?.(prepared);
   const hasLeft = id !== undefined && uncertain.has(id);
+  const former = hasLeft ? uncertain.get(id) : order.about;
   // Without a connection, don't even try: the outcome would be reported as unknown.
   if (!hasLeft && isOffline()) return { kind: 'refused', error: new KovError(NOT_SENT) };
-  if (id) uncertain.add(id);
+  if (id) uncertain.set(id, former);
   const first: Ending<A> = hasLeft ? { kind: 'unknown' } : await deliver(order, prepared);
   const ending = await follow(order, prepared, first, login);
   if (login.isOver) return GIVEN_UP;
   if (id && ending.kind !== 'unknown') uncertain.delete(id);
-  return ending;
+  return ending.kind === 'done' && former !== order.about ? { kind: 'refused', error: doneBefore(former) } : ending;
 }
+
+/** The bank has carried out what was confirmed first, and not what the customer has changed it to. */
+const doneBefore = (former = '') =>
+  new KovError('O que você confirmou antes já foi feito', {
+    subject: `Foi feito: “${former}”. A mudança não foi enviada.`,
+    nothingDone: true,
+  });
 
 /**
  * Sends several orders one after the other with the same password, and returns an ending for each: `sign({ title, showsEnding:

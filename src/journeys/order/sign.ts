@@ -13,7 +13,7 @@ import { order, type Telling } from './order';
 import { type ChallengeReason, type DeviceProof, PasswordChallengeWarning, proveDevice } from './proveDevice';
 import type { Order } from './settle';
 
-interface Signature<A, P> extends Omit<Order<A, P>, 'send'>, Telling, Partial<Omit<SecretQuestion, 'title'>> {
+interface Signature<A, P> extends Omit<Order<A, P>, 'send' | 'about'>, Telling, Partial<Omit<SecretQuestion, 'title'>> {
   /** Says what is signed. If it moves money, pass the movement: without its amount, nothing is signed. */
   title: Movement | string;
   /** Set it if the password was typed on the screen itself. Otherwise a sheet asks for it. */
@@ -63,6 +63,7 @@ function orderWith<A extends {}, P extends object>(secret: string, signature: Si
   return order<A, P & DeviceProof>({
     waitingText: challenge && PasswordChallengeWarning,
     ...signature,
+    about: labelOf(signature.title),
     prepare: async () => ({ ...((await prepare?.()) as P), ...(challenge && (await proveDevice(challenge))) }),
     send: (ready) => send(reveal(secret), ready),
     tell: (refusal) => isWrongPassword(refusal) || tell?.(refusal) === true,
