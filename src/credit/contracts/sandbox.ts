@@ -77,6 +77,12 @@ interface WaitingProposal extends NewLoan {
 }
 export const waitingProposalsOf = ({ records }: Customer) => records('waiting credit proposals', (): WaitingProposal[] => []);
 
+/** Once the loan has been paid out, or the proposal was cancelled. */
+export function removeProposal(customer: Customer, proposal: WaitingProposal): void {
+  const waiting = waitingProposalsOf(customer);
+  if (waiting.includes(proposal)) waiting.splice(waiting.indexOf(proposal), 1);
+}
+
 type Contract = Loan | WaitingProposal;
 export const isLoan = (contract: Contract) => 'instalments' in contract;
 

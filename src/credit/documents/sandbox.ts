@@ -1,5 +1,5 @@
 import { ANY, answer, type Customer, refuse } from '@/sandbox';
-import { waitingProposalsOf } from '../contracts/sandbox';
+import { removeProposal, waitingProposalsOf } from '../contracts/sandbox';
 import { isOfFamily } from '../lines/registry';
 import { knownRefundOf } from '../lines/sandbox';
 import { flag } from '../shared/format';
@@ -35,8 +35,7 @@ export const answers = [
       arrived.add(body.codigoTipoDocumentoImagem);
       if (!documentsToSend(complement).every(({ id }) => arrived.has(id))) return;
       proposal.release();
-      const waiting = waitingProposalsOf(customer);
-      waiting.splice(waiting.indexOf(proposal), 1);
+      removeProposal(customer, proposal);
     },
     { fields: { codigoIdentificacaoEntrega: ANY, numeroProtocoloVinculador: ANY, base64: ANY } },
   ),

@@ -13,7 +13,7 @@ import {
   refuse,
   wireDay,
 } from '@/sandbox';
-import { findContract, isLoan, ofContract, operationOf, waitingProposalsOf } from '../contracts/sandbox';
+import { findContract, isLoan, ofContract, operationOf, removeProposal } from '../contracts/sandbox';
 import { isOfFamily } from '../lines/registry';
 import { limitLeft, linesOf } from '../lines/sandbox';
 import { issueLoanSlip } from '../repayment/sandbox';
@@ -88,7 +88,7 @@ export const answers = [
       if (!canBeGivenBack(contract, bank.clock.now())) throw refuse(422, 'O prazo para cancelar este empréstimo terminou');
       const settle = () => void (isRunning(contract) && endLoan(bank.clock, contract, 'cancelled'));
       cancellation.bloqueto = issueLoanSlip(bank, contract, { amount: debtOf(contract, bank.clock.now()), settle });
-    } else waitingProposalsOf(customer).splice(waitingProposalsOf(customer).indexOf(contract), 1);
+    } else removeProposal(customer, contract);
     cancellationsOf(customer).set(contract.contract, cancellation);
     return cancellation;
   }),

@@ -11,7 +11,7 @@ import {
   refuseForGood,
   writeReais,
 } from '@/sandbox';
-import { figuresOf, waitingProposalsOf } from '../../contracts/sandbox';
+import { figuresOf, removeProposal, waitingProposalsOf } from '../../contracts/sandbox';
 import { flag } from '../../shared/format';
 import { ASSINATURA_DOCUMENTO, FORMALIZACAO_OPERACOES } from '../../signing/operations';
 import {
@@ -124,7 +124,7 @@ function createProposal(visit: CustomerVisit<ContractingRequest>, simulated: Sim
         date: bank.clock.now(),
         release: () => release(contract),
       };
-      const withdraw = () => void (waiting.includes(proposed) && waiting.splice(waiting.indexOf(proposed), 1));
+      const withdraw = () => removeProposal(customer, proposed);
       waiting.push(proposed);
       awaitSignature(bank, customer, {
         ...signature,
