@@ -17,7 +17,7 @@ export const findPilots = service('ServicoPiloto').post<
 
 export const findVersionedServices = service('ServicoVersionamento').post<
   void,
-  { servicoVersionamento: { path: string; hash: string }[] }
+  { servicoVersionamento?: { path: string; hash: string }[] }
 >('servicosVersionadosV2');
 
 /** The switches and values with which the server controls features. */

@@ -62,10 +62,10 @@ export interface RequestDetail {
   limitDate: string;
   treatmentStartDate?: string;
   treatmentEndDate?: string;
-  parcels: Instalment[];
+  parcels?: Instalment[];
   beneficiary: string;
   numeroDossieEletronico: number;
-  documents: DossierDocument[];
+  documents?: DossierDocument[];
 }
 
 export interface NewRequest {

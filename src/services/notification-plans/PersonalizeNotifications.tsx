@@ -33,7 +33,7 @@ export default function PersonalizeNotifications({ navigation, route }: ScreenPr
   return (
     <PlanPage title={writePhone(phone)}>
       <Loaded query={query}>
-        {({ nomePlano, listaServico }) => (
+        {({ nomePlano, listaServico = [] }) => (
           <>
             <CardRows title="Plano">
               <NavigationLine

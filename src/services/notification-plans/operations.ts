@@ -34,7 +34,7 @@ export interface Service {
 export interface PhonePlan {
   idPlano: string;
   nomePlano: string;
-  listaServico: Service[];
+  listaServico?: Service[];
 }
 
 export interface Cancellation {

@@ -12,8 +12,8 @@ import type { ProtectionProduct } from './operations';
 import { insuranceTab, productTarget, productTiles } from './targets';
 
 interface Props {
-  owned: ProtectionProduct[];
-  offered: ProtectionProduct[];
+  owned?: ProtectionProduct[];
+  offered?: ProtectionProduct[];
   navigation: Navigation;
 }
 
@@ -29,7 +29,7 @@ const entryOf =
   });
 
 /** Shows how many of the recommended kinds of protection the customer has. */
-export function ProtectionLevel({ owned, offered, navigation }: Props) {
+export function ProtectionLevel({ owned = [], offered = [], navigation }: Props) {
   const { ColorTextSoft } = useTokens();
   const openDetail = useOpener(insuranceTab(), navigation);
   const all = owned.length + offered.length;

@@ -30,7 +30,7 @@ export interface Insurances {
   insurances: InsuranceCard[];
   /** The tab that shows all of them. */
   activeTabButtonAll?: string;
-  protectionLevel?: { owned: ProtectionProduct[]; offered: ProtectionProduct[] };
+  protectionLevel?: { owned?: ProtectionProduct[]; offered?: ProtectionProduct[] };
 }
 
 export const findInsurances = gateway('seg-home').post<void, Insurances>('v1/seguros');

@@ -35,7 +35,7 @@ export default function PersonalDataForm({ navigation }: ScreenProps) {
 }
 
 function Fields({ known, onSave }: { known: PersonalData; onSave(data: OwnData): void }) {
-  const { nomeSocial, codigoEstadoCivil, textoProfissao, valorRendaMensal, listaEstadoCivil } = known;
+  const { nomeSocial, codigoEstadoCivil, textoProfissao, valorRendaMensal, listaEstadoCivil = [] } = known;
   const [data, setData] = useState<OwnData>({ nomeSocial, codigoEstadoCivil, textoProfissao, valorRendaMensal });
   const change = (next: Partial<OwnData>) => setData((former) => ({ ...former, ...next }));
   return (

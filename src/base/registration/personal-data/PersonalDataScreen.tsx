@@ -21,7 +21,7 @@ export default function PersonalDataScreen({ navigation }: ScreenProps) {
     >
       <Loaded query={query}>
         {(data) => {
-          const status = data.listaEstadoCivil.find(({ codigo }) => codigo === data.codigoEstadoCivil)?.texto;
+          const status = data.listaEstadoCivil?.find(({ codigo }) => codigo === data.codigoEstadoCivil)?.texto;
           const income = StringUtil.formatMoneyInReal(data.valorRendaMensal);
           return (
             <>

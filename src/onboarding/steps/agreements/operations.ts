@@ -1,3 +1,4 @@
+import { listIn } from '@/core/request';
 import type { Validity } from '@/journeys/address/postal-code';
 import { opening } from '../../core/operations';
 
@@ -19,9 +20,9 @@ export interface Agreement extends Validity {
 
 type OfTask = { numeroProtocoloSolicitacao?: number; codigoTarefa: number };
 
-export const listAgreements = opening.post<OfTask, Agreement[]>('v1/contrato/listar');
-export const listTermLinks = opening.post<OfTask, Agreement[]>('v1/termo/links');
-export const listTeenTerms = opening.post<OfTask, Agreement[]>('v1/kovcash/termos');
+export const listAgreements = opening.post<OfTask, Agreement[], Agreement[]>('v1/contrato/listar', { read: listIn });
+export const listTermLinks = opening.post<OfTask, Agreement[], Agreement[]>('v1/termo/links', { read: listIn });
+export const listTeenTerms = opening.post<OfTask, Agreement[], Agreement[]>('v1/kovcash/termos', { read: listIn });
 
 export const fetchDocumentPdf = opening.post<
   { numeroProtocoloSolicitacao?: number; codigoTipoDocumento: number },

@@ -44,7 +44,7 @@ interface Props {
 }
 
 function Content({ request, detail, navigation }: Props) {
-  const { state, requestValue, remainingValue, parcels, documents, limitDate } = detail;
+  const { state, requestValue, remainingValue, parcels = [], documents = [], limitDate } = detail;
   const paid = parcels.filter(({ indicadorPaga }) => indicadorPaga === 'S').length;
   return (
     <>

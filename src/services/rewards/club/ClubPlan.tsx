@@ -21,7 +21,7 @@ export default function ClubPlan(props: FlowProps) {
       footer={<Button label="Continuar" width="auto" disabled={!isOther} onPress={() => void next({ plan: picked })} />}
     >
       <Loaded query={query}>
-        {({ listaClube }) => (
+        {({ listaClube = [] }) => (
           <PlanCards
             plans={listaClube}
             current={own}

@@ -34,7 +34,7 @@ export interface RewardType {
 }
 
 interface Clubs {
-  listaClube: Plan[];
+  listaClube?: Plan[];
   /** Undefined if the customer isn't a member. */
   clubeAtual?: Membership;
 }
