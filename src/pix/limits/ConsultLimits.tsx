@@ -15,7 +15,7 @@ import { run } from '@/journeys/task/run';
 import type { KeyParams } from '../keys/register/flow';
 import { deviceMayChange } from './deviceMayChange';
 import { LimitLine } from './LimitLine';
-import { byKind, cellsOf, KINDS } from './limits';
+import { byKind, cellsOf, hasLimits, KINDS } from './limits';
 import { describeWindow, useNightWindow } from './night/window';
 import type { Limits } from './operations';
 import { getDataPixLimits, requestAvailablePixLimits } from './queries';
@@ -52,9 +52,7 @@ export default function ConsultLimits({ navigation }: ScreenProps<KeyParams>) {
   return (
     <ScreenContainer
       header={<NavbarHeader title="Meus limites Pix" />}
-      footer={
-        limits && cellsOf(limits).length > 0 && <Button label="Alterar limites" width="auto" onPress={() => change(limits)} />
-      }
+      footer={limits && hasLimits(limits) && <Button label="Alterar limites" width="auto" onPress={() => change(limits)} />}
     >
       <Loaded query={query} shapes={3}>
         {(available) => (
@@ -68,7 +66,7 @@ export default function ConsultLimits({ navigation }: ScreenProps<KeyParams>) {
                 onPress={showNightTime ? changeNight : undefined}
               />
             </CardRows>
-            {cellsOf(available).length === 0 && <Message iconName="file-dollar" title="Sua conta ainda não tem limites Pix" />}
+            {!hasLimits(available) && <Message iconName="file-dollar" title="Sua conta ainda não tem limites Pix" />}
             {KINDS.map(({ name, title }) => (
               <CardRows key={name} title={title} empty="left out">
                 {cellsOf(byKind(available)[name]).map((cell) => (

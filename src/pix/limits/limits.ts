@@ -56,6 +56,9 @@ export function cellsOf({ tipoLimite = [], limiteCanal = [], limitePapel = [] }:
   ];
 }
 
+export const hasLimits = ({ tipoLimite = [], limiteCanal = [], limitePapel = [] }: Limits) =>
+  tipoLimite.length + limiteCanal.length + limitePapel.length > 0;
+
 /** Splits the list of all limits by kind. Channels and roles belong to immediate payments. */
 export function byKind({ tipoLimite = [], ...others }: Limits): ByKind<Limits> {
   const of = (kind: KindName) => ({ tipoLimite: tipoLimite.filter((group) => kindOf(group) === kind) });
