@@ -144,6 +144,15 @@ test("a child's plan costs what its final value, its initial value and its cover
   expect(plan).toMatchObject({ participant: 'Nina Alves', debitDay: 5 });
 });
 
+test("only the pension company decides whether an amount for a child's plan is too low", async () => {
+  await enter('JuniorEntry');
+  await press('Rodudoz Júnior');
+  await describeChild();
+  await see(/^Saldo estimado/);
+  await type('Valor por mês', '3000');
+  await see(/^A contribuição precisa ser de pelo menos R\$\s50,00/);
+});
+
 test('a plan for studies can be bought without a suggested day, and the customer reads why there is none', async () => {
   const marina = await enter('JuniorEntry');
   gateway.at(getBestEducationDebitDay, answering(200, { numeroMelhorDiaDebito: 0 }));

@@ -1,21 +1,18 @@
-import { Money } from '@/core/text';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { QuoteScreen, useQuote, useSimulation } from '@/insurance';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { toReais } from '../../../investments/shared/format';
-import { isWithin } from '../limits';
 import { currentOf, Priced, SimulatedAmount, simulationFacts, TYPING_PAUSE } from '../Priced';
 import { simulateEducation } from './operations';
 import type { EducationDraft } from './product';
 
-const FEES = { least: Money.cents(300) };
 const YEARS = [2, 3, 4, 5, 6].map((years) => ({ id: String(years), label: `${years} anos` }));
 
 export default function JuniorEducationSimulation(props: FlowProps) {
   const quote = useQuote<EducationDraft>(props);
   const { card, child, studies = { fee: 0, years: 4 } } = quote.draft;
   const live = useSimulation(studies, async ({ fee, years }) =>
-    card && child && isWithin(fee, FEES)
+    card && child && fee > 0
       ? simulateEducation({
           numeroCartao: card.numeroIdentificadorCartao,
           dataNascimentoJunior: child.birthDay,
@@ -34,7 +31,6 @@ export default function JuniorEducationSimulation(props: FlowProps) {
     >
       <SimulatedAmount
         label="Mensalidade do curso"
-        range={FEES}
         isCurrent={live.isCurrent}
         cents={choice.fee}
         onChange={(fee) => live.change({ ...choice, fee }, TYPING_PAUSE)}

@@ -4,7 +4,6 @@ import { defaultOffer, LinkLine, OfferCards, type Quote, QuoteScreen, useQuote, 
 import type { FlowProps } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { isWithin } from '../limits';
 import type { Simulation } from '../operations';
 import { currentOf, Priced, SimulatedAmount, simulationFacts, TYPING_PAUSE } from '../Priced';
 import { useStep } from '../useStep';
@@ -13,7 +12,6 @@ import { Projection } from './Projection';
 import { type Contributions, type JuniorDraft, MONTHLY, PAYMENT_TYPES, SINGLE, simulateJunior } from './product';
 
 const TITLE = 'Quanto você quer guardar?';
-const RANGE = { least: Money.cents(50) };
 
 interface Choice extends Contributions {
   isSingle: boolean;
@@ -45,7 +43,7 @@ function Choices({ quote, suggestions }: { quote: Quote<JuniorDraft>; suggestion
   const amountOf = ({ isSingle, initial, monthly }: Choice) => (isSingle ? initial : monthly);
   const live = useSimulation(
     firstChoice(quote.draft, suggestions),
-    async (choice) => choice.known ?? (isWithin(amountOf(choice), RANGE) ? simulateJunior(quote.draft, choice) : null),
+    async (choice) => choice.known ?? (amountOf(choice) > 0 ? simulateJunior(quote.draft, choice) : null),
   );
   const { isSingle, monthly, initial } = live.choice;
   const simulation = currentOf(live);
@@ -77,7 +75,6 @@ function Choices({ quote, suggestions }: { quote: Quote<JuniorDraft>; suggestion
       )}
       <SimulatedAmount
         label={isSingle ? 'Valor da contribuição' : 'Valor por mês'}
-        range={RANGE}
         isCurrent={live.isCurrent}
         cents={amountOf(live.choice)}
         onChange={(cents) => setAmount(cents, TYPING_PAUSE)}
