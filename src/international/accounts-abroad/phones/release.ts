@@ -1,4 +1,3 @@
-import { isBankPage } from '@/core/features';
 import { KovRNEventEmitter, KovRNPlatform, KovRNUtils } from '@/core/shell';
 import { scopedStore } from '@/core/state';
 import { useShellEvent } from '@/journeys/task/useShellEvent';
@@ -6,15 +5,15 @@ import { runAbroad, tellDone } from '../frame/failures';
 import { abroad, rotulosNow } from '../frame/store';
 import { enviarSMSLiberacaoDispositivo, liberarDispositivoATOD, type Telefone } from './operations';
 
-/** Whether a link has been requested. Other links are ignored. */
+/** Whether a link has been requested in this login. Earlier ones work too. */
 const sent = scopedStore('session', () => ({ enviouSMSATOB: false }));
 
 const THE_APPLICATION_COMES_BACK_IN = 1000;
 
-/** The code from the link in the SMS. Only links to the bank's own pages are accepted. */
+/** The code from the link in the SMS. Only the bank's server can tell whether it is valid for this device. */
 export function releaseCodeOf(url: string): string | undefined {
   const at = url.indexOf('c=');
-  return isBankPage(url) && at >= 0 ? url.slice(at + 2) || undefined : undefined;
+  return at >= 0 ? url.slice(at + 2) || undefined : undefined;
 }
 
 /** While the screen is open, a link from an SMS can authorise this device. */
@@ -25,7 +24,7 @@ export function useRelease(onReleased: () => void) {
     (told) => KovRNEventEmitter.addListener('AAISMSEvent', told),
     ({ url }) => {
       const code = releaseCodeOf(url ?? '');
-      if (code && sent.getState().enviouSMSATOB) setTimeout(() => void release(code), THE_APPLICATION_COMES_BACK_IN);
+      if (code) setTimeout(() => void release(code), THE_APPLICATION_COMES_BACK_IN);
     },
   );
 
