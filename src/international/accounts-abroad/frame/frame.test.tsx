@@ -73,6 +73,15 @@ test('a new language is used immediately, and after a failure the previous one s
   expect(abroad.getState().idiomaSelecionado).toBe('pt-BR');
 });
 
+test('without the texts from the server, customers can still use their accounts, in their language', async () => {
+  const { bank } = await enter();
+  await changeLanguage('en-US');
+  standBefore(bank).at({ path: '/aai/rotulos/en-US' }, answering(503));
+  await start();
+  const { isStarted, rotulos, contaSelecionada } = abroad.getState();
+  expect([isStarted, rotulos.transferencias, contaSelecionada?.siglaAgencia]).toEqual([true, 'Transfers', 'MII']);
+});
+
 test("the server's texts take precedence over the built-in ones", () => {
   const rotulos = completeRotulos('en-US', { transferencias: 'Send money', sair: '', wire: 'Wire' });
   expect([rotulos.transferencias, rotulos.sair, rotulos.wire]).toEqual(['Send money', 'Log out', 'Wire']);

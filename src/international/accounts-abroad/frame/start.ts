@@ -8,7 +8,7 @@ import { abroad } from './store';
 /** Loads what the first screen needs. Before login, when replacing a forgotten password, that is only the language. */
 export async function start(): Promise<true> {
   const last = await lastLanguage.get();
-  // Used until the bank's texts have loaded, or if they can't be loaded.
+  // Used until the bank's texts have loaded.
   abroad.setState({ idiomaSelecionado: last, rotulos: completeRotulos(last) });
   if (KovUser.isUserLoggedIn()) {
     const { idioma, contas, idCliente, autorizado } = await getCliente();

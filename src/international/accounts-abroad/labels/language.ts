@@ -1,3 +1,4 @@
+import { LoginEnded } from '@/core/errors';
 import { json, persisted } from '@/core/storage';
 import { abroad } from '../frame/store';
 import { getRotulos, gravarIdiomaSelecionado } from './operations';
@@ -6,8 +7,15 @@ import { completeRotulos, DEFAULT_LANGUAGE, languageOf } from './own';
 /** The language last chosen on this phone, for customers who aren't logged in because they have forgotten their password. */
 export const lastLanguage = persisted('ABROAD_LANGUAGE', json(DEFAULT_LANGUAGE), 'device');
 
-/** Loads the texts in the customer's language. */
-export const loadRotulos = async (idioma: string) => speak(idioma, await getRotulos({ idioma }));
+/** Loads the texts in the customer's language. If that fails, the app's own texts are enough to go on. */
+export async function loadRotulos(idioma: string): Promise<void> {
+  const dictionary = await getRotulos({ idioma }).catch((error) => {
+    // After a logout, the language would apply to the next customer.
+    if (error instanceof LoginEnded) throw error;
+    return {};
+  });
+  await speak(idioma, dictionary);
+}
 
 /** Changes the language of the app and of the bank's answers. If something fails, nothing changes. */
 export async function changeLanguage(idioma: string): Promise<void> {
