@@ -8,6 +8,7 @@ import { defineQuote } from '../quote/quote';
 import { writeAttendance } from '../requests/periods';
 import type { Requested } from '../requests/RequestedScreen';
 import type { Attendance } from '../requests/records';
+import { RequestType } from '../requests/records';
 import { fieldsOf } from './fields';
 import { confirmAssistanceActivation, getServiceDetailsData, getVehicleModels } from './operations';
 import { answersOf, getReason, goForward } from './questionnaire';
@@ -78,7 +79,7 @@ async function send(draft: AssistanceDraft): Promise<Requested> {
     ...visit,
   });
   return {
-    request: { protocol: protocolo, requestId: solicitacaoId, proposalId },
+    request: { type: RequestType.SERVICE, protocol: protocolo, requestId: solicitacaoId, proposalId },
     product,
     productCode: codigoProduto,
     title: visit ? 'Visita agendada' : 'Já estamos chamando ajuda',

@@ -54,7 +54,7 @@ test('a lost crop is reported, its documents are sent again after a failure, and
   await see('Faltam documentos');
 
   const [{ protocol, id: requestId }] = requestsOf(sebastiao);
-  const request = { protocol, requestId, proposalId: 409_997 };
+  const request = { type: 'SINISTRO' as const, protocol, requestId, proposalId: 409_997 };
   const list = async () => filesOf(await listClaimDocuments({ numProtocolo: protocol, sinistroId: requestId }));
   const wanted = { 1: PICTURE, 2: PICTURE };
   let count = 0;
@@ -95,7 +95,7 @@ test('customers without an account prove theirs at another bank, and are told wh
   const documents = await listClaimDocuments({ numProtocolo: protocol, sinistroId: id });
   expect(documents.map((each) => each.nmDocumento)).toContain('Comprovante da conta para receber');
   const pictures = Object.fromEntries(documents.map(({ idDocumento }) => [idDocumento, PICTURE]));
-  await sendDocuments({ protocol, requestId: id, proposalId }, filesOf(documents), pictures);
+  await sendDocuments({ type: 'SINISTRO', protocol, requestId: id, proposalId }, filesOf(documents), pictures);
   passMinutes(2);
   expect(noted(sandbox.bank).at(-1)?.mensagem).toMatch('enviou R$ 500,00 para a conta');
 });

@@ -8,6 +8,7 @@ import type { QuoteDraft, QuoteStep } from '../quote/product';
 import { askedOf, isAnswered, writeAnswer } from '../quote/questions/questions';
 import { defineQuote } from '../quote/quote';
 import type { Requested } from '../requests/RequestedScreen';
+import { RequestType } from '../requests/records';
 import { getInspectionAddresses, type InspectionAddress, listClaimEvents, sendClaimNotice } from './operations';
 import { askEvent, askGoods, askModel, askMore, askVisit, given, goodsId, modelId, ownId } from './questions';
 import type { ClaimEvent } from './records';
@@ -125,7 +126,7 @@ async function send(draft: ClaimDraft): Promise<Requested> {
     possuiToken: hasToken,
   });
   return {
-    request: { protocol: protocolo, requestId: sinistroId, proposalId },
+    request: { type: RequestType.CLAIM, protocol: protocolo, requestId: sinistroId, proposalId },
     product,
     productCode: codigoProduto,
     title: 'Sinistro avisado',

@@ -21,10 +21,10 @@ export default function InsuranceHistoryScreen({ navigation, route }: ScreenProp
   const query = useAnswer(listHistory, { propostaId: proposalId });
 
   function open({ tipo, id, numeroProtocolo, codigoProduto, situacao }: HistoryItem) {
-    const request = { protocol: numeroProtocolo, requestId: id, proposalId };
+    if (tipo === HistoryItemType.endorsementLife) return navigation.navigate('EndorsementMenuScreen', { proposalId, product });
+    const request = { type: tipo, protocol: numeroProtocolo, requestId: id, proposalId };
     const { action } = stateView(situacao);
-    if (tipo === HistoryItemType.endorsementLife) navigation.navigate('EndorsementMenuScreen', { proposalId, product });
-    else if (codigoProduto in ShowTracker) navigation.navigate('RequestTrackingScreen', request);
+    if (codigoProduto in ShowTracker) navigation.navigate('RequestTrackingScreen', request);
     // For other products, the customer has to contact the insurer, unless there is something to do in the app.
     else if (action) action.run({ navigation, request });
     else navigation.navigate('ContactUs', { produto: product });

@@ -30,7 +30,7 @@ export default function RequestTrackingScreen({ navigation, route: { params: req
     every: (known) => known !== undefined && !isOver(known.info.situacao) && ASKS_AGAIN_AFTER,
   });
   const info = query.data?.info;
-  const isClaim = info?.tipo === RequestType.CLAIM;
+  const isClaim = request.type === RequestType.CLAIM;
   const { mayCancel: isOpen, mayReschedule } = query.data ? changesTo(query.data) : {};
   const cancellation = useAnswer(isInCancellation, request, { enabled: isClaim && isOpen === true });
   const isLost = query.error !== null;

@@ -12,8 +12,8 @@ async function change(send: () => Promise<object>): Promise<boolean> {
 export const reschedule = ({ protocol }: RequestKey, serviceCode: string, attendance: Attendance) =>
   change(() => rescheduleAssistance(protocol, serviceCode, attendance));
 
-export async function cancel(request: RequestKey, { tipo, codigoServico = '' }: TrackingInfo): Promise<void> {
-  const isClaim = tipo === RequestType.CLAIM;
+export async function cancel(request: RequestKey, { codigoServico = '' }: TrackingInfo): Promise<void> {
+  const isClaim = request.type === RequestType.CLAIM;
   const isSure = await askInSheet({
     id: 'CANCEL_INSURANCE_REQUEST',
     title: isClaim ? 'Cancelar o aviso de sinistro?' : 'Cancelar a assistência?',

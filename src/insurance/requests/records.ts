@@ -15,6 +15,7 @@ export enum ShowTracker {
 
 /** Identifies a request. */
 export interface RequestKey {
+  type: RequestKind;
   protocol: string;
   requestId: number;
   proposalId: number;
@@ -67,7 +68,6 @@ export interface TrackingInfo {
   /** The insured product in lower case, for example "residencial". */
   categoria: string;
   produto: string;
-  tipo: RequestKind;
   titulo: string;
   /** One of the codes in `states.ts`. */
   situacao: string;

@@ -4,7 +4,7 @@ import { press, see } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
 import { policiesOf } from '../policies/sandbox';
 import { enterInsurance, goOn, passMinutes, prepareInsurance } from '../testing';
-import { fetchTracking, getTracking } from './operations';
+import { fetchTracking, getTracking, sendClaimCancellation } from './operations';
 import { remainingPeriodsOfDay } from './periods';
 import { addRequest, requestsOf, stateOf } from './sandbox';
 
@@ -86,6 +86,24 @@ test('if a service is used up or has no questionnaire, the customer is referred 
   await see('Central de atendimento');
 });
 
+test('a claim is cancelled as a claim, and not as an assistance service', async () => {
+  const bento = await enterInsurance('bento', 'InsuranceHistoryScreen', { proposalId: 409_998, product: 'vida' });
+  addRequest(sandbox.bank, bento, {
+    policy: policiesOf(sandbox.bank, bento)[0],
+    type: 'SINISTRO',
+    title: 'Invalidez',
+    about: '',
+    steps: ['Aviso', 'Análise'].map((titulo) => ({ tipo: 'event', titulo, state: 'EM_ANALISE' })),
+    end: 'PAGO',
+  });
+  await enterInsurance('bento', 'InsuranceHistoryScreen', { proposalId: 409_998, product: 'vida' });
+  await press('Invalidez');
+  await press('Cancelar');
+  await press('Cancelar aviso');
+  await see('Cancelamento solicitado');
+  expect(gateway.sent(sendClaimCancellation)).toBe(1);
+});
+
 test('a request without a category counts as not loaded, and life insurance shows cards instead of the protocol number', async () => {
   const bento = await enterInsurance('bento', 'InsurancePolicyScreen', { proposalId: 409_998, product: 'vida' });
   const given = {
@@ -97,7 +115,7 @@ test('a request without a category counts as not loaded, and life insurance show
     end: 'PAGO',
   };
   const { protocol, id } = addRequest(sandbox.bank, bento, given);
-  const request = { protocol, requestId: id, proposalId: 409_998 };
+  const request = { type: given.type, protocol, requestId: id, proposalId: 409_998 };
   await enterInsurance('bento', 'RequestTrackingScreen', request);
   await see('Estamos com você');
   expect(screen.queryByText('Número do protocolo')).toBeNull();

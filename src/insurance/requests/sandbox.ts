@@ -237,12 +237,11 @@ export const answers: Answer[] = [
   }),
   answer(fetchTracking, ({ body, customer }) => {
     const request = findRequest(customer, body.numProtocolo);
-    const { type, policy, title, protocol, serviceId, attendance } = request;
+    const { policy, title, protocol, serviceId, attendance } = request;
     return {
       etapas: stepsOf(request),
       categoria: policy.group.toUpperCase(),
       produto: policy.product,
-      tipo: type,
       titulo: title,
       situacao: stateOf(request),
       protocols: [{ numeroProtocolo: protocol }],
