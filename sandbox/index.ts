@@ -49,7 +49,7 @@ export { type Decision, examine, noted, notify } from './bank/messages';
 export { addUp, cents, foreign, foreignCents, formatCents, moneyIn, reais, writeReais } from './bank/money';
 export { addresseeOf, CATEGORIES, describeOrder, type Notice, PENDENCIES, sentence } from './bank/notices';
 export { checkNotTaken, isTaken, takeUp } from './bank/offers';
-export { INTEREST_ABROAD, thirteenthOf } from './bank/past/habits';
+export { thirteenthOf } from './bank/past/habits';
 export { analysisEnds, type PastPix, pixWords } from './bank/past/past-pix';
 export {
   advancePay,
@@ -142,6 +142,7 @@ export { OVERDRAFT } from './bank/products/overdraft';
 export * as pensions from './bank/products/pensions';
 export { type Policy, type PolicyTerms, runningPolicies } from './bank/products/policies';
 export * as consortium from './bank/products/quotas';
+export { INTEREST_ABROAD } from './bank/products/savings';
 export {
   arrivalOf,
   checkArrived,

@@ -91,6 +91,19 @@ test('what is paid back to an account at another bank arrives there', async () =
   expect(there.entries).toContainEqual(expect.objectContaining({ description: 'Restituição do IR', amount }));
 });
 
+test('what is paid back to a wrong account at another bank comes to the one here', async () => {
+  const [{ entries }] = marina.accounts;
+  const [{ id }] = marina.policies.filter(({ group }) => group === 'residencial');
+  const cancelled = { proposalId: id, product: 'residencial', version: 'v1', motivo: 1, banco: '318', conta: '77104-7' };
+  await cancelInsurance(cancelled, PASSWORD);
+  const form = { textoCodigoFormaPagamentoRestituicao: 'Outros Bancos', codigoTipoContaExterno: 1 };
+  await scheduleRefund({ ...form, codigoBancoAgendamento: '318', numeroContaAgendamento: '771047' });
+  const { amount = 0 } = marina.taxRefund ?? {};
+  sandbox.bank.clock.advance(70);
+  const returned = entries.filter(({ description }) => description === 'Crédito devolvido');
+  expect(returned).toMatchObject([{ meaning: 'refund' }, { meaning: 'refund', amount, counterpart: 'Receita Federal' }]);
+});
+
 test("a phone's daily limit also counts what goes to the customer's own accounts at other banks", async () => {
   marina.device = 'QUARENTENA';
   const [from] = marina.accounts;

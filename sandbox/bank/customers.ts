@@ -319,7 +319,7 @@ export function createCustomers(): SampleCustomers {
   const helena = newCustomer({ mode: 'AAI', name: 'Helena Prado Costa', document: '44477711107', mci: '700500501' });
   helena.users[0].key = 'KA100001';
   openAccount({ owner: helena, branch: '9001-2', number: '30044-8', currency: 'USD' });
-  openAccount({ owner: helena, branch: '9002-0', number: '41275-0', currency: 'USD' });
+  openAccount({ owner: helena, branch: '9002-0', number: '41275-0', currency: 'USD', monthlyRate: 0.15 });
 
   const otavio = newCustomer({
     mode: 'PF',

@@ -51,6 +51,8 @@ export interface Account {
   currency: string;
   /** How far the balance may go below zero. */
   overdraft: number;
+  /** What the account earns every month, in per cent. Savings accounts all earn the same, which changes. */
+  monthlyRate?: number;
   /** Oldest first. */
   entries: Entry[];
   /** Future entries, earliest first. */

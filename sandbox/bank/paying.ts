@@ -1,5 +1,9 @@
+import { shift } from '@/core/date/shift';
 import { isSentByAsker } from './asking';
+import type { Clock } from './clock';
 import type { Customer } from './customers';
+import { onBankingDay } from './days';
+import { isMistyped } from './elsewhere';
 import { type Account, checkCurrency, move as enterMove, type Move, staysHere } from './ledger';
 import { addUp, type WholeCents, writeReais } from './money';
 import { enter, freeOf, reservesOf } from './products/holdings';
@@ -65,12 +69,26 @@ export function checkAllowance({
   }
 }
 
+const RETURNED: Record<string, string> = { 'TED enviada': 'TED devolvida', 'DOC enviado': 'DOC devolvido' };
+
+/** On the next banking day, another bank returns what it can't credit. What nobody here has sent goes to the customer's account. */
+function awaitReturn(clock: Clock, { from, to, amount, currency, description, counterpart, meaning, refundOf }: Move) {
+  const account = from ?? to?.owner.accounts[0];
+  if (!account || !isMistyped(to)) return;
+  const back = { to: account, amount, currency, counterpart, description: RETURNED[description] ?? 'Crédito devolvido' };
+  const isOwn = from?.owner === to?.owner;
+  const means = from ? { meaning: isOwn ? ('own' as const) : ('refund' as const) } : { meaning, refundOf };
+  clock.at(onBankingDay(shift(clock.now(), 1, 'd')), () => move(clock, { ...back, ...means }));
+}
+
 /**
  * Transfers the money. If the bank refuses, nothing changes. Missing money comes from investments first, and from the overdraft
  * last.
  */
-export function move(order: Move & { date: Date }): void {
-  const { from, amount, date, sparesOverdraft } = order;
+export function move(clock: Clock, moved: Move): void {
+  const date = clock.now();
+  const order = { ...moved, date };
+  const { from, amount, sparesOverdraft } = order;
   checkAllowance(order);
   checkDebit(order, date);
   if (from && from.balance < amount && usableOf(from, sparesOverdraft) >= amount && order.to !== from) {
@@ -83,4 +101,5 @@ export function move(order: Move & { date: Date }): void {
   }
   enterMove(order);
   noteDebit(order, date);
+  awaitReturn(clock, order);
 }

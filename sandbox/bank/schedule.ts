@@ -208,7 +208,7 @@ export function schedule(clock: Clock, plan: Plan): Scheduled {
     const refusal = refusalOf(() => {
       plan.check?.();
       if (plan.amountOn) scheduled.amount = plan.amountOn();
-      move({ ...plan, amount: scheduled.amount, date: clock.now() });
+      move(clock, { ...plan, amount: scheduled.amount });
     });
     const amount = !refusal || refusal.isFinal ? undefined : plan.owed === true ? plan.amount : plan.owed?.(date);
     if (!refusal || !amount) {

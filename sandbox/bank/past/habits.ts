@@ -57,9 +57,6 @@ export const THIRTEENTH = '13º salário';
 export const thirteenthOf = ({ accounts: [main] }: Pick<Customer, 'accounts'>) =>
   main?.scheduled.find(({ to, description }) => to === main && description === THIRTEENTH);
 
-/** What the bank abroad pays every month. Its tax form is about these entries. */
-export const INTEREST_ABROAD = 'Interest';
-
 /**
  * The regular income and expenses of the sample customers until the bank starts. From then on, whoever tries the bank spends the
  * money, and only the income goes on.
@@ -108,7 +105,6 @@ export function habitsOf({ marina, aurora, lia, helena, otavio, bento, sebastiao
     { days: [15], to: miami, amount: 310_000, description: 'Payroll', counterpart: 'Harbor Design Studio' },
     { days: [17], from: miami, amount: 165_000, description: 'Rent', counterpart: 'Maple Street Homes' },
     { days: [18], from: miami, to: newYork, amount: 40_000, description: 'Transfer' },
-    { days: [1], to: newYork, amount: 318, description: INTEREST_ABROAD },
     { days: [21], from: newYork, amount: 12_600, description: 'Card purchase', counterpart: 'Corner Books', varies: true },
     { days: [8], from: salary, amount: 140_000, description: 'Aluguel', counterpart: 'Imobiliária Vila Verde' },
     {

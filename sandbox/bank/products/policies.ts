@@ -191,7 +191,7 @@ export function cancelPolicy(clock: Clock, policy: Policy, to?: Account): number
   if (amount === 0) return amount;
   if (known) {
     const words = { description: `Devolução ${product}`, counterpart, meaning: 'refund' as const, refundOf: product };
-    move({ to: known, amount, date, ...words });
+    move(clock, { to: known, amount, ...words });
   } else {
     if (!card || !purchase || purchase.contestation) return 0;
     reverse(clock, { card, purchase, amount, instalments: 1 });

@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
-import { savingsOf, startSandbox } from '@/sandbox';
+import { INTEREST_ABROAD, savingsOf, startSandbox } from '@/sandbox';
 
 beforeAll(() => void vi.setSystemTime(new Date(2027, 2, 9, 12)));
 afterAll(() => void vi.useRealTimers());
@@ -18,4 +18,15 @@ test('savings earn interest every month, but not for money that was there for on
   expect(march.amount).toBeGreaterThan(550);
   expect(march.amount).toBeLessThan(700);
   expect(april.amount).toBeGreaterThan(5_500);
+});
+
+test('an account abroad earns more if there is more money in it', () => {
+  const { bank } = startSandbox();
+  const [, newYork] = bank.customers.helena.accounts;
+  const latest = () => newYork.entries.findLast(({ description }) => description === INTEREST_ABROAD);
+  const before = latest()?.amount ?? 0;
+  expect(before).toBeGreaterThan(0);
+  bank.move({ to: newYork, amount: 10_000_000, currency: 'USD', description: 'Wire transfer' });
+  bank.clock.advance(60);
+  expect(latest()?.amount).toBeGreaterThan(before + 14_000);
 });

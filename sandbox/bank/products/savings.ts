@@ -1,8 +1,11 @@
 import type { Customer } from '../customers';
-import { type Account, savingsOf } from '../ledger';
+import type { Account } from '../ledger';
 import type { World } from '../world';
 import { partOf } from './interest';
 import { rateIn, SAVINGS } from './investment-products';
+
+/** What the bank abroad pays every month. Its tax form is about these entries. */
+export const INTEREST_ABROAD = 'Interest';
 
 /** Only money that was there for the whole month earns something. */
 function lainSince({ entries, balance }: Account, begin: Date): number {
@@ -14,14 +17,15 @@ function lainSince({ entries, balance }: Account, begin: Date): number {
   return 0;
 }
 
-/** On the first of every month after this day, all savings accounts earn their interest for the month before. */
+/** On the first of every month after this day, accounts earn their interest for the month before. */
 export function keepSavings({ clock, move }: Pick<World, 'clock' | 'move'>, customers: () => Customer[], after: Date): void {
   const begin = new Date(after.getFullYear(), after.getMonth(), 1);
   const first = new Date(after.getFullYear(), after.getMonth() + 1, 1);
   clock.at(first, () => {
-    for (const to of customers().flatMap(savingsOf)) {
-      const amount = partOf(lainSince(to, begin), rateIn(SAVINGS, begin), 100);
-      if (amount > 0) move({ to, amount, description: 'Rendimento da poupança' });
+    for (const to of customers().flatMap(({ accounts }) => accounts)) {
+      const { variation, monthlyRate = variation ? rateIn(SAVINGS, begin) : 0, currency } = to;
+      const amount = partOf(monthlyRate && lainSince(to, begin), monthlyRate, 100);
+      if (amount > 0) move({ to, amount, currency, description: variation ? 'Rendimento da poupança' : INTEREST_ABROAD });
     }
     keepSavings({ clock, move }, customers, first);
   });

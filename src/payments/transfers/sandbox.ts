@@ -1,5 +1,4 @@
 import { DateUtil } from '@/core/date';
-import { shift } from '@/core/date/shift';
 import { Money, OWN_BANK, StringUtil } from '@/core/text';
 import { ACCOUNT_KINDS } from '@/journeys/bank-account/kinds';
 import { bankName } from '@/journeys/bank-account/sandbox';
@@ -19,9 +18,6 @@ import {
   findSavings,
   formatCents,
   holdersOf,
-  isMistyped,
-  type Move,
-  onBankingDay,
   refuse,
   repeatsBy,
   SERIES_AHEAD,
@@ -92,17 +88,6 @@ function wordsOf({ asked, from, to }: Transfer) {
   return { description: 'Transferência enviada', announcedAs: 'Transferência agendada', receivedAs };
 }
 
-const RETURNED = { TED: 'TED devolvida', DOC: 'DOC devolvido' };
-
-/** On the next banking day, the other bank returns what it can't credit. */
-function awaitReturn(bank: Bank, { from, to, amount, counterpart }: Move, { tipoTransferencia }: WireTransfer) {
-  if (!tipoTransferencia || !isMistyped(to)) return;
-  const description = RETURNED[tipoTransferencia];
-  const meaning = from?.owner === to?.owner ? ('own' as const) : ('refund' as const);
-  const back = { to: from, amount, counterpart, description, meaning };
-  bank.clock.at(onBankingDay(shift(bank.clock.now(), 1, 'd')), () => bank.move(back));
-}
-
 /** Carries out a transfer, and schedules the following ones if it's repeated. Each of them can be cancelled by itself. */
 function carryOut(bank: Bank, transfer: Transfer) {
   const { asked, from, to, document, name, amount, by } = transfer;
@@ -128,7 +113,6 @@ function carryOut(bank: Bank, transfer: Transfer) {
       continues: number > 1,
       // Also replaces those that were cancelled before. If all of them were cancelled, the series has ended.
       onEnd(ending) {
-        if (ending === 'done') awaitReturn(bank, move, asked);
         if (ending !== 'cancelled') planUntil(number + SERIES_AHEAD);
       },
     });
@@ -136,7 +120,6 @@ function carryOut(bank: Bank, transfer: Transfer) {
 
   if (first === 2) {
     bank.move(move);
-    awaitReturn(bank, move, asked);
     if (to?.owner !== from.owner) countTransfer(bank, from.owner, amount);
   }
   planUntil(planned + SERIES_AHEAD);
