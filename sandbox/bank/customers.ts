@@ -112,6 +112,8 @@ export interface Customer {
   dues: Dues[];
   /** Points in the loyalty programme Pontara. */
   points: number;
+  /** Points of refunded purchases that the customer had already spent. */
+  owedPoints: number;
   /** Whether the phone of the user who is asking has been released for payments. */
   device: DeviceStatus;
   /** Until then, a newly released phone can only move a little money. */
@@ -170,6 +172,7 @@ const PERSONAL = [
   'pensionPlans',
   'dues',
   'points',
+  'owedPoints',
   'registration',
   'employee',
   'visits',
@@ -244,6 +247,7 @@ export function newCustomer({ name, document, mci, ...data }: NewCustomer): Cust
     dues: [],
     redemptionOrder: [],
     points: 0,
+    owedPoints: 0,
     device: 'AUTORIZADO',
     pilots: [],
     visits: [],

@@ -32,21 +32,19 @@ const digits = (number: string) => number.replace(/\D/g, '');
  */
 export function accountElsewhere(owner: Customer, { bank, number }: Named): Account {
   const at = Object.values(otherBanks).find(({ code, ispb }) => [code, Number(ispb)].includes(Number(bank)));
-  const known = owner.otherAccounts.find((each) => each.bank === at && digits(each.number) === digits(number));
-  return known ?? newAccount({ owner, branch: '', number, bank: at ?? { code: Number(bank), ispb: '', brand: 0, name: '' } });
+  const there = owner.otherAccounts.filter((each) => each.bank === at);
+  const known = there.find((each) => digits(each.number) === digits(number));
+  const isMistyped = there.length > 0;
+  const other = at ?? { code: Number(bank), ispb: '', brand: 0, name: '' };
+  return known ?? newAccount({ owner, branch: '', number, bank: other, isMistyped });
 }
 
 /** The same for whoever has this CPF or CNPJ. Undefined if they aren't a customer here. */
 export function accountElsewhereOf(bank: Bank, document: string | undefined, named: Named): Account | undefined {
   const owner = bank.findCustomer(document);
-  return owner && accountElsewhere(owner, named);
+  const holder = owner?.users.find(({ cpf }) => cpf === document);
+  return owner && bank.actAs(holder, () => accountElsewhere(owner, named));
 }
-
-/** The customer has accounts at the same other bank, but none with this number. It sends back whatever arrives. */
-export const isMistyped = (account?: Account): boolean =>
-  account?.bank !== undefined &&
-  !account.owner.otherAccounts.includes(account) &&
-  account.owner.otherAccounts.some(({ bank }) => bank === account.bank);
 
 /** The account that a customer names for getting money. At this bank it has to be theirs; the others check that themselves. */
 export function receiverOf(customer: Customer, named: Named): Account {

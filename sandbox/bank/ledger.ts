@@ -41,6 +41,8 @@ export interface Account {
   owner: Customer;
   /** Only for accounts at other banks. This bank's rules and messages don't apply to them. */
   bank?: OtherBank;
+  /** The customer has accounts at that bank, but none with this number. It sends back whatever arrives. */
+  isMistyped?: boolean;
   /** Both with their check digit, such as "1234-5". */
   branch: string;
   number: string;

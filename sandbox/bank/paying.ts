@@ -3,7 +3,6 @@ import { isSentByAsker } from './asking';
 import type { Clock } from './clock';
 import type { Customer } from './customers';
 import { onBankingDay } from './days';
-import { isMistyped } from './elsewhere';
 import { type Account, checkCurrency, move as enterMove, type Move, staysHere } from './ledger';
 import { addUp, type WholeCents, writeReais } from './money';
 import { enter, freeOf, reservesOf } from './products/holdings';
@@ -74,7 +73,7 @@ const RETURNED: Record<string, string> = { 'TED enviada': 'TED devolvida', 'DOC 
 /** On the next banking day, another bank returns what it can't credit. What nobody here has sent goes to the customer's account. */
 function awaitReturn(clock: Clock, { from, to, amount, currency, description, counterpart, meaning, refundOf }: Move) {
   const account = from ?? to?.owner.accounts[0];
-  if (!account || !isMistyped(to)) return;
+  if (!account || !to?.isMistyped) return;
   const back = { to: account, amount, currency, counterpart, description: RETURNED[description] ?? 'Crédito devolvido' };
   const isOwn = from?.owner === to?.owner;
   const means = from ? { meaning: isOwn ? ('own' as const) : ('refund' as const) } : { meaning, refundOf };

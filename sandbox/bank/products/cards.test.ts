@@ -44,6 +44,20 @@ test('a card with money back lowers the next invoice once by its share of the pu
   expect([card.available, invoices().at(-1)?.total]).toEqual([500_500, -500]);
 });
 
+test('money back for a purchase that was disputed later is deducted from the next', () => {
+  const { bank, card } = start();
+  Object.assign(card, { moneyBack: 0.5, annuity: undefined });
+  const disputed = bank.charge({ card, amount: 100_000, description: 'Bicicleta' });
+  bank.clock.advance(33);
+  disputed.contestation = { protocol: '1', date: bank.clock.now() };
+  bank.charge({ card, amount: 60_000, description: 'Mercado' });
+  bank.clock.advance(30);
+  bank.charge({ card, amount: 80_000, description: 'Mercado' });
+  bank.clock.advance(60);
+  // 0.5% of R$ 1.000,00, and then of what was bought for R$ 1.400,00 besides.
+  expect(card.credits.map(({ amount }) => amount)).toEqual([500, 200]);
+});
+
 test('an unpaid invoice costs interest on every day until the next one is due, and nothing more if that is paid', () => {
   const { bank, card, invoices } = start();
   card.annuity = undefined;

@@ -3,6 +3,7 @@ import { shift } from '@/core/date/shift';
 import { actAs, ofAllHolders } from '../asking';
 import type { Clock } from '../clock';
 import { type Account, checkAmount } from '../ledger';
+import { addUp } from '../money';
 import { move } from '../paying';
 import { refusalOf, refuseForGood } from '../requests/refuse';
 import { type Card, levy, type Purchase, sumOf } from './cards';
@@ -136,15 +137,20 @@ export const pointsOn = ({ owner, moneyBack, points = 1 }: Card, amount: number)
 
 /** They belong to the card's holder, also if the bank debits the invoice by itself or somebody else pays it. */
 function addPoints(card: Card, amount: number) {
-  actAs(card.holder, () => {
-    card.owner.points += pointsOn(card, amount);
-  });
+  changePoints(card, pointsOn(card, amount));
 }
 
-/** For money from paid invoices that returns to the account. Points that the customer has already spent aren't claimed. */
+/** For money from paid invoices that returns to the account. */
 export function takePointsBack(card: Card, amount: number): void {
-  actAs(card.holder, () => {
-    card.owner.points = Math.max(0, card.owner.points - pointsOn(card, amount));
+  changePoints(card, -pointsOn(card, amount));
+}
+
+/** If the customer has already spent points that the bank takes back, the next ones replace them. */
+function changePoints({ holder, owner }: Card, change: number) {
+  actAs(holder, () => {
+    const points = owner.points - owner.owedPoints + change;
+    owner.points = Math.max(0, points);
+    owner.owedPoints = Math.max(0, -points);
   });
 }
 
@@ -221,14 +227,23 @@ function chargeLateness(clock: Clock, card: Card) {
 export const spendingOf = ({ card, items }: Invoice) =>
   sumOf(items.filter(({ purchase }) => purchase.reference !== card.id && !purchase.contestation));
 
-/** Money back for what was bought until the previous invoice closed. */
+const MONEY_BACK = 'Dinheiro de volta';
+
+/**
+ * Money back for what was bought until the previous invoice closed. If earlier purchases have been disputed or refunded since, so much
+ * less comes back for the new ones.
+ */
 function giveMoneyBack(clock: Clock, card: Card) {
   const date = clock.now();
   const invoices = invoicesOf(card, date);
   const open = invoices.find(({ state }) => state === 'ABERTA');
-  const former = open && invoices.find(({ due }) => monthOf(due) === monthOf(open.due) - 1);
-  const amount = former ? Math.round((spendingOf(former) * (card.moneyBack ?? 0)) / 100) : 0;
-  if (open && amount > 0) card.credits.push({ date, amount, due: open.due, description: 'Dinheiro de volta' });
+  if (!open || !card.moneyBack) return;
+  const given = card.credits.filter(({ description }) => description === MONEY_BACK);
+  const first = monthOf((given[0] ?? open).due);
+  const earning = invoices.filter(({ due }) => monthOf(due) + 1 >= first && due < open.due);
+  const earned = earning.map((invoice) => Math.round((spendingOf(invoice) * (card.moneyBack ?? 0)) / 100));
+  const amount = addUp(earned) - sumOf(given);
+  if (amount > 0) card.credits.push({ date, amount, due: open.due, description: MONEY_BACK });
 }
 
 function chargeAnnuities(clock: Clock, card: Card) {

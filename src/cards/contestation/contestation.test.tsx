@@ -109,4 +109,18 @@ test('the refund of a purchase that has been paid takes back the points that its
   expect(marina.points).toBe(points + 200);
   giveBack(card, purchase, sandbox.bank);
   expect(marina.points).toBe(points);
+
+  // Whoever has spent them meanwhile gets none for the next purchase.
+  const buy = () => {
+    const bought = sandbox.bank.charge({ card, amount: 100_000, description: 'Bicicleta' });
+    sandbox.bank.payInvoice({ card, due: invoicesOf(card, new Date())[0].due });
+    return bought;
+  };
+  const another = buy();
+  marina.points = 0;
+  giveBack(card, another, sandbox.bank);
+  buy();
+  expect(marina.points).toBe(0);
+  buy();
+  expect(marina.points).toBe(200);
 });

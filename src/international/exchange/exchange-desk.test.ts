@@ -93,9 +93,9 @@ test("money can't be received at yesterday's exchange rate, but reais can still 
   await expect(receive(opened)).rejects.toThrow('A cotação mudou');
   await receive(openedInReais);
 
-  const again = await open();
-  const { valorTotalCredito } = await purchase.recuperarDossie(again);
-  await receive(again);
+  // The screen shows today's amount, and that is what the customer gets.
+  const { valorTotalCredito } = await purchase.recuperarDossie(opened);
+  await receive(opened);
   const { amount } = sandbox.bank.customers.marina.accounts[0].entries.at(-1) ?? {};
   expect(amount).toBe(Math.round(Number(valorTotalCredito) * 100));
 });

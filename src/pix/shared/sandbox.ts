@@ -1,7 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { OWN_BANK } from '@/core/text';
 import type { Account, Bank } from '@/sandbox';
-import { accountElsewhereOf, businesses, isMistyped, refuse } from '@/sandbox';
+import { accountElsewhereOf, businesses, refuse } from '@/sandbox';
 import { activeKey, activeKeysOf, directoryOf, documentOf, nameOf } from '../keys/directory/sandbox';
 import type { DirectoryEntry } from '../payment/payee/operations';
 import { documentDigits, maskDocument } from './document';
@@ -156,7 +156,7 @@ export function personOfAccount(
   const account = known?.account?.owner.accounts.find((each) => each.number === number);
   if (known && account) return { ...known, account, number };
   if (known || OWN_BANK.is(ispb)) return known;
-  const isUnknown = isMistyped(accountElsewhereOf(bank, document, { bank: ispb, number }));
+  const isUnknown = accountElsewhereOf(bank, document, { bank: ispb, number })?.isMistyped;
   return { name, document, bank: '', ispb, keys: [], branch, number, habit: isUnknown ? 'refused' : undefined };
 }
 

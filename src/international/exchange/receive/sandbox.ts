@@ -1,7 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
 import { Money } from '@/core/text';
-import { ANY, answer, type Bank, type Customer, daysBetween, foreign, foreignCents, reais, refuse, wireDay } from '@/sandbox';
+import { ANY, answer, type Bank, type Customer, foreign, foreignCents, reais, refuse, type Session, wireDay } from '@/sandbox';
 import { MOEDA_REAIS, PURCHASE } from '../codes';
 import { toReais } from '../conversion';
 import { detalhamentoOrdemDePagamentoSwiftTexto } from '../operations';
@@ -22,7 +22,7 @@ interface KeptOrder {
   amount: number;
   state: string;
   date: Date;
-  dossier?: { number: number; since: Date; nature: { code: number; name: string } };
+  dossier?: { number: number; nature: { code: number; name: string } };
 }
 
 function samples(bank: Bank, customer: Customer): KeptOrder[] {
@@ -69,6 +69,9 @@ function checkAvailable({ state }: KeptOrder) {
   if (state === EstadoRemessa.DEVOLVIDA) throw refuse(422, 'O prazo para receber terminou, e o dinheiro voltou para quem enviou');
   if (state !== EstadoRemessa.DISPONIVEL) throw refuse(422, 'Esta ordem já foi recebida');
 }
+
+/** What customers have last read that they get for each order. The bank pays that, or tells them that it has changed. */
+const toldIn = ({ records }: Session) => records('told credits', () => new Map<number, number>());
 
 const byDossier = (number: number) => (order: KeptOrder) => order.dossier?.number === number;
 
@@ -131,7 +134,7 @@ export const answers = [
   ),
   answer(
     purchase.gerarDossie,
-    ({ bank, customer, body }) => {
+    ({ bank, customer, body, session }) => {
       if (isClosedFor(bank, customer)) throw refuse(422, 'O câmbio está fechado');
       const order = find(bank, customer, ({ number }) => number === body.numeroOrdemPagamento);
       checkAvailable(order);
@@ -140,15 +143,17 @@ export const answers = [
       if (!nature) throw refuse(422, 'Escolha o motivo da remessa');
       const number = order.dossier?.number ?? newNumber(bank);
       const { codigoFatoOperacionalCambio: code, textoFatoOperacionalCambioReduzido: name } = nature;
-      order.dossier = { number, since: bank.clock.now(), nature: { code, name } };
+      order.dossier = { number, nature: { code, name } };
+      toldIn(session).set(order.number, termsOf(bank, order).credit);
       return { response: { numeroIdentificadorDossieCambio: number, codigoProximaEtapa: 3 } };
     },
     { fields: { codigoGrupoOperacionalCambio: 90, valorOperacao: ANY } },
   ),
-  answer(purchase.recuperarDossie, ({ bank, customer, body }) => {
+  answer(purchase.recuperarDossie, ({ bank, customer, body, session }) => {
     const order = ordersOf(bank, customer).find(byDossier(body.numeroIdentificadorDossieCambio));
     if (!order) return { response: { textoMensagemSucesso: 'false', textoMensagemTratado: 'Operação não encontrada' } };
     const { rate, gross, iof, credit } = termsOf(bank, order);
+    toldIn(session).set(order.number, credit);
     return {
       response: {
         siglaMoeda: signOf(order.currency),
@@ -162,14 +167,13 @@ export const answers = [
   }),
   answer(
     purchase.confirmarRecebimento,
-    ({ bank, customer, account, body }) => {
+    ({ bank, customer, account, body, session }) => {
       const order = find(bank, customer, byDossier(body.numeroIdentificadorDossieCambio));
       checkAvailable(order);
-      const { number, since, nature } = order.dossier as NonNullable<KeptOrder['dossier']>;
-      const { rate, credit } = termsOf(bank, order);
-      // An order in reais has no exchange rate that could change.
-      if (rate && daysBetween(since, bank.clock.now()) > 0)
-        throw refuse(422, 'A cotação mudou', { providencia: 'Volte e confira quanto você recebe hoje.' });
+      const { number, nature } = order.dossier as NonNullable<KeptOrder['dossier']>;
+      const { credit } = termsOf(bank, order);
+      if (toldIn(session).get(order.number) !== credit)
+        throw refuse(422, 'A cotação mudou', { providencia: 'Confira quanto você recebe hoje.' });
       const { remitter: party } = order;
       const reference = String(number);
       bank.move({ to: account, amount: credit, counterpart: party, description: 'Remessa do exterior', reference });

@@ -79,6 +79,13 @@ test.each([
   });
 });
 
+test("a transfer isn't sent at yesterday's exchange rate, which the customer has read", async () => {
+  const { bank, confirm, debited } = await start();
+  bank.clock.advance(1);
+  expect(await confirm()).toMatchObject({ kind: 'refused', error: { message: expect.stringMatching(/^A cotação mudou/) } });
+  expect(debited()).toBe(0);
+});
+
 test('a transfer within the bank reaches the other branch without a fee', async () => {
   const { confirm, debited, other } = await start(INTERNAL);
   const before = other.balance;

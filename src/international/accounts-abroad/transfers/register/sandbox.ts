@@ -133,6 +133,18 @@ function accountHere(order: Pick<Draft, 'codigoTipoTransferencia' | 'beneficiari
 export function carryOut(booked: Booked, bank: Bank): void {
   const { transfer, account, isConfirmed, quote } = booked;
   if (isConfirmed) return;
+  const isForToday = transfer.dataTransferencia <= today(bank);
+  const { valorTotalTransferencia: debit, valorCredito: credit } = quote();
+  // Only what is scheduled leaves at a rate that the customer hasn't read.
+  if (isForToday && (debit !== transfer.valorTotalTransferencia || credit !== transfer.valorCredito))
+    throw refuse(
+      422,
+      say(
+        account.owner,
+        'A cotação mudou. Volte e confira o valor de hoje.',
+        "The exchange rate has changed. Go back and check today's amount.",
+      ),
+    );
   const { beneficiario, textoContrato: reference } = transfer;
   const inside = transfer.codigoTipoTransferencia === 1 ? accountHere(transfer, account.owner, bank) : undefined;
   const order = {
@@ -143,8 +155,9 @@ export function carryOut(booked: Booked, bank: Bank): void {
     counterpart: beneficiario.nomeBeneficiario,
     reference,
   };
-  if (transfer.dataTransferencia <= today(bank)) {
+  if (isForToday) {
     bank.move(order);
+    transfer.dataTransferencia = today(bank);
     deliver(booked, bank);
   } else {
     bank.schedule({
