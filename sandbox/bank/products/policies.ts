@@ -178,7 +178,7 @@ function unusedOf({ payments, premiums, coverages, starts, ends }: Policy, now: 
 
 /**
  * Ends a policy before its time, and returns the rest of the premium to the card that paid, or else to an account. `to` is the account
- * that the customer has chosen. Returns what they get back.
+ * that the customer has chosen. Without an account, it goes back to the other bank's card that paid. Returns what they get back.
  */
 export function cancelPolicy(clock: Clock, policy: Policy, to?: Account): number {
   const { owner, product, insurer: counterpart, payments } = policy;
@@ -188,7 +188,7 @@ export function cancelPolicy(clock: Clock, policy: Policy, to?: Account): number
   const purchase = payments.list.findLast((due) => due.purchase)?.purchase;
   endPolicy(clock, policy);
   const known = to ?? account;
-  if (amount === 0) return amount;
+  if (amount === 0 || (!known && payments.payer.elsewhere)) return amount;
   if (known) {
     const words = { description: `Devolução ${product}`, counterpart, meaning: 'refund' as const, refundOf: product };
     move(clock, { to: known, amount, ...words });

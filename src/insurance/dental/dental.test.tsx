@@ -18,8 +18,9 @@ import {
   listParamsByGroup,
   saveAddress,
   saveBeneficiary,
+  signProposal,
 } from './operations';
-import { paymentOption, termsFor } from './payment/payment';
+import { PAYMENT_FORMS, paymentOption, termsFor } from './payment/payment';
 import { nextDependentCode, personRow } from './people/people';
 import { dentalSale } from './product';
 import { createProposal, filterPendingProposals, numberOf } from './proposal/proposal';
@@ -159,6 +160,26 @@ test("a customer adds missing personal data, stays on a step that can't be saved
   await see('Plano dental contratado');
   expect(dental()).toMatchObject([{ plan: 'Cuidado Social', premiums: [47_760], awaits: undefined }]);
   expect(dental()[0].payments.list).toMatchObject([{ paidOn: dental()[0].starts }]);
+});
+
+test('whoever has no account and cancels gets the money back on the card that paid', async () => {
+  const { bank, logIn } = sandbox;
+  const rafael = await logIn('rafael');
+  const [card] = rafael.cards;
+  const client = await getClientDetais();
+  const plan = DENTAL_ITEMS.find((item) => item.codigoModalidadePagamento === DENTAL.PAYMENT_PERIODS.ANNUAL);
+  const { quotation, people } = await createProposal({ plans: plan && [plan], client });
+  const numeroCotacao = numberOf({ quotation });
+  await saveBeneficiary({ numeroCotacao, ...people?.responsible, codigoEndereco: 1, numeroTelefone: 999990000 } as any);
+  const { codigoFormaPagamento: codigoFormaPagamentoCotacao } = PAYMENT_FORMS.kovPay;
+  const signed = { ...quotation, valorPremio: plan?.valorPremioDesconto, codigoFormaPagamentoCotacao };
+  await signProposal(signed as any, '11223344');
+  const [charge] = charges(bank).slice(-1);
+  const before = card.available;
+  payCharge(bank, { charge, kind: 'CRT', from: { card } });
+  expect(card.available).toBeLessThan(before);
+  bank.cancelPolicy(policiesOf(bank, rafael).filter(({ group }) => group === 'dental')[0]);
+  expect(card.available).toBe(before);
 });
 
 test('for a gift, the customer first names the person who uses the plan, and then starts with an empty form for a dependant', async () => {

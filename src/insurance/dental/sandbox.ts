@@ -104,7 +104,12 @@ function hire(visit: CustomerVisit<Quotation>, proposal: Proposal) {
     amount,
     kinds: ['PIX', 'CRT'],
     isSingle: true,
-    onPaid() {
+    onPaid({ from, purchase }) {
+      // If the plan is cancelled, the money goes back to the card.
+      if ('card' in from && from.card.owner === customer) {
+        policy.payments.payer = { card: from.card };
+        policy.payments.list[0].purchase = purchase;
+      }
       startCover(bank, policy, 'Primeira parcela paga');
       proposal.quotation = { ...body, codigoEstadoProposta: HIRED };
     },
