@@ -172,6 +172,16 @@ test.each([
   await isClosed();
 });
 
+test('customers can join even if the bank says in unknown words that they are no members', async () => {
+  membershipOf(sandbox.bank, sandbox.bank.customers.marina).contract = undefined;
+  gateway.at(getBillList, answering(200, { advertencias: [{ textoMensagem: 'Pagador sem adesão' }] }));
+  await enter('marina');
+  await see('Pagador sem adesão');
+  await pressLabel('Fechar');
+  await press('Conhecer o DDA');
+  await see('Receba seus boletos no aplicativo');
+});
+
 test("a rejected slip disappears from the list; after accepting it again it's paid on the bill screens", async () => {
   await enter('marina');
   await press('Boletos por mês');

@@ -21,7 +21,16 @@ import { useMarks } from './useMarks';
 
 type Props = ScreenProps<{ tipo?: string }>;
 
-const places: { screen: ScreenFor; label: string; description?: string; icon: string }[] = [
+interface Place {
+  screen: ScreenFor;
+  label: string;
+  description?: string;
+  icon: string;
+}
+
+/** That screen itself finds out whether the customer has already joined. */
+const joining: Place = { screen: 'AccessionScreen', label: 'Conhecer o DDA', icon: 'ui-information' };
+const places: Place[] = [
   { screen: 'ObligationListScreen', label: 'Boletos por mês', description: 'Reconheça ou recuse cada um', icon: 'calendar' },
   { screen: 'SchedulingList', label: 'Agendamento automático', icon: 'calendar-sync' },
   { screen: 'CancellationScreen', label: 'Sair do DDA', icon: 'logout' },
@@ -37,6 +46,8 @@ export default function InitialScreen({ navigation, route }: Props) {
   const { checked, list } = useBillsToPay(choice);
   const { marked, isMarked, onSelectBill } = useMarks(choice, checked?.bills);
   const isOutside = checked?.warning === NOT_A_MEMBER;
+  // The bank may have refused the list for any reason, also because the customer hasn't joined.
+  const mayBeOutside = checked?.warning !== undefined && !checked.message;
   const clear = () => show({ choice });
 
   async function pay() {
@@ -95,7 +106,7 @@ export default function InitialScreen({ navigation, route }: Props) {
             <View style={below}>
               <Note>{`${DdaTexts.ATENCAO}\n${DdaTexts.BUSCA_ATE_SESSENTA_DIAS}${checked?.bills.length ? ` ${DdaTexts.FACE_VALUES}` : ''}`}</Note>
               <CardRows empty="never">
-                {places.map(({ screen, icon, ...texts }) => (
+                {[...(mayBeOutside ? [joining] : []), ...places].map(({ screen, icon, ...texts }) => (
                   <NavigationLine
                     chevron
                     key={screen}
