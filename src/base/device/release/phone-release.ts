@@ -51,10 +51,10 @@ export async function releaseBySelfie(navigation: Navigation, params: ReleasePar
 }
 
 export function onFacetecSelfieResult({ codigoResposta }: SelfieAnswer, navigation: Navigation, params: ReleaseParams): void {
-  const codigo = String(codigoResposta);
   AnalyticsCentral.getInstance().sendPiwikEventWithParameters('FACETEC_SDK', 'FACETEC_SDK_CALL', 'CHAMADA_7918406_SUCCESS', {
-    codigo,
+    codigo: codigoResposta,
   });
+  const codigo = String(codigoResposta);
   const { loginAccessArea, jsonDadoAmbiente, useFacetec, protocolo } = params;
   if (codigo === '302') navigation.navigate('PhoneRegistration', { loginAccessArea, jsonDadoAmbiente, useFacetec, protocolo });
   else if (codigo === '314') navigation.navigate('HighRisk', { loginAccessArea });

@@ -92,7 +92,7 @@ test.each([
   const takeSelfie = vi.spyOn(phone.KovRNSelfie, 'selfie');
   const params = { loginAccessArea: 'area', jsonDadoAmbiente: '{}', useFacetec: true, protocolo: '7' };
   onFacetecSelfieResult({ codigoResposta }, { navigate } as any, params);
-  expect(phone.reported.at(-1)).toContainEqual({ codigo: String(codigoResposta) });
+  expect(phone.reported.at(-1)).toContainEqual({ codigo: codigoResposta });
   if (codigoResposta) {
     expect(navigate).toHaveBeenCalledExactlyOnceWith(expected, codigoResposta === 302 ? params : { loginAccessArea: 'area' });
     return;
