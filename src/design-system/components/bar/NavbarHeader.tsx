@@ -101,7 +101,14 @@ export function NavbarHeader(props: NavbarHeaderPropsTypes) {
   return (
     <View {...a11y(props)} {...swipeHandlers} style={[styles.bar, props.style]}>
       {!showCloseButtonOnly && (
-        <IconButton iconProps={{ name: 'ui-back', color }} accessibilityLabel={backLabel} style={styles.icon} onPress={goBack} />
+        <IconButton
+          iconProps={{ name: 'ui-back', color }}
+          accessibilityLabel={backLabel}
+          // Some screens have steps of their own, and customers go back through several of them quickly.
+          debounceTime={500}
+          style={styles.icon}
+          onPress={goBack}
+        />
       )}
       {props.home && (
         <IconButton

@@ -58,6 +58,18 @@ describe('NavbarHeader', () => {
     expect([ways.screen.mock.calls.length, ways.application.mock.calls.length]).toEqual([1, 1]);
   });
 
+  it('goes back through the steps of a screen at every press, except a double tap', () => {
+    vi.useFakeTimers();
+    const goBack = vi.fn();
+    render(<NavbarHeader onGoBack={goBack} />);
+    for (const pause of [0, 200, 400]) {
+      vi.advanceTimersByTime(pause);
+      press('Voltar');
+    }
+    vi.useRealTimers();
+    expect(goBack).toHaveBeenCalledTimes(2);
+  });
+
   it("moves buttons that don't fit to a menu, which stays open after a press and closes with the bar", () => {
     const [first, ...rest] = buttons('a', 'b', 'c', 'd');
     const all = [first, ...rest.map((button) => ({ ...button, overflowMenuLabel: `menu ${button.accessibilityLabel}` }))];
