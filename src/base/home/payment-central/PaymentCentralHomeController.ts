@@ -88,7 +88,8 @@ const withCustomer = (item: CentralItem): CentralItem => ({
 export function recordOfCentralItem({ type, ...item }: CentralItem): NavigationRecord {
   const kind = Number(type);
   const record = { ...item, type: kinds[kind] ?? NavigationTypes.SCREEN };
-  if (kind === 3) return { ...record, target: undefined, targetBundle: item.target };
+  // The target is the bundle, unless the record names both the bundle and its screen.
+  if (kind === 3 && !item.targetBundle) return { ...record, target: undefined, targetBundle: item.target };
   if (kind === 6) return { ...record, checkAuthorization: true };
   return record;
 }

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import type { Navigation } from '@/core/navigation';
 import { findNews } from '@/core/publisher/operations';
 import { answerAnyone, startSandbox } from '@/sandbox';
-import { PaymentCentralHomeController } from './PaymentCentralHomeController';
+import { PaymentCentralHomeController, recordOfCentralItem } from './PaymentCentralHomeController';
 
 test('the payment centre shows the latest published content, and only requests it again if there was none or after 72 days', async () => {
   const published = { text: '', asked: 0 };
@@ -24,4 +24,14 @@ test('the payment centre shows the latest published content, and only requests i
   expect(await ask(174)).toEqual(home);
   expect(await ask(175)).toEqual(home);
   expect(published.asked).toBe(3);
+});
+
+test('an item can name another bundle, or also a screen in it', () => {
+  const records = [{ target: 'investments' }, { target: 'HomeTV', targetBundle: 'investments' }].map((item) =>
+    recordOfCentralItem({ type: '3', ...item }),
+  );
+  expect(records).toEqual([
+    { type: 1, targetBundle: 'investments' },
+    { type: 1, target: 'HomeTV', targetBundle: 'investments' },
+  ]);
 });
