@@ -7,7 +7,17 @@ import { faseList, stateList } from '@/credit/real-estate/constants';
 import { getSimulateParcel, listHomes } from '@/credit/real-estate/homes/operations';
 import { createProposal, setPhase } from '@/credit/real-estate/register/sandbox';
 import { sendProposal } from '@/credit/real-estate/sending/operations';
-import { consortium, type Invoice, invoicesOf, openInstalments, owedToBuilder, startSandbox } from '@/sandbox';
+import {
+  audit,
+  consortium,
+  futureEntriesOf,
+  type Invoice,
+  invoicesOf,
+  openInstalments,
+  owedToBuilder,
+  startSandbox,
+} from '@/sandbox';
+import { live } from './bank/audit';
 
 // What one contract changes about another one.
 
@@ -75,4 +85,45 @@ test('whoever has paid for a consortium gets its letter, and a bid only costs wh
   expect(quota.letter).toBeUndefined();
   bank.payBid(quota, { assembly: 1, date: bank.clock.now(), amount: owed, percent: 90, lowers: 'P', state: 'OFERTADO' });
   expect(consortium.paidOf(quota)).toBe(price);
+});
+
+test.each([
+  ['marina', 'another employer'],
+  ['otavio', 'a company with an account here, which pays the bank'],
+])("%s's salary comes from %s, and is announced without what is kept of it for loans", (name) => {
+  const { bank } = startSandbox();
+  const { [name]: owner, aurora } = bank.customers;
+  const wage = owner.salary?.next?.amount ?? 0;
+  const borrow = (amount: number) =>
+    bank.lend({
+      owner,
+      amount,
+      count: 3,
+      monthlyRate: 1.5,
+      deduction: 'Desconto em folha',
+      line: { code: 1, name: 'Consignado' },
+    });
+  const loan = borrow(wage);
+  const beyond = borrow(3 * wage);
+  expect([...live(bank, 40), ...audit(bank)]).toEqual([]);
+  const { instalment } = loan;
+  expect(owner.accounts[0].entries.findLast(({ description }) => description === 'Salário')?.amount).toBe(wage - instalment);
+  expect([loan, beyond].map((each) => openInstalments(each).length)).toEqual([2, 3]);
+  const kept = aurora.accounts[0].entries.flatMap(({ reference, amount }) => (reference === loan.contract ? amount : []));
+  expect(kept).toEqual(name === 'otavio' ? [-instalment] : []);
+});
+
+test('an invoice that is debited automatically is announced without what the customer has scheduled before', () => {
+  const { bank } = startSandbox();
+  const { cards, accounts } = bank.customers.marina;
+  const [[card], [account]] = [cards, accounts];
+  bank.charge({ card, amount: 50_000, description: 'Loja' });
+  const closed = () => invoicesOf(card, bank.clock.now()).find(({ state, total }) => state === 'FECHADA' && total >= 50_000);
+  while (!closed()) bank.clock.advance(1);
+  const invoice = closed() as Invoice;
+  bank.slips.pay({ slip: slipOf(invoice, bank), from: { account }, date: invoice.due, amount: 20_000 });
+  card.isDebitedAutomatically = true;
+  const debits = futureEntriesOf(account, bank.clock.now()).filter(({ meaning }) => meaning === 'invoice');
+  expect(debits.map(({ amount }) => amount)).toEqual([-20_000, 20_000 - invoice.total]);
+  expect(live(bank, 8)).toEqual([]);
 });

@@ -118,6 +118,7 @@ export {
   moveDueDay,
   pointsOn,
   REVOLVING_RATE,
+  scheduledFor,
   spendingOf,
   takePointsBack,
 } from './bank/products/invoices';
@@ -125,7 +126,9 @@ export {
   debtOf,
   endLoan,
   FINANCING_LINE,
+  freeSalaryOf,
   type Instalment,
+  isFromSalary,
   type Loan,
   type NewLoan,
   newContract,

@@ -251,7 +251,7 @@ const keyOf = ({ description, amount, reference }: Pick<Entry, 'description' | '
 
 /**
  * Lets days pass in which nobody uses the bank. Returns the debits that customers couldn't see among their future entries on the day
- * before, and the future entries that were neither made nor refused.
+ * before, and the future entries, also of money that arrives, that were neither made as announced nor refused.
  */
 export function live(bank: Bank, days: number): string[] {
   const problems: string[] = [];
@@ -262,7 +262,10 @@ export function live(bank: Bank, days: number): string[] {
         account,
         made: account.entries.length,
         refused: account.refused.length,
-        planned: [...account.scheduled.filter(({ from }) => from === account), ...invoiceDebits(account, bank.clock.now())],
+        planned: [
+          ...account.scheduled.map((plan) => ({ ...plan, amount: plan.from === account ? -plan.amount : plan.amount })),
+          ...invoiceDebits(account, bank.clock.now()).map((debit) => ({ ...debit, amount: -debit.amount })),
+        ],
       }));
     bank.clock.advance(1);
     const now = bank.clock.now();

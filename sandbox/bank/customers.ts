@@ -25,6 +25,7 @@ import type { Shipment } from './products/shipments';
 import type { TaxRefund } from './products/tax-refund';
 import { createSampleRecords, type Records } from './records';
 import { newPasswords, type Passwords } from './requests/passwords';
+import type { Repeated } from './schedule';
 import type { Unsigned } from './signatures';
 import { withState } from './undo';
 
@@ -91,6 +92,8 @@ export interface Customer {
   /** The adults responsible for a youth account. */
   guardians: Customer[];
   accounts: Account[];
+  /** What an employer pays every month, if that's known before its day. */
+  salary?: Repeated;
   /** At other banks. */
   otherAccounts: Account[];
   cards: Card[];
@@ -157,6 +160,7 @@ const PERSONAL = [
   'mainHolder',
   'email',
   'phone',
+  'salary',
   'otherAccounts',
   'cards',
   'shipments',

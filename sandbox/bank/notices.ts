@@ -235,12 +235,12 @@ function aboutContracts(
     const mensagem = `Não falta mais nada do contrato ${loan.contract}, ${sentence(loan.line.name)}`;
     return [{ ...notice, code: `Q${loan.contract}`, date, titulo: 'Empréstimo quitado', mensagem }];
   });
-  const uncovered = policies.flatMap(({ id, product, ends: date, endsWithLoan, endedEarly, renewedBy }) => {
+  const uncovered = policies.flatMap(({ id, product, ends: date, endsWithLoan, endedEarly, renewedBy, returnedElsewhere }) => {
     if (!isNews(date) || renewedBy || (endedEarly && !endsWithLoan)) return [];
     const why = endsWithLoan ? 'acabou junto com o empréstimo que protegia' : 'chegou ao fim do contrato';
-    return [
-      { ...notice, code: `A${id}-ended`, date, titulo: 'Seu seguro acabou', mensagem: `O ${product.toLowerCase()} ${why}.` },
-    ];
+    const back = returnedElsewhere ? ` Devolvemos ${reais(returnedElsewhere)} para a sua conta no outro banco.` : '';
+    const mensagem = `O ${product.toLowerCase()} ${why}.${back}`;
+    return [{ ...notice, code: `A${id}-ended`, date, titulo: 'Seu seguro acabou', mensagem }];
   });
   const matured = bonds.flatMap((bond) => {
     const { id, ends: date, ended, renewedBy } = bond;

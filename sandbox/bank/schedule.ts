@@ -4,7 +4,7 @@ import { askingUser } from './asking';
 import type { Clock } from './clock';
 import type { User } from './customers';
 import { type Account, checkAmount, type Move, meaningOf, seenFrom, staysHere } from './ledger';
-import type { WholeCents } from './money';
+import { addUp, type WholeCents } from './money';
 import { checkAllowance, move } from './paying';
 import { invoiceDebits } from './products/invoices';
 import { refusalOf } from './requests/refuse';
@@ -30,8 +30,12 @@ export interface Plan extends Move {
    * belongs to the card acquirer.
    */
   sale?: { brand: string; cnpj: string; used: number };
+  /** For a salary: the instalments that its payer keeps for the customer's loans. The salary is always that much lower. */
+  kept?(): { amount: WholeCents }[];
   /** The number of the purchase order that a buyer pays with this. */
   order?: number;
+  /** The card invoice that it pays, as in `invoiceKey`. */
+  invoice?: string;
   /**
    * If there isn't enough money, the bank tries again every day: always for the same amount, or for what this returns, until it returns
    * nothing. Customers only get a message about the first refusal, and see the next attempt among their future entries.
@@ -232,6 +236,11 @@ export function schedule(clock: Clock, plan: Plan): Scheduled {
     },
     state,
   );
+  const { kept } = plan;
+  if (kept) {
+    const get = () => plan.amount - addUp(kept().map(({ amount }) => amount));
+    Object.defineProperty(scheduled, 'amount', { get, enumerable: true });
+  }
   const callOff = tryDaily(clock, plan.date, pay);
   list();
   return scheduled;

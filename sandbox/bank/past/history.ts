@@ -17,7 +17,7 @@ import { beginPackage, packagesFor } from '../products/fee-packages';
 import { buyUnfinishedHome } from '../products/homes';
 import { findProduct, rateIn } from '../products/investment-products';
 import { invoicesOf, keepInvoices, settleInvoice } from '../products/invoices';
-import { FINANCING_LINE, RURAL_LINE, RURAL_NOTE_LINE, USED_VEHICLE_LINE } from '../products/loans';
+import { FINANCING_LINE, keptOf, RURAL_LINE, RURAL_NOTE_LINE, USED_VEHICLE_LINE } from '../products/loans';
 import { sendNotices } from '../products/notice-plans';
 import type { PlanTerms } from '../products/pensions';
 import type { PolicyTerms } from '../products/policies';
@@ -171,13 +171,17 @@ function saveElsewhere({ marina, bento }: SampleCustomers, { clock, move }: Worl
 function goOn(customers: SampleCustomers, { schedule }: World, today: Date) {
   for (const [place, habit] of habitsOf(customers).entries()) {
     if (!goesOn(habit)) continue;
+    const { to } = habit;
+    const earner = habit.description === 'Salário' && to === to?.owner.accounts[0] ? to?.owner : undefined;
     for (const day of habit.days) {
-      repeat(schedule, (before) => {
+      const repeated = repeat(schedule, (before) => {
         const last = before?.date ?? today;
         const thisMonth = happening(habit, place, last, day);
         const next = thisMonth.date > last ? thisMonth : happening(habit, place, monthsAgo(last, -1), day);
-        return { ...next, isAgreed: true, isCancellable: next.from !== undefined };
+        const kept = earner && (() => keptOf(earner, { salary: next.amount, since: last, until: next.date }));
+        return { ...next, isAgreed: true, isCancellable: next.from !== undefined, kept };
       });
+      if (earner) earner.salary = repeated;
     }
     if (habit.description === 'Salário') payThirteenth(habit, schedule, today);
   }

@@ -1,6 +1,8 @@
-import { expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { openAccount, replacePlastic, startSandbox } from '@/sandbox';
 import { beginDues } from './dues';
+
+afterEach(() => void vi.useRealTimers());
 
 test('a missed premium is charged by itself when a card pays instead, and the others on their days', () => {
   const { bank } = startSandbox();
@@ -29,6 +31,20 @@ test('a missed premium is charged by itself when a card pays instead, and the ot
   bank.clock.advance(40);
   expect(charged()).toEqual([5_000, 10_000]);
   expect(policy.lapsedOn).toBeUndefined();
+});
+
+test('with another day, no payment is put off until after the contract has ended', () => {
+  vi.setSystemTime(new Date(2027, 0, 11, 12));
+  const { bank } = startSandbox();
+  const { marina: owner } = bank.customers;
+  const payer = { account: owner.accounts[0], day: 28 };
+  const terms = { reference: '1', description: 'Seguro', counterpart: 'Tervida', amounts: Array(3).fill(100) };
+  const payments = beginDues(bank.clock, { owner, payer, ...terms });
+  for (const day of [20, 5]) {
+    bank.clock.advance(14);
+    bank.changePayer(payments, { ...payer, day });
+  }
+  expect(payments.list.map(({ date }) => date.toDateString())).toEqual(['Mon Jan 11 2027', 'Sat Feb 20 2027', 'Fri Mar 05 2027']);
 });
 
 test('monthly payments go on while the bank replaces a card, and until the new one is released; new purchases wait', () => {

@@ -245,8 +245,8 @@ export function beginWaiting(clock: Clock, dues: Dues): void {
 }
 
 /**
- * Changes how the remaining payments are made. If the new day has already passed this month, they all move by a month, so that
- * nobody pays on the day of the change.
+ * Changes how the remaining payments are made. If the new day has already passed this month, the next payment keeps its day. So nobody
+ * pays on the day of the change, and nobody can put a payment off, or have one after the contract has ended.
  */
 export function changePayer(clock: Clock, dues: Dues, payer: Payer): void {
   const open = openDues(dues);
@@ -256,8 +256,10 @@ export function changePayer(clock: Clock, dues: Dues, payer: Payer): void {
   for (const due of [...late, ...open]) callOff(due);
   dues.payer = payer;
   for (const due of late) plan(clock, dues, due, tomorrowOf(clock));
-  const isPast = open.length > 0 && onDay(open[0].date, payer.day) <= clock.now();
-  for (const due of open) due.date = onDay(isPast ? shift(due.date, 1, 'M') : due.date, payer.day);
+  for (const due of open) {
+    const date = onDay(due.date, payer.day);
+    if (date > clock.now()) due.date = date;
+  }
   planNext(clock, dues);
 }
 

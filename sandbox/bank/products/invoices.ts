@@ -163,6 +163,14 @@ export function creditInvoice(clock: Clock, { card, due, amount }: Pick<Invoice,
 /** Identifies the invoice: the card's account and the month, "YYYYMM". */
 export const invoiceKey = ({ card, due }: Pick<Invoice, 'card' | 'due'>) => `${card.id}-${writeDate(due, 'YYYYMM')}`;
 
+/** The payments of this invoice that its holder has scheduled, from the account or with the slip. */
+export const scheduledFor = (invoice: Pick<Invoice, 'card' | 'due'>, until?: Date) =>
+  sumOf(
+    invoice.card.owner.accounts.flatMap(({ scheduled }) =>
+      scheduled.filter(({ invoice: paid, date }) => paid === invoiceKey(invoice) && (!until || date <= until)),
+    ),
+  );
+
 /** Accounts abroad have their statement in English. */
 const wordsFor = (card: Card, currency?: string) => ({
   description: currency === 'USD' ? 'Card payment' : 'Fatura do cartão',
@@ -266,21 +274,18 @@ const DEBITED_AT = 7;
 /** Keeps their numbers apart from those of scheduled payments. */
 const FIRST_DEBIT = 50_000_000;
 
-/** The closed invoices that will be debited from this account automatically. */
+/** The closed invoices that will be debited from this account automatically, without what the customer has scheduled before that. */
 export function invoiceDebits(account: Account, now: Date) {
   const { owner } = account;
   if (account !== owner.accounts[0]) return [];
   return ofAllHolders(owner, ({ cards }) => cards)
     .filter(({ isDebitedAutomatically }) => isDebitedAutomatically)
     .flatMap((card) => invoicesOf(card, now))
-    .map(({ card, closes, due, total, paid }) => ({
-      id: FIRST_DEBIT + Number(card.id),
-      from: account,
-      date: shift(due, DEBITED_AT, 'h'),
-      closes,
-      amount: total - paid,
-      ...wordsFor(card, account.currency),
-    }))
+    .map(({ card, closes, due, total, paid }) => {
+      const date = shift(due, DEBITED_AT, 'h');
+      const amount = total - paid - scheduledFor({ card, due }, date);
+      return { id: FIRST_DEBIT + Number(card.id), from: account, date, closes, amount, ...wordsFor(card, account.currency) };
+    })
     .filter(({ closes, date, amount }) => closes <= now && date > now && amount > 0);
 }
 

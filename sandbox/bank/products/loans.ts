@@ -1,4 +1,5 @@
 import { shift } from '@/core/date/shift';
+import { asHolder } from '../asking';
 import type { Clock } from '../clock';
 import type { Customer, Party } from '../customers';
 import { type Account, checkAmount } from '../ledger';
@@ -7,6 +8,7 @@ import { move } from '../paying';
 import { refuse, refuseForGood } from '../requests/refuse';
 import { onDay, type Scheduled, schedule } from '../schedule';
 import { checkSignatures } from '../signatures';
+import { sumOf } from './cards';
 import { FUND_DEDUCTION } from './fgts';
 import { isRunning, lastDue, openInstalments } from './instalments';
 import { daysBetween, grownUntil, type LoanTerms, partOf, priceOn, type Quote, quote } from './interest';
@@ -163,12 +165,63 @@ function conclude(clock: Clock, loan: Loan) {
 /** Whether the instalments are taken from a salary, and not from the fund for employees. */
 export const isFromSalary = ({ deduction }: Pick<Loan, 'deduction'>) => !!deduction && deduction !== FUND_DEDUCTION;
 
-/** What an employer has paid to the bank is missing when the next salary arrives. */
-function lowerSalary({ accounts }: Customer, amount: number) {
-  const salary = accounts
-    .flatMap(({ scheduled }) => scheduled)
-    .find((plan) => !plan.from && plan.description === 'Salário' && plan.amount > amount);
-  if (salary) salary.amount -= amount;
+/**
+ * The instalments that are kept of a salary: those that have become due since the last one, as long as something is left of it. What has
+ * been paid comes first. On a joint account it's the first holder's salary.
+ */
+export function keptOf(
+  owner: Customer,
+  { salary, since, until }: { salary: WholeCents; since: Date; until: Date },
+): Instalment[] {
+  const due = asHolder(0, () => owner.loans)
+    .filter(isFromSalary)
+    .flatMap(({ endedAs, instalments }) => instalments.filter(({ paidOn, isRepaid }) => (paidOn ? !isRepaid : !endedAs)))
+    .filter((instalment) => instalment.due > since && instalment.due <= until)
+    .sort((one, other) => Number(!one.paidOn) - Number(!other.paidOn) || +one.due - +other.due);
+  return due.filter((_, place) => sumOf(due.slice(0, place + 1)) < salary);
+}
+
+/** How much a further instalment may take from the salary every month. Without limit if the salary doesn't come to this bank. */
+export function freeSalaryOf({ salary, loans }: Customer, isReplaced = (_: Loan) => false): number {
+  const next = salary?.next;
+  if (!next?.kept) return Number.POSITIVE_INFINITY;
+  const running = loans.filter((loan) => isFromSalary(loan) && !isReplaced(loan));
+  return next.amount + sumOf(next.kept()) - sumOf(running.flatMap((loan) => openInstalments(loan).slice(0, 1)));
+}
+
+/**
+ * Whoever pays the salary keeps the instalment and pays it to the bank. If the salary isn't enough, it's overdue. An employer with an
+ * account here pays from there.
+ */
+function planDeduction(clock: Clock, loan: Loan, instalment: Instalment) {
+  const { due: date, amount } = instalment;
+  const salary = isFromSalary(loan) ? loan.owner.salary : undefined;
+  const isKept = () => salary?.next?.kept?.().some((each) => each === instalment) ?? true;
+  function end(isPaid: boolean) {
+    instalment.debit = undefined;
+    if (!isPaid) return;
+    Object.assign(instalment, { paidOn: clock.now(), paid: amount });
+    withdrawOffer(loan);
+    conclude(clock, loan);
+  }
+  const from = salary?.next?.from;
+  if (!from) {
+    const stop = clock.at(date, () => end(isKept()));
+    const cancel = () => {
+      stop();
+      instalment.debit = undefined;
+    };
+    instalment.debit = { date, amount, cancel };
+    return;
+  }
+  instalment.debit = schedule(clock, {
+    ...{ from, amount, date, isAgreed: true, owed: true },
+    ...{ description: 'Consignado em folha', counterpart: 'Kovara', reference: loan.contract },
+    check() {
+      if (!isKept()) throw refuseForGood('O salário não chega para esta parcela');
+    },
+    onEnd: (ending) => end(ending === 'done'),
+  });
 }
 
 /**
@@ -177,22 +230,9 @@ function lowerSalary({ accounts }: Customer, amount: number) {
  */
 function planDebit(clock: Clock, loan: Loan, instalment: Instalment) {
   const { account, deduction, debits, monthlyRate, line, contract: reference } = loan;
-  const { due, amount, number } = instalment;
-  if (deduction) {
-    const deduct = () => {
-      Object.assign(instalment, { debit: undefined, paidOn: clock.now(), paid: amount });
-      if (isFromSalary(loan)) lowerSalary(loan.owner, amount);
-      withdrawOffer(loan);
-      conclude(clock, loan);
-    };
-    const stop = clock.at(due, deduct);
-    const cancel = () => {
-      stop();
-      instalment.debit = undefined;
-    };
-    instalment.debit = { date: due, amount, cancel };
-  }
+  const { due, number } = instalment;
   const isOverdue = daysBetween(due, clock.now()) > 0;
+  if (deduction && !isOverdue) planDeduction(clock, loan, instalment);
   if (!account || deduction || (isOverdue && !debits?.paysOverdue)) return;
   const owed = (day: Date) => priceOn(day, instalment, monthlyRate);
   const date = isOverdue ? shift(clock.now(), 1, 'd') : due;

@@ -70,12 +70,16 @@ export interface Policy extends Omit<PolicyTerms, 'payer' | 'isFirstPaid'> {
   payments: Dues;
   /** The slip for the first payment. */
   slip?: Slip;
+  /** Set while the first payment is missing. Makes sure that nobody can make it any more. */
+  refusePayment?(): void;
   /** Set if it ended because a premium wasn't paid. */
   lapsedOn?: Date;
   /** Set if it ended before the end of its term. */
   endedEarly?: boolean;
   /** Set if the loan that it protected was paid or replaced. */
   endsWithLoan?: boolean;
+  /** What has come back to an account at another bank, because the customer has none here. */
+  returnedElsewhere?: number;
   /** The policy that has replaced this one. */
   renewedBy?: Policy;
   /** What the customer has told the insurer about the home since then. */
@@ -86,24 +90,26 @@ let issued = 410_000;
 
 /**
  * Whoever buys it again, for example on a second phone, pays for nothing. As long as the first payment is missing, customers can still
- * buy it in another way.
+ * buy it in another way. Returns the policies that this one then replaces.
  */
-function checkNotInsured({ owner, holder, group, insures = [] }: PolicyTerms, starts: Date): void {
-  const isSame = (each: Policy) =>
-    each.group === group &&
-    each.awaits !== 'pagamento' &&
-    each.holder.document === (holder ?? owner.mainHolder).document &&
-    each.insures?.some((one) => insures.includes(one));
-  if (runningPolicies(owner, starts).some(isSame)) {
+function checkNotInsured({ owner, holder, group, insures = [] }: PolicyTerms, starts: Date): Policy[] {
+  const same = runningPolicies(owner, starts).filter(
+    (each) =>
+      each.group === group &&
+      each.holder.document === (holder ?? owner.mainHolder).document &&
+      each.insures?.some((one) => insures.includes(one)),
+  );
+  if (same.some(({ awaits }) => awaits !== 'pagamento')) {
     throw refuseForGood('Você já tem este seguro', { providencia: 'Ele está em “Meus seguros”.' });
   }
+  return same;
 }
 
 /** Charges the first premium and creates the policy. If something is wrong, it fails without changing anything. */
 export function insure(clock: Clock, terms: PolicyTerms): Policy {
   const { premiums: amounts, payer, isFirstPaid, ...said } = terms;
   const { owner, holder = owner.mainHolder, product, insurer = 'Tervida', starts = clock.now(), id = issued + 1 } = said;
-  checkNotInsured(terms, starts);
+  const unpaid = checkNotInsured(terms, starts);
   const payments = beginDues(clock, {
     owner,
     reference: String(id),
@@ -121,6 +127,7 @@ export function insure(clock: Clock, terms: PolicyTerms): Policy {
     },
   });
   if (!terms.id) issued = id;
+  for (const former of unpaid) endPolicy(clock, former);
   const { protects, months = protects ? monthsLeft(protects, starts) : 12 } = said;
   const state = { ends: protects && lastDue(protects) };
   const policy: Policy = withState(
@@ -150,13 +157,14 @@ export function insure(clock: Clock, terms: PolicyTerms): Policy {
 
 /** What the policy was waiting for has happened: it's valid from now on. */
 export function beginCover(clock: Clock, policy: Policy): void {
-  Object.assign(policy, { awaits: undefined, starts: clock.now() });
+  Object.assign(policy, { awaits: undefined, refusePayment: undefined, starts: clock.now() });
   beginWaiting(clock, policy.payments);
 }
 
 /** Ends a policy immediately. No more premiums are charged. */
 export function endPolicy(clock: Clock, policy: Policy): void {
   endDues(policy.payments);
+  policy.refusePayment?.();
   policy.endedEarly = policy.ends > clock.now();
   policy.ends = clock.now();
   // After a cancelled renewal, the former policy can be renewed again.
@@ -188,7 +196,8 @@ export function cancelPolicy(clock: Clock, policy: Policy, to?: Account): number
   const purchase = payments.list.findLast((due) => due.purchase)?.purchase;
   endPolicy(clock, policy);
   const known = to ?? account;
-  if (amount === 0 || (!known && payments.payer.elsewhere)) return amount;
+  if (!known && payments.payer.elsewhere) policy.returnedElsewhere = amount;
+  if (amount === 0 || policy.returnedElsewhere) return amount;
   if (known) {
     const words = { description: `Devolução ${product}`, counterpart, meaning: 'refund' as const, refundOf: product };
     move(clock, { to: known, amount, ...words });

@@ -40,6 +40,8 @@ export interface Slip {
   guarantor?: Party;
   /** The loan that it repays. Customers are reminded of the instalment, not of this slip as well. */
   contract?: string;
+  /** The card invoice that it pays, as in `invoiceKey`. */
+  invoice?: string;
   /** It repays what a card or a loan has lent, so credit cards can't pay it. */
   repaysCredit?: boolean;
   /** The amount printed on the slip. 0 means that the payer chooses it. */
@@ -274,7 +276,8 @@ export function createSlips({ clock, move, schedule, charge, signerOf, actor }: 
 
     if ('account' in from) {
       const debit = { ...named, ...credit, from: from.account, isSent: true, check: () => checkAgain({ ...paying, amount }) };
-      if (isScheduled) payment.plan = schedule({ ...debit, date: payment.date, isCancellable: true, onEnd });
+      const { invoice } = slip;
+      if (isScheduled) payment.plan = schedule({ ...debit, date: payment.date, isCancellable: true, invoice, onEnd });
       else move(debit);
     } else {
       if ('card' in from) {

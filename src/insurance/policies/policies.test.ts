@@ -61,6 +61,19 @@ test('a policy whose first payment never arrives ends without a debit, and can n
   expect(() => bank.slips.pay({ slip: left.slip, from: { account } })).toThrow('cancelado');
 });
 
+test('whoever buys it in another way instead of making the first payment can no longer make that one', () => {
+  const { bank } = startSandbox();
+  const { marina } = bank.customers;
+  const [account] = marina.accounts;
+  const terms = { group: 'vida', plan: 'Essencial', coverages: [], assistances: [], premiums: [1000], insures: ['casa'] };
+  const unpaid = issuePolicy(bank, marina, { ...terms, payer: { elsewhere: 'Boleto' }, awaits: 'pagamento' });
+  const slip = bank.slips.issue({ issuer: { name: 'Tervida' }, amount: 1000, onPaid: () => startCover(bank, unpaid, 'Paga') });
+  expireUnpaid(bank, unpaid, slip.cancel);
+  const paid = issuePolicy(bank, marina, { ...terms, payer: { account } });
+  expect(policiesOf(bank, marina).filter(({ group }) => group === 'vida')).toEqual([paid]);
+  expect(() => bank.slips.pay({ slip, from: { account } })).toThrow('cancelado');
+});
+
 test('after a first payment that came late, changed premiums are still due on the same days', () => {
   const { bank } = startSandbox();
   const terms = { group: 'vida', plan: 'Essencial', coverages: [], assistances: [], premiums: [1000, 1001, 1001] };

@@ -1,7 +1,7 @@
 import { DateUtil } from '@/core/date';
-import { ANY, answer, type Customer, invoicesOf } from '@/sandbox';
+import { ANY, answer, type Customer, invoicesOf, scheduledFor } from '@/sandbox';
 import { detailInvoice, requestBillSummary, requestBillTransactions, requestCardsBills, requestInvoiceList } from './operations';
-import { billOf, entriesOf, invoiceOf, monthOf, scheduledFor, summaryOf } from './records/sandbox';
+import { billOf, entriesOf, invoiceOf, monthOf, summaryOf } from './records/sandbox';
 
 const allOf = ({ cards }: Customer, now: Date) => cards.flatMap((card) => invoicesOf(card, now));
 const fields = { numeroContaCartao: ANY, numeroSequencialFaturaContaCartao: ANY };

@@ -17,11 +17,12 @@ import {
   reais,
   refuse,
   refuseForGood,
+  scheduledFor,
 } from '@/sandbox';
 import { checkCardPassword } from '../../credential/sandbox';
 import { cardOfAccount, DONE, plasticOf } from '../../store/sandbox';
 import { isAfter } from '../model/invoice';
-import { invoiceOf, scheduledFor, slipOf, summaryOf } from '../model/records/sandbox';
+import { invoiceOf, slipOf, summaryOf } from '../model/records/sandbox';
 import {
   requestAccountDebitPayment,
   requestBillet,
@@ -60,6 +61,7 @@ function debit(invoice: Invoice, amount: number, asked: string, from: Account, b
     description: 'Fatura do cartão',
     counterpart: card.name,
     reference: invoiceKey(invoice),
+    invoice: invoiceKey(invoice),
     meaning: 'invoice',
     isCancellable: true,
     check,

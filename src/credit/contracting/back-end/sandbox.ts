@@ -9,6 +9,8 @@ import {
   cents,
   contactTextsOf,
   drawPdf,
+  freeSalaryOf,
+  isFromSalary,
   type Loan,
   type NewLoan,
   newContract,
@@ -101,7 +103,7 @@ export function termsOf(asking: Asking, count = Number(asking.body.quantidadePar
   if (bankData && traitsOf(body).family !== 'accessibility')
     receiverOf(customer, { bank: bankData.banco.codigoBanco, number: bankData.conta });
   if (skipped.length > 2) throw refuse(422, 'Escolha no máximo dois meses sem parcela');
-  return {
+  const terms: NewLoan = {
     owner: customer,
     ...(line.deduction ? { deduction: line.deduction } : { account: currentAccountOf(customer) }),
     line: { code: line.code, name: line.name },
@@ -116,13 +118,25 @@ export function termsOf(asking: Asking, count = Number(asking.body.quantidadePar
     premium: plan && partOf(amount, plan.percent, 100),
     debits: { usesOverdraft: body.indicadorUtilizarLimite === 'S', paysOverdue: body.indicadorDebitarVencidas === 'S' },
   };
+  if (!fitsSalary(asking, terms))
+    throw refuse(422, 'As parcelas não cabem no seu salário', { providencia: 'Escolha mais parcelas ou um valor menor.' });
+  return terms;
+}
+
+/** What is kept of a salary has to leave something for the customer. The instalments of renewed loans are no longer kept. */
+function fitsSalary({ bank, customer, body: { listaOperacaoRenegociado: renewed = [] } }: Asking, terms: NewLoan): boolean {
+  const isRenewed = ({ contract }: Loan) =>
+    renewed.some((each: { numeroContratoOperacao: string }) => each.numeroContratoOperacao === contract);
+  return !isFromSalary(terms) || quote(terms, bank.clock.now()).instalment < freeSalaryOf(customer, isRenewed);
 }
 
 export function simulate(asking: Asking) {
   const today = asking.bank.clock.now();
   const [fewest, most] = findLine(asking.customer, today, asking.body).counts;
   const terms = termsOf(asking, most);
-  const all = Array.from({ length: most - fewest + 1 }, (_, shorter) => ({ quantidadeParcela: most - shorter }));
+  const all = Array.from({ length: most - fewest + 1 }, (_, shorter) => ({ quantidadeParcela: most - shorter })).filter(
+    ({ quantidadeParcela: count }) => fitsSalary(asking, { ...terms, count }),
+  );
   const listaPrazo = (asking.body.indicadorSimulacaoResumido === 'S' ? featuredTerms(all) : all).map(({ quantidadeParcela }) => ({
     quantidadeParcela,
     valorParcela: reais(quote({ ...terms, count: quantidadeParcela }, today).instalment),

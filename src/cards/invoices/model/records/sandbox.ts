@@ -12,6 +12,7 @@ import {
   reais,
   refuse,
   type Slip,
+  scheduledFor,
   sumOf,
 } from '@/sandbox';
 import { cardOfAccount, modalityOf } from '../../../store/sandbox';
@@ -28,12 +29,6 @@ export function invoiceOf({ customer, bank, body }: { customer: Customer; bank: 
   if (!invoice) throw refuse(422, 'Fatura não encontrada');
   return invoice;
 }
-
-/** The scheduled payments of this invoice, in cents. */
-export const scheduledFor = (invoice: Invoice) =>
-  sumOf(
-    invoice.card.owner.accounts.flatMap(({ scheduled }) => scheduled.filter((each) => each.reference === invoiceKey(invoice))),
-  );
 
 const amountsOf = ({ due, total, paid, minimum }: Invoice) => ({
   dataVencimentoFatura: dayText(due),
@@ -184,6 +179,7 @@ export function slipOf(invoice: Invoice, bank: Bank): Slip {
       issuer: { name: `Fatura ${card.name}` },
       amount: 0,
       due,
+      invoice: invoiceKey(invoice),
       repaysCredit: true,
       left() {
         const { total, paid } = owed() ?? invoice;
