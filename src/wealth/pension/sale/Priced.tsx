@@ -7,6 +7,8 @@ import type { Simulation } from './operations';
 
 /** The pause after the last key press before an amount is simulated. */
 export const TYPING_PAUSE = 600;
+/** For `useSimulation`: an amount that the company refuses stays in the field, because the customer may not have finished it. */
+export const WHILE_TYPING = { keepsFailed: true };
 
 interface FieldProps {
   label: string;

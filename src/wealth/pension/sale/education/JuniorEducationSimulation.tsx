@@ -2,7 +2,7 @@ import { SelectField } from '@/design-system/components/choice/SelectField';
 import { QuoteScreen, useQuote, useSimulation } from '@/insurance';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { toReais } from '../../../investments/shared/format';
-import { currentOf, Priced, SimulatedAmount, simulationFacts, TYPING_PAUSE } from '../Priced';
+import { currentOf, Priced, SimulatedAmount, simulationFacts, TYPING_PAUSE, WHILE_TYPING } from '../Priced';
 import { simulateEducation } from './operations';
 import type { EducationDraft } from './product';
 
@@ -11,15 +11,18 @@ const YEARS = [2, 3, 4, 5, 6].map((years) => ({ id: String(years), label: `${yea
 export default function JuniorEducationSimulation(props: FlowProps) {
   const quote = useQuote<EducationDraft>(props);
   const { card, child, studies = { fee: 0, years: 4 } } = quote.draft;
-  const live = useSimulation(studies, async ({ fee, years }) =>
-    card && child && fee > 0
-      ? simulateEducation({
-          numeroCartao: card.numeroIdentificadorCartao,
-          dataNascimentoJunior: child.birthDay,
-          valorMensalidade: toReais(fee),
-          numeroAnoCurso: years,
-        })
-      : null,
+  const live = useSimulation(
+    studies,
+    async ({ fee, years }) =>
+      card && child && fee > 0
+        ? simulateEducation({
+            numeroCartao: card.numeroIdentificadorCartao,
+            dataNascimentoJunior: child.birthDay,
+            valorMensalidade: toReais(fee),
+            numeroAnoCurso: years,
+          })
+        : null,
+    WHILE_TYPING,
   );
   const { choice } = live;
   const simulation = currentOf(live);

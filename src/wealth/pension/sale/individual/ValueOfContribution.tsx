@@ -2,7 +2,7 @@ import type { Cents } from '@/core/text';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { QuoteScreen, useQuote, useSimulation } from '@/insurance';
 import type { FlowProps } from '@/journeys/flow/flow';
-import { currentOf, Priced, SimulatedAmount, simulationFacts, TYPING_PAUSE } from '../Priced';
+import { currentOf, Priced, SimulatedAmount, simulationFacts, TYPING_PAUSE, WHILE_TYPING } from '../Priced';
 import { getYear } from '../people';
 import { type IndividualDraft, isByIncome, simulateIncome } from './product';
 
@@ -24,6 +24,7 @@ export default function ValueOfContribution(props: FlowProps) {
     { amountInvested: wanted, exitAge: draft.exitAge ?? Math.max(USUAL_EXIT_AGE, ages[0]) },
     // Only the insurer knows the lowest amount, and its refusal says it.
     async (choice) => (choice.amountInvested > 0 ? simulateIncome({ ...draft, ...choice }) : null),
+    WHILE_TYPING,
   );
   const { choice } = live;
   const simulation = currentOf(live);

@@ -5,7 +5,7 @@ import type { FlowProps } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import type { Simulation } from '../operations';
-import { currentOf, Priced, SimulatedAmount, simulationFacts, TYPING_PAUSE } from '../Priced';
+import { currentOf, Priced, SimulatedAmount, simulationFacts, TYPING_PAUSE, WHILE_TYPING } from '../Priced';
 import { useStep } from '../useStep';
 import { getListInvestmentSuggestion, type Suggestion } from './operations';
 import { Projection } from './Projection';
@@ -44,6 +44,7 @@ function Choices({ quote, suggestions }: { quote: Quote<JuniorDraft>; suggestion
   const live = useSimulation(
     firstChoice(quote.draft, suggestions),
     async (choice) => choice.known ?? (amountOf(choice) > 0 ? simulateJunior(quote.draft, choice) : null),
+    WHILE_TYPING,
   );
   const { isSingle, monthly, initial } = live.choice;
   const simulation = currentOf(live);

@@ -3,7 +3,7 @@ import { QuoteScreen, useQuote, useSimulation } from '@/insurance';
 import type { FlowProps } from '@/journeys/flow/flow';
 import type { SaleDraft } from '../draft';
 import type { Simulation } from '../operations';
-import { currentOf, Priced, SimulatedAmount, simulationFacts, TYPING_PAUSE } from '../Priced';
+import { currentOf, Priced, SimulatedAmount, simulationFacts, TYPING_PAUSE, WHILE_TYPING } from '../Priced';
 
 interface Props extends FlowProps {
   title: string;
@@ -17,7 +17,7 @@ interface Props extends FlowProps {
 export function ValueScreen({ title, label, firstOf, simulate, ...props }: Props) {
   const quote = useQuote<SaleDraft>(props);
   const { draft } = quote;
-  const live = useSimulation(firstOf(draft.simulation), async (cents) => simulate(draft, cents));
+  const live = useSimulation(firstOf(draft.simulation), async (cents) => simulate(draft, cents), WHILE_TYPING);
   const simulation = currentOf(live);
   function take() {
     quote.change({ simulation });
