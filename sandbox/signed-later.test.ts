@@ -9,6 +9,9 @@ import { AWAITS_COLLEAGUE } from '@/core/errors/colleague';
 import { gateway } from '@/core/request';
 import { Money } from '@/core/text';
 import { PaymentMeans, payLoan } from '@/credit/repayment/operations';
+import { BUSINESS_CATALOGUE } from '@/insurance/business/catalogue/sandbox';
+import { businessQuotation, buyInsuranceDebit } from '@/insurance/business/operations';
+import { openQuotation } from '@/insurance/quotation/register/sandbox';
 import { toReais } from '@/international/exchange/conversion';
 import { SALE_ABROAD } from '@/international/exchange/send/dossier';
 import { confirmarDossieVenda, gravaDossieRequest } from '@/international/exchange/send/operations';
@@ -197,6 +200,24 @@ test('if one user may not change how a contract is paid, its payments stay as th
   const before = used();
   expect(() => bank.actAs(users[0], () => bank.changePayer(payments, { account: accounts[0] }))).toThrow('Falta a assinatura');
   expect([used(), payments.payer]).toEqual([before, { card: cards[0] }]);
+});
+
+test('a contract no longer waits for the second signature once its quote has changed, because both users have to sign the same', async () => {
+  const { policies, phone, email } = aurora;
+  const [small, , { id: planId, covers }] = BUSINESS_CATALOGUE.plans;
+  const most = Object.fromEntries(Object.keys(covers).map((id) => [id, { amount: 3_000_000_000, isSelected: true }]));
+  const { locator } = openQuotation(aurora, {
+    ...{ planId, covers: { [planId]: most }, years: 3, instalments: 12, phone, email, address: 1 },
+    owners: [{ type: 1, name: 'Aurora' }],
+  });
+  const before = policies.length;
+  const hire = () =>
+    buyInsuranceDebit({ numeroCotacaoParceiro: locator, sequencialEnderecoCliente: 1, numeroDiaVencimento: 8 }, '11223344');
+  const waiting = () => aurora.unsigned.filter(({ title }) => title === 'Seguro empresarial').length;
+  await expect(hire()).rejects.toThrow('Falta a assinatura');
+  expect(waiting()).toBe(1);
+  await businessQuotation.recalculateAwardValue({ textoLocalizarCotacao: locator, nomeIdentificadorPlano: small.id });
+  expect([waiting(), policies.length]).toEqual([0, before]);
 });
 
 /** Services that know nothing about signatures. Each order pays this amount. */

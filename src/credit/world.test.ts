@@ -193,7 +193,7 @@ test('what was signed is what is owed: the day, the rate, the insurance and the 
   // The crop is insured, and so is the debt.
   const [cover] = sebastiao.policies.filter(({ protects }) => protects === made.rural);
   expect(made.rural).toMatchObject({ ...loan, premium: premiumOf({ item, size }, insurances[0]) + cover.premiums[0] });
-  const crop = sebastiao.policies.find(({ plan }) => plan === insurances[0].name);
+  const crop = sebastiao.policies.find(({ plan }) => plan.startsWith(insurances[0].name));
   expect(crop?.coverages.map(({ name }) => name)).toEqual(['Seca, granizo e geada', 'Replantio']);
   const life = sebastiao.policies.find(({ plan }) => plan === insurances[1].name);
   expect([crop?.group, life?.group, life?.beneficiaries]).toEqual(['rural', 'vida', [expect.anything()]]);
@@ -267,7 +267,7 @@ test('an insurance that is not part of a rural loan is one of its expenses, and 
   expect(JSON.stringify(before)).toContain('Seguro agrícola');
   signRelease(other, farmer, release);
   expect(await expenses()).toEqual(before);
-  const covers = () => farmer.policies.filter(({ plan }) => plan === 'Seguro agrícola').length;
+  const covers = () => farmer.policies.filter(({ plan }) => plan === 'Seguro agrícola, milho').length;
   other.clock.advance(3);
   expect(covers()).toBe(0);
   other.move({ to: account, amount: 50_000_000, description: 'Depósito' });

@@ -423,7 +423,7 @@ function insure({ marina, aurora, bento, sebastiao }: SampleCustomers, world: Wo
         id: 409_997,
         owner: sebastiao,
         group: 'rural',
-        isOfCrop: true,
+        crop: 'Milho',
         product: 'Seguro rural',
         plan: 'Safra de milho',
         coverages: [{ name: 'Granizo e geada', amount: 12_000_000 }],

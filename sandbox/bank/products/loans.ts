@@ -85,7 +85,7 @@ export const FINANCING_LINE = 2200;
 /** The loan type for used vehicles. */
 export const USED_VEHICLE_LINE = 2804;
 /** The loan type of a rural product note. `reference` is the number of the note. */
-export const RURAL_NOTE_LINE = 2310;
+export const RURAL_NOTE_LINE = 2301;
 /** The loan type of rural credit. Each release is a loan, and `reference` is the number of the contract that it belongs to. */
 export const RURAL_LINE = 2300;
 

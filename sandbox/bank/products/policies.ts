@@ -21,8 +21,8 @@ export interface PolicyTerms {
   holder?: Party;
   /** The tab of the insurance centre. */
   group: string;
-  /** For a farm: it insures what grows there, and not machines or buildings. */
-  isOfCrop?: boolean;
+  /** For a farm, if it insures what grows there and not machines or buildings: "Milho". */
+  crop?: string;
   /** "Seguro residencial" */
   product: string;
   plan: string;

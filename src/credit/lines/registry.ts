@@ -50,6 +50,7 @@ const registry: Record<number, LineTraits | undefined> = {
   [Line.RENOVE_NC]: { family: 'renewal', isClassicOnly: true, isForNonHolders: true },
   [Line.FINANCIAMENTO_IMOBILIARIO]: FINANCING,
   [Line.CUSTEIO_RURAL]: FINANCING,
+  [Line.CEDULA_RURAL]: FINANCING,
   [Line.CAPITAL_DE_GIRO]: FINANCING,
   [Line.ANTECIPACAO_DE_ORDEM]: FINANCING,
   [Line.ANTECIPE_IRPF]: { family: 'tax refund', isClassicOnly: true, isPaidAtOnce: true },

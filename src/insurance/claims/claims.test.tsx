@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { objectOf } from '@/credit/rural/insurance/sandbox';
+import { findItem } from '@/credit/rural/register/items/sandbox';
 import { press, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
 import { noted, type Policy } from '@/sandbox';
@@ -9,7 +10,14 @@ import { listHistory, sendClaimCancellation } from '../requests/operations';
 import { requestsOf, stateOf } from '../requests/sandbox';
 import { enterInsurance, goOn, passMinutes, prepareInsurance } from '../testing';
 import { filesOf, sendDocuments } from './documents';
-import { type ClaimNotice, listClaimDocuments, listClaimEvents, sendClaimNotice, updateClaimDocument } from './operations';
+import {
+  type ClaimNotice,
+  getPropertyTypes,
+  listClaimDocuments,
+  listClaimEvents,
+  sendClaimNotice,
+  updateClaimDocument,
+} from './operations';
 import { DocumentActionsEnum } from './records';
 
 prepareInsurance();
@@ -32,7 +40,7 @@ test('a lost crop is reported, its documents are sent again after a failure, and
   await press('Confirmar');
   await goOn();
   await press(/^Tipo de bem/);
-  await press('Lavoura');
+  await press('Lavoura de milho');
   await press(/^Tipo de dano/);
   await press('Perda total');
   await type(/^Valor estimado/, '20000000');
@@ -100,20 +108,22 @@ test('customers without an account prove theirs at another bank, and are told wh
   expect(noted(sandbox.bank).at(-1)?.mensagem).toMatch('enviou R$ 500,00 para a conta');
 });
 
-test('only the insurance of a crop asks about the crop, not that of machines or of the farmer', async () => {
+test('only the insurance of a crop asks about that crop, not that of machines or of the farmer', async () => {
   const sebastiao = await enterInsurance('sebastiao', 'InsuranceCentral', {});
-  const terms = { assistances: [], premiums: [1_000], payer: { account: sebastiao.accounts[0] }, plan: 'Produtor' };
+  const terms = { assistances: [], premiums: [1_000], payer: { account: sebastiao.accounts[0] } };
   const [cropInsurance, machineInsurance, lifeInsurance] = [51, 41, 61];
   const asked = [cropInsurance, machineInsurance, lifeInsurance].map(async (code) => {
     const coverages = [{ name: 'Cobertura', amount: 100_000 }];
-    const policy = issuePolicy(sandbox.bank, sebastiao, { ...terms, ...objectOf({ code }), coverages });
+    const object = objectOf({ item: findItem(103) }, { code, name: 'Produtor' });
+    const policy = issuePolicy(sandbox.bank, sebastiao, { ...terms, ...object, coverages });
     const [event] = await listClaimEvents({ propostaId: policy.id });
-    return [event.envolveBem, event.envolveSafra];
+    const types = await getPropertyTypes({ nrProposta: policy.id, idEvento: event.idEvento });
+    return [policy.plan, event.envolveSafra, types.map(({ typePropertyLabel }) => typePropertyLabel)];
   });
   expect(await Promise.all(asked)).toEqual([
-    [true, true],
-    [true, false],
-    [false, false],
+    ['Produtor, café arábica', true, ['Lavoura de café arábica']],
+    ['Produtor', false, ['Máquina', 'Benfeitoria']],
+    ['Produtor', false, []],
   ]);
 });
 

@@ -54,10 +54,20 @@ const GOODS: Record<string, Record<string, string[]>> = {
   auto: { Veículo: ['Lataria', 'Vidros', 'Veículo inteiro'] },
   itensPessoais: { Celular: ['Aparelho'], Bolsa: ['Bolsa ou mochila'] },
   rural: { Máquina: ['Trator', 'Colheitadeira', 'Implemento'], Benfeitoria: ['Galpão', 'Curral'] },
-  safra: { Lavoura: ['Milho verão', 'Milho safrinha', 'Soja', 'Café arábica'] },
 };
-const typesOf = ({ isOfCrop, group }: Policy) => Object.keys(GOODS[isOfCrop ? 'safra' : group] ?? {});
-const TYPES = Object.values(GOODS).flatMap((types) => Object.entries(types));
+/** The same for each crop. */
+const CROPS: Record<string, string[]> = {
+  Milho: ['Milho verão', 'Milho safrinha'],
+  Soja: ['Soja precoce', 'Soja tardia'],
+  'Café arábica': ['Lavoura em produção', 'Lavoura em formação'],
+  Hortaliças: ['Folhas', 'Legumes'],
+};
+const fieldOf = (crop: string) => `Lavoura de ${crop.toLowerCase()}`;
+const typesOf = ({ crop, group }: Policy) => (crop ? [fieldOf(crop)] : Object.keys(GOODS[group] ?? {}));
+const TYPES = [
+  ...Object.values(GOODS).flatMap((types) => Object.entries(types)),
+  ...Object.entries(CROPS).map(([crop, models]) => [fieldOf(crop), models] as const),
+];
 const typeId = (name: string) => TYPES.findIndex(([type]) => type === name) + 1;
 
 const POLICE: ClaimQuestion = {
@@ -199,7 +209,7 @@ export const answers: Answer[] = [
         idEvento: place + 1,
         nmEvento: name,
         envolveBem: typesOf(policy).length > 0,
-        envolveSafra: Boolean(policy.isOfCrop),
+        envolveSafra: policy.crop !== undefined,
         perguntas: questionsAbout(policy, name),
       })),
     };

@@ -319,6 +319,8 @@ export function signRelease(bank: Bank, customer: Customer, release: KeptRelease
     later(bank, () => {
       pay(bank, customer, release);
       const loan = owe(bank, customer, operation, signed.terms);
+      const { extended } = operation;
+      if (extended && extended.on > on) bank.prolong(loan, extended.months);
       if (lenderPremiumOf(release) > 0) insureWithLoan(bank, loan, { premiums: [lenderPremiumOf(release)] });
       if (isFirst) insure(bank, operation, loan);
     });
@@ -347,11 +349,10 @@ function insure(bank: Bank, operation: KeptOperation, loan: Loan) {
   const account = currentAccountOf(customer);
   for (const insurance of operation.insurances ?? []) {
     const premium = premiumOf(operation, insurance);
-    const object = objectOf(insurance);
+    const object = objectOf(operation, insurance);
     const issue = () =>
       void issuePolicy(bank, customer, {
         ...object,
-        plan: insurance.name,
         coverages: coveragesOf(operation, insurance),
         assistances: [],
         beneficiaries: object.group === 'vida' ? HEIRS : undefined,

@@ -127,6 +127,11 @@ test('a stored product can guarantee another operation once the first one has be
   await expect(extend(other)).rejects.toThrow('já garante outra operação');
   bank.repay({ loan: first, amount: debtOf(first, bank.clock.now()) });
   await extend(other);
+
+  // What was paid back on another phone can't be extended any more.
+  const paid = { ...coffee, extended: undefined, number: 60_778 };
+  ruralCreditOf(bank, farmer).operations.push(paid);
+  await expect(extend(paid)).rejects.toThrow('Não falta pagar nada');
 });
 
 test('an operation can only be extended until it is due', async () => {

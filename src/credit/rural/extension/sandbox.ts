@@ -89,6 +89,15 @@ const nextDueOf = (customer: Customer, operation: KeptOperation) =>
 const isLate = ({ clock }: Bank, customer: Customer, operation: KeptOperation) =>
   debtsOf(customer, operation).some((loan) => overdueInstalments(loan, clock.now()).length > 0);
 
+/** Refuses if the operation was extended, paid back or has become overdue since the customer has seen the list. */
+function findExtensible(bank: Bank, customer: Customer, number: number): KeptOperation {
+  const operation = findOperation(bank, customer, number);
+  if (isLate(bank, customer, operation)) throw refuse(422, 'Esta operação já venceu', { providencia: 'Pague o que falta.' });
+  if (operation.extended) throw refuse(422, 'Esta operação já foi prorrogada');
+  if (extensibleOf(bank, customer, operation) === 0) throw refuse(422, 'Não falta pagar nada desta operação');
+  return operation;
+}
+
 const TERM = { formatoEmHtml: false, formatoEmPdf: true };
 
 export const answers = [
@@ -134,7 +143,7 @@ export const answers = [
   answer(
     service.getStretchableTerm,
     async ({ bank, customer, body }) => {
-      const operation = findOperation(bank, customer, body.numeroUnicoOperacao);
+      const operation = findExtensible(bank, customer, body.numeroUnicoOperacao);
       const due = shift(nextDueOf(customer, operation), MONTHS, 'M');
       const { unit, product } = findProduct(bank, customer, body, operation);
       const blocks = [
@@ -151,10 +160,8 @@ export const answers = [
     service.confirmStretchableOperation,
     ({ bank, customer, body }) => {
       const { pledges, isAuthorised } = kept(customer);
-      const operation = findOperation(bank, customer, body.numeroUnicoOperacao);
       if (!isAuthorised) throw refuse(422, 'Autorize antes a assinatura eletrônica');
-      if (isLate(bank, customer, operation)) throw refuse(422, 'Esta operação já venceu', { providencia: 'Pague o que falta.' });
-      if (operation.extended) throw refuse(422, 'Esta operação já foi prorrogada');
+      const operation = findExtensible(bank, customer, body.numeroUnicoOperacao);
       const { product } = findProduct(bank, customer, body, operation);
       if (product.unitValue !== body.valorUnitarioProduto) throw refuse(422, 'O valor do produto mudou');
       pledges.push({ product: product.code, operation });

@@ -44,10 +44,10 @@ const CROP: Product[] = [
 const products = [PLEDGE, LIFE, ...CROP];
 
 /** What it insures. Somebody's life isn't part of the farm. */
-export const objectOf = ({ code }: Pick<KeptInsurance, 'code'>) => ({
-  group: code === LIFE.code ? 'vida' : 'rural',
-  isOfCrop: CROP.some((product) => product.code === code),
-});
+export function objectOf({ item }: Pick<KeptProposal, 'item'>, { code, name }: Pick<KeptInsurance, 'code' | 'name'>) {
+  const crop = CROP.some((product) => product.code === code) ? item.name : undefined;
+  return { group: code === LIFE.code ? 'vida' : 'rural', crop, plan: crop ? `${name}, ${crop.toLowerCase()}` : name };
+}
 
 /** What the policy covers, as the farmer has read it before choosing. */
 export const coveragesOf = (operation: Parameters<typeof premiumOf>[0], { code: chosen }: KeptInsurance) =>
