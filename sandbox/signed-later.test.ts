@@ -44,15 +44,19 @@ import { applyAll } from '@/wealth/investments/order/sandbox';
 
 /** A shop that knows nothing about signatures, and gives its orders no number before they are paid. */
 const buy = gateway('loja').post<{ valores: number[]; loja: string }, object>('v1/compra', { changes: true });
+/** The same, but with a receipt that has to be drawn. */
+const buyWithReceipt = gateway('loja').post<{ valores: number[]; loja: string }, object>('v2/compra', { changes: true });
 const shop = answer(buy, ({ bank, account: from, body }) => {
   for (const valor of body.valores) bank.move({ from, amount: cents(valor), description: 'Compra', counterpart: body.loja });
   return {};
 });
 
+const slowShop = answer(buyWithReceipt, async (visit) => shop.give(visit));
+
 let sandbox: ReturnType<typeof startSandbox>;
 let aurora: Awaited<ReturnType<typeof sandbox.logIn>>;
 beforeEach(async () => {
-  sandbox = startSandbox({ answers: [shop] });
+  sandbox = startSandbox({ answers: [shop, slowShop] });
   aurora = await sandbox.logIn('aurora');
 });
 
@@ -200,6 +204,22 @@ test('if one user may not change how a contract is paid, its payments stay as th
   const before = used();
   expect(() => bank.actAs(users[0], () => bank.changePayer(payments, { account: accounts[0] }))).toThrow('Falta a assinatura');
   expect([used(), payments.payer]).toEqual([before, { card: cards[0] }]);
+});
+
+test('an order that is refused at the second signature goes on waiting, also if its answer takes a moment', async () => {
+  const { bank, logIn } = sandbox;
+  const [from] = aurora.accounts;
+  await expect(buyWithReceipt({ valores: [6_000], loja: 'Forno & Cia' })).rejects.toThrow('Falta a assinatura');
+  const [order] = aurora.unsigned;
+  const { balance } = from;
+  bank.move({ from, amount: balance + from.overdraft, description: 'Saque' });
+  await logIn('aurora', 2);
+  const confirm = () => confirmPendencie({ numeroSequencialOperacaoPendente: order.number }, '11223344');
+  await expect(confirm()).rejects.toThrow('Saldo insuficiente');
+  expect([aurora.unsigned.includes(order), endedOrdersOf(aurora)]).toEqual([true, []]);
+  bank.move({ to: from, amount: balance + from.overdraft, description: 'Depósito' });
+  await confirm();
+  expect(from.balance).toBe(balance - 600_000);
 });
 
 test('a contract no longer waits for the second signature once its quote has changed, because both users have to sign the same', async () => {

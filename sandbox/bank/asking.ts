@@ -11,6 +11,8 @@ interface Asking {
   debited?: Map<string, number>;
   /** Called before a debit. Set if all of it is undone when a later debit isn't possible. */
   prepareUndo?(): void;
+  /** The answer has returned, perhaps a promise. Whatever follows comes after an `await`. */
+  hasReturned?: boolean;
   /** Set while the bank goes through all first holders, then through all second ones. */
   place?: number;
 }
@@ -53,8 +55,13 @@ export const mostDebited = ({ mainHolder }: Customer) =>
 export const prepareUndo = () => asking.getStore()?.prepareUndo?.();
 export const canUndo = () => asking.getStore()?.prepareUndo !== undefined;
 /** For what the caller undoes if it can't be carried out in full. */
-export const actUndoably = <T>(act: () => T, prepareUndo: () => void): T =>
-  asking.run({ user: actor(), debited: new Map(), prepareUndo }, act);
+export function actUndoably<T>(act: () => T, prepareUndo: () => void): T {
+  const request: Asking = { user: actor(), debited: new Map(), prepareUndo };
+  const result = asking.run(request, act);
+  request.hasReturned = true;
+  return result;
+}
+export const hasReturned = () => asking.getStore()?.hasReturned ?? false;
 
 /** The customer's user who is asking. Undefined if it's somebody else, or if the bank acts by itself. */
 export function askingUser({ users }: Pick<Customer, 'users'>): User | undefined {

@@ -1,6 +1,6 @@
 import { writeDate } from '@/core/date/pattern';
 import { shift } from '@/core/date/shift';
-import { actAs, actor, canUndo, countDebit, debitedSoFar, isSignedByTwo, mostSigned, prepareUndo } from './asking';
+import { actAs, actor, canUndo, countDebit, debitedSoFar, hasReturned, isSignedByTwo, mostSigned, prepareUndo } from './asking';
 import type { Clock } from './clock';
 import type { Customer, User } from './customers';
 import { type Account, type Move, staysHere } from './ledger';
@@ -148,6 +148,9 @@ export function checkDebit(move: Move & Pick<Words, 'repeats' | 'times' | 'insta
     instalments,
   } = move;
   if (!from || isFree(move)) return;
+  const mayWait = needsTwo(from.owner, { amount: Number.POSITIVE_INFINITY });
+  // By then, the bank has already decided whether the request needs another signature.
+  if (mayWait && hasReturned()) throw new Error(`“${title}” is debited after an \`await\`. Debit it before the first one.`);
   const before = debitedSoFar(from.owner, day);
   const receiver = to?.owner.mainHolder.name ?? counterpart ?? 'Kovara';
   const order = { title, receiver, reference, check, isForToday, day, repeats, times, instalments };
@@ -159,7 +162,7 @@ export function checkDebit(move: Move & Pick<Words, 'repeats' | 'times' | 'insta
       throw new Error(`“${title}” needs a signature after other debits. Check their sum before the first one.`);
     throw problem;
   }
-  if (needsTwo(from.owner, { amount: Number.POSITIVE_INFINITY })) prepareUndo();
+  if (mayWait) prepareUndo();
 }
 
 /** Remembers a debit that has been made or scheduled, for the next one of the same request. */
@@ -215,9 +218,18 @@ export interface EndedOrder extends Unsigned {
 /** Newest first. */
 export const endedOrdersOf = ({ accountRecords }: Customer) => accountRecords('ended orders', (): EndedOrder[] => []);
 
+/** Returns a function that lets it wait again. */
 function end(clock: Clock, customer: Customer, order: Unsigned, how: Pick<EndedOrder, 'isSigned' | 'endedBy' | 'reason'>) {
-  customer.unsigned.splice(customer.unsigned.indexOf(order), 1);
-  endedOrdersOf(customer).unshift({ ...order, ...how, endedOn: clock.now() });
+  const { unsigned } = customer;
+  const place = unsigned.indexOf(order);
+  unsigned.splice(place, 1);
+  const all = endedOrdersOf(customer);
+  const ended = { ...order, ...how, endedOn: clock.now() };
+  all.unshift(ended);
+  return () => {
+    all.splice(all.indexOf(ended), 1);
+    unsigned.splice(place, 0, order);
+  };
 }
 
 const LATE = 'Faltou a assinatura de outra pessoa da empresa';
@@ -262,7 +274,9 @@ export function signOrder(
     return;
   }
   const result = actAs(user, carryOut, true, order.amount || undefined);
-  end(clock, customer, order, { isSigned: true, endedBy: user });
+  const waitAgain = end(clock, customer, order, { isSigned: true, endedBy: user });
+  // An asynchronous answer that refuses hasn't thrown yet.
+  if (result instanceof Promise) result.catch(waitAgain);
   return result;
 }
 
