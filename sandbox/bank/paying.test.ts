@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { allowanceOf, freeOf, releasePhone, startSandbox, usableOf } from '@/sandbox';
+import { findProduct } from './products/investment-products';
 
 const rent = { amount: 60_000, description: 'Pix enviado', isSent: true };
 
@@ -17,6 +18,26 @@ test("missing money comes from investments that don't secure a loan, and from th
   expect(account.entries.at(-2)).toMatchObject({ amount: 1_000, description: 'Resgate automático' });
   bank.move({ ...rent, from: account, amount: reserves + 9_000 });
   expect([account.balance, freeOf(sweep) + freeOf(fund)]).toEqual([-10_000, 0]);
+});
+
+test('if a joint account runs short, only a payment that nobody has ordered uses the investments of both holders', () => {
+  const { bank } = startSandbox();
+  const { bento } = bank.customers;
+  const [account] = bento.accounts;
+  const [products, amount] = [['3001', '3002'].map(findProduct), 100_000];
+  for (const [place, user] of bento.users.entries()) {
+    const { redemptionCode = '' } = products[place];
+    bank.actAs(user, () => {
+      bank.invest({ product: products[place], account, amount });
+      bento.redemptionOrder = [redemptionCode];
+    });
+  }
+  bank.move({ from: account, amount: account.balance, description: 'Saque' });
+  const debit = () => bank.move({ from: account, amount: 150_000, description: 'Condomínio' });
+  expect(() => bank.actAs(bento.users[1], debit)).toThrow('Saldo insuficiente');
+  debit();
+  const left = bento.users.map((user) => bank.actAs(user, () => bento.investments[0].balance));
+  expect(left).toEqual([0, 50_000]);
 });
 
 test('a phone that was only recently released can send R$ 1.000,00 a day in total', () => {

@@ -1,11 +1,11 @@
 import { shift } from '@/core/date/shift';
-import { isSentByAsker } from './asking';
+import { askingUser, isSentByAsker, ofAllHolders } from './asking';
 import type { Clock } from './clock';
 import type { Customer } from './customers';
 import { onBankingDay } from './days';
 import { type Account, checkCurrency, move as enterMove, type Move, staysHere } from './ledger';
 import { addUp, type WholeCents, writeReais } from './money';
-import { enter, freeOf, reservesOf } from './products/holdings';
+import { enter, freeOf, type Investment, reservesOf } from './products/holdings';
 import { refuse } from './requests/refuse';
 import type { Plan } from './schedule';
 import { checkDebit, noteDebit } from './signatures';
@@ -23,8 +23,15 @@ export function dailyCapOf({ device, guardians }: Customer): { amount: WholeCent
   return caps.sort((one, other) => one.amount - other.amount)[0];
 }
 
-/** Investments are only redeemed automatically for the first account. */
-const reserves = (account: Account) => (account === account.owner.accounts[0] ? reservesOf(account.owner) : []);
+/**
+ * Investments are only redeemed automatically for the first account. In a joint account they are those of the holder who has ordered the
+ * payment. For what nobody in particular has ordered, such as a fee, the holders' investments are redeemed in turn.
+ */
+function reserves(account: Account): Investment[] {
+  const { owner } = account;
+  if (account !== owner.accounts[0]) return [];
+  return askingUser(owner) ? reservesOf(owner) : ofAllHolders(owner, reservesOf);
+}
 
 /** What the account can pay immediately: its balance, the investments that are redeemed automatically, and the overdraft. */
 export const usableOf = (account: Account, sparesOverdraft = false): number =>
@@ -77,17 +84,15 @@ function awaitReturn(clock: Clock, { from, to, amount, currency, description, co
   const back = { to: account, amount, currency, counterpart, description: RETURNED[description] ?? 'Crédito devolvido' };
   const isOwn = from?.owner === to?.owner;
   const means = from ? { meaning: isOwn ? ('own' as const) : ('refund' as const) } : { meaning, refundOf };
-  clock.at(onBankingDay(shift(clock.now(), 1, 'd')), () => move(clock, { ...back, ...means }));
+  clock.at(onBankingDay(shift(clock.now(), 1, 'd')), () => move(clock, { ...back, ...means, date: clock.now() }));
 }
 
 /**
  * Transfers the money. If the bank refuses, nothing changes. Missing money comes from investments first, and from the overdraft
  * last.
  */
-export function move(clock: Clock, moved: Move): void {
-  const date = clock.now();
-  const order = { ...moved, date };
-  const { from, amount, sparesOverdraft } = order;
+export function move(clock: Clock, order: Move & { date: Date }): void {
+  const { from, amount, date, sparesOverdraft } = order;
   checkAllowance(order);
   checkDebit(order, date);
   if (from && from.balance < amount && usableOf(from, sparesOverdraft) >= amount && order.to !== from) {

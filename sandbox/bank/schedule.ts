@@ -212,7 +212,7 @@ export function schedule(clock: Clock, plan: Plan): Scheduled {
     const refusal = refusalOf(() => {
       plan.check?.();
       if (plan.amountOn) scheduled.amount = plan.amountOn();
-      move(clock, { ...plan, amount: scheduled.amount });
+      move(clock, { ...plan, amount: scheduled.amount, date: clock.now() });
     });
     const amount = !refusal || refusal.isFinal ? undefined : plan.owed === true ? plan.amount : plan.owed?.(date);
     if (!refusal || !amount) {

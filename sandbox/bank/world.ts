@@ -85,7 +85,7 @@ export function createWorld(): World {
     giveOrder: (customer, order, carryOut) => giveOrder(clock, customer, order, carryOut),
     actor,
     signerOf,
-    move: (order) => move(clock, { by: actor(), ...order }),
+    move: (order) => move(clock, { by: actor(), ...order, date: clock.now() }),
     schedule: (plan) => schedule(clock, { by: actor(), ...plan }),
     charge: (bought) => charge(clock, bought),
     levy: (asked) => levy(clock, asked),

@@ -156,7 +156,7 @@ function collect(clock: Clock, dues: Dues, due: Due, isAgreed = false): void {
   if (!payer.elsewhere && !due.purchase) {
     const refusal = refusalOf(() => buy(clock, dues, due, isAgreed));
     if (refusal && !payer.account) throw refusal;
-    if (!due.purchase) move(clock, { ...moveOf(dues, due), isAgreed });
+    if (!due.purchase) move(clock, { ...moveOf(dues, due), isAgreed, date });
   }
   due.paidOn = date;
 }

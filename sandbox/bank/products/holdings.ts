@@ -1,3 +1,4 @@
+import { ofAllHolders } from '../asking';
 import type { Customer } from '../customers';
 import type { WholeCents } from '../money';
 import { isRunning } from './instalments';
@@ -5,7 +6,7 @@ import type { Product } from './investment-products';
 import type { Loan } from './loans';
 
 export interface Movement {
-  /** Numbered across all of the customer's investments. */
+  /** Numbered across all investments of the account's holders. */
   number: number;
   kind: 'application' | 'redemption' | 'yield';
   date: Date;
@@ -54,7 +55,8 @@ const SWEEP = '105';
 export const isCancellable = ({ undo, isCancelled }: Movement, now: Date) => !isCancelled && !!undo && now < undo.until;
 
 export function enter(owner: Customer, investment: Investment, movement: Omit<Movement, 'number'>): Movement {
-  const entered = { ...movement, number: 7001 + owner.investments.reduce((count, { movements }) => count + movements.length, 0) };
+  const all = ofAllHolders(owner, ({ investments }) => investments);
+  const entered = { ...movement, number: 7001 + all.reduce((count, { movements }) => count + movements.length, 0) };
   investment.movements.push(entered);
   return entered;
 }

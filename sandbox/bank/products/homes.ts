@@ -36,7 +36,7 @@ export function financeHome(clock: Clock, home: UnfinishedHome, loan: Loan): voi
   if (left >= 0) return;
   const { counterpart, description, payer } = payments;
   const refund = { description: `Devolução ${description}`, refundOf: description, meaning: 'refund' as const };
-  move(clock, { to: payer.account, amount: -left, counterpart, ...refund });
+  move(clock, { to: payer.account, amount: -left, counterpart, ...refund, date: clock.now() });
 }
 
 interface HomePurchase extends Omit<UnfinishedHome, 'begun' | 'payments'> {

@@ -185,7 +185,7 @@ export function settleInvoice(clock: Clock, paying: Paying): number {
   const date = clock.now();
   const { due, amount } = owedOn(paying, date);
   const check = () => void owedOn({ ...paying, amount }, clock.now());
-  if (from) move(clock, { from, amount, currency, about: invoiceKey({ card, due }), check, ...wordsFor(card, currency) });
+  if (from) move(clock, { from, amount, currency, date, about: invoiceKey({ card, due }), check, ...wordsFor(card, currency) });
   card.payments.push({ date, amount, due, isFinanced });
   return amount;
 }

@@ -148,7 +148,8 @@ function giveInterestBack(clock: Clock, { owner, instalments, financed, contract
   const interest = addUp(instalments.map(({ paid = 0 }) => paid)) + prepaid - financed;
   const amount = partOf(Math.max(0, interest), interestBack, 100);
   const [to] = owner.accounts;
-  if (to && amount > 0) move(clock, { to, amount, description: 'Cashback do empréstimo', reference: contract });
+  if (to && amount > 0)
+    move(clock, { to, amount, date: clock.now(), description: 'Cashback do empréstimo', reference: contract });
 }
 
 /** Its insurance ends with the loan. If that is before its time, the rest of the premium comes back. */
@@ -311,7 +312,7 @@ export function repay(clock: Clock, paying: Repaying): number {
     // A part of the debt can also be paid on another day, but the price of instalments changes every day.
     const isForToday = amount === debt;
     const check = () => void chosenBy(paying, clock.now());
-    move(clock, { from, amount, description, reference: loan.contract, meaning: 'loan', isForToday, check });
+    move(clock, { from, amount, date: today, description, reference: loan.contract, meaning: 'loan', isForToday, check });
   }
 
   withdrawOffer(loan);

@@ -200,7 +200,7 @@ export function cancelPolicy(clock: Clock, policy: Policy, to?: Account): number
   if (amount === 0 || policy.returnedElsewhere) return amount;
   if (known) {
     const words = { description: `Devolução ${product}`, counterpart, meaning: 'refund' as const, refundOf: product };
-    move(clock, { to: known, amount, ...words });
+    move(clock, { to: known, amount, date, ...words });
   } else {
     if (!card || !purchase || purchase.contestation) return 0;
     reverse(clock, { card, purchase, amount, instalments: 1 });
