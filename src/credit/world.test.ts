@@ -274,3 +274,30 @@ test('an insurance that is not part of a rural loan is one of its expenses, and 
   other.clock.advance(3);
   expect([covers(), account.entries.filter(({ description }) => description === 'Seguro agrícola').length]).toEqual([1, 1]);
 });
+
+test('while an instalment of a rural contract is overdue, nothing more of it is released', async () => {
+  const { bank: other, logIn } = startSandbox();
+  const farmer = await logIn('sebastiao');
+  const [from] = farmer.accounts;
+  const [proposal] = ruralCreditOf(other, farmer).proposals;
+  const { now } = other.clock;
+  const operation = signRural(
+    other,
+    farmer,
+    Object.assign(proposal, { due: shift(now(), 1, 'M'), loan: { count: 3, every: 6, monthlyRate: 1 } }),
+  );
+  const release = () => {
+    const [instalment] = openInstalments(other, operation);
+    const destinations = [{ instalment: instalment.number, destination: usualDestination(farmer, operation, instalment) }];
+    signRelease(other, farmer, addRelease(other, farmer, operation, { destinations, step: DisplayStep.SIGNATURE }));
+    other.clock.advance(1);
+  };
+  release();
+  for (const { to, cancel } of [...from.scheduled]) if (to === from) cancel();
+  other.move({ from, amount: from.balance, description: 'Trator' });
+  other.clock.advance(35);
+  expect(release).toThrow('tem uma parcela vencida');
+  other.move({ to: from, amount: 10_000_000, description: 'Depósito' });
+  other.clock.advance(1);
+  release();
+});

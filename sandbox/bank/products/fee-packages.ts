@@ -4,7 +4,7 @@ import type { World } from '../world';
 
 /** The groups of services that have fees, by number. */
 const groups = ['Saques', 'Transferências', 'Boletos', 'Extratos impressos', 'Cheques', 'Folha de pagamento'] as const;
-type Group = (typeof groups)[number];
+export type FeeGroup = (typeof groups)[number];
 
 export interface FeePackage {
   code: number;
@@ -12,7 +12,7 @@ export interface FeePackage {
   /** Monthly, in cents. */
   price: number;
   /** The number of free uses per month. */
-  includes: Partial<Record<Group, number>>;
+  includes: Partial<Record<FeeGroup, number>>;
 }
 
 export const WITHOUT_LIMIT = 9999;
@@ -70,6 +70,8 @@ export interface FeeContract {
   /** When the latest fee is due, also if the customer has cancelled the package since. No month is paid for twice. */
   latest?: { date: Date };
   next?: Contract & { start: Date; joined: Date; callOff(): void };
+  /** How often each group of services was used in the latest month. */
+  used?: { month: string; times: Partial<Record<FeeGroup, number>> };
 }
 
 export const packagesFor = ({ mode }: Pick<Customer, 'mode'>) => feePackages[mode === 'PJ' ? 'PJ' : 'PF'];
@@ -131,4 +133,14 @@ export function keepPackage(world: Pick<World, 'clock' | 'schedule'>, customer: 
 export function beginPackage(world: Pick<World, 'clock' | 'schedule'>, customer: Customer, chosen: Partial<Contract>): void {
   Object.assign(customer.feePackage.current, chosen);
   planFee(world, customer);
+}
+
+/** The customer uses a service that has a fee. Returns whether the package already pays for it. */
+export function isIncluded(customer: Customer, group: FeeGroup, now: Date): boolean {
+  const { feePackage } = customer;
+  const month = `${now.getFullYear()}-${now.getMonth()}`;
+  if (feePackage.used?.month !== month) feePackage.used = { month, times: {} };
+  const { times } = feePackage.used;
+  times[group] = (times[group] ?? 0) + 1;
+  return times[group] <= (packageOf(customer, feePackage.current).includes[group] ?? 0);
 }

@@ -9,6 +9,8 @@ import {
   type Customer,
   cents,
   drawPdf,
+  type FeeGroup,
+  isIncluded,
   type MenuEntry,
   refuse,
   type Session,
@@ -78,12 +80,24 @@ function isFree(bank: Bank, customer: Customer, name: string) {
   return since !== undefined && now < shift(since, CAMPAIGN.months, 'M') && paid.slips <= CAMPAIGN.slips;
 }
 
+/** Some fees are for services that the company's fee package includes. */
+const SERVICES: Record<string, FeeGroup | undefined> = {
+  'Boleto pago': 'Boletos',
+  'Crédito em conta': 'Transferências',
+  TED: 'Transferências',
+  'Pix em lote': 'Transferências',
+  'Salário em conta Kov': 'Folha de pagamento',
+  'Salário em outro banco': 'Folha de pagamento',
+};
+
 /** Charges what the contract says. All fees of a month are debited together, on the first day of the next one. */
 export function chargeFee(bank: Bank, customer: Customer, product: Product, name: string): void {
   const fee = feesOf(product).find(({ nomeTarifa }) => nomeTarifa === name);
   if (!fee || !agreementsOf(customer).contracted.has(product) || isFree(bank, customer, name)) return;
-  const [from] = customer.accounts;
   const now = bank.clock.now();
+  const service = SERVICES[name];
+  if (service && isIncluded(customer, service, now)) return;
+  const [from] = customer.accounts;
   const date = new Date(now.getFullYear(), now.getMonth() + 1, 1, 7);
   const soFar = from.scheduled.find((each) => each.description === FEES && +each.date === +date);
   soFar?.cancel();

@@ -20,6 +20,7 @@ import {
   creditNameOf,
   duesLeft,
   findOperation,
+  isLate,
   type KeptInsurance,
   type KeptOperation,
   premiumOf,
@@ -215,7 +216,9 @@ function keep(bank: Bank, customer: Customer, saved: SavedDestination): CreditDe
 }
 
 /** The bank checks the amounts too, whatever the app has calculated. */
-function check(bank: Bank, operation: KeptOperation, destinations: KeptRelease['destinations']) {
+function check(bank: Bank, customer: Customer, operation: KeptOperation, destinations: KeptRelease['destinations']) {
+  if (isLate(bank, customer, operation))
+    throw refuse(422, 'Este contrato tem uma parcela vencida', { providencia: 'Pague o que venceu em “Meus empréstimos”.' });
   if (destinations.length === 0) throw refuse(422, 'Escolha para quem vai o crédito');
   const open = openInstalments(bank, operation);
   for (const number of new Set(destinations.map(({ instalment }) => instalment))) {
@@ -241,7 +244,7 @@ export function addRelease(bank: Bank, customer: Customer, operation: KeptOperat
     insurance: operation.item.isLivestock ? undefined : [InsuranceAction.RENEGOTIATION_REQUESTED_ACTION_VALUE],
     ...given,
   };
-  check(bank, operation, release.destinations);
+  check(bank, customer, operation, release.destinations);
   releasesOf(customer).unshift(release);
   return release;
 }
@@ -263,7 +266,7 @@ export function saveRelease(bank: Bank, customer: Customer, number: number, save
   const known = releaseUnderWay(customer, number);
   checkChangeable(known);
   if (!known) return addRelease(bank, customer, operation, { destinations });
-  check(bank, operation, destinations);
+  check(bank, customer, operation, destinations);
   return Object.assign(known, { destinations, version: known.version + 1, step: DisplayStep.REQUEST_REGISTRY_STEP });
 }
 
@@ -303,7 +306,7 @@ export function signRelease(bank: Bank, customer: Customer, release: KeptRelease
   if (release.step !== DisplayStep.SIGNATURE || release.isAtBranch)
     throw refuse(422, 'Esta liberação não pode ser assinada agora');
   const operation = findOperation(bank, customer, release.operation);
-  check(bank, operation, release.destinations);
+  check(bank, customer, operation, release.destinations);
   const on = bank.clock.now();
   const signed = { terms: termsOf(operation, release, on), on, premiums: premiumsOf(operation, release) };
   const isFirst = operation.releases.every(({ released }) => released === 0);

@@ -10,13 +10,12 @@ import {
   drawPdf,
   type MenuEntry,
   openInstalments,
-  overdueInstalments,
   reais,
   refuse,
   wireDay,
 } from '@/sandbox';
 import { flag } from '../../shared/format';
-import { debtsOf, findOperation, type KeptOperation, ruralCreditOf } from '../register/sandbox';
+import { debtsOf, findOperation, isLate, type KeptOperation, ruralCreditOf } from '../register/sandbox';
 import { DONE } from '../sandbox';
 import { type Selection, StretchableOperationService as service, ElectronicSignatureService as signature } from './operations';
 
@@ -84,10 +83,6 @@ const nextDueOf = (customer: Customer, operation: KeptOperation) =>
         .map(({ due }) => Number(due)),
     ),
   );
-
-/** After its due date, an operation can only be paid, with the late charges. */
-const isLate = ({ clock }: Bank, customer: Customer, operation: KeptOperation) =>
-  debtsOf(customer, operation).some((loan) => overdueInstalments(loan, clock.now()).length > 0);
 
 /** Refuses if the operation was extended, paid back or has become overdue since the customer has seen the list. */
 function findExtensible(bank: Bank, customer: Customer, number: number): KeptOperation {

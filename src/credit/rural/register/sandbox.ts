@@ -6,6 +6,7 @@ import {
   isRunning,
   type Loan,
   type LoanTerms,
+  overdueInstalments,
   partOf,
   quote,
   RURAL_LINE,
@@ -177,6 +178,10 @@ const isReleaseOf =
 /** The part of the contract that the customer has received and not yet paid back. */
 export const debtsOf = ({ loans }: Customer, operation: KeptOperation) =>
   loans.filter(isReleaseOf(operation)).filter((loan) => isRunning(loan));
+
+/** After a due date, the contract can only be paid, with the late charges: nothing is released or extended. */
+export const isLate = ({ clock }: Bank, customer: Customer, operation: KeptOperation) =>
+  debtsOf(customer, operation).some((loan) => overdueInstalments(loan, clock.now()).length > 0);
 
 /** The contract's dates after today. Without any, nothing more can be released. */
 export const duesLeft = ({ amount, loan, due, contractedOn, extended }: KeptOperation, today: Date) =>

@@ -224,6 +224,7 @@ test('a slip filled in by another screen can also have instructions', async () =
 
 test('a slip that was paid late shows what has come', async () => {
   const { bank } = await start();
+  bank.customers.aurora.feePackage.current.code = 1000; // it includes no slips
   const covenantData = (await findBillCovenant())?.convenio as CovenantData;
   const [late] = await listBills({ ...covenantData, codigoEstadoTituloCobranca: STATUS_CODE.EXPIRATION });
   const slip = bank.slips.all.find(({ amount }) => amount === late.valorOriginal * 100) as Slip;

@@ -64,10 +64,8 @@ test("only the second employee's signature moves money: today's payments at once
 
   bank.clock.advance(3);
   expect((await batch('Queijos')).situacao).toBe('Pago');
-  const fees = 1.1 + 4.2 + 0.6 + 4.2 + (4.2 + 0.6);
-  expect(account.scheduled.find(({ description }) => description === 'Tarifas de convênios')?.amount).toBe(
-    Math.round(fees * 100),
-  );
+  // The fee package includes the four transfers, but not the two slips.
+  expect(account.scheduled.find(({ description }) => description === 'Tarifas de convênios')).toMatchObject({ amount: 120 });
 });
 
 test("if the response to a signature is lost it's looked up; if the result stays unknown it's never sent again", async () => {
