@@ -1,9 +1,11 @@
 import { defineConfig } from 'vitest/config';
 import { LongestFirst } from './longestFirst.ts';
 
+/** Belongs to each project: what they all extend would run once more by itself, and build everything twice. */
+const globalSetup = 'e2e/setup.ts';
+
 export default defineConfig({
   test: {
-    globalSetup: 'e2e/setup.ts',
     setupFiles: 'e2e/hooks.ts',
     // Each file starts a browser, which needs more than one processor.
     maxWorkers: '75%',
@@ -17,11 +19,11 @@ export default defineConfig({
       {
         extends: true,
         // Without isolation, the files of a process share one browser.
-        test: { name: 'walks', include: ['e2e/walks/*.walk.ts'], provide: { isWalk: true }, isolate: false },
+        test: { name: 'walks', globalSetup, include: ['e2e/walks/*.walk.ts'], provide: { isWalk: true }, isolate: false },
       },
       // Together these take as long as a third of the other walks, so they aren't part of `npm test`.
-      { extends: true, test: { name: 'homes', include: ['e2e/homes/*.walk.ts'], provide: { isWalk: true } } },
-      { extends: true, test: { name: 'benches', include: ['e2e/benches/*.bench.ts'], fileParallelism: false } },
+      { extends: true, test: { name: 'homes', globalSetup, include: ['e2e/homes/*.walk.ts'], provide: { isWalk: true } } },
+      { extends: true, test: { name: 'benches', globalSetup, include: ['e2e/benches/*.bench.ts'], fileParallelism: false } },
     ],
   },
 });
