@@ -53,6 +53,8 @@ const wordsOf = ({ description, amount, date }: Pick<Entry, 'description' | 'amo
   `“${description}”, ${writeReais(amount)} on ${date.toDateString()}`;
 /** The sum of these debits, without a minus. */
 const paidBy = (debits: Entry[] = []) => -addUp(debits.map(({ amount }) => amount));
+/** The clock goes on while an order is carried out. */
+const isAtOnce = (one: Date, other: Date) => Math.abs(+one - +other) < 1000;
 const same = (one: string[], other: string[]) => String(one.toSorted()) === String(other.toSorted());
 
 /** Every balance is the sum of its entries. */
@@ -167,7 +169,8 @@ function* auditLoan({ bank, now, debits, plans }: Books, loan: Loan): Iterable<s
   if (!loan.endedAs && moved > counted) yield `${writeReais(moved)} was paid, but only ${writeReais(counted)} counts`;
   for (const { number, paidOn, paid = 0, isRepaid } of instalments) {
     if (!isDebited || isRepaid || !paidOn || paidOn < bank.startedOn) continue;
-    if (!made.some((entry) => +entry.date === +paidOn && entry.amount === -paid)) yield `nobody has paid instalment ${number}`;
+    if (!made.some((entry) => isAtOnce(entry.date, paidOn) && entry.amount === -paid))
+      yield `nobody has paid instalment ${number}`;
   }
 
   // Fines and early payments aside, all instalments together are worth on the first day what was borrowed.
@@ -191,7 +194,7 @@ function* auditCards({ now, debits }: Books, { cards }: Customer): Iterable<stri
     if (owed !== used)
       yield `${card.name}: the invoices contain ${writeReais(owed)}, but ${writeReais(used)} of the limit is used`;
     for (const { date, amount, meaning } of debits.get(card.id) ?? []) {
-      const hasArrived = card.payments.some((payment) => +payment.date === +date && payment.amount === -amount);
+      const hasArrived = card.payments.some((payment) => isAtOnce(payment.date, date) && payment.amount === -amount);
       if (meaning === 'invoice' && !hasArrived) yield `${card.name}: ${writeReais(amount)} hasn't reached the invoice`;
     }
   }

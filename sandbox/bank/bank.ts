@@ -22,6 +22,7 @@ import { Refusal, refusalOf, refuse } from './requests/refuse';
 import { checkRepeated } from './requests/second-phone';
 import { createSessions, type Session } from './requests/session';
 import { watched } from './requests/silent-changes';
+import { endImpossiblePayments } from './schedule';
 import { endImpossibleOrders, LacksSignature } from './signatures';
 import { remember } from './undo';
 import { createWorld, type World } from './world';
@@ -153,9 +154,12 @@ export function createBank(findAnswers: FindAnswers, listeners = async (): Promi
     }
   }
 
-  /** Whatever has happened, for example that somebody has paid a bill, may have made orders impossible that wait for a signature. */
+  /** Whatever has happened, for example that somebody has paid a bill, may have made orders impossible that wait for a signature or a day. */
   function endImpossible() {
-    for (const customer of Object.values(bank.customers)) endImpossibleOrders(bank.clock, customer);
+    for (const customer of Object.values(bank.customers)) {
+      endImpossibleOrders(bank.clock, customer);
+      endImpossiblePayments(customer);
+    }
   }
 
   const rememberAll = () => remember(customers, records, slips, world.clock);

@@ -1,8 +1,8 @@
 import { lastDay, shift } from '@/core/date/shift';
 import { RepetitionFrequency } from '@/journeys/series/series';
-import { askingUser } from './asking';
+import { actAs, askingUser } from './asking';
 import type { Clock } from './clock';
-import type { User } from './customers';
+import type { Customer, User } from './customers';
 import { type Account, checkAmount, type Move, meaningOf, seenFrom, staysHere } from './ledger';
 import { addUp, type WholeCents } from './money';
 import { checkAllowance, move } from './paying';
@@ -161,6 +161,16 @@ export function tryDaily(clock: Clock, day: Date, act: (tomorrow: Date) => boole
     if (act(tomorrow)) stop = tryDaily(clock, tomorrow, act);
   });
   return () => stop();
+}
+
+/** Ends what the customer has scheduled and nobody can pay any more, for example because the invoice has been paid in another way. */
+export function endImpossiblePayments({ accounts }: Customer): void {
+  for (const account of accounts) {
+    for (const plan of account.scheduled.filter(({ from, isCancellable, check }) => from === account && isCancellable && check)) {
+      const refusal = actAs(undefined, () => refusalOf(() => plan.check?.()), true);
+      if (refusal?.isFinal) plan.refuse(refusal.message);
+    }
+  }
 }
 
 /** The number of scheduled payments per series. When one has been carried out, another one is added. */

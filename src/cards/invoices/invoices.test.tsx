@@ -125,14 +125,15 @@ test('a scheduled payment prevents slips and instalments, and is made on its day
   expect(may().state).toBe('PAGA');
 });
 
-test("a scheduled payment isn't made if the invoice has been paid in the meantime", async () => {
+test('a scheduled payment ends as soon as the invoice has been paid in another way', async () => {
   const { bank, account, card, may } = await logIn();
   const slip = slipOf(may(), bank);
   const key = { numeroContaCartao: Number(card.id), numeroSequencialFaturaContaCartao: 202_605 };
   const order = { ...key, valor: formatCents(may().total), dataPagamento: '10/05/2026', senhaConta: '11223344' };
   await requestBillPaymentDebitAccount(order);
   bank.slips.pay({ slip, from: { account }, amount: may().total });
-  bank.clock.advance(4);
+  await expect(requestBillPaymentDebitAccount(order)).rejects.toThrow('acima do saldo');
+  expect(account.scheduled.filter(({ invoice }) => invoice)).toEqual([]);
   expect(account.refused.at(-1)).toMatchObject({ description: 'Fatura do cartão', reason: 'Esta fatura já foi paga' });
 });
 
