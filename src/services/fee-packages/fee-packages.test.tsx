@@ -140,6 +140,7 @@ test('a company changes the day without a password, pays once a month, and cance
     sandbox.bank.customers.aurora.accounts[0].scheduled.find(({ description }) => description.startsWith('Tarifa '));
   await waitFor(() => expect(nextFee()?.date).toEqual(new Date(2026, 5, 20)));
   await seeScreen('FeePackages');
+  await see('A mensalidade passa a ser debitada no dia 20.');
 
   await waitFor(() => expect(screen.queryByText('CONFIRMAR')).toBeNull());
   await press('Cancelar cesta');

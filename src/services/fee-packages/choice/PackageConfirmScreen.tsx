@@ -1,4 +1,5 @@
 import { useAnswer } from '@/core/query';
+import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Details } from '@/journeys/pages/Details';
@@ -26,8 +27,10 @@ export default function PackageConfirmScreen(props: FlowProps) {
 
   async function confirm() {
     if (!pacote) {
-      if (await changeDay(draft)) navigation.popToTop();
-      return;
+      if (!(await changeDay(draft))) return;
+      navigation.popToTop();
+      // The bank doesn't send the day of the current package, so no other screen would show that it has changed.
+      return showToast({ status: 'success', message: `A mensalidade passa a ser debitada no dia ${diaDebito}.` });
     }
     const joined = await join({ codigoPackage: code, diaDebito });
     if (joined) finish('PackageJoinSuccessScreen', { term: joined.term });
