@@ -8,7 +8,17 @@ import { SALE_ABROAD } from '@/international/exchange/send/dossier';
 import { confirmarDossieVenda, gravaDossieRequest } from '@/international/exchange/send/operations';
 import { issueBill } from '@/payments/checkout/receiver/slips/operations';
 import { makeTransfer, validateTransfer, type WireTransfer } from '@/payments/transfers/operations';
-import { type Account, accountName, type Card, dayText, type Entry, invoicesOf, startSandbox, wireDay } from '@/sandbox';
+import {
+  type Account,
+  accountName,
+  type Card,
+  dayText,
+  type Entry,
+  INTEREST_ABROAD,
+  invoicesOf,
+  startSandbox,
+  wireDay,
+} from '@/sandbox';
 import { audit } from './bank/audit';
 
 // What the sample customers have begun with each of these products goes on for two years.
@@ -164,7 +174,7 @@ test('nothing enters or leaves an account unless it was announced, an invoice, a
       const { date, amount, reference } = entry;
       return (
         !isRefund(entry) &&
-        entry.description !== 'Rendimento da poupança' &&
+        !['Rendimento da poupança', INTEREST_ABROAD].includes(entry.description) &&
         !announced.has(keyOf(account, date, amount)) &&
         !paid.includes(`${reference} ${date} ${amount}`) &&
         !paydays.includes(String(date))
