@@ -467,6 +467,23 @@ test('a card limit that a colleague has refused is not asked for again with the 
   expect((await load())[0].valorLimiteContaCartao).toBe(formatCents(limit));
 });
 
+test('a limit is still for the same card if that was replaced before the second signature', async () => {
+  const { bank } = sandbox;
+  const { cards, users } = aurora;
+  const [card] = cards;
+  const asked = { numeroSolicitacaoLimiteEmpresarial: 48_211 };
+  const person = { ...asked, codigoClientePortadorCartao: Number(card.holder.mci) };
+  const [wish] = (await CompanyCardLimitService.showCardHolders(person)).apresentacaoCartoesPortadores.listaCartoes ?? [];
+  const wanted = { valorLimitePortador: 40_000, valorLimiteContaCartao: '40.000,00' };
+  await CompanyCardLimitService.changeAccountCardAsync({ ...wish, ...asked, ...wanted });
+  await requestCardAdvance({ ...asked, valorLimiteSolicitado: 40_000 });
+  const [order] = aurora.unsigned;
+  signOrder(bank.clock, aurora, order, users[0]);
+  card.ending = '5150';
+  signOrder(bank.clock, aurora, order, users[1]);
+  expect([cards.length, card.limit]).toEqual([1, 4_000_000]);
+});
+
 test('from the first signature on, a contract whose price is only valid today does not wait any longer', () => {
   const { bank } = sandbox;
   const since = bank.clock.now();

@@ -72,7 +72,7 @@ function wishesOf(customer: Customer): { holder: Card['holder']; wish: CardConfi
   });
   const offered = own.slice(0, 1).flatMap(({ holder, wish }) =>
     OFFERS.map((offer, index) => ({ offer, number: index + 1 }))
-      .filter(({ offer }) => !customer.cards.some(({ ending }) => ending === offer.quatroUltimosDigitosCartao))
+      .filter(({ offer }) => !customer.cards.some(({ name }) => name === offer.nomeModalidade))
       .map(({ offer, number }) => {
         const off = { switchAtivado: false, valorLimiteContaCartao: '0,00', numeroContaCartao: number };
         return { holder, wish: asked.get(number)?.wish ?? { ...wish, ...off, ...offer } };
@@ -98,8 +98,9 @@ export function prepareGrant(bank: Bank, customer: Customer) {
   const asked = askedOf(customer);
   const changed = wishesOf(customer).filter(({ wish }) => asked.get(wish.numeroContaCartao)?.isSigned === false);
   return () => {
-    const cardOf = ({ quatroUltimosDigitosCartao: ending }: CardConfiguration) =>
-      customer.cards.find((each) => each.ending === ending);
+    // Its last digits may have changed since, if the card was replaced.
+    const cardOf = ({ numeroContaCartao }: CardConfiguration) =>
+      customer.cards.find(({ id }) => Number(id) === numeroContaCartao);
     for (const { wish } of changed) checkUsed(cardOf(wish), wish.switchAtivado ? limitOf(wish) : 0);
     for (const { holder, wish } of changed) {
       const { nomeModalidade: name, quatroUltimosDigitosCartao: ending, diaVencimentoFatura: dueDay } = wish;
