@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { DateUtil } from '@/core/date';
 import { cancelInsurance } from '@/insurance/endorsements/cancellation/operations';
-import { itpService } from '@/international/open-finance/operations';
+import { itpService, type PixDestination } from '@/international/open-finance/operations';
 import { startAuthorisation } from '@/payments/checkout/open-finance/operations';
 import { makeTransfer, validateTransfer, type WireTransfer } from '@/payments/transfers/operations';
 import { consult, execute } from '@/pix/payment/sandbox';
@@ -37,7 +37,7 @@ async function sendPix(number = '77104-6') {
   execute(bank, { endToEndPix: 'E1', tokenPgr });
 }
 
-async function bringBack() {
+async function bringMoney(destinoPix?: PixDestination) {
   const { numeroSolicitacaoPagamento = 0 } = await itpService.requestPaymentAuthorizationV1({
     numeroMarcaParticipanteOpenbankingDebito: 21,
     numeroAgencia: '1234',
@@ -46,6 +46,7 @@ async function bringBack() {
     dataPrevistoPagamento: today('YYYY-MM-DD'),
     textoInformativoPagamentoInstantaneo: '',
     codigoOperacao: 'ITP-P2P',
+    destinoPix,
   } as any);
   const paying = { numeroSolicitacaoPagamento, numeroMarcaParticipanteOpenbankingDebito: '21', valorPagamento: 100 };
   const { urlRedirecionamento } = await startAuthorisation(paying as any);
@@ -55,7 +56,7 @@ async function bringBack() {
 test.each([
   ['TED', () => sendTed(), 10_000],
   ['Pix', () => sendPix(), 10_000],
-  ['Open Finance, back to this bank', bringBack, -10_000],
+  ['Open Finance, back to this bank', () => bringMoney(), -10_000],
 ])("what a customer sends to their own account at another bank is there, and isn't spent: by %s", async (_, send, change) => {
   const [here] = marina.accounts;
   const [there] = marina.otherAccounts;
@@ -63,6 +64,16 @@ test.each([
   await send();
   expect([here.balance, there.balance]).toEqual([before[0] - change, before[1] + change]);
   expect([here, there].map(({ entries }) => entries.at(-1)?.meaning)).toEqual(['own', 'own']);
+});
+
+test('by Open Finance, money can also go from one other bank to another, but not to a wrong account', async () => {
+  const [serraAzul, nuvem] = marina.otherAccounts;
+  const { document: cpfCnpjRecebedor, name: nomeRecebedor } = marina.mainHolder;
+  const to = { codigoInstituicao: nuvem.bank?.ispb, numeroAgencia: '1', cpfCnpjRecebedor, nomeRecebedor };
+  const before = [serraAzul.balance, nuvem.balance];
+  await bringMoney({ ...to, numeroConta: nuvem.number });
+  expect([serraAzul.balance, nuvem.balance]).toEqual([before[0] - 10_000, before[1] + 10_000]);
+  await expect(bringMoney({ ...to, numeroConta: '5520418-4' })).rejects.toThrow('recusou');
 });
 
 test('money for an account that the other bank doesn’t know comes back, or never leaves', async () => {

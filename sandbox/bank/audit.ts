@@ -1,7 +1,7 @@
 import { ofAllHolders } from './asking';
 import type { Bank } from './bank';
 import type { Customer } from './customers';
-import { type Account, accountName, type Entry } from './ledger';
+import { type Account, accountName, type Entry, hasArrived } from './ledger';
 import { addUp, writeReais } from './money';
 import { sumOf } from './products/cards';
 import { type Dues, isStopped, openDues, paidDues } from './products/dues';
@@ -71,22 +71,21 @@ function* auditAccount(account: Account, now: Date): Iterable<string> {
   for (const plan of account.scheduled) if (plan.date < now) yield `${wordsOf(plan)} is still scheduled`;
 }
 
-/** What left one account for another customer of the bank has arrived there, and nobody gets back more than they have paid. */
+/** What left an account for a customer of the bank has arrived at one of their accounts, and nobody gets back more than they have paid. */
 function* auditMovements({ accounts, debits }: Books): Iterable<string> {
   const sides = groupBy(
     accounts.flatMap((account) => account.entries.map((entry) => ({ account, entry }))),
     ({ entry }) => entry.id,
   );
   // Other currencies are exchanged, so they arrive as another amount.
-  const inCurrency = (holder: string, { currency }: Account) => `${holder} ${currency}`;
-  const holders = new Map(accounts.map((account) => [inCurrency(account.owner.mainHolder.name, account), account.owner]));
+  const inCurrency = (holder: string, { currency }: Account) => `${holder} ${currency}`.toLowerCase();
+  const holders = new Set(accounts.map((account) => inCurrency(account.owner.mainHolder.name, account)));
   const returned = new Map<string, number>();
   for (const [{ account, entry }, other] of sides.values()) {
-    const { amount, counterpart = '', meaning, reference } = entry;
+    const { id, amount, counterpart = '', meaning, reference } = entry;
     if (other && amount !== -other.entry.amount)
       yield `${nameOf(account)}: ${wordsOf(entry)} isn't what ${nameOf(other.account)} got`;
-    const isHere = (holders.get(inCurrency(counterpart, account)) ?? account.owner) !== account.owner;
-    if (!other && isHere && amount < 0 && meaning !== 'refund')
+    if (!other && !hasArrived(id) && holders.has(inCurrency(counterpart, account)) && amount < 0 && meaning !== 'refund')
       yield `${nameOf(account)}: ${wordsOf(entry)} never reached ${counterpart}`;
     if (reference && meaning === 'refund' && amount > 0) returned.set(reference, (returned.get(reference) ?? 0) + amount);
   }

@@ -196,6 +196,9 @@ export function meaningOf(account: Account, { from, to, meaning, reference }: Om
 }
 
 let entries = 0;
+/** The entries whose money has reached an account that nobody sees, at another bank. */
+const arrivedElsewhere = new Set<number>();
+export const hasArrived = (entry: number) => arrivedElsewhere.has(entry);
 
 /**
  * Takes the money from one account and adds it to the other. If that isn't possible, neither account changes. This only looks at
@@ -208,6 +211,7 @@ export function move(order: Move & { date: Date }): void {
   for (const account of [from, to]) if (account) checkCurrency(account, order.currency);
   if (from && from.balance + (order.sparesOverdraft ? 0 : from.overdraft) < amount) throw refuse(422, 'Saldo insuficiente');
   const id = ++entries;
+  if (to?.bank) arrivedElsewhere.add(id);
   for (const account of [from, to]) {
     if (!account) continue;
     const { amount: change, ...words } = seenFrom(account, order);

@@ -1,6 +1,6 @@
 import { brandOf, issueTransfer, withLogo } from '@/payments/checkout/open-finance/sandbox';
 import { detailsOfCharge } from '@/payments/checkout/register/attempts/sandbox';
-import { personOfAccount, personOfKey } from '@/pix/shared/sandbox';
+import { accountOf, isRefusedBy, personOfAccount, personOfKey } from '@/pix/shared/sandbox';
 import { ANY, answer, type Bank, type Customer, cents, type MenuEntry, refuse } from '@/sandbox';
 import { type AuthorisationRequest, itpService, type PixDestination, type TransferRequest } from './operations';
 
@@ -28,7 +28,8 @@ function payeeOf(bank: Bank, pix: PixDestination) {
         name: pix.nomeRecebedor,
       });
   if (!person) throw refuse(422, 'Não encontramos quem recebe');
-  return { name: person.name, document: person.document, account: person.account };
+  if (isRefusedBy(person)) throw refuse(422, 'O banco de quem recebe recusou este Pix', { providencia: 'Confira os dados.' });
+  return { name: person.name, document: person.document, account: accountOf(bank, person) };
 }
 
 /** Replaces texts of the checkout that would otherwise talk about a purchase. */

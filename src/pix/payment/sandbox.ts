@@ -5,7 +5,6 @@ import {
   type Account,
   ANY,
   type Answer,
-  accountElsewhereOf,
   analysisEnds,
   answer,
   type Bank,
@@ -35,7 +34,16 @@ import {
 import { announce, chargeOfCode } from '../charges/record/sandbox';
 import { checkLimits } from '../limits/book/sandbox';
 import { personOfCode } from '../scan/sandbox';
-import { leavesMciOut, newIdentifier, type Person, personOfAccount, personOfKey, REFUND_MARK } from '../shared/sandbox';
+import {
+  accountOf,
+  isRefusedBy,
+  leavesMciOut,
+  newIdentifier,
+  type Person,
+  personOfAccount,
+  personOfKey,
+  REFUND_MARK,
+} from '../shared/sandbox';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
 import { DATES } from '../shared/tables';
 import { chargeCard } from './credit/card/sandbox';
@@ -214,8 +222,6 @@ function order(bank: Bank, payment: Payment, asked: Pick<GivenOrder, 'check' | '
   if (payment.unsigned) payment.state = states.PENDENTE_ASSINATURA.code;
 }
 
-const isRefusedBy = ({ habit }: Person) => habit?.startsWith('refused') === true;
-
 function begin(bank: Bank, payment: Payment, pay: typeof takeFromAccount) {
   const { habit } = payment.payee;
   if (isLater(bank, payment.day)) {
@@ -262,7 +268,7 @@ function payOnCredit(bank: Bank, payment: Payment, pay: typeof takeFromAccount) 
 const moveOf = (bank: Bank, { from, by, payee, amount, endToEndId, refund }: Payment) => ({
   from,
   by,
-  to: payee.account ?? accountElsewhereOf(bank, payee.document, { bank: payee.ispb, number: payee.number }),
+  to: accountOf(bank, payee),
   amount,
   ...pixWords(refund !== undefined),
   counterpart: StringUtil.captilizeWithExceptions(payee.name),

@@ -160,6 +160,13 @@ export function personOfAccount(
   return { name, document, bank: '', ispb, keys: [], branch, number, habit: isUnknown ? 'refused' : undefined };
 }
 
+/** Where a Pix to this person arrives. Undefined if they aren't a customer of this bank. */
+export const accountOf = (bank: Bank, { account, document, ispb, number }: Person): Account | undefined =>
+  account ?? accountElsewhereOf(bank, document, { bank: ispb, number });
+
+/** The recipient's bank sends back every Pix. */
+export const isRefusedBy = ({ habit }: Person) => habit?.startsWith('refused') === true;
+
 /** The federal register also knows people who have no account of their own, such as the second holder of a joint account. */
 export function registeredName(bank: Bank, document: string | number): string | undefined {
   const users = Object.values(bank.customers).flatMap((customer) => customer.users);

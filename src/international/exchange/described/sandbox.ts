@@ -60,7 +60,7 @@ export const answers = [
     if (!body.listaResposta.some(({ identificador, valor }) => identificador === 'txtRelacao' && valor.trim()))
       throw refuse(422, 'Conte qual é a sua relação com quem recebe');
     if (remittance.past) remittance.past.state = 'settled';
-    analyse(bank, account, remittance, false);
+    analyse(bank, account, remittance);
     return {
       response: {
         textoTituloTela: 'Resposta recebida',

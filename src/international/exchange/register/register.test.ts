@@ -17,6 +17,7 @@ test.each([
   const { marina, helena } = bank.customers;
   const [miami] = helena.accounts;
   const before = miami.balance;
+  const [from] = marina.accounts;
   const remittance = {
     number: 1,
     foreign: 20_000,
@@ -25,7 +26,18 @@ test.each([
     nature: findNature(natures[0].code),
     ...more,
   };
-  analyse(bank, marina.accounts[0], remittance as KeptRemittance, false);
+  analyse(bank, from, remittance as KeptRemittance);
   bank.clock.advance(1);
   expect(miami.balance - before).toBe(received);
+});
+
+test('money for an account that the bank abroad doesn’t have comes back, whatever the app has found out about it', () => {
+  const { bank } = startSandbox();
+  const [from] = bank.customers.marina.accounts;
+  const remittance = { ...toMiami, account: '30044-9', number: 1, foreign: 20_000, total: 130_000, party: 'Helena' };
+  analyse(bank, from, { ...remittance, nature: findNature(natures[0].code) } as KeptRemittance);
+  bank.clock.advance(1);
+  expect(from.entries).toContainEqual(
+    expect.objectContaining({ amount: 130_000, description: 'Devolução de remessa ao exterior' }),
+  );
 });

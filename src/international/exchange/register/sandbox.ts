@@ -163,7 +163,7 @@ const SECONDS_OF_ANALYSIS = 20;
 const ASKED_FROM = 5_000_000;
 
 /** Checks a transfer. The money then arrives, or is returned. */
-export function analyse(bank: Bank, from: Account, remittance: KeptRemittance, isAddressUnknown: boolean): void {
+export function analyse(bank: Bank, from: Account, remittance: KeptRemittance): void {
   remittance.state = UNDER_ANALYSIS;
   bank.clock.at(new Date(bank.clock.now().getTime() + SECONDS_OF_ANALYSIS * 1000), () => {
     const { party: counterpart, total: amount } = remittance;
@@ -171,11 +171,11 @@ export function analyse(bank: Bank, from: Account, remittance: KeptRemittance, i
     const isHere = remittance.country === CODIGO_ESTADOS_UNIDOS && !remittance.swift && !remittance.clearing;
     const unit = isHere ? findOwnUnitAccount(bank, remittance.account) : undefined;
     const ownMoney = meaningOf(remittance);
-    const isSomebodyElses = ownMoney !== undefined && unit !== undefined && unit.owner !== from.owner;
+    const isWrong = isHere && (!unit || (ownMoney !== undefined && unit.owner !== from.owner));
     if (remittance.total >= ASKED_FROM) {
       remittance.state = EstadoRemessa.RECUSADO;
       remittance.refusal = 'Faltou comprovar de onde vem o dinheiro. Ele voltou para a sua conta.';
-    } else remittance.state = isAddressUnknown || isSomebodyElses ? EstadoRemessa.DEVOLVIDA : EstadoRemessa.LIQUIDADA;
+    } else remittance.state = isWrong ? EstadoRemessa.DEVOLVIDA : EstadoRemessa.LIQUIDADA;
     if (remittance.state !== EstadoRemessa.LIQUIDADA)
       return bank.move({
         to: from,

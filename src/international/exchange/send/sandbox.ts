@@ -275,7 +275,7 @@ export const answers = [
         meaning: meaningOf(remittance),
       });
       remittance.date = bank.clock.now();
-      analyse(bank, account, remittance, readComplement(given.textoComplementoDossie).ctKovaInvd === 1);
+      analyse(bank, account, remittance);
     };
     const order = {
       title: 'Remessa ao exterior',
