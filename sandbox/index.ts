@@ -72,6 +72,7 @@ export {
   type Annuity,
   type Card,
   creditCardsOf,
+  isRefunded,
   issueCard,
   newPlastic,
   type Plastic,

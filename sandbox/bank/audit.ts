@@ -1,7 +1,7 @@
 import { ofAllHolders } from './asking';
 import type { Bank } from './bank';
 import type { Customer } from './customers';
-import { type Account, accountName, type Entry, hasArrived } from './ledger';
+import { type Account, accountName, type Entry, hasArrived, seenFrom } from './ledger';
 import { addUp, writeReais } from './money';
 import { sumOf } from './products/cards';
 import { type Dues, isStopped, openDues, paidDues } from './products/dues';
@@ -265,7 +265,7 @@ export function live(bank: Bank, days: number): string[] {
         made: account.entries.length,
         refused: account.refused.length,
         planned: [
-          ...account.scheduled.map((plan) => ({ ...plan, amount: plan.from === account ? -plan.amount : plan.amount })),
+          ...account.scheduled.map((plan) => ({ ...plan, ...seenFrom(account, plan) })),
           ...invoiceDebits(account, bank.clock.now()).map((debit) => ({ ...debit, amount: -debit.amount })),
         ],
       }));

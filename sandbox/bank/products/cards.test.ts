@@ -58,6 +58,15 @@ test('money back for a purchase that was disputed later is deducted from the nex
   expect(card.credits.map(({ amount }) => amount)).toEqual([500, 200]);
 });
 
+test('if the remaining instalments were paid early, a refund comes at once, and not with each of them', () => {
+  const { bank, card, invoices } = start();
+  const purchase = bank.charge({ card, amount: 100_000, instalments: 10, description: 'Bicicleta' });
+  purchase.anticipatedOn = bank.clock.now();
+  bank.payInvoice({ card, due: invoices()[0].due });
+  bank.reverse({ card, purchase, amount: 100_000 });
+  expect(invoices()[0]).toMatchObject({ total: 0, paid: 100_000 });
+});
+
 test('an unpaid invoice costs interest on every day until the next one is due, and nothing more if that is paid', () => {
   const { bank, card, invoices } = start();
   card.annuity = undefined;

@@ -228,16 +228,21 @@ export interface Reversal {
   card: Card;
   purchase: Purchase;
   amount: WholeCents;
-  /** Over how many invoices the refund is spread. By default as many as the purchase. */
+  /** Over how many invoices the refund is spread. By default as many as the purchase, or one if that was paid early. */
   instalments?: number;
   /** The refund is for the purchase's last instalments, so that those aren't paid at all. */
   isOfLast?: boolean;
 }
 
+/** The seller has given back all or part of it. */
+export const isRefunded = ({ purchases }: Card, { reference }: Purchase): boolean =>
+  reference !== undefined && purchases.some((each) => each.refundOf !== undefined && each.reference === reference);
+
 /** Refunds all or part of a purchase. The limit is available again immediately. */
-export function reverse(clock: Clock, { card, purchase, amount, instalments = purchase.instalments, isOfLast }: Reversal): void {
+export function reverse(clock: Clock, { card, purchase, amount, isOfLast, ...reversal }: Reversal): void {
   checkAmount(amount);
-  const { reference, description: refundOf } = purchase;
+  const { reference, description: refundOf, anticipatedOn } = purchase;
+  const { instalments = anticipatedOn ? 1 : purchase.instalments } = reversal;
   const description = `Estorno ${refundOf}`;
   const words = { description, reference, refundOf, ...(isOfLast && { cancels: purchase }) };
   card.purchases.push({ id: ++purchases, date: clock.now(), amount: -amount, instalments, ...words });

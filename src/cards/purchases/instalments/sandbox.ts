@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { ANY, answer, type Card, invoicesOf, isForContract, type Purchase, reais, refuse } from '@/sandbox';
+import { ANY, answer, type Card, invoicesOf, isForContract, isRefunded, type Purchase, reais, refuse } from '@/sandbox';
 import { QuotaEnum } from '../../codes';
 import { checkCardPassword } from '../../credential/sandbox';
 import { cardOfAccount, DONE } from '../../store/sandbox';
@@ -21,7 +21,9 @@ function planOf({ card, purchase }: { card: Card; purchase: Purchase }, now: Dat
       .map((item) => ({ ...item, due, isAhead: state === 'FUTURA', state: closes <= now ? QuotaEnum.PAID : QuotaEnum.OPEN })),
   );
   const remaining = parcels.filter(({ state }) => state === QuotaEnum.OPEN);
-  const canAnticipate = !purchase.contestation && !isForContract(card.owner, purchase) && parcels.some(({ isAhead }) => isAhead);
+  // A refund comes with the instalments, so they can't be paid before it.
+  const isFixed = purchase.contestation || isRefunded(card, purchase) || isForContract(card.owner, purchase);
+  const canAnticipate = !isFixed && parcels.some(({ isAhead }) => isAhead);
   // Loans from the bank cost interest, so there is no price in full to return to.
   const canCancel = canAnticipate && !purchase.reference && remaining.length === parcels.length;
   return { parcels, remaining, canAnticipate, canCancel };
