@@ -19,4 +19,4 @@ export { chooseHolder } from './new-account/chooseHolder';
 export { changePasswordPj, executeGetUserData, type SafeModeUser } from './operations';
 export { handleSafeModeError } from './safe-mode/safe-mode';
 export { describeNumbers } from './screen/account-types';
-export { enablesKovCode, openKovCode } from './shortcuts/openKovCode';
+export { mayEnableKovCode, openKovCode } from './shortcuts/openKovCode';

@@ -1,15 +1,15 @@
 import { Linking, Platform } from 'react-native';
 import { KovError } from '@/core/errors';
 
-// Addresses also come from servers, so only these schemes are handed to the phone: web pages, calls, messages, and the stores
-// that our screens link to.
-const OPENED = ['https', 'http', 'tel', 'mailto', 'whatsapp', 'market', 'itms-apps'];
+// Each application on the phone has its own scheme, for example the wallets and banks with which customers can pay. Addresses also
+// come from servers, so these are never handed to the phone: they run scripts, read files, or start any part of an application.
+const REFUSED = ['javascript', 'vbscript', 'data', 'blob', 'file', 'content', 'about', 'intent', 'android-app', 'view-source'];
 
 export const KovLinking = {
   async openURL(url: string): Promise<void> {
     const address = String(url ?? '').trim();
     const scheme = /^([a-z][a-z\d+.-]*):/i.exec(address)?.[1].toLowerCase() ?? '';
-    if (!OPENED.includes(scheme)) throw new KovError('Não foi possível abrir este endereço.');
+    if (!scheme || REFUSED.includes(scheme)) throw new KovError('Não foi possível abrir este endereço.');
     await Linking.openURL(scheme === 'tel' ? telephone(address) : Platform.OS === 'web' ? pageOf(address) : address);
   },
 };

@@ -67,6 +67,7 @@ it.each([
   ['tel://+55 (61) 4004-0001', 'tel:+556140040001'],
   ['tel:*21*61999998888#', 'tel:2161999998888'],
   ['whatsapp://send?phone=556140040001', 'https://api.whatsapp.com/send?phone=556140040001'],
+  ['carteira://pagar?id=1', 'carteira://pagar?id=1'],
   ['javascript:alert(1)', undefined],
   [' java\nscript:alert(1)', undefined],
   ['file:///data/kov.db', undefined],

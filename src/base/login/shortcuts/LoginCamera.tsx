@@ -6,7 +6,7 @@ import { kit } from '@/core/ports';
 import { type ReplyTo, reply } from '@/journeys/flow/reply';
 import { KovCameraReader } from '@/ui-kit/scanner/KovCameraReader';
 import { leaveOperation } from './leaveOperation';
-import { enablesKovCode, openKovCode } from './openKovCode';
+import { mayEnableKovCode, openKovCode } from './openKovCode';
 import { payAfterLogin } from './pix';
 import { Swipe } from './Swipe';
 
@@ -19,8 +19,8 @@ export default function LoginCamera({ navigation, route: { params } }: Props) {
 
   function take(code: string, kind?: QrLinkCodeTypes) {
     const isPix = kind === QrLinkCodeTypes.PIX;
-    const isRequest = kind === QrLinkCodeTypes.PAGAR_RECEBER;
-    if (!isPix && !isRequest && !enablesKovCode(kind)) {
+    const isRequest = /^https:/i.test(code); // the bank decides whether the link is a request for payment
+    if (!isPix && !isRequest && !mayEnableKovCode(code, kind)) {
       return kit().KovAlert.alert('Este QR Code não é de um Pix nem do Kov Code.', 'ERROR');
     }
     navigation.goBack();

@@ -1,4 +1,4 @@
-import { enablesKovCode, openKovCode } from '@/base/login';
+import { mayEnableKovCode, openKovCode } from '@/base/login';
 import type { ScreenProps } from '@/core/navigation';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { KovCameraReader } from '@/ui-kit/scanner/KovCameraReader';
@@ -9,7 +9,7 @@ export default function KovCodeReader({ navigation }: ScreenProps) {
     <KovCameraReader
       onlyQrcode
       onReceivedData={(code, { type }) => {
-        if (enablesKovCode(type)) openKovCode(code);
+        if (mayEnableKovCode(code, type)) openKovCode(code);
         else KovAlert.alert('Este QR Code não é do Kov Code. Leia o que aparece no computador.', 'ERROR');
       }}
       goBackIcon="close"

@@ -15,6 +15,7 @@ import { prepareStage, press, pressLabel, pushScreen, routes, see, seeScreen, ty
 import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
+import type { CodeCameraProps } from '@/ui-kit/scanner/camera';
 import { checkoutPayerScreens } from '../payer/screens';
 import { COMPANY_PILOT, canReceive, customerNumberOf, getAccountAccessibilityText } from './asking/accounts';
 import { obtainToken } from './asking/operations';
@@ -25,6 +26,14 @@ import { PAY_OR_RECEIVE_CREDIT_CARD, PAY_OR_RECEIVE_NEW_CHECKOUT, PAY_OR_RECEIVE
 import { listPaymentRequests, shelvePaymentRequest } from './requests/operations';
 import { recordOf, requests, SAMPLE_REQUESTS } from './requests/sandbox';
 import { payOrReceiveScreens } from './screens';
+
+let camera: CodeCameraProps | undefined;
+vi.mock('@/ui-kit/scanner/CodeCamera', () => ({
+  CodeCamera(props: CodeCameraProps) {
+    camera = props;
+    return null;
+  },
+}));
 
 const empty = { screen: () => null };
 const others = {
@@ -298,6 +307,17 @@ test('a saved card can pay a request without any pilot, and a caller that shows 
   await waitFor(() => expect(onPaymentSuccess).toHaveBeenCalledOnce());
   expect(onPaymentSuccess.mock.lastCall).toMatchObject([{ ...shown, card: { lastDigits: '7310' }, installments: 1 }]);
   expect(routes().at(-1)?.name).toBe('PayOrReceiveCardPayment');
+});
+
+test("the bank decides whether a code is that of a request, unless it's a Pix", async () => {
+  await enter('marina', 'PayOrReceiveScanner');
+  await waitFor(() => expect(camera).toBeDefined());
+  const read = (data: string) => act(async () => camera?.onRead({ type: 'qr', data }));
+  await read('00020126360014br.gov.bcb.pix0114407219860001035204000053039865802BR');
+  await see('Este QR Code não é de uma solicitação do Pagar ou receber.');
+  await press(/^ok$/i);
+  await read('https://pague.example/c/8127');
+  await seeScreen('PayOrReceiveCheckout');
 });
 
 test('an open amount is requested and paid by debit; card and slip are only offered if allowed', async () => {

@@ -6,7 +6,8 @@ import { openRequest } from './openRequest';
 
 export default function PayOrReceiveScanner({ navigation }: ScreenProps) {
   function take(code: string, kind?: QrLinkCodeTypes) {
-    if (kind !== QrLinkCodeTypes.PAGAR_RECEBER)
+    // Requests have no fixed form, so the bank decides about all other codes.
+    if (kind === QrLinkCodeTypes.PIX)
       return kit().KovAlert.alert('Este QR Code não é de uma solicitação do Pagar ou receber.', 'ERROR');
     navigation.goBack();
     openRequest(code, navigation);
