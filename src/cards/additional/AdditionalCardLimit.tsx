@@ -8,7 +8,7 @@ import { additionalFlow, checkLimit } from './flow';
 
 export default function AdditionalCardLimit(props: FlowProps) {
   const { draft, next } = useFlow(additionalFlow, props);
-  const ofAccount = Money.cents(useCard(draft)?.valorLimiteCartao ?? 0);
+  const ofAccount = Money.cents(useCard(draft)?.valorLimiteCartao);
   return (
     <FormPage title="Cartão adicional" onSubmit={(_, { limit }) => next({ limit })}>
       <Title>{`Quanto ${draft.user?.nome.split(' ')[0]} pode usar?`}</Title>
@@ -17,7 +17,7 @@ export default function AdditionalCardLimit(props: FlowProps) {
         accessibilityLabel="Limite do adicional"
         autoFocus
         initialValue={draft.limit}
-        hint={`Sai do seu limite de ${writeReais(ofAccount)}`}
+        hint={`Sai do seu limite${ofAccount === undefined ? '' : ` de ${writeReais(ofAccount)}`}`}
         check={(limit) => checkLimit(limit, ofAccount)}
       />
     </FormPage>

@@ -23,9 +23,10 @@ export const additionalFlow = defineFlow<AdditionalRequest>({
 
 export const checkName = (name: string) => (/\S\s+\S/.test(name) ? '' : 'Digite o nome e o sobrenome');
 
-export function checkLimit(limit: Cents, ofAccount: Cents) {
+/** If the account's limit isn't known, the bank decides. */
+export function checkLimit(limit: Cents, ofAccount?: Cents) {
   if (limit <= 0) return 'Digite o limite';
-  if (limit > ofAccount) return `O limite vai até ${writeReais(ofAccount)}`;
+  if (ofAccount !== undefined && limit > ofAccount) return `O limite vai até ${writeReais(ofAccount)}`;
 }
 
 /** Masks every other group of three characters. The first character and the separators stay visible. */

@@ -27,9 +27,9 @@ export function InvoiceCard({ card, navigation }: { card: Card; navigation: Navi
   const styles = useStyles(InvoiceCardStyles);
   const reais = useReais();
   const { valorSaldoFatura, codigoEstadoFatura = '', ...invoice } = card.infoFatura ?? {};
-  const total = Money.cents(card.valorLimiteCartao ?? 0);
+  const total = Money.cents(card.valorLimiteCartao);
   const used = Money.cents(card.valorLimiteUtilizado ?? 0);
-  const available = card.valorLimiteDisponivel ? Money.cents(card.valorLimiteDisponivel) : Money.minus(total, used);
+  const available = Money.cents(card.valorLimiteDisponivel) ?? (total === undefined ? undefined : Money.minus(total, used));
   const dayText = invoice.descricaoDiaVencimentoFatura;
   const last = dueLabel(card.dataVencimentoUltimaFatura);
   // The last invoice may have been paid already. Then the amount, and the bank's text, are those of the next one.
@@ -58,8 +58,12 @@ export function InvoiceCard({ card, navigation }: { card: Card; navigation: Navi
         )}
       </View>
       <Button label="Ver fatura" width="auto" onPress={openInvoice} />
-      <Divider />
-      <LimitBar total={total} used={used} available={available} />
+      {available !== undefined && (
+        <>
+          <Divider />
+          <LimitBar total={total} used={used} available={available} />
+        </>
+      )}
     </Panel>
   );
 }

@@ -7,9 +7,11 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { type LimitPlace, updateAdditionalLimits } from './actions';
-import { checkLimit, nameAdditional } from './limits';
+import { checkLimit, nameAdditional, useAdditionalLimits } from './limits';
+import type { AdditionalCardLimit } from './operations';
 import { type LimitScreenProps, WithLimits } from './WithLimits';
 
 const TITLE = 'Limite dos adicionais';
@@ -17,14 +19,26 @@ const TITLE = 'Limite dos adicionais';
 export default function AdditionalLimit(props: LimitScreenProps) {
   return (
     <WithLimits {...props} title={TITLE}>
-      {(place) => <Form {...place} />}
+      {(place) => <Additional {...place} />}
     </WithLimits>
   );
 }
 
-function Form(place: LimitPlace) {
-  const { present, additionalList } = place.limits;
-  const [list, setList] = useState(additionalList);
+function Additional(place: LimitPlace) {
+  const query = useAdditionalLimits(place.card);
+  if (query.data) return <Form place={place} loaded={query.data} />;
+  return (
+    <ScreenContainer header={<NavbarHeader title={TITLE} />}>
+      <Loaded query={query} empty="drawn">
+        {() => null}
+      </Loaded>
+    </ScreenContainer>
+  );
+}
+
+function Form({ place, loaded }: { place: LimitPlace; loaded: AdditionalCardLimit[] }) {
+  const { present } = place.limits;
+  const [list, setList] = useState(loaded);
   if (list.length === 0) {
     return (
       <ScreenContainer header={<NavbarHeader title={TITLE} />}>
@@ -42,7 +56,7 @@ function Form(place: LimitPlace) {
       footer={<Button label="Salvar limites" width="auto" onPressFormBehavior="submit" />}
     >
       <Title>Quanto cada um pode gastar?</Title>
-      <Paragraph>{`Os gastos dos adicionais saem do seu limite de ${writeReais(present)}.`}</Paragraph>
+      <Paragraph>{`Os gastos dos adicionais saem do seu limite${present === undefined ? '' : ` de ${writeReais(present)}`}.`}</Paragraph>
       <ScreenForm onSubmit={() => updateAdditionalLimits(place, list)}>
         {list.map((item, index) => (
           <MoneyField

@@ -3,7 +3,7 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { type Card, nameCard, useCard } from '../store';
-import { nameAdditional, useLimits } from './limits';
+import { nameAdditional, useAdditionalLimits, useLimits } from './limits';
 import type { LimitScreenProps } from './WithLimits';
 
 /** Confirms the change, even if the new limits can't be loaded. */
@@ -25,14 +25,17 @@ export default function CustomLimitFeedback({ navigation, route }: LimitScreenPr
 
 function NewLimits({ card }: { card: Card }) {
   const { data, error, refetch } = useLimits(card);
+  const additional = useAdditionalLimits(card);
   return (
     // Limits loaded before the change are outdated, so they aren't shown.
     <Loaded query={{ data: error ? undefined : data, error, refetch }} isPart>
-      {({ present, additionalList }) => (
+      {({ present }) => (
         <Details
           details={[
             ...fact(nameCard(card), writeReais(present)),
-            ...additionalList.flatMap((item) => fact(nameAdditional(item), inReais(item.valorLimite))),
+            ...((additional.error ? undefined : additional.data) ?? []).flatMap((item) =>
+              fact(nameAdditional(item), inReais(item.valorLimite)),
+            ),
           ]}
         />
       )}

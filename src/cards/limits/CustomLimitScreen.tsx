@@ -15,7 +15,7 @@ import { type CardScreen, paramsOf } from '../options';
 import { CardCarousel } from '../pages/CardCarousel';
 import { type Card, findCard, useCards } from '../store';
 import { updateLimitValue } from './actions';
-import { creditCards, useLimits } from './limits';
+import { creditCards, useAdditionalLimits, useLimits } from './limits';
 import type { LimitScreenProps } from './WithLimits';
 
 /** Each card's limit and the ways to change it, which all need the card password. */
@@ -46,11 +46,12 @@ export default function CustomLimitScreen({ navigation, route }: LimitScreenProp
 
 function LimitsOf({ card, navigation }: { card: Card; navigation: Navigation }) {
   const open = (screen: CardScreen) => async () => (await askCardPassword(card)) && navigation.navigate(screen, paramsOf(card));
+  const hasAdditional = Boolean(useAdditionalLimits(card).data?.length);
   return (
     <Loaded query={useLimits(card)}>
       {(limits) => {
-        const { present, maximumValue, additionalList } = limits;
-        const isLowered = present < maximumValue;
+        const { present, maximumValue } = limits;
+        const isLowered = present !== undefined && maximumValue !== undefined && present < maximumValue;
         return (
           <>
             <Details
@@ -67,7 +68,7 @@ function LimitsOf({ card, navigation }: { card: Card; navigation: Navigation }) 
                 label="Alterar meu limite"
                 onPress={open('CardLimitDefinition')}
               />
-              {additionalList.length > 0 && (
+              {hasAdditional && (
                 <NavigationLine
                   chevron
                   prefixIconProps={{ name: 'ui-user' }}

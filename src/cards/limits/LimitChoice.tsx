@@ -11,10 +11,10 @@ interface ChosenLimit {
 }
 
 /** Suggests the whole limit, half of it and a quarter. The last two are rounded down to whole reais. */
-const proposalsOf = (maximum: Cents) =>
+const proposalsOf = (maximum: Cents = 0) =>
   [...new Set([maximum, ...[2, 4].map((parts) => Money.wholeReais(Money.share(maximum, parts)))])].filter(Boolean);
 
-export const choiceOf = (amount: Cents, maximum: Cents): ChosenLimit => ({
+export const choiceOf = (amount: Cents = 0, maximum?: Cents): ChosenLimit => ({
   amount,
   showInputValue: !proposalsOf(maximum).includes(amount),
 });
@@ -23,7 +23,8 @@ const TYPED = 'typed';
 
 interface Props {
   label: string;
-  maximum: Cents;
+  /** Undefined if the bank hasn't sent it. */
+  maximum?: Cents;
   value: ChosenLimit;
   /** For screens that check the amount without a form. */
   error?: string;
@@ -51,7 +52,7 @@ export function LimitChoice({ label, maximum, value: { amount, showInputValue },
         <MoneyField
           name="limit"
           label="Valor total de gastos"
-          hint={`Até ${writeReais(maximum)}`}
+          hint={maximum === undefined ? undefined : `Até ${writeReais(maximum)}`}
           error={error}
           customValidation={() => checkLimit(amount, maximum)}
           value={Money.reais(amount)}

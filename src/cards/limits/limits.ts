@@ -1,25 +1,21 @@
 import { useAnswer } from '@/core/query';
 import { type Cents, Money, writeReais } from '@/core/text';
 import { type Card, hasCredit, keyOf, ownCards } from '../store';
-import { additionalLimitConsult, getCustomLimitsRequest } from './operations';
+import { type AdditionalCardLimit, additionalLimitConsult, getCustomLimitsRequest } from './operations';
 
 export const creditCards = (cards: Card[]) => ownCards(cards).filter(hasCredit);
 
 /** Amounts are in cents. */
 async function loadLimits(card: Card) {
-  const [custom, additional] = await Promise.all([
-    getCustomLimitsRequest(keyOf(card)),
-    additionalLimitConsult({ numeroContaCartao: card.numeroContaCartao }),
-  ]);
+  const custom = await getCustomLimitsRequest(keyOf(card));
   const valueCustomLimit = Money.cents(custom?.valorLimiteContaCartao ?? 0);
-  const maximumValue = Money.cents(custom?.valorLimiteMaximo ?? card.valorLimiteCartao ?? 0);
+  const maximumValue = Money.cents(custom?.valorLimiteMaximo ?? card.valorLimiteCartao);
   return {
     valueCustomLimit,
     maximumValue,
     /** The limit in force. */
     present: valueCustomLimit || maximumValue,
     indicadorParticipanteLimiteUnico: custom?.indicadorParticipanteLimiteUnico ?? 'S',
-    additionalList: additional?.listaItemLimiteAdicionais ?? [],
   };
 }
 
@@ -27,11 +23,15 @@ export type Limits = Awaited<ReturnType<typeof loadLimits>>;
 
 export const useLimits = (card: Card) => useAnswer(loadLimits, card);
 
-/** Returns what is wrong with a spending limit in cents. */
-export function checkLimit(amount: Cents, maximum: Cents): string | undefined {
+/** They are loaded separately, so that the card's own limit can be changed even if this fails. */
+export const useAdditionalLimits = ({ numeroContaCartao }: Card) =>
+  useAnswer(additionalLimitConsult, { numeroContaCartao }, { select: (answer) => answer?.listaItemLimiteAdicionais ?? [] });
+
+/** Returns what is wrong with a spending limit in cents. If the maximum isn't known, the bank decides. */
+export function checkLimit(amount: Cents, maximum?: Cents): string | undefined {
   if (!(amount > 0)) return 'Informe o valor total de gastos permitido';
-  if (amount > maximum) return `O valor máximo permitido é ${writeReais(maximum)}`;
+  if (maximum !== undefined && amount > maximum) return `O valor máximo permitido é ${writeReais(maximum)}`;
 }
 
-export const nameAdditional = ({ nomePortador = 'Adicional', quatroUltimosDigitosCartao }: Limits['additionalList'][number]) =>
+export const nameAdditional = ({ nomePortador = 'Adicional', quatroUltimosDigitosCartao }: AdditionalCardLimit) =>
   `${nomePortador}, final ${quatroUltimosDigitosCartao}`;

@@ -89,7 +89,10 @@ export const ownCards = (cards: Card[]) => cards.filter(({ cardType }) => cardTy
 export const isBlocked = (card: Card) => isYes(card.indicadorBloqueioProvisorio);
 export const isDigital = ({ cardType, codigoTipoClassificacaoCartao: kind }: Card) =>
   cardType === CardGroup.DIGITAL || kind === CardKindCode.DIGITAL_CARD;
-export const hasCredit = (card: Card) => Boolean(card.valorLimiteCartao);
+/** The bank doesn't always send a card's limit, but only credit cards have invoices. */
+export const hasCredit = (card: Card) =>
+  Boolean(card.valorLimiteCartao || card.infoFatura) ||
+  [card.indicadorPagarFatura, card.indicadorParcelamentoFatura, card.indicadorReceberFaturaPorEmail].some(isYes);
 export const codeLength = (card: Card) => (card.siglaMarca === CardBrand.AMEX || card.bandeiraCartao === 'AMEX' ? 4 : 3);
 
 /** "Kovara Ouro final 4821". A card on offer has no number yet. */

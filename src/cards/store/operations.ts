@@ -29,7 +29,7 @@ export interface CardRecord {
   diaVencimentoConta?: number;
   /** Of the last invoice that has closed, even if it is paid. "YYYY-MM-DD" */
   dataVencimentoUltimaFatura?: string;
-  /** "1.234,56". Undefined for debit cards. */
+  /** "1.234,56". Undefined for debit cards, and for some credit cards. */
   valorLimiteCartao?: string;
   valorLimiteUtilizado?: string;
   valorLimiteDisponivel?: string;

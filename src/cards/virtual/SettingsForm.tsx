@@ -36,11 +36,11 @@ interface Props {
 export function SettingsForm({ card, initial, onSubmit }: Props) {
   const [settings, setSettings] = useState(initial);
   const change = (next: Partial<Settings>) => setSettings((former) => ({ ...former, ...next }));
-  const ceiling = Money.cents(useCard({ cardAccountNumber: card.numeroContaCartao })?.valorLimiteCartao ?? 0);
+  const ceiling = Money.cents(useCard({ cardAccountNumber: card.numeroContaCartao })?.valorLimiteCartao);
 
   function checkLimit() {
     if (settings.limit <= 0) return 'Informe um valor maior que zero.';
-    if (settings.limit > ceiling) return `O limite do seu cartão é de ${writeReais(ceiling)}.`;
+    if (ceiling !== undefined && settings.limit > ceiling) return `O limite do seu cartão é de ${writeReais(ceiling)}.`;
   }
   return (
     <ScreenForm onSubmit={() => onSubmit(settings)}>
