@@ -48,6 +48,8 @@ export interface DuesTerms {
   amounts: number[];
   /** The months are counted from this date. By default it's the date on which the contract is signed. */
   starts?: Date;
+  /** The last day on which something can be paid for it, if that doesn't follow from the number of payments. */
+  until?: Date;
   /** The first payment was made in another way, for example as part of a loan. */
   isFirstPaid?: boolean;
   /** The first payment comes later, for example by slip. Nothing is due before `beginWaiting`. */
@@ -78,6 +80,12 @@ export interface Dues extends Omit<DuesTerms, 'amounts'> {
   starts: Date;
   /** Earliest first. */
   list: Due[];
+}
+
+/** The day in this month on which the customer pays, but not after the contract's last day. */
+function dayIn(month: Date, day?: number, until?: Date): Date {
+  const date = onDay(month, day);
+  return until && date > until ? until : date;
 }
 
 export const openDues = ({ list }: Dues) => list.filter(({ paidOn, isMissed }) => !paidOn && !isMissed);
@@ -224,7 +232,7 @@ export function beginDues(clock: Clock, { amounts, ...terms }: DuesTerms): Dues 
   checkContract(clock, terms, amounts);
   // The instalments of a card purchase are counted from the purchase.
   const { starts = clock.now(), day = undefined } = payer.card && terms.isOnePrice ? {} : { ...payer, starts: terms.starts };
-  const dateOf = (month: number) => (month === 0 ? clock.now() : onDay(shift(starts, month, 'M'), day));
+  const dateOf = (month: number) => (month === 0 ? clock.now() : dayIn(shift(starts, month, 'M'), day, terms.until));
   const dues: Dues = { ...terms, starts, list: amounts.map((amount, month) => ({ amount, date: dateOf(month) })) };
   const [first] = dues.list;
   if (isFirstPaid) first.paidOn = clock.now();
@@ -257,7 +265,7 @@ export function changePayer(clock: Clock, dues: Dues, payer: Payer): void {
   dues.payer = payer;
   for (const due of late) plan(clock, dues, due, tomorrowOf(clock));
   for (const due of open) {
-    const date = onDay(due.date, payer.day);
+    const date = dayIn(due.date, payer.day, dues.until);
     if (date > clock.now()) due.date = date;
   }
   planNext(clock, dues);
@@ -273,7 +281,7 @@ export function changeAmounts(clock: Clock, dues: Dues, amounts: number[]): void
   // The day that the customer wants, also after a month that doesn't have it.
   const day = dues.payer.day ?? dues.starts.getDate();
   dues.list = dues.list.filter((due) => due.paidOn || due.isMissed);
-  dues.list.push(...amounts.map((amount, month) => ({ amount, date: onDay(shift(next.date, month, 'M'), day) })));
+  dues.list.push(...amounts.map((amount, month) => ({ amount, date: dayIn(shift(next.date, month, 'M'), day, dues.until) })));
   planNext(clock, dues);
 }
 

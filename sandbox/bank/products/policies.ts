@@ -118,6 +118,7 @@ export function insure(clock: Clock, terms: PolicyTerms): Policy {
     payer,
     amounts,
     starts,
+    until: terms.protects && shift(lastDue(terms.protects), -1, 'd'),
     isFirstPaid,
     awaitsFirst: terms.awaits === 'pagamento',
     isOnePrice: true,

@@ -18,8 +18,10 @@ export class KovError extends Error {
   /** The failed operation would have changed something at the bank. */
   wasChanging?: boolean;
 
+  /** With a `subject`, the message consists of both, so that no alert leaves it out. */
   constructor(message: string, fields: Partial<KovError> = {}) {
-    super(message);
+    const { subject } = fields;
+    super(subject && !message.includes(subject) ? `${message}\n${subject}` : message);
     this.title = message;
     Object.assign(this, fields);
   }

@@ -194,7 +194,9 @@ function stepsOf(bank: Bank, damage: Damage): InsuranceRequest['steps'] {
       state: 'EM_ANALISE',
       ends: secondsAfter(30),
       onEnd(request) {
-        if (!pay(bank, damage)) request.end = 'SEM_INDENIZACAO';
+        if (pay(bank, damage)) return;
+        request.end = 'SEM_INDENIZACAO';
+        this.titulo = 'Análise encerrada';
       },
     },
   ];

@@ -188,7 +188,7 @@ test("if the customer has changed an order since its response was lost, they're 
   expect((await inParts(3)).kind).toBe('unknown');
   await arrive();
   expect((await inParts(12)).kind).toBe('refused');
-  expect([paid, customer.saw.at(-1)]).toEqual([['light'], expect.stringContaining('já foi feito')]);
+  expect([paid, customer.saw.at(-1)]).toEqual([['light'], expect.stringMatching(/já foi feito\nFoi feito: “Pagar em 3x”/)]);
 });
 
 test('each of several orders has its own result, and a wrong password is only sent once', async () => {
