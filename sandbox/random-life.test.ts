@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { giveBack } from '@/cards/contestation/sandbox';
 import { isContestable } from '@/cards/purchases/sandbox';
+import { issueInstalmentSlip } from '@/credit/repayment/sandbox';
 import { issueCharge, type Payment, payCharge, refund, refundable } from '@/payments/checkout/register/sandbox';
 import type { PaymentType } from '@/payments/checkout/shared/codes';
 import {
@@ -62,6 +63,16 @@ test('after a random life, all records agree', () => {
       const loan = pick(loans.filter(isRunning));
       const numbers = loan ? openInstalments(loan).map(({ number }) => number) : [];
       if (loan) bank.repay({ loan, from, numbers: numbers.slice(0, upTo(numbers.length)) });
+    },
+    printSlip({ loans }) {
+      const loan = pick(loans.filter(isRunning));
+      if (loan) issueInstalmentSlip(bank, loan, pick(openInstalments(loan)));
+    },
+    paySlip({ accounts: [account] }) {
+      const slip = pick(
+        bank.slips.all.filter(({ contract, state, isCancelled }) => contract && state === 'open' && !isCancelled),
+      );
+      if (slip) bank.slips.pay({ slip, from: { account } });
     },
     postpone({ loans }) {
       const loan = pick(loans.filter((each) => openInstalments(each).length > 1));

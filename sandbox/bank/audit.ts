@@ -158,7 +158,8 @@ function* auditLoan({ bank, now, debits, plans }: Books, loan: Loan): Iterable<s
   const slips = bank.slips.all.filter((slip) => slip.contract === contract);
   for (const slip of slips) {
     const isPayable = slip.state !== 'paid' && !slip.isCancelled && !(slip.lastDay && slip.lastDay < now);
-    if (isPayable && slip.amount > (isRunning(loan) ? debtOf(loan, now) : 0)) yield 'somebody can pay more by slip than is owed';
+    if (isPayable && bank.slips.priceOn(slip).total > (isRunning(loan) ? debtOf(loan, now) : 0))
+      yield 'somebody can pay more by slip than is owed';
   }
 
   const made = debits.get(contract) ?? [];

@@ -51,6 +51,8 @@ export interface Slip {
   due?: Date;
   /** Each is valid until its day. Only the best one counts. */
   discounts?: { amount: number; until: Date }[];
+  /** What it costs on a day before its due date, if that depends on the day. */
+  priceBefore?(day: Date): WholeCents;
   /** A reduction that doesn't depend on the date. */
   rebate?: number;
   /** Both are a percentage of the amount and apply after the due date: the fine once, the interest per month. */
@@ -202,7 +204,8 @@ export function createSlips({ clock, move, schedule, charge, signerOf, actor }: 
     const { amount, rebate = 0, due } = slip;
     if (slip.left) return { amount, discount: 0, rebate: 0, fine: 0, interest: 0, total: slip.left() };
     const late = due ? Math.max(0, daysBetween(due, day)) : 0;
-    const discount = discountOn(slip, day)?.amount ?? 0;
+    const isEarly = due !== undefined && daysBetween(day, due) > 0;
+    const discount = isEarly && slip.priceBefore ? amount - slip.priceBefore(day) : (discountOn(slip, day)?.amount ?? 0);
     const isFined = late > 0 && daysBetween(slip.fineFrom ?? day, day) >= 0;
     const fine = isFined ? Math.round((amount * (slip.fine ?? 0)) / 100) : 0;
     const interest = Math.round((amount * (slip.monthlyInterest ?? 0) * late) / 3000);

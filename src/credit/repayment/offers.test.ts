@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { type Bank, type Loan, openInstalments, startSandbox } from '@/sandbox';
+import { audit, type Bank, debtOf, type Loan, openInstalments, startSandbox } from '@/sandbox';
 import { issueInstalmentSlip } from './sandbox';
 
 test.each<[string, (bank: Bank, loan: Loan) => unknown]>([
@@ -17,7 +17,20 @@ test.each<[string, (bank: Bank, loan: Loan) => unknown]>([
   issueInstalmentSlip(bank, loan, openInstalments(loan)[0]);
   const slip = bank.slips.all[bank.slips.all.length - 1];
   const payment = { slip, from: { account } };
-  expect(bank.slips.check(payment)).toBe(slip.amount);
+  expect(bank.slips.check(payment)).toBeLessThanOrEqual(slip.amount);
   change(bank, loan);
   expect(() => bank.slips.check(payment)).toThrow('Este boleto foi cancelado');
+});
+
+test('a slip for an instalment costs less before its day, like any early payment', () => {
+  const { bank } = startSandbox();
+  const { loans, accounts } = bank.customers.marina;
+  const [next] = openInstalments(loans[0]);
+  const price = debtOf(loans[0], bank.clock.now(), [next]);
+  issueInstalmentSlip(bank, loans[0], next);
+  const slip = bank.slips.all[bank.slips.all.length - 1];
+  expect(slip.amount).toBe(next.amount);
+  expect(price).toBeLessThan(next.amount);
+  expect(bank.slips.pay({ slip, from: { account: accounts[0] } }).amount).toBe(price);
+  expect([next.paid, audit(bank)]).toEqual([price, []]);
 });

@@ -61,16 +61,24 @@ const slipRecordOf = (slip: Slip): LoanSlip => ({
 interface Payable {
   amount: number;
   settle(): void;
+  /** For a slip that is due later. */
+  priceBefore?(day: Date): number;
 }
 
-export function issueLoanSlip(bank: Bank, loan: Loan, { amount, settle }: Payable, due = bank.clock.now()): LoanSlip {
+export function issueLoanSlip(
+  bank: Bank,
+  loan: Loan,
+  { amount, settle, priceBefore }: Payable,
+  due = bank.clock.now(),
+): LoanSlip {
   const onPaid = () => {
     withdrawOffer(loan);
     settle();
   };
   const { owner: payer, holder: debtor, contract } = loan;
   const meaningFor = (by: Customer) => (by === payer ? ('loan' as const) : undefined);
-  const slip = bank.slips.issue({ issuer: LENDER, payer, debtor, contract, amount, due, repaysCredit: true, onPaid, meaningFor });
+  const terms = { contract, amount, due, priceBefore, repaysCredit: true };
+  const slip = bank.slips.issue({ issuer: LENDER, payer, debtor, ...terms, onPaid, meaningFor });
   keepOffer(bank, loan, due, { slip, withdraw: slip.cancel });
   return slipRecordOf(slip);
 }
@@ -86,11 +94,12 @@ export const payableOf = (bank: Bank, loan: Loan, instalments: Instalment[], day
   },
 });
 
-/** A slip for one instalment, payable on its due date, or today if it is overdue. */
+/** A slip for one instalment, due with it, or today if it is overdue. Before that, it costs less. */
 export function issueInstalmentSlip(bank: Bank, loan: Loan, instalment?: Instalment) {
   if (!instalment) throw refuse(422, 'Não há parcela em aberto');
   const due = new Date(Math.max(+instalment.due, +bank.clock.now()));
-  return issueLoanSlip(bank, loan, payableOf(bank, loan, [instalment], due), due);
+  const priceBefore = (day: Date) => debtOf(loan, day, [instalment]);
+  return issueLoanSlip(bank, loan, { ...payableOf(bank, loan, [instalment], due), priceBefore }, due);
 }
 
 const isLate = (bank: Bank, loan: Loan) => overdueInstalments(loan, bank.clock.now()).length > 0;
