@@ -99,12 +99,9 @@ export function draftOf(opener: DetailParameters, paymentData: PaymentData, isCo
   return { ...initial, ...terms, initial, opener, isConvenio, criticalError: 1, resets: 0, paymentConfirmParams: [] };
 }
 
-/** Why this source can't pay the bill. Undefined if it can. */
-export function hindranceOf({ card, limitLeft }: PaymentSource, { amount, paymentDate, initial }: BillDraft): string | undefined {
-  if (!card) return undefined;
-  if (paymentDate !== initial.paymentDate) return 'Com o cartão, só para pagar hoje';
-  return limitLeft !== undefined && limitLeft < amount ? 'O limite não cobre esta conta' : undefined;
-}
+/** Why this source can't pay the bill, as far as the bank has told us. All other rules are up to the bank, which checks the payment. */
+export const hindranceOf = ({ limitLeft }: PaymentSource, { amount }: BillDraft) =>
+  limitLeft !== undefined && limitLeft < amount ? 'O limite não cobre esta conta' : undefined;
 
 export const isAmountOpen = ({ paymentParams, initial }: BillDraft) =>
   initial.amount === 0 || getValueByKey(paymentParams, 'indicadorValorAlteravel') === 'S';
