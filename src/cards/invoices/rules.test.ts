@@ -37,6 +37,7 @@ test.each([
   [19_999, '10/05/2026', ['belowMinimum']],
   [20_000, '01/06/2026', ['late']],
   [100, '11/05/2026', ['belowMinimum', 'late']],
+  [100_001, '10/05/2026', ['aboveTotal']],
 ])('a payment of %i cents on %s causes the warnings %j', (amount, day, warnings) => {
   expect(warningsOf({ bill: bill(), summary: bill(), amount: Money.fromCents(amount), day })).toEqual(warnings);
 });

@@ -12,6 +12,9 @@ export const translate = defineTexts({
   'invoices.invoiceDetails.payment.accountDebit.bottomSheetTitle': 'Pagar menos que o mínimo?',
   'invoices.invoiceDetails.payment.accountDebit.bottomSheetDescription':
     'Abaixo do mínimo, a fatura fica em atraso: há juros e multa, e o cartão pode ser bloqueado.',
+  'invoices.invoiceDetails.payment.accountDebit.aboveBottomSheetTitle': 'Pagar mais que a fatura?',
+  'invoices.invoiceDetails.payment.accountDebit.aboveBottomSheetDescription':
+    'O valor que você digitou é maior do que falta pagar desta fatura.',
   'invoices.invoiceDetails.payment.accountDebit.dateBottomSheetTitle': 'Pagar depois do vencimento?',
   'invoices.invoiceDetails.payment.accountDebit.dateBottomSheetDescription':
     'Os juros e a multa pelos dias de atraso vêm na próxima fatura.',

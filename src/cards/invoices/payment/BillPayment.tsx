@@ -18,12 +18,12 @@ import { useSources } from '@/journeys/source/useSources';
 import { InvoicePaymentAmount } from '../../codes';
 import { aboutBill, formatDate, isAfter } from '../model';
 import { translate } from '../model/texts';
-import { checkAmount, debitFlow, openTotals, warningsOf } from './draft';
+import { debitFlow, openTotals, warningsOf } from './draft';
 import { InvoiceAmount } from './InvoiceAmount';
 
 const { TOTAL, MINIMUM, OTHER } = InvoicePaymentAmount;
 const KEY = 'invoices.invoiceDetails.payment.accountDebit';
-const sheets = { belowMinimum: 'bottomSheet', late: 'dateBottomSheet' } as const;
+const sheets = { aboveTotal: 'aboveBottomSheet', belowMinimum: 'bottomSheet', late: 'dateBottomSheet' } as const;
 
 const accepts = (warning: keyof typeof sheets) =>
   askInSheet({
@@ -79,7 +79,7 @@ export default function BillPayment(props: FlowProps) {
             accessibilityLabel="Valor"
             autoFocus
             hint={about}
-            check={(cents) => checkAmount(cents, summary)}
+            check={(cents) => (cents > 0 ? undefined : 'Digite quanto você quer pagar')}
             onChange={(cents) => change({ amount: cents })}
           />
         ) : (

@@ -1,4 +1,4 @@
-import { type Cents, Money, writeReais } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { defineFlow } from '@/journeys/flow/flow';
 import type { Movement } from '@/journeys/movement/movement';
 import { type Bill, type BillSummary, centsOf, isAfter, totalsOf } from '../model';
@@ -47,14 +47,12 @@ export const openTotals = (summary: BillSummary) => totalsOf({ ...summary, valor
 export const covered = (summary: BillSummary) =>
   Money.sum([centsOf(summary.valorPagamentoFatura), centsOf(summary.valorPagamentoAgendado)]);
 
-export function checkAmount(amount: Cents, summary: BillSummary): string | undefined {
-  const { totalBalance } = openTotals(summary);
-  if (!(amount > 0)) return 'Digite quanto você quer pagar';
-  if (amount > totalBalance) return `Falta pagar ${writeReais(totalBalance)} desta fatura`;
-}
+/** More than what is left to pay, for example to free the card's limit. Whether that is possible is up to the bank. */
+export const isAboveTotal = (amount: Cents, summary: BillSummary) => amount > openTotals(summary).totalBalance;
 
 /** In the order in which the customer has to confirm them. */
-export const warningsOf = (debit: Debit): ('belowMinimum' | 'late')[] => [
+export const warningsOf = (debit: Debit): ('aboveTotal' | 'belowMinimum' | 'late')[] => [
+  ...(isAboveTotal(debit.amount, debit.summary) ? (['aboveTotal'] as const) : []),
   ...(debit.amount < openTotals(debit.summary).totalMinValue ? (['belowMinimum'] as const) : []),
   ...(isAfter(debit.day, debit.summary.dataVencimentoFatura) ? (['late'] as const) : []),
 ];

@@ -1,12 +1,12 @@
 import { KovError } from '@/core/errors';
-import { Money } from '@/core/text';
+import { Money, writeReais } from '@/core/text';
 import type { Ending } from '@/journeys/order/ending';
 import { sign } from '@/journeys/order/sign';
 import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
 import { findCard, loadCards, numberOf } from '../../store';
 import { keyOfBill } from '../model';
 import { requestBillSummary } from '../model/operations';
-import { checkAmount, covered, type Debit, type Debited } from './draft';
+import { covered, type Debit, type Debited, isAboveTotal, openTotals } from './draft';
 import { requestAccountDebitPayment, requestBillPaymentDebitAccount } from './operations';
 
 export async function cardOf(cardAccountNumber: number) {
@@ -49,8 +49,10 @@ export async function payInvoice(
     typed,
     async prepare() {
       const summary = await requestBillSummary(key);
-      const problem = checkAmount(amount, summary);
-      if (problem) throw new KovError(`Esta fatura recebeu outro pagamento. ${problem}.`);
+      if (covered(summary) > covered(debit.summary) && isAboveTotal(amount, summary)) {
+        const left = writeReais(openTotals(summary).totalBalance);
+        throw new KovError(`Esta fatura recebeu outro pagamento. Falta pagar ${left} desta fatura.`);
+      }
       return { before: covered(summary), numeroCartao: isNewer ? numberOf(await cardOf(bill.numeroContaCartao)) : '' };
     },
     id: ({ before }) => ['invoice', ...Object.values(key), before, amount, day].join(' '),

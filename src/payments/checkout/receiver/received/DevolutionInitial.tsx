@@ -9,16 +9,8 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { accountName, firstSource, SourceLine, sourceId, useSources } from '@/journeys/source';
 import { Page } from '../shared/Page';
 import { NEXT, OK_I_GOT_IT, personName } from '../shared/words';
-import { type DevolutionProblem, devolutionProblem, refundableOf } from './devolution';
+import { refundableOf } from './devolution';
 import type { DevolutionParams, DevolutionSummaryParams } from './received';
-
-const words = (refundable: Cents): Record<DevolutionProblem, { title: string; text: string }> => ({
-  'above balance': {
-    title: 'Saldo insuficiente',
-    text: 'Seu dinheiro na conta escolhida não cobre este valor. Devolva menos ou use outra conta.',
-  },
-  'above limit': { title: 'Valor acima do limite', text: `Deste pagamento você ainda pode devolver ${writeReais(refundable)}.` },
-});
 
 /** Refund of a payment: amount and account. */
 export default function DevolutionInitial({ navigation, route: { params } }: ScreenProps<DevolutionParams>) {
@@ -29,8 +21,11 @@ export default function DevolutionInitial({ navigation, route: { params } }: Scr
   const source = sources.find((each) => sourceId(each) === picked) ?? firstSource(sources);
 
   function submit(cents: Cents) {
-    const problem = devolutionProblem(cents, { own: source.funds?.own, refundable });
-    if (problem) return tellInSheet({ id: problem, icon: 'ui-warning', ...words(refundable)[problem], close: OK_I_GOT_IT });
+    // Whether the account can pay it is up to the bank, which knows its overdraft.
+    if (cents > refundable) {
+      const text = `Deste pagamento você ainda pode devolver ${writeReais(refundable)}.`;
+      return tellInSheet({ id: 'above limit', icon: 'ui-warning', title: 'Valor acima do limite', text, close: OK_I_GOT_IT });
+    }
     const chosen = { devolutionValue: Money.reais(cents), accountType: accountName(source), variation: source.variation };
     navigation.navigate('DevolutionSummary', { ...params, ...chosen } satisfies DevolutionSummaryParams);
   }
