@@ -51,6 +51,8 @@ const atTheCounter = { description: 'Compra no débito', receivedAs: 'Venda no d
 
 export const INTERNET_DAY = 12;
 
+export const CARD_SALES = 'Vendas no cartão';
+
 export const THIRTEENTH = '13º salário';
 
 /** The next one that the customer will get, if they have an employer. */
@@ -95,7 +97,7 @@ export function habitsOf({ marina, aurora, lia, helena, otavio, bento, sebastiao
       days: [1, 8, 15, 22],
       to: shop,
       amount: 1_184_000,
-      description: 'Vendas no cartão',
+      description: CARD_SALES,
       counterpart: 'Ternio',
       varies: true,
       sale: { brand: 'VISA', cnpj: businesses.ternio.document, used: 0 },

@@ -29,7 +29,7 @@ import { nextDebit, repeat } from '../schedule';
 import { leaveUnsigned } from '../signatures';
 import type { World } from '../world';
 import { EVERYDAY_MONTHS } from './everyday';
-import { goesOn, type Habit, habitsOf, INTERNET_DAY, isRegularIncome, MONTHS_ELSEWHERE, THIRTEENTH } from './habits';
+import { CARD_SALES, goesOn, type Habit, habitsOf, INTERNET_DAY, isRegularIncome, MONTHS_ELSEWHERE, THIRTEENTH } from './habits';
 import { advancePay, keepPayroll } from './payroll';
 
 /** The age of the oldest contracts. */
@@ -551,7 +551,7 @@ function sellByCard({ aurora }: SampleCustomers, { clock, move, schedule }: Worl
     const date = inDays(today, days);
     const sale = { brand, used, cnpj: acquirers[counterpart] };
     const [to] = aurora.accounts;
-    schedule({ to, amount, description: 'Vendas no cartão', counterpart, date, sale });
+    schedule({ to, amount, description: CARD_SALES, counterpart, date, sale });
     if (used > 0)
       clock.at(shift(today, -9, 'd'), () => move({ to, amount: used, description: 'Antecipação de vendas', counterpart }));
   }

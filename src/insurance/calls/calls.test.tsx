@@ -29,6 +29,13 @@ test('a second phone number is sent with its own type and priority, and only wit
   });
 });
 
+test("a call can't be moved to a day that already has one", async () => {
+  await saveAppointment(values);
+  await saveAppointment({ ...values, date: '06/03/2027' });
+  await expect(editScheduleRequest(changedAppointment(2, values))).rejects.toThrow('já tem uma ligação');
+  await editScheduleRequest(changedAppointment(1, { ...values, phones: values.phones.slice(0, 1) }));
+});
+
 test('a call is booked and changed, and an empty response confirms a change, but no new call', async () => {
   await saveAppointment(values);
   await saveAppointment({ ...values, date: '06/03/2027' }, 1);

@@ -12,7 +12,12 @@ import {
 const agendaOf = (customer: Customer) =>
   customer.records('insurer calls', () => ({ last: 0, booked: new Map<number, Appointment>() }));
 
-function book(customer: Customer, code: number, day: string, listaTelefoneAgenda: CallPhone[]) {
+/** There is one call a day. Without a code it's a new one. */
+function book(customer: Customer, day: string, listaTelefoneAgenda: CallPhone[], known?: number) {
+  const others = [...agendaOf(customer).booked.values()].filter((each) => each.codigoAgendaContatoSeguro !== known);
+  if (others.some((each) => each.dataAgendaContatoSeguro === day))
+    throw refuse(409, 'Você já tem uma ligação marcada para este dia');
+  const code = known ?? ++agendaOf(customer).last;
   agendaOf(customer).booked.set(code, {
     codigoAgendaContatoSeguro: code,
     dataAgendaContatoSeguro: day,
@@ -39,19 +44,17 @@ export const answers: Answer[] = [
     },
   ),
   answer(registerScheduleRequest, ({ body, customer }) => {
-    const days = [...agendaOf(customer).booked.values()].map((each) => each.dataAgendaContatoSeguro);
-    if (days.includes(body.dataAgendaContatoSeguro)) throw refuse(409, 'Você já tem uma ligação marcada para este dia');
     const phones = body.listaTelefone.map((each) => ({
       numeroDddTelefoneAgenda: each.numeroDiscagemDiretaDistanciaTelefoneAgenda,
       numeroTelefoneAgenda: each.numeroTelefoneAgenda,
     }));
-    return book(customer, ++agendaOf(customer).last, body.dataAgendaContatoSeguro, phones);
+    return book(customer, body.dataAgendaContatoSeguro, phones);
   }),
   answer(
     editScheduleRequest,
     ({ body, customer }) => {
       if (!agendaOf(customer).booked.has(body.codigoAgendaContatoSeguro)) throw refuse(404, 'Agendamento não encontrado');
-      return book(customer, body.codigoAgendaContatoSeguro, body.dataAgendaCotatoSeguro, body.telefones);
+      return book(customer, body.dataAgendaCotatoSeguro, body.telefones, body.codigoAgendaContatoSeguro);
     },
     { fields: { codigoMotivoEstadoAgenda: 580, horaInicioAtendimento: '09:00:00', horaFimAtendimento: '21:00:00' } },
   ),

@@ -2,6 +2,7 @@ import { shift } from '@/core/date/shift';
 import {
   ANY,
   answer,
+  CARD_SALES,
   type Customer,
   cents,
   debtOf,
@@ -76,7 +77,6 @@ const KINDS: Kind[] = [
       ),
   },
 ];
-const CARD_SALES = 'Vendas no cartão';
 
 export const [OVERDRAFT, OVERDUE] = [4048, 4049];
 const special = (codigoCondicaoEspecial: number, codigoTipoTratamentoCondicao: number, title: string, text: string) => ({
