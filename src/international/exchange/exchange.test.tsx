@@ -16,7 +16,14 @@ import { RecuperarTelaDinamicaService, responderTelaDinamica } from './described
 import { buscaMoedasRequest, consultarDisponibilidade } from './operations';
 import { SALE_ABROAD } from './send/dossier';
 import { sendFlow } from './send/flow';
-import { confirmarDossieVenda, enviarDocumentoDossie, excluirDossieRequest, gravaDossieRequest } from './send/operations';
+import {
+  buscaMoedasFeriadoRequest,
+  buscarValorMaximoPorNatureza,
+  confirmarDossieVenda,
+  enviarDocumentoDossie,
+  excluirDossieRequest,
+  gravaDossieRequest,
+} from './send/operations';
 
 defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
 prepareStage(new Date(2026, 4, 15, 12));
@@ -70,6 +77,12 @@ test('if the exchange rate has changed in the meantime, the customer sees the ne
   await press('Continuar');
   await press(/^ok$/i);
   await see('R$ 7,1234');
+});
+
+test("a remittance doesn't wait for hints that can't be loaded", async () => {
+  await enter('marina', 'DetalheRemessa', { numero: LUCAS });
+  for (const hint of [buscaMoedasFeriadoRequest, buscarValorMaximoPorNatureza]) gateway.at(hint, answering(503, {}));
+  await repeatRemittance();
 });
 
 test('leaving the confirmation cancels the dossier and its exchange rate, and leads to all remittances', async () => {

@@ -8,7 +8,7 @@ import { RecuperarTelaDinamicaMapperResponse, resolveColorValue } from './descri
 import { chooseKind } from './receive/advance';
 import type { Remittance } from './remittances/operations';
 import { repeated } from './remittances/repeat';
-import { viewOfState } from './remittances/states';
+import { isReceivable, viewOfState } from './remittances/states';
 import { BankForm, bankForms, isAba, isSwift, readCode } from './send/beneficiary/bank-forms';
 
 describe('amounts are converted to the cent', () => {
@@ -47,6 +47,11 @@ test('bank codes are checked in the way customers type them', () => {
     expect(iban.problem(wrong)).toMatch('Confira o IBAN');
   expect(['LUSAPTPL', 'LUSAPTPLXXX', 'LUSAPTP', '12SAPTPL'].map(isSwift)).toEqual([true, true, false, false]);
   expect(['123456780', '123456789', '12345678'].map(isAba)).toEqual([true, false, false]);
+});
+
+test('an order from abroad can be received unless it is known that it has ended', () => {
+  const states = [undefined, 'Disponível', 'LIBERADA', 'Em análise', 'Liquidada', 'Recusado pelo analista'];
+  expect(states.map(isReceivable)).toEqual([true, true, true, false, false, false]);
 });
 
 test("additional data that a step doesn't change is kept", () => {

@@ -45,9 +45,8 @@ export default function TermoAcordo({ navigation, route: { params } }: ScreenPro
     <AbroadScreen
       title={rotulos.termosDeAcordo}
       footer={
-        term?.aceito === false && (
-          <Button width="auto" label={rotulos.aceitarTermo} disabled={!wasRead} onPress={() => void accept()} />
-        )
+        term &&
+        !term.aceito && <Button width="auto" label={rotulos.aceitarTermo} disabled={!wasRead} onPress={() => void accept()} />
       }
     >
       <LoadedAbroad query={{ ...customer, data: term }} isPart>

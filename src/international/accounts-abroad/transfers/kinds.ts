@@ -37,9 +37,12 @@ export function kindOfTransfer(transfer: { codigoTipoTransferencia?: number | st
   return isInBrazil(transfer.beneficiario) ? TO_BRAZIL : INTERNATIONAL;
 }
 
-/** Only banks in the USA have an ABA code. */
-export const isBankOf = (kind: TransferKind, { codigoSwiftBanco, codigoCamaraCompensacaoBanco: aba }: BankAbroad): boolean =>
-  kind === DOMESTIC ? Boolean(aba) : !aba && !isInBrazil({ textoIdentificadorBanco: codigoSwiftBanco });
+/** The fifth and sixth letters of a SWIFT code are the country. A bank without one may be anywhere. */
+export function isBankOf(kind: TransferKind, { codigoSwiftBanco: swift }: BankAbroad): boolean {
+  if (!swift) return true;
+  const isInUSA = swift.slice(4, 6) === 'US';
+  return kind === DOMESTIC ? isInUSA : !isInUSA && !isInBrazil({ textoIdentificadorBanco: swift });
+}
 
 /**
  * The possible purposes of a transfer to the bank in Brazil. `label` is sent to the bank, `shown` is the key of the displayed

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { templateSections } from './beneficiary/sections';
-import { choosing, KINDS, kindOfTransfer } from './kinds';
+import { choosing, DOMESTIC, INTERNATIONAL, isBankOf, KINDS, kindOfTransfer } from './kinds';
 import type { Template, Transfer } from './operations';
 import { isScheduled, itemOf } from './timeline/items';
 
@@ -20,6 +20,16 @@ test.each([
     referenciaTransferenciaBrasil: purpose,
     beneficiario,
   });
+});
+
+test('banks are searched where the money goes, and a bank without a SWIFT code may be anywhere', () => {
+  const codes = ['BYSHUS3N', 'THMGGB2L', 'QZXWBRAAXXX', undefined];
+  const found = (kind: typeof DOMESTIC) =>
+    codes.filter((codigoSwiftBanco) =>
+      isBankOf(kind, { nomeBanco: 'Bank', codigoSwiftBanco, codigoCamaraCompensacaoBanco: '1' }),
+    );
+  expect(found(DOMESTIC)).toEqual(['BYSHUS3N', undefined]);
+  expect(found(INTERNATIONAL)).toEqual(['THMGGB2L', undefined]);
 });
 
 test.each([

@@ -11,7 +11,7 @@ import { ExchangePage } from '../ExchangePage';
 import { checkOrder } from '../receive/advance';
 import { receiveFlow } from '../receive/flow';
 import { listarOrdensPagamento, type PaymentOrder } from '../receive/operations';
-import { EstadoRemessa, viewOfState } from '../remittances/states';
+import { EstadoRemessa, isReceivable, viewOfState } from '../remittances/states';
 import { Recent } from './Recent';
 
 /** Money from abroad: orders waiting for the customer, and past ones. */
@@ -42,9 +42,9 @@ export default function CentralCompra({ navigation }: ScreenProps) {
                 key={ordem.numeroOrdemPagamento}
                 title={ordem.nomeRemetente}
                 description={`${ordem.dataOrdemPagamento.replaceAll('.', '/')} · ${inCurrency(ordem.valorOrdemPagamento, ordem.siglaMoeda)}`}
-                state={viewOfState(ordem.nomeEstadoOrdem)}
+                state={viewOfState(ordem.nomeEstadoOrdem ?? EstadoRemessa.DISPONIVEL)}
                 onPress={() =>
-                  ordem.nomeEstadoOrdem === EstadoRemessa.DISPONIVEL
+                  isReceivable(ordem.nomeEstadoOrdem)
                     ? void begin(ordem)
                     : navigation.navigate('DetalheOrdemPagamento', { ordem })
                 }

@@ -11,7 +11,7 @@ import { ProposalState } from '@/journeys/tracker/Tracker';
 import { inCurrency } from '../conversion';
 import { ExchangePage } from '../ExchangePage';
 import { detalhamentoOrdemDePagamentoSwiftTexto } from '../operations';
-import { viewOfState } from '../remittances/states';
+import { EstadoRemessa, viewOfState } from '../remittances/states';
 import type { PaymentOrder } from './operations';
 
 /** The messages between the banks about a payment order. */
@@ -25,7 +25,7 @@ export default function DetalheOrdemPagamento({ route }: ScreenProps<{ ordem: Pa
         amount={inCurrency(ordem.valorOrdemPagamento, ordem.siglaMoeda)}
         text={`De ${ordem.nomeRemetente}, ${ordem.nomePais}`}
       />
-      <ProposalState state={viewOfState(ordem.nomeEstadoOrdem)} />
+      <ProposalState state={viewOfState(ordem.nomeEstadoOrdem ?? EstadoRemessa.DISPONIVEL)} />
       <Loaded query={query} empty={{ iconName: 'ui-information', title: 'Nenhuma mensagem entre os bancos' }}>
         {(lines) =>
           lines.map(({ dataOcorrencia, horaOcorrencia, textoTitulo, textoDetalhamento }) => (

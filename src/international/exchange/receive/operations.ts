@@ -21,7 +21,7 @@ export interface PaymentOrder {
   /** In reais. */
   valorConvertido: number;
   valorSaldoDisponivelMoedaEstrangeira: ForeignAmount;
-  nomeEstadoOrdem: string;
+  nomeEstadoOrdem?: string;
   /** "DD.MM.YYYY" */
   dataOrdemPagamento: string;
 }

@@ -30,5 +30,10 @@ const stateView = trackStates({
   [PENDING]: { label: 'Falta uma informação', tone: 'to do', text: 'O banco precisa de uma informação sua para continuar.' },
 });
 
+const closed: string[] = [EstadoRemessa.DEVOLVIDA, EstadoRemessa.LIQUIDADA, UNDER_ANALYSIS];
+
+/** If the state of a payment order is missing or unknown, the bank decides. */
+export const isReceivable = (state = '') => !closed.includes(state) && !isRefused(state);
+
 /** Some states have a longer name, for example "Recusado pelo analista". */
 export const viewOfState = (state: string) => stateView(isRefused(state) ? EstadoRemessa.RECUSADO : state);

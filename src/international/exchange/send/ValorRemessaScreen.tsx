@@ -39,6 +39,8 @@ export default function ValorRemessaScreen(props: FlowProps) {
   );
   const reais = useReais();
   const { funds } = useSources()[0];
+  // Unless the bank says how much it would lend, only the bank knows if the account can pay.
+  const most = funds?.overdraftLeft === undefined ? undefined : Money.sum([funds.own, funds.overdraftLeft]);
   const query = onlyCurrent(useAnswer(quoteSale, draft));
 
   const amountsIn = (quote: SaleQuote) =>
@@ -52,7 +54,8 @@ export default function ValorRemessaScreen(props: FlowProps) {
     const { amount, foreign } = amountsIn(quote);
     if (amount <= 0 || foreign <= 0) return 'Informe um valor maior que zero.';
     if (amount > quote.most) return `Para esta finalidade, o máximo é ${writeReais(quote.most)} por remessa.`;
-    if (funds && Money.sum([amount, quote.fee]) > funds.own) return 'Com a tarifa, seu dinheiro na conta não cobre este valor.';
+    if (most !== undefined && Money.sum([amount, quote.fee]) > most)
+      return 'Com a tarifa, o saldo da conta não cobre este valor.';
   }
 
   async function submit() {

@@ -36,7 +36,7 @@ async function findQuote({ isOwn, currency, nature, dossier }: SendDraft): Promi
   const codigoMoeda = currency?.codigoMoedaEstrangeira ?? 0;
   const chosen = isOwn ? await findOwnNature(codigoMoeda) : (nature as Nature);
   const { codigoFatoOperacionalCambio } = chosen;
-  const [currencies, { valorPercentual }, { valorMaximoOperacao }, { indicadorFeriado }] = await Promise.all([
+  const [currencies, { valorPercentual }, highest, info] = await Promise.all([
     buscaMoedasRequest(SALE_ABROAD),
     findIof({
       codigoProdutoOperacao: SALE_ABROAD.codigoProdutoOperacao,
@@ -47,8 +47,9 @@ async function findQuote({ isOwn, currency, nature, dossier }: SendDraft): Promi
       codigoMoeda,
       valorMoedaEstrangeira: dossier.valorOperacaoMoedaEstrangeira ?? 0,
     }),
-    buscarValorMaximoPorNatureza({ codigoFatoOperacionalCambio }),
-    findCurrencyInfo(codigoMoeda),
+    // The bank checks the amount again, and the holiday is only a hint.
+    buscarValorMaximoPorNatureza({ codigoFatoOperacionalCambio }).catch(() => undefined),
+    findCurrencyInfo(codigoMoeda).catch(() => undefined),
   ]);
   const quoted = currencies.find(({ codigoMoedaEstrangeira }) => codigoMoedaEstrangeira === codigoMoeda);
   if (!quoted?.valorTaxaVenda) throw new KovError('Cotação indisponível nesta data.');
@@ -56,7 +57,7 @@ async function findQuote({ isOwn, currency, nature, dossier }: SendDraft): Promi
     rate: quoted.valorTaxaVenda,
     tax: valorPercentual,
     fee: Money.cents(quoted.valorTarifa ?? 0),
-    most: valorMaximoOperacao ? Money.cents(valorMaximoOperacao) : TRILHAO,
-    isHoliday: indicadorFeriado === 'S',
+    most: highest?.valorMaximoOperacao ? Money.cents(highest.valorMaximoOperacao) : TRILHAO,
+    isHoliday: info?.indicadorFeriado === 'S',
   };
 }

@@ -19,7 +19,8 @@ export default function PaisSelecao(props: FlowProps) {
   const [chosen, setChosen] = useState(dossier.codigoPaisDestino?.toString());
 
   async function checked({ codigoPais, nomePais, indicadorExigenciaCodigoIban }: Country) {
-    const allowed = await findCurrenciesOf(codigoPais);
+    // If the list can't be loaded, the bank checks the currency when the order is sent.
+    const allowed = await findCurrenciesOf(codigoPais).catch(() => []);
     const isAllowed = allowed.some(({ codigoMoedaEstrangeira }) => codigoMoedaEstrangeira === dossier.codigoTipoMoedaOperacao);
     if (allowed.length > 0 && !isAllowed)
       throw new KovError(

@@ -35,7 +35,7 @@ const account: BankField = {
   name: 'numeroContaBeneficiario',
   label: 'Número da conta',
   maxLength: 34,
-  problem: unless((code) => /^[A-Z\d-]{4,}$/.test(code), 'Confira o número da conta.'),
+  problem: unless((code) => /^[A-Z\d/-]+$/.test(code), 'Confira o número da conta.'),
 };
 const iban: BankField = {
   ...account,
