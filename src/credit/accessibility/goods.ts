@@ -25,7 +25,7 @@ export const financedGoods = (goods: Good[]) =>
   );
 
 export function checkTotal(total: Cents, line: { valorMinimoOperacao?: number; valorLimiteDisponivel?: number }) {
-  const [least, most] = [line.valorMinimoOperacao ?? 0, line.valorLimiteDisponivel ?? 0].map(Money.cents);
+  const [least, most] = [Money.cents(line.valorMinimoOperacao ?? 0), Money.cents(line.valorLimiteDisponivel)];
   if (total < least) return `O valor mínimo para financiar é ${writeReais(least)}.`;
-  return total > most ? `Você pode financiar até ${writeReais(most)}.` : undefined;
+  return most !== undefined && total > most ? `Você pode financiar até ${writeReais(most)}.` : undefined;
 }

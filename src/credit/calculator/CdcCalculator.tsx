@@ -16,7 +16,7 @@ import { fetchCdcInterestRate, simulateCdcInstalments } from './operations';
 /** Calculates what another bank's loan would cost here. */
 export default function CdcCalculator() {
   const query = useAnswer(fetchCdcInterestRate);
-  const { percentualJuroMensalKovara = 0, quantidadeMaximoParcela: most = 96 } = query.data ?? {};
+  const { percentualJuroMensalKovara = 0, quantidadeMaximoParcela: most } = query.data ?? {};
   const [debt, setDebt] = useState<Cents>(0);
   const [count, setCount] = useState('');
   const [firstDue, setFirstDue] = useState(() => inDays(30));
@@ -60,16 +60,16 @@ export default function CdcCalculator() {
               maxLength={3}
               value={count}
               onChangeText={setCount}
-              customValidation={() =>
-                Number(count) >= 1 && Number(count) <= most ? undefined : `Escolha de 1 a ${most} parcelas.`
-              }
+              customValidation={() => {
+                if (most && Number(count) > most) return `Escolha até ${most} parcelas.`;
+                return Number(count) >= 1 ? undefined : 'Informe a quantidade de parcelas.';
+              }}
             />
             <DayField
               required
               name="firstDue"
               label="Primeiro vencimento"
               first={inDays(1)}
-              last={inDays(90)}
               value={firstDue}
               onChange={setFirstDue}
             />

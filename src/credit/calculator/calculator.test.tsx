@@ -9,7 +9,7 @@ test('the calculator shows what a debt would cost here', async () => {
   await type(/^Saldo devedor/, '1.000,00');
   await type(/^Quantidade de parcelas/, '0');
   await press('Calcular');
-  await see('Escolha de 1 a 96 parcelas.');
+  await see('Informe a quantidade de parcelas.');
   await type(/^Quantidade de parcelas/, '1');
   await press('Calcular');
   await see(/^1 x de R\$\s1\.018,90$/);

@@ -129,6 +129,7 @@ export function recordOf(line: SampleLine, customer: Customer, today: Date): Cre
     dataMinimoPrimeiroParcela: wireDay(shift(today, 1, 'M')),
     dataMaximoPrimeiroParcela: wireDay(shift(today, 3, 'M')),
     indicadorCashbackLinhaCredito: line.hasCashback ? 'S' : 'N',
+    indicadorPulaParcela: 'N',
     ...(line.takesLimit && {
       indicadorTransferenciaAutomaticoAutorizado: 'S',
       valorLimiteRotativo: reais(revolvingLimitOf(customer)),

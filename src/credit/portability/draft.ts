@@ -57,12 +57,6 @@ export const textsQuery = ({ line, consignor, debits }: Porting): TextsQuery => 
   indicadorDebitoParcialParcela: flag(debits?.paysOverdue),
 });
 
-/** The remaining instalments include interest, so their sum can't be lower than the debt. */
-export const checkDebt = ({ count, instalment, debt }: Porting) =>
-  count > 0 && instalment > 0 && debt > count * instalment
-    ? 'O saldo devedor não pode passar da soma das parcelas que faltam.'
-    : undefined;
-
 /** The savings over all remaining instalments, in cents. Negative if the loan would cost more here. */
 export const savingOf = ({ count, instalment }: Porting, offer: Figures) =>
   Money.minus(Money.times(instalment, count), Money.times(Money.cents(offer.valorParcela), offer.quantidadeParcela));

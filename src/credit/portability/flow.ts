@@ -2,7 +2,7 @@ import type { Navigation } from '@/core/navigation';
 import { defineFlow, type FlowProps, useFlow } from '@/journeys/flow/flow';
 import type { Step } from '@/journeys/flow/steps';
 import { trackingOf } from '../shared/events';
-import { checkDebt, isOnPayroll, type Porting } from './draft';
+import { isOnPayroll, type Porting } from './draft';
 
 const dependsOn = ({ line }: Porting) => line?.codigoLinhaCredito;
 
@@ -12,7 +12,7 @@ const steps: Step<Porting>[] = [
   { name: 'PortabilityConsignor', applies: isOnPayroll, dependsOn },
   { name: 'PortabilityMarginId', applies: isOnPayroll, dependsOn: ({ consignor }) => consignor?.numeroConvenio },
   { name: 'PortabilityContractNumber' },
-  { name: 'PortabilityData', validate: checkDebt },
+  { name: 'PortabilityData' },
   { name: 'PortabilityProposal' },
   { name: 'PortabilityContactNumber' },
   { name: 'PortabilityDebitAuthorization', applies: (draft) => !isOnPayroll(draft), dependsOn },

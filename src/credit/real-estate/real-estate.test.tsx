@@ -1,6 +1,5 @@
 import { screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { Money } from '@/core/text';
 import '@/bundles/qel-credito-imobiliario-qelapp';
 import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
@@ -20,7 +19,6 @@ import { consultIfCanhandle, getBuildProgress, getSimulateParcel, ParcelSimulati
 import { ProposalPhase } from './records';
 import { analysePhase, proposalsOf, setPhase, simulationsOf, situationOf } from './register/sandbox';
 import { hireSelectedSujestion } from './simulation/operations';
-import { checkFinanced } from './simulation/wish';
 import { situationView } from './situations';
 
 defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
@@ -41,16 +39,6 @@ test('default values are only used for missing fields', () => {
   expect(ProposalPhase()).toEqual({ faseCode: 0, faseStateCode: 0 });
   expect(ProposalPhase({ codigoFase: 3 })).toEqual({ faseCode: 3, faseStateCode: 0 });
   expect(ParcelSimulationResult({ prazo: 0, taxaJuros: '' })).toMatchObject({ months: 0, tax: '', numeroSimulacao: 0 });
-});
-
-test.each([
-  [{ propertyValue: Money.cents(500_000), financedValue: Money.cents(400000) }, undefined],
-  [{ propertyValue: Money.cents(500_000), financedValue: Money.cents(400000.01) }, /até R\$ 400\.000,00/],
-  [{ propertyValue: Money.cents(500_000), financedValue: Money.cents(29999.99) }, /a partir de/],
-  [{}, /a partir de/],
-])('with %j the bank finances up to its limit', (wish, problem) => {
-  if (problem) expect(checkFinanced(wish)).toMatch(problem);
-  else expect(checkFinanced(wish)).toBeUndefined();
 });
 
 test('the contracting screen gets the values as they are shown, and only on the external path whose simulation it is', () => {
@@ -149,9 +137,6 @@ test('a simulation asks for missing data, and choosing an option several times o
   await type('Valor do imóvel', '50000000');
   await type('Quanto você quer financiar', '45000000');
   await press('Continuar');
-  await see(/financiamos até/);
-  await type('Quanto você quer financiar', '35000000');
-  await press('Continuar');
   await press('Ver opções');
   await see('O campo UF é obrigatório');
   expect(screen.queryByText('O campo Cidade é obrigatório')).toBeNull();
@@ -162,6 +147,12 @@ test('a simulation asks for missing data, and choosing an option several times o
   await see('O campo Cidade é obrigatório');
   await press('Cidade');
   await press('Jacutinga');
+  await press('Ver opções');
+  await see(/financiamos até/);
+  await press('Mudar valores');
+  await type('Quanto você quer financiar', '35000000');
+  await press('Continuar');
+  await see(/Jacutinga/);
   await press('Ver opções');
   await see('Jacutinga, MG');
   await press('360 meses');

@@ -1,3 +1,4 @@
+import { shift } from '@/core/date/shift';
 import {
   ANY,
   answer,
@@ -14,7 +15,7 @@ import {
   wireDay,
 } from '@/sandbox';
 import { trackingOf } from '../shared/events';
-import { formatNumberToCurrency } from '../shared/format';
+import { formatNumberToCurrency, readDay } from '../shared/format';
 import { paySeller } from '../shared/seller/sandbox';
 import { hasCredit, isOpen, ProposalStatus as Status } from './constants';
 import { financingFacts, lineCodeOf } from './figures';
@@ -46,6 +47,12 @@ function check({ financingValue, vehicleValue }: Conditions) {
   if (financingValue < LEAST) throw refuse(422, `Financiamos a partir de ${formatNumberToCurrency(LEAST)}`);
 }
 
+function checkFirstDue({ clock }: Bank, { firstDueDate }: Conditions) {
+  const [firstDue, today] = [readDay(firstDueDate), clock.now()];
+  if (firstDue < shift(today, 29, 'd') || firstDue > shift(today, 59, 'd'))
+    throw refuse(422, 'O primeiro vencimento deve ser de 30 a 59 dias depois de hoje');
+}
+
 function listed({ details }: KeptProposal): Proposal {
   const { proposalNumber, statusProposal, simulationNumber, vehicleName, financingValue } = details;
   return { proposalNumber, statusProposal, simulationNumber, vehicleName, financingValue };
@@ -66,6 +73,7 @@ function pdfOf(bank: Bank, proposal: KeptProposal, title: string, text: string) 
 export const answers = [
   answer(pve.postSimulation, ({ bank, body }) => {
     check(body);
+    checkFirstDue(bank, body);
     const counter = bank.records('vehicle simulations', () => ({ made: 0 }));
     return { simulationNumber: ++counter.made, list: COUNTS.map((count) => optionOf(body, count, bank.clock.now())) };
   }),

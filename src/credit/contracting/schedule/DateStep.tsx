@@ -25,7 +25,7 @@ export default function DateStep(props: FlowProps) {
       footer={<Button label="Ver parcelas" width="auto" onPress={() => void next()} />}
     >
       <FirstDueField draft={draft} onChange={change} />
-      {lineOf(draft).indicadorPulaParcela === 'S' && (
+      {lineOf(draft).indicadorPulaParcela !== 'N' && (
         <>
           <SelectField
             multipleSelection

@@ -24,12 +24,12 @@ export async function loadDetails(key: ContractKey) {
   return { ...moreDetails, statePayment, slip };
 }
 
-/** The ways to pay the loan. */
+/** The ways to pay the loan. They are known even if the bank can't tell about open slips or limits. */
 export async function loadPayment(key: ContractKey) {
-  const [pending, options, limited] = await Promise.all([
-    consultPendingPayment(key),
+  const [options, pending, limited] = await Promise.all([
     consultPaymentOptions(key),
-    loadLimitedParcels(key),
+    consultPendingPayment(key).catch(() => undefined),
+    loadLimitedParcels(key).catch(() => undefined),
   ]);
   return { ...pending, ...options, parcelasPagaveis: limited?.parcelasPagaveis };
 }

@@ -1,10 +1,10 @@
+import { useState } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
 import { useBack } from '@/journeys/flow/useBack';
 import { CreditPage } from '../../shared/CreditPage';
-import { useWish } from '../simulation/useWish';
 import { WishFields } from '../simulation/WishFields';
-import type { UserData, Wish } from '../simulation/wish';
+import { isComplete, type UserData, type Wish } from '../simulation/wish';
 
 interface Props {
   initial: UserData;
@@ -16,15 +16,15 @@ interface Props {
 /** Covers the summary while the customer changes its figures. */
 export function EditValues({ initial, navigation, onDone, onBack }: Props) {
   useBack(navigation, onBack);
-  const form = useWish(initial, onDone);
+  const [wish, setWish] = useState(initial);
   return (
     <CreditPage
       heading="Editar dados"
       title="O que você quer mudar?"
-      onSubmit={form.submit}
+      onSubmit={() => isComplete(wish) && onDone(wish)}
       footer={<Button label="Recalcular" width="auto" onPressFormBehavior="submit" />}
     >
-      <WishFields {...form} />
+      <WishFields wish={wish} onChange={setWish} />
     </CreditPage>
   );
 }

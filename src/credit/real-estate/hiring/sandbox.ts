@@ -1,10 +1,9 @@
 import { Money } from '@/core/text';
-import { ANY, answer, partOf, quote, refuse, writeReais } from '@/sandbox';
+import { ANY, answer, partOf, quote, writeReais } from '@/sandbox';
 import { figuresOf } from '../../contracts/sandbox';
 import { yearly } from '../../shared/figures';
 import { formatNumberToCurrency, formatStringToPercent } from '../../shared/format';
-import { COSTS, findProposal, findSimulation, insuranceOf, termsFor, termsOf } from '../register/sandbox';
-import { checkFinanced } from '../simulation/wish';
+import { COSTS, checkAmount, findProposal, findSimulation, insuranceOf, termsFor, termsOf } from '../register/sandbox';
 import { getSimulationValues } from './operations';
 
 export const answers = [
@@ -16,8 +15,7 @@ export const answers = [
       const kept = proposal?.simulation ?? findSimulation(customer, numeroSimulacao);
       const propertyValue = valorImovel ? Money.cents(valorImovel) : kept.propertyValue;
       const amount = valorSolicitado ? Money.cents(valorSolicitado) : kept.terms.amount;
-      const problem = checkFinanced({ propertyValue: Money.fromCents(propertyValue), financedValue: Money.fromCents(amount) });
-      if (problem) throw refuse(422, problem);
+      checkAmount(amount, propertyValue);
 
       const today = bank.clock.now();
       const simulation = { ...kept, terms: termsFor(amount, prazo || kept.terms.count, kept.propertyType) };

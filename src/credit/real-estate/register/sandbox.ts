@@ -1,5 +1,5 @@
 import { shift } from '@/core/date/shift';
-import { type Bank, type Customer, examine, type LoanTerms, partOf, refuse } from '@/sandbox';
+import { type Bank, type Customer, examine, type LoanTerms, partOf, refuse, writeReais } from '@/sandbox';
 import { faseList, stateList } from '../constants';
 
 // The sandbox's data about home loans. Amounts are in cents.
@@ -12,6 +12,12 @@ export const insuranceOf = ({ amount }: Pick<LoanTerms, 'amount'>) => partOf(amo
 export function termsFor(amount: number, count: number, propertyType: string): LoanTerms {
   const premium = insuranceOf({ amount }) + COSTS.valuation + COSTS.registration;
   return { amount, count, premium, monthlyRate: propertyType === '1' ? 0.82 : 0.98, isTaxed: propertyType !== '1' };
+}
+
+export function checkAmount(amount: number, propertyValue: number): void {
+  const [least, most] = [3_000_000, partOf(propertyValue, 80, 100)];
+  if (amount < least) throw refuse(422, `Financiamos a partir de ${writeReais(least)}`);
+  if (amount > most) throw refuse(422, `Para este imóvel, financiamos até ${writeReais(most)}`);
 }
 
 export interface KeptSimulation {

@@ -2,6 +2,7 @@ import type { Navigation, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { writeReais } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Button } from '@/design-system/components/press/Button';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -13,16 +14,22 @@ import { isComplete, nameOfType, type UserData, type Wish } from './wish';
 
 export default function OPSimulationResults({ navigation, route }: ScreenProps<{ userData?: UserData }>) {
   const { userData = {} } = route.params;
+  const canSimulate = isComplete(userData);
+  const change = () => navigation.navigate('RealEstateSimulation', { userData });
   return (
-    <CreditPage heading="Opções" {...stepOf(3, 3)}>
-      {isComplete(userData) ? (
+    <CreditPage
+      heading="Opções"
+      {...stepOf(3, 3)}
+      footer={canSimulate && <Button label="Mudar valores" kind="transparent" width="auto" onPress={change} />}
+    >
+      {canSimulate ? (
         <Suggestions data={userData} navigation={navigation} />
       ) : (
         <Message
           iconName="ui-home"
           title="Conte mais sobre o imóvel"
           text="Para simular, precisamos do valor do imóvel e de quanto você quer financiar."
-          action={{ label: 'Informar valores', onPress: () => navigation.navigate('RealEstateSimulation', { userData }) }}
+          action={{ label: 'Informar valores', onPress: change }}
         />
       )}
     </CreditPage>
@@ -54,7 +61,7 @@ function Suggestions({ data, navigation }: { data: UserData & Wish; navigation: 
         empty={{
           iconName: 'ui-search',
           title: 'Nenhuma forma de pagamento para estes valores',
-          text: 'Volte e mude o valor do financiamento ou o prazo.',
+          text: 'Mude o valor do financiamento ou o prazo.',
         }}
       >
         {(suggestions) => (

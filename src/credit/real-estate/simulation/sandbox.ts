@@ -3,9 +3,8 @@ import { ANY, answer, type Bank, reais, refuse, writeReais } from '@/sandbox';
 import { figuresOf } from '../../contracts/sandbox';
 import { yearly } from '../../shared/figures';
 import { formatNumberToCurrency } from '../../shared/format';
-import { type KeptSimulation, keepSimulation, simulationsOf, termsFor } from '../register/sandbox';
+import { checkAmount, type KeptSimulation, keepSimulation, simulationsOf, termsFor } from '../register/sandbox';
 import { getSimulationList, hireSelectedSujestion, listSuggestions } from './operations';
-import { checkFinanced } from './wish';
 
 /** The difference in months between the suggestions. */
 const SHORTER = [0, 60, 120];
@@ -35,8 +34,7 @@ export const answers = [
     listSuggestions,
     ({ bank, body: { valorImovel, valorSolicitado, prazo, tipoImovel } }) => {
       const [propertyValue, financedValue] = [valorImovel, valorSolicitado].map((text) => Money.cents(text));
-      const problem = checkFinanced({ propertyValue, financedValue });
-      if (problem) throw refuse(422, problem);
+      checkAmount(financedValue, propertyValue);
       const counts = SHORTER.map((months) => prazo - months).filter((count) => count >= SHORTEST);
       return {
         listaSugestoes: counts.map((count) => {

@@ -10,7 +10,7 @@ import { StretchableOperationService } from './operations';
 export default function StretchableOperationsScene(props: FlowProps) {
   const { next } = useFlow(extensionFlow, props, () => ({}));
   const query = useAnswer(StretchableOperationService.getStretchableOperations, undefined, {
-    select: ({ operacoes = [] }) => operacoes.filter(({ indicadorAlongamento }) => indicadorAlongamento === 'N'),
+    select: ({ operacoes = [] }) => operacoes.filter(({ indicadorAlongamento }) => indicadorAlongamento !== 'S'),
   });
   return (
     <ExtensionPage

@@ -102,9 +102,11 @@ test("a time-out has our own message, all other errors the bank's", () => {
 });
 
 test('notes are listed by what the customer wants to do with them', () => {
-  const all = ['LIBERADA', 'EMITIDA', 'LIQUIDADA'].map((textoEstadoCedula) => ({ textoEstadoCedula }) as notes.ListedNote);
+  const all = ['LIBERADA', 'EMITIDA', 'LIQUIDADA', 'EM ANÁLISE', 'CANCELADA'].map(
+    (textoEstadoCedula) => ({ textoEstadoCedula }) as notes.ListedNote,
+  );
   expect(notesFor('settle', all)).toEqual([all[0]]);
-  expect(notesFor('cancel', all)).toEqual([all[1]]);
+  expect(notesFor('cancel', all)).toEqual([all[1], all[3]]);
   expect(notesFor('follow', all)).toEqual(all);
   expect(['Vencida', 'A vencer', 'Liquidada'].map(colourOf)).toEqual(['warning', 'default', 'highlight']);
   expect(shownDay('2024-12-25')).toBe('25/12/2024');

@@ -98,9 +98,11 @@ function priced(terms: notes.SomeTerms, today: Date): Price {
   if (type === NoteType.INSTALMENTS) {
     const { codigoPeriodicidadePagamento: periodicity = 0, quantidadeParcela: count = 0, diaVencimentoParcela = 0 } = terms;
     const every = MONTHS[periodicity];
-    if (!every || count < 2 || diaVencimentoParcela < 1 || diaVencimentoParcela > 28)
-      throw refuse(422, 'Reveja as parcelas da cédula');
-    const firstDue = shift(today, every * (1 + (terms.quantidadeParcelaCarencia ?? 0)), 'M');
+    const grace = terms.quantidadeParcelaCarencia ?? 0;
+    if (!every || count < 2 || count > 60) throw refuse(422, 'A cédula pode ter de 2 a 60 parcelas');
+    if (grace < 0 || grace > 12) throw refuse(422, 'A carência pode ser de até 12 parcelas');
+    if (diaVencimentoParcela < 1 || diaVencimentoParcela > 28) throw refuse(422, 'Escolha um vencimento do dia 1 ao dia 28');
+    const firstDue = shift(today, every * (1 + grace), 'M');
     firstDue.setDate(diaVencimentoParcela);
     return { type, periodicity, terms: { amount, count, monthlyRate, every, firstDue } };
   }

@@ -8,11 +8,11 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { checkSkipped, skippableMonths } from '../../contracting/schedule/firstDue';
 import { CreditPage } from '../../shared/CreditPage';
-import { formatNumberToCurrency } from '../../shared/format';
+import { formatNumberToCurrency, inDays } from '../../shared/format';
 import { VehicleFinancingTexts } from '../constants';
 import { lineCodeOf } from '../figures';
 import { getMarketValue } from '../operations';
-import { type Draft, firstDueBounds, hasChosen, vehicleFlow } from './flow';
+import { type Draft, hasChosen, vehicleFlow } from './flow';
 import { indicatorOf, nameOf, vehicleOf } from './pickers';
 
 /** Only a hint for the customer, so errors are ignored. */
@@ -60,7 +60,7 @@ export default function ValuesStep(props: FlowProps) {
         name="firstDue"
         label="Vencimento da primeira parcela"
         required
-        {...firstDueBounds()}
+        first={inDays(1)}
         value={draft.firstDue}
         onChange={(firstDue) => change({ firstDue })}
       />

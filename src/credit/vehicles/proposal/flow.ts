@@ -39,14 +39,17 @@ export const vehicleFlow = defineFlow<Draft>({
   tracking: trackingFor,
 });
 
-export const firstDueBounds = () => ({ first: inDays(30), last: inDays(59) });
-
 /** Starts with the data of a proposal that the customer didn't finish earlier in this login. */
 export function beginProposal(start: Pick<Draft, 'isNewVehicle' | 'vehicleChosen'>, navigation: Navigation) {
   const isLeft = ({ isNewVehicle, isSent }: Draft) => isNewVehicle === start.isNewVehicle && !isSent;
   if (vehicleFlow.continue(isLeft, start, navigation)) return;
-  const { first: firstDue } = firstDueBounds();
-  const empty: Omit<Draft, 'isNewVehicle'> = { vehicle: {}, vehicleValue: 0, financingValue: 0, skipped: [], firstDue };
+  const empty: Omit<Draft, 'isNewVehicle'> = {
+    vehicle: {},
+    vehicleValue: 0,
+    financingValue: 0,
+    skipped: [],
+    firstDue: inDays(30),
+  };
   vehicleFlow.begin({ ...empty, ...start }, navigation);
 }
 

@@ -19,10 +19,8 @@ const periodicities = Periodicidade.filter(({ value }) => value !== String(SINGL
   label,
 }));
 
-const between =
-  (least: number, most: number) =>
-  ({ value }: { value: number }) =>
-    value >= least && value <= most ? undefined : `Informe um número de ${least} a ${most}.`;
+const checkCount = ({ value }: { value: number }) => (value >= 1 ? undefined : 'Informe o número de parcelas.');
+const checkDay = ({ value }: { value: number }) => (value >= 1 && value <= 31 ? undefined : 'Informe um dia do mês.');
 
 /** The conditions of the note, from which the bank calculates its cost. */
 export default function StepTwo(props: FlowProps<NoteDraft>) {
@@ -77,21 +75,19 @@ export default function StepTwo(props: FlowProps<NoteDraft>) {
             value={String(draft.codigoPeriodicidadePagamento ?? '')}
             onSelect={(id: string) => change({ codigoPeriodicidadePagamento: Number(id) })}
           />
-          <NumberField {...counted('quantidadeParcela', 'Número de parcelas')} customValidation={between(2, 60)} />
+          <NumberField {...counted('quantidadeParcela', 'Número de parcelas')} customValidation={checkCount} />
           <NumberField
             {...counted('quantidadeParcelaCarencia', 'Parcelas de carência')}
             hint="Quantas parcelas passam antes da primeira"
-            customValidation={between(0, 12)}
           />
-          <NumberField {...counted('diaVencimentoParcela', 'Dia do vencimento')} customValidation={between(1, 28)} />
+          <NumberField {...counted('diaVencimentoParcela', 'Dia do vencimento')} customValidation={checkDay} />
         </>
       ) : (
         <DayField
           name="dataVencimentoCedula"
           label="Vencimento da cédula"
           required
-          first={inDays(30)}
-          last={inDays(720)}
+          first={inDays(1)}
           error={inlineError}
           value={DateUtilDotToBar(draft.dataVencimentoCedula)}
           onChange={(day) => {

@@ -1,11 +1,11 @@
 import type { Navigation } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
 import { sign } from '@/journeys/order/sign';
-import { NoteState } from '../codes';
 import { type ErrorSheet, tellingIn } from '../failures';
 import type { Note } from '../findNote';
 import { cancelarCPR } from '../operations';
 import { openSettlement } from './openSettlement';
+import { isPossible } from './purposes';
 
 interface Props {
   note: Note;
@@ -32,10 +32,10 @@ export function NoteAction({ note, sheet, navigation }: Props) {
     }
   }
 
-  if (textoEstadoCedula === NoteState.RELEASED) {
+  if (isPossible.settle(textoEstadoCedula)) {
     const settle = () => void openSettlement('RuralProductNoteSettlement', note, sheet, navigation);
     return <Button label="Liquidar cédula" width="auto" onPress={settle} />;
   }
-  if (textoEstadoCedula !== NoteState.ISSUED) return null;
+  if (!isPossible.cancel(textoEstadoCedula)) return null;
   return <Button label="Cancelar cédula" kind="critical" width="auto" onPress={() => void cancel()} />;
 }

@@ -4,11 +4,17 @@ import type { ListedNote } from '../operations';
 /** What the customer wants to do with the notes. */
 export type Purpose = 'follow' | 'settle' | 'cancel';
 
-/** The states in which this is possible. Defaults to all. */
-const states: Partial<Record<Purpose, string[]>> = { settle: [NoteState.RELEASED], cancel: [NoteState.ISSUED] };
+/** Before the money arrives, a note can have other states than the known ones. */
+const notCancellable: string[] = [NoteState.RELEASED, NoteState.SETTLED, NoteState.CANCELLED];
+
+export const isPossible: Record<Purpose, (state: string) => boolean> = {
+  follow: () => true,
+  settle: (state) => state === NoteState.RELEASED,
+  cancel: (state) => !notCancellable.includes(state),
+};
 
 export const notesFor = (purpose: Purpose, notes: ListedNote[]) =>
-  notes.filter(({ textoEstadoCedula }) => states[purpose]?.includes(textoEstadoCedula) ?? true);
+  notes.filter(({ textoEstadoCedula }) => isPossible[purpose](textoEstadoCedula));
 
 export const purposeTexts: Record<Purpose, { title: string; empty: { title: string; text: string } }> = {
   follow: {
