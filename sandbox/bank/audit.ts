@@ -185,9 +185,12 @@ function* auditLoan({ bank, now, debits, plans }: Books, loan: Loan): Iterable<s
   }
 }
 
-/** The invoices contain what the limit lacks, and every payment has reached them. */
+/** The invoices contain what the limit lacks, every payment has reached them, and nobody gets back more than they have bought. */
 function* auditCards({ now, debits }: Books, { cards }: Customer): Iterable<string> {
   for (const card of cards) {
+    for (const [reference, purchases] of groupBy(card.purchases, (purchase) => purchase.reference)) {
+      if (reference && sumOf(purchases) < 0) yield `${card.name}: more was refunded of ${reference} than bought`;
+    }
     if (!card.limit) continue;
     const owed = addUp(invoicesOf(card, now).map(({ total, paid, carriedOn }) => (carriedOn ? 0 : total - paid)));
     const used = card.limit - card.available;

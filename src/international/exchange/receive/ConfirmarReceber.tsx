@@ -24,10 +24,14 @@ const movementOf = ({ valorTotalCredito }: Pick<PurchaseTerms, 'valorTotalCredit
   amount: Money.cents(valorTotalCredito),
 });
 
+/** What the customer gets for one unit of the currency, after tax. It changes with the rate, also while this screen is open. */
+const effectiveRateOf = ({ valorTotalCredito, valorMoedaEstrangeira, siglaMoeda }: PurchaseTerms) =>
+  Money.cents(valorTotalCredito) / Money.of(valorMoedaEstrangeira, siglaMoeda).cents;
+
 /** Summary of the amount that the customer will receive, and the signature. */
 export default function ConfirmarReceber(props: FlowProps) {
   const { draft, finish } = useFlow(receiveFlow, props);
-  const { ordem, natureza, valorEfetivoTotal, numeroIdentificadorDossieCambio = 0, codigoEtapaDossieCambio = 0 } = draft;
+  const { ordem, natureza, numeroIdentificadorDossieCambio = 0, codigoEtapaDossieCambio = 0 } = draft;
   const dossier = { numeroIdentificadorDossieCambio };
   const query = onlyCurrent(useAnswer(recuperarDossie, dossier));
   useScreenAhead('ResumoScreenCompraConfirmacao');
@@ -77,7 +81,7 @@ export default function ConfirmarReceber(props: FlowProps) {
                 ...fact(`Câmbio, 1 ${terms.siglaMoeda}`, terms.valorTaxaCambio ? writeRate(terms.valorTaxaCambio) : ''),
                 ...fact('Valor em reais', terms.valorTaxaCambio ? inReais(terms.valorMoedaNacional) : ''),
                 ...fact(`IOF de ${writePercent(terms.percentualIof ?? 0)}`, terms.valorIof ? `- ${inReais(terms.valorIof)}` : ''),
-                ...fact('VET', valorEfetivoTotal ? `${writeRate(valorEfetivoTotal)} por ${terms.siglaMoeda}` : ''),
+                ...fact('VET', terms.valorTaxaCambio ? `${writeRate(effectiveRateOf(terms))} por ${terms.siglaMoeda}` : ''),
               ]}
             />
             <Details

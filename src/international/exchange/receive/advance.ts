@@ -117,7 +117,6 @@ export async function openDossier(ordem: PaymentOrder, { kind, natureza, complem
   });
   return {
     natureza,
-    valorEfetivoTotal: worth.valorEfetivoTotal,
     numeroIdentificadorDossieCambio,
     codigoEtapaDossieCambio: codigoProximaEtapa - 1,
   };

@@ -4,8 +4,6 @@ import type { PaymentOrder, ReceivedNature } from './operations';
 export interface ReceiveDraft {
   ordem: PaymentOrder;
   natureza?: ReceivedNature;
-  /** Reais for one unit of the order's currency, after tax. */
-  valorEfetivoTotal?: number;
   numeroIdentificadorDossieCambio?: number;
   codigoEtapaDossieCambio?: number;
 }
