@@ -293,6 +293,8 @@ test('while an instalment of a rural contract is overdue, nothing more of it is 
     other.clock.advance(1);
   };
   release();
+  // The farmer hasn't earned it.
+  expect(from.entries.at(-1)).toMatchObject({ description: 'Crédito rural', meaning: 'loan' });
   for (const { to, cancel } of [...from.scheduled]) if (to === from) cancel();
   other.move({ from, amount: from.balance, description: 'Trator' });
   other.clock.advance(35);

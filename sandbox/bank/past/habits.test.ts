@@ -1,5 +1,5 @@
 import { beforeAll, expect, test, vi } from 'vitest';
-import { futureEntriesOf, startSandbox } from '@/sandbox';
+import { CARD_SALES, futureEntriesOf, startSandbox } from '@/sandbox';
 import type { Account } from '../ledger';
 
 // Two years in which nobody uses the bank.
@@ -23,7 +23,7 @@ test('whoever has a regular income gets it every month, on a banking day, as bef
     [otavio.accounts[0], 'Salário', 1],
     [lia.accounts[0], 'Mesada', 1],
     [helena.accounts[0], 'Payroll', 1],
-    [aurora.accounts[0], 'Vendas no cartão', 4],
+    [aurora.accounts[0], CARD_SALES, 4],
     [dalva.accounts[0], 'Venda de leite', 2],
   ];
   for (const [account, description, times] of earned) {
@@ -41,7 +41,7 @@ test('whoever has a regular income gets it every month, on a banking day, as bef
 });
 
 test('what is sold on a holiday arrives on the next banking day', () => {
-  const arrived = aurora.accounts[0].entries.filter(({ description }) => description === 'Vendas no cartão');
+  const arrived = aurora.accounts[0].entries.filter(({ description }) => description === CARD_SALES);
   const days = arrived.map(({ date }) => date.toDateString());
   expect(days).not.toContain('Mon Nov 15 2027');
   expect(days).toContain('Tue Nov 16 2027');

@@ -320,8 +320,8 @@ export function signRelease(bank: Bank, customer: Customer, release: KeptRelease
   release.awaitsGuarantor = amountOf(release) > MOST_WITHOUT_GUARANTOR && guarantorsOf(bank, customer, operation.number).size > 0;
   const finish = () =>
     later(bank, () => {
-      pay(bank, customer, release);
       const loan = owe(bank, customer, operation, signed.terms);
+      pay(bank, loan, release);
       const { extended } = operation;
       if (extended && extended.on > on) bank.prolong(loan, extended.months);
       if (lenderPremiumOf(release) > 0) insureWithLoan(bank, loan, { premiums: [lenderPremiumOf(release)] });
@@ -379,11 +379,11 @@ function insure(bank: Bank, operation: KeptOperation, loan: Loan) {
   }
 }
 
-function pay(bank: Bank, customer: Customer, release: KeptRelease) {
+function pay(bank: Bank, { owner: customer, contract: reference }: Loan, release: KeptRelease) {
   for (const { destination } of release.destinations) {
     const amount = Money.cents(destination.valorDestinacaoCredito);
     const counterpart = destination.codigoTipoDestinatario === RecipientKind.BORROWER ? 'Kovara' : customer.mainHolder.name;
-    paySeller(bank, sellerAccount(destination), { amount, description: 'Crédito rural', counterpart });
+    paySeller(bank, sellerAccount(destination), { amount, description: 'Crédito rural', counterpart, reference });
   }
   release.step = DisplayStep.RELEASED;
 }

@@ -25,7 +25,7 @@ export const findSellerAccount = (bank: Bank, { bankCode, agency, account }: Nam
 export function paySeller(
   bank: Bank,
   seller: Named | undefined,
-  sale: { amount: number; description: string; counterpart: string },
+  sale: { amount: number; description: string; counterpart: string; reference?: string },
 ) {
   const to = seller && findSellerAccount(bank, seller);
   if (to) bank.move({ to, ...sale });
