@@ -182,12 +182,16 @@ export function keptOf(
   return due.filter((_, place) => sumOf(due.slice(0, place + 1)) < salary);
 }
 
-/** How much a further instalment may take from the salary every month. Without limit if the salary doesn't come to this bank. */
-export function freeSalaryOf({ salary, loans }: Customer, isReplaced = (_: Loan) => false): number {
+/** Loans may take this part of a salary, in per cent. */
+const MARGIN = 35;
+
+/** How much a further instalment may take from the salary every month. Undefined if the salary doesn't come to this bank. */
+export function payrollMarginOf({ salary, loans }: Customer, isReplaced = (_: Loan) => false): number | undefined {
   const next = salary?.next;
-  if (!next?.kept) return Number.POSITIVE_INFINITY;
+  if (!next?.kept) return undefined;
   const running = loans.filter((loan) => isFromSalary(loan) && !isReplaced(loan));
-  return next.amount + sumOf(next.kept()) - sumOf(running.flatMap((loan) => openInstalments(loan).slice(0, 1)));
+  const taken = sumOf(running.flatMap((loan) => openInstalments(loan).slice(0, 1)));
+  return Math.max(0, partOf(next.amount + sumOf(next.kept()), MARGIN, 100) - taken);
 }
 
 /**

@@ -1,9 +1,8 @@
 import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { Money } from '@/core/text';
 import { press, routes, see, type } from '@/journeys/flow/testing';
 import { sandbox } from '@/journeys/testing';
-import { debtOf, writeReais } from '@/sandbox';
+import { debtOf, payrollMarginOf, writeReais } from '@/sandbox';
 import { enterLoans, now, openRenovationLoan, termsFor } from '../loans/testing';
 import { authorise, preparePersonalCredit, signContract } from '../testing';
 
@@ -45,13 +44,15 @@ test("the totals of a payroll loan's renewal start with the free margin, but the
   const payroll = { ...termsFor(otavio), line: { code: 2882, name: 'Consignado' }, date: new Date(2026, 10, 1) };
   const loans = [sandbox.bank.lend(payroll), sandbox.bank.lend(payroll)];
   const debt = 2 * debtOf(loans[0], now());
+  const margin = payrollMarginOf(otavio) ?? 0;
+  expect(margin).toBeGreaterThan(0);
   await enterLoans('otavio');
   await press('Renovar empréstimos');
   await see('Margem livre');
-  expect(await see('R$ 350,00')).toHaveLength(3);
+  expect(await see(writeReais(margin))).toHaveLength(3);
   await press('Marcar todos');
-  await see(writeReais(Money.cents(350) + debt));
-  await see(writeReais(Money.cents(350) + 2 * loans[0].instalment));
+  await see(writeReais(margin + debt));
+  await see(writeReais(margin + 2 * loans[0].instalment));
   await press('Continuar');
   await see(writeReais(debt));
 });

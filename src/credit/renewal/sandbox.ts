@@ -8,6 +8,7 @@ import {
   type Loan,
   openInstalments,
   overdueInstalments,
+  payrollMarginOf,
   reais,
   refuse,
 } from '@/sandbox';
@@ -16,8 +17,6 @@ import { isOfFamily } from '../lines/registry';
 import { currentAccountOf, type Lending, offerLines } from '../lines/sandbox';
 import { flag } from '../shared/format';
 import { consultRenewalPermission, listRenegotiable, listRenewable, loadRules } from './operations';
-
-const FREE_MARGIN = 35_000;
 
 /** The line that can renew this type of loan, if there is one. */
 function renewalLineOf({ line: { code }, owner, account }: Loan): number | undefined {
@@ -98,7 +97,7 @@ export const answers = [
   answer(
     listRenegotiable,
     ({ bank, customer, body: { codigoLinhaCredito: code } }) => ({
-      valorMargemConsignavel: code === Line.RENOVACAO_CONSIGNADO ? reais(FREE_MARGIN) : 0,
+      valorMargemConsignavel: code === Line.RENOVACAO_CONSIGNADO ? reais(payrollMarginOf(customer) ?? 0) : 0,
       listaOcorrenciaOperacao: listed(customer, code, bank.clock.now()).map(({ valorParcela, valorSaldoDevedor, ...rest }) => ({
         ...rest,
         valorPrestacaoRenegociado: valorParcela,

@@ -9,12 +9,12 @@ import {
   cents,
   contactTextsOf,
   drawPdf,
-  freeSalaryOf,
   isFromSalary,
   type Loan,
   type NewLoan,
   newContract,
   partOf,
+  payrollMarginOf,
   quote,
   reais,
   receiverOf,
@@ -119,15 +119,15 @@ export function termsOf(asking: Asking, count = Number(asking.body.quantidadePar
     debits: { usesOverdraft: body.indicadorUtilizarLimite === 'S', paysOverdue: body.indicadorDebitarVencidas === 'S' },
   };
   if (!fitsSalary(asking, terms))
-    throw refuse(422, 'As parcelas não cabem no seu salário', { providencia: 'Escolha mais parcelas ou um valor menor.' });
+    throw refuse(422, 'As parcelas não cabem na sua margem', { providencia: 'Escolha mais parcelas ou um valor menor.' });
   return terms;
 }
 
-/** What is kept of a salary has to leave something for the customer. The instalments of renewed loans are no longer kept. */
+/** Whether the instalments are within the part of the salary that loans may take. Those of renewed loans are no longer taken. */
 function fitsSalary({ bank, customer, body: { listaOperacaoRenegociado: renewed = [] } }: Asking, terms: NewLoan): boolean {
   const isRenewed = ({ contract }: Loan) =>
     renewed.some((each: { numeroContratoOperacao: string }) => each.numeroContratoOperacao === contract);
-  return !isFromSalary(terms) || quote(terms, bank.clock.now()).instalment < freeSalaryOf(customer, isRenewed);
+  return !isFromSalary(terms) || quote(terms, bank.clock.now()).instalment <= (payrollMarginOf(customer, isRenewed) ?? Infinity);
 }
 
 export function simulate(asking: Asking) {
