@@ -12,7 +12,6 @@ import { pixProfile } from '../shared/profile';
 import { AccountOrigin, PAYMENT_ORIGIN } from '../shared/tables';
 import { type Consult, isPaidBy, isScheduled, type PixDraft } from './draft';
 import {
-  type ConsultAnswer,
   consultPixTransfer,
   consultRefund,
   type PaymentBody,
@@ -81,10 +80,5 @@ export async function consultPayment(draft: PixDraft): Promise<Consult> {
   const isOwnMoney = isPaidBy(draft, AccountOrigin.AVAILABLE);
   const overdraft = isOwnMoney && inPilot('PIX_BANK_LIMIT') ? Money.cents(valorUsadoChequeEspecial) : 0;
   const needsNoPassword = draft.origin === PAYMENT_ORIGIN.NFC && isOwnMoney && indicadorExigeSenha === 'N';
-  return { token: tokenPgr, endToEndId, overdraft, needsNoPassword, refunded: refundedIn(answer) };
-}
-
-function refundedIn(answer: ConsultAnswer): Consult['refunded'] {
-  const { valorPagamentoOriginal, timestampPagamentoOriginal: moment, textoInformativoPagamentoOriginal: text } = answer;
-  return valorPagamentoOriginal ? { amount: Money.cents(valorPagamentoOriginal), moment, text } : undefined;
+  return { token: tokenPgr, endToEndId, overdraft, needsNoPassword };
 }

@@ -114,6 +114,8 @@ export interface PixDraft {
   comeFrom?: string;
   /** For refunds: the end-to-end identifier of the original payment. */
   refundOf?: string;
+  /** The same payment's data, for the result. */
+  refunded?: { amount: Cents; moment?: string; text?: string };
   /** Set by journeys that offer Pix as one of several ways to pay. They continue by themselves if the payment fails. */
   onFailPayment?(failure?: Error): void;
   /** Set by screens that opened the summary directly. The customer returns to them after an error. */
@@ -129,8 +131,6 @@ export interface Consult {
   overdraft?: Cents;
   /** The payment can be carried out without a password. */
   needsNoPassword?: boolean;
-  /** For refunds: the original payment. */
-  refunded?: { amount: Cents; moment?: string; text?: string };
 }
 
 export interface Outcome {

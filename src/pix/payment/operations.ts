@@ -52,10 +52,6 @@ export interface ConsultAnswer {
   valorUsadoChequeEspecial?: number;
   /** "N" if the amount is small enough to pay without a password. */
   indicadorExigeSenha?: 'S' | 'N';
-  /** For refunds: the original payment. */
-  valorPagamentoOriginal?: number;
-  timestampPagamentoOriginal?: string;
-  textoInformativoPagamentoOriginal?: string;
 }
 
 const consult = { ...withoutMci, empty: SOMETHING_WRONG };

@@ -122,7 +122,8 @@ it('refunds part of the change, and both statements and accounts agree to the ce
   await fill('Senha de 6 dígitos', '112233');
   await press(/^Devolver R\$/);
   await screen.findByText('Pix devolvido');
-  screen.getByText('Dados do pagamento original');
+  await press('Dados do pagamento original');
+  await screen.findByText('R$ 73,50');
   expect(accounts.map(({ balance }, at) => balance - before[at])).toEqual([-3005, 3005]);
 
   const { detail, refunds } = await consultTransaction(await entryOf(73.5, 'C'), 'receivement');

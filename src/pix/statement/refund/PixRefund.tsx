@@ -27,7 +27,7 @@ import { prepare } from '../../payment/value/prepare';
 import { getCurrentDate } from '../../shared/customer';
 import { AccountOrigin, PAYMENT_ORIGIN, PersonType, SCREEN_NAMES } from '../../shared/tables';
 import { party } from '../detail/parties';
-import { maximumOf, operationOf, type RefundParams, verifyValidRefund } from './refund';
+import { maximumOf, operationOf, type RefundParams, refundedIn, verifyValidRefund } from './refund';
 
 const knownReceiver = ({ nomeRecebedor, nomeBancoRecebedor, cpfCnpjRecebedor, pjRecebedor }: RefundParams): Payee =>
   party(nomeRecebedor, nomeBancoRecebedor, cpfCnpjRecebedor, pjRecebedor ? PersonType.LEGAL_ENTITY : PersonType.NATURAL_PERSON);
@@ -61,6 +61,7 @@ export default function PixRefund({ navigation, route: { params } }: ScreenProps
       amount,
       operation,
       refundOf: codigo || codigoIdentificadorPagamento,
+      refunded: refundedIn(params),
       comment: commentToSend(comment),
       source: account && { ...account, kind: AccountOrigin.AVAILABLE },
     });

@@ -12,7 +12,7 @@ import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { openReceipt } from '@/journeys/receipt/openReceipt';
 import { CancelButton } from '../../cancellation/CancelButton';
 import { mayBeCancelled } from '../../cancellation/mayBeCancelled';
-import type { Consult } from '../../payment/draft';
+import type { PixDraft } from '../../payment/draft';
 import { commentFact, movementOf, payeeFacts, refundFacts } from '../../payment/facts';
 import { pixFlow } from '../../payment/flow';
 import { endingOf } from '../../payment/result/endings';
@@ -30,7 +30,7 @@ export default function PixRefundConfirmation(props: FlowProps) {
   const { draft, change } = useFlow(pixFlow, props);
   const { state, refusal, askAgain } = useOutcome(draft);
   const { text, ...ending } = endingOf(state, draft);
-  const { outcome, amount, consult, refundOf } = draft;
+  const { outcome, amount, refundOf, refunded } = draft;
   const [date] = useState(getCurrentDate);
   const isPaid = state === states.PAGO.code;
   const head = headOf(movementOf(draft));
@@ -75,12 +75,12 @@ export default function PixRefundConfirmation(props: FlowProps) {
           ...commentFact(draft),
         ]}
       />
-      {consult?.refunded && <OriginalPayment {...consult.refunded} />}
+      {refunded && <OriginalPayment {...refunded} />}
     </ResultScreen>
   );
 }
 
-function OriginalPayment({ amount, moment, text }: NonNullable<Consult['refunded']>) {
+function OriginalPayment({ amount, moment, text }: NonNullable<PixDraft['refunded']>) {
   const facts = [
     { label: 'Valor', value: writeReais(amount) },
     ...fact('Recebido em', moment && DateUtil.format(moment, DATES.DATE_TIME)),

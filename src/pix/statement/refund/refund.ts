@@ -1,5 +1,5 @@
 import { type Cents, Money } from '@/core/text';
-import { amountProblem } from '../../payment/draft';
+import { amountProblem, type PixDraft } from '../../payment/draft';
 import { givesCashBack, offeredOperation } from '../../shared/operation';
 import type { OperationType, PaymentOrigin } from '../../shared/tables';
 import type { EntryName } from '../entries';
@@ -21,9 +21,19 @@ export interface RefundParams {
   refundWithdrawalChange?: boolean;
   /** The original amount of that part. */
   originalValue?: number | null;
+  /** The payment to refund, for the result. */
+  valorPagamentoOriginal?: number;
+  timestampPagamentoOriginal?: string;
+  textoInformativoPagamentoOriginal?: string;
 }
 
 export const operationOf = ({ type }: RefundParams) => offeredOperation(type || undefined);
+
+export const refundedIn = ({
+  valorPagamentoOriginal: amount,
+  timestampPagamentoOriginal: moment,
+  textoInformativoPagamentoOriginal: text,
+}: RefundParams): PixDraft['refunded'] => (amount ? { amount: Money.cents(amount), moment, text } : undefined);
 
 /** In cents. 0 if the bank hasn't sent a maximum. */
 export const maximumOf = (params: RefundParams) =>

@@ -1,9 +1,7 @@
-import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
 import { ANY, type Answer, answer, formatCents, refuse } from '@/sandbox';
 import { consultRefund } from '../../payment/operations';
 import { consult } from '../../payment/sandbox';
-import { DATES } from '../../shared/tables';
 import { isReceivedBy, leftToRefund, transferOf } from '../transfers/sandbox';
 
 export const answers: Answer[] = [
@@ -19,12 +17,7 @@ export const answers: Answer[] = [
         if (Money.cents(body.valor) > left) throw refuse(422, `Você pode devolver até R$ ${formatCents(left)}`);
       }
       check();
-      return {
-        ...consult(bank, customer, account, body, original.payer, { refund: { of: original.endToEndId, isCash }, check }),
-        valorPagamentoOriginal: original.amount / 100,
-        timestampPagamentoOriginal: DateUtil.format(original.moment, DATES.TIMESTAMP),
-        textoInformativoPagamentoOriginal: original.description,
-      };
+      return consult(bank, customer, account, body, original.payer, { refund: { of: original.endToEndId, isCash }, check });
     },
     { fields: { valor: ANY, endToEndPix: ANY, identificadorPagamentoOriginal: ANY, indicadorDevolucaoRetirada: ANY } },
   ),

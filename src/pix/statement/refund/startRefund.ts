@@ -37,6 +37,9 @@ function mountRefundParams(detail: TransactionDetail, transaction: EntryName, ty
     transaction,
     type,
     refundWithdrawalChange: isCash,
+    valorPagamentoOriginal: valorPagamento,
+    timestampPagamentoOriginal: detail.timestampPagamento,
+    textoInformativoPagamentoOriginal: detail.textoDescricao,
     originalValue: isPartKnown ? Money.reais(isCash ? cash : Money.minus(amount, cash)) : null,
   };
 }
