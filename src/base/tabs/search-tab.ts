@@ -6,12 +6,15 @@ import { KovUser } from '@/core/user';
 /** Whether the tab contains the search. Otherwise it contains the voice assistant. */
 export const hasSearchScreen = () => enabled({ pilot: PILOT_APP_CONSTANTS.FLUXO_MELHORIA_BUSCA });
 
-/** Companies always have this tab, persons only with a normal account, and customers without an account never. */
+/**
+ * Companies always have this tab, persons only with a normal account, and customers without an account never. The voice assistant
+ * only gets a tab on phones that recognise speech.
+ */
 export function mustShowSearchTab(): boolean {
   const { account } = KovUser;
   const mode = modeOf(account);
   if (mode === 'PJ') return true;
   if (mode !== 'PF' || account?.accountType !== KovAccountType.PADRAO) return false;
-  const canSpeak = () => shellHas('KovRNVoiceAssistant', 'requestPermission');
-  return hasSearchScreen() || (enabled({ pilot: PILOT_APP_CONSTANTS.ASSISTENTE_VIRTUAL }) && canSpeak());
+  const canHear = () => shellHas('KovRNVoiceAssistant', 'listen');
+  return hasSearchScreen() || (enabled({ pilot: PILOT_APP_CONSTANTS.ASSISTENTE_VIRTUAL }) && canHear());
 }

@@ -10,6 +10,7 @@ const labels = () => generateRoutes().map(({ label }) => label);
 test.each([
   ['marina', ['FLUXO_MELHORIA_BUSCA'], true],
   ['marina', [], false],
+  ['marina', ['ASSISTENTE_VIRTUAL'], false], // this phone can't recognise speech
   ['aurora', [], true],
   ['rafael', ['FLUXO_MELHORIA_BUSCA'], false],
 ] as const)('the tabs of %s with the pilots %o include the search: %s', async (name, pilots, hasSearch) => {
