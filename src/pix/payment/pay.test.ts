@@ -110,6 +110,13 @@ it("doesn't suggest a second payment while the first may still arrive", async ()
   expect(result.current).toMatchObject({ state: states.DESCONHECIDO.code, refusal: undefined });
 });
 
+it('a payment for a later day is at most scheduled, even if the bank only says that the order was successful', async () => {
+  const { draft } = await start();
+  const outcome = { endToEndId: draft.consult.endToEndId, state: states.PAGO.code };
+  const stateOn = (date: string) => renderHook(() => useOutcome({ ...draft, date, outcome })).result.current.state;
+  expect([draft.date, getCurrentDatePlusDays(1)].map(stateOn)).toEqual([states.PAGO.code, states.AGENDADO.code]);
+});
+
 it('only pays once, even if the same payment is ordered several times', async () => {
   const { draft, spent } = await start();
   await Promise.all([pay(draft, PASSWORD), pay(draft, PASSWORD)]);

@@ -1,8 +1,9 @@
 import { writeReais } from '@/core/text';
 import { withBankText } from '@/journeys/order/order';
 import type { Result } from '@/journeys/pages/ResultScreen';
+import { getCurrentDate } from '../../shared/customer';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
-import { answersDependant, type PixDraft } from '../draft';
+import { answersDependant, isScheduled, type PixDraft } from '../draft';
 
 type Ending = Required<Pick<Result, 'kind' | 'title'>> & { heading: string; text?(draft: PixDraft): string };
 
@@ -65,7 +66,15 @@ const givenBack: Ending = { ...endings[states.PAGO.code], title: 'Pix devolvido'
 /** For a request by a dependant. */
 const granted: Ending = { ...endings[states.PAGO.code], title: 'Pedido atendido' };
 
+/** For a later day, while the bank hasn't confirmed it. */
+const beingScheduled: Ending = {
+  ...endings[states.PENDENTE.code],
+  title: 'Estamos agendando seu Pix',
+  text: ({ date }) => `O banco ainda vai confirmar o agendamento para ${date}. Você não precisa enviar de novo.`,
+};
+
 export function endingOf(state: number, draft: PixDraft): Ending {
+  if (state === states.PENDENTE.code && isScheduled(draft, getCurrentDate())) return beingScheduled;
   if (state === states.PAGO.code && draft.refundOf) return givenBack;
   if (state === states.PAGO.code && answersDependant(draft)) return granted;
   return endings[state] ?? unknown;

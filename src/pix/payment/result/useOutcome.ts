@@ -1,6 +1,7 @@
 import { useAskedOnce } from '@/core/query';
+import { getCurrentDate } from '../../shared/customer';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
-import type { PixDraft } from '../draft';
+import { isScheduled, type PixDraft } from '../draft';
 import { followPayment, isOpen, StatePaymentError } from '../pay';
 
 /**
@@ -17,7 +18,8 @@ async function follow(endToEndId: string, first: number): Promise<{ state: numbe
 }
 
 /** The state of the payment, which is updated while it is in progress. */
-export function useOutcome({ outcome }: PixDraft) {
+export function useOutcome(draft: PixDraft) {
+  const { outcome } = draft;
   const first = outcome?.state ?? states.DESCONHECIDO.code;
   const endToEndId = outcome?.endToEndId ?? '';
   const { data, isFetching, refetch } = useAskedOnce(() => follow(endToEndId, first), {
@@ -25,7 +27,9 @@ export function useOutcome({ outcome }: PixDraft) {
     enabled: isOpen(first) && endToEndId !== '',
   });
   // If the final state is already known, for example after cancelling, it has priority.
-  const state = isOpen(first) ? (data?.state ?? first) : first;
+  const known = isOpen(first) ? (data?.state ?? first) : first;
+  // Before its day nothing has been paid. Then the bank has only accepted the payment.
+  const state = known === states.PAGO.code && isScheduled(draft, getCurrentDate()) ? states.AGENDADO.code : known;
   return {
     state,
     /** The bank's refusal, if any. Only then may the customer pay again. */
