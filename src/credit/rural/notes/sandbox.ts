@@ -54,13 +54,19 @@ type Price = Pick<KeptNote, 'type' | 'periodicity' | 'terms'>;
 
 const notesOf = (bank: Bank, customer: Customer) =>
   customer.records('rural product notes', (): KeptNote[] =>
-    customer.isFarmer && !customer.isNewcomer ? samples(bank.clock.now(), customer) : [],
+    customer.isFarmer && !customer.isNewcomer ? samples(bank, customer) : [],
   );
 
-/** Those that have been released are among the customer's loans. Another one waits. */
-function samples(today: Date, { loans }: Customer): KeptNote[] {
+/** Those that have been released are among the customer's loans. Another one waits, and is cancelled if it isn't released today. */
+function samples({ clock }: Bank, { loans }: Customer): KeptNote[] {
+  const today = clock.now();
   const issued = { codigoTipoCedula: NoteType.SINGLE_PAYMENT, codigoTipoTaxa: 1, valorContratoOperacao: 2000 };
   const dataVencimentoCedula = wireDay(shift(today, 8, 'M'));
+  const price = priced({ ...issued, dataVencimentoCedula }, today);
+  const waiting: KeptNote = { number: 70_314, commodity: 101, issuedOn: today, ...price };
+  clock.at(shift(today, 1, 'd'), () => {
+    waiting.isCancelled = true;
+  });
   return [
     ...loans
       .filter(({ line }) => line.code === RURAL_NOTE_LINE)
@@ -73,7 +79,7 @@ function samples(today: Date, { loans }: Customer): KeptNote[] {
         terms: loan,
         loan,
       })),
-    { number: 70_314, commodity: 101, issuedOn: today, ...priced({ ...issued, dataVencimentoCedula }, today) },
+    waiting,
   ];
 }
 
