@@ -43,7 +43,7 @@ export const menuEntries = (items: KeyedMenuItem[]): Entry[] =>
     label: item.texto ?? '',
     iconName: iconOf(item),
     target(navigation) {
-      if (!item.acao) return navigation.navigate('MenuSublevel', { selectedItem: item.key });
+      if (!item.acao) return navigation.push('MenuSublevel', { selectedItem: item.key });
       unchecked(navigation).navigate(item.acao);
       void executionCount(item);
     },
