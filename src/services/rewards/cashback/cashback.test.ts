@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { KovUser } from '@/core/user';
+import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { GravarErroCanal } from '../shared/reported';
 import { loadFigures, periodUntil } from './figures';
@@ -27,4 +28,15 @@ test("a missing amount isn't shown as zero, and the error is reported to the ban
   await expect.poll(() => heard).toEqual([expect.stringMatching(/lancamentos-futuros$/)]);
   mend();
   expect(await loadFigures(KovUser.serverNow(), 3)).toMatchObject({ pending: 1176, pendingCount: 1 });
+});
+
+test.each([
+  [2, undefined],
+  [0, 0],
+])('if the bank only says that %i purchases are pending, the received cashback is still shown', async (pendingCount, pending) => {
+  const { bank, logIn } = startSandbox();
+  await logIn('marina');
+  const answer = { quantidadeOcorrenciaListaLancamento: pendingCount };
+  standBefore(bank).at(LancamentosFuturosCashback, answering(200, answer));
+  expect(await loadFigures(KovUser.serverNow(), 2)).toEqual({ received: expect.any(Number), pending, pendingCount });
 });

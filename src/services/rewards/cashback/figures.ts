@@ -14,18 +14,24 @@ export function periodUntil(now: Date, months: number): CashbackPeriod {
   };
 }
 
-/** In cents. */
+/** In cents. What the bank hasn't sent is undefined, because it mustn't be shown as zero. */
 interface CashbackFigures {
-  received: Cents;
-  pending: Cents;
+  received?: Cents;
+  pending?: Cents;
   /** How many purchases `pending` is for. */
   pendingCount?: number;
 }
 
-/** Fails if one of the two amounts is missing, because a missing amount mustn't be shown as zero. */
+/** The bank doesn't always send an amount for what is pending. Then it only says how many purchases there are. */
 export async function loadFigures(now: Date, months: number): Promise<CashbackFigures> {
   const { valorTotalCashback } = await reported(SaldoAtualCashback)({ ...periodUntil(now, months), numeroPagina: 1 });
   const { saldo, quantidadeOcorrenciaListaLancamento: pendingCount } = await reported(LancamentosFuturosCashback)({});
-  if (valorTotalCashback === undefined || saldo === undefined) throw new KovError('Seu cashback está indisponível no momento.');
-  return { received: Money.cents(valorTotalCashback), pending: Money.cents(saldo), pendingCount };
+  if ([valorTotalCashback, saldo, pendingCount].every((figure) => figure === undefined)) {
+    throw new KovError('Seu cashback está indisponível no momento.');
+  }
+  return {
+    received: Money.cents(valorTotalCashback),
+    pending: Money.cents(saldo) ?? (pendingCount === 0 ? 0 : undefined),
+    pendingCount,
+  };
 }

@@ -53,7 +53,7 @@ function Figures({ data, navigation }: WidgetViewProps<CardEntry[]>) {
           style={styles.figure}
         >
           <Caption color={styles.soft}>{figure.label}</Caption>
-          <Label style={styles.amount}>{reais(figure.price ?? 0)}</Label>
+          <Label style={styles.amount}>{reais(figure.price)}</Label>
           {figure.description && <Caption color={styles.soft}>{figure.description}</Caption>}
         </PressArea>
       ))}
