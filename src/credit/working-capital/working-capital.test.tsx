@@ -71,7 +71,7 @@ test('another amount keeps the instalments and the guarantees that were chosen',
 test.each([
   ['an occurrence', undefined, undefined, /passa do limite da empresa\.\s+Ofereça garantias/],
   ['no reason', { indicadorContratacaoPermitido: 'N' }, undefined, /Não foi possível seguir/],
-  ['another procedure', { indicadorContratacaoPermitido: 'X' }, { codigoProximoProcedimento: 7 }, /concluída na sua agência/],
+  ['another procedure', { indicadorContratacaoPermitido: 'X' }, { codigoProximoProcedimento: 7 }, /saber o próximo passo/],
 ])('a refusal with %s is shown in the simulation', async (_, permission, decision, text) => {
   await simulate('30.000,00');
   gateway.at(validateContractingPermission, permission && answering(200, permission));

@@ -10,20 +10,13 @@ import {
 } from '../operations';
 
 const DEFAULT_ERROR = 'Não foi possível seguir com a contratação. Tente de novo mais tarde ou fale com sua agência.';
-const AT_THE_BRANCH = 'Esta contratação precisa ser concluída na sua agência.';
 
-/** Messages by `codigoProximoProcedimento`. The journey only continues in the app if the code is `FORMALISE`. */
+/**
+ * The only `codigoProximoProcedimento` with which the journey continues in the app. The bank doesn't say what the others mean, so
+ * customers are told nothing about the reason that could be wrong.
+ */
 const FORMALISE = 2;
-const REQUEST_CONTRACTING_ERRORS: Record<number, string | undefined> = {
-  1: 'A proposta foi para análise. Sua agência avisa quando houver resposta.',
-  3: 'A proposta não foi aprovada nestas condições. Simule outro valor ou prazo.',
-  4: 'O cadastro da empresa precisa ser atualizado antes de contratar. Fale com sua agência.',
-  5: 'O limite de crédito da empresa precisa ser renovado. Fale com sua agência.',
-  6: AT_THE_BRANCH,
-  7: AT_THE_BRANCH,
-  8: 'As garantias escolhidas não bastam para esta proposta. Escolha outras e simule de novo.',
-  9: 'A empresa já tem uma proposta em andamento. Conclua ou cancele essa proposta primeiro.',
-};
+const AT_THE_BRANCH = 'Esta contratação não pode continuar pelo aplicativo. Fale com sua agência para saber o próximo passo.';
 
 function reOfferIn(permission: Permission): NonNullable<Draft['reOffer']> {
   const { valorDisponivelContratacao = 0, numeroSimulacaoGarantiaNovo = 0, listaOcorrencia: [first] = [] } = permission;
@@ -38,8 +31,7 @@ export async function decide(draft: Draft, simulateCode: number): Promise<Partia
   if (permission.indicadorContratacaoPermitido === 'N') return { reOffer: reOfferIn(permission) };
 
   const decision = await requestContractingExternalCannel(contractingRequest(draft, simulateCode));
-  if (decision.codigoProximoProcedimento !== FORMALISE)
-    throw new KovError(REQUEST_CONTRACTING_ERRORS[decision.codigoProximoProcedimento] ?? DEFAULT_ERROR);
+  if (decision.codigoProximoProcedimento !== FORMALISE) throw new KovError(AT_THE_BRANCH);
 
   const { indicadorAutorizado } = await getClientActiveAutorization();
   const termString = indicadorAutorizado?.toUpperCase() === 'S' ? undefined : (await getPreTerm()).textoPreTermo;
