@@ -14,11 +14,23 @@ export const refusalsOf = ({ records }: OpeningRequest) =>
 
 const typeSentFor = (request: OpeningRequest, { code }: Task) => [...filesOf(request, code).keys()].at(-1);
 
+/** The types of document that the bank asks for. The applicant chooses the type of an identity document. */
+const ASKED = new Map([
+  [TASKS.SELFIE.code, 61],
+  [TASKS.ADDRESS_PROOF.code, 62],
+  [TASKS.COMPANY_ADDRESS_PROOF.code, 62],
+  [TASKS.INCOME_PROOF.code, 63],
+]);
+
+/** Documents of another type than the task asks for don't help. */
+const hasArrived = (request: OpeningRequest, { code }: Task) =>
+  [...filesOf(request, code).keys()].some((type) => type === (ASKED.get(code) ?? type));
+
 const picture = (task: Task, nomeTarefa: string, applies?: TaskRow['applies']): TaskRow => ({
   task,
   applies,
-  needs: (request) => filesOf(request, task.code).size > 0,
-  describe: (request) => ({ nomeTarefa, codigoTipoDocumento: typeSentFor(request, task) }),
+  needs: (request) => hasArrived(request, task),
+  describe: (request) => ({ nomeTarefa, codigoTipoDocumento: ASKED.get(task.code) ?? typeSentFor(request, task) }),
 });
 
 /**

@@ -62,5 +62,5 @@ export function uploadDocument({ codigoCliente, codigoTipoComprovante = 0, texto
   });
 }
 
-/** The codes for files that aren't identity documents. */
+/** The types of files that aren't identity documents, for tasks that don't name one. */
 export const DOCUMENT_CODES = { SELFIE: 50, INCOME_PROOF: 51, ADDRESS_PROOF: 52 };

@@ -9,6 +9,13 @@ interface Pictures {
   back?: string;
 }
 
+/** Customers choose the type of their identity document. For everything else, the task says which type the bank asks for. */
+function typeToSend({ jobCode, params }: OpeningTask, documentTypeCode: number): number {
+  if (!Object.values(DOCUMENT_CODES).includes(documentTypeCode)) return documentTypeCode;
+  const entry = params.jobList?.find(({ codigoTarefa }) => codigoTarefa === jobCode);
+  return entry?.codigoTipoDocumento || documentTypeCode;
+}
+
 /** Sends the task's pictures, unless the bank already has exactly these, and continues. */
 export function sendPictures(task: OpeningTask, { documentTypeCode, proofTypeCode, front, back = '' }: Pictures) {
   const upload = () =>
@@ -16,7 +23,7 @@ export function sendPictures(task: OpeningTask, { documentTypeCode, proofTypeCod
       codigoTarefaSolicitacao: task.jobCode,
       // The proof of address belongs to the company, while identity document and selfie belong to its representative.
       codigoCliente: documentTypeCode === DOCUMENT_CODES.ADDRESS_PROOF ? task.mciTask : task.params.mciTask,
-      codigoTipoDocumento: documentTypeCode,
+      codigoTipoDocumento: typeToSend(task, documentTypeCode),
       codigoTipoComprovante: proofTypeCode,
       nomeExtensao: mimetypeOf(front)?.split('/')[1] ?? 'jpeg',
       textoBase64FrenteArquivo: front,
