@@ -4,7 +4,7 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { PensionPage } from '../shared/PensionPage';
 import { useFailure } from '../shared/useFailure';
-import { NO_OPEN_REQUEST, planListRequest } from './operations';
+import { isReallocating, planListRequest } from './operations';
 import { reallocate } from './reallocate';
 
 export default function RelocationPlans({ navigation }: ScreenProps) {
@@ -25,9 +25,7 @@ export default function RelocationPlans({ navigation }: ScreenProps) {
             chevron
             key={plan.numeroMatricula}
             label={plan.nomeProdutoPlano}
-            description={
-              plan.textoIndicadorSolicitacaoAtendimento === NO_OPEN_REQUEST ? plan.nomeParticipante : 'Realocação em andamento'
-            }
+            description={isReallocating(plan) ? 'Realocação em andamento' : plan.nomeParticipante}
             onPress={() => void reallocate(plan.numeroMatricula, navigation)}
           />
         )}

@@ -1,9 +1,8 @@
 import { KovError } from '@/core/errors';
+import { isYes } from '../../investments/shared/format';
 import type { Allocation } from '../distribution/distribution';
 import { checked, DEFAULT_ERROR_MESSAGE, type Judged, pension } from '../shared/answers';
 import type { OfPlan } from '../shared/operations';
-
-export const NO_OPEN_REQUEST = 'N';
 
 export interface RelocationPlan {
   numeroMatricula: string;
@@ -13,6 +12,9 @@ export interface RelocationPlan {
   textoIndicadorSolicitacaoAtendimento: string;
   numeroSolicitacao?: number;
 }
+
+/** Only a yes of the bank stops another reallocation. */
+export const isReallocating = ({ textoIndicadorSolicitacaoAtendimento: indicator }: RelocationPlan) => isYes(indicator);
 
 export interface Suggestion {
   dataPrevistaReaplicacao: string;

@@ -3,7 +3,7 @@ import type { Navigation } from '@/core/navigation';
 import { alertError, run } from '@/journeys/task/run';
 import { validateProfile } from '../../investments/profile/gate';
 import { closeBundle, PensionExceptions } from '../shared/PensionExceptions';
-import { NO_OPEN_REQUEST, planListRequest, type RelocationPlan } from './operations';
+import { isReallocating, planListRequest, type RelocationPlan } from './operations';
 
 export interface WalletParams {
   selectedPlan: RelocationPlan;
@@ -16,7 +16,7 @@ export async function reallocate(matricula: string, navigation: Navigation, redi
   if (!plans) return;
   const selectedPlan = plans.find(({ numeroMatricula }) => numeroMatricula === matricula);
   if (!selectedPlan) return alertError(new KovError('Este plano não tem saldo para realocar.'));
-  if (selectedPlan.textoIndicadorSolicitacaoAtendimento !== NO_OPEN_REQUEST) {
+  if (isReallocating(selectedPlan)) {
     return navigation.navigate('FollowRealocation', { data: selectedPlan });
   }
   const profile = await validateProfile(navigation, { hideDismiss: false });

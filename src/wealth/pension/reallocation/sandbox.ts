@@ -1,4 +1,5 @@
 import { shift } from '@/core/date/shift';
+import { flag } from '@/core/text';
 import { apportion } from '@/core/text/apportion';
 import { addUp, answer, CATEGORIES, type Customer, dayText, notify, reais, refuse } from '@/sandbox';
 import {
@@ -17,7 +18,6 @@ import {
   comparativeWalletRequest,
   confirmRelocation,
   getQueryRequestDataRequest,
-  NO_OPEN_REQUEST,
   planListRequest,
   suggestedWalletRequest,
 } from './operations';
@@ -81,7 +81,7 @@ export const answers = [
           nomeProdutoPlano: plan.name,
           nomeParticipante: plan.participant,
           dataInscricao: dayText(plan.began),
-          textoIndicadorSolicitacaoAtendimento: openOf(customer, plan) ? 'S' : NO_OPEN_REQUEST,
+          textoIndicadorSolicitacaoAtendimento: flag(openOf(customer, plan) !== undefined),
           numeroSolicitacao: openOf(customer, plan)?.number,
         })),
     },
