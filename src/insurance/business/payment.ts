@@ -1,8 +1,8 @@
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import type { QuotationDraft } from '../quotation/draft';
-import { loadQuotationPayment } from '../quotation/payment';
+import { loadAccounts, loadQuotationPayment } from '../quotation/payment';
 import type { MissingPayment, PaymentOptions } from '../quote/payment/payment';
-import { accountSource } from '../quote/payment/sources';
+import { whatPays } from '../quote/payment/sources';
 import { businessQuotation, type CompanyCard, getCreditCardOptions } from './operations';
 
 const BRANDS: Record<string, string | undefined> = { 3: 'AMEX', 4: 'VISA', 5: 'MASTERCARD', 6: 'ELO' };
@@ -51,10 +51,7 @@ function tellMissing(missing: MissingPayment): boolean {
 /** The company can pay by debit, slip or card. The cards are those of the first holder, and the newest one is preselected. */
 export async function loadBusinessPayment(draft: QuotationDraft): Promise<PaymentOptions> {
   const options = await loadQuotationPayment(businessQuotation, draft, {
-    async load({ listDebitAccounts }) {
-      const [{ listaConta = [] }, card] = await Promise.all([listDebitAccounts(), loadCards()]);
-      return { account: listaConta.map(accountSource), card };
-    },
+    load: (operations) => whatPays({ account: loadAccounts(operations), card: loadCards() }),
   });
   const methods = options.methods.map((method) =>
     method.kind === 'card' ? { ...method, firstSource: method.sources.at(-1) } : method,

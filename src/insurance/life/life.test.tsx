@@ -6,7 +6,7 @@ import { policiesOf } from '../policies/sandbox';
 import { marksAfter } from '../quote/questions/questions';
 import { enterInsurance, goOnTo, prepareInsurance, signInsurance } from '../testing';
 import { HEALTH_QUESTIONNAIRE } from './catalogue/sandbox';
-import { sendHealthReplies } from './operations';
+import { getConstaPoupancaService, sendHealthReplies } from './operations';
 import { lifeSale } from './product';
 import { readQuestions, writeReplies } from './questions/wire';
 
@@ -70,7 +70,10 @@ test("a customer without an account buys by card, after correcting the coverage 
     await see(share === '70' ? /^Os percentuais somam 120%/ : 'Total 100%');
   }
   await goOnTo('Telefone');
-  await goOnTo('Parcelamento');
+  gateway.at(getConstaPoupancaService, answering(503, {}));
+  await goOnTo('Falta uma forma de pagamento');
+  await press(/^OK$/i);
+  await see('Parcelamento');
   await goOnTo('2 beneficiários indicados');
   await press(/^Li e aceito/);
   await press(/^Contratar por/);

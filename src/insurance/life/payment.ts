@@ -1,6 +1,6 @@
 import { Money, writeReais } from '@/core/text';
 import type { PaymentOptions } from '../quote/payment/payment';
-import { accountSource, savingsSource, type WireAccount, type WireSavings } from '../quote/payment/sources';
+import { accountSource, savingsSource, type WireAccount, type WireSavings, whatPays } from '../quote/payment/sources';
 import { rowOf } from '../quote/product';
 import { type LifeDraft, quoteKeyOf, quoteOf } from './draft';
 import {
@@ -25,24 +25,27 @@ const cardSource = (item: WireCard) => ({ label: `${item.textoBandeira.trim()} $
 
 export async function loadLifePayment(draft: LifeDraft): Promise<PaymentOptions> {
   const { codigoItemModalidade, codigoPessoaTitular } = quoteOf(draft);
-  const [{ listaDado }, accounts, cards, savings, prices] = await Promise.all([
+  const [{ listaDado }, sources, prices] = await Promise.all([
     listPaymentMethods(),
-    getConstaCorrenteService(),
-    getCartoesService({ codigoItemModalidade }),
-    getConstaPoupancaService({ codigoPessoaContratoOperacao: codigoPessoaTitular }),
+    whatPays({
+      account: getConstaCorrenteService().then((found) =>
+        found?.dadosRpst?.qtReg ? found.dadosRpst.mtReg.map(accountSource) : [],
+      ),
+      card: getCartoesService({ codigoItemModalidade }).then((found) =>
+        found?.quantidadeCartao ? found.listaCartao.map(cardSource) : [],
+      ),
+      savings: getConstaPoupancaService({ codigoPessoaContratoOperacao: codigoPessoaTitular }).then((found) =>
+        found?.quantidadeOcorrencias ? found.listaTabela.map(savingsSource) : [],
+      ),
+    }),
     loadPrices(draft),
   ]);
-  const sources = {
-    account: accounts?.dadosRpst?.qtReg ? accounts.dadosRpst.mtReg.map(accountSource) : [],
-    card: cards?.quantidadeCartao ? cards.listaCartao.map(cardSource) : [],
-    savings: savings?.quantidadeOcorrencias ? savings.listaTabela.map(savingsSource) : [],
-  };
   const methods = [...listaDado]
     .sort((one, other) => one.ordemDeApresentacao - other.ordemDeApresentacao)
     .flatMap(({ listaCodigoFormaPagamento, listaTextoFormaPagamento: name }) => {
       const code = Number(listaCodigoFormaPagamento);
       const kind = (Object.keys(sources) as LifePaymentKind[]).find((each) => LIFE_PAYMENT_CODES[each] === code);
-      return kind ? { code, name, kind, sources: sources[kind] } : [];
+      return kind ? { code, name, kind, sources: sources[kind] ?? [] } : [];
     });
   const [first, next, whole] = [prices.valorParcelaEntrada, prices.valorOutroParcela, prices.valorPremioBrutoAnual].map(
     Money.cents,

@@ -1,44 +1,46 @@
 import { inReais, Money } from '@/core/text';
-import type { PaymentMethod, PaymentOptions } from '../quote/payment/payment';
-import { accountSource, maskCreditCard } from '../quote/payment/sources';
+import type { PaymentMethod, PaymentOptions, PremiumSource } from '../quote/payment/payment';
+import { accountSource, maskCreditCard, whatPays } from '../quote/payment/sources';
 import { rowOf } from '../quote/product';
 import { getCreditCardsList, getDebitAccountsList, getPaymentOptionsList } from './operations';
 import { type ProtectionDraft, planKeyOf } from './plans';
 import type { ProtectionOrder } from './records';
 
+interface Kind extends Pick<PaymentMethod, 'name' | 'kind'> {
+  load(): Promise<PremiumSource[]>;
+}
+
 /** The payment method for each of the insurer's codes. Others aren't offered. */
-const KINDS: Record<number, () => Promise<Pick<PaymentMethod, 'name' | 'kind' | 'sources'>>> = {
-  1: async () => ({
+const KINDS: Record<number, Kind | undefined> = {
+  1: {
     name: 'Débito em conta',
     kind: 'account',
-    sources: ((await getDebitAccountsList()).listaConta ?? []).map(accountSource),
-  }),
-  2: async () => ({
+    load: async () => ((await getDebitAccountsList()).listaConta ?? []).map(accountSource),
+  },
+  2: {
     name: 'Cartão de crédito',
     kind: 'card',
-    sources: ((await getCreditCardsList()).listaCartao ?? []).map((item) => ({
-      label: maskCreditCard(item.numeroPlastico),
-      item,
-    })),
-  }),
+    load: async () =>
+      ((await getCreditCardsList()).listaCartao ?? []).map((item) => ({ label: maskCreditCard(item.numeroPlastico), item })),
+  },
 };
 
 export async function loadPaymentOptions(draft: ProtectionDraft): Promise<PaymentOptions> {
   const plan = rowOf(draft.plan, 'the plan');
   const forms = await getPaymentOptionsList(planKeyOf(plan));
-  const methods = await Promise.all(
-    forms.map(async ({ listaCodigoFormaPagamento: code }) => {
-      const found = await KINDS[code]?.();
-      return found ? [{ code, ...found }] : [];
-    }),
-  );
+  const offered = forms.flatMap(({ listaCodigoFormaPagamento: code }) => {
+    const found = KINDS[code];
+    return found ? [{ code, ...found }] : [];
+  });
+  const sources = await whatPays(Object.fromEntries(offered.map(({ kind, load }) => [kind, load()])));
+  const methods = offered.map(({ load: _, ...method }) => ({ ...method, sources: sources[method.kind] ?? [] }));
   const monthly = {
     id: 'M',
     label: `${plan.numberOfMonths}x ${inReais(plan.monthValue)}`,
     payments: Array(plan.numberOfMonths).fill(Money.cents(plan.monthValue)),
     item: undefined,
   };
-  return { methods: methods.flat(), plans: () => [monthly] };
+  return { methods, plans: () => [monthly] };
 }
 
 export function writePayment({

@@ -2,7 +2,7 @@ import { KovError } from '@/core/errors';
 import { Money, StringUtil } from '@/core/text';
 import { writeCost } from '@/journeys/movement/cost';
 import type { InstalmentPlan, PaymentKind, PaymentMethod, PaymentOptions, PremiumSource } from '../quote/payment/payment';
-import { accountSource, savingsSource } from '../quote/payment/sources';
+import { accountSource, type Sources, savingsSource, whatPays } from '../quote/payment/sources';
 import { rowOf } from '../quote/product';
 import { locatorOf, type QuotationDraft, quotationOf } from './draft';
 import type { QuotationOperations } from './operations';
@@ -53,16 +53,15 @@ const includePlan = ({ includePaymentPlan }: QuotationOperations, draft: Quotati
     ...(day && { diaVencimento: day }),
   });
 
-type Sources = Partial<Record<PaymentKind, PremiumSource[]>>;
+export const loadAccounts = ({ listDebitAccounts }: QuotationOperations) =>
+  listDebitAccounts().then(({ listaConta = [] }) => listaConta.map(accountSource));
 
-async function loadSources(operations: QuotationOperations): Promise<Sources> {
-  const [{ listaConta = [] }, savings, cards] = await Promise.all([
-    operations.listDebitAccounts(),
-    operations.getSavingsAccount(),
-    loadCreditCards(operations),
-  ]);
-  return { account: listaConta.map(accountSource), savings: savings.map(savingsSource), card: cards.map(cardSource) };
-}
+const loadSources = (operations: QuotationOperations): Promise<Sources> =>
+  whatPays({
+    account: loadAccounts(operations),
+    savings: operations.getSavingsAccount().then((savings) => savings.map(savingsSource)),
+    card: loadCreditCards(operations).then((cards) => cards.map(cardSource)),
+  });
 
 /**
  * `instalments` is the number of instalments for which the customer has already seen the price. `load` loads the accounts and

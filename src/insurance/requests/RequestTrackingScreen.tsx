@@ -46,9 +46,17 @@ export default function RequestTrackingScreen({ navigation, route: { params: req
       header={<NavbarHeader title={info?.titulo ?? 'Acompanhamento'} />}
       footer={
         info &&
-        (action || mayCancel || mayReschedule) && (
+        (action || isOpen || mayReschedule) && (
           <View style={{ gap: 8 }}>
             {action && <Button label={action.label} width="auto" onPress={() => action.run({ navigation, request })} />}
+            {isClaim && isOpen && !action && (
+              <Button
+                label="Documentos"
+                kind="secondary"
+                width="auto"
+                onPress={() => navigation.navigate('ClaimDocumentsScreen', request)}
+              />
+            )}
             {mayReschedule && serviceCode && (
               <Button
                 label="Reagendar"

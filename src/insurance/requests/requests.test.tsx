@@ -1,5 +1,6 @@
 import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
+import { pressBack } from '@/core/navigation';
 import { press, see } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
 import { policiesOf } from '../policies/sandbox';
@@ -98,6 +99,10 @@ test('a claim is cancelled as a claim, and not as an assistance service', async 
   });
   await enterInsurance('bento', 'InsuranceHistoryScreen', { proposalId: 409_998, product: 'vida' });
   await press('Invalidez');
+  // Whatever the insurer calls the state, it may want documents.
+  await press('Documentos');
+  await see('Documentos do sinistro');
+  pressBack();
   await press('Cancelar');
   await press('Cancelar aviso');
   await see('Cancelamento solicitado');

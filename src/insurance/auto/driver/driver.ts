@@ -20,11 +20,12 @@ const choice = (id: string, title: string, options: QuestionOption[]): Question 
 export async function driverPages(draft: AutoDraft): Promise<QuestionPage[]> {
   const { numeroSequencialCotacao } = cotacaoOf(draft);
   const needsTypes = !checkUserInPilot(AutoPilotKeys.SERVICO_CEP_AUTO);
-  const [types, { numeroCep }] = await Promise.all([
+  const [types, address] = await Promise.all([
     needsTypes ? listGarageAndResidenceTypes({ numeroSequencialCotacao }) : undefined,
-    consultAddress({ numeroSequencialCotacao }),
+    // It only fills in the field.
+    consultAddress({ numeroSequencialCotacao }).catch(() => undefined),
   ]);
-  const known = PostalCode.digits(numeroCep);
+  const known = PostalCode.digits(address?.numeroCep);
   const place: Question[] = [{ id: CEP, title: 'CEP', kind: 'cep', initial: known ? [known] : undefined }];
   if (types) {
     const residences = types.listaTipoResidencia.map((each) => ({

@@ -33,7 +33,7 @@ export default function TitleScreen({ navigation, route }: ScreenProps<{ proposa
                 ...fact('Parcela', formatCapMoney(title.valorParcela)),
                 ...fact('Pagamento', title.textoFormaPagamento),
                 ...fact('Vigência', `${title.dataInicioVigencia} a ${title.dataFimVigencia}`),
-                ...fact('Número da sorte', draws.numeroSorte),
+                ...fact('Número da sorte', draws?.numeroSorte),
               ]}
             />
             <CardRows>
@@ -52,13 +52,15 @@ export default function TitleScreen({ navigation, route }: ScreenProps<{ proposa
               )}
               <NavigationLine chevron label="Condições gerais" onPress={() => showConditions(title.nomeDocumento)} />
             </CardRows>
-            <Details
-              title="Sorteios"
-              details={draws.listaSorteio.map((draw) => ({
-                label: `${draw.dataSorteio} · ${formatCapMoney(draw.valorPremio)}`,
-                value: draw.textoResultado,
-              }))}
-            />
+            {draws && (
+              <Details
+                title="Sorteios"
+                details={draws.listaSorteio.map((draw) => ({
+                  label: `${draw.dataSorteio} · ${formatCapMoney(draw.valorPremio)}`,
+                  value: draw.textoResultado,
+                }))}
+              />
+            )}
             <CardRows title="Solicitações" empty="left out">
               {requests.map((request, place) => (
                 <NavigationLine

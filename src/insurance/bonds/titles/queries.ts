@@ -1,4 +1,5 @@
 import { KovError } from '@/core/errors';
+import { loadAll } from '../../kit/loadAll';
 import * as bank from '../operations';
 import type { Title, TitleSystem } from '../records';
 import { loadCpf } from '../sale';
@@ -12,14 +13,13 @@ async function olderTitles(cpf: string, ultimoTitulo = 0): Promise<Title[]> {
 
 export async function loadTitles() {
   const cpf = await loadCpf();
-  const [older, newer] = await Promise.all([
-    olderTitles(cpf),
-    bank.listarTitulosVespan({ codigoParceiro: 1, cpfCnpjCliente: cpf, tipoPessoa: 1 }),
-  ]);
   const keptIn = (system: TitleSystem, titles: Title[] = []) => titles.map((title) => ({ ...title, system }));
-  return [...keptIn('Legado', older), ...keptIn('Vespan', newer.listaTitulo)].sort(
-    (one, other) => other.numeroProposta - one.numeroProposta,
-  );
+  const older = olderTitles(cpf).then((titles) => keptIn('Legado', titles));
+  const newer = bank
+    .listarTitulosVespan({ codigoParceiro: 1, cpfCnpjCliente: cpf, tipoPessoa: 1 })
+    .then(({ listaTitulo }) => keptIn('Vespan', listaTitulo));
+  const titles = await loadAll([older, newer], 'Podem faltar títulos');
+  return titles.flat().sort((one, other) => other.numeroProposta - one.numeroProposta);
 }
 
 const SYSTEMS = {
@@ -42,15 +42,15 @@ async function isPossible<Answer>(check: Promise<Answer>, allows: (answer: Answe
 export async function loadTitle({ proposal, system }: { proposal: number; system: TitleSystem }) {
   const key = { proposal };
   const holder = { proposal, cpf: await loadCpf() };
-  const [title, draws, balance, { listaSolicitacao = [] }, isPartlyRedeemable, isRenewed] = await Promise.all([
+  const [title, balance, draws, proposed, isPartlyRedeemable, isRenewed] = await Promise.all([
     SYSTEMS[system].title(key),
-    SYSTEMS[system].draws(key),
     bank.consultarSaldo(key),
-    bank.consultarProposta(key),
+    SYSTEMS[system].draws(key).catch(() => undefined),
+    bank.consultarProposta(key).catch(() => undefined),
     isPossible(bank.validarResgateParcial(holder), (bounds) => bounds.valorMaximoResgate >= bounds.valorMinimoResgate),
     isPossible(bank.validarDesistenciaRenovacao(holder), ({ quantidadeOcorrencia }) => quantidadeOcorrencia === 0),
   ]);
-  return { holder, title, draws, balance, requests: listaSolicitacao, isPartlyRedeemable, isRenewed };
+  return { holder, title, draws, balance, requests: proposed?.listaSolicitacao ?? [], isPartlyRedeemable, isRenewed };
 }
 
 export async function loadRedemption({ proposal, isPartial }: { proposal: number; isPartial: boolean }) {

@@ -1,5 +1,6 @@
 import { KovUser } from '@/core/user';
-import type { PremiumSource } from './payment';
+import { loadAll } from '../../kit/loadAll';
+import type { PaymentKind, PremiumSource } from './payment';
 
 // All of the insurer's systems send the customer's accounts in this format.
 
@@ -28,6 +29,14 @@ export const savingsSource = (item: WireSavings): PremiumSource => ({
 });
 
 export const maskCreditCard = (number: string) => `${number.slice(0, 4)} **** **** ${number.slice(-4)}`;
+
+export type Sources = Partial<Record<PaymentKind, PremiumSource[]>>;
+
+/** Waits for the customer's accounts and cards. If some can't be loaded, the customer can pay with the others. */
+export async function whatPays(lists: Partial<Record<PaymentKind, Promise<PremiumSource[]>>>): Promise<Sources> {
+  const sources = await loadAll(Object.values(lists), 'Falta uma forma de pagamento');
+  return Object.fromEntries(Object.keys(lists).map((kind, place) => [kind, sources[place]]));
+}
 
 /** For insurers that can only debit the account that the customer is currently using, and no savings account. */
 export function ownAccount(): PremiumSource[] {
