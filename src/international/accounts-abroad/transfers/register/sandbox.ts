@@ -141,8 +141,8 @@ export function carryOut(booked: Booked, bank: Bank): void {
       422,
       say(
         account.owner,
-        'A cotação mudou. Volte e confira o valor de hoje.',
-        "The exchange rate has changed. Go back and check today's amount.",
+        'A cotação mudou. Faça a transferência de novo, pelo valor de hoje.',
+        'The exchange rate has changed. Start the transfer again, at the rate of today.',
       ),
     );
   const { beneficiario, textoContrato: reference } = transfer;
