@@ -10,7 +10,9 @@ import {
   quote,
   RURAL_LINE,
   reais,
+  signOrder,
   startSandbox,
+  type Unsigned,
   wireDay,
 } from '@/sandbox';
 import { clausesOf } from './authorisation/sandbox';
@@ -23,11 +25,13 @@ import { faseList, stateList } from './real-estate/constants';
 import { listHomes } from './real-estate/homes/operations';
 import { proposalsOf as homeProposalsOf, setPhase } from './real-estate/register/sandbox';
 import { sendProposal } from './real-estate/sending/operations';
+import { ProposalState } from './rural/codes';
 import { premiumOf, ruralCreditOf, contract as signRural, termsOf } from './rural/register/sandbox';
 import { requestCredit, requestSimulationCredit } from './rural/simulation/operations';
 import { DisplayStep } from './rural-release/codes';
 import { listarDespesasSolicitacaoLiberacao } from './rural-release/operations';
 import { addRelease, openInstalments, signRelease, usualDestination } from './rural-release/register/sandbox';
+import { requestContractProposalStatement } from './signing/operations';
 import { ProposalStatus } from './vehicles/constants';
 import { findProposal as findVehicleProposal } from './vehicles/follow-up/sandbox';
 import { postContract, postProposal } from './vehicles/operations';
@@ -302,4 +306,16 @@ test('while an instalment of a rural contract is overdue, nothing more of it is 
   other.move({ to: from, amount: 10_000_000, description: 'Depósito' });
   other.clock.advance(1);
   release();
+});
+
+test('a rural contract that is signed weeks after the bank has offered it is due on the day that it names', async () => {
+  const { bank: other, logIn } = startSandbox();
+  const farmer = await logIn('sebastiao');
+  const { proposals, operations } = ruralCreditOf(other, farmer);
+  const { number: numeroProposta } = proposals.find(({ state }) => state === ProposalState.CONTRACT_READY) ?? proposals[0];
+  other.clock.advance(60);
+  const { dataVencimentoPrimeiroParcela } = await requestContractProposalStatement({ numeroProposta });
+  const order = farmer.unsigned.find(({ credit }) => credit?.numeroProposta === numeroProposta) as Unsigned;
+  signOrder(other.clock, farmer, order, farmer.users[0]);
+  expect(wireDay(operations[0].due)).toBe(dataVencimentoPrimeiroParcela);
 });

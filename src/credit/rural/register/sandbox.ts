@@ -204,6 +204,8 @@ export function termsOfRelease(operation: KeptOperation, amount: number, today: 
 /** Adds the contract to the customer's pending signatures. */
 function offerContract(bank: Bank, customer: Customer, proposal: KeptProposal) {
   const today = bank.clock.now();
+  // The contract names the day, however much later the customer signs it.
+  proposal.due = dueOf(proposal, today);
   const terms = termsOf(proposal, today);
   const documents = [
     {
