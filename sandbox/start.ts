@@ -9,6 +9,7 @@ import { isFor } from './bank/requests/read-request';
 import { directSocket } from './broker/direct-socket';
 import type { Listener } from './broker/listener';
 import { HOSTS, hostHeader } from './hosts';
+import { pastForTest, untilAnswered } from './past-for-test';
 import { agreeableHolder } from './phone/holder';
 import { createPhone } from './phone/phone';
 
@@ -76,6 +77,7 @@ function newBank(answers: Answer[], listeners: Listener[]): Bank {
       return found.length > 0 ? found : findAnswers(method, path);
     },
     async () => [...listeners, ...(await everyExport('listeners'))],
+    pastForTest(),
   );
 }
 
@@ -92,7 +94,7 @@ function directLine(bank: Bank): typeof fetch {
     const givenUp = new Promise<never>((_, reject) => {
       message?.signal?.addEventListener('abort', () => reject(message.signal?.reason));
     });
-    const answered = bank.handle(letter).catch(() => {
+    const answered = untilAnswered(bank.handle(letter)).catch(() => {
       throw new TypeError('Failed to fetch');
     });
     const reply = await Promise.race([answered, givenUp]);

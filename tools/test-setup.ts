@@ -42,11 +42,34 @@ if (expect.getState().testPath?.endsWith('.tsx')) {
     };
   }
 
+  // Whoever looks for a text goes through the whole page, and asks each element whether it's a script or a style. The page's
+  // general search takes ten times as long for that as it should.
+  const { prototype } = Element;
+  const { matches, querySelectorAll } = prototype;
+  Object.assign(prototype, {
+    matches(this: Element, selector: string) {
+      return selector === 'script, style' ? /^(script|style)$/i.test(this.tagName) : matches.call(this, selector);
+    },
+    querySelectorAll(this: Element, selector: string) {
+      return selector === '*' ? elementsIn(this) : querySelectorAll.call(this, selector);
+    },
+  });
+  // Other test files run in the same process, and would inherit these changes.
+  afterAll(() => void Object.assign(prototype, { matches, querySelectorAll }));
+
   // For its warnings, React remembers where each element was created, which takes ten times as long as creating it. It stops doing
   // so after ten thousand elements, until the next count. So this pretends that there were always that many.
   const { default: react } = await import('react');
   const { __CLIENT_INTERNALS_DO_NOT_USE_OR_WARN_USERS_THEY_CANNOT_UPGRADE: shared } = react as unknown as Record<string, object>;
   Object.defineProperty(shared, 'recentlyCreatedOwnerStacks', { get: () => 10_000, set() {} });
+}
+
+function elementsIn(parent: Element, found: Element[] = []): Element[] {
+  for (let child = parent.firstElementChild; child; child = child.nextElementSibling) {
+    found.push(child);
+    elementsIn(child, found);
+  }
+  return found;
 }
 
 // On a phone, text outside a text component crashes the app. React Native for the browser only logs an error.

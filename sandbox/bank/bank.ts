@@ -84,15 +84,24 @@ class LineLost extends Error {}
  */
 export type FindAnswers = (method: string, path: string) => Promise<Answer[]>;
 
-export function createBank(findAnswers: FindAnswers, listeners = async (): Promise<Listener[]> => []): Bank {
-  const customers = createCustomers();
+/** What a bank begins with: the sample customers, and everything that they have done so far. */
+export function createPast() {
+  const customers: Bank['customers'] = createCustomers();
   const world = createWorld();
   const pastPix = sendPastPix(customers, world);
   const pastRemittances = sendPastRemittances(customers, world);
   liveThroughYears(customers, world);
-  chargeOverdrafts(world, () => Object.values(bank.customers).flatMap(({ accounts }) => accounts));
+  chargeOverdrafts(world, () => Object.values(customers).flatMap(({ accounts }) => accounts));
   const slips = createSlips(world);
   issueSampleSlips(customers, slips, world.clock.now());
+  return { customers, world, pastPix, pastRemittances, slips };
+}
+
+export function createBank(
+  findAnswers: FindAnswers,
+  listeners = async (): Promise<Listener[]> => [],
+  { customers, world, pastPix, pastRemittances, slips } = createPast(),
+): Bank {
   const sessions = createSessions();
   const records = createSampleRecords();
   const misbehaving = new Map<string, Misbehaviour>();

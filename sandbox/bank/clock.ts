@@ -8,7 +8,7 @@ import { withState } from './undo';
  */
 export interface Clock {
   /** When the bank started. */
-  startedOn: Date;
+  readonly startedOn: Date;
   /** The sample history must not call this before it has happened: nothing can be dated earlier than the last answer. */
   now(): Date;
   /** Runs the job once, at the given time. Returns a function that cancels it. */
@@ -16,7 +16,12 @@ export interface Clock {
   catchUp(): void;
   /** Only changes the bank's clock. If the phone's clock has to change too, set the system time in the test. */
   advance(days: number): void;
+  /** The bank starts once more with the same past. Returns false if too much time has passed for that. */
+  startAgain(): boolean;
 }
+
+/** Within this time, nothing that somebody could notice has become older. */
+const STARTS_AGAIN_MS = 10 * 60_000;
 
 export function createClock(): Clock {
   /** Earliest last, so that the next one is quick to remove: a new bank lives through thousands of jobs. */
@@ -27,7 +32,8 @@ export function createClock(): Clock {
    */
   let told = 0;
   let isCatchingUp = false;
-  const startedOn = new Date();
+  const createdOn = new Date();
+  let startedOn = createdOn;
   /** Samples that somebody has only now looked at contain something that was due before. */
   let isLate = false;
 
@@ -65,7 +71,9 @@ export function createClock(): Clock {
   }
 
   const clock: Clock = {
-    startedOn,
+    get startedOn() {
+      return startedOn;
+    },
     now,
     catchUp,
     at(moment, job) {
@@ -81,6 +89,13 @@ export function createClock(): Clock {
       const from = new Date(Date.now() + skipped);
       skipped += shift(from, days, 'd').getTime() - from.getTime();
       catchUp();
+    },
+    startAgain() {
+      const today = new Date();
+      const isSoon = (time: number) => time >= createdOn.getTime() && time < createdOn.getTime() + STARTS_AGAIN_MS;
+      if (!isSoon(today.getTime()) || !isSoon(told) || today.getDate() !== createdOn.getDate()) return false;
+      [startedOn, skipped, isLate] = [today, 0, false];
+      return true;
     },
   };
   return withState(clock, waiting);

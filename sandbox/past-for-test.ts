@@ -1,0 +1,40 @@
+import { createPast } from './bank/bank';
+import { remember } from './bank/undo';
+
+/** The past that the tests of a file share, and what it was like when it was new. */
+let shared: { past: ReturnType<typeof createPast>; asNew: ReturnType<typeof remember>; test: string } | undefined;
+
+/** Requests that the bank hasn't answered yet. */
+let unanswered = 0;
+
+export const untilAnswered = <T>(request: Promise<T>): Promise<T> => {
+  unanswered += 1;
+  return request.finally(() => {
+    unanswered -= 1;
+  });
+};
+
+/** Undefined outside of tests, for example while a file is loaded. */
+function currentTest(): string | undefined {
+  const { expect } = globalThis as { expect?: { getState(): { currentTestName?: string } } };
+  return expect?.getState().currentTestName;
+}
+
+/**
+ * Living through the sample customers' past takes longer than most tests. So the first test of a file does that, and for the next ones
+ * whatever has changed since then is undone. A test gets a past of its own if it has another bank already, if time has passed for the
+ * customers, or if the last test has left a request that could still change something.
+ */
+export function pastForTest(): ReturnType<typeof createPast> {
+  const test = currentTest();
+  if (!test || test === shared?.test) return createPast();
+  if (shared && unanswered === 0 && shared.past.world.clock.startAgain()) {
+    shared.asNew.undo();
+    shared.test = test;
+    return shared.past;
+  }
+  const past = createPast();
+  const { customers, world, pastPix, pastRemittances, slips } = past;
+  shared = { past, asNew: remember(customers, world.clock, pastPix, pastRemittances, slips), test };
+  return past;
+}
