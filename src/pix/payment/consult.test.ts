@@ -4,6 +4,7 @@ import { Money } from '@/core/text';
 import { RepetitionFrequency } from '@/journeys/series/series';
 import { answer, startSandbox } from '@/sandbox';
 import { chargeOfCode } from '../charges/record/sandbox';
+import { listClientKeys } from '../keys/operations';
 import { paymentReceipt } from '../receipt/receipts';
 import { sampleCodes } from '../scan/sandbox';
 import { getCurrentDate, getCurrentDatePlusDays, isoDay } from '../shared/customer';
@@ -33,13 +34,20 @@ const consult = (draft: PixDraft, date = getCurrentDate()) => prepare(decide(dra
 const LOOK_UP = 'consultaDadosBancariosRecebedorBacen';
 const BY_KEY = 'v2/pagaTransferenciaPixBacenDict/consulta';
 const OLDER = 'pagaTransferenciaPIX/consulta';
+/** Contains the payer's document. */
+const OWN_KEYS = listClientKeys.path.split('/api/')[1];
 
 test.each<[string, string[], number, string[]]>([
   [BUNDLES.PIX, [], 0, [`v1/${LOOK_UP}`, BY_KEY]],
   [BUNDLES.PIX, ['PIX_DICT_ESTATISTICA'], 0, [`v2/${LOOK_UP}`, BY_KEY]],
-  [BUNDLES.PIX, [], 3, [`v1/${LOOK_UP}`, 'v1/geraIdPixAgendamento', BY_KEY]],
+  [BUNDLES.PIX, [], 3, [`v1/${LOOK_UP}`, OWN_KEYS, 'v1/geraIdPixAgendamento', BY_KEY]],
   [BUNDLES.SEGUROS, ['PIX_END_TO_END', 'PIX_QUERY_BACEN_TELEMETRIA'], 3, [`v2/${LOOK_UP}`, 'v2/geraIdPix', `v2/${OLDER}`]],
-  [BASE_BUNDLE, ['PIX_END_TO_END', 'PIX_DICT_ESTATISTICA'], 3, [`v1/${LOOK_UP}`, 'v1/geraIdPixAgendamento', `v1/${OLDER}`]],
+  [
+    BASE_BUNDLE,
+    ['PIX_END_TO_END', 'PIX_DICT_ESTATISTICA'],
+    3,
+    [`v1/${LOOK_UP}`, OWN_KEYS, 'v1/geraIdPixAgendamento', `v1/${OLDER}`],
+  ],
   [BASE_BUNDLE, ['PIX_CONSULTA_DICT', 'PIX_SAQUE'], 0, [`v2/${LOOK_UP}`, `v2/${OLDER}`]],
 ])(
   'started in %s with the pilots %j, a Pix in %i days gets its identifier before the recipient is looked up',
@@ -51,7 +59,7 @@ test.each<[string, string[], number, string[]]>([
     expect(paths()).toEqual(asked);
     expect(ready.consult?.endToEndId).toMatch(/^E\w{31}$/);
     expect(sent().at(-1)?.body).toMatchObject({ endToEndPix: ready.consult?.endToEndId, tokenPgr: ready.payee.token });
-    if (days) expect(sent()[1].body.dataAgendamento).toBe(isoDay(date));
+    if (days) expect(sent().at(-2)?.body.dataAgendamento).toBe(isoDay(date));
   },
 );
 

@@ -1,7 +1,9 @@
+import { answerAtHand } from '@/core/query';
 import { inLogin } from '@/core/request';
 import { KovRNUtils } from '@/core/shell';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
+import { listClientKeys } from '../keys/operations';
 import { getCurrentDate } from '../shared/customer';
 import { dayForBank } from '../shared/dayForBank';
 import { reserveIdentifier } from '../shared/end-to-end/reserveIdentifier';
@@ -67,9 +69,17 @@ function requestFor({ code, payee, refundOf }: PixDraft) {
   return code ? verificationQRCodePayment : payee.key ? verificationDictPayment : verificationManualPayment;
 }
 
+/** The customer's CPF or CNPJ comes with the list of their keys. Without it the bank may still accept the payment. */
+const findPayer = () =>
+  answerAtHand(listClientKeys, { numeroChamado: 1 }).then(
+    ({ numeroContribuinteSecretariaReceitaFederal: document }) => document,
+    () => undefined,
+  );
+
 /** Asks the bank to check the payment and calculate its costs. Nothing is paid yet. */
 export async function consultPayment(draft: PixDraft): Promise<Consult> {
-  const reserved = draft.endToEndId ?? (await reserveIdentifier({ date: draft.date, isRefund: Boolean(draft.refundOf) }));
+  const purpose = { date: draft.date, isRefund: Boolean(draft.refundOf), findPayer };
+  const reserved = draft.endToEndId ?? (await reserveIdentifier(purpose));
   const body = { ...(await paymentBody(draft)), endToEndPix: reserved };
   // Only the older operation supports repeated payments. The check of the first payment still comes from the usual one.
   if (draft.repetition) await addressFor(consultPixTransfer, { pilot: inPilot('PIX_DICT_ESTATISTICA') })(body);

@@ -12,9 +12,11 @@ interface Purpose {
   /** "DD/MM/YYYY", by default today. */
   date?: string;
   isRefund?: boolean;
+  /** Finds the payer's CPF or CNPJ. Only called for a later date. */
+  findPayer?(): Promise<number | undefined>;
 }
 
-function ask({ date = getCurrentDate(), isRefund = false }: Purpose) {
+async function ask({ date = getCurrentDate(), isRefund = false, findPayer }: Purpose) {
   const { endToEndPilot } = pixProfile();
   const pjLogado = KovUser.isPJ();
   const day = { pjLogado, dataAgendamento: isRefund ? getCurrentDateCobolFormat() : isoDay(date), horarioAgendamento: '' };
@@ -25,8 +27,8 @@ function ask({ date = getCurrentDate(), isRefund = false }: Purpose) {
     });
   }
   const isLater = !isRefund && DateUtil.isAfter(date, getCurrentDate(), DATES.DATE);
-  // The phone doesn't know the document of the account's holder. With 0 the bank fills it in.
-  return isLater ? getScheduleBacenCode({ ...day, cpfCnpjPagador: 0 }) : getBacenCode({ pjLogado, tipoPagDevolucao: isRefund });
+  if (!isLater) return getBacenCode({ pjLogado, tipoPagDevolucao: isRefund });
+  return getScheduleBacenCode({ ...day, cpfCnpjPagador: (await findPayer?.()) ?? 0 });
 }
 
 /**

@@ -1,4 +1,4 @@
-import { ANY, type Answer, answer, type Bank } from '@/sandbox';
+import { ANY, type Answer, answer, type Bank, refuse, senderOf } from '@/sandbox';
 import { newIdentifier } from '../sandbox';
 import { PAYMENT_TYPE_END_TO_END } from '../tables';
 import { getBacenCode, getBacenCodeV2, getScheduleBacenCode } from './operations';
@@ -10,7 +10,15 @@ export const answers: Answer[] = [
   answer(getBacenCode, ({ bank, body }) => reserve(bank, body.tipoPagDevolucao), {
     fields: { pjLogado: ANY, tipoPagDevolucao: ANY },
   }),
-  answer(getScheduleBacenCode, ({ bank }) => reserve(bank), { fields: { ...day, cpfCnpjPagador: ANY } }),
+  answer(
+    getScheduleBacenCode,
+    ({ bank, account, user, body }) => {
+      if (body.cpfCnpjPagador !== Number(senderOf(account, user).document))
+        throw refuse(422, 'CPF ou CNPJ de quem paga inválido');
+      return reserve(bank);
+    },
+    { fields: { ...day, cpfCnpjPagador: ANY } },
+  ),
   answer(
     getBacenCodeV2,
     ({ bank, body }) => reserve(bank, body.tipoPagamentoGeracaoEndToEnd === PAYMENT_TYPE_END_TO_END.DEVOLUCAO),
