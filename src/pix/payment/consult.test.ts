@@ -64,9 +64,9 @@ test.each<[string, string[], number, string[]]>([
 );
 
 it("doesn't accept a key returned by the directory as an identifier", async () => {
-  const echo = answer(directory.main, ({ body }) => ({ ...body, nomeTitular: 'PAULO', tokenPgr: 't' }));
+  const echo = answer(directory.main, () => ({ identificadorBacen: '5561988123344', nomeTitular: 'PAULO', tokenPgr: 't' }));
   const { paths } = await start([], [echo]);
-  await consult(await consultIdentifier(KEY, 'KEY'));
+  await consult(await consultIdentifier('+5561988123344', 'KEY'));
   expect(paths()).toContain('v1/geraIdPix');
 });
 

@@ -23,6 +23,9 @@ export function understandKey(typed: string, chosen?: KeyType): TypedKey {
   return isValidKeyByBacenPattern(key) ? { is: 'key', key } : { is: 'nothing' };
 }
 
+/** The central bank's format: "E", then the payer's bank, the minute and a unique part. */
+const END_TO_END = /^E\d{20}[a-z\d]{11}$/i;
+
 export interface Found {
   payee: Payee;
   /** The identifier that the directory has reserved for this payment. */
@@ -37,6 +40,6 @@ export async function resolveKey(key: string, safeMode?: boolean): Promise<Found
   const payee = payeeOfKey(key, entry);
   if (!payee) throw new KovError(NOBODY);
   const reserved = payeeReservesPayment && inPilot(payeePilot) ? entry.codigoIdentificadorFimFim : entry.identificadorBacen;
-  // Some answers contain the key in this member. Then nothing was reserved.
-  return { payee, endToEndId: reserved && reserved.toLowerCase() !== key.toLowerCase() ? reserved : undefined };
+  // Some answers contain the key in this member, perhaps in another format. Then nothing was reserved.
+  return { payee, endToEndId: END_TO_END.test(reserved ?? '') ? reserved : undefined };
 }
