@@ -10,7 +10,7 @@ import { defineBundle } from '@/core/define-bundle';
 import { unsuitableNoticesOf } from '../order/sandbox';
 import { contractsOf } from '../plan/contracts/sandbox';
 import { enterInvestments, signFor } from '../testing';
-import { recordProposalAccepted } from './operations';
+import { recordProposalAccepted, simulateProducts } from './operations';
 import { nextPortfolioName } from './portfolio-name';
 
 defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
@@ -49,6 +49,20 @@ test('a product outside the investor profile can be bought after an agreement, a
   expect(before - marina.accounts[0].balance).toBe(50_000);
   await waitFor(() => expect(unsuitableNoticesOf(marina)).toHaveLength(1));
   await seeStack('ApplicationPerformedSimulatorScene');
+});
+
+test("a deposit has no fund's terms to accept, even if the bank says that none have been signed", async () => {
+  standBefore(sandbox.bank).at(simulateProducts, async (pass) => {
+    const reply = await pass();
+    return {
+      ...reply,
+      text: reply.text.replaceAll('"indicadorAssinaturaTermoAdesao":"S"', '"indicadorAssinaturaTermoAdesao":"N"'),
+    };
+  });
+  await simulate('100000');
+  await press('CDB Liquidez Diária');
+  await press(/^Investir R\$/);
+  await see('Investimento realizado');
 });
 
 test('a suggested portfolio becomes a contract, even if a later step fails', async () => {

@@ -1,5 +1,6 @@
 import { useAskedOnce } from '@/core/query';
 import { isYes } from '../shared/format';
+import { getProductType } from '../shared/products';
 import {
   type Asset,
   type AssetKey,
@@ -37,7 +38,10 @@ export const assetOf = (product: AssetKey, valorAplicacaoAtivo: number): Asset =
   codigoAtivoFinanceiro: product.codigoAtivoFinanceiro,
 });
 
-export const needsAdhesion = (product: AssetKey) => product.indicadorAssinaturaTermoAdesao?.toUpperCase() === 'N';
+/** Whether the fund's terms still have to be signed. Deposits have none, whatever the bank says about them. */
+export const needsAdhesion = (product: AssetKey) =>
+  !['CDB', 'LCA_LCI'].includes(getProductType(product.codigoProdutoInvestimentoFinanceiro)) &&
+  product.indicadorAssinaturaTermoAdesao?.toUpperCase() === 'N';
 
 /** The bank answers with codes. Only funds have a submodality, which is the fund's code. */
 const isSame = (asset: Asset, { codigoProdutoAtivo, codigoModalidadeAtivo, codigoSubModalidadeAtivo }: FramedAsset) =>
