@@ -64,7 +64,7 @@ export const TASKS: Record<string, (keys: Keys) => Promise<void>> = {
     await type('Celular com DDD', '61988887777');
     await type('E-mail', 'joana.reis@exemplo.com.br');
     await press('Continuar');
-    await type('Código de 6 dígitos', '112233');
+    await type('Código recebido', '112233');
     await press('AVANÇAR');
   },
   async 'Conte um pouco sobre você'({ type, select, mark, press }) {

@@ -31,7 +31,7 @@ test('a customer releases a new phone by SMS', async () => {
   await press(/^Código por SMS/);
   await press('Enviar código');
 
-  const code = page.getByRole('textbox', { name: 'Código de 6 dígitos' });
+  const code = page.getByRole('textbox', { name: 'Código recebido' });
   await code.fill('000000');
   await page.getByText('Código incorreto').waitFor();
   await code.fill('112233');

@@ -27,7 +27,7 @@ const life: Record<string, (keys: Keys) => Promise<number>> = {
     await press('Continuar');
     await type('Senha de 8 dígitos', PASSWORD);
     await page.keyboard.press('Enter');
-    await type('Código de 6 dígitos', '112233');
+    await type('Código recebido', '112233');
     await see('Chave Pix cadastrada');
     return 0;
   },

@@ -69,7 +69,7 @@ test.concurrent('a company opens an account and logs in with its new key', async
   await press('Continuar');
   await see('Para qual telefone enviamos o código?');
   await press('Continuar');
-  await type('Código de 6 dígitos', '112233');
+  await type('Código recebido', '112233');
   await press('AVANÇAR');
   await see('Como falamos com quem representa a empresa?');
   await press('Continuar');

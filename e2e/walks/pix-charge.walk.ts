@@ -48,7 +48,7 @@ test('a customer registers a key and charges another, who pays by QR code and ge
   await marina.see('Qual chave você quer cadastrar?');
   await marina.press('Continuar');
   await marina.sign();
-  await marina.type('Código de 6 dígitos', '112233');
+  await marina.type('Código recebido', '112233');
   await marina.see('Chave Pix cadastrada');
   await marina.press('Concluir');
   await marina.see('Minhas chaves Pix');

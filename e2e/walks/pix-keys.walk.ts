@@ -27,7 +27,7 @@ test('a customer registers a phone number as a Pix key with password and code, f
   await press('Continuar');
   await sign();
 
-  const code = page.getByRole('textbox', { name: 'Código de 6 dígitos' });
+  const code = page.getByRole('textbox', { name: 'Código recebido' });
   await code.fill('999999');
   await page.getByText(/Código incorreto/).waitFor();
   await code.fill('112233');

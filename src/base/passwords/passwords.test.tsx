@@ -52,7 +52,7 @@ test('a customer who forgot the password creates a new one with the card and is 
   await press('Esqueci minha senha');
   await press('Utilizando o cartão');
   await type('Quatro últimos números', '4821');
-  await type('Código de segurança, no verso', '123');
+  await type('Código de segurança do cartão', '123');
   await press('CONTINUAR');
 
   await type('Nova senha de 8 dígitos', '55667788');
@@ -141,7 +141,7 @@ test("a company's user replaces the forgotten password of one of the company's a
   await press('CONTINUAR');
   await type('Quatro últimos números', phone.slice(-4));
   await press('Enviar código');
-  await type('Código de 6 dígitos', SMS_CODE);
+  await type('Código recebido', SMS_CODE);
   await type('Nova senha de 6 dígitos', '908172');
   await type('Repita a nova senha', '908172');
   await press('CONFIRMAR');

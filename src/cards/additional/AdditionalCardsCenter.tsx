@@ -29,7 +29,7 @@ export default function AdditionalCardsCenter({ navigation, route }: ScreenProps
                 <Details
                   details={[
                     ...fact('Cartão titular', nameCard(holderCard)),
-                    ...fact('Anuidade por adicional', writeAnnuity(annuity)),
+                    ...fact('Anuidade por adicional', annuity && writeAnnuity(annuity)),
                   ]}
                 />
                 {additionalCards.length === 0 && <Message iconName="credit-card-add" title="Nenhum cartão adicional ainda" />}

@@ -11,15 +11,14 @@ import { tellOrdered } from '../delivery/tellOrdered';
 import { FormPage } from '../pages/FormPage';
 import { type Card, nameCard, refusalIn, useCard } from '../store';
 import { type AdditionalRequest, additionalFlow, formatMaskLgpd } from './flow';
-import { requestAdditionalCard } from './operations';
-import { findAdditionalCards } from './query';
+import { getAnnuity, requestAdditionalCard } from './operations';
 import { writeAnnuity } from './texts';
 
 export default function ConfirmationAdditionalCard(props: FlowProps) {
   const { draft } = useFlow(additionalFlow, props);
   const { user, limit, address } = draft as Required<AdditionalRequest>;
   const card = useCard(draft);
-  const query = useAnswer(findAdditionalCards, card ? { numeroContaCartao: card.numeroContaCartao } : null);
+  const query = useAnswer(getAnnuity, card ? { numeroContaCartao: card.numeroContaCartao } : null);
   const details = [
     ...fact('Para', user.nome),
     ...fact('CPF', formatMaskLgpd(StringUtil.formatCpf(user.cpf))),
@@ -44,7 +43,7 @@ export default function ConfirmationAdditionalCard(props: FlowProps) {
     <FormPage title="Cartão adicional" action="Pedir adicional" onSubmit={card && query.data && (() => confirm(card))}>
       <Title>Confira seu pedido</Title>
       <Loaded query={query} isPart>
-        {({ annuity }) => <Details details={[...details, ...fact('Anuidade', writeAnnuity(annuity))]} />}
+        {(annuity) => <Details details={[...details, ...fact('Anuidade', writeAnnuity(annuity))]} />}
       </Loaded>
       {card && <Note>{`As compras do adicional vêm na fatura do seu ${nameCard(card)}.`}</Note>}
     </FormPage>

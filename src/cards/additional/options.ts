@@ -5,8 +5,8 @@ import type { Annuity } from './operations';
 import { findAdditionalCards } from './query';
 import { priceOf, translate } from './texts';
 
-function buildAdditionalCardsOnboarding({ card, navigation }: Opening, annuity: Annuity): Onboarding {
-  const price = priceOf(annuity);
+function buildAdditionalCardsOnboarding({ card, navigation }: Opening, annuity?: Annuity): Onboarding {
+  const price = annuity && priceOf(annuity);
   return {
     items: [
       { image: 'additional_card_01', title: translate('cards.additionalCards.onboarding.firstTitle') },

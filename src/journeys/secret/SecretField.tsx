@@ -22,6 +22,8 @@ interface Props {
   /** Use it if the label is too short to be understood on its own. */
   accessibilityLabel?: string;
   length: number;
+  /** For codes that may be shorter. */
+  atLeast?: number;
   /** Allows letters. */
   alphanumeric?: boolean;
   /** The other field, which must contain the same text. */
@@ -38,7 +40,7 @@ interface Props {
  * after a submit.
  */
 export function SecretField({ name, label, accessibilityLabel = label, length, alphanumeric, repeats, ref, ...more }: Props) {
-  const { autoFocus, placeholder, errors = {} } = more;
+  const { atLeast = length, autoFocus, placeholder, errors = {} } = more;
   const styles = useStyles(FieldBaseStyles);
   const input = useRef<TextInput>(null);
   const typed = useRef(0);
@@ -74,7 +76,8 @@ export function SecretField({ name, label, accessibilityLabel = label, length, a
     validate() {
       const isOther = repeats?.current && repeats.current.read() !== secret.read();
       const own = (typed.current === 0 && errors.empty) || (isOther && errors.different);
-      const usual = typed.current < length ? `Digite os ${length} dígitos` : isOther ? 'As duas senhas são diferentes' : '';
+      const digits = atLeast < length ? `${atLeast} ou ${length}` : length;
+      const usual = typed.current < atLeast ? `Digite os ${digits} dígitos` : isOther ? 'As duas senhas são diferentes' : '';
       const message = own || usual;
       setError(message);
       return message;

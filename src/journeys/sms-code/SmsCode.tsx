@@ -9,11 +9,11 @@ import { useShellEvent } from '../task/useShellEvent';
 import { useCountdown } from './useCountdown';
 
 export interface SmsCodeProps {
-  /** Number of digits. */
+  /** Number of digits, if the bank always sends the same. */
   length?: number;
   /** Other texts for the field and its button. */
   texts?: { label: string; placeholder?: string; confirm: string } & Partial<typeof PORTUGUESE>;
-  /** Only the button sends the code, because that moves money. Otherwise a complete code is sent at once. */
+  /** Only the button sends the code, because that moves money. Otherwise a code that is known to be complete is sent at once. */
   waitsForPress?: boolean;
   /** Sends the code to the bank. If it rejects, the error is shown at the field. */
   check(code: string): Promise<unknown>;
@@ -28,17 +28,24 @@ export interface SmsCodeProps {
 }
 
 const FIRST_WAIT = 60;
+const MOST_DIGITS = 12;
 
 const PORTUGUESE = {
-  incomplete: (length: number) => `Digite os ${length} dígitos do código`,
+  incomplete: (length?: number) => (length ? `Digite os ${length} dígitos do código` : 'Digite o código que você recebeu'),
   resend: 'Reenviar código',
   resendIn: (seconds: number) => `Reenviar código em ${seconds} s`,
   /** The text for a refused code. */
   why: ({ message }: Error) => message,
 };
 
+/** Nobody types several digits at once. So these were pasted, or filled in from the SMS, and are the whole code. */
+function cameAtOnce(typed: string, before: string): boolean {
+  const same = [...typed].findIndex((digit, place) => digit !== before[place]);
+  return same >= 0 && typed.length - same > 2 && !before.endsWith(typed.slice(same + 1));
+}
+
 /** A field for a code by SMS. It is filled in automatically if the phone can read the message. */
-export function SmsCode({ length = 6, texts, waitsForPress = false, check, resend, onResendError, wait, onDone }: SmsCodeProps) {
+export function SmsCode({ length, texts, waitsForPress = false, check, resend, onResendError, wait, onDone }: SmsCodeProps) {
   const [code, setCode] = useState('');
   const [error, setError] = useState('');
   const isChecking = useRef(false);
@@ -56,13 +63,14 @@ export function SmsCode({ length = 6, texts, waitsForPress = false, check, resen
   }
 
   function change(typed: string) {
+    const isComplete = length ? typed.length === length : cameAtOnce(typed, code);
     setCode(typed);
     setError('');
-    if (typed.length === length && !waitsForPress) void send(typed);
+    if (isComplete && !waitsForPress) void send(typed);
   }
 
   function confirm() {
-    if (code.length === length) void send(code);
+    if (length ? code.length === length : code) void send(code);
     else setError(incomplete(length));
   }
 
@@ -78,12 +86,12 @@ export function SmsCode({ length = 6, texts, waitsForPress = false, check, resen
   return (
     <View style={{ gap: 12 }}>
       <FieldInput
-        label={texts?.label ?? `Código de ${length} dígitos`}
+        label={texts?.label ?? 'Código recebido'}
         placeholder={texts?.placeholder}
         value={code}
         error={error}
         size="large"
-        format={(text) => text.replace(/\D/g, '').slice(0, length)}
+        format={(text) => text.replace(/\D/g, '').slice(0, length ?? MOST_DIGITS)}
         onChangeText={change}
         inputProps={codeInput}
       />

@@ -57,6 +57,27 @@ test('a code read by the phone is checked immediately, but not after the custome
   expect(check).toHaveBeenCalledOnce();
 });
 
+test("typed digits aren't sent before the customer has finished, because codes differ in length", async () => {
+  startSandbox();
+  pretendKit();
+  const check = vi.fn(async () => {});
+  render(<SmsCode check={check} onDone={() => {}} />);
+  const field = screen.getByLabelText('Código recebido');
+  for (const value of ['4', '48', '482', '4829', '48291', '482913', '4829137', '48291375']) {
+    fireEvent.change(field, { target: { value } });
+  }
+  expect(check).not.toHaveBeenCalled();
+  await act(async () => fireEvent.click(screen.getByText('CONFIRMAR')));
+  expect(check).toHaveBeenCalledExactlyOnceWith('48291375');
+
+  // Correcting a digit isn't pasting.
+  fireEvent.change(field, { target: { value: '4291375' } });
+  fireEvent.change(field, { target: { value: '47291375' } });
+  expect(check).toHaveBeenCalledOnce();
+  await act(async () => fireEvent.change(field, { target: { value: '5521' } }));
+  expect(check).toHaveBeenLastCalledWith('5521');
+});
+
 test('a code that moves money is only sent by the button', async () => {
   const { phone } = startSandbox();
   pretendKit();

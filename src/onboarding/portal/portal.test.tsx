@@ -40,7 +40,7 @@ test('the list shows what was returned; the phone has to be confirmed first', as
   await press('Continuar');
   await press('Reenviar código');
   await see(/Reenviar código em (01:00|00:5\d)/);
-  await type('Código de 6 dígitos', '112233');
+  await type('Código recebido', '112233');
   await press('AVANÇAR');
   await see('Onde a empresa foi registrada?');
 });

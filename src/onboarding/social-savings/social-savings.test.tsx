@@ -27,7 +27,7 @@ test("the account is only opened if both passwords match, starts again after a f
   await type('Nome completo', 'Rita Luz');
   await type('Celular (com DDD)', '61988887777');
   await press('Avançar');
-  await type('Código de 6 dígitos', '112233');
+  await type('Código recebido', '112233');
   await createPassword('739104', '739105');
   await see('As Senhas não Conferem.');
   await createPassword('739104');

@@ -40,4 +40,4 @@ export async function dismiss(alert: string | RegExp) {
   await press(/^ok$/i);
 }
 
-export const typeCode = (code = '112233') => type('Código de 6 dígitos', code);
+export const typeCode = (code = '112233') => type('Código recebido', code);

@@ -51,7 +51,7 @@ const type = async (label: string | RegExp, value: string) => {
   return field;
 };
 const signIt = async (password = '11223344') => fireEvent.keyDown(await type(/^Senha de/, password), { key: 'Enter' });
-const giveCode = () => type('Código de 6 dígitos', '112233');
+const giveCode = () => type('Código recebido', '112233');
 
 async function chooseAccount() {
   await see(/^Agência 1234/);

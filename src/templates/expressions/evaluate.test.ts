@@ -15,6 +15,8 @@ test.each<[string, unknown, unknown]>([
   [String.raw`/[\u{1F600}-\u{1F64F}]/u.test(__value)`, 'oi 😀', true],
   ['/^[^<>]*$/.test(__value)', 'a'.repeat(15_000), true],
   ['!/[/]x/i.test(__value)', 'a/X', false],
+  ['__value.substr(-2) !== "00" && Number.isFinite(__value.charCodeAt(0))', '1201', true],
+  ['__value.replaceAll(".", "").lastIndexOf("9") + __value.search(/\\d/)', 'a1.2.9', 4],
 ])('%s', (expression, __value, value) => {
   expect(evaluate(expression, { __value })).toBe(value);
 });

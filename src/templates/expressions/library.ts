@@ -13,8 +13,8 @@ function join(pieces: unknown[], separator: unknown = ','): string {
   return pieces.join(String(separator));
 }
 
-const { abs, ceil, floor, max, min, round } = Math;
-const ofMath: Functions = { abs, ceil, floor, max, min, round };
+const { abs, ceil, floor, max, min, pow, round, trunc } = Math;
+const ofMath: Functions = { abs, ceil, floor, max, min, pow, round, trunc };
 
 export const builtIn: Functions = {
   Number,
@@ -23,7 +23,11 @@ export const builtIn: Functions = {
   parseInt: Number.parseInt,
   parseFloat: Number.parseFloat,
   isNaN: (value) => Number.isNaN(Number(value)),
-  'Number.isInteger': Number.isInteger,
+  isFinite: (value) => Number.isFinite(Number(value)),
+  'Array.isArray': Array.isArray,
+  ...Object.fromEntries(
+    (['isFinite', 'isInteger', 'isNaN', 'parseFloat', 'parseInt'] as const).map((name) => [`Number.${name}`, Number[name]]),
+  ),
   ...Object.fromEntries(Object.entries(ofMath).map(([name, calculate]) => [`Math.${name}`, calculate])),
 };
 
@@ -33,20 +37,23 @@ const borrowed = (owner: any, names: string): Functions =>
 const ofText: Functions = {
   ...borrowed(
     String.prototype,
-    'charAt endsWith includes indexOf slice startsWith substring toLowerCase toString toUpperCase trim',
+    'at charAt charCodeAt endsWith includes indexOf lastIndexOf slice startsWith substr substring toLowerCase toString toUpperCase trim trimEnd trimStart',
   ),
   split: (text: string, separator) =>
     separator instanceof Pattern ? separator.cut(text, true).around : text.split(String(separator)),
   /** The replacement is taken literally. */
   replace: (text: string, sought, replacement) =>
     sought instanceof Pattern ? join(sought.cut(text).around, replacement) : text.replace(String(sought), () => replacement),
+  replaceAll: (text: string, sought, replacement) =>
+    sought instanceof Pattern ? join(sought.cut(text).around, replacement) : join(text.split(String(sought)), replacement),
+  search: (text: string, pattern: Pattern) => (pattern.test(text) ? pattern.cut(text, true).around[0].length : -1),
   /** Doesn't support groups. */
   match(text: string, pattern: Pattern) {
     const { matches } = pattern.cut(text);
     return matches.length > 0 ? matches : null;
   },
 };
-const ofList = { ...borrowed(Array.prototype, 'includes indexOf slice'), join };
+const ofList = { ...borrowed(Array.prototype, 'at includes indexOf lastIndexOf slice'), join };
 const ofNumber = borrowed(Number.prototype, 'toFixed toString');
 const ofPattern: Functions = { test: (pattern: Pattern, text) => pattern.test(String(text)) };
 

@@ -13,17 +13,19 @@ import { type ReleaseParams, releaseBySelfie, sendPhoneReleaseSms, tellSmsFailur
 /** Releases this device with a code by SMS, or with a picture of the customer's face. */
 export default function PhoneRelease({ navigation, route: { params } }: ScreenProps<ReleaseParams>) {
   const query = useAnswer(findReleasePhones);
+  const bySelfie = params.useFacetec
+    ? { label: 'Não tenho estes telefones', onPress: () => void releaseBySelfie(navigation, params) }
+    : undefined;
   if (!query.data?.length) {
     return (
       <ScreenContainer header={<NavbarHeader />}>
         <Loaded query={query} empty="drawn">
-          {() => <NoPhone navigation={navigation} />}
+          {() => <NoPhone navigation={navigation} registerPhone={bySelfie?.onPress} />}
         </Loaded>
       </ScreenContainer>
     );
   }
   const phones = query.data.map(({ codigoTelefone: id }) => ({ id, label: maskPhone(id.slice(2)) }));
-  const bySelfie = { label: 'Não tenho estes telefones', onPress: () => void releaseBySelfie(navigation, params) };
   return (
     <SmsCodeStep
       navigation={navigation}
@@ -35,18 +37,27 @@ export default function PhoneRelease({ navigation, route: { params } }: ScreenPr
         tellSmsFailure(error, navigation, params);
         return true;
       }}
-      otherWay={params.useFacetec ? bySelfie : undefined}
+      otherWay={bySelfie}
     />
   );
 }
 
 export const NOT_YET = 'Recebemos seu código, mas a liberação ainda não terminou. Tente de novo em instantes.';
 
-const NoPhone = ({ navigation }: { navigation: Navigation }) => (
+/** After a selfie, the bank may let the customer register a phone. */
+const NoPhone = ({ navigation, registerPhone }: { navigation: Navigation; registerPhone?(): void }) => (
   <Message
     iconName="ui-mobile"
     title="Nenhum telefone pode receber o código"
-    text="Você pode liberar este celular em um caixa eletrônico."
-    action={{ label: 'Ver como liberar', onPress: () => navigation.navigate('AtmOrientationsScreen') }}
+    text={
+      registerPhone
+        ? 'Tire uma selfie para cadastrar um, ou libere este celular em um caixa eletrônico.'
+        : 'Você pode liberar este celular em um caixa eletrônico.'
+    }
+    action={
+      registerPhone
+        ? { label: 'Tirar selfie', onPress: registerPhone }
+        : { label: 'Ver como liberar', onPress: () => navigation.navigate('AtmOrientationsScreen') }
+    }
   />
 );

@@ -22,7 +22,7 @@ beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false
 beforeEach(() => KovUser.clear());
 
 const type = async (code: string) =>
-  fireEvent.change(await screen.findByLabelText('Código de 6 dígitos'), { target: { value: code } });
+  fireEvent.change(await screen.findByLabelText('Código recebido'), { target: { value: code } });
 const pay = () => gate.navigate('Pay', KovNavigation.navigation?.navigate as any);
 
 /** Otávio wants to pay, but his phone hasn't been released. */
@@ -59,7 +59,7 @@ test.each(['typed', 'automatic'])('after the phone has been released with a code
 test('a code is only used once, even if the phone reads it several times', async () => {
   const checked = vi.fn();
   const { phone } = await start(answer(checkReleaseCode, checked));
-  await screen.findByLabelText('Código de 6 dígitos');
+  await screen.findByLabelText('Código recebido');
   for (const _ of [1, 2]) phone.emit('AtoSmsReceived', { smsToken: SMS_CODE });
   await screen.findByText(/a liberação ainda não terminou/);
   expect(checked).toHaveBeenCalledOnce();

@@ -33,7 +33,8 @@ export default function ChangePasswordWithCard({ navigation, route: { params } }
           <ScreenForm onSubmit={(values) => void check(challenge, values)}>
             <Title size="large">Qual cartão você tem em mãos?</Title>
             <LastDigitsField name="finalCartao" />
-            <SecretField name="code" label="Código de segurança, no verso" length={3} />
+            {/* On cards of some brands it has four digits, and is on the front. */}
+            <SecretField name="code" label="Código de segurança do cartão" length={4} atLeast={3} />
           </ScreenForm>
         )}
       </Loaded>

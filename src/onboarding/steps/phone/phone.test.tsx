@@ -27,7 +27,7 @@ test("a wrong code doesn't release the phone, and after the right one a failure 
 
   const mend = bank.misbehave(finishTask, 'fail');
   await press('Continuar');
-  await field('Código de 6 dígitos');
+  await field('Código recebido');
   for (const _ of [1, 2]) phone.emit('AtoSmsReceived', { smsToken: '112233' });
   await dismiss(/Serviço indisponível/);
   mend();
