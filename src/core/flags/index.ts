@@ -40,11 +40,15 @@ export const FeatureFlag = {
 
   isFeatureEnabled: (name: string): boolean => isOn(ruleOf(name).value),
 
-  /** True if the feature is on for everybody, or if this customer or device is listed as an exception. */
+  /**
+   * True if the feature is on for everybody, or if this customer or device is listed as an exception. An address without
+   * exceptions is for everybody.
+   */
   isFeatureEnabledRuleException(name: string): boolean {
     const { value, exceptions } = ruleOf(name);
     const named = [exceptions].flat().map(String);
-    return isOn(value) || [KovUser.mci, QelParametersPersistenceAS.deviceId].some((id) => id && named.includes(id));
+    const isForAll = isOn(value) || (exceptions === undefined && /^http/i.test(String(value)));
+    return isForAll || [KovUser.mci, QelParametersPersistenceAS.deviceId].some((id) => id && named.includes(id));
   },
 
   getFeatureValue(name: string): string | undefined {

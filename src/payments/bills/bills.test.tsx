@@ -10,7 +10,7 @@ import { prepareStage, press, pushScreen, routes, see, seeScreen, type } from '@
 import { answering, standBefore, without } from '@/journeys/testing';
 import { drawPdf, SAMPLE_SLIP, SAMPLE_UTILITY_BILL, type Slip, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
-import { payCompanyTitle, requestPreTitlePaymentSiloc } from './company/operations';
+import { listCompanyCards, payCompanyTitle, requestPreTitlePaymentSiloc } from './company/operations';
 import { findPayment, payTitle, requestPreTitlePayment, requestValidateTitlePaymentData } from './person/operations';
 import { billDocument } from './sandbox';
 import { billScreens } from './screens';
@@ -300,7 +300,8 @@ test("a company's large slip is only paid after its second employee has signed",
   }
 });
 
-test('if another date fails a company returns to the suggested one, and if the bill fails to its code', async () => {
+test('if the cards fail a company can still pay, if another date fails it returns to the suggested one, and if the bill fails to its code', async () => {
+  gateway.at(listCompanyCards, answering(422, { error: 'Cartões indisponíveis' }));
   await enter('aurora', 'PaymentPJ', { codigoBarraCapturado: SAMPLE_SLIP });
   await see('Desconto');
   await press('Vencimento');

@@ -208,6 +208,23 @@ test('a scheduled entry is only cancelled if the customer confirms and the bank 
   expect([stack()?.at(-1), isScheduled()]).toEqual(['AccountStatementEntry', false]);
 });
 
+test('a scheduled entry can be cancelled whatever its type, and whatever the bank leaves out of its details', async () => {
+  const [account] = (await enter('marina', [NEW_STATEMENT], 'AccountStatementEntry', { showsFuture: true })).accounts;
+  gateway.at(requestDetailing, answering(200, {}));
+  await press('Condomínio');
+  await see('CANCELAR AGENDAMENTO');
+  KovNavigation.navigation?.goBack();
+
+  const plan = account.scheduled.find(({ description }) => description === 'Condomínio');
+  if (plan) plan.description = 'Novidade';
+  bankChanged();
+  await press('Novidade');
+  await press('Cancelar agendamento');
+  await press('Sim, cancelar');
+  await see('Agendamento cancelado');
+  expect(account.scheduled).not.toContain(plan);
+});
+
 test('a paid bill appears in the month, a scheduled one among the future entries, and after cancelling it can be paid again', async () => {
   const [account] = (await enter('marina', [NEW_STATEMENT], 'Start')).accounts;
   const { slips } = sandbox.bank;

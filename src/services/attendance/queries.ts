@@ -1,9 +1,11 @@
 import { consultScheduling, getSchedulings, listTickets, type Protocol } from './operations';
 import { isCheckInAllowed } from './service';
 
+/** Appointments are shown even if the bank can't say which tickets there are. */
 export const loadList = async () => {
-  const [tickets, appointments] = await Promise.all([listTickets(), getSchedulings()]);
-  return { tickets, appointments };
+  const asked = listTickets();
+  const [tickets, appointments] = await Promise.all([asked.catch(() => []), getSchedulings()]);
+  return { tickets: appointments.length > 0 ? tickets : await asked, appointments };
 };
 
 export const loadVisit = async (protocol: Protocol) => {

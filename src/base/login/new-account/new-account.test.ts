@@ -28,6 +28,7 @@ test.each([
   ['http://kovara.com.br/senha', ['telefone'], false],
   ['javascript:alert("https://kovara.com.br")', ['telefone'], false],
   ['https://kovara.com.br/senha', [], false],
+  ['https://kovara.com.br/senha', undefined, true],
   [undefined, ['telefone'], false],
 ])('the page %s for changing the password, allowed for %j, is valid: %s', (value, exceptions, expected) => {
   parameters.qelParameters = { NC_CHANGE_PWD_URL: { value, exceptions } };

@@ -59,10 +59,13 @@ export function feesInList(all: ListedFee[], product: Product): Fees {
   };
 }
 
-/** Version 1 has a separate request for each product. If one fails, the others still show their fees. */
+/** Version 1 has a separate request for each product. Where a request fails, the products appear without their fees. */
 export async function loadFees(products: Product[], version: Version): Promise<Partial<Record<Product, Fees>>> {
   if (products.length === 0) return {};
-  const all = version === 'later' ? ((await listFees()).listaTarifas ?? []) : undefined;
-  const feesOf = (product: Product) => (all ? feesInList(all, product) : askFees(product).catch(() => undefined));
+  if (version === 'later') {
+    const all = await listFees().catch(() => undefined);
+    return Object.fromEntries(products.map((product) => [product, all && feesInList(all.listaTarifas ?? [], product)]));
+  }
+  const feesOf = (product: Product) => askFees(product).catch(() => undefined);
   return Object.fromEntries(await Promise.all(products.map(async (product) => [product, await feesOf(product)])));
 }

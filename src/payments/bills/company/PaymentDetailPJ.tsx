@@ -17,12 +17,15 @@ interface Parameters {
   isPaymentFromClipboard?: boolean;
 }
 
+/** A bill can also be paid without cards, so it doesn't wait for an answer about them. */
+const findCards = () => listCompanyCards().catch(() => []);
+
 async function load({ _paymentType, barCodeParams = {} }: Parameters) {
   if (_paymentType === 'CONVENIO')
-    return { agreement: await requestPreAgreementPayment(barCodeParams), cards: await listCompanyCards() };
+    return { agreement: await requestPreAgreementPayment(barCodeParams), cards: await findCards() };
   if (_paymentType !== 'TITULO') throw new KovError(UNKNOWN_KIND);
   const query = titleQuery(barCodeParams);
-  return { query, title: await requestPreTitlePaymentSiloc(query), cards: await listCompanyCards() };
+  return { query, title: await requestPreTitlePaymentSiloc(query), cards: await findCards() };
 }
 
 /** The details of a company's bill. If it can't be loaded, the customer returns to the code. */

@@ -14,19 +14,26 @@ export interface Slip extends Obligation, ObligationDetail {
   said: Recognition;
 }
 
+/** If a list can't be loaded, the slip is shown as it was when it was opened. */
+const rowsOf = (filter: ObligationFilter): Promise<Row[]> =>
+  loadObligations(filter).then(
+    ({ rows }) => rows,
+    () => [],
+  );
+
 /** Only the lists know the current state of a slip, and whether the customer has recognised it. */
 export async function loadSlip({ obligation, filter }: { obligation: Obligation; filter: ObligationFilter }): Promise<Slip> {
   const { idServiceNumber, originSystem } = obligation;
   const [detail, all, recognised] = await Promise.all([
     getObligationDetail({ idServiceNumber, originSystem }),
-    loadObligations({ ...filter, acceptedIndicator: '' }),
-    loadObligations({ ...filter, acceptedIndicator: Recognition.ACCEPTED }),
+    rowsOf({ ...filter, acceptedIndicator: '' }),
+    rowsOf({ ...filter, acceptedIndicator: Recognition.ACCEPTED }),
   ]);
   const isSlip = (row: Row) => row.obligation.idServiceNumber === idServiceNumber;
-  const found = all.rows.find(isSlip);
+  const found = all.find(isSlip);
   const slip = { ...obligation, ...found?.obligation, ...detail, nameGroup: found?.group.nameGroup };
   if (isRefused(slip.nameState)) return { ...slip, said: Recognition.REFUSED };
-  return { ...slip, said: recognised.rows.some(isSlip) ? Recognition.ACCEPTED : Recognition.UNANSWERED };
+  return { ...slip, said: recognised.some(isSlip) ? Recognition.ACCEPTED : Recognition.UNANSWERED };
 }
 
 /** What the slip costs now, or has cost. */

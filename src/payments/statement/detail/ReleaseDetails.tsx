@@ -1,7 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { showToast } from '@/design-system/components/overlay/showToast';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Details } from '@/journeys/pages/Details';
 import { KovButton } from '@/ui-kit/basics/KovButton';
@@ -23,9 +22,7 @@ export default function ReleaseDetails({
   const cents = centsOf(request.valor);
 
   async function cancel() {
-    if (!(await cancelSchedule(statement, Boolean(request.frequencia)))) return;
-    showToast({ message: 'Agendamento cancelado' });
-    navigation.goBack();
+    if (await cancelSchedule(statement, Boolean(request.frequencia))) navigation.goBack();
   }
   return (
     <ScreenContainer

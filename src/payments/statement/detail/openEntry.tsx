@@ -4,15 +4,16 @@ import { open } from '@/core/open';
 import { journeyRecord } from '@/core/records';
 import { writeMoney } from '@/core/text';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
-import { openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
+import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
+import { Button } from '@/design-system/components/press/Button';
 import { ofAccount } from '@/journeys/amounts/amounts';
 import { run } from '@/journeys/task/run';
 import { writeDay } from '../list/days';
 import type { Entry } from '../record/entry';
 import type { WireFutureEntry } from '../record/types';
 import { given } from './facts';
-import { detailsType } from './kinds';
-import { findDetail } from './schedule';
+import { detailsType, mayCancel } from './kinds';
+import { cancelSchedule, findDetail } from './schedule';
 
 const partnerName = 'detalhamento-extrato';
 
@@ -39,8 +40,9 @@ async function futureReleaseDetails(entry: Entry<WireFutureEntry>, navigation: N
   return true;
 }
 
-/** Shows the data from the list if this phone has no screen for the details. */
-function showAsListed({ title, note, cents, day, wire }: Entry, currency?: string) {
+/** Shows the data from the list if there is no screen for this type of entry. It can still be cancelled. */
+function showAsListed({ title, note, cents, day, wire }: Entry<WireFutureEntry>, currency?: string) {
+  const bottomSheetId = 'STATEMENT_ENTRY';
   const facts = given([
     { label: 'Valor', value: writeMoney(currency ? { cents, currency } : ofAccount(cents)) },
     { label: 'Data', value: writeDay(day) },
@@ -48,8 +50,12 @@ function showAsListed({ title, note, cents, day, wire }: Entry, currency?: strin
     { label: 'Documento', value: wire.numeroDocumento },
   ]);
   openBottomSheet({
-    bottomSheetId: 'STATEMENT_ENTRY',
+    bottomSheetId,
     title,
     children: facts.map((fact) => <SimpleLine key={fact.label} {...fact} />),
+    buttonGroupProps: mayCancel(wire)
+      ? { children: <Button label="Cancelar agendamento" kind="secondary" onPress={() => void cancelSchedule(wire)} /> }
+      : undefined,
+    onPressButton: () => closeBottomSheet(bottomSheetId),
   });
 }

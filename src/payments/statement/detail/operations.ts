@@ -8,8 +8,8 @@ export interface DetailQuery {
 }
 
 export interface ScheduleDetail {
-  codigoHistorico: number;
-  numeroDocumento: string;
+  codigoHistorico?: number;
+  numeroDocumento?: string;
   /** "DD/MM/YYYY" */
   dataAgendamento: string;
   /** Including the sign. */

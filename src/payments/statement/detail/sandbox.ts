@@ -28,7 +28,7 @@ function keyOf(chave?: string) {
   return { chave, tipoChave: chave.startsWith('+') ? 4 : isValidCpf(chave) ? 2 : isValidCnpj(chave) ? 3 : 7 };
 }
 
-const needs = { fields: { codigoHistorico: ANY, numeroDocumento: ANY, dataLancamento: ANY } };
+const needs = { fields: { numeroDocumento: ANY, dataLancamento: ANY } };
 
 export const answers = [
   answer(

@@ -1,5 +1,6 @@
 import { KovError } from '@/core/errors';
 import { Money, writeMoney } from '@/core/text';
+import { showToast } from '@/design-system/components/overlay/showToast';
 import { ofAccount } from '@/journeys/amounts/amounts';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { noticeUncertain, order } from '@/journeys/order/order';
@@ -18,17 +19,20 @@ const processDetail = ({ codigoHistorico, numeroDocumento, data }: WireFutureEnt
   dataLancamento: data,
 });
 
-/** Checks that the details belong to this entry, so that nobody cancels the wrong one. */
-function validateResponse(answer: ScheduleDetail, kind: Kind): ScheduleDetail {
-  if (!answer.valor || detailsType(answer) !== kind) throw new KovError(CONNECTION_PROBLEM);
-  return answer;
+/**
+ * Checks that the details don't belong to another entry, so that nobody cancels the wrong one. What the bank leaves out is
+ * taken from the list.
+ */
+function validateResponse(answer: Partial<ScheduleDetail>, { valor, data }: WireFutureEntry, kind: Kind): ScheduleDetail {
+  if ((detailsType(answer) ?? kind) !== kind) throw new KovError(CONNECTION_PROBLEM);
+  return { ...answer, valor: answer.valor || valor, dataAgendamento: answer.dataAgendamento || data };
 }
 
 export const findDetail = async (entry: WireFutureEntry, kind: Kind) =>
-  validateResponse(await requestDetailing(processDetail(entry)), kind);
+  validateResponse(await requestDetailing(processDetail(entry)), entry, kind);
 
 /** Cancels an entry after a confirmation. Returns whether it was cancelled. */
-export async function cancelSchedule(entry: WireFutureEntry, isRepeated: boolean): Promise<boolean> {
+export async function cancelSchedule(entry: WireFutureEntry, isRepeated = false): Promise<boolean> {
   const others = isRepeated ? ' Os outros agendamentos desta repetição continuam.' : '';
   const agrees = await askInSheet({
     id: 'CANCEL_SCHEDULING',
@@ -45,5 +49,6 @@ export async function cancelSchedule(entry: WireFutureEntry, isRepeated: boolean
     showsEnding: false,
     tellUnknown: noticeUncertain,
   });
+  if (kind === 'done') showToast({ message: 'Agendamento cancelado' });
   return kind === 'done';
 }

@@ -39,7 +39,11 @@ export default function TerminalSales({ navigation }: ScreenProps) {
   return (
     <ScreenContainer
       header={<NavbarHeader title="Maquininha Ternio" />}
-      footer={query.data && <Button label="Pedir outra maquininha" width="auto" onPress={begin} />}
+      footer={
+        (query.data || query.error) && (
+          <Button label={query.data ? 'Pedir outra maquininha' : 'Pedir maquininha'} width="auto" onPress={begin} />
+        )
+      }
     >
       <Loaded query={query} empty="drawn">
         {(orders) =>
