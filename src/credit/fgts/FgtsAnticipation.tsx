@@ -30,10 +30,10 @@ const USUAL_YEARS = 3;
 async function load() {
   const [records, lines] = await Promise.all([
     consultarRegistrosAntecipacaoCreditoFgtsCloudV1(),
-    answerAtHand(getCreditLinesForClient),
+    answerAtHand(getCreditLinesForClient).catch(() => undefined),
   ]);
   const codigoLinhaCredito = KovUser.isNaoCorrentista() ? CreditLineCodes.ANTECIPE_NC : CreditLineCodes.ANTECIPE;
-  const line: CreditLine = lines.listaLinhaCredito?.find((each) => isOfFamily(each, 'fgts')) ?? {
+  const line: CreditLine = lines?.listaLinhaCredito?.find((each) => isOfFamily(each, 'fgts')) ?? {
     codigoLinhaCredito,
     nomeLinhaCredito: HEADING,
   };

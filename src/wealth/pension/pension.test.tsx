@@ -21,7 +21,7 @@ import { confirmRelocation } from './reallocation/operations';
 import { enrollmentRequest } from './shared/operations';
 import { PensionExceptions } from './shared/PensionExceptions';
 import { balanceOf, heldIn, plansOf } from './shared/sandbox';
-import { getDetailedBackgrounds, simulationRequest } from './withdrawal/operations';
+import { expectedCreditDate, getDetailedBackgrounds, getSavings, simulationRequest } from './withdrawal/operations';
 import { planYieldRequest, totalYieldRequest } from './yield/operations';
 
 defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> }, ...journeyScreens } });
@@ -102,6 +102,9 @@ test('a withdrawal takes the oldest money, which is taxed least, so the next one
 });
 
 test('a cancelled withdrawal returns to the plan, is never paid out, and has a receipt', async () => {
+  // Neither is needed for a withdrawal to the current account.
+  const gateway = standBefore(sandbox.bank);
+  for (const extra of [getSavings, expectedCreditDate]) gateway.at(extra, answering(503, {}));
   const { customer, plan } = await enter('marina');
   const before = balanceOf(plan);
   await askToWithdraw('50000');

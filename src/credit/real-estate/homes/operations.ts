@@ -51,7 +51,7 @@ export const getBuildProgress = imb.post<HomeKey, BuildProgress, ProgressAnswer>
 /** Whether the bank can already finance this home. */
 export const consultIfCanhandle = imb.post<HomeKey, boolean, { indicadorPodeSimular?: string }>('v1/imoveis/podeSimular', {
   ...withKey,
-  read: ({ indicadorPodeSimular }) => indicadorPodeSimular === 'S',
+  read: ({ indicadorPodeSimular }) => indicadorPodeSimular !== 'N',
 });
 
 /** The cost of financing this home through the bank. */

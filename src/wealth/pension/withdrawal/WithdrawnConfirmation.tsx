@@ -26,12 +26,15 @@ import { figuresOf, isResgateTotal, movementOf, withdrawalFlow } from './flow';
 import { confirmWithdrawnRequest, expectedCreditDate, getSavings } from './operations';
 
 async function load(numeroIdentificadorMatricula: string) {
-  const [contact, { listaPoupanca }, creditDays] = await Promise.all([
+  const [contact, savings, creditDays] = await Promise.all([
     getPhoneNumber(),
-    getSavings(),
-    expectedCreditDate({ numeroIdentificadorMatricula }),
+    // Without them, the money can still go to the current account.
+    getSavings().catch((error) => {
+      if (KovUser.isContaPoupanca()) throw error;
+    }),
+    expectedCreditDate({ numeroIdentificadorMatricula }).catch(() => undefined),
   ]);
-  return { contact, variations: filterAccount(listaPoupanca), creditDays };
+  return { contact, variations: filterAccount(savings?.listaPoupanca), creditDays };
 }
 
 export default function WithdrawnConfirmation(props: FlowProps) {
