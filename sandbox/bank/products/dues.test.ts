@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { openAccount, replacePlastic, startSandbox } from '@/sandbox';
+import { audit, openAccount, replacePlastic, startSandbox, sumOf } from '@/sandbox';
 import { beginDues } from './dues';
 
 afterEach(() => void vi.useRealTimers());
@@ -66,4 +66,33 @@ test('monthly payments go on while the bank replaces a card, and until the new o
   Object.assign(card, { isBlocked: true });
   bank.clock.advance(31);
   expect(paid()).toBe(3);
+});
+
+test.each([
+  ['nothing yet', 1],
+  ['the rest', 40],
+])('if the first premium was debited and a card has paid %s, each gets back what it has paid', (_, days) => {
+  vi.setSystemTime(new Date(2027, 0, 11, 12));
+  const { bank } = startSandbox();
+  const { marina: owner } = bank.customers;
+  const {
+    accounts: [account],
+    cards: [card],
+  } = owner;
+  const terms = {
+    product: 'Seguro',
+    group: 'vida',
+    plan: 'Básico',
+    coverages: [],
+    assistances: [],
+    premiums: [90_000, 100, 100],
+  };
+  const policy = bank.insure({ owner, payer: { account }, ...terms });
+  bank.changePayer(policy.payments, { card });
+  bank.clock.advance(days);
+  const back = bank.cancelPolicy(policy);
+  expect(back).toBeGreaterThan(0);
+  const returned = account.entries.filter(({ description }) => description === 'Devolução Seguro');
+  const bought = card.purchases.filter(({ reference }) => reference === String(policy.id));
+  expect([returned.length, sumOf(bought) >= 0, audit(bank)]).toEqual([1, true, []]);
 });

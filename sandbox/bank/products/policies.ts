@@ -7,7 +7,7 @@ import { addUp } from '../money';
 import { move } from '../paying';
 import { refuseForGood } from '../requests/refuse';
 import { withState } from '../undo';
-import { reverse } from './cards';
+import { reverse, sumOf } from './cards';
 import { beginDues, beginWaiting, type Dues, endDues, type Payer, paidDues } from './dues';
 import { lastDue, monthsLeft } from './instalments';
 import { daysBetween } from './interest';
@@ -186,26 +186,30 @@ function unusedOf({ payments, premiums, coverages, starts, ends }: Policy, now: 
 }
 
 /**
- * Ends a policy before its time, and returns the rest of the premium to the card that paid, or else to an account. `to` is the account
- * that the customer has chosen. Without an account, it goes back to the other bank's card that paid. Returns what they get back.
+ * Ends a policy before its time, and returns the rest of the premium: what the card has paid to the card, and the rest to an account.
+ * `to` is the account that the customer has chosen. Without an account, it goes back to the other bank's card that paid. Returns what
+ * they get back.
  */
 export function cancelPolicy(clock: Clock, policy: Policy, to?: Account): number {
   const { owner, product, insurer: counterpart, payments } = policy;
   const date = clock.now();
   const amount = unusedOf(policy, date);
-  const { card, account = card ? undefined : owner.accounts[0] } = payments.payer;
+  const { card, account = owner.accounts[0] } = payments.payer;
   const purchase = payments.list.findLast((due) => due.purchase)?.purchase;
   endPolicy(clock, policy);
   const known = to ?? account;
   if (!known && payments.payer.elsewhere) policy.returnedElsewhere = amount;
   if (amount === 0 || policy.returnedElsewhere) return amount;
-  if (known) {
-    const words = { description: `Devolução ${product}`, counterpart, meaning: 'refund' as const, refundOf: product };
-    move(clock, { to: known, amount, date, ...words });
-  } else {
-    if (!card || !purchase || purchase.contestation) return 0;
-    reverse(clock, { card, purchase, amount, instalments: 1 });
+  let left = amount;
+  if (card && purchase && !to) {
+    if (purchase.contestation) return 0;
+    const bought = sumOf(card.purchases.filter(({ reference }) => reference === payments.reference));
+    const part = known ? Math.min(amount, bought) : amount;
+    if (part > 0) reverse(clock, { card, purchase, amount: part, instalments: 1 });
+    left -= part;
   }
+  const words = { description: `Devolução ${product}`, counterpart, meaning: 'refund' as const, refundOf: product };
+  if (known && left > 0) move(clock, { to: known, amount: left, date, ...words });
   return amount;
 }
 

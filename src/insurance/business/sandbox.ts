@@ -96,7 +96,8 @@ export const answers: Answer[] = [
     async (visit) => {
       const { bank, asker, customer, body, password: _signed } = visit;
       const quoted = quotedAt(visit, body.numeroCotacaoParceiro);
-      quoted.payer = { elsewhere: 'Boleto' };
+      // A slip pays everything at once.
+      Object.assign(quoted, { payer: { elsewhere: 'Boleto' }, instalments: 1 });
       const policy = hireQuotation(BUSINESS_CATALOGUE, quoted, bank, customer, 'pagamento');
       const [amount] = policy.premiums;
       const due = shift(bank.clock.now(), 5, 'd');

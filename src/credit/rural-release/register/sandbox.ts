@@ -383,7 +383,12 @@ function pay(bank: Bank, { owner: customer, contract: reference }: Loan, release
   for (const { destination } of release.destinations) {
     const amount = Money.cents(destination.valorDestinacaoCredito);
     const counterpart = destination.codigoTipoDestinatario === RecipientKind.BORROWER ? 'Kovara' : customer.mainHolder.name;
-    paySeller(bank, sellerAccount(destination), { amount, description: 'Crédito rural', counterpart, reference });
+    const document = destination.numeroIdentificadorBeneficiarioCredito;
+    paySeller(
+      bank,
+      { ...sellerAccount(destination), document },
+      { amount, description: 'Crédito rural', counterpart, reference },
+    );
   }
   release.step = DisplayStep.RELEASED;
 }

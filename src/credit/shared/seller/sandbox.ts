@@ -1,5 +1,5 @@
 import { isValidCnpj, isValidCpf, OWN_BANK, StringUtil } from '@/core/text';
-import { type Bank, findBusiness, refuse } from '@/sandbox';
+import { accountElsewhereOf, type Bank, findBusiness, refuse } from '@/sandbox';
 import type { SellerAccount } from './seller';
 
 /** Sellers whom the sandbox doesn't know are called by their document, so that nobody has two names. */
@@ -21,12 +21,15 @@ export const findSellerAccount = (bank: Bank, { bankCode, agency, account }: Nam
         .find(({ branch, number }) => [branch, branch.split('-')[0]].includes(agency) && number === account)
     : undefined;
 
-/** Pays the seller, if they have an account at this bank. Other banks aren't part of the sandbox. */
+/** Pays the seller. Without a customer of this bank, the money goes to somebody whom the sandbox doesn't know. */
 export function paySeller(
   bank: Bank,
-  seller: Named | undefined,
+  seller: (Named & Partial<Pick<SellerAccount, 'document'>>) | undefined,
   sale: { amount: number; description: string; counterpart: string; reference?: string },
 ) {
-  const to = seller && findSellerAccount(bank, seller);
+  if (!seller) return;
+  const { bankCode, account: number, document } = seller;
+  const isHere = OWN_BANK.is(bankCode);
+  const to = isHere ? findSellerAccount(bank, seller) : accountElsewhereOf(bank, document, { bank: bankCode, number });
   if (to) bank.move({ to, ...sale });
 }
