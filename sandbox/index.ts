@@ -118,6 +118,8 @@ export {
   type Invoice,
   invoiceKey,
   invoicesOf,
+  LATE_CHARGE,
+  latenessOf,
   moveDueDay,
   pointsOn,
   REVOLVING_RATE,

@@ -7,6 +7,12 @@ import type { WholeCents } from '../money';
 import { refuse } from '../requests/refuse';
 import { daysBetween } from './interest';
 
+/** An amount in cents on the invoice with this due date. */
+export interface InvoiceShare {
+  due: Date;
+  amount: number;
+}
+
 /** All amounts are in cents. */
 export interface Purchase {
   id: number;
@@ -28,7 +34,8 @@ export interface Purchase {
    * When the customer chose to pay the remaining instalments early. They were moved to the invoice that was open at that time.
    */
   anticipatedOn?: Date;
-  contestation?: { protocol: string; date: Date };
+  /** `excused` was paid late for it, but costs no interest. */
+  contestation?: { protocol: string; date: Date; excused?: InvoiceShare };
   /** The part of it that pays for earlier purchases. Only the rest is new spending. */
   repays?: WholeCents;
   /** For a refund: the description of what was bought. */

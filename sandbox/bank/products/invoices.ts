@@ -6,7 +6,8 @@ import { type Account, checkAmount } from '../ledger';
 import { addUp } from '../money';
 import { move } from '../paying';
 import { refusalOf, refuseForGood } from '../requests/refuse';
-import { type Card, levy, type Purchase, sumOf } from './cards';
+import { type Card, type InvoiceShare, levy, type Purchase, sumOf } from './cards';
+import { partOf } from './interest';
 
 // Invoices aren't stored. They are calculated from a card's purchases, its payments and the current date.
 
@@ -209,6 +210,31 @@ const FINE = 2;
 /** `due` is the day on which an invoice that closes tonight is due. */
 const closesTonight = (card: Card, due: Date) => !!card.limit && dueDayIn(card, monthOf(due)) === due.getDate();
 
+export const LATE_CHARGE = 'Encargos da fatura anterior';
+
+/**
+ * What a purchase has cost because it was paid late. `excused` is the part of the last closed invoice that has been paid for it: if the
+ * purchase is disputed, nobody owed that, so it doesn't cost anything more.
+ */
+export function latenessOf(card: Card, purchase: Purchase, now: Date): { charges: number; excused: InvoiceShare } {
+  let former: Invoice | undefined;
+  // What was owed with the former invoice before anything was refunded, which part of it wasn't paid, and which was for this purchase.
+  let [owed, carried, share, charges] = [0, 0, 0, 0];
+  for (const invoice of invoicesOf(card, now)) {
+    const { items, state, paid } = invoice;
+    const charged = sumOf(items.filter((item) => item.purchase.description === LATE_CHARGE));
+    const part = owed > 0 ? partOf(charged, Math.min(share, owed), owed) : 0;
+    charges += part;
+    if (state === 'ABERTA') break;
+    share = Math.min(share, carried) + part + sumOf(items.filter((item) => item.purchase === purchase));
+    owed = carried + sumOf(items);
+    carried = Math.max(0, owed - paid);
+    former = invoice;
+  }
+  const { due = now, total = 0, paid = 0 } = former ?? {};
+  return { charges, excused: { due, amount: Math.max(0, share - (total - paid)) } };
+}
+
 /**
  * The interest and the fine for paying the previous invoice late. What is still unpaid costs interest until the open invoice is due,
  * so that whoever pays that one in full owes nothing more.
@@ -218,16 +244,18 @@ function chargeLateness(clock: Clock, card: Card) {
   const invoices = invoicesOf(card, now);
   const open = invoices.findIndex(({ state }) => state === 'ABERTA');
   if (open < 1) return;
-  const { due, total, minimum } = invoices[open - 1];
+  const { due, total: billed } = invoices[open - 1];
+  const excused = card.purchases.flatMap(({ contestation }) => contestation?.excused ?? []);
+  const total = Math.max(0, billed - sumOf(excused.filter((each) => monthOf(each.due) === monthOf(due))));
   const paidBefore = (day: Date) => sumOf(card.payments.filter((each) => monthOf(each.due) === monthOf(due) && each.date < day));
   const firstLateDay = shift(due, 1, 'd');
   if (paidBefore(firstLateDay) >= total) return;
-  let cost = paidBefore(firstLateDay) < minimum ? (total - paidBefore(firstLateDay)) * FINE : 0;
+  let cost = paidBefore(firstLateDay) < minimumOf(total) ? (total - paidBefore(firstLateDay)) * FINE : 0;
   for (let day = firstLateDay; day <= invoices[open].due; day = shift(day, 1, 'd')) {
     cost += (Math.max(0, total - paidBefore(day)) * REVOLVING_RATE) / 30;
   }
   const amount = Math.round(cost / 100);
-  const description = card.owner.mode === 'AAI' ? 'Interest on the last statement' : 'Encargos da fatura anterior';
+  const description = card.owner.mode === 'AAI' ? 'Interest on the last statement' : LATE_CHARGE;
   if (amount > 0) levy(clock, { card, amount, description });
 }
 

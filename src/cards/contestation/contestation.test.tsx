@@ -124,3 +124,28 @@ test('the refund of a purchase that has been paid takes back the points that its
   buy();
   expect(marina.points).toBe(200);
 });
+
+test.each([
+  ['is still unpaid', false],
+  ['was paid too late', true],
+])('disputed purchases cost no interest, also if the invoice %s', (_, isPaid) => {
+  const { bank } = sandbox;
+  const [account] = bank.customers.marina.accounts;
+  const card = issueCard({ owner: bank.customers.marina, name: 'Teste', limit: 500_000 });
+  const disputed = [60_000, 40_000].map((amount) => bank.charge({ card, amount, description: `Loja ${amount}` }));
+  const owed = () =>
+    invoicesOf(card, bank.clock.now()).filter(({ closes, total, paid }) => closes <= bank.clock.now() && total > paid);
+  bank.clock.advance(75);
+  expect(card.limit - card.available).toBeGreaterThan(100_000);
+  const before = account.entries.length;
+  if (isPaid) for (const { due } of owed()) bank.payInvoice({ card, due, from: account });
+  for (const purchase of disputed) {
+    purchase.contestation = { protocol: '1', date: bank.clock.now() };
+    giveBack(card, purchase, bank);
+  }
+  bank.clock.advance(70);
+  const ofCard = account.entries.slice(before).filter(({ counterpart }) => counterpart === card.name);
+  const cost = ofCard.reduce((sum, { amount }) => sum - amount, card.limit - card.available);
+  // Some cents are lost by rounding.
+  expect(Math.abs(cost)).toBeLessThan(5);
+});

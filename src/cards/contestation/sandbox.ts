@@ -1,5 +1,17 @@
 import { DateUtil } from '@/core/date';
-import { ANY, answer, type Bank, type Card, invoicesOf, type Purchase, reais, refuse, takePointsBack } from '@/sandbox';
+import {
+  ANY,
+  answer,
+  type Bank,
+  type Card,
+  invoicesOf,
+  LATE_CHARGE,
+  latenessOf,
+  type Purchase,
+  reais,
+  refuse,
+  takePointsBack,
+} from '@/sandbox';
 import { indicatorOf } from '../codes';
 import { approvalOf, transactionOf } from '../invoices/model/records/sandbox';
 import { isContestable, purchaseOf } from '../purchases/sandbox';
@@ -67,11 +79,19 @@ function contestedOf(purchase: Purchase, now: Date): Contested[] {
   ];
 }
 
+/** With the purchase, the customer also gets back what it has cost to pay it late. */
+export function giveBack(card: Card, purchase: Purchase, bank: Bank) {
+  const { charges, excused } = latenessOf(card, purchase, bank.clock.now());
+  if (purchase.contestation) purchase.contestation.excused = excused;
+  refund(card, purchase, bank);
+  if (charges > 0) refund(card, { amount: charges, description: LATE_CHARGE }, bank);
+}
+
 /**
  * Reduces each invoice by its instalment. What has already been paid reduces the other invoices, and any rest goes to the
  * account. Without one, it stays on the card and pays for the next purchases.
  */
-export function giveBack(card: Card, purchase: Purchase, bank: Bank) {
+function refund(card: Card, purchase: Pick<Purchase, 'amount' | 'description'>, bank: Bank) {
   const date = bank.clock.now();
   const { description: refundOf } = purchase;
   const words = { description: `Estorno ${refundOf}`, refundOf };
