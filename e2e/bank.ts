@@ -6,9 +6,9 @@ import { inject } from 'vitest';
 import { sandboxBank } from '../sandbox/server';
 import { SWITCHES } from './chromium';
 
+/** All files of the process share these: starting them takes long, and the browser knows the scripts again. */
+let bank: ReturnType<typeof sandboxBank> | undefined;
 let server: PreviewServer | undefined;
-/** All files of the process use the same port, so that the browser knows the scripts again. */
-let port = 0;
 let browser: Browser | undefined;
 
 /** The app's scripts by their address. */
@@ -37,26 +37,22 @@ const sendScripts: Plugin = {
 };
 
 /**
- * Each file gets its own bank. Files run in parallel, and a payment in one of them must not change the balances in another. The
- * browser serves all files of the process: a new phone remembers nothing of the others.
+ * Each file gets its own bank. Files run in parallel, and a payment in one of them must not change the balances in another. A new
+ * phone remembers nothing of the others.
  */
 export async function startBank() {
-  server = await preview({
+  bank ??= sandboxBank(inject('bank'));
+  server ??= await preview({
     configFile: false,
     // Benchmarks load the scripts as customers do.
-    plugins: [sandboxBank(inject('bank')), inject('isWalk') && sendScripts],
+    plugins: [bank, inject('isWalk') && sendScripts],
     build: { outDir: inject('build') },
-    preview: { host: '127.0.0.1', port },
+    preview: { host: '127.0.0.1', port: 0 },
   });
-  port = Number(new URL(bankAddress()).port);
+  bank.api.startAnew();
   // Several walks run at once, so threads that help the page don't make it quicker. They only cost a tenth of the processor's time.
   const args = inject('isWalk') ? [...SWITCHES, '--js-flags=--single-threaded'] : SWITCHES;
   if (!browser?.isConnected()) browser = await chromium.launch({ executablePath: inject('chromium'), args });
-}
-
-export async function stopBank() {
-  await server?.close();
-  server = undefined;
 }
 
 const running = <T>(value: T | undefined): T => {

@@ -1,5 +1,4 @@
-import { afterAll, beforeAll } from 'vitest';
-import { startBank, stopBank } from './bank';
+import { beforeAll } from 'vitest';
+import { startBank } from './bank';
 
 beforeAll(startBank);
-afterAll(stopBank);

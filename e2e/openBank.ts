@@ -1,13 +1,10 @@
-import { mkdir, readFile } from 'node:fs/promises';
+import { mkdir } from 'node:fs/promises';
 import type { AxeResults } from 'axe-core';
 import type { BrowserContextOptions, Page } from 'playwright-core';
 import { inject, onTestFinished } from 'vitest';
 import { bankAddress, bankBrowser } from './bank';
 
 const PICTURES = 'dist/failed-walks';
-
-/** Every page has to read this program, and takes twice as long for the version with comments. */
-const axe = readFile('node_modules/axe-core/axe.min.js', 'utf8');
 
 /**
  * Phones that walks gave back. They have already read and compiled the app's scripts, so logging in costs half as much. They forgot
@@ -86,8 +83,9 @@ export async function accessibilityProblems(page: Page): Promise<string[]> {
   await cover.first().waitFor({ state: 'detached' });
   // By default axe writes down the HTML of every element that it looks at, and also looks at the screens below the current one.
   // Together that takes more than half of its time.
-  if (!(await page.evaluate(() => 'axe' in window))) await page.evaluate(`${await axe}; axe.configure({ noHtml: true })`);
+  if (!(await page.evaluate(() => 'axe' in window))) await page.addScriptTag({ url: new URL('axe.min.js', bankAddress()).href });
   return page.evaluate(async () => {
+    (window as any).axe.configure({ noHtml: true });
     const isBelow = (element: Element) => !element.checkVisibility() && element.parentElement?.checkVisibility();
     const { violations }: AxeResults = await (window as any).axe.run(
       { exclude: [...document.body.querySelectorAll('*')].filter(isBelow) },

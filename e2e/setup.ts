@@ -1,4 +1,4 @@
-import { mkdtemp, rm } from 'node:fs/promises';
+import { copyFile, mkdtemp, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 import type { TestProject } from 'vitest/node';
@@ -23,6 +23,8 @@ export default async function setup(project: TestProject) {
   project.provide('chromium', findChromium());
   const [page, bank] = await Promise.all([mkdtemp(join(tmpdir(), 'kov-')), mkdtemp('node_modules/.kov-bank-')]);
   await Promise.all([buildPage('index.html', page), buildBank(bank)]);
+  // Checks accessibility. Browsers keep scripts that come from an address, and compile them only once.
+  await copyFile('node_modules/axe-core/axe.min.js', join(page, 'axe.min.js'));
   project.provide('build', page);
   project.provide('bank', resolve(bank));
   return () => Promise.all([page, bank].map((folder) => rm(folder, { recursive: true })));

@@ -19,12 +19,13 @@ const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
  *
  * `built` is the folder of a bank built with `buildBank`, which starts immediately.
  */
-export function sandboxBank(built?: string): Plugin {
+export function sandboxBank(built?: string) {
   // The bank is in Brasília, no matter where the computer is. This affects when its days start and the times on receipts.
   process.env.TZ = 'America/Sao_Paulo';
   const bank = new BankProcess(built);
   return {
     name: 'sandbox-bank',
+    api: { startAnew: bank.startAnew },
     configureServer(server) {
       server.middlewares.use(bank.serve);
       server.watcher.on('all', (_event, file) => bank.reload(file));
@@ -34,7 +35,7 @@ export function sandboxBank(built?: string): Plugin {
       server.middlewares.use(bank.serve);
       server.httpServer.on('upgrade', bank.upgrade).on('listening', bank.begin).on('close', bank.stop);
     },
-  };
+  } satisfies Plugin;
 }
 
 /** Runs the bank's TypeScript code. The bank and its data survive changes to the answers. */
@@ -66,6 +67,11 @@ class BankProcess {
     }
     return this.open.bank;
   }
+
+  /** The next request finds a new bank, where nothing has happened yet. */
+  readonly startAnew = () => {
+    this.open = undefined;
+  };
 
   /** Loads everything in advance, so that the first request isn't slow. If that fails, the next request reports the error. */
   readonly begin = () => {
