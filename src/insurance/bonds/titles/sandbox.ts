@@ -88,6 +88,7 @@ const redemption = {
   digitoVerificadorContaCredito: '',
   codigoFormaCredito: ANY,
 };
+const WITHOUT_ACCOUNT = 'Para resgatar sem uma conta no banco, fale com a Tallir.';
 const hindered = (textoOcorrencia: string | false) => ({
   quantidadeOcorrencia: textoOcorrencia ? 1 : 0,
   listaMatrizOcorrencia: textoOcorrencia ? [{ textoOcorrencia }] : [],
@@ -127,9 +128,7 @@ export const answers = [
       },
     },
   })),
-  answer(ops.validarResgateTotal, ({ customer }) =>
-    hindered(creditAccounts(customer).length === 0 && 'Para resgatar sem uma conta no banco, fale com a Tallir.'),
-  ),
+  answer(ops.validarResgateTotal, ({ customer }) => hindered(creditAccounts(customer).length === 0 && WITHOUT_ACCOUNT)),
   answer(ops.validarDesistenciaRenovacao, ({ customer, body }) =>
     hindered(!findBond(customer, body.proposal).renews && 'Este título não será renovado.'),
   ),
@@ -151,12 +150,16 @@ export const answers = [
     if (!mayCancel(bond, bank.clock.now())) throw refuse(422, 'O prazo de cancelamento terminou');
     const {
       saved: amount,
-      payments: { payer, list },
+      payments: { payer, list, isFirstPaid },
     } = bond;
     const [{ purchase }] = list;
+    // What was invested again didn't come from the card that paid for the former bond.
+    const to = payer.account ?? customer.accounts[0];
     if (payer.card && purchase) bank.reverse({ card: payer.card, purchase, amount });
-    else if (!payer.elsewhere)
-      bank.move({ to: payer.account, amount, description: 'Estorno de capitalização', counterpart: 'Tallir', meaning: 'saved' });
+    else if (isFirstPaid || !payer.elsewhere) {
+      if (!to) throw refuse(422, WITHOUT_ACCOUNT);
+      bank.move({ to, amount, description: 'Estorno de capitalização', counterpart: 'Tallir', meaning: 'saved' });
+    }
     endBond(bond, 'CANCELADO');
     return record(bank, bond, 'Cancelamento', amount);
   }),

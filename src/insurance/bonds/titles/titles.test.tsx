@@ -5,7 +5,7 @@ import { press, routes, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
 import { bonds } from '@/sandbox';
 import { enterInsurance, prepareInsurance, signUntil } from '../../testing';
-import { consultarSaldo } from '../operations';
+import { cancelarProposta, consultarSaldo } from '../operations';
 import { amountProblem } from './redemption';
 
 prepareInsurance();
@@ -49,6 +49,18 @@ test('in the first week, redeeming a bond brings as much as cancelling it; after
   expect(await worth()).toBe(59.9);
   bank.clock.advance(8);
   expect(await worth()).toBe(53.91);
+});
+
+test('a bond that was paid by card, invested again and then cancelled is returned to the account', async () => {
+  const { bank } = sandbox;
+  const marina = await sandbox.logIn('marina');
+  const [[card], [account]] = [marina.cards, marina.accounts];
+  const [plan, payer] = [bonds.findPlan(120), { card }];
+  const former = bank.openBond({ owner: marina, plan, payer });
+  const { id, saved } = bank.openBond({ owner: marina, plan, payer, former });
+  const before = account.balance;
+  await cancelarProposta({ numeroProposta: id }, '11223344');
+  expect(account.balance - before).toBe(saved);
 });
 
 test('an older bond is partly redeemed and then in full', async () => {
