@@ -22,6 +22,7 @@ describe('a previous recipient', () => {
   it.each<[string, object, string | typeof OwnerChanged | undefined]>([
     ['is still the owner', { cpfCnpjRecebedor: '00000000191' }, undefined],
     ['can be identified without a document', { nomeTitular: 'ANA SÁ' }, undefined],
+    ['can be identified with an empty document', { nomeTitular: 'ANA SÁ', cpfCnpjRecebedor: '' }, undefined],
     ['no longer has the key, which belongs to someone else', { cpfCnpjRecebedor: 272 }, OwnerChanged],
     ['has deleted the key', { cpfCnpjRecebedor: 0 }, NOBODY],
   ])('%s', async (_, entry, problem) => {

@@ -41,8 +41,8 @@ export function payeeOfKey(key: string, entry: DirectoryEntry): Payee | undefine
   const { nomeTitular, nomeInstituicao, codigoInstituicao, cpfCnpjRecebedor, codigoTipoPessoa, tokenPgr } = entry;
   const person = personFrom(codigoTipoPessoa, entry.cpfCnpjRecebedorMascarado ?? cpfCnpjRecebedor);
   const document = documentDigits(cpfCnpjRecebedor, person);
-  // Without a document, a name is enough.
-  if (!document && (cpfCnpjRecebedor !== undefined || !nomeTitular)) return undefined;
+  // Without a document, a name is enough. Only 0 means that nobody owns the key.
+  if (!document && (String(cpfCnpjRecebedor ?? '') !== '' || !nomeTitular)) return undefined;
   return {
     name: StringUtil.captilizeWithExceptions(nomeTitular),
     document: document || undefined,
