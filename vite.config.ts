@@ -5,6 +5,7 @@ import { declaredMembers } from './sandbox/declared-members.ts';
 import { listContents } from './sandbox/list-contents.ts';
 import { sandboxBank } from './sandbox/server.ts';
 import { pageForEachFile } from './tools/page-for-each-file.ts';
+import { wholeLibraries } from './tools/whole-libraries.ts';
 import { importOnline } from './web/import-online.ts';
 import { lateTables } from './web/late-tables.ts';
 import { trimFont } from './web/trim-font.ts';
@@ -37,7 +38,17 @@ const codeSplitting = {
 
 export default defineConfig(({ mode }) => ({
   root: here('.'),
-  plugins: [react(), sandboxBank(), listContents, declaredMembers, lateTables, importOnline, trimFont, pageForEachFile],
+  plugins: [
+    react(),
+    sandboxBank(),
+    listContents,
+    declaredMembers,
+    lateTables,
+    importOnline,
+    trimFont,
+    pageForEachFile,
+    wholeLibraries,
+  ],
   define: {
     __DEV__: JSON.stringify(mode !== 'production'),
     'process.env.EXPO_OS': '"web"',
