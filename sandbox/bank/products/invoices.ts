@@ -191,14 +191,13 @@ export function settleInvoice(clock: Clock, paying: Paying): number {
   return amount;
 }
 
-/** Refuses if so much is no longer unpaid. */
+/** Refuses if nothing is left to pay. What is paid above that reduces the next invoice. */
 function owedOn({ card, due, amount: wanted }: Paying, date: Date) {
   const invoice = invoicesOf(card, date).find((each) => monthOf(each.due) === monthOf(due));
   const left = invoice ? invoice.total - invoice.paid : 0;
   if (!invoice || left <= 0) throw refuseForGood('Não há o que pagar nesta fatura');
   const amount = wanted ?? left;
   checkAmount(amount);
-  if (amount > left) throw refuseForGood('Valor acima do saldo da fatura');
   return { due: invoice.due, amount };
 }
 

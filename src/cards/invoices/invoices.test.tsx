@@ -116,7 +116,7 @@ test('a scheduled payment prevents slips and instalments, and is made on its day
   const key = { numeroContaCartao: Number(card.id), numeroSequencialFaturaContaCartao: 202_605 };
   const order = { ...key, valor: formatCents(total), dataPagamento: '10/05/2026', senhaConta: '11223344' };
   await requestBillPaymentDebitAccount(order);
-  await expect(requestBillPaymentDebitAccount(order)).rejects.toThrow('acima do saldo');
+  await expect(requestBillPaymentDebitAccount(order)).rejects.toThrow('Não há o que pagar');
   await openCards('Invoice');
   await payBy('Boleto');
   await see('Esta fatura já tem um pagamento agendado');
@@ -132,7 +132,7 @@ test('a scheduled payment ends as soon as the invoice has been paid in another w
   const order = { ...key, valor: formatCents(may().total), dataPagamento: '10/05/2026', senhaConta: '11223344' };
   await requestBillPaymentDebitAccount(order);
   bank.slips.pay({ slip, from: { account }, amount: may().total });
-  await expect(requestBillPaymentDebitAccount(order)).rejects.toThrow('acima do saldo');
+  await expect(requestBillPaymentDebitAccount(order)).rejects.toThrow('Não há o que pagar');
   expect(account.scheduled.filter(({ invoice }) => invoice)).toEqual([]);
   expect(account.refused.at(-1)).toMatchObject({ description: 'Fatura do cartão', reason: 'Esta fatura já foi paga' });
 });

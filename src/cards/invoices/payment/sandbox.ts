@@ -43,7 +43,7 @@ function debit(invoice: Invoice, amount: number, asked: string, from: Account, b
   const day = isDay ? DateUtil.format(dayOfOrder(DateUtil.convertToDateObject(asked, DAY), now), DAY) : today;
   if (!isDay || isAfter(today, day)) throw refuse(422, 'Escolha uma data a partir de hoje');
   if (summaryOf(invoice, now).indicadorDebitoContaCorrente === '1') throw refuse(422, 'Esta fatura está em débito automático');
-  if (amount > total - paid - scheduledFor(invoice)) throw refuse(422, 'Valor acima do saldo da fatura');
+  if (total <= paid + scheduledFor(invoice)) throw refuse(422, 'Não há o que pagar nesta fatura');
   if (day === today) {
     bank.payInvoice({ card, due, from, amount });
     return false;
