@@ -14,7 +14,10 @@ import {
   invoicesOf,
   isRunning,
   openInstalments,
+  signOrder,
   startSandbox,
+  type User,
+  unsignedFor,
 } from '@/sandbox';
 import { runningPolicies } from './bank/products/policies';
 import { refusalOf } from './bank/requests/refuse';
@@ -49,7 +52,7 @@ test('after a random life, all records agree', () => {
   const acts: Record<string, (customer: Customer) => unknown> = {
     borrow(owner) {
       const [account] = owner.accounts;
-      const terms = { amount: 10_000 * upTo(90), count: upTo(14), monthlyRate: 2, isTaxed: true };
+      const terms = { amount: 10_000 * upTo(200), count: upTo(14), monthlyRate: 2, isTaxed: true };
       const { amount, contract } = bank.lend({ owner, account, line: { code: 2991, name: 'Crédito' }, ...terms });
       bank.move({ to: account, amount, description: 'Empréstimo', reference: contract });
     },
@@ -79,7 +82,7 @@ test('after a random life, all records agree', () => {
       if (loan) bank.postpone(loan, openInstalments(loan)[0].number);
     },
     invest: ({ accounts: [account] }) =>
-      bank.invest({ product: investing.findProduct('3001'), account, amount: 10_000 * upTo(50) }),
+      bank.invest({ product: investing.findProduct('3001'), account, amount: 10_000 * upTo(200) }),
     redeem({ investments, accounts: [account] }) {
       const product = pick(investments.filter((each) => !each.purpose && freeOf(each) > 0));
       if (product) bank.redeem({ product, account, amount: upTo(freeOf(product)) });
@@ -129,12 +132,20 @@ test('after a random life, all records agree', () => {
     emptyAccount: ({ accounts: [from] }) => upTo(6) === 1 && bank.move({ from, amount: from.balance, description: 'Saque' }),
   };
 
-  const people = [marina, bento, teresa].flatMap((customer) => customer.users.map((user) => ({ customer, user })));
+  const people = [marina, bento, teresa, aurora].flatMap((customer) => customer.users.map((user) => ({ customer, user })));
+  /** What one user of the company may not do alone waits for the other one, who sometimes signs it. */
+  function signAfter(user: User) {
+    const other = aurora.users.find((each) => each !== user) as User;
+    const order = pick(unsignedFor(aurora, other));
+    if (order && upTo(3) > 1) signOrder(bank.clock, aurora, order, other);
+  }
   for (let step = 0; step < STEPS; step += 1) {
     const { customer, user } = pick(people) ?? people[0];
     const [name, act] = pick(Object.entries(acts)) ?? [];
     done.push(`${user.name}: ${name}`);
-    refusalOf(() => bank.actAs(user, () => act?.(customer)));
+    bank.actAs(user, () => bank.clock.at(bank.clock.now(), () => void refusalOf(() => act?.(customer))));
+    bank.clock.catchUp();
+    if (customer === aurora) refusalOf(() => signAfter(user));
     bank.clock.advance(upTo(10));
     const latest = done.slice(-AUDITED);
     if (step % AUDITED === 0) expect([latest, audit(bank)]).toEqual([latest, []]);
