@@ -1,6 +1,7 @@
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
@@ -18,7 +19,13 @@ export default function PhoneRelease({ navigation, route: { params } }: ScreenPr
     : undefined;
   if (!query.data?.length) {
     return (
-      <ScreenContainer header={<NavbarHeader />}>
+      <ScreenContainer
+        header={<NavbarHeader />}
+        footer={
+          query.error &&
+          bySelfie && <Button label="Liberar com selfie" kind="secondary" width="auto" onPress={bySelfie.onPress} />
+        }
+      >
         <Loaded query={query} empty="drawn">
           {() => <NoPhone navigation={navigation} registerPhone={bySelfie?.onPress} />}
         </Loaded>
