@@ -137,7 +137,8 @@ test("a customer's application can't be continued with the CPF alone", async () 
 test('an application for a product that is no longer available can only be cancelled', async () => {
   const { bank } = await start();
   const request = requestAt(bank, TASKS.OPEN_FINANCE);
-  const listaProduto = ['X', 'A', 'S'].map((indicadorDisponibilidade) => ({
+  // The first two were never chosen. Of the others, the first one counts.
+  const listaProduto = [1, 2, 4, 3].map((indicadorDisponibilidade) => ({
     nomeProdutoOferta: 'Conta',
     indicadorDisponibilidade,
   }));

@@ -1,10 +1,11 @@
+import { ProductState } from '@/base';
 import { KovError } from '@/core/errors';
 import { kit } from '@/core/ports';
 import { clientOf, type OpeningClient } from '../core/client';
 import { ParameterConstants, TASK_STATE } from '../core/codes';
 import { OnboardingJobManager } from '../core/OnboardingJobManager';
 import type { TaskEntry } from '../core/operations';
-import { listProducts, listProtocols, ProductState } from './operations';
+import { listProducts, listProtocols } from './operations';
 
 const TROUBLE = 'Infelizmente estamos com problemas. Tente novamente mais tarde.';
 /** The `screenState` of products that are no longer offered. */
@@ -44,12 +45,14 @@ export async function multipleFlow({ mci }: OpeningClient): Promise<Resumable> {
 
 export async function singleFlow({ protocol }: OpeningClient, jobCode: number, jobList: TaskEntry[] = []): Promise<Resumable> {
   const asked = { numeroProtocoloSolicitacaoConta: protocol, codigoTipoSolicitacaoContaKov: ParameterConstants.ONBOARDING_CODE };
-  const chosen = Object.values(ProductState);
-  const product = (await listProducts(asked))?.listaProduto?.find((each) => chosen.includes(each.indicadorDisponibilidade));
+  const chosen: number[] = [ProductState.SELECTED, ProductState.WAS_SELECTED];
+  const product = (await listProducts(asked))?.listaProduto?.find((each) =>
+    chosen.includes(Number(each.indicadorDisponibilidade)),
+  );
   if (!product) throw new KovError(TROUBLE);
   const { nomeProdutoOferta: productName, iconeProdutoOferta: iconName } = product;
 
-  const isSelected = product.indicadorDisponibilidade === ProductState.SELECTED;
+  const isSelected = Number(product.indicadorDisponibilidade) === ProductState.SELECTED;
   const screenState = isSelected ? (await OnboardingJobManager.listMetadata(jobCode))?.[0]?.codigoCampo : UNAVAILABLE;
   if (screenState === undefined) throw new KovError(TROUBLE);
   if (screenState === UNAVAILABLE) return { cards: [], unavailable: productName };

@@ -1,12 +1,11 @@
 import type { RequestAnswer } from '../core/client';
 import { opening } from '../core/operations';
 
-export const ProductState = { SELECTED: 'S', WAS_SELECTED: 'A' };
-
 interface ProductEntry {
   nomeProdutoOferta: string;
   iconeProdutoOferta?: string;
-  indicadorDisponibilidade: string;
+  /** A value of `ProductState`. */
+  indicadorDisponibilidade: number | string;
 }
 
 export const listProducts = opening.post<

@@ -1,7 +1,8 @@
+import { ProductState } from '@/base';
 import { answerAnyone, openings } from '@/sandbox';
 import { ParameterConstants, TASK_STATE } from '../core/codes';
 import { TASKS } from '../core/tasks';
-import { listProducts, listProtocols, ProductState } from './operations';
+import { listProducts, listProtocols } from './operations';
 
 export const answers = [
   answerAnyone(
