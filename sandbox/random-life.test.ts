@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { giveBack } from '@/cards/contestation/sandbox';
+import { slipOf } from '@/cards/invoices/model/records/sandbox';
 import { isContestable } from '@/cards/purchases/sandbox';
 import { issueInstalmentSlip } from '@/credit/repayment/sandbox';
 import { issueCharge, type Payment, payCharge, refund, refundable } from '@/payments/checkout/register/sandbox';
@@ -13,12 +14,14 @@ import {
   investing,
   invoicesOf,
   isRunning,
+  openDues,
   openInstalments,
   signOrder,
   startSandbox,
   type User,
   unsignedFor,
 } from '@/sandbox';
+import { live } from './bank/audit';
 import { runningPolicies } from './bank/products/policies';
 import { refusalOf } from './bank/requests/refuse';
 
@@ -55,6 +58,15 @@ test('after a random life, all records agree', () => {
       const terms = { amount: 10_000 * upTo(200), count: upTo(14), monthlyRate: 2, isTaxed: true };
       const { amount, contract } = bank.lend({ owner, account, line: { code: 2991, name: 'Crédito' }, ...terms });
       bank.move({ to: account, amount, description: 'Empréstimo', reference: contract });
+    },
+    borrowFromSalary(owner) {
+      const terms = { deduction: 'Desconto em folha', amount: 10_000 * upTo(90), count: upTo(14), monthlyRate: 2 };
+      const { amount, contract } = bank.lend({ owner, line: { code: 2882, name: 'Consignado' }, ...terms });
+      bank.move({ to: owner.accounts[0], amount, description: 'Empréstimo', reference: contract });
+    },
+    changePayer(owner) {
+      const payments = pick(owner.dues.filter((each) => openDues(each).length > 0));
+      if (payments) bank.changePayer(payments, { ...payerOf(owner), day: upTo(31) });
     },
     protect(owner) {
       const protects = pick(owner.loans.filter((loan) => isRunning(loan) && loan.account));
@@ -125,6 +137,13 @@ test('after a random life, all records agree', () => {
       const invoice = invoicesOf(card, bank.clock.now()).find(({ state, total, paid }) => state !== 'ABERTA' && total > paid);
       if (invoice) bank.payInvoice({ card, due: invoice.due, from });
     },
+    scheduleInvoice({ cards: [card], accounts: [account] }) {
+      const invoice = invoicesOf(card, bank.clock.now()).find(({ state, total, paid }) => state === 'FECHADA' && total > paid);
+      if (!invoice) return;
+      const { due: date, total, paid } = invoice;
+      bank.slips.pay({ slip: slipOf(invoice, bank), from: { account }, date, amount: upTo(total - paid) });
+      card.isDebitedAutomatically = !card.isDebitedAutomatically;
+    },
     cancelPolicy(owner) {
       const policy = pick(runningPolicies(owner, bank.clock.now()));
       if (policy) bank.cancelPolicy(policy);
@@ -146,8 +165,9 @@ test('after a random life, all records agree', () => {
     bank.actAs(user, () => bank.clock.at(bank.clock.now(), () => void refusalOf(() => act?.(customer))));
     bank.clock.catchUp();
     if (customer === aurora) refusalOf(() => signAfter(user));
-    bank.clock.advance(upTo(10));
+    const problems = live(bank, upTo(10));
     const latest = done.slice(-AUDITED);
-    if (step % AUDITED === 0) expect([latest, audit(bank)]).toEqual([latest, []]);
+    if (step % AUDITED === 0) problems.push(...audit(bank));
+    expect([latest, problems]).toEqual([latest, []]);
   }
 });
