@@ -7,7 +7,8 @@ export const translate = defineTexts({
   'receipt.contestation.options.messageHaveCard':
     'Os dados do seu cartão podem ter sido copiados, por isso vamos bloqueá-lo agora. Guarde-o até o fim da análise.',
   'receipt.contestation.block': 'Para sua segurança, vamos bloquear agora o cartão usado nesta compra.',
-  'receipt.contestation.analysis': 'O valor volta para você enquanto analisamos. Se a compra for devida, ele é cobrado de novo.',
+  'receipt.contestation.analysis':
+    'Vamos analisar a compra. A resposta aparece em “Contestações”, e o que for cobrado ou devolvido, na fatura.',
   'receipt.contestation.cvv.header': 'Contestar compra',
   'receipt.contestation.cvv.title': 'Código de segurança',
   'receipt.contestation.cvv.description': 'Para confirmar que o cartão final {final} está com você, digite o código dele.',

@@ -16,6 +16,8 @@ export const solicitationOf = ({ codigoEstadoParcela, numeroSolicitacaoParcela }
   codigoEstadoParcela === PARCEL_STATE.PENDING_KOVPAY ? numeroSolicitacaoParcela : undefined;
 
 export function resultOf(state: number | undefined, solicitation: number | undefined): Result {
+  // Right after the signature, the proposal may not have changed yet.
+  if (!solicitation && (!state || state === CONTRACT_STATE.COLD)) return { kind: 'waiting', title: 'Em processamento' };
   const pending = STATE_TEXTS[state ?? 0];
   if (solicitation) {
     return {

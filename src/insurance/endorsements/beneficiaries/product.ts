@@ -49,7 +49,7 @@ export const newBeneficiaries = defineQuote<BeneficiariesDraft>({
       { title: 'Quem vai receber o seguro', rows: orLegalHeirs(beneficiaries).map(writeRow) },
     ],
     openConditions: openProductConditions,
-    terms: { before: 'A alteração vale a partir de hoje, pelas', link: 'condições gerais', after: 'do seguro.' },
+    terms: { before: 'A alteração segue as', link: 'condições gerais', after: 'do seguro.' },
     action: () => 'Alterar beneficiários',
     async send({ proposalId, beneficiaries = [] }, password) {
       const outcome = await updateLifeBeneficiaries({ proposalId, beneficiarios: beneficiaries.map(writeBeneficiary) }, password);

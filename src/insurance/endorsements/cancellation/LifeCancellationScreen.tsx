@@ -33,7 +33,7 @@ export default function LifeCancellationScreen({ navigation, route }: Endorsemen
       id: 'LIFE_CANCELLATION',
       icon: 'ui-warning',
       title: 'Cancelar o seguro de vida?',
-      text: 'A proteção acaba hoje, e não volta sem uma nova contratação.',
+      text: 'A proteção não volta sem uma nova contratação.',
       yes: 'Cancelar seguro',
       no: 'Manter seguro',
       critical: true,
