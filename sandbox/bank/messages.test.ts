@@ -4,6 +4,7 @@ import {
   callOffOrder,
   invoicesOf,
   leaveUnsigned,
+  openAccount,
   signOrder,
   startSandbox,
   type Unsigned,
@@ -98,6 +99,19 @@ test('both sides get one message about each transaction, and nothing else', asyn
   const count = async (number: string, text: string) => (await messagesOf(second, number)).filter((each) => each === text).length;
   expect(await count('456789', 'Pix enviado: R$ 12,34 para Lia Duarte Alves.')).toBe(1);
   expect(await count('908173', 'Pix recebido: R$ 12,34 de Marina Duarte Alves.')).toBe(1);
+});
+
+test("customers are told of an overdue instalment if the bank doesn't try the debit again", async () => {
+  const sandbox = startSandbox();
+  const { bank } = sandbox;
+  const { marina: owner } = bank.customers;
+  const account = openAccount({ owner, branch: '1234-5', number: '90002-1' });
+  const terms = { owner, account, line: { code: 1, name: 'Empréstimo' }, amount: 100_000, count: 7, monthlyRate: 1 };
+  const { contract } = bank.lend(terms);
+  bank.lend({ ...terms, debits: { usesOverdraft: false, paysOverdue: true } });
+  bank.clock.advance(33);
+  const told = (await messagesOf(sandbox, '456789')).filter((text) => text.startsWith('Parcela 1 de 7'));
+  expect(told).toEqual([expect.stringMatching(`venceu: .* do contrato ${contract}`)]);
 });
 
 test('what comes back to a card, and what ends by itself, is told although the account has no entry for it', async () => {

@@ -9,7 +9,7 @@ import type { Card, InvoiceCredit } from './products/cards';
 import { isRunning, openInstalments } from './products/instalments';
 import { priceOn as priceOfInstalment } from './products/interest';
 import { invoicesOf } from './products/invoices';
-import type { Loan } from './products/loans';
+import type { Instalment, Loan } from './products/loans';
 import type { Slip } from './products/slips';
 import { type EndedOrder, endedOrdersOf, type Unsigned, whenOf } from './signatures';
 
@@ -149,17 +149,20 @@ function owedBy({ cards, loans }: Customer, slips: Slip[], { clock, slips: { pri
         }
       : [],
   );
-  const instalments = loans
-    .filter((loan) => !loan.account && !loan.deduction)
-    .flatMap((loan) =>
-      openInstalments(loan).map((instalment) => ({
+  // If there wasn't enough money for a debit, and the bank doesn't try again, it's up to the customer.
+  const isOwn = ({ account, deduction }: Loan, { due, debit }: Instalment) =>
+    !debit && ((!account && !deduction) || clock.now() >= morning(due, 1));
+  const instalments = loans.flatMap((loan) =>
+    openInstalments(loan)
+      .filter((instalment) => isOwn(loan, instalment))
+      .map((instalment) => ({
         code: `P${loan.contract}-${instalment.number}`,
         name: `Parcela ${instalment.number} de ${loan.instalments.length}`,
         due: instalment.due,
         priceOn: (day: Date) => priceOfInstalment(day, instalment, loan.monthlyRate),
         of: `do contrato ${loan.contract}`,
       })),
-    );
+  );
   return [...invoices, ...bills, ...instalments];
 }
 
