@@ -9,6 +9,7 @@ import {
   type MenuEntry,
   openInstalments,
   overdueInstalments,
+  RURAL_LINE,
   reais,
   refuse,
   wireDay,
@@ -38,8 +39,11 @@ export const loanLimitOf = (customer: Customer) =>
     ),
   );
 
+/** A part of a rural contract is only paid early: cancelling it wouldn't make the credit available again. */
 const canBeGivenBack = (loan: Loan, today: Date) =>
-  openInstalments(loan).length === loan.instalments.length && today < shift(loan.date, DAYS_TO_REGRET, 'd');
+  loan.line.code !== RURAL_LINE &&
+  openInstalments(loan).length === loan.instalments.length &&
+  today < shift(loan.date, DAYS_TO_REGRET, 'd');
 
 const ENDINGS = { cancelled: 'Cancelado', renewed: 'Renovado', ported: 'Portado', paid: 'Quitado' };
 
