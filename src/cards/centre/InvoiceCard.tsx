@@ -28,8 +28,9 @@ export function InvoiceCard({ card, navigation }: { card: Card; navigation: Navi
   const reais = useReais();
   const { valorSaldoFatura, codigoEstadoFatura = '', ...invoice } = card.infoFatura ?? {};
   const total = Money.cents(card.valorLimiteCartao);
-  const used = Money.cents(card.valorLimiteUtilizado ?? 0);
-  const available = Money.cents(card.valorLimiteDisponivel) ?? (total === undefined ? undefined : Money.minus(total, used));
+  const used = Money.cents(card.valorLimiteUtilizado);
+  const available =
+    Money.cents(card.valorLimiteDisponivel) ?? (total !== undefined && used !== undefined ? Money.minus(total, used) : undefined);
   const dayText = invoice.descricaoDiaVencimentoFatura;
   const last = dueLabel(card.dataVencimentoUltimaFatura);
   // The last invoice may have been paid already. Then the amount, and the bank's text, are those of the next one.

@@ -30,7 +30,7 @@ export default function ContestationOptionsScreen(props: FlowProps) {
       async onClick(code) {
         const checked = await run(() => requestCvvValidation({ numeroPlastico: cardNumberOf(transaction), cvv: reveal(code) }));
         if (!checked) return;
-        if (!isYes(checked.indicadorCvvValido)) return 'Código incorreto. Confira no cartão.';
+        if (checked.indicadorCvvValido === 'N') return 'Código incorreto. Confira no cartão.';
         navigation.pop(1);
         await next({ contestationOption });
       },

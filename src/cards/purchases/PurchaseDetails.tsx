@@ -9,10 +9,10 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
-import { isYes } from '../codes';
+import { ReferralOptions } from '../codes';
 import { BASE_1_TRANSACTION, getPurchaseLineTexts, isForeign, type Transaction } from '../invoices/model';
 import { InstalmentPlan, type PlanParams } from './instalments/InstalmentPlan';
-import { requestTransactionReceipt } from './operations';
+import { type PurchaseReceipt, requestTransactionReceipt } from './operations';
 import { buildPurchaseFromReceipt, momentOf, prepareTransactionReceiptRequest } from './receipt';
 
 /** The older invoice screen passes the purchase as `data`, the newer one as `invoice`. */
@@ -24,6 +24,10 @@ async function loadReceipt(transaction: Transaction) {
   const { numeroContaCartao } = transaction;
   return { receipt, purchase: buildPurchaseFromReceipt({ ...request, numeroContaCartao }, receipt) };
 }
+
+/** Unless the bank says no, the customer can try. It decides about each dispute anyway. */
+const mayDispute = ({ indicadorContestarCompras, numeroProtocolo }: PurchaseReceipt) =>
+  indicadorContestarCompras !== ReferralOptions.FALSE && !numeroProtocolo;
 
 /** One purchase. The data from the invoice is shown at once, the possible actions when the receipt has loaded. */
 export default function PurchaseDetails({ navigation, route: { params } }: Props) {
@@ -53,7 +57,7 @@ export default function PurchaseDetails({ navigation, route: { params } }: Props
             {Boolean(transaction.quantidadeParcelaTransacao) && (
               <InstalmentPlan {...{ purchase, navigation }} params={{ cardModality: transaction.nomeModalidade, ...params }} />
             )}
-            {isYes(receipt.indicadorContestarCompras) && (
+            {mayDispute(receipt) && (
               <CardRows>
                 <NavigationLine
                   chevron

@@ -18,7 +18,7 @@ export interface PurchaseReceipt {
   valorCompraAVistaOriginal?: number;
   /** "Cartão virtual" */
   textoFormaPagamento?: string;
-  /** "S" if the purchase can be disputed. */
+  /** "N" if the purchase can't be disputed. */
   indicadorContestarCompras?: string;
   /** The number of its existing dispute. */
   numeroProtocolo?: string;

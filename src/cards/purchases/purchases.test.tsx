@@ -1,11 +1,12 @@
 import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, see, seeScreen } from '@/journeys/flow/testing';
-import { answering, gateway, sandbox } from '@/journeys/testing';
+import { answering, gateway, sandbox, without } from '@/journeys/testing';
 import { invoicesOf } from '@/sandbox';
 import { giveCardPassword, logInWithCard, openCards, prepareCards } from '../testing';
 import { requestParcelList } from './instalments/operations';
 import { cashPriceOf } from './instalments/parcels';
+import { requestTransactionReceipt } from './operations';
 
 prepareCards();
 
@@ -53,6 +54,12 @@ test("if the instalments can't be loaded, the customer goes back; a cancellation
   await giveCardPassword(/^Confirmar$/i);
   await see('Parcelamento cancelado');
   expect(billed()).toEqual(['ABERTA 30000']);
+});
+
+test("a purchase can be disputed unless the bank says no, even if its receipt doesn't mention it", async () => {
+  gateway.at(requestTransactionReceipt, without('indicadorContestarCompras'));
+  await openPurchase('Invoice');
+  await see('Contestar compra');
 });
 
 test.each([

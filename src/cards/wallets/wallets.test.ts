@@ -5,7 +5,7 @@ import { pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { loadCards, numberOf } from '../store';
 import { addToGooglePay, changeDevice } from './actions';
-import { statusOf } from './device';
+import { statusOf, withBrand } from './device';
 import { activateElo, activateVisa, getListOfDevices, suspendDevice } from './operations';
 
 vi.mock('@/journeys/secret/askSecret', () => ({ askSecret: async () => keepSecret('11223344') }));
@@ -19,14 +19,15 @@ async function start(who: 'marina' | 'otavio') {
 }
 
 it("follows a device through its states, and doesn't activate a brand that doesn't support it", async () => {
-  const { screen, gateway, devices } = await start('marina');
+  const { screen, card, gateway, devices } = await start('marina');
   const [, waiting] = await devices();
   expect(await changeDevice({ ...waiting, bandeira: 'MASTERCARD' }, 'ATIVAR')).toBe(false);
   expect(screen.saw.at(-1)).toContain('só pode ser ativado');
   expect(gateway.sent(activateElo) + gateway.sent(activateVisa)).toBe(0);
 
   for (const label of ['Ativo', 'Suspenso', 'Ativo']) {
-    const [, device] = await devices();
+    const [, found] = await devices();
+    const device = withBrand({ ...found, bandeira: undefined }, card);
     expect(await changeDevice(device, statusOf(device).action ?? 'EXCLUIR')).toBe(true);
     expect(statusOf((await devices())[1]).label).toBe(label);
   }
