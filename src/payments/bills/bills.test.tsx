@@ -315,6 +315,14 @@ test('if the cards fail a company can still pay, if another date fails it return
   await enter('aurora', 'PaymentPJ', { codigoBarraCapturado: SAMPLE_SLIP });
   await see(/Consulta indisponível/);
   await seeScreen('PaymentPJ');
+
+  gateway.at(
+    requestPreTitlePaymentSiloc,
+    without('dataSugerida', 'valorDocumento', 'valorJurosMulta', 'valorDescontoAbatimento'),
+  );
+  await enter('aurora', 'PaymentPJ', { codigoBarraCapturado: SAMPLE_SLIP });
+  await see('Pagar em 15/05/2026');
+  await type('Valor', '5000');
 });
 
 test('with its parameter a company can type the code over the camera image, must fill in additional fields, and pays by card', async () => {

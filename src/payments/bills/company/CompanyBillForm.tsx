@@ -51,7 +51,7 @@ export function CompanyBillForm(props: Props) {
   const { navigation, bill, payee, price, when, additional, confirmation, validate, isPaymentFromClipboard, children } = props;
   const source = useCompanySources(props.cards);
   const [typed, setTyped] = useState<Cents>();
-  const isOpen = bill.indicadorValorAlteravel === 'S';
+  const isOpen = !price || bill.indicadorValorAlteravel === 'S';
   // Until the customer types another amount, it follows the price, which depends on the date.
   const amount = typed ?? price;
 

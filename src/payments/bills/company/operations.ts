@@ -1,3 +1,4 @@
+import { bankDay } from '@/journeys/source';
 import type { CodeRecord } from '../shared/code';
 import { type BillReceipt, type CreditCard, payments, withReceipt } from '../shared/operations';
 
@@ -9,7 +10,7 @@ export interface CompanyBill {
   dataVencimento?: string;
   /** The payment date that the bank suggests. */
   dataSugerida: string;
-  /** "S" if the company can choose the amount. */
+  /** "S" if the company can choose the amount. It always can if the bill has none. */
   indicadorValorAlteravel?: string;
 }
 
@@ -71,8 +72,17 @@ export interface CompanyPaid extends BillReceipt {
 
 const empty = 'Não foi possível consultar esta conta. Tente de novo.';
 
-export const requestPreAgreementPayment = payments.post<CodeRecord, CompanyAgreement>('v1/pj/convenio/prePagamento', { empty });
-export const requestPreTitlePaymentSiloc = payments.post<TitleQuery, CompanyTitle>('v1/pj/titulo/prePagamentoSiloc', { empty });
+/** Without a suggestion, the bill is paid today. */
+const withDay = <Bill extends CompanyBill>(bill: Bill): Bill => ({ ...bill, dataSugerida: bill.dataSugerida || bankDay() });
+
+export const requestPreAgreementPayment = payments.post<CodeRecord, CompanyAgreement, CompanyAgreement>(
+  'v1/pj/convenio/prePagamento',
+  { empty, read: withDay },
+);
+export const requestPreTitlePaymentSiloc = payments.post<TitleQuery, CompanyTitle, CompanyTitle>(
+  'v1/pj/titulo/prePagamentoSiloc',
+  { empty, read: withDay },
+);
 export const listCompanyCards = payments.post<void, CreditCard[], { cartoesCredito?: CreditCard[] }>('v1/pj/cartoes', {
   read: ({ cartoesCredito = [] }) => cartoesCredito,
 });

@@ -50,7 +50,7 @@ export interface SolicitationValues extends Price {
     indicadorPulaParcela?: string;
     dadosCliente?: { nomeCliente?: string; textoContaDebito?: string };
   };
-  pontos?: { quantidadePontos: number; saldoPontos: number };
+  pontos?: { quantidadePontos?: number; saldoPontos?: number };
 }
 
 export interface Paying {

@@ -13,7 +13,7 @@ import { clausesOf } from '@/credit/authorisation/sandbox';
 import { field, prepareStage, press, pressLabel, pushScreen, routes, see, seeScreen, type } from '@/journeys/flow/testing';
 import { drawReceipt } from '@/journeys/receipt/operations';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, standBefore } from '@/journeys/testing';
+import { answering, standBefore, without } from '@/journeys/testing';
 import { announce } from '@/pix/charges/record/sandbox';
 import { consult, execute, payments as pixPayments } from '@/pix/payment/sandbox';
 import { startSandbox, writeReais } from '@/sandbox';
@@ -270,6 +270,11 @@ test("points are taken from the common balance, and can't be used if there are t
   await open(everyWay, { paymentType: 'PTS' });
   await see(/^Seus pontos não bastam/);
   expect(screen.queryByText(/^Pagar com/)).toBeNull();
+
+  gateway.at(getSolicitationValues, without('pontos'));
+  await open(everyWay, { paymentType: 'PTS' });
+  await see('Pagar com pontos');
+  expect(screen.queryByText(/^Seus pontos não bastam/)).toBeNull();
 });
 
 test('consumer credit creates a loan, and its receipt needs no further request', async () => {

@@ -16,13 +16,18 @@ const withPoints: Ordering = async (paying) =>
 
 export default function PointsPaymentSummary(props: CheckoutProps) {
   const confirmation = useConfirmation(useCheckout(props), PAYMENT_TYPE.PONTOS);
-  const points = confirmation.values?.pontos;
-  const cost = points && writePoints(points.quantidadePontos);
-  const suffice = points && points.saldoPontos >= points.quantidadePontos;
+  const { quantidadePontos: price, saldoPontos: balance } = confirmation.values?.pontos ?? {};
+  const cost = price !== undefined && writePoints(price);
+  // If the bank doesn't say how many points are needed or left, it checks this when the payment is sent.
+  const isShort = price !== undefined && balance !== undefined && balance < price;
   return (
-    <Confirmation confirmation={confirmation} ordering={suffice ? withPoints : undefined} action={`Pagar com ${cost}`}>
-      <Details details={[...fact('Custa', cost), ...fact('Você tem', points && writePoints(points.saldoPontos))]} />
-      {!suffice && <Note>Seus pontos não bastam para esta cobrança. Volte e escolha outra forma de pagamento.</Note>}
+    <Confirmation
+      confirmation={confirmation}
+      ordering={isShort ? undefined : withPoints}
+      action={`Pagar com ${cost || 'pontos'}`}
+    >
+      <Details details={[...fact('Custa', cost), ...fact('Você tem', balance !== undefined && writePoints(balance))]} />
+      {isShort && <Note>Seus pontos não bastam para esta cobrança. Volte e escolha outra forma de pagamento.</Note>}
     </Confirmation>
   );
 }
