@@ -19,21 +19,18 @@ export interface Entry<Wire extends WireEntry = WireEntry> {
   wire: Wire;
 }
 
-export const readEntry = <Wire extends WireEntry>(wire: Wire, id: string, isFuture = false): Entry<Wire> => ({
-  id,
-  day: wire.data,
-  title: wire.textoHistorico,
-  note: wire.textoSubHistorico,
-  cents: centsOf(wire.valor),
-  isFuture,
-  wire,
-});
+export function readEntry<Wire extends WireEntry>(wire: Wire, id: string, isFuture = false): Entry<Wire> {
+  // In the short statement, an entry may only have the second text.
+  const [title = '', note] = [wire.textoHistorico, wire.textoSubHistorico].filter((text) => text !== undefined);
+  return { id, day: wire.data, title, note, cents: centsOf(wire.valor), isFuture, wire };
+}
 
 export const isMovement = ({ textoHistorico, textoSubHistorico }: WireEntry) =>
   textoHistorico !== PERIOD_BALANCE && textoHistorico !== PREVIOUS_BALANCE && textoSubHistorico !== PERIOD_BALANCE;
 
 /** "1.234,56 D" and "-1.234,56" both become -123456. */
 export function centsOf(valor: string): Cents<string> {
+  if (!valor) return Money.cents(valor);
   // A month may have thousands of entries, so the usual format has a faster way.
   const size = /,\d\d(?!\d)/.test(valor) ? Money.fromCents(valor.replace(/\D/g, '')) : Money.cents(valor.replace(/[^\d.,]/g, ''));
   return size > 0 && /-|D\s*$/.test(valor) ? Money.minus(0, size) : size;
