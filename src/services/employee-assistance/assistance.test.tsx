@@ -7,7 +7,7 @@ import { defineBundle } from '@/core/define-bundle';
 import { prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, standBefore } from '@/journeys/testing';
+import { answering, standBefore, without } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { findPayslip } from '../employee-income/operations';
@@ -17,6 +17,7 @@ import { ASEDocumentType, ASERequestType } from './kinds';
 import {
   findAccount,
   findMargin,
+  findRequest,
   includeDossier,
   includeRequest,
   listByRegistration,
@@ -116,6 +117,8 @@ test('an answer without content is a failure, not an empty list, account or succ
 });
 
 test('the rest can be repaid at once, and no further instalment is deducted', async () => {
+  // The state is also in the list.
+  gateway.at(findRequest, without('state'));
   const { accounts, employee } = await enter('EmployeeAssistance');
   const before = accounts[0].balance;
   const left = employee?.advances[0].instalments.filter(({ paidOn }) => !paidOn).length ?? 0;

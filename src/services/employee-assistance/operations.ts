@@ -54,11 +54,11 @@ export interface DossierDocument extends Omit<SentDocument, 'conteudo'> {
 }
 
 export interface RequestDetail {
-  state: number;
+  state?: number;
   /** The bank's reason for a refusal. */
   reason?: string;
   requestValue: number;
-  remainingValue: number;
+  remainingValue?: number;
   limitDate: string;
   treatmentStartDate?: string;
   treatmentEndDate?: string;

@@ -5,7 +5,7 @@ import { defineBundle } from '@/core/define-bundle';
 import { prepareStage, press, see } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, standBefore } from '@/journeys/testing';
+import { answering, standBefore, without } from '@/journeys/testing';
 import { readPdf, startSandbox, writeReais } from '@/sandbox';
 import '@/ui-kit/register';
 import { findBaseYears, findIncomeStatement, findPayslip, findPayslipFile } from './operations';
@@ -53,7 +53,7 @@ test("if a month can't be loaded the customer is told and can try again", async 
   gateway.at(findPayslip, answering(500, { error: 'SQL -911' }));
   await enter('EmployeePayslip');
   await see(/^Não foi possível recuperar a lista de verbas desse mês/);
-  gateway.at(findPayslip);
+  gateway.at(findPayslip, without('fontePagadora', 'dataPagamento'));
   await press('Tentar de novo');
   await see('Vencimento padrão');
 });
@@ -95,6 +95,13 @@ test('items are separated by sign and origin, combined by code, and added up to 
     ['Descontos', '2'],
   ]);
   expect([sumOfSections(sections), sumOfSections(sectionsOf(items, 'adjust'))]).toEqual([960, -500]);
+  // Entries without a code are never taken for the same.
+  expect(
+    sectionsOf(
+      items.map(({ origin, value }) => ({ origin, value })),
+      'default',
+    )[0].data,
+  ).toHaveLength(3);
 });
 
 test('years are sorted, and empty dates stay empty', () => {

@@ -10,12 +10,12 @@ interface OfMonth {
 /** Amounts are in reais. */
 export interface Payslip {
   /** "2026-05-20" */
-  dataPagamento: string;
+  dataPagamento?: string;
   valorBruto: number;
   valorLiquido: number;
   valorConsignacoes: number;
   listaVerba: PayslipItem[];
-  fontePagadora: PayingSource;
+  fontePagadora?: PayingSource;
 }
 
 interface PayingSource {
@@ -58,8 +58,8 @@ export interface StatementItem {
 export interface IncomeStatement {
   /** "YYYY-MM-DD". The first day of the year 1 means that there is no date. */
   dataEmissao?: string;
-  fontePagadora: PayingSource;
-  beneficiario: { nome: string; cpf: string };
+  fontePagadora?: PayingSource;
+  beneficiario?: { nome: string; cpf: string };
   rendimentosTributaveis?: StatementItem[];
   rendimentosIsentos?: StatementItem[];
   rendimentosTributacaoExclusiva?: StatementItem[];

@@ -31,7 +31,10 @@ export default function Details({ navigation, route }: OfRequestProps) {
     <ScreenContainer header={<NavbarHeader title={kindOf(request.typePAS).name} />}>
       <AmountHead amount={inReais(request.requestValue)} text={`Pedido ${request.id}`} />
       <Loaded query={query} shapes={3}>
-        {(detail) => <Content request={request} detail={detail} navigation={navigation} />}
+        {(detail) => (
+          // The state may only be in the list. Without it, nothing could be done with the request.
+          <Content request={request} detail={{ ...detail, state: detail.state ?? request.state }} navigation={navigation} />
+        )}
       </Loaded>
     </ScreenContainer>
   );
@@ -49,7 +52,7 @@ function Content({ request, detail, navigation }: Props) {
   return (
     <>
       <ProposalState state={stateView(state)} reason={detail.reason} />
-      {state === RequestState.BeingPaid && (
+      {state === RequestState.BeingPaid && remainingValue !== undefined && (
         <Card>
           <ProgressBar
             still

@@ -88,12 +88,14 @@ const modes: { id: ViewMode; label: string }[] = [
 
 function Month({ payslip, period, employee }: { payslip: Payslip; period: MonthPeriod; employee: Employee }) {
   const [mode, setMode] = useState<ViewMode>('default');
+  const { fontePagadora: source, dataPagamento } = payslip;
   const sections = sectionsOf(payslip.listaVerba, mode);
+  const day = dataPagamento && `pago em ${DateUtil.formatDate(dataPagamento, 'YYYY-MM-DD', 'DD/MM/YYYY')}`;
   return (
     <>
       <AmountHead
         amount={writeReais(sumOfSections(sections))}
-        text={`Total da folha de pagamento, pago em ${DateUtil.formatDate(payslip.dataPagamento, 'YYYY-MM-DD', 'DD/MM/YYYY')}`}
+        text={['Total da folha de pagamento', day].filter(Boolean).join(', ')}
       />
       <SelectButtons
         stacked
@@ -123,8 +125,8 @@ function Month({ payslip, period, employee }: { payslip: Payslip; period: MonthP
           { label: 'Matrícula', value: employee.matricula || 'Matrícula não encontrada' },
           { label: 'CPF', value: StringUtil.formatCpf(employee.cpf) },
           { label: 'RG', value: employee.rg },
-          { label: 'Fonte pagadora', value: payslip.fontePagadora.nome },
-          { label: 'CNPJ', value: StringUtil.formatCNPJ(payslip.fontePagadora.cnpj) },
+          ...fact('Fonte pagadora', source?.nome),
+          ...fact('CNPJ', source && StringUtil.formatCNPJ(source.cnpj)),
           { label: 'Mês/Ano de referência', value: period.monthComplete },
           { label: 'Provento bruto', value: inReais(payslip.valorBruto) },
           { label: 'Consignações', value: inReais(payslip.valorConsignacoes) },

@@ -5,8 +5,8 @@ export interface PayslipItem {
   origin: 'month' | 'adjusted';
   /** In reais, negative for deductions. */
   value: number;
-  code: string;
-  name: string;
+  code?: string;
+  name?: string;
   /** "Parcela 3 de 24" */
   detail?: string;
 }
@@ -30,12 +30,12 @@ const originOf = { default: 'month', adjust: 'adjusted' } as const;
 /** Payments and deductions, in the order of the payslip. Empty sections are left out. */
 export function sectionsOf(items: PayslipItem[], mode: ViewMode): PayslipSection[] {
   const sections: PayslipSection[] = [];
-  for (const { origin, value, code, name, detail } of items) {
+  for (const [place, { origin, value, code = `entry ${place}`, name, detail }] of items.entries()) {
     if (origin !== originOf[mode]) continue;
     const title = value >= 0 ? 'Pagamentos' : 'Descontos';
     const section = sections.find((each) => each.title === title) ?? { title, data: [] };
     if (!sections.includes(section)) sections.push(section);
-    const group = section.data.find((each) => each.code === code) ?? { code, title: name, data: [] };
+    const group = section.data.find((each) => each.code === code) ?? { code, title: name ?? title, data: [] };
     if (!section.data.includes(group)) section.data.push(group);
     group.data.push({ subtitle: detail, value });
   }

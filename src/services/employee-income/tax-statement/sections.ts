@@ -21,11 +21,11 @@ export function sectionsOfStatement(statement: IncomeStatement): StatementSectio
   const sections = [
     {
       title: toTitleOrder('fonte pagadora pessoa jurídica', '1'),
-      lines: [{ key: 'source', label: source.nome, value: StringUtil.formatCNPJ(source.cnpj) }],
+      lines: source ? [{ key: 'source', label: source.nome, value: StringUtil.formatCNPJ(source.cnpj) }] : [],
     },
     {
       title: toTitleOrder('pessoa física beneficiária dos rendimentos', '2'),
-      lines: [{ key: 'person', label: person.nome, value: StringUtil.formatCpf(person.cpf) }],
+      lines: person ? [{ key: 'person', label: person.nome, value: StringUtil.formatCpf(person.cpf) }] : [],
     },
     {
       title: toTitleOrder('rendimentos tributáveis, deduções e imposto retido na fonte', '3'),
