@@ -10,8 +10,8 @@ import type { ProductCard } from './load';
 export function OnboardingProductCard({
   productName,
   iconName = 'bank',
-  stepsDone,
-  stepsTodo,
+  stepsDone = 0,
+  stepsTodo = 0,
   onSelect,
 }: ProductCard & { onSelect(): void }) {
   const styles = useStyles(ProductCardStyles);
@@ -24,12 +24,14 @@ export function OnboardingProductCard({
           {productName}
         </Title>
       </View>
-      <ProgressBar
-        still
-        value={(100 * stepsDone) / steps}
-        description="Etapas concluídas"
-        valueLabel={`${stepsDone} de ${steps}`}
-      />
+      {steps > 0 && (
+        <ProgressBar
+          still
+          value={(100 * stepsDone) / steps}
+          description="Etapas concluídas"
+          valueLabel={`${stepsDone} de ${steps}`}
+        />
+      )}
       <Button label="Continuar pedido" accessibilityHint={productName} width="auto" onPress={onSelect} />
     </Card>
   );

@@ -14,8 +14,9 @@ const UNAVAILABLE = 40;
 export interface ProductCard {
   productName: string;
   iconName?: string;
-  stepsDone: number;
-  stepsTodo: number;
+  /** The bank doesn't always say how far other requests are. */
+  stepsDone?: number;
+  stepsTodo?: number;
   /** Set if this is a different request from the current one. */
   client?: Partial<OpeningClient>;
 }

@@ -40,8 +40,9 @@ const stillChecking: Result = {
 /** Asks repeatedly until the bank has confirmed the address, or until it takes too long. */
 async function awaitConfirmation(numeroSequencialEndereco: number): Promise<number> {
   for (let look = 1; ; look++) {
-    const { codigoEstadoPendencia } = await validateAddress({ numeroSequencialEndereco });
-    const isUnderWay = codigoEstadoPendencia === NotificationCode.OCCURRENCE_VALIDATE_ADDRESS;
+    const { OCCURRENCE_VALIDATE_ADDRESS: underWay } = NotificationCode;
+    const { codigoEstadoPendencia = underWay } = await validateAddress({ numeroSequencialEndereco });
+    const isUnderWay = codigoEstadoPendencia === underWay;
     if (!isUnderWay || look === LOOKS) return codigoEstadoPendencia;
     await pause(PAUSE);
   }

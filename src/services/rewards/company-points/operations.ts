@@ -45,7 +45,8 @@ export interface Voucher {
 
 type Participation = { indicadorParticipante?: string };
 type Total = { pontosTotal?: number };
-const readsParticipation = { read: ({ indicadorParticipante }: Participation) => indicadorParticipante === 'S' };
+/** Only a clear no counts. Otherwise the points and benefits show what the company can do. */
+const readsParticipation = { read: ({ indicadorParticipante }: Participation) => indicadorParticipante !== 'N' };
 
 export const verificateParticipant = companyPoints.post<void, boolean, Participation>(
   'v1/ConsultarParticipacaoProgramaRelacionamentoPJ/op1868770',

@@ -62,7 +62,7 @@ export default function ChooseContact(props: FlowProps) {
     });
   }
 
-  const name = customer?.person.nomeCliente.split(' ')[0];
+  const name = customer?.person.nomeCliente?.split(' ')[0];
   return (
     <TerminalStep
       onSubmit={(values) => void goOn(values)}

@@ -3,13 +3,13 @@ import { expect, test, vi } from 'vitest';
 import type { Navigation } from '@/core/navigation';
 import { OverlayHost } from '@/design-system/overlay';
 import { prepareStage, press } from '@/journeys/flow/testing';
-import { answering, standBefore } from '@/journeys/testing';
+import { answering, standBefore, without } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import ChooseContact from './ChooseContact';
 import { terminalFlow } from './flow';
-import { loadCustomerSummary } from './operations';
+import { loadCustomerPersonalData, loadCustomerSummary } from './operations';
 
 prepareStage(new Date(2027, 0, 12, 12));
 
@@ -21,6 +21,7 @@ test("each failure to load the customer's data is told once, and the customer ca
   const gateway = standBefore(sandbox.bank);
   await sandbox.logIn('aurora');
   gateway.at(loadCustomerSummary, answering(503));
+  gateway.at(loadCustomerPersonalData, without('nomeCliente'));
   const told = vi.spyOn(KovAlert, 'alert');
   const navigate = vi.fn();
   const navigation = { navigate, addListener: () => () => {}, getState: () => ({ routes: [] }) } as unknown as Navigation;

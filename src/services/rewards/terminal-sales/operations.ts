@@ -8,7 +8,7 @@ const terminalSalesRequest = <Q = void, A = any>(path: string, row?: OperationRo
   ternio.post<Q, A>(`v1/${path}`, { headers: { 'X-QOR-AUTH-CREDENTIAL': '' }, ...row });
 
 export interface PersonalData {
-  nomeCliente: string;
+  nomeCliente?: string;
   textoTelefone?: string;
 }
 

@@ -39,7 +39,7 @@ export const getRefusalNotesList = mci.get<{ protocolNumber: number }, { listaOc
   'v1/pj/documentos/{protocolNumber}/ocorrencias',
 );
 
-/** Not every user of a company may send documents. */
+/** Not every user of a company may send documents. Only a clear no counts, because the bank checks this again. */
 export const hasSendDocumentPermission = mci.get<void, boolean, { indicadorPermissao?: string }>('v1/pj/documentos/permissao', {
-  read: ({ indicadorPermissao }) => indicadorPermissao === 'S',
+  read: ({ indicadorPermissao }) => indicadorPermissao !== 'N',
 });
