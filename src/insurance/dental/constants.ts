@@ -1,7 +1,5 @@
 export const DENTAL = {
-  QUOTATION_PRODUCT_CODE: 71,
   CLASSIFICATION_PRODUCT_CODE: 4,
-  QUOTATION_MODALITY_CODE: 710,
   PLAN_CODE: { Essencial: 7101, Absoluto: 7102, Social: 7103, Junior: 7104, Estetica: 7105, Equilibrio: 7106, Orto: 7107 },
   /** Yearly and two-yearly plans are paid in advance. */
   PAYMENT_PERIODS: { MONTHLY: 1, ANNUAL: 12, BIANNUAL: 24 },

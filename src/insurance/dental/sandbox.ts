@@ -19,7 +19,7 @@ import {
   refuse,
 } from '@/sandbox';
 import { expireUnpaid, issuePolicy, startCover, storedDocument } from '../policies/sandbox';
-import { CARD_TEXTS, coveragesOf, DENTAL_ITEMS } from './catalogue/sandbox';
+import { CARD_TEXTS, coveragesOf, DENTAL_ITEMS, DENTAL_PRODUCT } from './catalogue/sandbox';
 import { DENTAL } from './constants';
 import * as api from './operations';
 import { PAYMENT_FORMS } from './payment/payment';
@@ -184,9 +184,9 @@ export const answers: Answer[] = [
     {
       fields: {
         codigoItemComercializacaoCotacao: ANY,
-        codigoProdutoCotacao: DENTAL.QUOTATION_PRODUCT_CODE,
+        codigoProdutoCotacao: DENTAL_PRODUCT.codigoProduto,
         codigoClassificacaoProduto: DENTAL.CLASSIFICATION_PRODUCT_CODE,
-        codigoModalidadeCotacao: DENTAL.QUOTATION_MODALITY_CODE,
+        codigoModalidadeCotacao: DENTAL_PRODUCT.codigoModalidade,
         codigoModalidadePagamentoCotacao: ANY,
         codigoEstadoProposta: CONTRACT_STATE.COLD,
         dataCotacao: ANY,

@@ -17,6 +17,9 @@ const COVERAGES = {
 type Coverage = keyof typeof COVERAGES;
 const basic: Coverage[] = ['emergency', 'prevention', 'fillings', 'extraction'];
 
+/** The insurer's codes for dental plans. */
+export const DENTAL_PRODUCT = { codigoProduto: 71, codigoModalidade: 710 };
+
 /** Monthly prices, in cents. */
 const PLANS: { code: number; name: string; price: number; text: string; covers: Coverage[] }[] = [
   { code: PLAN_CODE.Essencial, name: 'Cuidado Essencial', price: 2990, text: 'O que todo sorriso precisa', covers: basic },
@@ -54,8 +57,7 @@ export const DENTAL_ITEMS: DentalPlan[] = PERIODS.flatMap(({ months, name, pays 
     codigoModalidadePagamento: months,
     textoModalidadePagamento: name,
     valorPremioDesconto: (price * pays) / 100,
-    codigoProduto: DENTAL.QUOTATION_PRODUCT_CODE,
-    codigoModalidade: DENTAL.QUOTATION_MODALITY_CODE,
+    ...DENTAL_PRODUCT,
     codigoProdutoOdontologico: code - PLAN_CODE.Essencial + 1,
   })),
 );

@@ -44,9 +44,9 @@ async function findOpenQuotation(): Promise<Quotation> {
 
 const termsOf = (plan: DentalPlan): Quotation => ({
   codigoItemComercializacaoCotacao: plan.codigoItemComercializacaoLista,
-  codigoProdutoCotacao: DENTAL.QUOTATION_PRODUCT_CODE,
+  codigoProdutoCotacao: plan.codigoProduto,
   codigoClassificacaoProduto: DENTAL.CLASSIFICATION_PRODUCT_CODE,
-  codigoModalidadeCotacao: DENTAL.QUOTATION_MODALITY_CODE,
+  codigoModalidadeCotacao: plan.codigoModalidade,
   codigoModalidadePagamentoCotacao: DENTAL.PAYMENT_PERIODS.MONTHLY,
   codigoEstadoProposta: COLD,
   dataCotacao: writeToday(),
