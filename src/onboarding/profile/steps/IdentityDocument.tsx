@@ -3,8 +3,8 @@ import { TextField } from '@/design-system/components/field/TextField';
 import { ListField } from '@/journeys/asking/ListField';
 import { withToken } from '../../guided/access';
 import { useDraft } from '../../steps/form/useDraft';
-import { DOCUMENT_KINDS, identityDraft, issueDayError, toDocument } from '../../steps/personal/identity-document';
-import { listUfs } from '../../steps/personal/operations';
+import { identityDraft, issueDayError, toDocument } from '../../steps/personal/identity-document';
+import { listDocumentKinds, listUfs } from '../../steps/personal/operations';
 import { completeStep } from '../journey/JourneyNavigator';
 import { saveIdentityDocument } from '../journey/operations';
 import { StepPage, type StepProps } from '../journey/StepPage';
@@ -27,7 +27,7 @@ export default function IdentityDocument({ navigation }: StepProps) {
       label="Avançar"
       onSubmit={() => completeStep(navigation, () => saveIdentityDocument(withToken(toDocument(draft))))}
     >
-      <SelectField {...chosen('tipoDocumento')} label="Tipo de documento" required optionsList={DOCUMENT_KINDS} />
+      <ListField {...chosen('tipoDocumento')} label="Tipo de documento" required load={listDocumentKinds} />
       <TextField
         {...typed('nrDocumento')}
         label="Número do documento"

@@ -1,14 +1,13 @@
 import { kit } from '@/core/ports';
 import { useAskedOnce } from '@/core/query';
-import { SelectField } from '@/design-system/components/choice/SelectField';
 import { TextField } from '@/design-system/components/field/TextField';
 import { ListField } from '@/journeys/asking/ListField';
 import { alertError } from '@/journeys/task/run';
 import { type OpeningTask, type TaskProps, useTask } from '../../core/useTask';
 import { FormStep, LoadedStep } from '../form/FormStep';
 import { useDraft } from '../form/useDraft';
-import { DOCUMENT_KINDS, identityDraft, issueDayError, issuerError, toDocument } from './identity-document';
-import { type BasicData, listUfs, loadUserData, saveBasicData } from './operations';
+import { identityDraft, issueDayError, issuerError, toDocument } from './identity-document';
+import { type BasicData, listDocumentKinds, listUfs, loadUserData, saveBasicData } from './operations';
 
 function beginEmpty(error: Error): BasicData {
   alertError(error);
@@ -37,7 +36,7 @@ function Form({ task, stored }: { task: OpeningTask; stored: BasicData }) {
 
   return (
     <FormStep task={task} title="Qual é o seu documento?" text="Use o mesmo que você vai fotografar." onSubmit={submit}>
-      <SelectField {...chosen('tipoDocumento')} label="Tipo de documento" required optionsList={DOCUMENT_KINDS} />
+      <ListField {...chosen('tipoDocumento')} label="Tipo de documento" required load={listDocumentKinds} />
       <TextField {...typed('nrDocumento')} label="Número do documento" required maxLength={20} />
       <TextField {...typed('orgaoEmissor')} label="Órgão emissor" placeholder="SSP, Detran…" maxLength={12} />
       <ListField {...chosen('ufEmissor')} label="Estado emissor" load={() => listUfs()} />

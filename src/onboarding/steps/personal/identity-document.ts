@@ -3,14 +3,6 @@ import { futureError } from '@/journeys/day/futureError';
 import { idOf } from '../form/options';
 import type { BasicData } from './operations';
 
-export const DOCUMENT_KINDS = [
-  { id: '1', label: 'Carteira de identidade (RG)' },
-  { id: '2', label: 'Carteira de motorista (CNH)' },
-  { id: '3', label: 'Carteira de trabalho' },
-  { id: '4', label: 'Passaporte' },
-  { id: '5', label: 'Registro de estrangeiro' },
-];
-
 const FIRST_DAY = '03/01/1900';
 
 export function identityDraft(known: BasicData) {

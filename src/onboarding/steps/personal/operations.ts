@@ -41,6 +41,24 @@ export const saveBasicData = opening.post<{
   dados: BasicData;
 }>('v1/pessoa/gravar');
 
+export interface GuidanceItem {
+  /** The number shown next to the tip. */
+  icone: number | string;
+  textoOrientacao: string;
+}
+
+export interface DocumentType {
+  codigoTipoDocumento: number;
+  textoTipoDocumento: string;
+  tituloOrientacoes?: string;
+  documentosOrientacoes?: GuidanceItem[];
+}
+
+/** The identity documents that the bank accepts. */
+export const listDocuments = opening.post<void, { items?: DocumentType[] }>('v1/documento/tipos');
+export const listDocumentKinds = async () =>
+  optionsOf((await listDocuments()).items, 'codigoTipoDocumento', 'textoTipoDocumento');
+
 export const listUfs = opening.post<void, Option[], { items?: { siglaUf?: string; nomeUf?: string }[] }>('v1/dominio/ufs', {
   read: ({ items }) => optionsOf(items, 'siglaUf', 'nomeUf'),
 });

@@ -6,6 +6,7 @@ import {
   findBasicData,
   listCities,
   listCourses,
+  listDocuments,
   listGenders,
   listMaritalStatus,
   listSchooling,
@@ -30,6 +31,22 @@ const SCHOOLING = ['Ensino fundamental', 'Ensino médio', 'Superior em andamento
 const COURSES = ['Administração', 'Direito', 'Enfermagem', 'Engenharia', 'Pedagogia', 'Outro'];
 const REGIMES = ['Comunhão parcial', 'Comunhão universal', 'Separação de bens'];
 
+const documentType = (codigoTipoDocumento: number, textoTipoDocumento: string, firstTip: string) => ({
+  codigoTipoDocumento,
+  textoTipoDocumento,
+  tituloOrientacoes: 'Dicas para uma boa foto',
+  documentosOrientacoes: [firstTip, 'Apoie o documento em uma superfície lisa', 'Evite reflexos e sombras'].map(
+    (textoOrientacao, place) => ({ icone: place + 1, textoOrientacao }),
+  ),
+});
+export const DOCUMENT_TYPES = [
+  documentType(11, 'Carteira de identidade (RG)', 'A frente é o lado que tem a sua foto'),
+  documentType(12, 'Carteira de motorista (CNH)', 'Dobre a carteira: a frente tem a sua foto'),
+  documentType(15, 'Carteira de trabalho', 'A frente é a página com a foto; o verso, a dos seus dados'),
+  documentType(16, 'Passaporte', 'A frente é a página com a foto; o verso, a da assinatura'),
+  documentType(19, 'Registro de estrangeiro', 'A frente é o lado que tem a sua foto'),
+];
+
 /** The same code as in the addresses, so that a postal code can be searched by city. */
 const countyCode = (name: string) =>
   addresses.find(({ textoMunicipioEndereco }) => textoMunicipioEndereco === name)?.codigoMunicipio;
@@ -50,7 +67,9 @@ export const answers = [
   ),
   answerAnyone(saveBasicData, (visit) => {
     const request = openings.requestOf(visit);
-    const { dataNascimento, codigoEstadoCivil } = visit.body.dados;
+    const { dataNascimento, codigoEstadoCivil, codigoTipoDocumentoIdentificacao: kind } = visit.body.dados;
+    if (kind && !DOCUMENT_TYPES.some(({ codigoTipoDocumento }) => codigoTipoDocumento === kind))
+      throw refuse(422, 'Tipo de documento inválido');
     if (dataNascimento && isMinor(dataNascimento, visit.bank.clock.now())) {
       throw refuse(422, 'Este produto é para maiores de 18 anos. Confira a data de nascimento, ou peça a Conta Brotal.');
     }
@@ -59,6 +78,7 @@ export const answers = [
     if (codigoEstadoCivil) file.maritalStatus = MARITAL[codigoEstadoCivil - 1];
     request.applicant.birthDate = dataNascimento ?? request.applicant.birthDate;
   }),
+  answerAnyone(listDocuments, () => ({ items: DOCUMENT_TYPES })),
   answerAnyone(listUfs, () => ({ items: STATES.map(({ siglaUf, nomeUf }) => ({ siglaUf, nomeUf })) })),
   answerAnyone(listCities, ({ body }) => ({
     items: (STATES.find(({ siglaUf }) => siglaUf === body.siglaUf)?.cities ?? []).map((nmMun, place) => ({

@@ -3,7 +3,7 @@ import { Label } from '@/design-system/components/text/Label';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { CardRows } from '@/journeys/pages/CardRows';
-import type { GuidanceItem } from './operations';
+import type { GuidanceItem } from '../personal/operations';
 
 /** Numbered tips for taking a usable picture. */
 export function Guidance({ title, items = [] }: { title?: string; items?: GuidanceItem[] }) {

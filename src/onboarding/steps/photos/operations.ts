@@ -2,21 +2,6 @@ import { KovClientManager } from '../../core/client';
 import { opening } from '../../core/operations';
 import { currentVariant } from '../../core/variant';
 
-export interface GuidanceItem {
-  /** The number shown next to the tip. */
-  icone: number | string;
-  textoOrientacao: string;
-}
-
-export interface DocumentType {
-  codigoTipoDocumento: number;
-  textoTipoDocumento: string;
-  tituloOrientacoes?: string;
-  documentosOrientacoes?: GuidanceItem[];
-}
-
-export const listDocuments = opening.post<void, { items?: DocumentType[] }>('v1/documento/tipos');
-
 export const consultDocuments = opening.post<
   {
     codigoClienteOperador?: number;

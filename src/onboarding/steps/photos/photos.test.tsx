@@ -43,14 +43,14 @@ test("the type comes before the pictures; pictures that arrived aren't sent agai
   await press('Enviar');
   await see('Agora, uma selfie');
   expect(gateway.sent(sendDocument)).toBe(1);
-  expect([...openings.filesOf(request, TASKS.DOCUMENT_PHOTOS.code).keys()]).toEqual([4]);
+  expect([...openings.filesOf(request, TASKS.DOCUMENT_PHOTOS.code).keys()]).toEqual([16]);
 });
 
 test('a returned document is explained and requested again', async () => {
   const { gateway } = await show(
     requestAt(TASKS.DOCUMENT_PHOTOS, {
       cpf: openings.RETURNED_DOCUMENT_CPF,
-      prepare: (request) => Object.assign(openings.fileOf(request).basic, { codigoTipoDocumentoIdentificacao: 2 }),
+      prepare: (request) => Object.assign(openings.fileOf(request).basic, { codigoTipoDocumentoIdentificacao: 12 }),
     }),
   );
   await see(/Dobre a carteira/);

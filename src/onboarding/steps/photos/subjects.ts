@@ -3,15 +3,8 @@ import { alertError } from '@/journeys/task/run';
 import type { OpeningClient } from '../../core/client';
 import { ContaDigitalPJEventConstants, sendContaDigitalPJEvents } from '../../core/events';
 import { listIncomeProofs } from '../occupation/operations';
-import { loadUserData } from '../personal/operations';
-import {
-  consultDocuments,
-  DOCUMENT_CODES,
-  type DocumentType,
-  type GuidanceItem,
-  geTypesOfAddressProof,
-  listDocuments,
-} from './operations';
+import { type DocumentType, type GuidanceItem, listDocuments, loadUserData } from '../personal/operations';
+import { consultDocuments, DOCUMENT_CODES, geTypesOfAddressProof } from './operations';
 
 /** A type of document that the step accepts. */
 interface DocumentOption {

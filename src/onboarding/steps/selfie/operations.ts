@@ -1,5 +1,5 @@
 import { opening } from '../../core/operations';
-import type { GuidanceItem } from '../photos/operations';
+import type { GuidanceItem } from '../personal/operations';
 
 export const listSelfieGuidelines = opening.post<void, { items?: GuidanceItem[] }>('v1/selfie/orientacoes');
 
