@@ -65,7 +65,11 @@ async function buyLife() {
   const listaResposta = JSON.stringify([1, 2, 3].map((numeroQuestao) => ({ numeroQuestao, textoResposta: 'N' })));
   const key = { numeroCotacaoSeguro: quote.numeroCotacaoSeguro, numeroVersaoCotacao: quote.numeroVersaoCotacao };
   await sendHealthReplies({ ...key, numeroQuestionario: 31, listaResposta });
-  const everything = { codigoNivelParentescoBeneficiarioContrato: 'Filho(a)', percentualParticipacaoBeneficiarioContrato: 100 };
+  const everything = {
+    codigoParentesco: '2',
+    codigoNivelParentescoBeneficiarioContrato: 'Filho(a)',
+    percentualParticipacaoBeneficiarioContrato: 100,
+  };
   const paymentType = { codeFormOfPayment: 1, codigoTipoParcelamento: 'P', descriptionFormOfPayment: '', diaDebito: 31 };
   await hireLife(
     {

@@ -17,15 +17,6 @@ import {
 } from './questions/health';
 import { professionPages } from './questions/profession';
 
-const KINSHIPS = [
-  { id: '1', label: 'Cônjuge' },
-  { id: '2', label: 'Filho(a)' },
-  { id: '3', label: 'Pai ou mãe' },
-  { id: '4', label: 'Irmão ou irmã' },
-  { id: '5', label: 'Neto(a)' },
-  { id: '99', label: 'Outros' },
-];
-
 const health = { heading: 'Declaração de saúde', number: 1 };
 const namesSeveral = ({ beneficiaries = [] }: LifeDraft) => beneficiaries.length > 1;
 
@@ -56,7 +47,6 @@ export const lifeSale = defineQuote<LifeDraft>({
     { name: 'CalculatorResultScreen', heading: 'Contratar Seguro', overtitle: 'Calculadora' },
   ],
   beneficiaries: {
-    kinships: () => KINSHIPS,
     equalShares: (quantidadeBeneficiario) => setPercent({ quantidadeBeneficiario }),
   },
   contacts: lifeContacts,

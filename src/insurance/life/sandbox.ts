@@ -15,6 +15,7 @@ import {
 } from '@/sandbox';
 import { canPayBy, issuePolicy, payersOf, storedDocument, wireAccount } from '../policies/sandbox';
 import { contractOf } from '../quotation/answers/sandbox';
+import { checkKinship } from '../quote/beneficiaries/sandbox';
 import {
   CALCULATOR_QUESTIONNAIRE,
   HEALTH_QUESTIONNAIRE,
@@ -296,6 +297,8 @@ export const answers: Answer[] = [
         0,
       );
       if (shares !== 10_000) throw refuse(422, 'Os percentuais dos beneficiários devem somar 100');
+      for (const each of body.listaBeneficiario)
+        checkKinship(each.codigoParentesco, each.codigoNivelParentescoBeneficiarioContrato);
       const { set, name } = offer.plan;
       const phone = phonesOf(customer).all.find(({ numeroSequencial }) => numeroSequencial === body.numeroSequencialTelefone);
       const email = emailsOf(customer).all.find(({ numeroSequencial }) => numeroSequencial === body.numeroSequencialEmail);

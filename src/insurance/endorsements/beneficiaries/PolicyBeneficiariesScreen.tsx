@@ -4,21 +4,17 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import BeneficiariesStep from '../../quote/beneficiaries/BeneficiariesStep';
 import { QuoteScreen } from '../../quote/QuoteScreen';
 import { useQuote } from '../../quote/quote';
-import { fetchKinshipDegrees, fetchLifeBeneficiaries } from './operations';
+import { fetchLifeBeneficiaries } from './operations';
 import { newBeneficiaries } from './product';
 
 /** Starts with the policy's current beneficiaries. */
 export default function PolicyBeneficiariesScreen(props: FlowProps<{ proposalId: number }>) {
   const quote = useQuote(props, {
     sale: newBeneficiaries,
-    draftOf: ({ proposalId }) => ({ proposalId, kinships: [], hasEqualShares: false }),
+    draftOf: ({ proposalId }) => ({ proposalId, hasEqualShares: false }),
   });
   async function load() {
-    const [beneficiaries, kinships] = await Promise.all([
-      fetchLifeBeneficiaries({ proposalId: quote.draft.proposalId }),
-      fetchKinshipDegrees(),
-    ]);
-    quote.change({ beneficiaries, kinships });
+    quote.change({ beneficiaries: await fetchLifeBeneficiaries({ proposalId: quote.draft.proposalId }) });
     return true;
   }
   const query = useAskedOnce(load);

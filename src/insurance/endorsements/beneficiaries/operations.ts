@@ -28,14 +28,6 @@ export const fetchLifeBeneficiaries = policySystem.get<
     })),
 });
 
-export const fetchKinshipDegrees = policySystem.get<
-  void,
-  { id: string; label: string }[],
-  { parentescos: { id: string; descricao: string }[] }
->('v1/endossos/beneficiarios/listarGrauParentesco', {
-  read: ({ parentescos }) => parentescos.map(({ id, descricao }) => ({ id: String(id), label: descricao })),
-});
-
 export const updateLifeBeneficiaries = policySystem.put<{ proposalId: number; beneficiarios: WireBeneficiary[] }, Outcome>(
   'v1/endossos/{proposalId}/beneficiarios',
   { signed: true },

@@ -11,7 +11,6 @@ import { updateLifeBeneficiaries, writeBeneficiary } from './operations';
 
 interface BeneficiariesDraft extends QuoteDraft {
   proposalId: number;
-  kinships: { id: string; label: string }[];
 }
 
 const writeRow = ({ label, cpf, kinship, value }: Beneficiary) => ({
@@ -41,7 +40,6 @@ export const newBeneficiaries = defineQuote<BeneficiariesDraft>({
       no: 'Continuar aqui',
     }),
   beneficiaries: {
-    kinships: ({ kinships }: BeneficiariesDraft) => kinships,
     equalShares: (quantidadeBeneficiario) => setPercent({ quantidadeBeneficiario }),
   },
   hiring: {

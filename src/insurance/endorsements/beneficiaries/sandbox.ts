@@ -1,17 +1,13 @@
 import { type Answer, answer, refuse } from '@/sandbox';
 import { findPaidPolicy } from '../../policies/sandbox';
+import { checkKinship } from '../../quote/beneficiaries/sandbox';
 import { done } from '../sandbox';
-import { fetchInsuredParties, fetchKinshipDegrees, fetchLifeBeneficiaries, updateLifeBeneficiaries } from './operations';
-
-const KINSHIPS = ['Cônjuge', 'Filho(a)', 'Pai ou mãe', 'Irmão ou irmã', 'Neto(a)'].map((descricao, place) => ({
-  id: String(place + 1),
-  descricao,
-}));
+import { fetchInsuredParties, fetchLifeBeneficiaries, updateLifeBeneficiaries } from './operations';
 
 export const answers: Answer[] = [
   answer(fetchLifeBeneficiaries, ({ body, bank, customer }) => ({
     beneficiarios: (findPaidPolicy(bank, customer, body.proposalId).beneficiaries ?? [])
-      .filter(({ codigoParentesco }) => codigoParentesco !== '99')
+      .filter(({ nomeBeneficiarioContrato }) => nomeBeneficiarioContrato !== 'Herdeiros Legais')
       .map((each, place) => ({
         id: place + 1,
         nome: each.nomeBeneficiarioContrato,
@@ -21,11 +17,11 @@ export const answers: Answer[] = [
         documento: each.numeroCpfBeneficiario,
       })),
   })),
-  answer(fetchKinshipDegrees, () => ({ parentescos: KINSHIPS })),
   answer(updateLifeBeneficiaries, ({ body, bank, customer, password: _signed }) => {
     const policy = findPaidPolicy(bank, customer, body.proposalId);
     const total = body.beneficiarios.reduce((sum, { porcentagem }) => sum + Math.round(porcentagem * 100), 0);
     if (body.beneficiarios.length && total !== 10_000) throw refuse(422, 'Os percentuais não somam 100%');
+    for (const { codigoParentesco, parentesco } of body.beneficiarios) checkKinship(codigoParentesco, parentesco);
     policy.beneficiaries = body.beneficiarios.map((each) => ({
       nomeBeneficiarioContrato: each.nome,
       numeroCpfBeneficiario: each.documento,

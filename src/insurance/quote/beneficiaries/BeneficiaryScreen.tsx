@@ -1,21 +1,23 @@
 import { useState } from 'react';
+import { useAnswer } from '@/core/query';
 import { isValidCpf, StringUtil } from '@/core/text';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import type { FlowProps } from '@/journeys/flow/flow';
-import { rowOf } from '../product';
+import { Loaded } from '@/journeys/pages/Loaded';
 import { QuoteScreen } from '../QuoteScreen';
 import { useQuote } from '../quote';
 import { type Beneficiary, withBeneficiary, withoutBeneficiary } from './beneficiaries';
 import { keepBeneficiaries } from './keepBeneficiaries';
+import { fetchKinshipDegrees } from './operations';
 
 const FIRST_SHARE = 50;
 
 /** Adds a beneficiary, or changes the one whose key is in the route. */
 export default function BeneficiaryScreen(props: FlowProps & { route: { params?: { beneficiary?: number } } }) {
   const quote = useQuote(props);
-  const kinships = rowOf(quote.product.beneficiaries, 'beneficiaries').kinships(quote.draft);
+  const kinships = useAnswer(fetchKinshipDegrees);
   const [{ beneficiaries: list = [], hasEqualShares = true }] = useState(quote.draft);
   const known = list.find(({ key }) => key === props.route.params?.beneficiary);
   const others = list.filter((each) => each !== known);
@@ -32,7 +34,7 @@ export default function BeneficiaryScreen(props: FlowProps & { route: { params?:
   }
 
   function submit() {
-    const kinship = kinships.find(({ id }) => id === kinshipId)?.label ?? '';
+    const kinship = kinships.data?.find(({ id }) => id === kinshipId)?.label ?? '';
     const given = { key: known?.key ?? list.length + 1, label: name.trim(), cpf: digits, value, kinship, kinshipId };
     // If the customer types a share, the shares are no longer equal.
     void keep(withBeneficiary(list, given), hasEqualShares && (!known || known.value === value));
@@ -46,53 +48,59 @@ export default function BeneficiaryScreen(props: FlowProps & { route: { params?:
     /^\d+([.,]\d{1,2})?$/.test(share) && value > 0 && value <= 100 ? undefined : 'Informe um percentual entre 0,01 e 100.';
 
   return (
-    <QuoteScreen onSubmit={submit} quote={quote} heading="Beneficiário" next={{ label: 'Salvar' }}>
-      <TextField
-        name="name"
-        label="Nome completo"
-        required
-        maxLength={60}
-        value={name}
-        onChangeText={setName}
-        customValidation={() => (/\S\s+\S/.test(name) ? undefined : 'Informe nome e sobrenome.')}
-      />
-      <TextField
-        name="cpf"
-        label="CPF"
-        hint="Opcional"
-        type="cpf"
-        value={cpf}
-        onChangeText={setCpf}
-        customValidation={cpfProblem}
-      />
-      <SelectField
-        name="kinship"
-        label="Parentesco"
-        required
-        optionsList={kinships}
-        optionsListTitle="Parentesco"
-        value={kinshipId}
-        onSelect={setKinshipId}
-      />
-      {others.length > 0 && (known || !hasEqualShares) && (
-        <TextField
-          name="share"
-          label="Percentual (%)"
-          required
-          maxLength={6}
-          value={share}
-          onChangeText={setShare}
-          customValidation={shareProblem}
-        />
-      )}
-      {known && (
-        <Button
-          label="Remover beneficiário"
-          kind="transparent"
-          width="auto"
-          onPress={() => keep(withoutBeneficiary(list, known.key))}
-        />
-      )}
+    <QuoteScreen onSubmit={submit} quote={quote} heading="Beneficiário" next={kinships.data && { label: 'Salvar' }}>
+      <Loaded query={kinships} empty="never">
+        {(degrees) => (
+          <>
+            <TextField
+              name="name"
+              label="Nome completo"
+              required
+              maxLength={60}
+              value={name}
+              onChangeText={setName}
+              customValidation={() => (/\S\s+\S/.test(name) ? undefined : 'Informe nome e sobrenome.')}
+            />
+            <TextField
+              name="cpf"
+              label="CPF"
+              hint="Opcional"
+              type="cpf"
+              value={cpf}
+              onChangeText={setCpf}
+              customValidation={cpfProblem}
+            />
+            <SelectField
+              name="kinship"
+              label="Parentesco"
+              required
+              optionsList={degrees}
+              optionsListTitle="Parentesco"
+              value={kinshipId}
+              onSelect={setKinshipId}
+            />
+            {others.length > 0 && (known || !hasEqualShares) && (
+              <TextField
+                name="share"
+                label="Percentual (%)"
+                required
+                maxLength={6}
+                value={share}
+                onChangeText={setShare}
+                customValidation={shareProblem}
+              />
+            )}
+            {known && (
+              <Button
+                label="Remover beneficiário"
+                kind="transparent"
+                width="auto"
+                onPress={() => keep(withoutBeneficiary(list, known.key))}
+              />
+            )}
+          </>
+        )}
+      </Loaded>
     </QuoteScreen>
   );
 }

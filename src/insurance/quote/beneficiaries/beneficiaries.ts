@@ -14,7 +14,6 @@ export interface Beneficiary {
 }
 
 export interface BeneficiaryRules {
-  kinships(draft: any): { id: string; label: string }[];
   /** The insurer calculates equal shares, because it has its own rounding. */
   equalShares(count: number): Promise<{ first: number; others: number }>;
 }
