@@ -1,4 +1,3 @@
-import { AWAITS_COLLEAGUE } from '@/core/errors/colleague';
 import type { Operation } from '@/core/request';
 import { Broker } from '../broker/broker';
 import type { Listener } from '../broker/listener';
@@ -23,7 +22,7 @@ import { checkRepeated } from './requests/second-phone';
 import { createSessions, type Session } from './requests/session';
 import { watched } from './requests/silent-changes';
 import { endImpossiblePayments } from './schedule';
-import { endImpossibleOrders, LacksSignature } from './signatures';
+import { endImpossibleOrders, LacksSignature, LeftToColleague } from './signatures';
 import { remember } from './undo';
 import { createWorld, type World } from './world';
 
@@ -157,6 +156,7 @@ export function createBank(
       return result instanceof Page ? reply(200, result.text, result.type) : reply(200, JSON.stringify(result) ?? '');
     } catch (problem) {
       if (problem instanceof LineLost) throw problem;
+      if (problem instanceof LeftToColleague) return reply(200, JSON.stringify({ pendencia: problem.pendency }));
       if (problem instanceof Refusal) return reply(problem.status, JSON.stringify({ error: problem.message, ...problem.reason }));
       console.error(problem);
       return reply(500, JSON.stringify({ error: `Erro no banco de testes: ${problem}` }));
@@ -212,9 +212,9 @@ export function createBank(
         return result;
       });
       if (!isWaiting) return result;
-      throw refuse(422, problem.message, {
-        providencia: 'Ela assina em “Pendências”. Nada foi feito até agora.',
-        codigoMensagem: AWAITS_COLLEAGUE,
+      throw new LeftToColleague({
+        mensagemCliente: `${problem.message}, que assina em “Pendências”. Nada foi feito até agora.`,
+        numeroPendencia: String(isWaiting.number),
       });
     }
   }

@@ -1,5 +1,6 @@
 import { writeDate } from '@/core/date/pattern';
 import { shift } from '@/core/date/shift';
+import type { Pendency } from '@/core/errors';
 import { actAs, actor, canUndo, countDebit, debitedSoFar, hasReturned, isSignedByTwo, mostSigned, prepareUndo } from './asking';
 import type { Clock } from './clock';
 import type { Customer, User } from './customers';
@@ -114,6 +115,13 @@ export class LacksSignature extends Error {
     readonly order: GivenOrder,
   ) {
     super('Falta a assinatura de outra pessoa da empresa');
+  }
+}
+
+/** The bank has kept the request until the other user signs it. This is its answer, and not a refusal. */
+export class LeftToColleague extends Error {
+  constructor(readonly pendency: Pendency) {
+    super(pendency.mensagemCliente);
   }
 }
 

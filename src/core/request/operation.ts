@@ -1,4 +1,4 @@
-import { KovError, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
+import { KovError, leftToColleague, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
 import type { WithoutCents } from '@/core/text';
 import { encodeSegment, HOST, HOST_AAI, HOST_CENTRALIZADOR, HOST_OSTREL, withQuery } from './addresses';
 import { doneWithoutContent, hasContent, readAnswer, tidy } from './answer';
@@ -38,6 +38,8 @@ export interface OperationRow {
    * means that nothing is binding yet, for example in a quote. If the answer gets lost, it can simply be sent again.
    */
   changes?: boolean | 'draft';
+  /** `read` itself handles answers that leave the order to another user of the company. For others, they become an error. */
+  readsPendency?: boolean;
   /** The request continues even if the customer logs out in the meantime. */
   outlivesLogin?: boolean;
   headers?: Headers;
@@ -115,6 +117,7 @@ function declare(method: Method, { host, base, headers, keepsNulls, skipsEmptyBo
         if (row.mayBeEmpty) answer = doneWithoutContent();
         else if (failure) throw new KovError(failure);
       }
+      if (answer.pendencia?.mensagemCliente && !row.readsPendency) throw leftToColleague(answer.pendencia);
       if (row.texts) answer = fillTexts(answer, row.texts);
       return row.read ? row.read(answer) : answer;
     };

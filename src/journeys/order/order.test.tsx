@@ -1,7 +1,6 @@
 import { render, renderHook, screen } from '@testing-library/react';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { SESSION_ERROR_MESSAGE } from '@/core/errors';
-import { AWAITS_COLLEAGUE } from '@/core/errors/colleague';
 import { EventBus } from '@/core/events';
 import { KovNavigation } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
@@ -119,10 +118,7 @@ test('if the session has expired the customer is led to the login, whatever the 
 
 test('if another user of the company has to sign too, the customer leaves the screen and can see what is waiting', async () => {
   const { at, customer, goesTo, marks } = await start();
-  at(
-    pay,
-    answering(422, { error: 'Falta uma assinatura', providencia: 'Veja em Pendências.', codigoMensagem: AWAITS_COLLEAGUE }),
-  );
+  at(pay, answering(200, { pendencia: { mensagemCliente: 'Veja em Pendências.', numeroPendencia: '7' } }));
   const tell = vi.fn(() => true);
   expect(await order({ ...bill(), tell })).toEqual({ kind: 'given up' });
   expect([customer.saw, tell.mock.calls, marks.mock.calls]).toEqual([['Veja em Pendências.'], [], []]);

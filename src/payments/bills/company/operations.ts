@@ -1,3 +1,4 @@
+import type { Pendency } from '@/core/errors';
 import { bankDay } from '@/journeys/source';
 import type { CodeRecord } from '../shared/code';
 import { type BillReceipt, type CreditCard, payments, withReceipt } from '../shared/operations';
@@ -67,7 +68,7 @@ export interface Validated {
 
 export interface CompanyPaid extends BillReceipt {
   /** The payment waits until another user of the company has signed it. */
-  pendencia?: { mensagemCliente: string; numeroPendencia: string };
+  pendencia?: Pendency;
 }
 
 const empty = 'Não foi possível consultar esta conta. Tente de novo.';
@@ -90,18 +91,19 @@ export const listCompanyCards = payments.post<void, CreditCard[], { cartoesCredi
 export const validateCompanyAgreement = payments.post<CompanyPayment, Validated>('v1/pj/convenio/validar', { empty });
 export const validateCompanyTitle = payments.post<CompanyPayment, Validated>('v1/pj/titulo/validar', { empty });
 
-const read = (paid: CompanyPaid) => (paid.pendencia ? paid : withReceipt(paid));
+const readsPaid = { readsPendency: true, read: (paid: CompanyPaid) => (paid.pendencia ? paid : withReceipt(paid)) };
 
 export const payCompanyAgreement = payments.post<Omit<Validated, 'duplicado'>, CompanyPaid, CompanyPaid>('v1/pj/convenio/pagar', {
   signed: true,
-  read,
+  ...readsPaid,
 });
 export const payCompanyTitle = payments.post<Pick<Validated, 'timestamp' | 'valor'>, CompanyPaid, CompanyPaid>(
   'v1/pj/titulo/pagar',
-  { signed: true, read },
+  { signed: true, ...readsPaid },
 );
 
 /** Refused if the bank doesn't know the payment yet. */
-export const findCompanyPayment = payments.post<{ timestamp: string }, CompanyPaid, CompanyPaid>('v1/pj/consultarPagamento', {
-  read,
-});
+export const findCompanyPayment = payments.post<{ timestamp: string }, CompanyPaid, CompanyPaid>(
+  'v1/pj/consultarPagamento',
+  readsPaid,
+);

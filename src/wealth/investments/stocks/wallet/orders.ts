@@ -28,10 +28,12 @@ const STATES: Record<number, { text: string; groups: Group[] } | undefined> = {
   [OrderState.ORDER_NOT_INCLUDED]: { text: 'Não enviada', groups: ['untraded'] },
 };
 
-export const ordersIn = (group: Group, orders: Order[] = []) =>
-  orders.filter(({ codigoEstadoOrdem }) => STATES[codigoEstadoOrdem]?.groups.includes(group));
+/** An order in a state that we don't know must not disappear from the lists. */
+const viewOf = ({ codigoEstadoOrdem }: Order) => STATES[codigoEstadoOrdem] ?? { text: 'Em andamento', groups: ['open'] };
 
-export const stateOf = ({ codigoEstadoOrdem }: Order) => STATES[codigoEstadoOrdem]?.text ?? '';
+export const ordersIn = (group: Group, orders: Order[] = []) => orders.filter((order) => viewOf(order).groups.includes(group));
+
+export const stateOf = (order: Order) => viewOf(order).text;
 export const sideOf = (order: Order) => (order.dataSolicitacaoOrdemCompra ? 'Compra' : 'Venda');
 export const dayOf = (order: Order) => order.dataSolicitacaoOrdemCompra || order.dataSolicitacaoOrdemVenda;
 
