@@ -12,5 +12,4 @@ export { optimizeMenuForSearch } from './menu/tree/keys';
 export type { KeyedMenuItem } from './menu/tree/MenuItem';
 export { executionCount, useTopTransactions } from './menu/tree/usage';
 export { mayNotify } from './messages/settings/mayNotify';
-export { ProductState } from './shared/ProductState';
 export { goToHomeBottomTab } from './tabs/goToHomeBottomTab';

@@ -1,3 +1,4 @@
+export { ProductState } from '@/core/records';
 export { CapitalizeHelper } from './CapitalizeHelper';
 export { BulletListItem } from './drawn/BulletListItem';
 export { cardCarousel } from './drawn/cardCarousel';
@@ -10,7 +11,6 @@ export { TemplateSheet } from './drawn/TemplateSheet';
 export { TruncatedLabel } from './drawn/TruncatedLabel';
 export { TruncatedNumberText } from './drawn/TruncatedNumberText';
 export { contains, isEmpty } from './lists';
-export { ProductState } from './ProductState';
 export { KovRemoteConfigManager, RemoteConfigService } from './remote-config';
 export { sendUpperCasePiwikEvent } from './sendUpperCasePiwikEvent';
 export { type SubmenuItem, SubmenuSectionList } from './submenu/SubmenuSectionList';

@@ -2,4 +2,5 @@
 export * from './accounts';
 export * from './navigation';
 export * from './needs';
+export * from './product-state';
 export * from './targets';

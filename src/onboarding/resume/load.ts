@@ -1,6 +1,6 @@
-import { ProductState } from '@/base';
 import { KovError } from '@/core/errors';
 import { kit } from '@/core/ports';
+import { ProductState } from '@/core/records';
 import { clientOf, type OpeningClient } from '../core/client';
 import { ParameterConstants, TASK_STATE } from '../core/codes';
 import { OnboardingJobManager } from '../core/OnboardingJobManager';

@@ -1,4 +1,4 @@
-import { ProductState } from '@/base';
+import { ProductState } from '@/core/records';
 import { answerAnyone, openings } from '@/sandbox';
 import { ParameterConstants, TASK_STATE } from '../core/codes';
 import { TASKS } from '../core/tasks';
