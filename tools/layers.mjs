@@ -6,6 +6,7 @@ import { fileURLToPath } from 'node:url';
 import { parseSync } from 'vite';
 import { circlesOf } from './layers/circles.mjs';
 import {
+  bankProblemOf,
   castProblemOf,
   isForDevelopment,
   labelProblemOf,
@@ -67,6 +68,7 @@ const problems = [
     return problem ? [`${file} imports ${target}: ${problem}`] : [];
   }),
   ...circlesOf(imports),
+  ...files.flatMap((file) => bankProblemOf(file, textOf(file)) ?? []),
   ...files.flatMap((file) => castProblemOf(file, textOf(file)) ?? []),
   ...files.flatMap((file) => queryProblemOf(file, textOf(file)) ?? []),
   ...files.flatMap((file) => labelProblemOf(file, textOf(file)) ?? []),

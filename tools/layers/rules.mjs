@@ -54,6 +54,12 @@ export function problemOf(file, target) {
   return undefined;
 }
 
+/** The index of an area brings screens with it, and the bank runs without React Native. Types cost nothing. */
+export const bankProblemOf = (file, text) =>
+  isSandbox(file) && /^import (?!type\b)[^;]* from '@\/(?!sandbox')[\w-]+';/m.test(text)
+    ? `${file} imports an area of the application, which the bank can't run. Take what it needs from core/, or from the area's own files.`
+    : undefined;
+
 const MONEY = 'src/core/text/money.ts';
 
 /** A number that is only declared to be money may be in reais or dollars. */

@@ -1,6 +1,14 @@
 import { expect, test } from 'vitest';
 import { circlesOf } from './circles.mjs';
-import { castProblemOf, labelProblemOf, lostFilesOf, mapProblemsOf, problemOf, recordProblemsOf } from './rules.mjs';
+import {
+  bankProblemOf,
+  castProblemOf,
+  labelProblemOf,
+  lostFilesOf,
+  mapProblemsOf,
+  problemOf,
+  recordProblemsOf,
+} from './rules.mjs';
 
 test.each([
   ['src/pix/payment/operations.ts', 'src/core/request'],
@@ -47,6 +55,12 @@ test('features of the same area may not import each other in a circle, however l
   const back = (file) => circlesOf([...chain, [`src/base/login/${file}`, 'src/base/home']]);
   expect(back('flow/finish.ts')).toEqual([expect.stringContaining('base/home → base/menu → base/login → base/home')]);
   for (const file of ['login.test.ts', 'sandbox.ts', 'screens.ts']) expect(back(file)).toEqual([]);
+});
+
+test('the bank imports nothing that needs React Native', () => {
+  const imports = (text) => bankProblemOf('src/pix/payment/sandbox.ts', text);
+  expect(imports("import { answer } from '@/sandbox';\nimport {\n  Bill,\n} from '@/payments';")).toContain("can't run");
+  expect(imports("import type { Bill } from '@/payments';\nimport { Money } from '@/core/text';")).toBeUndefined();
 });
 
 test('only the money module declares a number to be money', () => {
