@@ -6,6 +6,7 @@ import { KovUser } from '@/core/user';
 import { OverlayHost } from '@/design-system/overlay';
 import { answering, hurry, layOutAtOnce, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
+import { covenantCards } from './central/covenants';
 import { contractFlow, contractWhenReady } from './journey';
 import { alterarPropostaContratacao, consultarPropostaContratacaoServico, getAgreementTerms, signContract } from './operations';
 import type { Product } from './products';
@@ -155,4 +156,9 @@ test.each<[LateRule, string[], string[]]>([
 test('only the first version takes a rate in hundredths', () => {
   expect(['0,029', '123456'].map((typed) => formatRate(typed, 'base'))).toEqual(['0,29', '1.234,56']);
   expect(formatRate('0,5', 'later')).toBe('0,5');
+});
+
+test('payments by batch appear among the contracts even if the bank only says that there are some', () => {
+  expect(covenantCards({ possuiPgtoSalarios: true })).toMatchObject([{ title: 'Pagamentos', details: [{ label: 'Serviços' }] }]);
+  expect(covenantCards({ possuiPgtoSalarios: false })).toEqual([]);
 });

@@ -44,8 +44,8 @@ export const checkBillingClient = cnv.post<void, boolean>('v1/cobranca/restricao
 export const validateBillingClient = () => checkBillingClient().catch(() => true);
 
 export interface Covenant {
-  agencia: string;
-  conta: string;
+  agencia?: string;
+  conta?: string;
   numeroConvenio?: number;
   numeroCarteira?: number;
   numeroVariacao?: number;

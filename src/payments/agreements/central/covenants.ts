@@ -13,8 +13,8 @@ function card(title: string, covenant?: Covenant, services?: string): { title: s
     Contrato: covenant.numeroContrato,
     Carteira: covenant.numeroCarteira,
     Variação: covenant.numeroVariacao,
-    Agência: withDigit(covenant.agencia),
-    Conta: withDigit(covenant.conta),
+    Agência: covenant.agencia && withDigit(covenant.agencia),
+    Conta: covenant.conta && withDigit(covenant.conta),
   };
   return [{ title, details: Object.entries(facts).flatMap(([label, value]) => (value ? { label, value: String(value) } : [])) }];
 }
@@ -26,9 +26,11 @@ export function covenantCards(covenants: ActiveCovenants) {
     covenants.possuiPgtoDiversos && 'miscellaneousPayment',
     covenants.possuiPgtoNovos && 'newPayment',
   ];
+  const names = namesOf(payments.filter((product): product is Product => Boolean(product)));
   return [
     ...card(PRODUCTS.bill.name, covenants.cobranca),
-    ...card('Pagamentos', covenants.pagamento, namesOf(payments.filter((product): product is Product => Boolean(product)))),
+    // The bank may only tell that there is a contract.
+    ...card('Pagamentos', covenants.pagamento ?? (names ? {} : undefined), names),
     ...card(PRODUCTS.deposit.name, covenants.depositoIdentificado),
   ];
 }

@@ -1,6 +1,6 @@
 import { KovError, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
 import { gateway, withoutMci } from '@/core/request';
-import { awaitsMySignature } from './rules';
+import { isReleased } from './rules';
 import type { Batch, BatchPayment, DebitPeriod, PaymentDetails, PaymentQuery } from './types';
 
 const pgt = gateway('pgt');
@@ -45,25 +45,20 @@ export interface ReleaseSummary {
   debitDate: string;
   batchQtd: number;
   totalValue: number;
-  lotes: Batch[];
+  lotes?: Batch[];
 }
 
-const NO_SUMMARY = 'Não foi possível preparar a liberação.';
-
 export const getReleaseSummary = pgt.post<{ numerosLote: number[] }, ReleaseSummary>('v1/liberacao/resumo', {
-  empty: NO_SUMMARY,
-  read(summary) {
-    if (!summary.lotes?.length) throw new KovError(NO_SUMMARY);
-    return summary;
-  },
+  empty: 'Não foi possível preparar a liberação.',
 });
 
 /** Signs a batch and returns its new state. The amount has to be the one that the user has seen. */
 export const releaseBatch = pgt.post<Pick<Batch, 'numeroLote' | 'valorLancamentos'>, Batch>('v1/liberacao/liberar', {
   signed: true,
   read(batch) {
-    // If the batch is neither released nor signed, the outcome is unknown.
-    if (awaitsMySignature(batch)) throw new KovError(UNKNOWN_OUTCOME_MESSAGE);
+    // If the batch is neither released nor signed, the outcome is unknown. A signature may also only show in the pendency.
+    const isSigned = batch.assinadoPeloUsuario ?? batch.numeroPendencia !== undefined;
+    if (!isReleased(batch) && !isSigned) throw new KovError(UNKNOWN_OUTCOME_MESSAGE);
     return batch;
   },
 });

@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
 import { KovUser } from '@/core/user';
-import { getQualifiedCustomer } from './operations';
+import { getBatch, getQualifiedCustomer, getReleaseSummary } from './operations';
 
 export const NOT_QUALIFIED = 'Sua empresa ainda não pode liberar lotes pelo aplicativo';
 
@@ -9,4 +9,11 @@ export const isQualified = async () => KovUser.isPJ() && (await getQualifiedCust
 export async function requireQualified() {
   if (!(await isQualified())) throw new KovError(`${NOT_QUALIFIED}.`, { nothingDone: true });
   return {};
+}
+
+/** The batches that are about to be released. If the bank only adds them up, they are loaded one by one. */
+export async function loadReleaseSummary(numerosLote: number[]) {
+  const { lotes = [], ...summary } = await getReleaseSummary({ numerosLote });
+  const load = async (numeroLote: number) => (await getBatch({ numeroLote })).lote;
+  return { ...summary, lotes: lotes.length > 0 ? lotes : await Promise.all(numerosLote.map(load)) };
 }

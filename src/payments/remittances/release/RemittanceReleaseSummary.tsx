@@ -10,17 +10,18 @@ import { Title } from '@/design-system/components/text/Title';
 import { actionOf, headOf } from '@/journeys/movement/movement';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { getReleaseSummary, type ReleaseSummary } from '../record/operations';
+import { loadReleaseSummary } from '../record/queries';
+import type { Batch } from '../record/types';
 import { BatchSummaryList } from './BatchSummaryList';
 import { movementOf, releaseBatches } from './release';
 
 /** The selected batches with their current data, and the signature. */
 export default function RemittanceReleaseSummary({ navigation, route }: ScreenProps<{ numerosLote: number[] }>) {
   const { numerosLote } = route.params;
-  const query = useAnswer(getReleaseSummary, { numerosLote });
+  const query = useAnswer(loadReleaseSummary, numerosLote);
   const summary = query.data;
 
-  async function release({ lotes }: ReleaseSummary) {
+  async function release({ lotes }: { lotes: Batch[] }) {
     const batchResponses = await releaseBatches(lotes);
     if (batchResponses) KovNavigation.moduleResetTo(routeTo('RemittanceReleaseResult', { batchResponses }), navigation);
   }

@@ -2,12 +2,13 @@ import { configure, fireEvent, render, screen } from '@testing-library/react';
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { KovUser } from '@/core/user';
 import { OverlayHost } from '@/design-system/overlay';
-import { answering, hurry, layOutAtOnce, pretendKit, standBefore } from '@/journeys/testing';
+import { answering, hurry, layOutAtOnce, pretendKit, standBefore, without } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { agreementsOf } from '../../agreements/sandbox';
 import SpecialReleaseScreen from '../list/SpecialReleaseScreen';
-import { getBatch, getQualifiedCustomer, listBatches, releaseBatch } from '../record/operations';
+import { getBatch, getQualifiedCustomer, getReleaseSummary, listBatches, releaseBatch } from '../record/operations';
 import { aroundToday, debitPeriod } from '../record/period';
+import { loadReleaseSummary } from '../record/queries';
 import { outcomeOf } from './outcome';
 import { noResponses, releaseBatches } from './release';
 
@@ -89,6 +90,15 @@ test("an empty response isn't an empty list, and one without a signature isn't a
 
   gateway.at(listBatches, answering(200));
   await expect(batch('Fornecedores')).rejects.toThrow('Não foi possível consultar');
+});
+
+test('batches can be released even if the bank only adds them up, and a signature may only show in the pendency', async () => {
+  const { gateway } = await start();
+  gateway.at(getReleaseSummary, without('lotes'));
+  gateway.at(releaseBatch, without('assinadoPeloUsuario'));
+  const chosen = await batch('Fornecedores');
+  expect((await loadReleaseSummary([chosen.numeroLote])).lotes).toEqual([chosen]);
+  expect((await release('Fornecedores'))?.pendingSignature).toHaveLength(1);
 });
 
 test("a company without permission sees no batches and can't sign", async () => {
