@@ -1,5 +1,5 @@
 import { lasting } from '@/core/query';
-import { gateway, service } from '@/core/request';
+import { gateway, listIn, service } from '@/core/request';
 import type { ScreenTexts } from '@/journeys/pages/ServerTextScreen';
 import type { CardAnswer, CardOption } from './questions/card-chain';
 import type { OtherQuestion } from './questions/other-chain';
@@ -37,10 +37,11 @@ interface AnalysisCodes {
   eventCode: number;
   transactionCode: number;
 }
-export const findCardQuestion = sgn.post<
-  AnalysisCodes & { numberOrderGroup: number },
-  { textDescriptionTransactionOrder: string; listOption: CardOption[] }
->('v2/questionario/cartao/consultar');
+/** The options of a question. Each contains the question's text. The last question may have none. */
+export const findCardQuestion = sgn.post<AnalysisCodes & { numberOrderGroup: number }, CardOption[], CardOption[]>(
+  'v2/questionario/cartao/consultar',
+  { read: listIn },
+);
 export const findOtherQuestions = lasting(
   sgn.post<AnalysisCodes, { codeListQuestion: number; listQuestions: OtherQuestion[] }>('v2/questionario/consultar'),
 );

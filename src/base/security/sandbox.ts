@@ -176,8 +176,8 @@ export const answers: Answer[] = [
     fields: { codeAnalysis: ANY, deviceCode: ANY, deviceType: ANY, eventCode: ANY, observationText: ANY, treatmentCode: ANY },
   }),
   answer(findCardQuestion, ({ body }) => {
-    const [textDescriptionTransactionOrder, listOption] = cardQuestions[body.numberOrderGroup] ?? ['', []];
-    return { textDescriptionTransactionOrder, listOption };
+    const [textDescriptionTransactionOrder, options] = cardQuestions[body.numberOrderGroup] ?? ['', []];
+    return options.map((each) => ({ ...each, textDescriptionTransactionOrder }));
   }),
   answer(findOtherQuestions, () => ({ codeListQuestion: 1, listQuestions: otherQuestions })),
   answer(

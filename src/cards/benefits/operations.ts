@@ -1,5 +1,4 @@
-import { KovError } from '@/core/errors';
-import { gateway } from '@/core/request';
+import { gateway, listIn } from '@/core/request';
 
 export interface Benefit {
   /** Also identifies the benefit's coupon. */
@@ -31,13 +30,8 @@ const mbp = gateway('mbp');
 export const cardBenefitsRequest = mbp.post<
   { codigoModalidadeCartaoCredito: number; codigoSubModalidadeCartao?: number },
   Benefit[],
-  Benefit[] | undefined
->('v1/cartao/beneficios', {
-  read(benefits) {
-    if (!Array.isArray(benefits)) throw new KovError('Erro ao trazer informações dos benefícios do cartão');
-    return benefits;
-  },
-});
+  Benefit[]
+>('v1/cartao/beneficios', { empty: 'Erro ao trazer informações dos benefícios do cartão', read: listIn });
 
 export const requestPromotions = mbp.post<{ listaModalidade: number[] }, Promotion[], { listaPromocao?: Promotion[] }>(
   'v1/promocoes',

@@ -21,10 +21,10 @@ export default function QuestionCardScreen({ navigation, route }: ScreenProps<An
   });
   if (!query.data) return <QuestionLoading query={query} />;
 
-  const { textDescriptionTransactionOrder: title, listOption: options } = query.data;
+  const options = query.data;
   return (
     <QuestionScreen
-      title={title}
+      title={options[0]?.textDescriptionTransactionOrder}
       choices={options.map((option) => ({
         label: option.textDescriptionParticularityReason,
         textLength: cardChain.needsText?.(option) ? option.quantityByteParticularityMotive : undefined,
