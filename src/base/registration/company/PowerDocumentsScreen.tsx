@@ -25,7 +25,7 @@ export default function PowerDocumentsScreen() {
                   key={`${each.nomeDocumento} ${each.dataValidade}`}
                   label={each.nomeDocumento}
                   prefixIconProps={{ name: 'file-document' }}
-                  description={each.dataValidade ? `Vale até ${each.dataValidade.replaceAll('.', '/')}` : 'Sem prazo'}
+                  description={each.dataValidade && `Vale até ${each.dataValidade.replaceAll('.', '/')}`}
                   errorMessage={isDue(each) ? 'Precisa de renovação' : undefined}
                 />
               ))}

@@ -23,7 +23,7 @@ export default function OccupationSummary(props: TaskProps) {
           <Details
             details={[
               ...fact('Profissão', profissao),
-              ...fact('Renda mensal', renda ? StringUtil.formatMoneyInReal(renda) : 'Sem renda'),
+              ...fact('Renda mensal', renda !== undefined && (renda > 0 ? StringUtil.formatMoneyInReal(renda) : 'Sem renda')),
               ...fact('Mês de referência', referencia),
             ]}
           />
