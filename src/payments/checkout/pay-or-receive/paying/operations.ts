@@ -14,7 +14,8 @@ export interface RequestToPay {
   identifier: { date: string; sequential: number };
   /** The checkout charge that is actually paid. */
   numeroSolicitacaoPagamento: number;
-  indicadorBoleto: boolean;
+  /** False if the bank issues no slip for it. */
+  indicadorBoleto?: boolean;
 }
 
 /** `qrcode` can be the text of the QR code or the link. */
