@@ -65,6 +65,7 @@ export const TASKS: Record<string, (keys: Keys) => Promise<void>> = {
     await type('E-mail', 'joana.reis@exemplo.com.br');
     await press('Continuar');
     await type('Código recebido', '112233');
+    await press('CONFIRMAR');
     await press('AVANÇAR');
   },
   async 'Conte um pouco sobre você'({ type, select, mark, press }) {

@@ -28,6 +28,7 @@ const life: Record<string, (keys: Keys) => Promise<number>> = {
     await type('Senha de 8 dígitos', PASSWORD);
     await page.keyboard.press('Enter');
     await type('Código recebido', '112233');
+    await press('CONFIRMAR');
     await see('Chave Pix cadastrada');
     return 0;
   },

@@ -70,6 +70,7 @@ test.concurrent('a company opens an account and logs in with its new key', async
   await see('Para qual telefone enviamos o código?');
   await press('Continuar');
   await type('Código recebido', '112233');
+  await press('CONFIRMAR');
   await press('AVANÇAR');
   await see('Como falamos com quem representa a empresa?');
   await press('Continuar');
