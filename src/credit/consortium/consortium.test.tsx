@@ -23,7 +23,9 @@ import {
   listPaymentMethods,
   listPayments,
   sendDocument,
+  wrapRequestInput,
 } from './supplier/operations';
+import { PURPOSES } from './supplier/purposes';
 
 defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
 prepareStage(new Date(2027, 0, 20, 12));
@@ -183,6 +185,20 @@ test('a supplier is paid with the letter of credit: only a failed document is se
   expect(await left()).toEqual([40_000]);
   await press('Consultar pagamentos');
   await see('Não foi pago');
+});
+
+test('a letter of credit also pays a seller whose account is at another bank', async () => {
+  await sandbox.logIn('marina');
+  const { mainHolder, otherAccounts } = sandbox.bank.customers.bento;
+  const [{ number: conta, bank, entries }] = otherAccounts;
+  const { listaCartaCredito: [letter] = [] } = await listCreditLetters();
+  const used = { numeroCartaCredito: letter.numeroAutorizacaoFaturamento, valorUtilizadoCartaCredito: 10_000 };
+  const seller = { codigoBanco: bank?.code, agencia: '0001', conta, numeroCpfCnpj: mainHolder.document };
+  const price = { valorBem: 10_000, valorEntrada: 0, listaCartaCredito: [used] };
+  const request = { ...seller, ...price, codigoTipoPagamento: PURPOSES.NEW, listaDocumento: [3101] };
+  await insertPayment(wrapRequestInput(request), '11223344');
+  sandbox.bank.clock.advance(1);
+  expect(entries).toContainEqual(expect.objectContaining({ amount: 1_000_000, description: 'Venda por consórcio' }));
 });
 
 test("a payment that was changed after its response was lost isn't mistaken for the one that the bank has", async () => {

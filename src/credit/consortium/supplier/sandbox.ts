@@ -72,9 +72,10 @@ function analyse(bank: Bank, customer: Customer, payment: Payment, isFirst: bool
       return { titulo: 'Consórcio: pagamento recusado', mensagem };
     }
     payment.codigoEstadoSolicitacao = 'PAGO';
-    const seller = { bankCode: payment.codigoBanco, agency: payment.agencia, account: payment.conta };
+    const { codigoBanco: bankCode, agencia: agency, conta: account, numeroCpfCnpj: document } = payment;
     const amount = cents(paidAmount(payment));
-    paySeller(bank, seller, { amount, description: 'Venda por consórcio', counterpart: customer.mainHolder.name });
+    const sale = { amount, description: 'Venda por consórcio', counterpart: customer.mainHolder.name };
+    paySeller(bank, { bankCode, agency, account, document }, sale);
     return { titulo: 'Consórcio: vendedor pago', mensagem: `Sua carta de crédito pagou ${writeReais(amount)}.` };
   });
 }

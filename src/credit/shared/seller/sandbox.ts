@@ -21,10 +21,10 @@ export const findSellerAccount = (bank: Bank, { bankCode, agency, account }: Nam
         .find(({ branch, number }) => [branch, branch.split('-')[0]].includes(agency) && number === account)
     : undefined;
 
-/** Pays the seller. Without a customer of this bank, the money goes to somebody whom the sandbox doesn't know. */
+/** Pays the seller, whose account can be at another bank. If they aren't a customer here, nobody sees the money arrive. */
 export function paySeller(
   bank: Bank,
-  seller: (Named & Partial<Pick<SellerAccount, 'document'>>) | undefined,
+  seller: Omit<SellerAccount, 'bankName'> | undefined,
   sale: { amount: number; description: string; counterpart: string; reference?: string },
 ) {
   if (!seller) return;
