@@ -133,9 +133,7 @@ export function KovNavigationHeader(props: KovNavigationHeaderProps) {
           <KovText style={[styles.greeting, { color: colours.title }]}>{greeting}</KovText>
           {searches && <KovSearchBar placeholder={title} performSearch={(text) => props.performSearch?.(text)} />}
           {!isExtended && !searches && shownTitle}
-          {props.subtitle && (
-            <KovText style={[styles.greeting, { color: colours.title, opacity: 0.8 }]}>{props.subtitle}</KovText>
-          )}
+          <KovText style={[styles.greeting, { color: colours.title, opacity: 0.8 }]}>{props.subtitle}</KovText>
         </View>
         {side(right)}
       </View>

@@ -23,6 +23,11 @@ describe('KovNavigationHeader', () => {
     expect([back.mock.calls.length, goBack.mock.calls.length]).toEqual([1, 1]);
   });
 
+  it('can have an empty subtitle, such as that of the home after logging out', () => {
+    render(<KovNavigationHeader title="Olá" subtitle="" />);
+    screen.getByText('Olá');
+  });
+
   it("shows a list starting with a text as that text, and otherwise the list's icons", () => {
     const icon = { imageName: 'close', accessibilityLabel: 'Fechar' };
     const label = { labelName: 'AJUSTAR' };
