@@ -143,6 +143,7 @@ test('what the shops send may be out of the ordinary: a product that is gone, to
   await see(/^R\$\s0,00$/);
   await pressLabel(/^Diminuir a quantidade/);
   await field('Quantidade: 50');
+  await see('Este produto saiu do carrinho.');
 });
 
 test('a coupon is applied, expired, unknown, or refused without a message', async () => {

@@ -91,7 +91,7 @@ export const answers = [
     const { body, customer } = visit;
     const { items } = cartOf(customer);
     const item = items[body.codigoPosicaoItemCarrinho];
-    if (item?.sku !== body.codigoIdentificadorUnidadeEstoqueProduto) throw refuse(409, 'Este produto saiu do carrinho.');
+    if (!item || item.sku !== body.codigoIdentificadorUnidadeEstoqueProduto) throw refuse(409, 'Este produto saiu do carrinho.');
     if (body.quantidadeProduto === 0) items.splice(body.codigoPosicaoItemCarrinho, 1);
     else item.quantity = checked(body.quantidadeProduto);
     return write(visit);
