@@ -5,9 +5,11 @@ import { KovLinking } from '@/core/files';
 import { KovNavigation } from '@/core/navigation';
 import { press, routes, see, seeScreen, type } from '@/journeys/flow/testing';
 import { answering, gateway } from '@/journeys/testing';
+import { bonds } from '@/sandbox';
 import { enterInsurance, prepareInsurance, signUntil } from '../../testing';
-import { consultarFormulario, incluirTituloPM } from '../operations';
+import { consultarFormulario, incluirTituloPM, listarTitulosVespan } from '../operations';
 import { BONDS_TAB } from '../records';
+import { findBought } from './findBought';
 
 prepareInsurance();
 
@@ -99,6 +101,15 @@ test('if the response to a purchase is lost, the bond is found in the list, and 
   await signUntil('Título contratado');
   await see(String(marina.bonds.at(-1)?.id));
   expect([gateway.sent(incluirTituloPM), marina.bonds.length]).toEqual([1, 4]);
+});
+
+test("if the bonds couldn't be listed before the purchase, an older one isn't taken for the new one", async () => {
+  await enter();
+  const { prepare, lookUp } = findBought(bonds.findPlan(120));
+  gateway.at(listarTitulosVespan, answering(503));
+  const before = await prepare();
+  gateway.at(listarTitulosVespan);
+  expect(await lookUp(before)).toBeUndefined();
 });
 
 test('the documents of a plan open: the conditions as a PDF, the form only at a secure address', async () => {

@@ -1,11 +1,12 @@
 import type { Navigation } from '@/core/navigation';
-import { useAnswer } from '@/core/query';
 import { capitalizeFirst, Money } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { useReais } from '@/journeys/amounts/amounts';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { loadTitles } from './queries';
+import { failureMessage } from '@/journeys/pages/failure';
+import { Message } from '@/journeys/pages/Message';
+import { useTitles } from './queries';
 
 const OFFERS = [
   { screen: 'CapPlansScreen', label: 'Tallir Mensal', description: 'Um pouco por mês', icon: 'coins' },
@@ -15,7 +16,7 @@ const OFFERS = [
 
 /** The customer's bonds, and options to buy more. */
 export function Titles({ navigation }: { navigation: Navigation }) {
-  const query = useAnswer(loadTitles);
+  const query = useTitles();
   const reais = useReais();
   return (
     <>
@@ -47,6 +48,11 @@ export function Titles({ navigation }: { navigation: Navigation }) {
           />
         )}
       </LoadedRows>
+      {query.data && query.error && (
+        <Message
+          {...failureMessage({ error: query.error, title: 'Podem faltar títulos', isPart: true, onRetry: query.refetch })}
+        />
+      )}
     </>
   );
 }

@@ -1,25 +1,38 @@
 import { KovError } from '@/core/errors';
-import { loadAll } from '../../kit/loadAll';
+import { useAnswer } from '@/core/query';
 import * as bank from '../operations';
 import type { Title, TitleSystem } from '../records';
 import { loadCpf } from '../sale';
 
+const keptIn = (system: TitleSystem, titles: Title[] = []) => titles.map((title) => ({ ...title, system }));
+
 /** The older system sends its bonds in pages, and an empty page after the last one. */
-async function olderTitles(cpf: string, ultimoTitulo = 0): Promise<Title[]> {
+async function pagesAfter(cpf: string, ultimoTitulo = 0): Promise<Title[]> {
   const { listaTitulo = [] } = await bank.listarTitulosLegado({ cpf, ultimoTitulo });
   const last = listaTitulo.at(-1)?.numeroProposta;
-  return last && last !== ultimoTitulo ? [...listaTitulo, ...(await olderTitles(cpf, last))] : listaTitulo;
+  return last && last !== ultimoTitulo ? [...listaTitulo, ...(await pagesAfter(cpf, last))] : listaTitulo;
 }
 
-export async function loadTitles() {
-  const cpf = await loadCpf();
-  const keptIn = (system: TitleSystem, titles: Title[] = []) => titles.map((title) => ({ ...title, system }));
-  const older = olderTitles(cpf).then((titles) => keptIn('Legado', titles));
-  const newer = bank
-    .listarTitulosVespan({ codigoParceiro: 1, cpfCnpjCliente: cpf, tipoPessoa: 1 })
-    .then(({ listaTitulo }) => keptIn('Vespan', listaTitulo));
-  const titles = await loadAll([older, newer], 'Podem faltar títulos');
-  return titles.flat().sort((one, other) => other.numeroProposta - one.numeroProposta);
+const loadOlder = async () => keptIn('Legado', await pagesAfter(await loadCpf()));
+
+async function loadNewer() {
+  const asked = { codigoParceiro: 1, cpfCnpjCliente: await loadCpf(), tipoPessoa: 1 };
+  return keptIn('Vespan', (await bank.listarTitulosVespan(asked)).listaTitulo);
+}
+
+/** Fails if one of the systems can't be reached, so that no bond is missing. */
+export const loadTitles = async () => (await Promise.all([loadOlder(), loadNewer()])).flat();
+
+/** If only one of the systems can't be reached, there are both an error and the bonds of the other one. */
+export function useTitles() {
+  const systems = [useAnswer(loadOlder), useAnswer(loadNewer)];
+  const titles = systems.flatMap(({ data = [] }) => data).sort((one, other) => other.numeroProposta - one.numeroProposta);
+  const isKnown = titles.length > 0 || systems.every(({ data }) => data);
+  return {
+    data: isKnown ? titles : undefined,
+    error: systems.find(({ error }) => error)?.error ?? null,
+    refetch: () => Promise.all(systems.map(({ refetch }) => refetch())),
+  };
 }
 
 const SYSTEMS = {

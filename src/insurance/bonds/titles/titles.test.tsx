@@ -1,3 +1,4 @@
+import { screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { AnalyticsCentral } from '@/core/analytics';
 import { Money } from '@/core/text';
@@ -5,7 +6,7 @@ import { press, routes, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
 import { bonds } from '@/sandbox';
 import { enterInsurance, prepareInsurance, signUntil } from '../../testing';
-import { cancelarProposta, consultarSaldo } from '../operations';
+import { cancelarProposta, consultarSaldo, listarTitulosLegado } from '../operations';
 import { amountProblem } from './redemption';
 
 prepareInsurance();
@@ -39,6 +40,17 @@ test('the total redemption needs a yes if the cancellation could not be checked,
   gateway.at(cancellation, answering(200, { sb199DadosRpst: { mtOcr: { ocr: null } } }));
   await press('Resgate Total / Cancelamento');
   await see('Cancelar este título?');
+});
+
+test('if one of the two systems fails, the bonds of the other are shown, and the customer can try again', async () => {
+  gateway.at(listarTitulosLegado, answering(503));
+  await enter();
+  await see(/^700102/);
+  await see('Podem faltar títulos');
+  gateway.at(listarTitulosLegado);
+  await press('Tentar de novo');
+  await see('700101 · Ativo');
+  expect(screen.queryByText('Podem faltar títulos')).toBeNull();
 });
 
 test('in the first week, redeeming a bond brings as much as cancelling it; after that, a tenth is lost', async () => {

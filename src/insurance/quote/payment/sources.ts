@@ -1,5 +1,5 @@
 import { KovUser } from '@/core/user';
-import { loadAll } from '../../kit/loadAll';
+import { alertError } from '@/journeys/task/run';
 import type { PaymentKind, PremiumSource } from './payment';
 
 // All of the insurer's systems send the customer's accounts in this format.
@@ -32,10 +32,23 @@ export const maskCreditCard = (number: string) => `${number.slice(0, 4)} **** **
 
 export type Sources = Partial<Record<PaymentKind, PremiumSource[]>>;
 
-/** Waits for the customer's accounts and cards. If some can't be loaded, the customer can pay with the others. */
+/**
+ * Waits for the customer's accounts and cards. If some can't be loaded, the customer reads why, and can pay with the others. Only if
+ * none can, this fails too.
+ */
 export async function whatPays(lists: Partial<Record<PaymentKind, Promise<PremiumSource[]>>>): Promise<Sources> {
-  const sources = await loadAll(Object.values(lists), 'Falta uma forma de pagamento');
-  return Object.fromEntries(Object.keys(lists).map((kind, place) => [kind, sources[place]]));
+  const failures: Error[] = [];
+  const loads = Object.entries(lists).map(async ([kind, list]) => {
+    const sources = await list.catch((failure) => {
+      failures.push(failure);
+      return [];
+    });
+    return [kind, sources];
+  });
+  const sources = Object.fromEntries(await Promise.all(loads));
+  if (failures.length > 0 && failures.length === loads.length) throw failures[0];
+  if (failures.length > 0) alertError(failures[0], 'Falta uma forma de pagamento');
+  return sources;
 }
 
 /** For insurers that can only debit the account that the customer is currently using, and no savings account. */
