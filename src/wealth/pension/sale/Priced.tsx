@@ -2,7 +2,6 @@ import { type Cents, Money, writeReais } from '@/core/text';
 import { MoneyField } from '@/design-system/components/field/MoneyField';
 import { type Detail, Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { isWithin, type Range, writeRange } from './limits';
 import type { Simulation } from './operations';
 
 /** The pause after the last key press before an amount is simulated. */
@@ -12,19 +11,16 @@ export const WHILE_TYPING = { keepsFailed: true };
 
 interface FieldProps {
   label: string;
-  range?: Range;
+  hint?: string;
+  error?: boolean;
   cents: Cents;
-  /** False while the customer is typing, when amounts outside the limits aren't marked yet. */
-  isCurrent: boolean;
   onChange(cents: Cents): void;
 }
 
 /** Shows the given amount, so it also updates if a choice is reset. */
-export const SimulatedAmount = ({ label, range, cents, isCurrent, onChange }: FieldProps) => (
+export const SimulatedAmount = ({ cents, onChange, ...field }: FieldProps) => (
   <MoneyField
-    label={label}
-    hint={range && writeRange(range)}
-    error={range !== undefined && isCurrent && cents > 0 && !isWithin(cents, range)}
+    {...field}
     maxLength={13}
     value={cents ? Money.reais(cents) : ''}
     onChange={({ value }) => onChange(Money.cents(value))}

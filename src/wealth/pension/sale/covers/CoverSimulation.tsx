@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { type Cents, writeReais } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { useSimulation } from '@/insurance';
-import { isWithin } from '../limits';
+import { isWithin, writeRange } from '../limits';
 import { currentOf, Priced, SimulatedAmount, TYPING_PAUSE } from '../Priced';
 import { BY_BENEFIT, BY_CONTRIBUTION, type Cover, type CoverOffer, rangeOf } from './cover';
 import type { Covers } from './useCovers';
@@ -31,7 +31,8 @@ export function CoverSimulation({ offer, covers: { included, price }, simulate, 
   );
   const { kind, cents } = live.choice;
   const cover = currentOf(live);
-  const isAwaited = !live.isCurrent && !live.query.error && isWithin(cents, rangeOf(offer, kind));
+  const range = rangeOf(offer, kind);
+  const isAwaited = !live.isCurrent && !live.query.error && isWithin(cents, range);
   useEffect(() => price(code, cover, isAwaited), [price, code, cover, isAwaited]);
 
   function type(cents: Cents) {
@@ -50,8 +51,9 @@ export function CoverSimulation({ offer, covers: { included, price }, simulate, 
       )}
       <SimulatedAmount
         label={kind === BY_BENEFIT ? 'Valor do benefício' : 'Valor mensal da proteção'}
-        range={rangeOf(offer, kind)}
-        isCurrent={live.isCurrent}
+        hint={writeRange(range)}
+        // Not while the customer is typing.
+        error={live.isCurrent && cents > 0 && !isWithin(cents, range)}
         cents={cents}
         onChange={type}
       />

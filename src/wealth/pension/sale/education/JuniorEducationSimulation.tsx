@@ -34,7 +34,6 @@ export default function JuniorEducationSimulation(props: FlowProps) {
     >
       <SimulatedAmount
         label="Mensalidade do curso"
-        isCurrent={live.isCurrent}
         cents={choice.fee}
         onChange={(fee) => live.change({ ...choice, fee }, TYPING_PAUSE)}
       />

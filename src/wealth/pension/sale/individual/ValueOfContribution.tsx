@@ -37,7 +37,6 @@ export default function ValueOfContribution(props: FlowProps) {
     >
       <SimulatedAmount
         label={byIncome ? 'Renda por mês' : 'Valor por mês'}
-        isCurrent={live.isCurrent}
         cents={choice.amountInvested}
         onChange={(amountInvested) => live.change({ ...choice, amountInvested }, TYPING_PAUSE)}
       />

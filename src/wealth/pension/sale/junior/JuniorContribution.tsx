@@ -76,7 +76,6 @@ function Choices({ quote, suggestions }: { quote: Quote<JuniorDraft>; suggestion
       )}
       <SimulatedAmount
         label={isSingle ? 'Valor da contribuição' : 'Valor por mês'}
-        isCurrent={live.isCurrent}
         cents={amountOf(live.choice)}
         onChange={(cents) => setAmount(cents, TYPING_PAUSE)}
       />

@@ -25,12 +25,7 @@ export function ValueScreen({ title, label, firstOf, simulate, ...props }: Props
   }
   return (
     <QuoteScreen quote={quote} title={title} next={{ label: 'Usar este valor', disabled: !simulation, onPress: take }}>
-      <SimulatedAmount
-        label={label}
-        cents={live.choice}
-        isCurrent={live.isCurrent}
-        onChange={(cents) => live.change(cents, TYPING_PAUSE)}
-      />
+      <SimulatedAmount label={label} cents={live.choice} onChange={(cents) => live.change(cents, TYPING_PAUSE)} />
       <Priced live={live} detailsOf={simulationFacts} />
     </QuoteScreen>
   );
