@@ -16,9 +16,6 @@ export const solicitationOf = ({ codigoEstadoParcela, numeroSolicitacaoParcela }
   codigoEstadoParcela === PARCEL_STATE.PENDING_KOVPAY ? numeroSolicitacaoParcela : undefined;
 
 export function resultOf(state: number | undefined, solicitation: number | undefined): Result {
-  // Right after the signature, the proposal may not have changed yet.
-  if (!solicitation && (!state || state === CONTRACT_STATE.COLD)) return { kind: 'waiting', title: 'Em processamento' };
-  const pending = STATE_TEXTS[state ?? 0];
   if (solicitation) {
     return {
       kind: 'waiting',
@@ -26,6 +23,9 @@ export function resultOf(state: number | undefined, solicitation: number | undef
       text: 'O plano começa a valer quando ela for paga.',
     };
   }
+  // Right after the signature, the proposal may not have changed yet.
+  if (!state || state === CONTRACT_STATE.COLD) return { kind: 'waiting', title: 'Em processamento' };
+  const pending = STATE_TEXTS[state];
   if (pending) return { kind: 'notice', title: pending };
   return { title: 'Plano dental contratado', text: 'A carteirinha chega por e-mail. Você já pode escolher o seu dentista.' };
 }
