@@ -4,6 +4,8 @@
 export const ReferralOptions = { TRUE: 'S', FALSE: 'N', ADEPT: 'H', PENDING: 'A' } as const;
 
 export const isYes = (indicator?: string) => indicator === ReferralOptions.TRUE;
+/** Not the opposite of `isYes`: the bank may say neither. */
+export const isNo = (indicator?: string) => indicator === ReferralOptions.FALSE;
 export const indicatorOf = (on: boolean) => (on ? ReferralOptions.TRUE : ReferralOptions.FALSE);
 
 /** For `indicadorHabilitacaoExterior`. */

@@ -1,7 +1,7 @@
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { reveal } from '@/journeys/secret/secret';
 import { run } from '@/journeys/task/run';
-import { isYes } from '../codes';
+import { isNo, isYes } from '../codes';
 import { cardNumberOf } from '../invoices/model';
 import { showPage } from '../pages';
 import { codeLength, useCard } from '../store';
@@ -30,7 +30,7 @@ export default function ContestationOptionsScreen(props: FlowProps) {
       async onClick(code) {
         const checked = await run(() => requestCvvValidation({ numeroPlastico: cardNumberOf(transaction), cvv: reveal(code) }));
         if (!checked) return;
-        if (checked.indicadorCvvValido === 'N') return 'Código incorreto. Confira no cartão.';
+        if (isNo(checked.indicadorCvvValido)) return 'Código incorreto. Confira no cartão.';
         navigation.pop(1);
         await next({ contestationOption });
       },

@@ -1,6 +1,6 @@
 import { KovUser } from '@/core/user';
 import { run } from '@/journeys/task/run';
-import { abroadState, isYes } from '../codes';
+import { abroadState, isNo, isYes } from '../codes';
 import { defineCardOption } from '../options';
 import { type Card, editCards, isBlocked, numberOf, setting, withoutSecrets } from '../store';
 import { askAutomaticDebit, askContactless, blockCard, releaseCard, unblockCard } from './actions';
@@ -41,7 +41,7 @@ export const controlOptions = [
     label: 'Bloquear',
     iconName: 'ui-lock',
     place: 'quick',
-    visibleWhen: (card) => card.indicadorBloqueioProvisorio === 'N',
+    visibleWhen: (card) => isNo(card.indicadorBloqueioProvisorio),
     event: 'BLOQUEAR_CARTAO',
     gate: true,
     target: ({ card, navigation }) => blockCard(card, navigation),

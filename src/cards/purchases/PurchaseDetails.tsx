@@ -9,7 +9,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
-import { ReferralOptions } from '../codes';
+import { isNo } from '../codes';
 import { BASE_1_TRANSACTION, getPurchaseLineTexts, isForeign, type Transaction } from '../invoices/model';
 import { InstalmentPlan, type PlanParams } from './instalments/InstalmentPlan';
 import { type PurchaseReceipt, requestTransactionReceipt } from './operations';
@@ -27,7 +27,7 @@ async function loadReceipt(transaction: Transaction) {
 
 /** Unless the bank says no, the customer can try. It decides about each dispute anyway. */
 const mayDispute = ({ indicadorContestarCompras, numeroProtocolo }: PurchaseReceipt) =>
-  indicadorContestarCompras !== ReferralOptions.FALSE && !numeroProtocolo;
+  !isNo(indicadorContestarCompras) && !numeroProtocolo;
 
 /** One purchase. The data from the invoice is shown at once, the possible actions when the receipt has loaded. */
 export default function PurchaseDetails({ navigation, route: { params } }: Props) {

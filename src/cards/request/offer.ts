@@ -1,6 +1,6 @@
 import { StringUtil } from '@/core/text';
 import { type Delivery, deliveriesOf } from '@/journeys/address/delivery';
-import { ReferralOptions } from '../codes';
+import { isNo } from '../codes';
 import type { Offer, OfferedAddress } from './operations';
 import { translate } from './texts';
 
@@ -10,7 +10,7 @@ const isFree = ({ dadosAnuidade }: Annuity) => dadosAnuidade.valorParcelaTitulo 
 
 /** Returns undefined for cards whose annuity isn't waived, whatever is spent. */
 function discountOf({ regraIsencao: rule }: Annuity) {
-  if (rule?.valorLimiteIsencao === undefined || rule.indicadorParticipacaoDescontoAnuidade === ReferralOptions.FALSE) return;
+  if (rule?.valorLimiteIsencao === undefined || isNo(rule.indicadorParticipacaoDescontoAnuidade)) return;
   return { exemptionFeeDiscountValue: StringUtil.formatMoneyInReal(rule.valorLimiteIsencao) };
 }
 
