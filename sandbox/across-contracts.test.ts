@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { slipOf } from '@/cards/invoices/model/records/sandbox';
 import { clausesOf } from '@/credit/authorisation/sandbox';
 import { contract } from '@/credit/contracting/back-end/sandbox';
@@ -20,6 +20,8 @@ import {
 import { live } from './bank/audit';
 
 // What one contract changes about another one.
+
+afterEach(() => void vi.useRealTimers());
 
 const { HIRING: _, ...OTHER_PHASES } = faseList;
 
@@ -111,6 +113,25 @@ test.each([
   expect([loan, beyond].map((each) => openInstalments(each).length)).toEqual([2, 3]);
   const kept = aurora.accounts[0].entries.flatMap(({ reference, amount }) => (reference === loan.contract ? amount : []));
   expect(kept).toEqual(name === 'otavio' ? [-instalment] : []);
+});
+
+test("what a company has kept of a salary is still paid to the bank if that wasn't possible on the day, and not by the customer", () => {
+  vi.setSystemTime(new Date(2027, 0, 4, 12));
+  const { bank } = startSandbox();
+  const { otavio: owner, aurora } = bank.customers;
+  const [from] = aurora.accounts;
+  const line = { code: 1, name: 'Consignado' };
+  const loan = bank.lend({ owner, amount: 100_000, count: 3, monthlyRate: 1.5, deduction: 'Desconto em folha', line });
+  // The instalment is due on the 4th, and the company gets money on the 5th, just before it pays the salary.
+  bank.clock.at(new Date(2027, 1, 3, 23), () => bank.move({ from, amount: from.balance + from.overdraft, description: 'Saque' }));
+  bank.clock.at(new Date(2027, 1, 5, 7), () => bank.move({ to: from, amount: 10_000_000, description: 'Depósito' }));
+  const open = [32, 1].map((days) => {
+    bank.clock.advance(days);
+    return openInstalments(loan).length;
+  });
+  expect(open).toEqual([3, 2]);
+  const salary = owner.accounts[0].entries.findLast(({ description }) => description === 'Salário');
+  expect(salary).toMatchObject({ amount: 318_000 - loan.instalment });
 });
 
 test('an invoice that is debited automatically is announced without what the customer has scheduled before', () => {

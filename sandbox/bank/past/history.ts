@@ -179,7 +179,10 @@ function goOn(customers: SampleCustomers, { schedule }: World, today: Date) {
         const thisMonth = happening(habit, place, last, day);
         const next = thisMonth.date > last ? thisMonth : happening(habit, place, monthsAgo(last, -1), day);
         const kept = earner && (() => keptOf(earner, { salary: next.amount, since: last, until: next.date }));
-        return { ...next, isAgreed: true, isCancellable: next.from !== undefined, kept };
+        const onEnd = (ending: string) => {
+          if (ending === 'done') for (const instalment of kept?.() ?? []) instalment.isKept = true;
+        };
+        return { ...next, isAgreed: true, isCancellable: next.from !== undefined, kept, onEnd };
       });
       if (earner) earner.salary = repeated;
     }

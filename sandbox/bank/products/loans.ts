@@ -29,6 +29,8 @@ export interface Instalment {
   paid?: number;
   /** The customer has paid it early or late, so it wasn't debited or deducted. */
   isRepaid?: boolean;
+  /** The salary has arrived without it, so its payer owes it to the bank, and not the customer. */
+  isKept?: boolean;
   debit?: Pick<Scheduled, 'date' | 'amount' | 'cancel'>;
 }
 
@@ -201,7 +203,7 @@ export function payrollMarginOf({ salary, loans }: Customer, isReplaced = (_: Lo
 function planDeduction(clock: Clock, loan: Loan, instalment: Instalment) {
   const { due: date, amount } = instalment;
   const salary = isFromSalary(loan) ? loan.owner.salary : undefined;
-  const isKept = () => salary?.next?.kept?.().some((each) => each === instalment) ?? true;
+  const isKept = () => instalment.isKept || (salary?.next?.kept?.().some((each) => each === instalment) ?? true);
   function end(isPaid: boolean) {
     instalment.debit = undefined;
     if (!isPaid) return;
