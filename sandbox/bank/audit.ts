@@ -197,8 +197,8 @@ function* auditCards({ now, debits }: Books, { cards }: Customer): Iterable<stri
     if (owed !== used)
       yield `${card.name}: the invoices contain ${writeReais(owed)}, but ${writeReais(used)} of the limit is used`;
     for (const { date, amount, meaning } of debits.get(card.id) ?? []) {
-      const hasArrived = card.payments.some((payment) => isAtOnce(payment.date, date) && payment.amount === -amount);
-      if (meaning === 'invoice' && !hasArrived) yield `${card.name}: ${writeReais(amount)} hasn't reached the invoice`;
+      const isCounted = card.payments.some((payment) => isAtOnce(payment.date, date) && payment.amount === -amount);
+      if (meaning === 'invoice' && !isCounted) yield `${card.name}: ${writeReais(amount)} hasn't reached the invoice`;
     }
   }
 }
