@@ -269,14 +269,16 @@ const MONEY_BACK = 'Dinheiro de volta';
  * less comes back for the new ones.
  */
 function giveMoneyBack(clock: Clock, card: Card) {
+  const { moneyBack } = card;
+  if (!moneyBack) return;
   const date = clock.now();
   const invoices = invoicesOf(card, date);
   const open = invoices.find(({ state }) => state === 'ABERTA');
-  if (!open || !card.moneyBack) return;
+  if (!open) return;
   const given = card.credits.filter(({ description }) => description === MONEY_BACK);
   const first = monthOf((given[0] ?? open).due);
   const earning = invoices.filter(({ due }) => monthOf(due) + 1 >= first && due < open.due);
-  const earned = earning.map((invoice) => Math.round((spendingOf(invoice) * (card.moneyBack ?? 0)) / 100));
+  const earned = earning.map((invoice) => Math.round((spendingOf(invoice) * moneyBack) / 100));
   const amount = addUp(earned) - sumOf(given);
   if (amount > 0) card.credits.push({ date, amount, due: open.due, description: MONEY_BACK });
 }
