@@ -4,7 +4,6 @@ import { KovRNUtils } from '@/core/shell';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { listClientKeys } from '../keys/operations';
-import { getCurrentDate } from '../shared/customer';
 import { dayForBank } from '../shared/dayForBank';
 import { reserveIdentifier } from '../shared/end-to-end/reserveIdentifier';
 import { addressFor } from '../shared/gateway';
@@ -30,7 +29,7 @@ export async function paymentBody(draft: PixDraft): Promise<PaymentBody> {
     valor: Money.decimal(amount),
     dataPagamento: dayForBank(date),
     textoDescricao: comment.trim(),
-    codigoPrioridadePagamento: isScheduled(draft, getCurrentDate()) ? 1 : 0,
+    codigoPrioridadePagamento: isScheduled(draft) ? 1 : 0,
     tipoContaOrigem: source?.kind ?? AccountOrigin.AVAILABLE,
     numeroVariacaoPoupanca: source?.variation,
     remoteClick: pixProfile().tellsTouch ? await inLogin(KovRNUtils.getTouchType()) : undefined,

@@ -4,6 +4,7 @@ import type { Debits } from '@/credit';
 import type { Discount } from '@/journeys/amounts/benefits';
 import type { Repetition } from '@/journeys/series/series';
 import type { PaymentSource } from '@/journeys/source';
+import { getCurrentDate } from '../shared/customer';
 import { methodOfKey } from '../shared/key';
 import {
   AccountOrigin,
@@ -156,7 +157,7 @@ export const newPayment = (payee: Payee, origin: PaymentOrigin, today: string, m
 });
 
 /** A payment that was prepared before midnight and confirmed after it counts as immediate. */
-export const isScheduled = ({ date }: PixDraft, today: string) => DateUtil.isAfter(date, today, DATES.DATE);
+export const isScheduled = ({ date }: PixDraft) => DateUtil.isAfter(date, getCurrentDate(), DATES.DATE);
 
 /** If one of these members differs, it is a different payment for the bank. */
 const decisive = ['amount', 'withdrawal', 'date', 'comment', 'source', 'instalments', 'card', 'code', 'repetition'] as const;

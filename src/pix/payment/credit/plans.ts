@@ -3,7 +3,6 @@ import { KovError } from '@/core/errors';
 import { fetchAnswer } from '@/core/query';
 import { Money, StringUtil, writeReais } from '@/core/text';
 import { KovUser } from '@/core/user';
-import { getCurrentDate } from '../../shared/customer';
 import { pixProfile } from '../../shared/profile';
 import { AccountOrigin, OPERATION_TYPE, PersonType, SCREEN_NAMES } from '../../shared/tables';
 import { amountProblem, decide, getPaymentType, type Instalments, isScheduled, type PixDraft, type Source } from '../draft';
@@ -24,7 +23,7 @@ export const canPayInInstalments = (draft: PixDraft): boolean =>
   !missingNeed({ target: SCREEN_NAMES.CDC_PIX_PARCELS }) &&
   !draft.repeats &&
   draft.operation === OPERATION_TYPE.PAYMENT &&
-  !isScheduled(draft, getCurrentDate());
+  !isScheduled(draft);
 
 export const planOf = (entry: PlanEntry, creditLine?: number): Plan => ({
   count: entry.quantidadeParcela,

@@ -1,7 +1,6 @@
 import { writeReais } from '@/core/text';
 import { withBankText } from '@/journeys/order/order';
 import type { Result } from '@/journeys/pages/ResultScreen';
-import { getCurrentDate } from '../../shared/customer';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
 import { answersDependant, isScheduled, type PixDraft } from '../draft';
 
@@ -74,7 +73,7 @@ const beingScheduled: Ending = {
 };
 
 export function endingOf(state: number, draft: PixDraft): Ending {
-  if (state === states.PENDENTE.code && isScheduled(draft, getCurrentDate())) return beingScheduled;
+  if (state === states.PENDENTE.code && isScheduled(draft)) return beingScheduled;
   if (state === states.PAGO.code && draft.refundOf) return givenBack;
   if (state === states.PAGO.code && answersDependant(draft)) return granted;
   return endings[state] ?? unknown;

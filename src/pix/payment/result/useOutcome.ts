@@ -1,5 +1,4 @@
 import { useAskedOnce } from '@/core/query';
-import { getCurrentDate } from '../../shared/customer';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
 import { isScheduled, type PixDraft } from '../draft';
 import { followPayment, isOpen, StatePaymentError } from '../pay';
@@ -29,7 +28,7 @@ export function useOutcome(draft: PixDraft) {
   // If the final state is already known, for example after cancelling, it has priority.
   const known = isOpen(first) ? (data?.state ?? first) : first;
   // Before its day nothing has been paid. Then the bank has only accepted the payment.
-  const state = known === states.PAGO.code && isScheduled(draft, getCurrentDate()) ? states.AGENDADO.code : known;
+  const state = known === states.PAGO.code && isScheduled(draft) ? states.AGENDADO.code : known;
   return {
     state,
     /** The bank's refusal, if any. Only then may the customer pay again. */

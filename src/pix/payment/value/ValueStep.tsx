@@ -19,7 +19,6 @@ import { Details } from '@/journeys/pages/Details';
 import { useSources } from '@/journeys/source';
 import { alertError, run } from '@/journeys/task/run';
 import { findLimitNow, findScheduleLimit } from '../../limits/limitNow';
-import { getCurrentDate } from '../../shared/customer';
 import { leavePayment } from '../../shared/leave';
 import { AccountOrigin, SCREEN_NAMES } from '../../shared/tables';
 import { agreesToCard } from '../credit/card/agreesToCard';
@@ -52,7 +51,7 @@ export function ValueStep({ found, ...props }: Props) {
   const accounts = useSources().map((account): Source => ({ ...account, kind: AccountOrigin.AVAILABLE }));
   const source = draft.source ?? accounts[0];
   const { title, subtitle } = headingOf(draft);
-  const isLater = isScheduled(draft, getCurrentDate());
+  const isLater = isScheduled(draft);
   const { data: limit } = useAnswer(isLater ? findScheduleLimit : findLimitNow, undefined, { enabled: !draft.refundOf });
 
   /** The limit is only interesting if it's what stops the customer. */
