@@ -63,7 +63,7 @@ export default function InitialScreen({ navigation, route }: Props) {
     const title = message ?? DdaTexts.CANNOT_LOAD_BILL_LIST_ERROR_MESSAGE;
     if (!isOutside)
       return { iconName: 'ui-warning', title, action: { label: 'Tentar de novo', onPress: () => void list.reload() } };
-    const action = { label: 'Conhecer o DDA', onPress: () => navigation.navigate('AccessionScreen') };
+    const action = { label: joining.label, onPress: () => navigation.navigate(joining.screen) };
     return { iconName, title, text: 'Com ele os boletos em seu nome chegam aqui, sem papel e sem digitar códigos.', action };
   }
 
