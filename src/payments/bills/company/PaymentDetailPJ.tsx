@@ -17,7 +17,7 @@ interface Parameters {
   isPaymentFromClipboard?: boolean;
 }
 
-/** A bill can also be paid without cards, so it doesn't wait for an answer about them. */
+/** If the cards can't be loaded, the bill can still be paid from an account. */
 const findCards = () => listCompanyCards().catch(() => []);
 
 async function load({ _paymentType, barCodeParams = {} }: Parameters) {

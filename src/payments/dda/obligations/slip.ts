@@ -14,7 +14,7 @@ export interface Slip extends Obligation, ObligationDetail {
   said: Recognition;
 }
 
-/** If a list can't be loaded, the slip is shown as it was when it was opened. */
+/** If the lists can't be loaded, the slip is shown as it was when it was opened, and the customer is asked whether it's theirs. */
 const rowsOf = (filter: ObligationFilter): Promise<Row[]> =>
   loadObligations(filter).then(
     ({ rows }) => rows,

@@ -30,7 +30,7 @@ export const isMovement = ({ textoHistorico, textoSubHistorico }: WireEntry) =>
 
 /** "1.234,56 D" and "-1.234,56" both become -123456. */
 export function centsOf(valor: string): Cents<string> {
-  if (!valor) return Money.cents(valor);
+  if (!valor) return Money.cents(valor); // the bank may leave it out, whatever the type says
   // A month may have thousands of entries, so the usual format has a faster way.
   const size = /,\d\d(?!\d)/.test(valor) ? Money.fromCents(valor.replace(/\D/g, '')) : Money.cents(valor.replace(/[^\d.,]/g, ''));
   return size > 0 && /-|D\s*$/.test(valor) ? Money.minus(0, size) : size;
