@@ -93,6 +93,8 @@ test.each([
   ['marina', 'another employer'],
   ['otavio', 'a company with an account here, which pays the bank'],
 ])("%s's salary comes from %s, and is announced without what is kept of it for loans", (name) => {
+  // The first instalment is due on 4 February, a day before the salary.
+  vi.setSystemTime(new Date(2027, 0, 4, 12));
   const { bank } = startSandbox();
   const { [name]: owner, aurora } = bank.customers;
   const wage = owner.salary?.next?.amount ?? 0;
