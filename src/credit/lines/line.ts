@@ -25,7 +25,7 @@ export interface CreditLine {
   /** 0 if the line has no fixed due day. */
   diaVencimento?: number;
   indicadorCashbackLinhaCredito?: string;
-  /** "S" if the customer can choose months without an instalment. */
+  /** "N" if the customer can't choose months without an instalment. */
   indicadorPulaParcela?: string;
   /** "S" if the customer can move a part of the overdraft limit to this line. */
   indicadorTransferenciaAutomaticoAutorizado?: string;

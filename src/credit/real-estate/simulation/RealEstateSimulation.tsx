@@ -15,12 +15,14 @@ export default function RealEstateSimulation({ navigation, route }: ScreenProps<
     months: 360,
     ...route.params.userData,
   });
+  // Who comes back from a later step to change the amounts brings along the location.
+  const userData = { ...route.params.userData, ...wish };
   return (
     <CreditPage
       heading="Simular financiamento"
       {...stepOf(1, 3)}
       title="Que imóvel você quer financiar?"
-      onSubmit={() => navigation.navigate('SimulationLocation', { userData: { ...route.params.userData, ...wish } })}
+      onSubmit={() => navigation.navigate('SimulationLocation', { userData })}
       footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
     >
       <RadioButtonGroup

@@ -13,7 +13,7 @@ const DEFAULT_ERROR = 'Não foi possível seguir com a contratação. Tente de n
 
 /**
  * The only `codigoProximoProcedimento` with which the journey continues in the app. The bank doesn't say what the others mean, so
- * customers are told nothing about the reason that could be wrong.
+ * the message names no reason.
  */
 const FORMALISE = 2;
 const AT_THE_BRANCH = 'Esta contratação não pode continuar pelo aplicativo. Fale com sua agência para saber o próximo passo.';
