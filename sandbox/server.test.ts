@@ -14,31 +14,27 @@ const config: InlineConfig = { configFile: false, logLevel: 'error', root: build
 test.each([
   ['development server', async () => (await createServer({ ...config, server: { port: 0 } })).listen()],
   ['preview', () => preview({ ...config, build: { outDir: build }, preview: { port: 0 } })],
-])(
-  'the bank runs next to the %s and keeps its servers apart',
-  async (_, start) => {
-    vi.spyOn(console, 'warn').mockImplementation(() => {});
-    const complaints = vi.spyOn(console, 'error');
-    const server = await start();
-    const ask = (host: string, path: string) =>
-      fetch(`${server.resolvedUrls?.local[0]}@bank/${host}${path}`, { method: 'POST', body: '{}' });
-    const versions = '/servico/ServicoVersionamento/servicosVersionadosV2';
+])('the bank runs next to the %s and keeps its servers apart', async (_, start) => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const complaints = vi.spyOn(console, 'error');
+  const server = await start();
+  const ask = (host: string, path: string) =>
+    fetch(`${server.resolvedUrls?.local[0]}@bank/${host}${path}`, { method: 'POST', body: '{}' });
+  const versions = '/servico/ServicoVersionamento/servicosVersionadosV2';
 
-    const first = await ask(HOSTS.CENTRALIZADOR_SERVER, versions);
-    expect(await first.json()).toHaveProperty('servicoVersionamento');
-    // Only an answer that keeps something in the session brings its cookie.
-    expect(first.headers.get('set-cookie')).toBeNull();
-    const login = await ask(HOSTS.CENTRALIZADOR_SERVER, '/servico/ServicoLogin/contaMigrada');
-    expect(login.headers.get('set-cookie')).toMatch(/HttpOnly/);
-    expect((await ask(HOSTS.DRAXEL_SERVER, versions)).status).toBe(404);
-    expect((await ask(HOSTS.DRAXEL_SERVER, '/qor-ato/api/v1/liberacao/indicadores')).status).toBe(401);
-    await server.close();
-    // Unlike other tests, this one runs without React Native. If a feature's `sandbox.ts` imports something that needs it, its
-    // answers are missing.
-    expect(complaints.mock.calls).toEqual([]);
-  },
-  60_000,
-);
+  const first = await ask(HOSTS.CENTRALIZADOR_SERVER, versions);
+  expect(await first.json()).toHaveProperty('servicoVersionamento');
+  // Only an answer that keeps something in the session brings its cookie.
+  expect(first.headers.get('set-cookie')).toBeNull();
+  const login = await ask(HOSTS.CENTRALIZADOR_SERVER, '/servico/ServicoLogin/contaMigrada');
+  expect(login.headers.get('set-cookie')).toMatch(/HttpOnly/);
+  expect((await ask(HOSTS.DRAXEL_SERVER, versions)).status).toBe(404);
+  expect((await ask(HOSTS.DRAXEL_SERVER, '/qor-ato/api/v1/liberacao/indicadores')).status).toBe(401);
+  await server.close();
+  // Unlike other tests, this one runs without React Native. If a feature's `sandbox.ts` imports something that needs it, its
+  // answers are missing.
+  expect(complaints.mock.calls).toEqual([]);
+});
 
 test("the bank uses Brasília's time on a computer in another time zone", () => {
   process.env.TZ = 'Asia/Tokyo';

@@ -1,4 +1,4 @@
-import { bankDay } from '@/journeys/source/DayLine';
+import { bankDay } from '@/journeys/source/bankDay';
 import { locatorOf, planOf, quotationOf } from '../quotation/draft';
 import { type SaveValidity, yearsOf } from '../quotation/plans/plans';
 

@@ -1,7 +1,7 @@
 import { GAP } from '@/core/text';
 import { type Detail, fact } from '../pages/fact';
+import { bankDay, describeDay } from '../source/bankDay';
 import { type CardPlan, planTitle } from '../source/CardPlans';
-import { bankDay, describeDay } from '../source/DayLine';
 import { accountName, type PaymentSource, sourceName } from '../source/source';
 import { type Cost, writeCost } from './cost';
 

@@ -1,17 +1,6 @@
-import { DateUtil } from '@/core/date';
-import { KovUser } from '@/core/user';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { chooseDay } from '../day/chooseDay';
-
-const DAY = 'DD/MM/YYYY';
-
-/** Today by the bank's clock, plus a number of days. */
-export const bankDay = (days = 0) => DateUtil.format(DateUtil.addDays(KovUser.serverNow(), days), DAY);
-
-export function describeDay(day: string) {
-  if (day === bankDay()) return 'Hoje';
-  return day === bankDay(1) ? 'Amanhã' : day;
-}
+import { bankDay, describeDay } from './bankDay';
 
 /** Days are "DD/MM/YYYY". */
 interface Props {

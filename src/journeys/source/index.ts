@@ -1,6 +1,7 @@
+export { bankDay, describeDay } from './bankDay';
 export { type CardPlan, CardPlans, planTerms, planTitle } from './CardPlans';
 export { askCardCode, forgetCardCode, takeCardCode, withCardCode } from './card-code';
-export { bankDay, DayLine, describeDay } from './DayLine';
+export { DayLine } from './DayLine';
 export { SourceLine } from './SourceLine';
 export {
   accountName,

@@ -8,7 +8,7 @@ import { actionOf } from '@/journeys/movement/movement';
 import { SigningFooter } from '@/journeys/order/SigningFooter';
 import { Details, fact } from '@/journeys/pages/Details';
 import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
-import { describeDay } from '@/journeys/source/DayLine';
+import { describeDay } from '@/journeys/source/bankDay';
 import { centsOf, formatDate } from '../model';
 import { debitFlow, movementOf, openTotals } from './draft';
 import { InvoiceAmount } from './InvoiceAmount';

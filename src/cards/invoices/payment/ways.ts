@@ -4,7 +4,7 @@ import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { choose } from '@/journeys/asking/choose';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
-import { bankDay } from '@/journeys/source/DayLine';
+import { bankDay } from '@/journeys/source/bankDay';
 import { run } from '@/journeys/task/run';
 import { tellFailure } from '../../pages';
 import type { Card } from '../../store';

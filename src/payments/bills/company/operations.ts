@@ -1,5 +1,5 @@
 import type { Pendency } from '@/core/errors';
-import { bankDay } from '@/journeys/source';
+import { bankDay } from '@/journeys/source/bankDay';
 import type { CodeRecord } from '../shared/code';
 import { type BillReceipt, type CreditCard, payments, withReceipt } from '../shared/operations';
 
