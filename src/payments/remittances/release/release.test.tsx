@@ -1,5 +1,5 @@
 import { configure, fireEvent, render, screen } from '@testing-library/react';
-import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { KovUser } from '@/core/user';
 import { OverlayHost } from '@/design-system/overlay';
 import { answering, hurry, layOutAtOnce, pretendKit, standBefore, without } from '@/journeys/testing';
@@ -14,6 +14,7 @@ import { noResponses, releaseBatches } from './release';
 
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 beforeEach(hurry);
+afterEach(() => void vi.useRealTimers());
 configure({ asyncUtilTimeout: 1_000_000 });
 layOutAtOnce();
 
@@ -43,6 +44,8 @@ async function release(...names: string[]) {
 }
 
 test("only the second employee's signature moves money: today's payments at once, later ones on their date, and no more than available", async () => {
+  // All payments are in the same month, so their fees are debited together.
+  vi.setSystemTime(new Date(2027, 0, 6, 12));
   const { bank, account, enter } = await start();
   const before = account.balance;
   const all = ['Fornecedores', 'Fornos', 'Queijos'];
