@@ -50,8 +50,9 @@ export async function startBank() {
     preview: { host: '127.0.0.1', port: 0 },
   });
   bank.api.startAnew();
-  // Several walks run at once, so threads that help the page don't make it quicker. They only cost a tenth of the processor's time.
-  const args = inject('isWalk') ? [...SWITCHES, '--js-flags=--single-threaded'] : SWITCHES;
+  // Several walks run at once, so threads that help the page don't make it quicker, and pages close before it pays to optimise their
+  // code. Each only costs a tenth of the processor's time.
+  const args = inject('isWalk') ? [...SWITCHES, '--js-flags=--single-threaded --no-opt --no-maglev'] : SWITCHES;
   if (!browser?.isConnected()) browser = await chromium.launch({ executablePath: inject('chromium'), args });
 }
 
