@@ -80,7 +80,6 @@ export default defineConfig(({ mode }) => ({
     // This pool also gives each test file a new page and new modules, but it's ten times as fast as the others.
     pool: 'vmThreads',
     vmMemoryLimit: '1GB',
-    execArgv: ['--import', new URL('./tools/known-modules.mjs', import.meta.url).href],
     // Only limits for tests that hang. See `tools/test-setup.ts`.
     testTimeout: 300_000,
     hookTimeout: 300_000,
