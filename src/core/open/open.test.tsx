@@ -99,6 +99,7 @@ test.each<[string, NavigationRecord, boolean]>([
   ['a native screen opens by its name', { type: NATIVE_SCREEN, target: 'Pendencias' }, true],
   ["a native screen doesn't open by an address", { type: NATIVE_SCREEN, target: 'https://example.com' }, false],
   ['another application opens', { type: EXTERNAL_APP, target: 'whatsapp://send?phone=556140040001' }, true],
+  ["an unencrypted page isn't another application", { type: EXTERNAL_APP, target: 'http://example.com' }, false],
   ["a message can't open any native screen", { type: EXTERNAL_APP, target: 'intent://x#Intent;end' }, false],
   ["a web view doesn't open unencrypted pages", { type: WEBVIEW, target: 'http://example.com' }, false],
   ["a web view doesn't open a disguised host", { type: WEBVIEW, target: 'https://kovara.test@example.com/' }, false],

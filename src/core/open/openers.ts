@@ -43,7 +43,7 @@ export const openers: Record<number, Opener | undefined> = {
     /^(https|tel|mailto):/i.test(address) ? leaveFor(address, 'Não foi possível abrir este endereço.') : undefined,
 
   [NavigationTypes.EXTERNAL_APP]: (address) =>
-    /^[a-z][a-z\d+.-]*:/i.test(address)
+    /^(?!http:)[a-z][a-z\d+.-]*:/i.test(address)
       ? leaveFor(address, 'Não foi possível abrir o aplicativo. Confira se ele está instalado.')
       : undefined,
 
