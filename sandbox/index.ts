@@ -85,11 +85,11 @@ export { buyFromPartner, cashbackFor, cashbackOf } from './bank/products/cashbac
 export { type Cheque, chequesOf } from './bank/products/cheques';
 export { type Due, type Dues, endDues, isForContract, lapsesOn, openDues, type Payer, paidDues } from './bank/products/dues';
 export {
+  countUse,
   type FeeGroup,
   type FeePackage,
   feeGroups,
   feePackages,
-  isIncluded,
   keepPackage,
   packagesFor,
   planFee,

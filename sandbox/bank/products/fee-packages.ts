@@ -135,8 +135,8 @@ export function beginPackage(world: Pick<World, 'clock' | 'schedule'>, customer:
   planFee(world, customer);
 }
 
-/** The customer uses a service that has a fee. Returns whether the package already pays for it. */
-export function isIncluded(customer: Customer, group: FeeGroup, now: Date): boolean {
+/** Counts that the customer uses a service that has a fee. Returns whether the package already pays for it. */
+export function countUse(customer: Customer, group: FeeGroup, now: Date): boolean {
   const { feePackage } = customer;
   const month = `${now.getFullYear()}-${now.getMonth()}`;
   if (feePackage.used?.month !== month) feePackage.used = { month, times: {} };

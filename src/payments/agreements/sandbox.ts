@@ -8,9 +8,9 @@ import {
   type Bank,
   type Customer,
   cents,
+  countUse,
   drawPdf,
   type FeeGroup,
-  isIncluded,
   type MenuEntry,
   refuse,
   type Session,
@@ -96,7 +96,7 @@ export function chargeFee(bank: Bank, customer: Customer, product: Product, name
   if (!fee || !agreementsOf(customer).contracted.has(product) || isFree(bank, customer, name)) return;
   const now = bank.clock.now();
   const service = SERVICES[name];
-  if (service && isIncluded(customer, service, now)) return;
+  if (service && countUse(customer, service, now)) return;
   const [from] = customer.accounts;
   const date = new Date(now.getFullYear(), now.getMonth() + 1, 1, 7);
   const soFar = from.scheduled.find((each) => each.description === FEES && +each.date === +date);
