@@ -63,8 +63,11 @@ test("the history counts down and keeps existing ids; an unknown status isn't an
 test('each file goes to the right side, only a failed one is sent again, and the proposal continues to its contract', async () => {
   const marina = await enter();
   const { proposalNumber, now } = await propose();
-  const [sellers] = sandbox.bank.customers.aurora.accounts;
-  const here = { bankCode: Number(OWN_BANK.code), agency: sellers.branch, account: sellers.number };
+  const {
+    accounts: [sellers],
+    mainHolder: { document },
+  } = sandbox.bank.customers.aurora;
+  const here = { bankCode: Number(OWN_BANK.code), agency: sellers.branch, account: sellers.number, document };
   const { documentResend } = await pve.postSeller({ proposalNumber, ...shop, ...here });
   expect(documentResend).toBe('NF_CRV');
   await pve.postConfirmValidateInvoice({ numberProposal: proposalNumber, noteNumber: '35'.repeat(22) });

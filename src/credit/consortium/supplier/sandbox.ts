@@ -1,7 +1,7 @@
 import { addressesOf } from '@/base/registration/addresses/sandbox';
 import { bankName } from '@/journeys/bank-account/sandbox';
 import { ANY, addUp, answer, type Bank, type Customer, cents, examine, reais, refuse, wireDay, writeReais } from '@/sandbox';
-import { paySeller, sellerNamed } from '../../shared/seller/sandbox';
+import { paySeller, reachesSeller, sellerNamed } from '../../shared/seller/sandbox';
 import { assetOf, shownQuota } from '../sandbox';
 import { paidAmount } from './letters';
 import {
@@ -57,7 +57,7 @@ const lettersOf = (bank: Bank, customer: Customer) =>
     ];
   });
 
-/** Makes every state reachable: documents for used goods are returned once, and accounts at branch 9999 don't exist. */
+/** Makes every state reachable: documents for used goods are returned once, and sellers whose account doesn't exist are refused. */
 function analyse(bank: Bank, customer: Customer, payment: Payment, isFirst: boolean) {
   Object.assign(payment, { codigoEstadoSolicitacao: 'EM_ANALISE', textoMotivo: undefined });
   examine(bank, customer, ANALYSIS_SECONDS, () => {
@@ -66,16 +66,17 @@ function analyse(bank: Bank, customer: Customer, payment: Payment, isFirst: bool
       Object.assign(payment, { codigoEstadoSolicitacao: 'DOCUMENTO_DEVOLVIDO', textoMotivo: mensagem });
       return { titulo: 'Consórcio: documento devolvido', mensagem };
     }
-    if (payment.agencia === '9999') {
+    const { codigoBanco: bankCode, agencia: agency, conta: account, numeroCpfCnpj: document } = payment;
+    const seller = { bankCode, agency, account, document };
+    if (!reachesSeller(bank, seller)) {
       const mensagem = 'O banco do vendedor não encontrou esta conta.';
       Object.assign(payment, { codigoEstadoSolicitacao: 'RECUSADO', textoMotivo: mensagem });
       return { titulo: 'Consórcio: pagamento recusado', mensagem };
     }
     payment.codigoEstadoSolicitacao = 'PAGO';
-    const { codigoBanco: bankCode, agencia: agency, conta: account, numeroCpfCnpj: document } = payment;
     const amount = cents(paidAmount(payment));
     const sale = { amount, description: 'Venda por consórcio', counterpart: customer.mainHolder.name };
-    paySeller(bank, { bankCode, agency, account, document }, sale);
+    paySeller(bank, seller, sale);
     return { titulo: 'Consórcio: vendedor pago', mensagem: `Sua carta de crédito pagou ${writeReais(amount)}.` };
   });
 }

@@ -28,7 +28,7 @@ import {
   ruralCreditOf,
   termsOfRelease,
 } from '../../rural/register/sandbox';
-import { findSellerAccount, paySeller, sellerNamed } from '../../shared/seller/sandbox';
+import { findSellerAccount, paySeller, reachesSeller, sellerNamed } from '../../shared/seller/sandbox';
 import { formatNumberWithDigit, readAccount } from '../accounts';
 import { DisplayStep, InsuranceAction, MovementForm, RecipientKind } from '../codes';
 import type { AllowedRecipientType, Beneficiary, CreditDestination, CreditedAccount } from '../records';
@@ -172,12 +172,11 @@ export function holderOf(
   named: CreditedAccount & Pick<Beneficiary, 'numeroIdentificadorBeneficiarioCredito'>,
 ): Beneficiary {
   const document = named.numeroIdentificadorBeneficiarioCredito || customer.mainHolder.document;
-  const account = sellerAccount(named);
-  const owner = findSellerAccount(bank, account)?.owner;
-  const isHere = account.bankCode === Number(OWN_BANK.code);
-  if (isHere && document === customer.mainHolder.document && owner !== customer)
-    throw refuse(422, 'Esta conta não está no seu nome');
-  if (owner && owner.mainHolder.document !== document) throw refuse(422, 'A conta não está no nome de quem recebe');
+  const seller = { ...sellerAccount(named), document };
+  if (seller.agency !== CAREFUL_BRANCH && !reachesSeller(bank, seller)) {
+    const isOwn = document === customer.mainHolder.document;
+    throw refuse(422, isOwn ? 'Esta conta não está no seu nome' : 'A conta não está no nome de quem recebe');
+  }
   return {
     codigoTipoBeneficiarioCredito: isValidCnpj(document) ? 2 : 1,
     numeroIdentificadorBeneficiarioCredito: document,

@@ -21,6 +21,20 @@ export const findSellerAccount = (bank: Bank, { bankCode, agency, account }: Nam
         .find(({ branch, number }) => [branch, branch.split('-')[0]].includes(agency) && number === account)
     : undefined;
 
+/** At this branch, no bank finds an account. */
+const UNKNOWN_BRANCH = '9999';
+
+/**
+ * Whether the money would reach the seller. Other banks only notice a wrong branch; an account here has to exist and to belong to whoever
+ * has this CPF or CNPJ.
+ */
+export function reachesSeller(bank: Bank, seller: Named & Pick<SellerAccount, 'document'>): boolean {
+  if (seller.agency === UNKNOWN_BRANCH) return false;
+  if (!OWN_BANK.is(seller.bankCode)) return true;
+  const account = findSellerAccount(bank, seller);
+  return account !== undefined && account.owner === bank.findCustomer(seller.document);
+}
+
 /** Pays the seller, whose account can be at another bank. If they aren't a customer here, nobody sees the money arrive. */
 export function paySeller(
   bank: Bank,

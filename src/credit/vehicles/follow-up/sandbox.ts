@@ -2,6 +2,7 @@ import { shift } from '@/core/date/shift';
 import { type Bank, type Customer, cents, examine, type LoanTerms, refuse, wireDay } from '@/sandbox';
 import { figuresOf } from '../../contracts/sandbox';
 import { readDay } from '../../shared/format';
+import { reachesSeller } from '../../shared/seller/sandbox';
 import { isOpen, ProposalStatus as Status } from '../constants';
 import { withDefaults } from '../figures';
 import type { Conditions, NewProposal, ProposalData, ProposalDetails, StatusEntry } from '../records';
@@ -92,13 +93,13 @@ export function analyseCredit(bank: Bank, customer: Customer, proposal: KeptProp
 /** Vehicles built before 2021 still have a paper certificate. */
 export const transferPaperOf = ({ vehicle }: KeptProposal) => (Number(vehicle.yearManufacture) < 2021 ? 'CRV' : 'ATPV');
 
-/** Makes every state reachable: the document of a used vehicle is returned once, and sellers at branch 9999 are returned too. */
+/** Makes every state reachable: the document of a used vehicle is returned once, and so is a seller whose account doesn't exist. */
 export const analysePapers = (bank: Bank, customer: Customer, proposal: KeptProposal) =>
   analyse(bank, customer, proposal, Status.DOCUMENTS_ANALYSIS, () => {
     if (!proposal.details.isNewVehicle && !proposal.status.some(({ code }) => code === Status.DOCUMENT_RETURNED)) {
       const reason = 'Não conseguimos ler o documento do veículo. Envie uma imagem mais nítida.';
       moveTo(bank, proposal, Status.DOCUMENT_RETURNED, { reason, documentResend: transferPaperOf(proposal) });
-    } else if (proposal.seller?.agency === '9999') {
+    } else if (proposal.seller && !reachesSeller(bank, proposal.seller)) {
       moveTo(bank, proposal, Status.SELLER_RETURNED, { reason: 'O banco do vendedor não encontrou esta conta.' });
     } else moveTo(bank, proposal, Status.READY);
   });
