@@ -7,7 +7,8 @@ import { makeTransfer, validateTransfer, type WireTransfer } from '@/payments/tr
 import { consult, execute } from '@/pix/payment/sandbox';
 import { personOfAccount } from '@/pix/shared/sandbox';
 import { scheduleRefund } from '@/services/tax-refund/operations';
-import { type Customer, startSandbox } from './index';
+import { sendSolicitationNumberPaymentOpenBankingV1, validateOpenBankingV1 } from '@/wealth/investments/funds/operations';
+import { type Customer, startSandbox, usableOf } from './index';
 
 const PASSWORD = '11223344';
 
@@ -37,6 +38,12 @@ async function sendPix(number = '77104-6') {
   execute(bank, { endToEndPix: 'E1', tokenPgr });
 }
 
+async function authorise(numeroSolicitacaoPagamento: number) {
+  const paying = { numeroSolicitacaoPagamento, numeroMarcaParticipanteOpenbankingDebito: '21', valorPagamento: 100 };
+  const { urlRedirecionamento } = await startAuthorisation(paying);
+  await sandbox.phone.fetch(urlRedirecionamento, { method: 'POST', body: JSON.stringify({ agrees: true }) });
+}
+
 async function bringMoney(destinoPix?: PixDestination) {
   const { numeroSolicitacaoPagamento = 0 } = await itpService.requestPaymentAuthorizationV1({
     numeroMarcaParticipanteOpenbankingDebito: 21,
@@ -48,9 +55,7 @@ async function bringMoney(destinoPix?: PixDestination) {
     codigoOperacao: 'ITP-P2P',
     destinoPix,
   } as any);
-  const paying = { numeroSolicitacaoPagamento, numeroMarcaParticipanteOpenbankingDebito: '21', valorPagamento: 100 };
-  const { urlRedirecionamento } = await startAuthorisation(paying as any);
-  await sandbox.phone.fetch(urlRedirecionamento, { method: 'POST', body: JSON.stringify({ agrees: true }) });
+  await authorise(numeroSolicitacaoPagamento);
 }
 
 test.each([
@@ -85,6 +90,20 @@ test('money for an account that the other bank doesn’t know comes back, or nev
   const { length } = entries;
   await sendPix('77104-7');
   expect(entries).toHaveLength(length);
+});
+
+test('money from another bank is invested in the fund that it pays for, even if the account is overdrawn', async () => {
+  const [here] = marina.accounts;
+  const [there] = marina.otherAccounts;
+  sandbox.bank.move({ from: here, amount: usableOf(here), description: 'Saque' });
+  const before = [here.balance, there.balance];
+  const product = { codigoProdutoAtivo: 352, codigoModalidadeAtivo: 1, textoSubModalidadeAtivo: '3001' };
+  const { numeroSolicitacaoAplicacao = 0 } = await validateOpenBankingV1({ data: '', fundoOptado: 3001, valor: 100, ...product });
+  const notice = { tipoNotificacao: 1, numeroSequencialNotificacao: 1 };
+  const request = { fundoOptado: 3001, solicitacaoPagamento: numeroSolicitacaoAplicacao, ...notice };
+  await authorise((await sendSolicitationNumberPaymentOpenBankingV1(request))?.numeroSolicitacaoPagamento ?? 0);
+  expect([here.balance, there.balance]).toEqual([before[0], before[1] - 10_000]);
+  expect(marina.investments.find(({ code }) => code === '3001')?.balance).toBe(10_000);
 });
 
 test('what is paid back to an account at another bank arrives there', async () => {

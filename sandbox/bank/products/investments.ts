@@ -15,6 +15,8 @@ export interface Investing {
   account: Account;
   amount: WholeCents;
   purpose?: string;
+  /** The money has just arrived for this from another bank, so it's invested even if the account is overdrawn. */
+  isPaidElsewhere?: boolean;
 }
 
 /**
@@ -51,10 +53,10 @@ const nextMidnight = (date: Date) => new Date(new Date(date).setHours(24, 0, 0, 
 
 /** Returns the investment. Its last movement is the new one, which can be cancelled until midnight. */
 export function invest(clock: Clock, investing: Investing): Investment {
-  const { product, account, amount, purpose } = investing;
+  const { product, account, amount, purpose, isPaidElsewhere } = investing;
   const date = clock.now();
   const words = { amount, counterpart: product.name, meaning: 'saved' as const };
-  move({ ...words, from: account, description: 'Aplicação', sparesOverdraft: true, date });
+  move({ ...words, from: account, description: 'Aplicação', sparesOverdraft: !isPaidElsewhere, date });
   const investment = holdingOf(account.owner, product, purpose) ?? begin(clock, investing, date);
   function run() {
     checkRedemption(investing);

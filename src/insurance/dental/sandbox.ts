@@ -1,6 +1,6 @@
 import { addressesOf } from '@/base/registration/addresses/sandbox';
 import { addressAt } from '@/journeys/address/sandbox';
-import { charges, issueCharge } from '@/payments/checkout/register/sandbox';
+import { issueCharge } from '@/payments/checkout/register/sandbox';
 import {
   ANY,
   type Answer,
@@ -45,11 +45,8 @@ interface Proposal {
   solicitation?: number;
 }
 
-/** Checks the charges first, so that payments by Pix made in the meantime are included. */
-function proposalsOf({ bank, customer }: Pick<CustomerVisit<unknown>, 'bank' | 'customer'>): Proposal[] {
-  charges(bank);
-  return customer.records('dental proposals', () => []);
-}
+const proposalsOf = ({ customer }: Pick<CustomerVisit<unknown>, 'customer'>): Proposal[] =>
+  customer.records('dental proposals', () => []);
 const isCold = ({ quotation }: Proposal) => quotation.codigoEstadoProposta === CONTRACT_STATE.COLD;
 const numberAt = (place: number) => FIRST_NUMBER + place;
 

@@ -84,6 +84,8 @@ export interface Payment {
   refund?: { of: string; isCash: boolean };
   /** Runs right before the payment, and throws if something has changed since the first check. */
   check?(): void;
+  /** Runs as soon as the money has been sent, for whatever it pays. */
+  onPaid?(): void;
   orderedAt?: Date;
   /** The holder of the account who has ordered it. */
   by?: User;
@@ -222,6 +224,11 @@ function order(bank: Bank, payment: Payment, asked: Pick<GivenOrder, 'check' | '
   if (payment.unsigned) payment.state = states.PENDENTE_ASSINATURA.code;
 }
 
+function notePaid({ clock }: Bank, payment: Payment) {
+  payment.paidAt = clock.now();
+  payment.onPaid?.();
+}
+
 function begin(bank: Bank, payment: Payment, pay: typeof takeFromAccount) {
   const { habit } = payment.payee;
   if (isLater(bank, payment.day)) {
@@ -235,7 +242,7 @@ function begin(bank: Bank, payment: Payment, pay: typeof takeFromAccount) {
   } else {
     if (!isRefusedBy(payment.payee)) {
       pay(bank, payment);
-      payment.paidAt = bank.clock.now();
+      notePaid(bank, payment);
     }
     payment.state = states.PENDENTE.code;
     payment.settlesAfter = habit === 'slow' ? 8 : 1;
@@ -254,7 +261,8 @@ function payOnCredit(bank: Bank, payment: Payment, pay: typeof takeFromAccount) 
     pay(bank, payment);
   });
   if (!refusal) {
-    Object.assign(payment, { state: ENDINGS.done.code, paidAt: bank.clock.now() });
+    payment.state = ENDINGS.done.code;
+    notePaid(bank, payment);
     return;
   }
   Object.assign(payment, { state: ENDINGS.refused.code, text: refusal.message });
@@ -293,8 +301,8 @@ function schedule(bank: Bank, payment: Payment, announcedAs = 'Pix agendado', da
     },
     continues: (payment.series?.number ?? 1) > 1,
     onEnd(ending, reason) {
-      const paidAt = ending === 'done' ? bank.clock.now() : undefined;
-      Object.assign(payment, { state: ENDINGS[ending].code, text: reason, scheduled: undefined, paidAt });
+      Object.assign(payment, { state: ENDINGS[ending].code, text: reason, scheduled: undefined });
+      if (ending === 'done') notePaid(bank, payment);
       // Cancelling a single payment doesn't end the series.
       if (payment.series) scheduleTransfer(bank, payment, payment.series.number + SERIES_AHEAD);
     },

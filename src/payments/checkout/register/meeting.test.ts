@@ -1,5 +1,5 @@
 // Tests payments and refunds between a customer and the bakery, with the operations that the phones of both use.
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { DateUtil } from '@/core/date';
 import { clausesOf } from '@/credit/authorisation/sandbox';
 import { announce } from '@/pix/charges/record/sandbox';
@@ -20,7 +20,7 @@ import {
 import { postDevolutionConfirmation, postReceiveInfo } from '../receiver/received/operations';
 import type { PaymentType } from '../shared/codes';
 import { getPaymentReceipt } from '../shared/operations';
-import { slipOf } from './channels/sandbox';
+import { pixCodeOf, slipOf } from './channels/sandbox';
 import { SAMPLE_CHARGES } from './samples/sandbox';
 import { findCharge, issueCharge, payCharge, refund } from './sandbox';
 
@@ -37,11 +37,11 @@ const paying = (codigoTipoPagamento: PaymentType) => ({
   valorPagamento: 180,
 });
 
-function sendPix(endToEndPix: string, from: Account, to: Account, valor: string, more = {}) {
+function sendPix(endToEndPix: string, from: Account, to: Account, valor: string, more = {}, charge = basket()) {
   const { bank } = sandbox;
   const body = { valor, dataPagamento: DateUtil.format(bank.clock.now(), 'DDMMYYYY'), textoDescricao: '', endToEndPix };
   const { tokenPgr } = consult(bank, from.owner, from, body as any, asPerson(bank, to), more);
-  const { pix } = basket();
+  const { pix } = charge;
   if (pix && to === pix.payee.account) announce(bank, pix, pixPayments(bank).get(endToEndPix) ?? expect.unreachable());
   execute(bank, { endToEndPix, tokenPgr });
 }
@@ -186,6 +186,24 @@ test("a refund goes back to the card or the points that have paid, also if the c
     for (const amount of [3_333, 6_667]) asShop(() => refund(bank, payments[0], { from: shop, amount }));
   }
   expect(read()).toEqual(before);
+});
+
+test('whoever pays the Pix code of a charge gets what it sells at once, and its scheduled slip isn’t paid as well', () => {
+  const { bank } = sandbox;
+  const { marina, aurora } = bank.customers;
+  const [[from], [to]] = [marina.accounts, aurora.accounts];
+  const { name, document } = aurora.mainHolder;
+  const due = { day: DateUtil.addDays(bank.clock.now(), 5), discounts: [], fine: 0, interest: 0 };
+  const terms = { name: 'Bolo', amount: 12_345, kinds: ['PIX', 'BLT'] satisfies PaymentType[], due };
+  const onPaid = vi.fn();
+  const charge = issueCharge(bank, { receiver: { name, document, account: to }, ...terms, onPaid });
+  pixCodeOf(bank, charge);
+  bank.slips.pay({ slip: slipOf(bank, charge), from: { account: from }, date: due.day });
+  sendPix('E1', from, to, '123,45', {}, charge);
+  expect(onPaid).toHaveBeenCalledOnce();
+  bank.clock.advance(6);
+  expect(to.entries.filter(({ amount }) => amount === 12_345)).toHaveLength(1);
+  expect(charge.payments).toMatchObject([{ kind: 'PIX', amount: 12_345, payer: { name: marina.mainHolder.name } }]);
 });
 
 test('refunding a Pix counts in both the checkout and the Pix statement', async () => {

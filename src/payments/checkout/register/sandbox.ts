@@ -1,7 +1,7 @@
 // The sandbox's only register of charges and payments of the checkout, for both payers and recipients.
 import { DateUtil } from '@/core/date';
 import { type Due, type Charge as PixCharge, paymentsOf as pixPaymentsOf, priceOn } from '@/pix/charges/record/sandbox';
-import { execute, payments as pixPayments } from '@/pix/payment/sandbox';
+import { execute, type Payment as PixPayment, payments as pixPayments } from '@/pix/payment/sandbox';
 import { asPerson, newIdentifier } from '@/pix/shared/sandbox';
 import {
   type Account,
@@ -147,6 +147,17 @@ export function note(bank: Bank, charge: Charge, paid: Paid): Payment {
 export const noteSlip = (bank: Bank, charge: Charge, { from, payer, purchase, amount, date }: SlipPayment): Payment =>
   note(bank, charge, { kind: PAYMENT_TYPE.BOLETO, from, payer, purchase, amount, date });
 
+/** Records a payment of the charge's Pix code. */
+export const notePix = (bank: Bank, charge: Charge, { endToEndId: reference, from: account, by, amount, paidAt }: PixPayment) =>
+  note(bank, charge, {
+    kind: PAYMENT_TYPE.PIX,
+    from: { account },
+    payer: senderOf(account, by),
+    amount,
+    date: paidAt ?? bank.clock.now(),
+    reference,
+  });
+
 /** Makes its Pix code and slip invalid. */
 export function withdrawCodes({ pix, slip }: Charge) {
   if (pix && pixPaymentsOf(pix).length === 0) pix.isArchived = true;
@@ -155,17 +166,6 @@ export function withdrawCodes({ pix, slip }: Charge) {
 }
 
 export const referenceOf = (payment: number) => `CCK${payment}`;
-
-/** Imports payments by Pix, because the Pix area doesn't know about the checkout. */
-function takeInPix(bank: Bank, charge: Charge) {
-  for (const { endToEndId: reference, amount, paidAt } of charge.pix ? pixPaymentsOf(charge.pix) : []) {
-    const { from: account, by } = pixPayments(bank).get(reference) ?? {};
-    if (!account || !paidAt || charge.payments.some((payment) => payment.reference === reference)) continue;
-    const payer = senderOf(account, by);
-    note(bank, charge, { kind: PAYMENT_TYPE.PIX, from: { account }, payer, amount, date: paidAt, reference });
-  }
-  for (const payment of charge.pix ? charge.payments : []) takeInPixRefunds(bank, payment);
-}
 
 /** Imports refunds from the Pix statement, so that nothing is refunded twice. */
 function takeInPixRefunds(bank: Bank, payment: Payment) {
@@ -190,7 +190,7 @@ export function charges(bank: Bank): Charge[] {
       return charge;
     }),
   );
-  for (const charge of all) takeInPix(bank, charge);
+  for (const { pix, payments } of all) if (pix) for (const payment of payments) takeInPixRefunds(bank, payment);
   return all;
 }
 

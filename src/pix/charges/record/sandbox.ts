@@ -45,6 +45,8 @@ export interface Charge {
   isDeclined?: boolean;
   /** All payments that were prepared for it, whether they were carried out or not. */
   payments: Pick<Payment, 'endToEndId' | 'amount' | 'state' | 'paidAt' | 'scheduled'>[];
+  /** For areas that sell something with it. */
+  onPaid?(payment: Payment): void;
 }
 
 export type NewCharge = Pick<Charge, 'payee' | 'amount'> & Partial<Omit<Charge, 'id'>>;
@@ -173,6 +175,7 @@ function checkPayment(bank: Bank, charge: Charge, payment: Payment) {
 export function announce(bank: Bank, charge: Charge, payment: Payment) {
   payment.check = () => checkPayment(bank, charge, payment);
   payment.check();
+  payment.onPaid = () => charge.onPaid?.(payment);
   payment.charge = { name: charge.name, message: '' };
   charge.payments.push(payment);
 }

@@ -4,7 +4,7 @@ import { codeOf, issue } from '@/pix/charges/record/sandbox';
 import { asPerson } from '@/pix/shared/sandbox';
 import { type Bank, LINK_PAGE, refuse, type Slip } from '@/sandbox';
 import { PAYMENT_TYPE } from '../../shared/codes';
-import { type Charge, checkPayable, noteSlip } from '../sandbox';
+import { type Charge, checkPayable, notePix, noteSlip } from '../sandbox';
 
 /** The operation that opens the payer's screens. */
 export const PAY_OPERATION = 'CCK';
@@ -27,6 +27,7 @@ export function pixCodeOf(bank: Bank, charge: Charge): string {
     debtor,
     due: due && { ...due, lastDay: lastDay ?? DateUtil.addDays(due.day, 365), rebate: 0 },
     expiresAt: lastDay && new Date(new Date(lastDay).setHours(23, 59, 59)),
+    onPaid: (payment) => notePix(bank, charge, payment),
   });
   return codeOf(charge.pix);
 }

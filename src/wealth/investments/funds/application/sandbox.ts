@@ -88,7 +88,7 @@ export const answers = [
       const [product, amount] = [findFund(body.fundoOptado), cents(body.valor)];
       if (!closingTimeOf(product)) throw refuse(422, 'Este fundo não aceita pagamento de outra instituição');
       checkPurchases(bank, account, [{ product, amount }], true);
-      const carryOut = () => bank.invest({ product, account, amount }).movements.at(-1);
+      const carryOut = () => bank.invest({ product, account, amount, isPaidElsewhere: true }).movements.at(-1);
       const { numeroSolicitacao } = keep(customer, { name: product.name, amount, isExternal: true, carryOut });
       return { valor: body.valor, numeroSolicitacaoAplicacao: numeroSolicitacao, ...NOTIFICATION };
     },
