@@ -27,6 +27,6 @@ export const toReais = (foreign: Cents<string>, { rate, tax }: Quote): Cents =>
 /** "R$ 5,4213" */
 export const writeRate = (rate: number) => `R$ ${writeAmount(rate, 4)}`;
 
-/** Formats an amount from the exchange system, for example "EUR 1.234,50" or "R$ 10,00". */
-export const inCurrency = (amount: ForeignAmount, currency: string) =>
-  writeMoney(Money.of(amount, currency === 'BRL' ? 'R$' : currency));
+/** Formats an amount from the exchange system, for example "EUR 1.234,50" or "R$ 10,00". Without a currency it's "1.234,50". */
+export const inCurrency = (amount: ForeignAmount, currency = '') =>
+  writeMoney(Money.of(amount, currency === 'BRL' ? 'R$' : currency)).trim();

@@ -147,9 +147,11 @@ test("an account at the bank's US branch is marked with the result of the check,
   expect(await checkOwnUnit('30044-8')).toBeUndefined();
 });
 
-test("errors of the exchange system are logged there; a response without rates isn't an error", async () => {
+test("errors of the exchange system are logged there; a response without rates isn't an error, nor is a plain list", async () => {
   gateway.at(exchange.listarTaxasCambio, response({}));
   expect(await exchange.fetchExchangeRates()).toEqual([]);
+  gateway.at(exchange.listarTaxasCambio, response([{ txDcrMoe: 'TAXA EURO' }]));
+  expect(await exchange.fetchExchangeRates()).toHaveLength(1);
   gateway.at(exchange.listarTaxasCambio, answering(422, { error: 'Fora do ar' }));
   await expect(exchange.fetchExchangeRates()).rejects.toThrow('Fora do ar');
   await vi.waitFor(() => expect(gateway.sent(InserirLogArq3)).toBe(1));

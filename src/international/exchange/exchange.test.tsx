@@ -8,12 +8,13 @@ import { KovFileSelector } from '@/core/shell';
 import { field, prepareStage, press, routes, screenNow, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, type Gateway, standBefore } from '@/journeys/testing';
+import { answering, type Gateway, standBefore, without } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { REPETIR_REMESSA } from './codes';
 import { RecuperarTelaDinamicaService, responderTelaDinamica } from './described/operations';
 import { buscaMoedasRequest, consultarDisponibilidade } from './operations';
+import { listarOrdensPagamento, recuperarDossie } from './receive/operations';
 import { SALE_ABROAD } from './send/dossier';
 import { sendFlow } from './send/flow';
 import {
@@ -23,6 +24,7 @@ import {
   enviarDocumentoDossie,
   excluirDossieRequest,
   gravaDossieRequest,
+  recuperarParametrosConfirmacao,
 } from './send/operations';
 
 defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
@@ -196,4 +198,24 @@ test('if an answer leads to further questions, their fields are empty, even if t
     await press('Enviar');
   }
   await see('Pergunta 4');
+});
+
+test('if the bank sends no figures for the confirmation, those of the order are signed', async () => {
+  await enter('marina', 'DetalheRemessa', { numero: LUCAS });
+  gateway.at(recuperarParametrosConfirmacao, answering(200, { response: {} }));
+  await repeatRemittance();
+  await see(/^Para Lucas/);
+  await press(/^Enviar R\$ 1\.060,00/);
+});
+
+test("incoming money needs neither the bank's figures nor the country, currency and date in the list", async () => {
+  gateway.at(listarOrdensPagamento, without('siglaMoeda', 'nomePais', 'dataOrdemPagamento'));
+  gateway.at(recuperarDossie, answering(200, { response: {} }));
+  await enter('marina', 'CentralCompra');
+  fireEvent.click((await screen.findAllByText('Nordwind Studio GmbH'))[0]);
+  await see('1.200,00');
+  await press('Uma empresa');
+  await type('Complemento do motivo', 'Design de embalagens');
+  await press('Continuar');
+  await press('Receber R$ 7.380,89');
 });

@@ -1,5 +1,5 @@
 import { type KovError, LoginEnded } from '@/core/errors';
-import { gateway, type Operation } from '@/core/request';
+import { gateway, listIn as listOf, type Operation } from '@/core/request';
 import type { WithoutCents } from '@/core/text';
 
 /** The bank's system for currency exchange. */
@@ -30,9 +30,18 @@ export function logged<Q extends object, A>(operation: Operation<Q, A>) {
 export interface Answered<T> {
   response?: T;
 }
-/** Add this to operations that return a list. A missing list becomes an empty one. */
+/**
+ * Add this to operations that return a list. A missing list becomes an empty one. The name of most lists isn't settled, so a list
+ * without a name, or the only one in the answer, is read too.
+ */
 export const listIn = <K extends string, T>(name: K) => ({
-  read: ({ response }: Answered<{ [name in K]?: T[] }>): T[] => response?.[name] ?? [],
+  read: ({ response }: Answered<{ [name in K]?: T[] }>): T[] => response?.[name] ?? listOf(response as T[] | undefined),
 });
+/** The same for operations that only answer yes or no. */
+export const yesIn = <K extends string>(name: K) => ({
+  read: ({ response }: Answered<boolean | { [name in K]?: boolean }>): boolean =>
+    response === true || (typeof response === 'object' && response?.[name] === true),
+});
+
 /** The same for a single record. */
 export const responseOf = <T>() => ({ read: ({ response }: Answered<T>) => response as T });

@@ -41,7 +41,12 @@ export default function CentralCompra({ navigation }: ScreenProps) {
               <ProposalRow
                 key={ordem.numeroOrdemPagamento}
                 title={ordem.nomeRemetente}
-                description={`${ordem.dataOrdemPagamento.replaceAll('.', '/')} · ${inCurrency(ordem.valorOrdemPagamento, ordem.siglaMoeda)}`}
+                description={[
+                  ordem.dataOrdemPagamento?.replaceAll('.', '/'),
+                  inCurrency(ordem.valorOrdemPagamento, ordem.siglaMoeda),
+                ]
+                  .filter(Boolean)
+                  .join(' · ')}
                 state={viewOfState(ordem.nomeEstadoOrdem ?? EstadoRemessa.DISPONIVEL)}
                 onPress={() =>
                   isReceivable(ordem.nomeEstadoOrdem)

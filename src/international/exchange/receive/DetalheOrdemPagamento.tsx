@@ -12,7 +12,7 @@ import { inCurrency } from '../conversion';
 import { ExchangePage } from '../ExchangePage';
 import { detalhamentoOrdemDePagamentoSwiftTexto } from '../operations';
 import { EstadoRemessa, viewOfState } from '../remittances/states';
-import type { PaymentOrder } from './operations';
+import { type PaymentOrder, writeOrigin } from './operations';
 
 /** The messages between the banks about a payment order. */
 export default function DetalheOrdemPagamento({ route }: ScreenProps<{ ordem: PaymentOrder }>) {
@@ -21,10 +21,7 @@ export default function DetalheOrdemPagamento({ route }: ScreenProps<{ ordem: Pa
   const query = useAnswer(detalhamentoOrdemDePagamentoSwiftTexto, { numeroOrdemPagamento });
   return (
     <ExchangePage heading="Ordem do exterior">
-      <AmountHead
-        amount={inCurrency(ordem.valorOrdemPagamento, ordem.siglaMoeda)}
-        text={`De ${ordem.nomeRemetente}, ${ordem.nomePais}`}
-      />
+      <AmountHead amount={inCurrency(ordem.valorOrdemPagamento, ordem.siglaMoeda)} text={`De ${writeOrigin(ordem)}`} />
       <ProposalState state={viewOfState(ordem.nomeEstadoOrdem ?? EstadoRemessa.DISPONIVEL)} />
       <Loaded query={query} empty={{ iconName: 'ui-information', title: 'Nenhuma mensagem entre os bancos' }}>
         {(lines) =>

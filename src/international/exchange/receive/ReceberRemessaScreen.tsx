@@ -15,7 +15,7 @@ import { inCurrency } from '../conversion';
 import { ExchangePage } from '../ExchangePage';
 import { chooseKind, NO_QUOTE, openDossier } from './advance';
 import { receiveFlow } from './flow';
-import { listarRemetenteENatureza, type PaymentOrder, type ReceivedNature } from './operations';
+import { listarRemetenteENatureza, type PaymentOrder, type ReceivedNature, writeOrigin } from './operations';
 
 const COMPLEMENT_LENGTH = 200;
 /** Added to an order's origin to get the code needed for loading the types of sender. */
@@ -67,7 +67,7 @@ export default function ReceberRemessaScreen(props: FlowProps) {
     >
       <AmountHead
         amount={inCurrency(ordem.valorOrdemPagamento, ordem.siglaMoeda)}
-        text={`De ${nomeRemetente}, ${ordem.nomePais}${worthToday(ordem)}`}
+        text={`De ${writeOrigin(ordem)}${worthToday(ordem)}`}
       />
       <Loaded query={query} empty="never">
         {(kinds) => {

@@ -31,18 +31,17 @@ export function chooseKind(kinds: RemitterKind[], value?: string): { kind?: Remi
 }
 
 interface Worth {
-  /** In reais at today's rate, for example "7409.04", or "0.00" if no exchange is needed. */
-  valorOperacao: string;
+  /** What one unit of the order's currency is worth after tax. Orders in reais have none. */
   valorEfetivoTotal?: number;
+  expected: NonNullable<ReceiveDraft['expected']>;
 }
 
 /** The part of an order that hasn't been received yet, in reais. */
-const worthOf = ({ valorSaldoDisponivelMoedaEstrangeira: available, siglaMoeda }: PaymentOrder, rate: number) =>
-  Money.decimal(toReais(Money.of(available, siglaMoeda).cents, { rate, tax: 0 }));
+const worthOf = ({ valorSaldoDisponivelMoedaEstrangeira: available, siglaMoeda = '' }: PaymentOrder, rate: number) =>
+  toReais(Money.of(available, siglaMoeda).cents, { rate, tax: 0 });
 
 async function checkLimits({ codigoMoeda, valorOrdemPagamento }: PaymentOrder) {
-  const { indicadorValorPermitido } = await validarLimites({ ...PURCHASE_FROM_ABROAD, codigoMoeda, valorOrdemPagamento });
-  if (indicadorValorPermitido !== true) throw new KovError(OUT_OF_LIMITS);
+  if (!(await validarLimites({ ...PURCHASE_FROM_ABROAD, codigoMoeda, valorOrdemPagamento }))) throw new KovError(OUT_OF_LIMITS);
 }
 
 /** Today's rate for the order's currency. */
@@ -61,7 +60,7 @@ export async function checkOrder(ordem: PaymentOrder): Promise<true> {
   return true;
 }
 
-/** The order's value at today's rate, and what one unit of its currency is worth after tax. */
+/** The order's value at today's rate. */
 async function findWorth(ordem: PaymentOrder, codigoFatoOperacionalCambio: number): Promise<Worth> {
   const { codigoMoeda, codigoPais, valorOrdemPagamento } = ordem;
   const { codigoProdutoOperacao, codigoModalidadeProdutoOperacao } = PURCHASE_FROM_ABROAD;
@@ -87,8 +86,30 @@ async function findWorth(ordem: PaymentOrder, codigoFatoOperacionalCambio: numbe
     valorIof: valorTributo,
   });
   if (!valorEfetivoTotal) throw new KovError('Erro ao obter o valor efetivo total');
-  return { valorOperacao: worthOf(ordem, valorTaxaCompra), valorEfetivoTotal };
+  const gross = worthOf(ordem, valorTaxaCompra);
+  return {
+    valorEfetivoTotal,
+    expected: {
+      siglaMoeda: ordem.siglaMoeda,
+      valorMoedaEstrangeira: ordem.valorSaldoDisponivelMoedaEstrangeira,
+      valorTaxaCambio: valorTaxaCompra,
+      valorMoedaNacional: Money.reais(gross),
+      percentualIof: valorPercentual,
+      valorIof: valorTributo,
+      valorTotalCredito: Money.reais(Money.minus(gross, Money.cents(valorTributo))),
+    },
+  };
 }
+
+/** Orders in reais need no exchange. */
+const worthInReais = ({ valorOrdemPagamento, valorConvertido }: PaymentOrder): Worth => ({
+  expected: {
+    siglaMoeda: 'BRL',
+    valorMoedaEstrangeira: valorOrdemPagamento,
+    valorMoedaNacional: valorConvertido,
+    valorTotalCredito: valorConvertido,
+  },
+});
 
 interface Choice {
   kind: RemitterKind;
@@ -104,19 +125,22 @@ export async function openDossier(ordem: PaymentOrder, { kind, natureza, complem
 
   const nature = { codigoFatoOperacionalCambio, codigoGrupoOperacionalCambio };
   await validarRequest({ ...PURCHASE_FROM_ABROAD, ...nature });
-  // Orders in reais need no exchange.
-  const worth: Worth =
-    codigoMoeda === MOEDA_REAIS ? { valorOperacao: '0.00' } : await findWorth(ordem, codigoFatoOperacionalCambio);
+  const needsExchange = codigoMoeda !== MOEDA_REAIS;
+  const { valorEfetivoTotal, expected } = needsExchange
+    ? await findWorth(ordem, codigoFatoOperacionalCambio)
+    : worthInReais(ordem);
   const { numeroIdentificadorDossieCambio, codigoProximaEtapa } = await gerarDossie({
     ...PURCHASE_FROM_ABROAD,
     ...nature,
     numeroOrdemPagamento,
     codigoTipoPagadorRecebedor: kind.value,
     textoComplemento: complement,
-    ...worth,
+    valorOperacao: needsExchange ? Money.decimal(Money.cents(expected.valorMoedaNacional)) : '0.00',
+    valorEfetivoTotal,
   });
   return {
     natureza,
+    expected,
     numeroIdentificadorDossieCambio,
     codigoEtapaDossieCambio: codigoProximaEtapa - 1,
   };

@@ -1,7 +1,7 @@
 import { KovError } from '@/core/errors';
 import type { ForeignAmount } from '@/core/text';
 import type { OperationLetter } from '../codes';
-import { type Answered, exchange, listIn, responseOf } from '../gateway';
+import { type Answered, exchange, listIn, responseOf, yesIn } from '../gateway';
 import type { OperationKind } from '../operations';
 
 interface ByDossier {
@@ -14,17 +14,19 @@ export interface PaymentOrder {
   nomeRemetente: string;
   codigoOrigemOrdemPagamento: number;
   codigoMoeda: number;
-  siglaMoeda: string;
+  siglaMoeda?: string;
   codigoPais: number;
-  nomePais: string;
+  nomePais?: string;
   valorOrdemPagamento: ForeignAmount;
   /** In reais. */
   valorConvertido: number;
   valorSaldoDisponivelMoedaEstrangeira: ForeignAmount;
   nomeEstadoOrdem?: string;
   /** "DD.MM.YYYY" */
-  dataOrdemPagamento: string;
+  dataOrdemPagamento?: string;
 }
+/** "Nordwind Studio GmbH, Alemanha" */
+export const writeOrigin = ({ nomeRemetente, nomePais }: PaymentOrder) => [nomeRemetente, nomePais].filter(Boolean).join(', ');
 export const listarOrdensPagamento = exchange.post<void, PaymentOrder[], Answered<{ listaOrdem?: PaymentOrder[] }>>(
   'v1/4777350/listar-ordens-pagamento',
   listIn('listaOrdem'),
@@ -49,14 +51,11 @@ export const listarRemetenteENatureza = exchange.post<
   Answered<{ listaTipoRemetente?: RemitterKind[] }>
 >('v1/4777368/listar-remetente-natureza', listIn('listaTipoRemetente'));
 
-interface InLimits {
-  indicadorValorPermitido?: boolean;
-}
 export const validarLimites = exchange.post<
   OperationKind & { codigoMoeda: number; valorOrdemPagamento: ForeignAmount },
-  InLimits,
-  Answered<InLimits>
->('v1/3307922/validar-valor-minimo-maximo', responseOf());
+  boolean,
+  Answered<boolean | { indicadorValorPermitido?: boolean }>
+>('v1/3307922/validar-valor-minimo-maximo', yesIn('indicadorValorPermitido'));
 
 interface EffectiveValue {
   /** Reais for one unit of the currency, including tax. */
@@ -96,7 +95,7 @@ export const gerarDossie = exchange.post<
 
 /** What the customer will receive. All amounts are in reais, except the foreign one. */
 export interface PurchaseTerms {
-  siglaMoeda: string;
+  siglaMoeda?: string;
   valorMoedaEstrangeira: ForeignAmount;
   /** Missing for orders in reais. */
   valorTaxaCambio?: number;

@@ -16,6 +16,20 @@ export default function RepetirRemessa({ navigation, route }: ScreenProps<{ dado
   const { dadosRemessa: past } = route.params;
 
   async function begin() {
+    const beneficiary = {
+      codigoPaisDestino: past.codigoPaisDestino,
+      numeroContaBeneficiario: past.numeroContaBeneficiario,
+      textoCodigoSwift: past.codigoSwift,
+      textoCodigoCompensacao: past.codigoCompensacao,
+      textoComplemento: withComplement(undefined, {
+        nmBnfc: past.nomeParticipante,
+        txEndBnfc: past.enderecoBeneficiario,
+        txCidBnfc: past.cidadeBeneficiario,
+      }),
+    };
+    // If the bank no longer says what was sent or why, the customer chooses it again.
+    if (!past.codigoTipoMoedaOperacao || !past.codigoFatoOperacionalCambio)
+      return sendFlow.begin({ dossier: beneficiary }, navigation);
     const currency = await run(async () => {
       const currencies = await buscaMoedasRequest(SALE_ABROAD);
       const found = currencies.find(({ codigoMoedaEstrangeira }) => codigoMoedaEstrangeira === past.codigoTipoMoedaOperacao);
@@ -31,15 +45,7 @@ export default function RepetirRemessa({ navigation, route }: ScreenProps<{ dado
         dossier: {
           codigoInterfaceCanal: REPETIR_REMESSA,
           numeroIdentificadorDossieOrigem: past.numeroIdentificadorDossieOrigem,
-          codigoPaisDestino: past.codigoPaisDestino,
-          numeroContaBeneficiario: past.numeroContaBeneficiario,
-          textoCodigoSwift: past.codigoSwift,
-          textoCodigoCompensacao: past.codigoCompensacao,
-          textoComplemento: withComplement(undefined, {
-            nmBnfc: past.nomeParticipante,
-            txEndBnfc: past.enderecoBeneficiario,
-            txCidBnfc: past.cidadeBeneficiario,
-          }),
+          ...beneficiary,
         },
       },
       navigation,

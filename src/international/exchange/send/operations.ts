@@ -1,7 +1,7 @@
 import { KovError } from '@/core/errors';
 import type { ForeignAmount } from '@/core/text';
 import { CANAL, type OperationLetter, SYSTEM } from '../codes';
-import { type Answered, exchange, listIn, logged, responseOf } from '../gateway';
+import { type Answered, exchange, listIn, logged, responseOf, yesIn } from '../gateway';
 import type { OperationKind } from '../operations';
 import type { ExchangeDossier } from './dossier';
 
@@ -118,9 +118,9 @@ export const isSwitchedOn = (codigoIdentificacaoArquivo: string): Promise<boolea
 
 export const validarContaKovEua = exchange.post<
   { numeroConta: string },
-  { indicadorContaValida?: boolean },
-  Answered<{ indicadorContaValida?: boolean }>
->('v1/6120418/validar-conta-unidade-estados-unidos', responseOf());
+  boolean,
+  Answered<boolean | { indicadorContaValida?: boolean }>
+>('v1/6120418/validar-conta-unidade-estados-unidos', yesIn('indicadorContaValida'));
 
 interface BankHelp {
   textoTitulo: string;
@@ -170,27 +170,28 @@ export const enviarDocumentoDossie = exchange.post<
 
 /** The cost of a transfer. All amounts are in reais, except the foreign one. */
 export interface SaleTerms {
-  valorTaxaCambio: number;
   siglaMoeda: string;
   valorOperacaoMoedaEstrangeira: ForeignAmount;
-  /** The foreign amount converted to reais. */
-  valorMoedaNacional: number;
-  percentualIof: number;
-  valorIof: number;
-  valorTarifa: number;
   /** The total. */
   valorTotalDebito: number;
-  valorEfetivoTotal: number;
   nomeBeneficiario: string;
-  nomePais: string;
-  numeroContaBeneficiario: string;
-  textoFatoOperacionalCambioReduzido: string;
+  numeroContaBeneficiario?: string;
+  textoFatoOperacionalCambioReduzido?: string;
+  valorTaxaCambio?: number;
+  /** The foreign amount converted to reais. */
+  valorMoedaNacional?: number;
+  percentualIof?: number;
+  valorIof?: number;
+  valorTarifa?: number;
+  valorEfetivoTotal?: number;
+  nomePais?: string;
   /** "DD.MM.YYYY" */
-  dataPrevistaCredito: string;
+  dataPrevistaCredito?: string;
 }
-export const recuperarParametrosConfirmacao = exchange.post<ByDossier, SaleTerms, Answered<SaleTerms>>(
+/** What the bank doesn't send is known from the order itself (`termsOf`). */
+export const recuperarParametrosConfirmacao = exchange.post<ByDossier, Partial<SaleTerms>, Answered<Partial<SaleTerms>>>(
   'v2/5366271/recuperar-parametros-confirmacao-dossie-venda',
-  responseOf(),
+  { read: ({ response }) => response ?? {} },
 );
 export const findSaleTerms = (numeroIdentificadorDossieCambio: number) =>
   logged(recuperarParametrosConfirmacao)({ numeroIdentificadorDossieCambio });

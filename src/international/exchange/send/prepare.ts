@@ -16,7 +16,8 @@ export async function prepareDossier(draft: SendDraft, { amount, foreign }: { am
   await validarRequest({ ...SALE_ABROAD, codigoFatoOperacionalCambio, codigoGrupoOperacionalCambio });
 
   const kind = { codigoFatoOperacionalCambio, codigoTipoPagadorRecebedor, codigoTipoMoedaOperacao };
-  const isKnownBeneficiary = repeatsAnother(draft);
+  // The bank may not have told the account of the repeated transfer. Then the customer chooses or enters it.
+  const isKnownBeneficiary = repeatsAnother(draft) && Boolean(draft.dossier.numeroContaBeneficiario);
   // If there are none or they can't be loaded, the customer enters a new beneficiary.
   const beneficiariosAnteriores = isKnownBeneficiary ? [] : await buscaBeneficiariosRequest(kind).catch(() => []);
   return {

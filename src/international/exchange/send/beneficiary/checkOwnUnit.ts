@@ -7,12 +7,11 @@ import { validarContaKovEua } from '../operations';
  * failed, and false if the customer wants to correct the number.
  */
 export async function checkOwnUnit(numeroConta: string): Promise<string | undefined | false> {
-  const answer = await run(
+  const isValid = await run(
     () => validarContaKovEua({ numeroConta }),
     () => {},
   );
-  if (!answer) return undefined;
-  const isValid = answer.indicadorContaValida === true;
+  if (isValid === undefined) return undefined;
   const goesOn =
     isValid ||
     (await ask({

@@ -16,6 +16,7 @@ import { findRemittance } from '../../remittances/queries';
 import { isRefused } from '../../remittances/states';
 import { sendFlow } from '../flow';
 import { confirmarDossieVenda, findSaleTerms, type SaleTerms } from '../operations';
+import { termsOf } from './terms';
 import { useLeaving } from './useLeaving';
 
 const REFUSED = 'O banco recusou esta remessa. Nada saiu da sua conta.';
@@ -27,7 +28,8 @@ export default function ConfirmarRemessa(props: FlowProps) {
   const { draft, finish } = useFlow(sendFlow, props);
   const { numeroIdentificadorDossieCambio = 0 } = draft.dossier;
   const leave = useLeaving(props.navigation, numeroIdentificadorDossieCambio);
-  const query = onlyCurrent(useAnswer(findSaleTerms, numeroIdentificadorDossieCambio));
+  const found = onlyCurrent(useAnswer(findSaleTerms, numeroIdentificadorDossieCambio));
+  const query = { ...found, data: found.data && termsOf(draft, found.data) };
   useScreenAhead('RemessaEnviada');
 
   async function send(terms: SaleTerms) {
@@ -64,10 +66,10 @@ export default function ConfirmarRemessa(props: FlowProps) {
             <Details
               title="Quanto sai da sua conta"
               details={[
-                { label: `Câmbio, 1 ${terms.siglaMoeda}`, value: writeRate(terms.valorTaxaCambio) },
-                { label: 'Valor em reais', value: inReais(terms.valorMoedaNacional) },
-                { label: `IOF de ${writePercent(terms.percentualIof)}`, value: inReais(terms.valorIof) },
-                { label: 'Tarifa', value: inReais(terms.valorTarifa) },
+                ...fact(`Câmbio, 1 ${terms.siglaMoeda}`, !!terms.valorTaxaCambio && writeRate(terms.valorTaxaCambio)),
+                ...fact('Valor em reais', terms.valorMoedaNacional !== undefined && inReais(terms.valorMoedaNacional)),
+                ...fact(`IOF de ${writePercent(terms.percentualIof)}`, terms.valorIof !== undefined && inReais(terms.valorIof)),
+                ...fact('Tarifa', terms.valorTarifa !== undefined && inReais(terms.valorTarifa)),
                 { label: 'Total', value: inReais(terms.valorTotalDebito) },
               ]}
             />
@@ -77,8 +79,8 @@ export default function ConfirmarRemessa(props: FlowProps) {
                 ...fact('País', terms.nomePais),
                 ...fact('Conta', terms.numeroContaBeneficiario),
                 ...fact('Finalidade', terms.textoFatoOperacionalCambioReduzido),
-                ...fact('Chega até', terms.dataPrevistaCredito.replaceAll('.', '/')),
-                ...fact('VET', `${writeRate(terms.valorEfetivoTotal)} por ${terms.siglaMoeda}`),
+                ...fact('Chega até', terms.dataPrevistaCredito?.replaceAll('.', '/')),
+                ...fact('VET', !!terms.valorEfetivoTotal && `${writeRate(terms.valorEfetivoTotal)} por ${terms.siglaMoeda}`),
               ]}
             />
           </>

@@ -15,7 +15,12 @@ export default function RemessaEnviada({ navigation, route }: ScreenProps<{ term
       kind={waiting && 'waiting'}
       title={waiting?.label ?? 'Remessa a caminho'}
       amount={inCurrency(terms.valorOperacaoMoedaEstrangeira, terms.siglaMoeda)}
-      text={waiting?.text ?? `Para ${terms.nomeBeneficiario}, até ${terms.dataPrevistaCredito.replaceAll('.', '/')}`}
+      text={
+        waiting?.text ??
+        [`Para ${terms.nomeBeneficiario}`, terms.dataPrevistaCredito && `até ${terms.dataPrevistaCredito.replaceAll('.', '/')}`]
+          .filter(Boolean)
+          .join(', ')
+      }
       details={[
         ...(waiting ? [{ label: 'Para', value: terms.nomeBeneficiario }] : []),
         { label: waiting ? 'Vai sair da sua conta' : 'Saiu da sua conta', value: inReais(terms.valorTotalDebito) },
