@@ -20,6 +20,9 @@ export interface TaskParams extends Partial<TaskIds> {
 }
 
 const isOpen = ({ codigoEstadoTarefa: state }: TaskEntry) => state === TASK_STATE.PENDING || state === TASK_STATE.RETURNED;
+const isOver = ({ codigoEstadoTarefa: state }: TaskEntry) => state === TASK_STATE.DONE || state === TASK_STATE.CANCELLED;
+
+const NOTHING_TO_DO = 'Não há nenhuma etapa para você fazer agora. Seu pedido continua aberto.';
 
 function findTask(wanted: string | number): Task {
   const tasks: Task[] = Object.values(TASKS);
@@ -49,7 +52,7 @@ export const OnboardingJobManager = {
     const jobList = await listTasks({ numeroProtocoloSolicitacaoConta: protocol, codigoCliente: mci });
     if (KovClientManager.getClient().protocol !== protocol) return;
     const next = jobList.find(isOpen);
-    if (!next) throw new KovError('Este pedido já foi encerrado.');
+    if (!next) throw new KovError(jobList.every(isOver) ? 'Este pedido já foi encerrado.' : NOTHING_TO_DO);
     OnboardingJobManager.resetStackToScreen(next.codigoTarefa, navigation, {
       ...params,
       jobList,

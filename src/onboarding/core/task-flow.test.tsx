@@ -1,7 +1,7 @@
 import { cleanup, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, pressLabel, see, stack, type } from '@/journeys/flow/testing';
-import { standBefore } from '@/journeys/testing';
+import { answering, standBefore } from '@/journeys/testing';
 import { openings, requestAt, startSandbox } from '@/sandbox';
 import { openingScreens } from '../screens';
 import { saveIncome } from '../steps/occupation/operations';
@@ -81,4 +81,15 @@ test('leaving requires a confirmation; the bank keeps the application and the ph
   await waitFor(() => expect(stack()).toEqual(['HomeTabContainer']));
   expect(Object.keys(KovClientManager.getClient())).toEqual(['variant', 'initialRoute']);
   expect(request.isCancelled).toBe(false);
+});
+
+test.each([
+  [[1, 3], 'Este pedido já foi encerrado.'],
+  [[1, 8], /Seu pedido continua aberto/],
+])('tasks in the states %o leave nothing to do, but only a finished application is called that', async (states, text) => {
+  const { gateway } = await atOpenFinance();
+  const listaConta = states.map((codigoEstadoTarefa) => ({ codigoTarefa: 1, codigoEstadoTarefa }));
+  gateway.at(listTasks, answering(200, { listaConta }));
+  await press('Continuar');
+  await see(text);
 });

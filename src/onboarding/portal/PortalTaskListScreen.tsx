@@ -6,7 +6,7 @@ import { OnboardingJobManager } from '../core/OnboardingJobManager';
 import { listTasks } from '../core/operations';
 import { type TaskProps, useTask } from '../core/useTask';
 import { FormStep, LoadedStep } from '../steps/form/FormStep';
-import { returnedAmong, STATE_LOOKS } from './tasks';
+import { isShown, lookOf, returnedAmong } from './tasks';
 
 export default function PortalTaskListScreen(props: TaskProps) {
   const task = useTask(props);
@@ -23,17 +23,15 @@ export default function PortalTaskListScreen(props: TaskProps) {
           onSubmit={() => run(() => OnboardingJobManager.navigateToNextScreen(task.navigation))}
         >
           <CardRows empty="never">
-            {tasks.map(({ codigoTarefa, nomeTarefa = `Etapa ${codigoTarefa}`, codigoEstadoTarefa }) => {
-              const look = STATE_LOOKS[codigoEstadoTarefa];
+            {tasks.filter(isShown).map((entry) => {
+              const { description, icon } = lookOf(entry);
               return (
-                look && (
-                  <SimpleLine
-                    key={codigoTarefa}
-                    label={nomeTarefa}
-                    description={look.description}
-                    prefixIconProps={{ name: look.icon }}
-                  />
-                )
+                <SimpleLine
+                  key={entry.codigoTarefa}
+                  label={entry.nomeTarefa ?? `Etapa ${entry.codigoTarefa}`}
+                  description={description}
+                  prefixIconProps={{ name: icon }}
+                />
               );
             })}
           </CardRows>

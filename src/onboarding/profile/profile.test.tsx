@@ -93,3 +93,11 @@ test.each([
   await press('Ok');
   await waitFor(() => expect(stack()).toEqual(['HomeTabContainer']));
 });
+
+test('the app waits for the result of the analysis, whatever the bank calls the states before it', async () => {
+  const states = ['EM ANALISE', 'RN'];
+  const { bank } = startSandbox({ answers: [answerAnyone(findJourneyStatus, () => ({ status: states.shift() }))] });
+  vi.spyOn(FeatureFlag, 'getFeatureValue').mockImplementation((name) => (name === 'eperAttemptTime' ? '0.01' : undefined));
+  await comeBack(bank, CPF);
+  await see('Hmm, não será possível continuar com a sua solicitação.');
+});

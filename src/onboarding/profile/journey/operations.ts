@@ -55,5 +55,5 @@ export const sendFacetecCapture = post<Access & { imagem: string; video: string 
 );
 export const saveLocation = post<Access & { latitude: number; longitude: number }>('v1/perfil/localizacao', byToken);
 
-/** `status` is missing until the analysis is finished. */
+/** Until the analysis is finished, `status` is missing or one of the bank's own codes. */
 export const findJourneyStatus = post<Access, { status?: string }>('v1/perfil/situacao', byToken);

@@ -35,7 +35,7 @@ export default function Processing({ navigation }: StepProps) {
     const body = withToken();
     poll(
       () => findJourneyStatus(body),
-      (answer) => !isShown || Boolean(answer?.status),
+      (answer) => !isShown || Object.values(JourneyStatus).includes(answer?.status ?? ''),
       patience,
     ).then(
       (answer) => isShown && follow(answer?.status, navigation),

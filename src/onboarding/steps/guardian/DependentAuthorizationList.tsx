@@ -2,7 +2,6 @@ import type { ScreenProps } from '@/core/navigation';
 import { kit } from '@/core/ports';
 import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -29,8 +28,19 @@ export default function DependentAuthorizationList({ navigation }: ScreenProps) 
     else navigation.navigate('DependentAuthorization', { dependent });
   }
 
+  // All of them can be opened, whatever their state, because only the bank's check knows what can still be authorised.
+  const rowOf = (dependent: Dependent) => (
+    <KovSimpleItem
+      key={dependent.numeroProtocoloDependente}
+      letter={dependent.nomeClienteDependente[0]}
+      title={dependent.nomeClienteDependente}
+      iconStyle="medium"
+      enabledChevron
+      onPress={() => void begin(dependent)}
+    />
+  );
+
   function lists(dependents: Dependent[]) {
-    const [waiting, authorised] = [inStates(dependents, WAITING), inStates(dependents, AUTHORISED, OPENED)];
     return (
       <>
         <CardRows
@@ -41,25 +51,10 @@ export default function DependentAuthorizationList({ navigation }: ScreenProps) 
             text: 'Quando alguém pedir a Conta Brotal com o seu CPF como responsável, o pedido aparece aqui.',
           }}
         >
-          {waiting.map((dependent) => (
-            <KovSimpleItem
-              key={dependent.numeroProtocoloDependente}
-              letter={dependent.nomeClienteDependente[0]}
-              title={dependent.nomeClienteDependente}
-              iconStyle="medium"
-              enabledChevron
-              onPress={() => void begin(dependent)}
-            />
-          ))}
+          {inStates(dependents, WAITING).map(rowOf)}
         </CardRows>
-        <CardRows title="Autorizados" empty="left out">
-          {authorised.map(({ numeroProtocoloDependente, nomeClienteDependente, codigoEstadoSolicitacaoDependente: state }) => (
-            <SimpleLine
-              key={numeroProtocoloDependente}
-              label={nomeClienteDependente}
-              value={state === OPENED ? 'Conta aberta' : 'Em andamento'}
-            />
-          ))}
+        <CardRows title="Outros pedidos" empty="left out">
+          {inStates(dependents, AUTHORISED, OPENED).map(rowOf)}
         </CardRows>
       </>
     );

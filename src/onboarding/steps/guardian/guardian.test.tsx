@@ -22,7 +22,9 @@ test.each([
   await press('Autorizar');
   await type('Senha de 8 dígitos', '11223344');
   await press('CONFIRMAR');
-  await see('Em andamento');
+  await see('Outros pedidos');
+  await press('Joana Reis');
+  await dismiss('Este pedido já foi autorizado.');
   navigation().goBack();
   await press('Já foi autorizado');
   await seeScreen('PhoneRegistrationScreen');

@@ -39,8 +39,9 @@ export const answers = [
   answer(
     checkDependent,
     ({ bank, asker, body }) => {
-      const isThere = dependentsOf(bank, asker).some(({ applicant }) => applicant.cpf === body.numeroCpf);
-      return { handcrash: isThere ? '' : 'Este pedido foi cancelado.' };
+      const request = dependentsOf(bank, asker).find(({ applicant }) => applicant.cpf === body.numeroCpf);
+      if (!request) return { handcrash: 'Este pedido foi cancelado.' };
+      return { handcrash: request.guardian ? 'Este pedido já foi autorizado.' : '' };
     },
     { fields: { numeroCpf: ANY, codigoProduto: 36 } },
   ),
