@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { shift } from '@/core/date/shift';
 import { startSandbox } from '@/sandbox';
-import { nextDebit } from './schedule';
+import { nextDebit, type Repeated, repeat } from './schedule';
 
 afterEach(() => void vi.useRealTimers());
 
@@ -40,6 +40,21 @@ test('a fee for which there is no money is debited once there is, and the custom
   bank.move({ to: savings, amount: 1_500, description: 'Depósito' });
   bank.clock.advance(3);
   expect([savings.balance, savings.scheduled]).toEqual([500, []]);
+});
+
+test('a monthly fee for which there is no money is owed once for each month, also if the next one is planned by its day', () => {
+  vi.setSystemTime(new Date(2031, 0, 8, 12));
+  const { bank } = startSandbox();
+  const [, from] = bank.customers.marina.accounts;
+  bank.move({ from, amount: from.balance, description: 'Saque' });
+  const fee = { from, amount: 1_000, description: 'Clube', owed: true } as const;
+  const club: { charge?: Repeated } = {};
+  club.charge = repeat(bank.schedule, () => ({ ...fee, date: nextDebit(bank.clock.now(), 10, club.charge?.next) }));
+  bank.clock.advance(20);
+  expect(from.scheduled.map(({ date, isLate }) => [date.getMonth(), isLate])).toEqual([
+    [0, true],
+    [1, undefined],
+  ]);
 });
 
 test('whoever moves the day of a monthly debit pays once in each month', () => {

@@ -131,6 +131,8 @@ export function repeat(
     },
   };
   function scheduleAfter(last?: Plan) {
+    // If the last one is tried again, this one doesn't replace it.
+    repeated.next = undefined;
     const plan = planAfter(last);
     let isFollowed = false;
     repeated.next =
