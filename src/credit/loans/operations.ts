@@ -1,5 +1,5 @@
 import { gateway } from '@/core/request';
-import type { ContractKey, OperationDetails } from '../contracts/operations';
+import type { ContractKey } from '../contracts/operations';
 import type { LoanSlip } from '../repayment/operations';
 
 // Amounts are in reais, days "DD.MM.YYYY".
@@ -20,17 +20,11 @@ export const StatePayment = {
   DEFAULT_STATE_PAYMENT: 'N',
 } as const;
 
-export interface MoreDetails extends Pick<OperationDetails, 'textoLinhaCredito' | 'codigoLinhaCredito' | 'indicadorProposta'> {
+/** What the list of loans doesn't tell about one of them. */
+export interface MoreDetails {
   indicadorPermitidoCancelamento?: string;
+  /** For example "Em dia". */
   textoEstadoContrato?: string;
-  valorSolicitado: number;
-  valorSaldoDevedor: number;
-  quantidadeParcelaContrato: number;
-  quantidadeParcelaPaga: number;
-  quantidadeParcelaAtraso: number;
-  /** Undefined if all instalments are paid. */
-  dataProximaParcela?: string;
-  valorProximaParcela?: number;
 }
 export const loadMoreDetail = cdc.post<ContractKey, MoreDetails>('v1/detalharOperacao/consulta', {
   empty: 'Erro ao consultar operação.',

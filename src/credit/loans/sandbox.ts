@@ -14,7 +14,7 @@ import {
   refuse,
   wireDay,
 } from '@/sandbox';
-import { findContract, isLoan, ofContract, operationOf, removeProposal } from '../contracts/sandbox';
+import { findContract, isLoan, ofContract, removeProposal } from '../contracts/sandbox';
 import { isOfFamily } from '../lines/registry';
 import { limitLeft, linesOf } from '../lines/sandbox';
 import { issueLoanSlip } from '../repayment/sandbox';
@@ -47,25 +47,15 @@ const canBeGivenBack = (loan: Loan, today: Date) =>
 
 const ENDINGS = { cancelled: 'Cancelado', renewed: 'Renovado', ported: 'Portado', paid: 'Quitado' };
 
-function standingOf(loan: Loan, today: Date) {
+function stateOf(loan: Loan, today: Date) {
   const [next] = openInstalments(loan);
-  const late = overdueInstalments(loan, today).length;
+  const isLate = overdueInstalments(loan, today).length > 0;
   return {
     indicadorPermitidoCancelamento: canBeGivenBack(loan, today) ? 'P' : 'N',
-    textoEstadoContrato: !next ? ENDINGS[loan.endedAs ?? 'paid'] : late ? 'Em atraso' : 'Em dia',
-    valorSaldoDevedor: reais(debtOf(loan, today)),
-    quantidadeParcelaPaga: loan.instalments.filter(({ paidOn }) => paidOn).length,
-    quantidadeParcelaAtraso: late,
-    ...(next && { dataProximaParcela: wireDay(next.due), valorProximaParcela: reais(next.amount) }),
+    textoEstadoContrato: !next ? ENDINGS[loan.endedAs ?? 'paid'] : isLate ? 'Em atraso' : 'Em dia',
   };
 }
-const PROPOSED = {
-  indicadorPermitidoCancelamento: 'S',
-  textoEstadoContrato: 'Em análise',
-  valorSaldoDevedor: 0,
-  quantidadeParcelaPaga: 0,
-  quantidadeParcelaAtraso: 0,
-};
+const PROPOSED = { indicadorPermitidoCancelamento: 'S', textoEstadoContrato: 'Em análise' };
 
 const cancellationsOf = ({ records }: Customer) => records('cancelled loans', () => new Map<string, Cancellation>());
 
@@ -76,8 +66,7 @@ export const answers = [
     loadMoreDetail,
     ({ bank, customer, body }) => {
       const contract = findContract(customer, body.numeroContratoOperacao);
-      const standing = isLoan(contract) ? standingOf(contract, bank.clock.now()) : PROPOSED;
-      return { ...operationOf(contract), valorSolicitado: reais(contract.amount), ...standing };
+      return isLoan(contract) ? stateOf(contract, bank.clock.now()) : PROPOSED;
     },
     ofContract,
   ),

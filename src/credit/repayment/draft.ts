@@ -82,7 +82,7 @@ export function accumulated({ parcels, codeOrder }: Pick<Repayment, 'parcels' | 
 
 /** How many of the instalments are due already. */
 const countDue = ({ parcels }: Repayment, today: Date) =>
-  parcels.filter(({ dataVencimentoParcela }) => readDay(dataVencimentoParcela) <= today).length;
+  parcels.filter(({ dataVencimentoParcela: due }) => due && readDay(due) <= today).length;
 
 export const amountLabel = (draft: Repayment, today = KovUser.serverNow()) =>
   countDue(draft, today) > 0 ? 'Valor do pagamento' : 'Valor da antecipação';

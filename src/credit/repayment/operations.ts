@@ -7,10 +7,11 @@ const cdc = gateway('cdc');
 
 export interface Parcel {
   numeroParcela: number;
-  valorParcelaOriginal: number;
+  /** Only account holders get this and the due date. */
+  valorParcelaOriginal?: number;
   /** The price if it is paid today. It is lower before the due date, and higher after it. */
   valorParcelaAtualizado: number;
-  dataVencimentoParcela: string;
+  dataVencimentoParcela?: string;
   textoEstadoPagamento?: string;
 }
 export interface LoanExtract {
@@ -20,7 +21,6 @@ export interface LoanExtract {
   quantidadePlacaContrato: number;
   /** How long these prices are valid. */
   dataVencerPagamentoParcela?: string;
-  valorSaldoDevedor?: number;
 }
 const extract = { empty: 'Erro ao consultar parcelas.' };
 export const loadList = cdc.post<ContractKey, LoanExtract>('v1/extratoOperacao/listar', extract);

@@ -142,7 +142,6 @@ function extractOf(bank: Bank, loan: Loan): api.LoanExtract {
     listaParcela,
     quantidadePlacaContrato: loan.instalments.length,
     dataVencerPagamentoParcela: wireDay(today),
-    valorSaldoDevedor: reais(debtOf(loan, today)),
   };
 }
 

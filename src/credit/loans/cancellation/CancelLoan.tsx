@@ -1,6 +1,7 @@
 import { KovError } from '@/core/errors';
 import { KovNavigation, routeTo, type ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { writeReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -12,6 +13,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import type { ContractKey } from '../../contracts/operations';
 import { loadList } from '../../repayment/operations';
 import { endOnSlip, slipParamsOf } from '../../repayment/slip/slip';
+import { debtOf } from '../../repayment/standing';
 import { trackingOf } from '../../shared/events';
 import { failingWith, useBackOnFailure } from '../../shared/failures';
 import { convertNumberOperation, DateUtilDotToBar, formatNumberToCurrency as money } from '../../shared/format';
@@ -27,8 +29,11 @@ const DENIED = 'O empréstimo não foi cancelado. Fale com o seu gerente.';
 const failing = failingWith('Erro ao obter dados do cancelamento\n ');
 
 async function loadCredited(key: ContractKey) {
-  const { quantidadePlacaContrato, valorSaldoDevedor } = await loadList(key).catch(failing);
-  return [...fact('Parcelas', String(quantidadePlacaContrato)), ...fact('Valor a devolver hoje', money(valorSaldoDevedor))];
+  const extract = await loadList(key).catch(failing);
+  return [
+    ...fact('Parcelas', String(extract.quantidadePlacaContrato)),
+    ...fact('Valor a devolver hoje', writeReais(debtOf(extract))),
+  ];
 }
 async function loadUncredited(key: ContractKey) {
   const { valorSolicitado, quantidadeParcela, dataContratacao } = await loadLoanInfo(key).catch(failing);

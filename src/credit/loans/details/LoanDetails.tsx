@@ -1,5 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { writeReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ProgressBar } from '@/design-system/components/feedback/ProgressBar';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -15,11 +16,12 @@ import { showContractReceipt } from '../../contracts/receipt';
 import { openDocumentSending } from '../../documents/sending';
 import { isOfFamily } from '../../lines/registry';
 import { openRenewal } from '../../renewal/entry';
+import type { standingOf } from '../../repayment/standing';
 import { trackingOf } from '../../shared/events';
 import { useBackOnFailure } from '../../shared/failures';
 import { DateUtilDotToBar, formatNumberToCurrency as money } from '../../shared/format';
 import type { LoanParams } from '../list/list';
-import { type MoreDetails, StatePayment } from '../operations';
+import { StatePayment } from '../operations';
 import { Action } from './Action';
 import { loadDetails, loadPayment, loadRenewal } from './details';
 import { PaymentActions } from './PaymentActions';
@@ -33,8 +35,8 @@ export default function LoanDetails({ navigation, route: { params } }: ScreenPro
   const codeLine = Number(params.creditLineCode);
   const key = { numeroContratoOperacao: numberOperation };
   const contract = { ...key, codigoLinhaCredito: codeLine };
-  const details = useAnswer(loadDetails, key);
-  const isProposal = (details.data?.indicadorProposta ?? params.proposedIndicator) === 'S';
+  const isProposal = params.proposedIndicator === 'S';
+  const details = useAnswer(loadDetails, { ...key, isProposal });
   const payment = useAnswer(loadPayment, key, { enabled: !isProposal });
   const renewal = useAnswer(loadRenewal, contract);
   useBackOnFailure(renewal, navigation);
@@ -45,9 +47,9 @@ export default function LoanDetails({ navigation, route: { params } }: ScreenPro
     <ScreenContainer header={<NavbarHeader title={isProposal ? 'Proposta' : 'Empréstimo'} />}>
       <Title size="small">{creditLine}</Title>
       <Loaded query={details} shapes={3}>
-        {({ statePayment, slip, ...loan }) => (
+        {({ statePayment, slip, textoEstadoContrato, standing }) => (
           <>
-            <Standing loan={loan} isProposal={isProposal} />
+            <Standing params={params} state={textoEstadoContrato} standing={standing} />
             <WaitingNote about={numberOperation} />
             {!isProposal && (
               <Loaded query={payment} isPart>
@@ -93,25 +95,22 @@ export default function LoanDetails({ navigation, route: { params } }: ScreenPro
   );
 }
 
-function Standing({ loan, isProposal }: { loan: MoreDetails; isProposal: boolean }) {
-  const { quantidadeParcelaPaga: paid, quantidadeParcelaContrato: count, quantidadeParcelaAtraso: late } = loan;
-  const isOwed = !isProposal && loan.valorSaldoDevedor > 0;
+function Standing({ params, state, standing }: { params: LoanParams; state?: string; standing?: ReturnType<typeof standingOf> }) {
+  const { debt = 0, count = params.parcels, paid = 0, late = 0, next } = standing ?? {};
   return (
     <>
       <AmountHead
-        amount={money(isOwed ? loan.valorSaldoDevedor : loan.valorSolicitado)}
-        text={isOwed ? 'Saldo devedor hoje' : 'Valor solicitado'}
+        amount={next ? writeReais(debt) : money(params.creditAmout)}
+        text={next ? 'Saldo devedor hoje' : 'Valor financiado'}
       />
-      {loan.textoEstadoContrato ? (
-        <Tag light label={loan.textoEstadoContrato} type={late > 0 ? 'critical' : isOwed ? 'success' : 'status'} />
-      ) : null}
-      {isOwed && <ProgressBar half still value={(paid / count) * 100} accessibilityLabel="Parcelas pagas" />}
+      {state ? <Tag light label={state} type={late > 0 ? 'critical' : next ? 'success' : 'status'} /> : null}
+      {next && <ProgressBar half still value={(paid / count) * 100} accessibilityLabel="Parcelas pagas" />}
       <Details
         details={[
-          ...(isProposal ? fact('Parcelas', String(count)) : fact('Parcelas pagas', `${paid} de ${count}`)),
+          ...(next ? fact('Parcelas pagas', `${paid} de ${count}`) : fact('Parcelas', String(count))),
           ...fact('Parcelas vencidas', late > 0 && String(late)),
-          ...fact(late > 0 ? 'Em atraso desde' : 'Próxima parcela', DateUtilDotToBar(loan.dataProximaParcela)),
-          ...fact('Valor da parcela', loan.valorProximaParcela !== undefined && money(loan.valorProximaParcela)),
+          ...fact(late > 0 ? 'Em atraso desde' : 'Próxima parcela', DateUtilDotToBar(next?.dataVencimentoParcela)),
+          ...fact('Valor da parcela', next && money(next.valorParcelaOriginal ?? next.valorParcelaAtualizado)),
         ]}
       />
     </>

@@ -1,4 +1,5 @@
 import { KovError } from '@/core/errors';
+import { KovUser } from '@/core/user';
 import type { ContractKey } from '../../contracts/operations';
 import { isOfFamily } from '../../lines/registry';
 import { consultRenewalPermission } from '../../renewal/operations';
@@ -8,7 +9,10 @@ import {
   consultTicket,
   type LoanSlip,
   loadLimitedParcels,
+  loadList,
+  loadListNC,
 } from '../../repayment/operations';
+import { standingOf } from '../../repayment/standing';
 import { loadMoreDetail, loadToken, StatePayment } from '../operations';
 
 export async function openSlip(key: ContractKey) {
@@ -16,12 +20,17 @@ export async function openSlip(key: ContractKey) {
   return slip?.codigoLinhaBloqueto ? (slip as LoanSlip) : undefined;
 }
 
-export async function loadDetails(key: ContractKey) {
-  const moreDetails = await loadMoreDetail(key);
+export async function loadDetails({ isProposal, ...key }: ContractKey & { isProposal: boolean }) {
+  const loadInstalments = KovUser.isNaoCorrentista() ? loadListNC : loadList;
+  const [moreDetails, extract] = await Promise.all([
+    loadMoreDetail(key),
+    // The loan's actions don't depend on the list.
+    isProposal ? undefined : loadInstalments(key).catch(() => undefined),
+  ]);
   const statePayment = (moreDetails.indicadorPermitidoCancelamento ?? StatePayment.DEFAULT_STATE_PAYMENT).toUpperCase();
   // If loading fails, the slip is requested again when the customer opens it.
   const slip = statePayment === StatePayment.STATE_PAYMENT_CREDIT ? await openSlip(key).catch(() => undefined) : undefined;
-  return { ...moreDetails, statePayment, slip };
+  return { ...moreDetails, statePayment, slip, standing: extract && standingOf(extract) };
 }
 
 /** The ways to pay the loan. They are known even if the bank can't tell about open slips or limits. */

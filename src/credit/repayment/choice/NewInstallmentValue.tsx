@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useAnswer } from '@/core/query';
-import { type Cents, Money, writeReais } from '@/core/text';
+import { type Cents, writeReais } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -12,6 +12,7 @@ import { formatNumberToCurrency, toReais } from '../../shared/format';
 import { keyOf } from '../draft';
 import { repaymentFlow } from '../flow';
 import { loadList, simulateNewValue } from '../operations';
+import { debtOf } from '../standing';
 
 interface Proposal {
   amount: Cents;
@@ -32,7 +33,7 @@ export default function NewInstallmentValue(props: FlowProps) {
   const [simulated, setSimulated] = useState<Proposal>();
   const proposal = simulated?.amount === typed ? simulated : undefined;
   const open = query.data?.listaParcela ?? [];
-  const debt = Money.cents(query.data?.valorSaldoDevedor ?? 0);
+  const debt = debtOf(query.data ?? {});
 
   async function submit() {
     if (proposal) return next({ ...proposal, parcelsToPay: open.length, nextParcelDate: open[0]?.dataVencimentoParcela });

@@ -49,7 +49,7 @@ export default function PaymentSlip(props: FlowProps<Params>) {
             <>
               <AmountHead
                 // Overdue instalments cost more. For others, the full amount is shown, without the discount for paying early.
-                amount={formatNumberToCurrency(Math.max(next.valorParcelaOriginal, next.valorParcelaAtualizado))}
+                amount={formatNumberToCurrency(Math.max(next.valorParcelaOriginal ?? 0, next.valorParcelaAtualizado))}
                 text={`Parcela ${next.numeroParcela} de ${quantidadePlacaContrato}`}
               />
               <Details
@@ -57,7 +57,7 @@ export default function PaymentSlip(props: FlowProps<Params>) {
                   ...fact('Vencimento', DateUtilDotToBar(next.dataVencimentoParcela)),
                   ...fact(
                     'Se antecipar hoje',
-                    next.valorParcelaAtualizado < next.valorParcelaOriginal &&
+                    next.valorParcelaAtualizado < (next.valorParcelaOriginal ?? 0) &&
                       formatNumberToCurrency(next.valorParcelaAtualizado),
                   ),
                 ]}
