@@ -9,6 +9,6 @@ export { beginConsumerCredit } from './consumer/flow';
 export { InstalmentChoice } from './consumer/InstalmentChoice';
 export { owesRefundAdvance } from './contracts/refund-advance';
 export { getQueryLimits, type Limits } from './lines/operations';
-export { describeDeadline, type Figures } from './shared/figures';
+export { describeDeadline, type Figures, type TermFigures } from './shared/figures';
 export { joinLines } from './shared/joinLines';
 export { default as TextReader } from './texts/CheckSimulationInfo';

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
-import { describeDeadline, type Figures, longestFirst, monthly } from '../shared/figures';
+import { describeDeadline, longestFirst, monthly, type TermFigures } from '../shared/figures';
 import { formatNumberToCurrency } from '../shared/format';
 import { filterFeaturedInstallments } from './featured';
 
 interface Props {
-  options: Figures[];
-  chosen?: Figures;
+  options: TermFigures[];
+  chosen?: TermFigures;
   onChoose(count: number): void;
 }
 

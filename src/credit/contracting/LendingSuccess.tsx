@@ -13,10 +13,10 @@ import { showContractReceipt } from '../contracts/receipt';
 import { isReceiptDismissed, openDocumentSending } from '../documents/sending';
 import { isOfFamily } from '../lines/registry';
 import { mainFigures } from '../shared/figures';
-import { convertNumberOperation, formatNumberToCurrency, toReais } from '../shared/format';
+import { convertNumberOperation, toReais } from '../shared/format';
 import { type Invitation, inviteToShareData } from '../shared/shareData';
 import { ofProposal } from './back-end/once';
-import { lineOf, movementOf, trackingOfDraft } from './draft';
+import { chosenFigures, lineOf, movementOf, trackingOfDraft } from './draft';
 import { contractingFlow } from './flow';
 
 const needsDocuments = ofProposal(async (draft) => {
@@ -42,7 +42,6 @@ export default function LendingSuccess(props: Props) {
   const contract = { numeroContratoOperacao, codigoLinhaCredito: line.codigoLinhaCredito };
   // Goods are only paid for after their documents have arrived, whether or not the bank's answer calls this a proposal.
   const isProposal = indicadorProposta === 'S' || isOfFamily(line, 'accessibility');
-  const total = valorTotalSomatorioParcela ? formatNumberToCurrency(valorTotalSomatorioParcela) : undefined;
 
   useEffect(() => {
     return inviteToShareData(line, invitation);
@@ -69,7 +68,7 @@ export default function LendingSuccess(props: Props) {
       amount={headOf(movementOf(draft)).amount}
       details={[
         ...fact(isProposal ? 'Proposta' : 'Contrato', numeroContratoOperacao && convertNumberOperation(numeroContratoOperacao)),
-        ...(details ? mainFigures(details) : fact('Total a pagar', total)),
+        ...mainFigures({ ...chosenFigures(draft), valorTotalSomatorioParcela, ...details }),
       ]}
       onClose={closeScreen}
       next={

@@ -5,7 +5,7 @@ import type { Debits } from '../authorisation/debits';
 import { type CreditLine, identifiersOf, paysCashback } from '../lines/line';
 import type { Limits } from '../lines/operations';
 import { trackingOf } from '../shared/events';
-import type { Deadline } from '../shared/figures';
+import type { Deadline, Figures } from '../shared/figures';
 import { formatDateToBD, toReais } from '../shared/format';
 import type { BackEnd } from './back-end/port';
 import type { InsurancePlan } from './insurance/plans';
@@ -118,6 +118,13 @@ export const wishOf = (draft: Draft) => ({
   listaMesSemParcela: (draft.skipped ?? []).map((mesSemParcela) => ({ mesSemParcela })),
   ...(draft.refund && { valorDevolucaoImpostoRenda: toReais(draft.refund) }),
   ...(Object.assign({}, ...additionsOf(draft).map((addition) => addition?.fields)) as object),
+});
+
+/** The costs that follow from the customer's choices. The bank doesn't always repeat them in its own figures. */
+export const chosenFigures = ({ amount, deadline, insurance }: Draft): Figures => ({
+  ...(amount > 0 && { valorSolicitado: toReais(amount) }),
+  ...deadline,
+  ...(insurance && { valorParcela: insurance.valorParcela }),
 });
 
 /** The request plus the chosen term and insurance. */

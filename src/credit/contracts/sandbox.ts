@@ -34,7 +34,7 @@ import {
 } from './operations';
 
 /** All answers take the loan's figures from here: summaries, contracts and receipts. */
-export function figuresOf(terms: LoanTerms, date: Date): Figures {
+export function figuresOf(terms: LoanTerms, date: Date): Required<Figures> {
   const { tax, financed, instalment, total, dues } = quote(terms, date);
   const cost = effectiveCostOf(terms, date);
   return {

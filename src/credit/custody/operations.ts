@@ -21,6 +21,8 @@ export interface PurchaseOrder {
 type OfOrder = Pick<PurchaseOrder, 'numeroOrdem'>;
 
 export interface Advance extends Figures {
+  /** The amount paid out. */
+  valorSolicitado: number;
   listaTextoProposta?: string[];
 }
 export interface Contract {

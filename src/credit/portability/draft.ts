@@ -1,6 +1,6 @@
 import { type Cents, Money } from '@/core/text';
 import type { Debits } from '../authorisation/debits';
-import type { Figures } from '../shared/figures';
+import type { TermFigures } from '../shared/figures';
 import { flag, toReais } from '../shared/format';
 import type { ApprovedBank, Consignor, ContractTypeQuery, ForeignLoan, Intention, PortableLine, TextsQuery } from './operations';
 
@@ -20,7 +20,7 @@ export interface Porting {
   debt: Cents;
   contractType?: string;
   entityType?: number;
-  contratationSummary?: Figures;
+  contratationSummary?: TermFigures;
   phone?: string;
   debits?: Debits;
   intention?: Intention;
@@ -58,7 +58,7 @@ export const textsQuery = ({ line, consignor, debits }: Porting): TextsQuery => 
 });
 
 /** The savings over all remaining instalments, in cents. Negative if the loan would cost more here. */
-export const savingOf = ({ count, instalment }: Porting, offer: Figures) =>
+export const savingOf = ({ count, instalment }: Porting, offer: TermFigures) =>
   Money.minus(Money.times(instalment, count), Money.times(Money.cents(offer.valorParcela), offer.quantidadeParcela));
 
 export const pendingText = ({ listaComprovantePendencia = [] }: Intention) =>

@@ -1,5 +1,5 @@
 import { gateway } from '@/core/request';
-import type { Figures } from '../shared/figures';
+import type { TermFigures } from '../shared/figures';
 
 // Amounts are in reais.
 
@@ -70,7 +70,7 @@ export interface ForeignLoan {
   valorParcelaInstituicaoFinanceira: number;
   valorSaldoDevedor: number;
 }
-export const simulatePortability = cdc.post<ForeignLoan, Figures>('v1/portabilidade/simular', {
+export const simulatePortability = cdc.post<ForeignLoan, TermFigures>('v1/portabilidade/simular', {
   empty: 'Erro ao simular a portabilidade.',
 });
 

@@ -1,3 +1,4 @@
+import { countOf } from '@/core/text';
 import { type Detail, fact } from '@/journeys/pages/fact';
 import { DateUtilDotToBar, formatNumberToCurrency as money, formatStringToPercent as percent } from './format';
 
@@ -8,9 +9,12 @@ export interface Deadline {
   percentualJuroMensal: number;
 }
 
-/** The costs of a loan, for both a proposal's summary and a contract's details. */
-export interface Figures extends Deadline {
-  valorSolicitado: number;
+/**
+ * The costs of a loan, for both a proposal's summary and a contract's details. The bank may leave out any of them, above all those
+ * that the customer has chosen.
+ */
+export interface Figures extends Partial<Deadline> {
+  valorSolicitado?: number;
   valorTotalFinanciado?: number;
   valorImpostoSobreOprFinanceiras?: number;
   valorSeguro?: number;
@@ -23,11 +27,14 @@ export interface Figures extends Deadline {
   dataVencimentoUltimoParcela?: string;
 }
 
-/** "12 x de R$ 94,56" */
-export const describeDeadline = ({
-  quantidadeParcela,
-  valorParcela,
-}: Omit<Deadline, 'percentualJuroMensal'> & Partial<Deadline>) => `${quantidadeParcela} x de ${money(valorParcela)}`;
+/** The costs for one of the terms that the customer can choose. */
+export type TermFigures = Figures & Deadline;
+
+/** "12 x de R$ 94,56", or what is known of it. */
+export function describeDeadline({ quantidadeParcela, valorParcela }: Partial<Deadline>): string {
+  if (!quantidadeParcela) return '';
+  return valorParcela ? `${quantidadeParcela} x de ${money(valorParcela)}` : countOf(quantidadeParcela, 'parcela');
+}
 export const monthly = (rate?: number) => (rate === undefined ? undefined : `${percent(rate)} a.m.`);
 export const yearly = (rate?: number) => (rate === undefined ? undefined : `${percent(rate)} a.a.`);
 const given = (reais?: number) => (reais ? money(reais) : undefined);
@@ -36,7 +43,7 @@ const given = (reais?: number) => (reais ? money(reais) : undefined);
 export const mainFigures = (figures: Figures): Detail[] => [
   ...fact('Parcelas', describeDeadline(figures)),
   ...fact(
-    figures.quantidadeParcela > 1 ? 'Primeira parcela' : 'Vencimento',
+    figures.quantidadeParcela !== 1 ? 'Primeira parcela' : 'Vencimento',
     DateUtilDotToBar(figures.dataVencimentoPrimeiroParcela),
   ),
   ...fact('Juros', monthly(figures.percentualJuroMensal)),
@@ -46,7 +53,7 @@ export const mainFigures = (figures: Figures): Detail[] => [
 
 /** The financed total, and what it consists of. */
 export const financedFigures = (figures: Figures): Detail[] => [
-  ...fact('Valor solicitado', money(figures.valorSolicitado)),
+  ...fact('Valor solicitado', given(figures.valorSolicitado)),
   ...fact('IOF', given(figures.valorImpostoSobreOprFinanceiras)),
   ...fact('Seguro', given(figures.valorSeguro)),
   ...fact('Total financiado', given(figures.valorTotalFinanciado)),

@@ -55,11 +55,11 @@ export default function GuaranteesStep(props: FlowProps) {
           <>
             <CheckboxGroup
               accessibilityLabel="Investimentos"
-              options={products.map((product) => ({
-                id: idOf(product),
-                label: product.nomeProdutoGarantia,
-                description: `Garante até ${writeReais(capacityOf(product))}`,
-              }))}
+              options={products.map((product) => {
+                const capacity = capacityOf(product);
+                const description = capacity === undefined ? undefined : `Garante até ${writeReais(capacity)}`;
+                return { id: idOf(product), label: product.nomeProdutoGarantia, description };
+              })}
               checkedIds={checked}
               onCheck={setChecked}
             />

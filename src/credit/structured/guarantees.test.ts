@@ -28,3 +28,9 @@ test.each([
   const pledges = pledgesOf(products, new Set(places.map((place) => idOf(products[place]))), Money.fromCents(toBlock));
   expect(pledges.map(({ product, valueToBeUsed }) => [product.codigoProdutoGarantia, valueToBeUsed])).toEqual(pledged);
 });
+
+test("if the bank doesn't tell how much an investment is worth, the first one is offered for the whole loan", () => {
+  const unknown = products.map((product) => ({ ...product, valorSaldoDisponivel: undefined }));
+  const pledges = pledgesOf(unknown, new Set(unknown.map(idOf)), Money.fromCents(5000));
+  expect(pledges.map(({ valueToBeUsed }) => valueToBeUsed)).toEqual([5000]);
+});

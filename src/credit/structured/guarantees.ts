@@ -15,14 +15,17 @@ interface Pledge {
 
 export const idOf = (product: InvestmentProduct) => `${product.codigoProdutoGarantia}/${product.codigoModalidadeProdutoGarantia}`;
 
+/** How much this investment can secure, if that is known. */
 export const capacityOf = ({ valorSaldoDisponivel, percentualAntecipacaoGarantia }: InvestmentProduct) =>
-  Money.times(Money.cents(valorSaldoDisponivel), percentualAntecipacaoGarantia / 100, 'down');
+  valorSaldoDisponivel === undefined
+    ? undefined
+    : Money.times(Money.cents(valorSaldoDisponivel), percentualAntecipacaoGarantia / 100, 'down');
 
 /** Uses the selected products in the order of the list until the amount is covered. Products that aren't needed stay free. */
 export function pledgesOf(products: InvestmentProduct[], checked: Set<string>, toBlock: Cents): Pledge[] {
   let missing = toBlock;
   return products.flatMap((product) => {
-    const valueToBeUsed = checked.has(idOf(product)) ? Money.min(capacityOf(product), missing) : 0;
+    const valueToBeUsed = checked.has(idOf(product)) ? Money.min(capacityOf(product) ?? missing, missing) : 0;
     missing = Money.minus(missing, valueToBeUsed);
     return valueToBeUsed > 0 ? { product, valueToBeUsed } : [];
   });
@@ -52,7 +55,7 @@ export const useGuarantees = (draft: Draft) => useAnswer(loadGuarantees, { ...dr
 const loadGuarantees = ofProposal(async (draft) => {
   const { codigoLinhaCredito } = lineOf(draft);
   const [summary, products] = await Promise.all([classic.summary(draft), listInvestmentProducts({ codigoLinhaCredito })]);
-  const { valorTotalFinanciado = summary.valorSolicitado } = summary;
+  const { valorTotalFinanciado = toReais(draft.amount) } = summary;
   const block = await calcularBloqueio({ codigoLinhaCredito, valorTotalFinanciado });
   const financed = Money.cents(valorTotalFinanciado);
   return {

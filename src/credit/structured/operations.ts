@@ -12,8 +12,8 @@ export interface InvestmentProduct {
   /** The share of the investment that counts as security, in per cent. */
   percentualAntecipacaoGarantia: number;
   nomeProdutoGarantia: string;
-  /** The part that isn't blocked yet, in reais. */
-  valorSaldoDisponivel: number;
+  /** The part that isn't blocked yet, in reais. If the bank doesn't send it, it only checks the security when it gets the proposal. */
+  valorSaldoDisponivel?: number;
 }
 export const listInvestmentProducts = cdc.post<
   { codigoLinhaCredito: number },

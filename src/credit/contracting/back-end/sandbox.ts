@@ -159,8 +159,10 @@ export function summarise(asking: Asking) {
   const terms = termsOf(asking);
   const account = currentAccountOf(asking.customer);
   const paysSeller = traitsOf(asking.body).family === 'accessibility' || asking.body.cnpj;
+  // The bank doesn't repeat what the customer has chosen.
+  const { valorSolicitado, quantidadeParcela, valorParcela, ...costs } = figuresOf(terms, asking.bank.clock.now());
   return {
-    ...figuresOf(terms, asking.bank.clock.now()),
+    ...costs,
     textoFormaLiberacao: account && !paysSeller ? `Conta ${account.number}` : undefined,
     textoFormaCobranca: terms.deduction ?? (terms.account ? 'Débito em conta' : 'Boleto'),
   };

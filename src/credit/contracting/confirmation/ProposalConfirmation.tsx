@@ -44,9 +44,10 @@ export default function ProposalConfirmation(props: FlowProps<HeldProposal>) {
   useBackOnFailure(query, props.navigation);
   const isVulnerable = query.data?.isVulnerable;
   useEffect(() => void (isVulnerable && adviseCare()), [isVulnerable]);
-  const asked = query.data?.summary.valorSolicitado;
+  const summary = query.data?.summary;
+  const asked = summary?.valorSolicitado;
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, when the summary has loaded
-  useEffect(() => void (asked && keepUnsigned(draft)), [asked]);
+  useEffect(() => void (summary && keepUnsigned(draft, summary)), [asked]);
 
   const clauses = query.data?.texts.find(({ title }) => title === CLAUSES_TITLE);
   function read(text: LineText) {

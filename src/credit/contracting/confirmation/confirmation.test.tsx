@@ -115,12 +115,11 @@ test("a phone that hasn't been released doesn't get a code instead of the passwo
   expect([gateway.sent(operations.confirmOperationSmsCodeStep1), otavio.loans]).toEqual([0, []]);
 });
 
-test("a summary without amounts can't be signed", async () => {
-  await enterCredit('marina', AMOUNT, AUTOMATIC);
+test("a proposal of which nobody knows the amount can't be signed", async () => {
   gateway.at(cloud.resumeV3, answering(200, { textoFormaCobranca: 'Débito em conta' }));
-  await takeTwoYears();
-  await press('Continuar sem seguro');
-  await authorise();
+  const creditLine = { codigoLinhaCredito: 2997, nomeLinhaCredito: 'Crédito Automático' };
+  const proposal = { numeroPropostaContratoCredito: 1, numeroProtocoloAtendimento: 2, creditLine };
+  await enterCredit('marina', 'ResumeProposal', proposal);
   await see(/Erro ao retornar dados do resumo/);
 });
 

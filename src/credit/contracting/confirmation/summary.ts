@@ -9,7 +9,7 @@ import { type LineText, lineTexts } from '../../texts/lineTexts';
 import { ofProposal } from '../back-end/once';
 import { checkVulnerableAudience } from '../back-end/operations';
 import type { Summary } from '../back-end/port';
-import { addedFacts, type Draft, lineOf } from '../draft';
+import { addedFacts, chosenFigures, type Draft, lineOf } from '../draft';
 
 export const CLAUSES_TITLE = 'Cláusulas Gerais CDC';
 
@@ -18,9 +18,11 @@ const reporting = (doing: string) => (failure: Error) => {
   throw failure;
 };
 
-/** An answer without figures mustn't lead to a contract over "R$ 0,00". */
-function checked(summary: Summary): Summary {
-  if (summary.valorSolicitado > 0 && summary.quantidadeParcela > 0 && summary.valorParcela > 0) return summary;
+/** Nobody can sign without knowing the amount and the instalments, or a contract over "R$ 0,00". */
+async function findSummary(draft: Draft): Promise<Summary> {
+  const summary = { ...chosenFigures(draft), ...(await draft.backEnd.summary(draft)) };
+  const { valorSolicitado = 0, quantidadeParcela = 0, valorParcela = 0 } = summary;
+  if (valorSolicitado > 0 && quantidadeParcela > 0 && valorParcela > 0) return summary;
   throw new KovError('Erro ao retornar dados do resumo.');
 }
 
@@ -28,7 +30,7 @@ function checked(summary: Summary): Summary {
 export const loadSummary = ofProposal(async (draft) => {
   const { codigoLinhaCredito } = lineOf(draft);
   const [summary, about, audience] = await Promise.all([
-    draft.backEnd.summary(draft).then(checked),
+    findSummary(draft),
     draft.backEnd.texts(draft).catch(reporting('listar termos')),
     // The misspelling is intentional, because analytics uses this name.
     checkVulnerableAudience({ codigoLinhaCredito }).catch(reporting('checar vunerabilidades')),

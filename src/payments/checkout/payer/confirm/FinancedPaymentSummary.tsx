@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { inReais, Money } from '@/core/text';
-import { beginConsumerCredit, type Debits, describeDeadline, type Figures, InstalmentChoice } from '@/credit';
+import { beginConsumerCredit, type Debits, describeDeadline, InstalmentChoice, type TermFigures } from '@/credit';
 import { Button } from '@/design-system/components/press/Button';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -15,7 +15,7 @@ import { type CheckoutProps, useCheckout, useSolicitation } from '../useCheckout
 import { type Ordering, useConfirmation } from './useConfirmation';
 
 const financed =
-  (figures: Figures, { usesOverdraft, paysOverdue }: Debits): Ordering =>
+  (figures: TermFigures, { usesOverdraft, paysOverdue }: Debits): Ordering =>
   async (paying) => ({
     instalments: describeDeadline(figures),
     send: (senhaConta) =>
@@ -30,7 +30,7 @@ const financed =
       }),
   });
 
-const optionsOf = ({ credito, listaParcelamento = [], valorFimCalculado }: SolicitationValues): Figures[] =>
+const optionsOf = ({ credito, listaParcelamento = [], valorFimCalculado }: SolicitationValues): TermFigures[] =>
   credito
     ? listaParcelamento.map(({ quantidadeParcelas, valorParcela, custos }) => ({
         percentualJuroMensal: credito.percentualJuroMensal,
