@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { slipOf } from '@/cards/invoices/model/records/sandbox';
 import { clausesOf } from '@/credit/authorisation/sandbox';
+import { getBidQuota, offerBid } from '@/credit/consortium/operations';
 import { contract } from '@/credit/contracting/back-end/sandbox';
 import { CreditLineCodes as Line } from '@/credit/lines/codes';
 import { faseList, stateList } from '@/credit/real-estate/constants';
@@ -18,6 +19,7 @@ import {
   startSandbox,
 } from '@/sandbox';
 import { live } from './bank/audit';
+import { missNext } from './bank/products/dues';
 
 // What one contract changes about another one.
 
@@ -87,6 +89,21 @@ test('whoever has paid for a consortium gets its letter, and a bid only costs wh
   expect(quota.letter).toBeUndefined();
   bank.payBid(quota, { assembly: 1, date: bank.clock.now(), amount: owed, percent: 90, lowers: 'P', state: 'OFERTADO' });
   expect(consortium.paidOf(quota)).toBe(price);
+});
+
+test('a consortium quota neither wins nor is paid ahead while an instalment is missing', async () => {
+  const { bank, logIn } = startSandbox();
+  const { quotas, accounts } = await logIn('marina');
+  const quota = quotas.find(({ letter }) => !letter) as consortium.Quota;
+  const key = { codigoGrupo: quota.group, codigoCota: quota.number };
+  const { numeroAssembleia, valorMaximoLance: valorLanceOfertado } = await getBidQuota(key);
+  const bid = { valorLanceOfertado, percentualLanceOfertado: 90, codigoModoSimulacao: 'V', codigoAbatimento: 'P' };
+  await offerBid({ ...key, ...bid, numeroAssembleia: numeroAssembleia + 1 }, '11223344');
+  missNext(quota.payments);
+  bank.move({ to: accounts[0], amount: 9_000_000, description: 'Depósito' });
+  expect(() => bank.payQuota(quota, consortium.owedOf(quota))).toThrow('suspensa');
+  bank.clock.advance(32);
+  expect([quota.bid?.state, quota.letter]).toEqual(['NAO_CONTEMPLADO', undefined]);
 });
 
 test.each([

@@ -319,3 +319,22 @@ test('a rural contract that is signed weeks after the bank has offered it is due
   signOrder(other.clock, farmer, order, farmer.users[0]);
   expect(wireDay(operations[0].due)).toBe(dataVencimentoPrimeiroParcela);
 });
+
+test('what is left of a rural instalment can be released, however little it is', async () => {
+  const { bank: other, logIn } = startSandbox();
+  const farmer = await logIn('sebastiao');
+  const [operation] = ruralCreditOf(other, farmer).operations;
+  const left = () => openInstalments(other, operation).map(({ amount, released }) => amount - released);
+  const release = (change: (amount: number) => number) => {
+    const [instalment] = openInstalments(other, operation);
+    const usual = usualDestination(farmer, operation, instalment);
+    const destination = { ...usual, valorDestinacaoCredito: change(usual.valorDestinacaoCredito) };
+    const asked = { destinations: [{ instalment: instalment.number, destination }], step: DisplayStep.SIGNATURE };
+    signRelease(other, farmer, addRelease(other, farmer, operation, asked));
+    other.clock.advance(1);
+  };
+  release((amount) => amount - 50);
+  expect(left()).toEqual([5_000]);
+  release((amount) => amount);
+  expect(left()).toEqual([]);
+});

@@ -1,5 +1,6 @@
 import type { Clock } from '../clock';
 import type { Account } from '../ledger';
+import { refuse } from '../requests/refuse';
 import { sumOf } from './cards';
 import { beginDues, changeAmounts, type Dues, isStopped, openDues, paidDues, payAhead } from './dues';
 
@@ -78,7 +79,9 @@ export const owedOf = (quota: Quota) => sumOf(unpaid(quota));
 export const monthsLeft = (quota: Quota) => unpaid(quota).length;
 export const instalmentOf = (quota: Quota) => (unpaid(quota)[0] ?? quota.payments.list[0]).amount;
 
+/** Refuses while an instalment is missing, which has to be paid first. */
 export function payQuota(clock: Clock, quota: Quota, amount: number): void {
+  if (isSuspended(quota)) throw refuse(422, 'Esta cota está suspensa', { providencia: 'Pague antes a parcela em atraso.' });
   payAhead(clock, quota.payments, amount);
   awardWhenPaid(clock, quota);
 }

@@ -40,6 +40,7 @@ import {
   holderOf,
   type KeptRelease,
   LEAST,
+  leastOf,
   leftOf,
   lenderPremiumOf,
   mostDestinations,
@@ -86,7 +87,7 @@ function editableOf(bank: Bank, customer: Customer, operation: KeptOperation): E
       numeroParcelaLiberacao: instalment.number,
       valorDisponivelParcela: reais(leftOf(instalment)),
       cenarioParcela: {
-        valorMinimoPermitido: reais(LEAST),
+        valorMinimoPermitido: reais(leastOf(instalment)),
         quantidadeDestinacoesPermitidas: mostDestinations(operation, instalment),
       },
       destinacoesCredito: saved.some(isUsual) ? saved : [usual, ...saved],

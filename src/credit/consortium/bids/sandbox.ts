@@ -24,7 +24,8 @@ const RESULTS = {
 } as const;
 
 function decide(bank: Bank, quota: HeldQuota, bid: consortium.Bid): keyof typeof RESULTS {
-  if (bid.percent < groupOf(quota).lowestBid) return 'NAO_CONTEMPLADO';
+  // Since the bid, an instalment may have been missed.
+  if (isSuspended(quota) || bid.percent < groupOf(quota).lowestBid) return 'NAO_CONTEMPLADO';
   return refusalOf(() => bank.payBid(quota, bid)) ? 'SEM_SALDO' : 'CONTEMPLADO';
 }
 

@@ -88,6 +88,8 @@ export function openInstalments({ clock }: Bank, operation: KeptOperation) {
 }
 
 export const leftOf = ({ amount, released }: ReleaseInstalment) => amount - released;
+/** The smallest amount for one recipient. If less than that is left, it can be released too. */
+export const leastOf = (instalment: ReleaseInstalment) => Math.min(LEAST, leftOf(instalment));
 export const amountOf = ({ destinations }: Pick<KeptRelease, 'destinations'>) =>
   addUp(destinations.map(({ destination }) => Money.cents(destination.valorDestinacaoCredito)));
 
@@ -224,7 +226,7 @@ function check(bank: Bank, customer: Customer, operation: KeptOperation, destina
     const instalment = open.find((each) => each.number === number);
     if (!instalment) throw refuse(422, 'Esta parcela ainda não pode ser liberada');
     const own = destinations.filter((each) => each.instalment === number);
-    if (own.some((each) => amountOf({ destinations: [each] }) < LEAST)) throw refuse(422, 'Valor abaixo do mínimo');
+    if (own.some((each) => amountOf({ destinations: [each] }) < leastOf(instalment))) throw refuse(422, 'Valor abaixo do mínimo');
     if (amountOf({ destinations: own }) > leftOf(instalment)) throw refuse(422, 'Valor acima do disponível na parcela');
     if (own.length > mostDestinations(operation, instalment)) throw refuse(422, 'Há destinos demais nesta parcela');
   }
