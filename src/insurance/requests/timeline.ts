@@ -2,23 +2,30 @@ import { StringUtil } from '@/core/text';
 import type { TimelineItemPropsType } from '@/design-system/components/timeline/TimelineItem';
 import { TrackingDetailKind, type TrackingStep } from './records';
 
+interface Look {
+  icon: string;
+  text?: string;
+}
+
 /** For the current step: who is working on it, or what comes next. */
-const AWAITED: Record<TrackingStep['tipo'], { icon: string; text: string }> = {
+const AWAITED: Record<string, Look | undefined> = {
   event: { icon: 'ui-clock', text: 'Em andamento' },
   provider: { icon: 'ui-user', text: 'A seguir' },
   inspected: { icon: 'ui-search', text: 'Em andamento' },
   final: { icon: 'ui-clock', text: 'A seguir' },
 };
-const STATES: Record<Exclude<TrackingStep['estado'], 'waiting'>, { icon: string; text?: string }> = {
+const STATES: Record<string, Look | undefined> = {
   disabled: { icon: 'ui-radiobutton-off' },
   pending: { icon: 'ui-warning', text: 'Depende de você' },
   completed: { icon: 'check' },
 };
 
+const UNKNOWN: Look = { icon: 'ui-clock' };
+
 /** The steps of a request, with the people who work on them and a way to call these. */
 export const timelineOf = (steps: TrackingStep[], call: (phone: string) => void): TimelineItemPropsType[] =>
   steps.map(({ tipo, estado, titulo, data, detalhe }, place) => {
-    const { icon, text } = estado === 'waiting' ? AWAITED[tipo] : STATES[estado];
+    const { icon, text } = (estado === 'waiting' ? AWAITED[tipo] : STATES[estado]) ?? UNKNOWN;
     return {
       id: String(place),
       label: titulo,

@@ -13,7 +13,7 @@ import { KovUser } from '@/core/user';
 import { field, goBackTo, prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
 import { ACCESS_EXPIRED } from '@/journeys/task/wayOut';
-import { answering, standBefore } from '@/journeys/testing';
+import { answering, type Gateway, standBefore } from '@/journeys/testing';
 import { findSavings, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
@@ -21,7 +21,13 @@ import { confirmRelocation } from './reallocation/operations';
 import { enrollmentRequest } from './shared/operations';
 import { PensionExceptions } from './shared/PensionExceptions';
 import { balanceOf, heldIn, plansOf } from './shared/sandbox';
-import { expectedCreditDate, getDetailedBackgrounds, getSavings, simulationRequest } from './withdrawal/operations';
+import {
+  detailRequestedRedemptionRequest,
+  expectedCreditDate,
+  getDetailedBackgrounds,
+  getSavings,
+  simulationRequest,
+} from './withdrawal/operations';
 import { planYieldRequest, totalYieldRequest } from './yield/operations';
 
 defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> }, ...journeyScreens } });
@@ -111,8 +117,14 @@ test('a cancelled withdrawal returns to the plan, is never paid out, and has a r
   await press('Continuar');
   await press(/^Resgatar R/);
   await signIt();
+  const rename: Gateway = async (pass) => {
+    const reply = await pass();
+    return { ...reply, text: reply.text.replace('SOLICITADO', 'EM PAGAMENTO') };
+  };
+  gateway.at(detailRequestedRedemptionRequest, rename); // the bank may have situations that we don't know
   await press(/^Acompanhar resgate/i);
-  await see('Aguardando o crédito');
+  await see('Em pagamento');
+  gateway.at(detailRequestedRedemptionRequest);
   await goBackTo('ListPlans');
   await press('Resgates solicitados');
   await press(/^Em andamento/);

@@ -9,7 +9,7 @@ import { Message } from '@/journeys/pages/Message';
 import { AbroadScreen } from '../frame/AbroadScreen';
 import { failureText, runAbroad } from '../frame/failures';
 import { abroad, useRotulos } from '../frame/store';
-import { bloquearTelefone, carregarNumerosCadastrados, type Telefone } from './operations';
+import { bloquearTelefone, carregarNumerosCadastrados, isBlocked, type Telefone } from './operations';
 import { useRelease } from './release';
 
 /** The phones that can receive the bank's codes. The link from an SMS authorises the device here too. */
@@ -26,21 +26,20 @@ export default function ListarNumerosCadastrados({ navigation }: ScreenProps) {
   }
 
   async function onOpcoesTelefonePress(phone: Telefone) {
-    const isActive = phone.situacao === 'ATIVO';
     const option = await choose<(phone: Telefone) => void>({
       title: phone.label,
       closeLabel: rotulos.fechar,
-      options: isActive
+      options: isBlocked(phone)
         ? [
-            ...(isReleased ? [] : [{ label: rotulos.liberarPorEsteCelular, iconName: 'ui-unlock', value: sendLink }]),
-            { label: rotulos.bloquearCelular, iconName: 'ui-lock', value: block },
-          ]
-        : [
             {
               label: rotulos.reativarCelular,
               iconName: 'mobile-phone-1',
               value: (blocked) => navigation.navigate('ReativarCelular', { phone: blocked }),
             },
+          ]
+        : [
+            ...(isReleased ? [] : [{ label: rotulos.liberarPorEsteCelular, iconName: 'ui-unlock', value: sendLink }]),
+            { label: rotulos.bloquearCelular, iconName: 'ui-lock', value: block },
           ],
     });
     option?.(phone);
@@ -61,7 +60,7 @@ export default function ListarNumerosCadastrados({ navigation }: ScreenProps) {
             chevron
             label={phone.label}
             description={estadoTelefone(phone, rotulos)}
-            prefixIconProps={{ name: phone.situacao === 'ATIVO' ? 'mobile-phone-1' : 'mobile-phone-close' }}
+            prefixIconProps={{ name: isBlocked(phone) ? 'mobile-phone-close' : 'mobile-phone-1' }}
             onPress={() => void onOpcoesTelefonePress(phone)}
           />
         )}
@@ -71,5 +70,5 @@ export default function ListarNumerosCadastrados({ navigation }: ScreenProps) {
   );
 }
 
-const estadoTelefone = ({ situacao }: Telefone, rotulos: ReturnType<typeof useRotulos>) =>
-  situacao === 'ATIVO' ? rotulos.celularAtivo : rotulos.celularBloqueado;
+const estadoTelefone = (phone: Telefone, rotulos: ReturnType<typeof useRotulos>) =>
+  isBlocked(phone) ? rotulos.celularBloqueado : rotulos.celularAtivo;

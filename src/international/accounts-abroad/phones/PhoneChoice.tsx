@@ -3,9 +3,9 @@ import { useAnswer } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { LoadedAbroad } from '../frame/AbroadScreen';
 import { useRotulos } from '../frame/store';
-import { carregarNumerosCadastrados, type Telefone } from './operations';
+import { carregarNumerosCadastrados, isBlocked, type Telefone } from './operations';
 
-const activeOnes = (phones: Telefone[]) => phones.filter(({ situacao }) => situacao === 'ATIVO');
+const activeOnes = (phones: Telefone[]) => phones.filter((phone) => !isBlocked(phone));
 
 /** The phones that can receive a text message. The first one is chosen until the customer picks another. */
 export function useActivePhones() {

@@ -5,8 +5,11 @@ export interface Telefone {
   value: number;
   /** "(305) ***-0142" */
   label: string;
-  situacao: 'ATIVO' | 'BLOQUEADO';
+  situacao?: string;
 }
+
+/** The bank only lists phones that it has enabled, so all others can receive codes. */
+export const isBlocked = ({ situacao }: Telefone) => situacao === 'BLOQUEADO';
 
 interface TelefoneKey {
   codigoTelefoneHabilitadoCliente: number;

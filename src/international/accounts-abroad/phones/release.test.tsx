@@ -1,12 +1,12 @@
 import { act, render, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { KovRNUtils } from '@/core/shell';
-import { pretendKit, standBefore } from '@/journeys/testing';
+import { pretendKit, standBefore, without } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { start } from '../frame/start';
 import { abroad } from '../frame/store';
 import HabilitarDispositivo from './HabilitarDispositivo';
-import { enviarSMSLiberacaoDispositivo, liberarDispositivoATOD } from './operations';
+import { carregarNumerosCadastrados, enviarSMSLiberacaoDispositivo, liberarDispositivoATOD } from './operations';
 import { releaseCodeOf } from './release';
 import { phonesOf } from './sandbox';
 
@@ -30,7 +30,8 @@ test('a link releases the phone a second after it was opened, even if it was req
   const { idDispositivo: idh } = await KovRNUtils.getNicknameAndDeviceId();
   await enviarSMSLiberacaoDispositivo({ codigoTelefoneHabilitadoCliente: 1, idh });
   phonesOf(helena).links = []; // in this test, the customer opens the link
-  const { sent } = standBefore(bank);
+  const { at, sent } = standBefore(bank);
+  at(carregarNumerosCadastrados, without('situacao')); // the bank only promises that the listed phones are enabled
   const goBack = vi.fn();
   render(<HabilitarDispositivo route={{ name: 'HabilitarDispositivo', params: {} }} navigation={{ goBack } as any} />);
   await screen.findByText('(305) ***-0142');

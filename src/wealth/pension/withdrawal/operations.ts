@@ -1,3 +1,4 @@
+import { capitalizeFirst } from '@/core/text';
 import { checked, checkedByCount, type Judged, pension } from '../shared/answers';
 import type { OfPlan } from '../shared/operations';
 
@@ -94,12 +95,18 @@ export const getWalletCompositionRequisition = pension.post<
   Judged & { listaRespostaConsultar?: Remainder }
 >('v1/resgate/composicao-carteira', { read: (answer) => checked(answer).listaRespostaConsultar ?? [] });
 
-export const SITUATIONS = { SOLICITADO: 'Em andamento', CREDITADO: 'Creditado', CANCELADO: 'Cancelado' };
+const SITUATIONS: Record<string, string | undefined> = {
+  SOLICITADO: 'Em andamento',
+  CREDITADO: 'Creditado',
+  CANCELADO: 'Cancelado',
+};
+/** The bank may also have other situations. Customers then read its own word. */
+export const situationOf = ({ textoSituacao }: WithdrawalRequest) => SITUATIONS[textoSituacao] ?? capitalizeFirst(textoSituacao);
 
 export interface WithdrawalRequest extends RequestElement {
   textoMatricula: string;
   textoNomePlano: string;
-  textoSituacao: keyof typeof SITUATIONS;
+  textoSituacao: string;
   textoDataSolicitacao: string;
   valorBruto: number;
   valorImposto: number;

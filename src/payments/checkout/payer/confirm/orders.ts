@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
 import type { Order } from '@/journeys/order/settle';
-import { getPaymentDetails, hasFailed, PAYMENT_STATE, type PaymentDetails, type PaymentState } from '../../shared/payment-state';
+import { getPaymentDetails, hasFailed, isPaid, type PaymentDetails, type PaymentState } from '../../shared/payment-state';
 import type { Started } from '../operations';
 
 export const PASSWORD_CODE_ERROR = 'M410-001';
@@ -33,6 +33,7 @@ export const startedBy = (prepare: () => Promise<Started>, send: PaymentOrder['s
   id: ({ numeroPagamento }) => `checkout ${numeroPagamento}`,
   async lookUp({ numeroPagamento }) {
     const payment = await getPaymentDetails({ numeroPagamento });
-    return payment.codigoEstadoPagamento === PAYMENT_STATE.INICIADO ? undefined : payment;
+    // In any other state, it may have been started, but not confirmed.
+    return isPaid(payment) || hasFailed(payment) ? payment : undefined;
   },
 });

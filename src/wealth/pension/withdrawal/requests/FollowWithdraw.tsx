@@ -7,17 +7,27 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { formatCurrencyBRL } from '../../../investments/shared/format';
 import { PensionPage } from '../../shared/PensionPage';
 import { useFailure } from '../../shared/useFailure';
-import { detailRequestedRedemptionRequest, type RequestElement, type WithdrawalRequest } from '../operations';
+import { detailRequestedRedemptionRequest, type RequestElement, situationOf, type WithdrawalRequest } from '../operations';
 
-function stepsOf({ textoSituacao, textoDataSolicitacao, textoDataPrevisaoCredito: day, valorLiquido }: WithdrawalRequest) {
-  const net = formatCurrencyBRL(valorLiquido);
-  const last = {
-    SOLICITADO: { iconName: 'ui-clock', label: 'Aguardando o crédito', content: `${net}, previsto para ${day}` },
-    CREDITADO: { iconName: 'check', label: 'Creditado na conta', content: `${net}, em ${day}` },
-    CANCELADO: { iconName: 'ui-close', label: 'Resgate cancelado', content: 'O valor continua investido no plano.' },
-  }[textoSituacao];
-  return [{ iconName: 'check', label: 'Pedido recebido', content: textoDataSolicitacao }, last];
+function latestStep(request: WithdrawalRequest) {
+  const net = formatCurrencyBRL(request.valorLiquido);
+  const day = request.textoDataPrevisaoCredito;
+  switch (request.textoSituacao) {
+    case 'SOLICITADO':
+      return { iconName: 'ui-clock', label: 'Aguardando o crédito', content: `${net}, previsto para ${day}` };
+    case 'CREDITADO':
+      return { iconName: 'check', label: 'Creditado na conta', content: `${net}, em ${day}` };
+    case 'CANCELADO':
+      return { iconName: 'ui-close', label: 'Resgate cancelado', content: 'O valor continua investido no plano.' };
+    default:
+      return { iconName: 'ui-clock', label: situationOf(request), content: net };
+  }
 }
+
+const stepsOf = (request: WithdrawalRequest) => [
+  { iconName: 'check', label: 'Pedido recebido', content: request.textoDataSolicitacao },
+  latestStep(request),
+];
 
 export default function FollowWithdraw({ route }: ScreenProps<{ data: { element: RequestElement } }>) {
   const numero = route.params.data.element.numeroIdentificadorSolicitacao;

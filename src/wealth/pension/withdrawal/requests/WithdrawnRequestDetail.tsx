@@ -36,7 +36,7 @@ export default function WithdrawnRequestDetail({ navigation, route }: ScreenProp
                 )}
               </CardRows>
               {!isYes(permission) && request.textoSituacao === 'SOLICITADO' && (
-                <Note>Este resgate já está sendo pago e não pode mais ser cancelado.</Note>
+                <Note>Este resgate não pode mais ser cancelado.</Note>
               )}
             </>
           );

@@ -5,7 +5,7 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { useReais } from '@/journeys/amounts/amounts';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { PensionPage } from '../../shared/PensionPage';
-import { listWithdrawalRequests, SITUATIONS } from '../operations';
+import { listWithdrawalRequests, situationOf } from '../operations';
 
 export default function WithdrawnRequests({ navigation }: ScreenProps) {
   const requests = useAnswer(listWithdrawalRequests);
@@ -25,7 +25,7 @@ export default function WithdrawnRequests({ navigation }: ScreenProps) {
             chevron
             key={element.numeroIdentificadorSolicitacao}
             label={element.textoNomePlano}
-            description={`${SITUATIONS[element.textoSituacao]}\n${element.textoDataSolicitacao}`}
+            description={`${situationOf(element)}\n${element.textoDataSolicitacao}`}
             value={write(Money.cents(element.valorBruto))}
             onPress={() => navigation.navigate('WithdrawnRequestDetail', { item: { element } })}
           />

@@ -5,10 +5,10 @@ import { formatCurrencyBRL } from '../../../investments/shared/format';
 import { getSummaryData } from '../../sale/operations';
 import { writeReceipt } from '../../shared/receipt';
 import { figuresOf } from '../flow';
-import { SITUATIONS, type WithdrawalRequest } from '../operations';
+import { situationOf, type WithdrawalRequest } from '../operations';
 
 export const factsOf = (request: WithdrawalRequest) => [
-  ...fact('Situação', SITUATIONS[request.textoSituacao]),
+  ...fact('Situação', situationOf(request)),
   ...fact('Solicitação', String(request.numeroIdentificadorSolicitacao)),
   ...fact('Pedido em', request.textoDataSolicitacao),
   ...fact('Crédito em', request.textoSituacao !== 'CANCELADO' && request.textoDataPrevisaoCredito),
