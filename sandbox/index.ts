@@ -205,6 +205,7 @@ export {
   unsignedFor,
   waitingFor,
 } from './bank/signatures';
+export { neverUndone, withState } from './bank/undo';
 export { participantId, TOKEN_ISSUER } from './broker/broker';
 export { type Heard, type Listener, listen } from './broker/listener';
 export { businesses, findBusiness } from './businesses';

@@ -1,5 +1,9 @@
-import { expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { cents, startSandbox } from '@/sandbox';
+
+const setTime = () => void vi.setSystemTime(new Date(2027, 2, 9, 12));
+setTime();
+beforeEach(setTime);
 
 /** The customers of a bank that belongs to no test, and so to none of the tests below. */
 const { marina: untouched } = startSandbox().bank.customers;
@@ -34,14 +38,31 @@ test('two banks of the same test have nothing in common', () => {
   expect(isShared(startSandbox().bank)).toBe(false);
 });
 
+/** What happens on the customers' accounts within three months. */
+function liveOn({ customers, clock }: ReturnType<typeof startSandbox>['bank']): string[] {
+  clock.advance(90);
+  const accounts = Object.values(customers).flatMap((customer) => [...customer.accounts, ...customer.otherAccounts]);
+  return accounts.flatMap(({ number, entries, scheduled, refused }) =>
+    [...entries, ...scheduled, ...refused].map(({ date, description, amount }) => `${number} ${date} ${description} ${amount}`),
+  );
+}
+
 test('a test can let time pass', () => {
   const { bank } = startSandbox();
-  expect(isShared(bank)).toBe(true);
-  bank.clock.advance(40);
+  const { marina, aurora, bento } = bank.customers;
+  for (let day = 0; day < 90; day += 1) {
+    // So payments are late, or aren't made at all.
+    for (const [from] of [marina.accounts, aurora.accounts, bento.accounts]) {
+      const amount = from.balance + from.overdraft;
+      if (day % 20 < 15 && amount > 0) bank.move({ from, amount, description: 'Saque' });
+    }
+    bank.clock.advance(1);
+  }
+  expect(marina.accounts[0].refused).not.toEqual([]);
 });
 
-test('the next test gets customers for whom no time has passed', () => {
-  const { bank } = startSandbox();
-  expect(isShared(bank)).toBe(false);
-  expect(bank.customers.marina.accounts[0].entries).toHaveLength(untouched.accounts[0].entries.length);
+test('for the next test no time has passed, and whatever comes then is the same as without the first', () => {
+  const [bank, untouched] = [startSandbox().bank, startSandbox().bank];
+  expect([bank, untouched].map(isShared)).toEqual([true, false]);
+  expect(liveOn(bank)).toEqual(liveOn(untouched));
 });

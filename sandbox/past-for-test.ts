@@ -22,16 +22,16 @@ function currentTest(): string | undefined {
 
 /**
  * Living through the sample customers' past takes longer than most tests. So the first test of a file does that, and for the next ones
- * whatever has changed since then is undone. A test gets a past of its own if it has another bank already, if time has passed for the
- * customers, or if the last test has left a request that could still change something.
+ * whatever has changed since then is undone. A test gets a past of its own if it has another bank already, if the past is too old, or if
+ * the last test has left a request that could still change something.
  */
 export function pastForTest(): ReturnType<typeof createPast> {
   const test = currentTest();
   if (!test || test === shared?.test) return createPast();
-  if (shared && unanswered === 0 && shared.past.world.clock.startAgain()) {
+  if (shared && unanswered === 0) {
     shared.asNew.undo();
     shared.test = test;
-    return shared.past;
+    if (shared.past.world.clock.startAgain()) return shared.past;
   }
   const past = createPast();
   const { customers, world, pastPix, pastRemittances, slips } = past;

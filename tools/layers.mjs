@@ -5,6 +5,7 @@ import path from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { parseSync } from 'vite';
 import { circlesOf } from './layers/circles.mjs';
+import { hiddenStateOf } from './layers/hidden-state.mjs';
 import {
   bankProblemOf,
   castProblemOf,
@@ -26,6 +27,10 @@ const isCode = (file) => /\.tsx?$/.test(file);
 const inSource = filesIn('src');
 const files = inSource.filter(isCode);
 const sandboxFiles = filesIn('sandbox').filter(isCode);
+/** What the simulated bank consists of, without the phone and the connection to it. */
+const bankFiles = [...files, ...sandboxFiles].filter((file) =>
+  /^(sandbox\/(attendant|bank|opening|shop|templates)\/.*|src\/.*\/sandbox)(?<!\.test)\.ts$/.test(file),
+);
 const pages = ['README.md', 'ARCHITECTURE.md', 'sandbox/README.md', ...inSource.filter((file) => file.endsWith('.md'))];
 
 const textOf = (file) => readFileSync(path.join(root, file), 'utf8');
@@ -72,6 +77,7 @@ const problems = [
   ...files.flatMap((file) => castProblemOf(file, textOf(file)) ?? []),
   ...files.flatMap((file) => queryProblemOf(file, textOf(file)) ?? []),
   ...files.flatMap((file) => labelProblemOf(file, textOf(file)) ?? []),
+  ...bankFiles.flatMap((file) => hiddenStateOf(file, textOf(file))),
   ...mapProblems,
   ...[...files, ...sandboxFiles, ...pages].flatMap((file) => lostFilesOf(file, textOf(file), isThere)),
   ...recordProblemsOf(Object.fromEntries(files.filter(isForDevelopment).map((file) => [file, textOf(file)]))),

@@ -1,7 +1,7 @@
 import { ofAllHolders } from './asking';
 import type { Bank } from './bank';
 import type { Customer } from './customers';
-import { type Account, accountName, type Entry, hasArrived, seenFrom } from './ledger';
+import { type Account, accountName, type Entry, seenFrom } from './ledger';
 import { addUp, writeReais } from './money';
 import { sumOf } from './products/cards';
 import { type Dues, isStopped, openDues, paidDues } from './products/dues';
@@ -82,10 +82,10 @@ function* auditMovements({ accounts, debits }: Books): Iterable<string> {
   const holders = new Set(accounts.map((account) => inCurrency(account.owner.mainHolder.name, account)));
   const returned = new Map<string, number>();
   for (const [{ account, entry }, other] of sides.values()) {
-    const { id, amount, counterpart = '', meaning, reference } = entry;
+    const { amount, counterpart = '', meaning, reference, isElsewhere } = entry;
     if (other && amount !== -other.entry.amount)
       yield `${nameOf(account)}: ${wordsOf(entry)} isn't what ${nameOf(other.account)} got`;
-    if (!other && !hasArrived(id) && holders.has(inCurrency(counterpart, account)) && amount < 0 && meaning !== 'refund')
+    if (!other && !isElsewhere && holders.has(inCurrency(counterpart, account)) && amount < 0 && meaning !== 'refund')
       yield `${nameOf(account)}: ${wordsOf(entry)} never reached ${counterpart}`;
     if (reference && meaning === 'refund' && amount > 0) returned.set(reference, (returned.get(reference) ?? 0) + amount);
   }

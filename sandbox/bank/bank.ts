@@ -23,7 +23,7 @@ import { createSessions, type Session } from './requests/session';
 import { watched } from './requests/silent-changes';
 import { endImpossiblePayments } from './schedule';
 import { endImpossibleOrders, LacksSignature, LeftToColleague } from './signatures';
-import { remember } from './undo';
+import { neverUndone, remember } from './undo';
 import { createWorld, type World } from './world';
 
 /**
@@ -103,7 +103,7 @@ export function createBank(
 ): Bank {
   const sessions = createSessions();
   const records = createSampleRecords();
-  const misbehaving = new Map<string, Misbehaviour>();
+  const misbehaving = neverUndone(new Map<string, Misbehaviour>());
   const digits = (text: string | number) => String(text).replace('-', '').replace(/^0+/, '').toUpperCase();
 
   const bank: Bank = {
@@ -188,30 +188,29 @@ export function createBank(
    * then waits for the signature, and is answered again.
    */
   async function carryOut(answer: Answer, visit: CustomerVisit<unknown>, isQuestion: boolean): Promise<unknown> {
-    let before: ReturnType<typeof remember> | undefined;
+    const request = neverUndone<{ before?: ReturnType<typeof remember>; result?: unknown }>({});
     try {
       return await actUndoably(
         () => watched(answer, visit, isQuestion),
         () => {
-          before ??= rememberAll();
+          request.before ??= rememberAll();
         },
       );
     } catch (problem) {
       if (!(problem instanceof LacksSignature)) throw problem;
-      before?.undo();
+      request.before?.undo();
       const amount = Math.max(
         problem.order.amount,
         costOf(() => answer.give(visit), problem.owner),
       );
-      let result: unknown;
-      const request = JSON.stringify([answer.operation.path, visit.body], (name, value) =>
+      const sent = JSON.stringify([answer.operation.path, visit.body], (name, value) =>
         name.startsWith('senha') ? undefined : value,
       );
-      const isWaiting = bank.giveOrder(problem.owner, { ...problem.order, amount, request }, () => {
-        result = answer.give(visit);
-        return result;
+      const isWaiting = bank.giveOrder(problem.owner, { ...problem.order, amount, request: sent }, () => {
+        request.result = answer.give(visit);
+        return request.result;
       });
-      if (!isWaiting) return result;
+      if (!isWaiting) return request.result;
       throw new LeftToColleague({
         mensagemCliente: `${problem.message}, que assina em “Pendências”. Nada foi feito até agora.`,
         numeroPendencia: String(isWaiting.number),

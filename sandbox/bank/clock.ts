@@ -11,12 +11,12 @@ export interface Clock {
   readonly startedOn: Date;
   /** The sample history must not call this before it has happened: nothing can be dated earlier than the last answer. */
   now(): Date;
-  /** Runs the job once, at the given time. Returns a function that cancels it. */
-  at(moment: Date, job: () => void): () => void;
+  /** Runs the job at the given time, and again at the time that it returns, if any. Returns a function that cancels it. */
+  at(moment: Date, job: () => unknown): () => void;
   catchUp(): void;
   /** Only changes the bank's clock. If the phone's clock has to change too, set the system time in the test. */
   advance(days: number): void;
-  /** The bank starts once more with the same past. Returns false if too much time has passed for that. */
+  /** The bank starts once more, now. Returns false if its past has become too old for that. */
   startAgain(): boolean;
 }
 
@@ -24,28 +24,29 @@ export interface Clock {
 const STARTS_AGAIN_MS = 10 * 60_000;
 
 export function createClock(): Clock {
-  /** Earliest last, so that the next one is quick to remove: a new bank lives through thousands of jobs. */
-  const waiting: { time: number; job?(): void }[] = [];
-  let skipped = 0;
-  /**
-   * The latest time that `now` has returned. Nothing may be dated earlier, or the entries of an account would be out of order.
-   */
-  let told = 0;
-  let isCatchingUp = false;
   const createdOn = new Date();
-  let startedOn = createdOn;
-  /** Samples that somebody has only now looked at contain something that was due before. */
-  let isLate = false;
+  const state = {
+    startedOn: createdOn,
+    /** Earliest last, so that the next one is quick to remove: a new bank lives through thousands of jobs. */
+    waiting: [] as { time: number; job?(): unknown }[],
+    skipped: 0,
+    /** The latest time that `now` has returned. Nothing may be dated earlier, or the entries of an account would be out of order. */
+    told: 0,
+    isCatchingUp: false,
+    /** Samples that somebody has only now looked at contain something that was due before. */
+    isLate: false,
+  };
 
   function now() {
-    if (isCreatingSamples()) return new Date(startedOn);
-    if (isLate) catchUp();
-    if (!isCatchingUp) told = Date.now() + skipped;
-    return new Date(told);
+    if (isCreatingSamples()) return new Date(state.startedOn);
+    if (state.isLate) catchUp();
+    if (!state.isCatchingUp) state.told = Date.now() + state.skipped;
+    return new Date(state.told);
   }
 
   /** Before the jobs of the same time, which therefore run first. */
   function placeOf(time: number) {
+    const { waiting } = state;
     let [from, to] = [0, waiting.length];
     while (from < to) {
       const middle = (from + to) >> 1;
@@ -55,48 +56,54 @@ export function createClock(): Clock {
     return from;
   }
 
+  function wait(entry: (typeof state.waiting)[number], moment: Date) {
+    entry.time = moment.getTime();
+    if (Number.isNaN(entry.time)) throw new Error('The clock was given an invalid date');
+    state.waiting.splice(placeOf(entry.time), 0, entry);
+  }
+
   function catchUp() {
-    if (isCatchingUp) return;
-    isCatchingUp = true;
-    isLate = false;
+    if (state.isCatchingUp) return;
+    const { waiting } = state;
+    Object.assign(state, { isCatchingUp: true, isLate: false });
     try {
-      for (let next = waiting.at(-1); next && next.time <= Date.now() + skipped; next = waiting.at(-1)) {
+      for (let next = waiting.at(-1); next && next.time <= Date.now() + state.skipped; next = waiting.at(-1)) {
         waiting.pop();
-        told = Math.max(told, next.time);
-        next.job?.();
+        state.told = Math.max(state.told, next.time);
+        const again = next.job?.();
+        if (again instanceof Date) wait(next, again);
       }
     } finally {
-      isCatchingUp = false;
+      state.isCatchingUp = false;
     }
   }
 
   const clock: Clock = {
     get startedOn() {
-      return startedOn;
+      return state.startedOn;
     },
     now,
     catchUp,
     at(moment, job) {
-      const entry: (typeof waiting)[number] = { time: moment.getTime(), job };
-      if (Number.isNaN(entry.time)) throw new Error('The clock was given an invalid date');
-      waiting.splice(placeOf(entry.time), 0, entry);
-      isLate ||= isCreatingSamples() && entry.time <= Date.now() + skipped;
+      const entry = { time: 0, job };
+      wait(entry, moment);
+      state.isLate ||= isCreatingSamples() && entry.time <= Date.now() + state.skipped;
       return () => {
-        entry.job = undefined;
+        entry.job = () => {};
       };
     },
     advance(days) {
-      const from = new Date(Date.now() + skipped);
-      skipped += shift(from, days, 'd').getTime() - from.getTime();
+      const from = new Date(Date.now() + state.skipped);
+      state.skipped += shift(from, days, 'd').getTime() - from.getTime();
       catchUp();
     },
     startAgain() {
       const today = new Date();
-      const isSoon = (time: number) => time >= createdOn.getTime() && time < createdOn.getTime() + STARTS_AGAIN_MS;
-      if (!isSoon(today.getTime()) || !isSoon(told) || today.getDate() !== createdOn.getDate()) return false;
-      [startedOn, skipped, isLate] = [today, 0, false];
+      const isSoon = today >= createdOn && today.getTime() < createdOn.getTime() + STARTS_AGAIN_MS;
+      if (!isSoon || today.getDate() !== createdOn.getDate()) return false;
+      state.startedOn = today;
       return true;
     },
   };
-  return withState(clock, waiting);
+  return withState(clock, state);
 }

@@ -30,6 +30,8 @@ export interface Entry {
   /** An id from the feature that made the entry, such as the id of a Pix or the contract number of a loan. */
   reference?: string;
   isSent?: boolean;
+  /** The money has reached an account at another bank. */
+  isElsewhere?: boolean;
   /** Who has sent the money. */
   by?: User;
   meaning?: Meaning;
@@ -196,9 +198,6 @@ export function meaningOf(account: Account, { from, to, meaning, reference }: Om
 }
 
 let entries = 0;
-/** The entries whose money has reached an account that nobody sees, at another bank. */
-const arrivedElsewhere = new Set<number>();
-export const hasArrived = (entry: number) => arrivedElsewhere.has(entry);
 
 /**
  * Takes the money from one account and adds it to the other. If that isn't possible, neither account changes. This only looks at
@@ -211,13 +210,17 @@ export function move(order: Move & { date: Date }): void {
   for (const account of [from, to]) if (account) checkCurrency(account, order.currency);
   if (from && from.balance + (order.sparesOverdraft ? 0 : from.overdraft) < amount) throw refuse(422, 'Saldo insuficiente');
   const id = ++entries;
-  if (to?.bank) arrivedElsewhere.add(id);
   for (const account of [from, to]) {
     if (!account) continue;
     const { amount: change, ...words } = seenFrom(account, order);
     const isSent = order.isSent && account === from;
+    const isElsewhere = to?.bank && account === from;
     const meaning = meaningOf(account, order);
-    const more = { ...(isSent && { isSent, by: order.by }), ...(meaning && { meaning, refundOf: order.refundOf }) };
+    const more = {
+      ...(isSent && { isSent, by: order.by }),
+      ...(isElsewhere && { isElsewhere: true }),
+      ...(meaning && { meaning, refundOf: order.refundOf }),
+    };
     account.entries.push({ id, date, amount: change, balance: account.balance + change, ...words, ...more });
   }
 }

@@ -1,6 +1,7 @@
 import type { Customer } from './customers';
 import { refuseForGood } from './requests/refuse';
 import { LacksSignature } from './signatures';
+import { withState } from './undo';
 
 // An offer leads to one contract. Whoever sends it again, for example from a second phone that still shows it, reads that, and
 // nothing else happens.
@@ -24,14 +25,15 @@ const contentsOf = (offer: unknown) =>
 
 /** For a contract that waits for a colleague: it ends if somebody changes the offer or takes it up, so that both sign the same. */
 function checkSame(customer: Customer, kind: Kind, offer: unknown, check?: () => void): () => void {
-  let signed: string | undefined;
-  return () => {
+  const signed: { contents?: string } = {};
+  const checkContents = () => {
     checkNotTaken(customer, kind, offer);
     const contents = contentsOf(offer);
-    signed ??= contents;
-    if (contents !== signed) throw refuseForGood(`A ${kind} mudou desde a primeira assinatura`);
+    signed.contents ??= contents;
+    if (contents !== signed.contents) throw refuseForGood(`A ${kind} mudou desde a primeira assinatura`);
     check?.();
   };
+  return withState(checkContents, signed);
 }
 
 /** Makes the contract. If that is refused, or has to wait for a signature, the offer can still be taken up. */

@@ -134,20 +134,18 @@ export function repeat(
     // If the last one is tried again, this one doesn't replace it.
     repeated.next = undefined;
     const plan = planAfter(last);
-    let isFollowed = false;
-    repeated.next =
+    const next =
       plan &&
       schedule({
         ...plan,
-        onLate() {
-          isFollowed = true;
-          scheduleAfter(plan);
-        },
+        // While this debit is tried again, the following ones are already planned.
+        onLate: () => scheduleAfter(plan),
         onEnd(ending, reason) {
           plan.onEnd?.(ending, reason);
-          if (!isFollowed && (ending !== 'cancelled' || (canBeSkipped && !state.isOver))) scheduleAfter(plan);
+          if (!next?.isLate && (ending !== 'cancelled' || (canBeSkipped && !state.isOver))) scheduleAfter(plan);
         },
       });
+    repeated.next = next;
   }
   scheduleAfter();
   return withState(repeated, state);
@@ -158,11 +156,10 @@ export function repeat(
  * Returns a function that ends it.
  */
 export function tryDaily(clock: Clock, day: Date, act: (tomorrow: Date) => boolean): () => void {
-  let stop = clock.at(day, () => {
+  return clock.at(day, () => {
     const tomorrow = shift(clock.now(), 1, 'd');
-    if (act(tomorrow)) stop = tryDaily(clock, tomorrow, act);
+    return act(tomorrow) && tomorrow;
   });
-  return () => stop();
 }
 
 /** Ends what the customer has scheduled and nobody can pay any more, for example because the invoice has been paid in another way. */

@@ -320,9 +320,9 @@ export function giveOrder(clock: Clock, customer: Customer, order: GivenOrder, a
  * For what the bank does by itself, some time after it was ordered. If only then it turns out that another user has to sign, it waits for
  * that. Each debit counts by itself.
  */
-export function actLater(clock: Clock, act: () => void): void {
+export function actLater(clock: Clock, act: () => unknown): unknown {
   try {
-    actAs(actor(), act, isSignedByTwo());
+    return actAs(actor(), act, isSignedByTwo());
   } catch (problem) {
     if (!(problem instanceof LacksSignature)) throw problem;
     const { owner, order } = problem;

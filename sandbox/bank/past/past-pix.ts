@@ -4,6 +4,7 @@ import type { Account } from '../ledger';
 import type { WholeCents } from '../money';
 import type { Scheduled } from '../schedule';
 import { leaveToColleague } from '../signatures';
+import { neverUndone } from '../undo';
 import type { World } from '../world';
 
 /** A Pix made before the bank was started. People with accounts at other banks are only given by name. */
@@ -50,10 +51,10 @@ export function sendPastPix({ marina, aurora, otavio, bento }: SampleCustomers, 
   const [own, shop] = [marina.accounts[0], aurora.accounts[0]];
   const today = new Date();
   const all: PastPix[] = [];
-  let count = 0;
+  const made = neverUndone({ count: 0 });
 
   function pix(day: number, from: PastPix['from'], to: PastPix['to'], amount: number, more: Partial<PastPix> = {}) {
-    const place = ++count;
+    const place = ++made.count;
     const date = new Date(today.getFullYear(), today.getMonth(), today.getDate() + day);
     if (day < 0) date.setHours(9 + (place % 10), (place * 17) % 60);
     const endToEndId = `E99999999${String(place).padStart(23, '0')}`;

@@ -98,7 +98,7 @@ let issued = 700_200;
 
 /** Makes the first payment and creates the bond. If something is wrong, it fails without changing anything. */
 export function openBond(clock: Clock, terms: BondTerms): Bond {
-  const { owner, plan, payer, former, isFirstPaid, id = issued + 1 } = terms;
+  const { owner, plan, payer, former, isFirstPaid, id = ++issued } = terms;
   const starts = clock.now();
   const payments = beginDues(clock, {
     owner,
@@ -111,7 +111,6 @@ export function openBond(clock: Clock, terms: BondTerms): Bond {
     isFirstPaid: isFirstPaid ?? Boolean(former),
     onDue: () => bond.renews && openDues(payments).length === 0 && planRenewal(clock, bond),
   });
-  if (!terms.id) issued = id;
   if (former) endBond(former, 'REAPLICADO');
   const bond: Bond = {
     id,
@@ -137,8 +136,7 @@ export function openBond(clock: Clock, terms: BondTerms): Bond {
 function planRenewal(clock: Clock, bond: Bond) {
   const { plan, ends, payments } = bond;
   const { owner, payer } = payments;
-  issued += 1;
-  const next = { id: issued, owner, plan, payer };
+  const next = { id: ++issued, owner, plan, payer };
   const [amount] = payments.list.map((due) => due.amount);
   function begin(isFirstPaid: boolean) {
     bond.renews = false;

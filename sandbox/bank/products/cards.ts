@@ -140,8 +140,10 @@ let plastics = 0;
 let purchases = 0;
 
 /** The numbers start with 8000, which no real card brand uses. */
-export function newPlastic(kind: Plastic['kind'], ending = String(1000 + ((plastics * 3571) % 9000))): Plastic {
-  const number = `8000${String(++plastics).padStart(8, '0')}${ending}`;
+export function newPlastic(kind: Plastic['kind'], lastDigits?: string): Plastic {
+  const place = ++plastics;
+  const ending = lastDigits ?? String(1000 + (((place - 1) * 3571) % 9000));
+  const number = `8000${String(place).padStart(8, '0')}${ending}`;
   return {
     kind,
     number,

@@ -83,7 +83,7 @@ let issued = 4_810_200;
 export function openPlan(clock: Clock, terms: PlanTerms): HeldPlan {
   const { owner, name, account, debitDay: day, monthly, initial, premium = 0, exit } = terms;
   const began = clock.now();
-  const number = String(issued + 1);
+  const number = String(++issued);
   const later = monthly + premium > 0 ? Array(monthsBetween(began, exit) - 1).fill(monthly + premium) : [];
   const payments = beginDues(clock, {
     owner,
@@ -98,7 +98,6 @@ export function openPlan(clock: Clock, terms: PlanTerms): HeldPlan {
       if (paidOn && monthly > 0) contribute(plan, monthly, 'Contribuição mensal', paidOn);
     },
   });
-  issued += 1;
   const plan: HeldPlan = { ...terms, number, began, entries: [], payments };
   contribute(plan, monthly + initial, 'Contribuição inicial', began);
   keepEarning(clock, plan);

@@ -108,7 +108,7 @@ function checkNotInsured({ owner, holder, group, insures = [] }: PolicyTerms, st
 /** Charges the first premium and creates the policy. If something is wrong, it fails without changing anything. */
 export function insure(clock: Clock, terms: PolicyTerms): Policy {
   const { premiums: amounts, payer, isFirstPaid, ...said } = terms;
-  const { owner, holder = owner.mainHolder, product, insurer = 'Tervida', starts = clock.now(), id = issued + 1 } = said;
+  const { owner, holder = owner.mainHolder, product, insurer = 'Tervida', starts = clock.now(), id = ++issued } = said;
   const unpaid = checkNotInsured(terms, starts);
   const payments = beginDues(clock, {
     owner,
@@ -127,7 +127,6 @@ export function insure(clock: Clock, terms: PolicyTerms): Policy {
       endPolicy(clock, policy);
     },
   });
-  if (!terms.id) issued = id;
   for (const former of unpaid) endPolicy(clock, former);
   const { protects, months = protects ? monthsLeft(protects, starts) : 12 } = said;
   const state = { ends: protects && lastDue(protects) };

@@ -42,8 +42,7 @@ export interface QuotaTerms extends Pick<Quota, 'group' | 'number' | 'goods'> {
 let letters = 55_031;
 
 export function award(quota: Quota): void {
-  letters += 1;
-  quota.letter = letters;
+  quota.letter = ++letters;
 }
 
 /** Every member gets the credit, at the latest when everything has been paid. */

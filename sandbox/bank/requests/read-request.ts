@@ -1,9 +1,10 @@
+import { neverUndone } from '../undo';
 import type { Answer } from './answer';
 import { header, type Letter } from './letters';
 
 const placeholder = /\{(\w+)\}/g;
 /** Cached, because every request is compared with all patterns. */
-const patterns = new Map<string, RegExp>();
+const patterns = neverUndone(new Map<string, RegExp>());
 function pattern(template: string): RegExp {
   const known = patterns.get(template);
   if (known) return known;

@@ -2,7 +2,7 @@ import { nowAsks } from '../asking';
 import type { Customer, User } from '../customers';
 import type { Account } from '../ledger';
 import { createRecords, type Records } from '../records';
-import { withState } from '../undo';
+import { neverUndone, withState } from '../undo';
 import { header, type Letter } from './letters';
 
 const COOKIE = 'KOV_SESSION';
@@ -21,15 +21,14 @@ export interface Session {
 }
 
 export function createSessions() {
-  const open = new Map<string, Session>();
+  const open = neverUndone(new Map<string, Session>());
 
   function begin(id: string): Session {
-    let isKept = false;
+    const own = { records: createRecords(), isKept: false };
     function keep() {
-      if (!isKept) open.set(id, session); // only once, so that nothing opens it again after a logout
-      isKept = true;
+      if (!own.isKept) open.set(id, session); // only once, so that nothing opens it again after a logout
+      own.isKept = true;
     }
-    const own = { records: createRecords() };
     const session: Session = {
       records(name, initial) {
         keep();

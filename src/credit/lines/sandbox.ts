@@ -10,6 +10,7 @@ import {
   isRunning,
   type Loan,
   type NewLoan,
+  neverUndone,
   notify,
   ofAllHolders,
   openRefundOf,
@@ -65,7 +66,7 @@ export interface SampleLine {
 /** In per cent, for lines with cashback. */
 export const INTEREST_BACK = 5;
 
-const catalogue: SampleLine[] = [];
+const catalogue = neverUndone<SampleLine[]>([]);
 
 /**
  * Call this in a feature's `sandbox.ts` to add its credit lines. Lines with the same code must have different agreement numbers.

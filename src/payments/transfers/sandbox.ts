@@ -23,6 +23,7 @@ import {
   SERIES_AHEAD,
   senderOf,
   type User,
+  withState,
 } from '@/sandbox';
 import { MOVED, recentsOf } from './centre/sandbox';
 import { accountHere, EMERGENCY_AID, holderElsewhere, namesAccount } from './destination/sandbox';
@@ -98,10 +99,10 @@ function carryOut(bank: Bank, transfer: Transfer) {
   const last = (frequency ? asked.quantidade : 1) || Infinity;
 
   const first = isToday(bank, asked.data) ? 2 : 1;
-  let planned = first - 1;
+  const series = { planned: first - 1 };
 
   function planUntil(number: number) {
-    while (planned < Math.min(number, last)) schedule(++planned);
+    while (series.planned < Math.min(number, last)) schedule(++series.planned);
   }
   function schedule(number: number) {
     const day = frequency ? dayOfTransfer(asked.data, frequency, number) : asked.data;
@@ -112,9 +113,9 @@ function carryOut(bank: Bank, transfer: Transfer) {
       isCancellable: true,
       continues: number > 1,
       // Also replaces those that were cancelled before. If all of them were cancelled, the series has ended.
-      onEnd(ending) {
+      onEnd: withState((ending) => {
         if (ending !== 'cancelled') planUntil(number + SERIES_AHEAD);
-      },
+      }, series),
     });
   }
 
@@ -122,7 +123,7 @@ function carryOut(bank: Bank, transfer: Transfer) {
     bank.move(move);
     if (to?.owner !== from.owner) countTransfer(bank, from.owner, amount);
   }
-  planUntil(planned + SERIES_AHEAD);
+  planUntil(series.planned + SERIES_AHEAD);
 }
 
 /** If another user of the company has to sign the transfer, the receipt says so. */
