@@ -13,11 +13,11 @@ import { KovUser } from '@/core/user';
 import { field, goBackTo, prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
 import { ACCESS_EXPIRED } from '@/journeys/task/wayOut';
-import { answering, type Gateway, standBefore } from '@/journeys/testing';
+import { answering, type Gateway, standBefore, without } from '@/journeys/testing';
 import { findSavings, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
-import { confirmRelocation } from './reallocation/operations';
+import { comparativeWalletRequest, confirmRelocation } from './reallocation/operations';
 import { enrollmentRequest } from './shared/operations';
 import { PensionExceptions } from './shared/PensionExceptions';
 import { balanceOf, heldIn, plansOf } from './shared/sandbox';
@@ -111,6 +111,8 @@ test('a cancelled withdrawal returns to the plan, is never paid out, and has a r
   // Neither is needed for a withdrawal to the current account.
   const gateway = standBefore(sandbox.bank);
   for (const extra of [getSavings, expectedCreditDate]) gateway.at(extra, answering(503, {}));
+  // The number of the request comes with its confirmation, and its state may be missing.
+  gateway.at(detailRequestedRedemptionRequest, without('numeroIdentificadorSolicitacao', 'textoSituacao'));
   const { customer, plan } = await enter('marina');
   const before = balanceOf(plan);
   await askToWithdraw('50000');
@@ -217,6 +219,18 @@ test('the status of a reallocation can be followed, and it moves the balance wit
 
   sandbox.bank.clock.advance(3);
   expect([balanceOf(plan), plan.direction, heldIn(plan)[3] > 0]).toEqual([before, [45, 25, 20, 10], true]);
+});
+
+test("without the bank's comparison and a number for the request, a reallocation is still possible and never asked for twice", async () => {
+  const gateway = standBefore(sandbox.bank);
+  gateway.at(comparativeWalletRequest, answering(200, { quantidadeErro: 0 }));
+  gateway.at(confirmRelocation, without('numeroSolicitacao'));
+  await enter('marina');
+  await press('Ver carteira sugerida');
+  await see(/^de \d.* para \d/);
+  await press('Confirmar realocação');
+  await signIt();
+  await see('Realocação em andamento');
 });
 
 test.each([

@@ -7,7 +7,13 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { alertError } from '@/journeys/task/run';
 import { DistributionEditor, PercentageLeft } from '../distribution/DistributionEditor';
-import { type Distribution, distributionOf, distributionProblem, fundsOfPlan } from '../distribution/distribution';
+import {
+  type Distribution,
+  distributionOf,
+  distributionProblem,
+  fundsOfPlan,
+  percentageLeft,
+} from '../distribution/distribution';
 import { PensionPage } from '../shared/PensionPage';
 import { currentWalletRequest, type Registration } from '../shared/plan';
 import { informationText } from '../shared/texts';
@@ -16,11 +22,10 @@ import { contributionFlow } from './flow';
 
 async function load(registration: Registration) {
   const [funds, balances] = await Promise.all([fundsOfPlan(registration), currentWalletRequest(registration.textoMatricula)]);
-  return {
-    funds,
-    balances,
-    suggestion: distributionOf(funds.map(({ id, percentualDirecionamento = 0 }) => [id, percentualDirecionamento])),
-  };
+  const current = distributionOf(funds.map(({ id, percentualDirecionamento = 0 }) => [id, percentualDirecionamento]));
+  // If the bank doesn't say how contributions are distributed now, the amount is added in proportion to what the plan holds.
+  const held = distributionOf(balances.map(({ id, value }) => [id, value]));
+  return { funds, balances, suggestion: percentageLeft(current) === 0 ? current : held };
 }
 
 export default function ExtraContributionDistribution(props: FlowProps) {

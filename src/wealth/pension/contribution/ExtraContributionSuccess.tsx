@@ -23,7 +23,7 @@ export default function ExtraContributionSuccess(props: FlowProps) {
       title={isPix ? 'Falta pagar o Pix' : 'Aporte feito'}
       {...headOf(movementOf(draft))}
       {...(isPix && { text: `O aporte entra no ${registration.textoNomePlano} assim que for pago.` })}
-      details={isPix ? [] : fact('Solicitação', dataSuccess && String(dataSuccess.numeroSolicitacao))}
+      details={isPix ? [] : fact('Solicitação', dataSuccess?.numeroSolicitacao?.toString())}
       next={qrCodeString ? { label: 'Copiar código Pix', onPress: () => copyText(qrCodeString) } : done}
       other={qrCodeString ? done : undefined}
       onClose={leave}

@@ -8,6 +8,7 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { toReais } from '../../investments/shared/format';
 import type { Registration } from '../shared/plan';
+import { yearsOf } from '../shared/years';
 import { type Projection, simulateDetailedFutureBalanceRequest } from './operations';
 
 const TYPING_PAUSE = 400;
@@ -48,7 +49,7 @@ export function Projected({ registration, amount }: { registration: Registration
           <Card>
             <LineChart
               title="Saldo projetado por ano"
-              labels={projection.map(({ numeroAno }) => String(numeroAno))}
+              labels={yearsOf(projection, registration.dataSaida)}
               series={[
                 { name: 'Sem o aporte', values: valuesOf(projection) },
                 ...(future ? [{ name: 'Com o aporte', values: valuesOf(future) }] : []),

@@ -12,7 +12,8 @@ interface Projecting extends OfPlan {
   dataSaida: string;
 }
 
-export type Projection = { numeroAno: number; valorSaldoProjetado: number }[];
+/** Year by year, until the plan's end. */
+export type Projection = { valorSaldoProjetado: number }[];
 
 export const simulateDetailedFutureBalanceRequest = pension.post<
   Projecting,
@@ -29,7 +30,7 @@ interface Contributing extends OfPlan {
   textoOrigemRecurso?: string;
 }
 
-export type Contributed = Judged & { numeroSolicitacao: number; textoChavePagamento?: string };
+export type Contributed = Judged & { numeroSolicitacao?: number; textoChavePagamento?: string };
 
 export const confirmExtraContribution = pension.post<Contributing, Contributed, Contributed>('v1/matriculas/{matricula}/aporte', {
   signed: true,

@@ -31,7 +31,7 @@ export const answers = [
       let balance: number = cents(body.valorSaldoInicial);
       const listaSimulacaoSaldo = Array.from({ length: Number(body.dataSaida.slice(-4)) - first + 1 }, (_, years) => {
         if (years > 0) balance = Math.round(balance * YEARLY_GROWTH) + 12 * cents(body.valorContribuicaoMensal);
-        return { numeroAno: first + years, valorSaldoProjetado: reais(balance) };
+        return { valorSaldoProjetado: reais(balance) };
       });
       return { quantidadeOcorrenciaErro: 0, respostaConsultar: { listaSimulacaoSaldo } };
     },

@@ -1,6 +1,12 @@
 import { type Cents, Money, upperFirst } from '@/core/text';
 import { apportion } from '@/core/text/apportion';
-import { consultAvailableInvestmentRequest, consultContractInvestmentRequest, type PensionFund } from '../shared/operations';
+import {
+  consultAvailableInvestmentRequest,
+  consultContractInvestmentRequest,
+  detailEnrollmentRequest,
+  type EnrolmentDetail,
+  type PensionFund,
+} from '../shared/operations';
 
 /** Whole percentages by the fund's id. */
 export type Distribution = Record<number, number>;
@@ -10,8 +16,9 @@ export interface Allocation {
   numeroPercentualAlocacao: number;
 }
 
-export async function fundsOfPlan({ textoMatricula, dataInscricao }: { textoMatricula: string; dataInscricao: string }) {
-  const plan = { matricula: textoMatricula, dataInscricao };
+export async function fundsOfPlan({ textoMatricula: matricula, ...known }: { textoMatricula: string; dataInscricao?: string }) {
+  const { dataInscricao } = known.dataInscricao ? (known as EnrolmentDetail) : await detailEnrollmentRequest({ matricula });
+  const plan = { matricula, dataInscricao };
   return (await Promise.all([consultContractInvestmentRequest(plan), consultAvailableInvestmentRequest(plan)])).flat();
 }
 

@@ -2,8 +2,9 @@ import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
 import { Title } from '@/design-system/components/text/Title';
-import { Details } from '@/journeys/pages/Details';
+import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
 import { isYes } from '../../investments/shared/format';
 import { PensionPage } from '../shared/PensionPage';
 import { Wallet } from '../shared/Wallet';
@@ -11,18 +12,29 @@ import { getQueryRequestDataRequest } from './operations';
 
 export default function FollowRealocation({ route }: ScreenProps<{ data: { numeroSolicitacao?: number } }>) {
   const numero = route.params.data.numeroSolicitacao;
-  const request = useAnswer(getQueryRequestDataRequest, { numero });
+  const request = useAnswer(getQueryRequestDataRequest, numero ? { numero } : null);
+  if (!numero) {
+    return (
+      <PensionPage title="Acompanhar realocação">
+        <Message
+          iconName="ui-clock"
+          title="Realocação em andamento"
+          text="O novo saldo de cada fundo aparece no plano assim que ela terminar."
+        />
+      </PensionPage>
+    );
+  }
   return (
     <PensionPage title="Acompanhar realocação" hasEye>
       <Loaded query={request}>
-        {({ indicadorConcluida, dataSolicitacao, dataPrevistaReaplicacao, listaInvestimentos }) => (
+        {({ indicadorConcluida, dataSolicitacao, dataPrevistaReaplicacao, listaInvestimentos = [] }) => (
           <>
             <Title>{isYes(indicadorConcluida) ? 'Realocação concluída' : 'Realocação solicitada'}</Title>
             <Details
               details={[
                 { label: 'Solicitação', value: String(numero) },
-                { label: 'Pedida em', value: dataSolicitacao },
-                { label: 'Reaplicação', value: dataPrevistaReaplicacao },
+                ...fact('Pedida em', dataSolicitacao),
+                ...fact('Reaplicação', dataPrevistaReaplicacao),
               ]}
             />
             <Wallet

@@ -25,22 +25,31 @@ import { useFailure } from '../shared/useFailure';
 import { comparativeWalletRequest, confirmRelocation, suggestedWalletRequest } from './operations';
 import type { WalletParams } from './reallocate';
 
-async function load({ selectedPlan: { numeroMatricula: matricula, dataInscricao }, codigoPerfil }: WalletParams) {
+async function load({ selectedPlan: { numeroMatricula: matricula }, codigoPerfil }: WalletParams) {
   const [current, suggested, comparison, funds] = await Promise.all([
     currentWalletRequest(matricula),
     suggestedWalletRequest({ matricula, codigoPerfil }),
     comparativeWalletRequest({ matricula, codigoPerfil }),
-    fundsOfPlan({ textoMatricula: matricula, dataInscricao }),
+    fundsOfPlan({ textoMatricula: matricula }),
   ]);
   const suggestion = distributionOf(
     suggested.listaInvestimentos.map((each) => [each.codigoIdentificadorInvestimento, each.percentualDirecionamento]),
   );
+  // Nobody signs for a fund that isn't shown.
+  const further = suggested.listaInvestimentos
+    .map((each) => ({ id: each.codigoIdentificadorInvestimento, textoNomeInvestimento: each.nomeProduto }))
+    .filter(({ id }) => !funds.some((fund) => fund.id === id));
+  const all = [...funds, ...further];
   return {
     amount: Money.sum(current.map(({ value }) => value)),
     suggestion,
     day: suggested.dataPrevistaReaplicacao,
-    comparison,
-    funds,
+    comparison: {
+      carteiraAtual: figuresOf(all, distributionOf(current.map(({ id, value }) => [id, value]))),
+      carteiraSugerida: figuresOf(all, suggestion),
+      ...comparison,
+    },
+    funds: all,
   };
 }
 

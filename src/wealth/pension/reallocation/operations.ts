@@ -8,7 +8,6 @@ export interface RelocationPlan {
   numeroMatricula: string;
   nomeProdutoPlano: string;
   nomeParticipante: string;
-  dataInscricao: string;
   textoIndicadorSolicitacaoAtendimento: string;
   numeroSolicitacao?: number;
 }
@@ -26,10 +25,12 @@ export interface Suggestion {
   }[];
 }
 
-type RelocationRequest = Judged & Suggestion & { numeroSolicitacao: number; dataSolicitacao: string; indicadorConcluida: string };
+type RelocationRequest = Judged &
+  Partial<Suggestion> & { numeroSolicitacao?: number; dataSolicitacao?: string; indicadorConcluida?: string };
 
-export type Comparison = Judged &
-  Record<'carteiraAtual' | 'carteiraSugerida', { valorRentabilidade: number; valorTarifa: number }>;
+export type Comparison = Judged & {
+  [wallet in 'carteiraAtual' | 'carteiraSugerida']?: { valorRentabilidade: number; valorTarifa: number };
+};
 
 type WithProfile = OfPlan & { codigoPerfil: number };
 

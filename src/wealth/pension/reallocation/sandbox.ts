@@ -80,7 +80,6 @@ export const answers = [
           numeroMatricula: plan.number,
           nomeProdutoPlano: plan.name,
           nomeParticipante: plan.participant,
-          dataInscricao: dayText(plan.began),
           textoIndicadorSolicitacaoAtendimento: flag(openOf(customer, plan) !== undefined),
           numeroSolicitacao: openOf(customer, plan)?.number,
         })),

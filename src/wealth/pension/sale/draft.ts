@@ -46,7 +46,8 @@ export interface SaleDraft extends Opening, QuoteDraft {
 
 export const isEducation = ({ journeyId }: Pick<SaleDraft, 'journeyId'>) => journeyId === prevJrJourneyId.EDUCATION;
 
-export const isExposed = ({ clientPensionPlan }: SaleDraft) => isYes(clientPensionPlan.indicadorPessoaPoliticamenteExposta);
+export const isExposed = ({ clientPensionPlan, personalData }: SaleDraft) =>
+  [clientPensionPlan, personalData].some((known) => isYes(known.indicadorPessoaPoliticamenteExposta));
 
 /** For steps after the simulation. */
 export function simulationOf({ simulation }: SaleDraft): Simulation {

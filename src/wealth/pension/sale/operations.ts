@@ -2,14 +2,18 @@ import { type Cents, Money } from '@/core/text';
 import { checked, checkedByCount, checkedByList, type Judged, pension } from '../shared/answers';
 import type { ServerText } from '../shared/texts';
 
-export interface ClientCheck extends Judged {
+/** What the pension company knows about the customer. It can be in the answer to either request about them. */
+interface ClientRecord {
+  indicadorFuncionarioKovara?: string;
+  indicadorPrivate?: string;
+  indicadorPessoaPoliticamenteExposta?: string;
+}
+
+export interface ClientCheck extends Judged, ClientRecord {
   /** "S" if this customer can buy a plan. */
   indicadorConformidade?: string;
   indicadorFatca?: string;
   indicadorCorrespondente?: string;
-  indicadorFuncionarioKovara?: string;
-  indicadorPrivate?: string;
-  indicadorPessoaPoliticamenteExposta?: string;
 }
 
 const CHECK_CLIENT_PENSION_PLAN = 'v1/vendas/cliente/conformidade';
@@ -30,7 +34,7 @@ export interface Address {
   state?: string;
 }
 
-export interface PersonalData extends Judged {
+export interface PersonalData extends Judged, ClientRecord {
   nome: string;
   apelido: string;
   cpf: string;
@@ -139,16 +143,13 @@ export interface HiringRecord {
   textoAutorizacaoWhatsapp?: string;
 }
 
+/** The new plan's number and its proof. What it costs is known from the simulation that it was made from. */
 export interface Hired extends Judged {
-  numeroProposta: number;
-  textoMatricula: string;
-  textoNomePlano: string;
-  valorDebitado: number;
-  valorTotalMensal: number;
-  numeroDiaDebito: number;
-  dataContratacao: string;
-  horaContratacao: string;
-  numeroAutenticacao: string;
+  numeroProposta?: number;
+  textoMatricula?: string;
+  /** Missing if there are no monthly debits. The pension company chooses it if the customer hasn't. */
+  numeroDiaDebito?: number;
+  numeroAutenticacao?: string;
 }
 
 export const hirePensionPlanRequisition = pension.post<HiringRecord, Hired, Hired>('v1/vendas/contratacao', {

@@ -99,6 +99,7 @@ test('a plan takes its contribution and its cover from the account, today and on
   await declareHealth();
   await hire(/^Contratar por R\$\s145,00/);
   await see('Plano contratado');
+  await see('R$ 145,00 no dia 20');
 
   const plan = plansOf(marina).at(-1);
   expect([before - account.balance, plan && balanceOf(plan)]).toEqual([14_500, 12_000]);

@@ -195,12 +195,7 @@ const hiring = answer(hirePensionPlanRequisition, (visit) => {
   return {
     numeroProposta: Number(plan.number),
     textoMatricula: plan.number,
-    textoNomePlano: name,
-    valorDebitado: reais(monthly + initial + premium),
-    valorTotalMensal: reais(monthly + premium),
     numeroDiaDebito: debitDay,
-    dataContratacao: dayText(plan.began),
-    horaContratacao: DateUtil.format(plan.began, 'HH:mm:ss'),
     numeroAutenticacao: crypto.randomUUID().slice(0, 18).toUpperCase(),
   };
 });

@@ -7,7 +7,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { formatCurrencyBRL } from '../../investments/shared/format';
 import { accountFacts, contactFacts, writeCreditDays } from './credit';
-import { figuresOf, isResgateTotal, movementOf, withdrawalFlow } from './flow';
+import { isResgateTotal, movementOf, totalsOf, withdrawalFlow } from './flow';
 import { getWalletCompositionRequisition } from './operations';
 
 export default function ResumeDone(props: FlowProps) {
@@ -25,7 +25,7 @@ export default function ResumeDone(props: FlowProps) {
       amount={headOf(movementOf(draft)).amount}
       text={writeCreditDays(creditDays)}
       details={[
-        ...figuresOf(simulation.listaDetalhe),
+        ...totalsOf(simulation.listaDetalhe, draft.amount),
         ...accountFacts(credit),
         ...fact('Próximo resgate', isPartial && !!grace && `Em ${countOf(grace, 'dia')}`),
       ]}

@@ -22,7 +22,7 @@ import {
   makeBodyRequisition,
   writeCreditDays,
 } from './credit';
-import { figuresOf, isResgateTotal, movementOf, withdrawalFlow } from './flow';
+import { isResgateTotal, movementOf, totalsOf, withdrawalFlow } from './flow';
 import { confirmWithdrawnRequest, expectedCreditDate, getSavings } from './operations';
 
 async function load(numeroIdentificadorMatricula: string) {
@@ -84,7 +84,7 @@ export default function WithdrawnConfirmation(props: FlowProps) {
             <Details
               details={[
                 ...fact('Plano', item.textoNomePlano),
-                ...figuresOf(simulation?.listaDetalhe ?? []),
+                ...totalsOf(simulation?.listaDetalhe ?? [], draft.amount),
                 ...(lacksVariation ? [] : accountFacts(chosen)),
               ]}
             />

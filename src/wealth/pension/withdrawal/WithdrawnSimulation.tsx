@@ -10,7 +10,7 @@ import { formatCurrencyBRL, toReais } from '../../investments/shared/format';
 import { doPostQuessel, REGRESSIVE_TAX } from '../shared/operations';
 import { PensionPage } from '../shared/PensionPage';
 import { ServerTexts } from '../shared/ServerTexts';
-import { figuresOf, withdrawalFlow } from './flow';
+import { figuresOf, totalsOf, withdrawalFlow } from './flow';
 import { getDetailedBackgrounds, type Simulation, simulationRequest } from './operations';
 
 const CODE_QUESSEL_WITHDRAW = 410;
@@ -51,7 +51,10 @@ export default function WithdrawnSimulation(props: FlowProps) {
         {({ listaDetalhe, listaSaldoAliquota = [] }) => (
           <>
             <Details
-              details={[...fact('Alíquota', listaDetalhe.length === 1 && listaDetalhe[0].textoNome), ...figuresOf(listaDetalhe)]}
+              details={[
+                ...fact('Alíquota', listaDetalhe.length === 1 && listaDetalhe[0].textoNome),
+                ...totalsOf(listaDetalhe, amount),
+              ]}
             />
             {listaDetalhe.length > 1 && (
               <>

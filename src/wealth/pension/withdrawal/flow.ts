@@ -3,7 +3,7 @@ import { defineFlow } from '@/journeys/flow/flow';
 import type { Movement } from '@/journeys/movement/movement';
 import type { Registration, Slice } from '../shared/plan';
 import type { Credit } from './credit';
-import type { RequestElement, Simulation } from './operations';
+import type { RequestElement, Simulation, TaxBand } from './operations';
 
 export interface Withdrawal {
   item: Registration;
@@ -28,7 +28,10 @@ export const withdrawalFlow = defineFlow<Withdrawal>({
   ],
 });
 
-export const isResgateTotal = ({ item, amount }: Withdrawal) => amount === Money.cents(item.total);
+/** Whether nothing stays in the plan. Its total in the list can differ by some days' yield from what its funds hold. */
+export const isResgateTotal = ({ item, amount, funds }: Withdrawal) =>
+  amount === Money.sum(funds.map(({ value }) => value)) &&
+  !item.funds?.some(({ textoNome }) => getFundoEmCarencia(item, textoNome));
 
 /** If a plan has several funds, the withdrawal comes from all of them, so the grace period of a single fund doesn't matter. */
 export const getFundoEmCarencia = (item: Registration, name: string) =>
@@ -40,6 +43,13 @@ export const graceOf = ({ funds = [] }: Registration) =>
 
 export const availableIn = (item: Registration, wallet: Slice[]) =>
   graceOf(item) > 0 ? [] : wallet.filter(({ name }) => !getFundoEmCarencia(item, name));
+
+/**
+ * The figures of the whole withdrawal. Empty if those of the tax rates don't add up to it, because then each rate is another way
+ * to be taxed.
+ */
+export const totalsOf = (bands: TaxBand[], amount: Cents) =>
+  Money.sum(bands.map(({ valorBruto }) => Money.cents(valorBruto))) === amount ? figuresOf(bands) : [];
 
 export function figuresOf(bands: { valorBruto: number; valorImposto: number; valorLiquido: number }[], write = writeReais) {
   const total = (field: keyof (typeof bands)[number]) => write(Money.sum(bands.map((band) => Money.cents(band[field]))));

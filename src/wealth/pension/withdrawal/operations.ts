@@ -3,7 +3,7 @@ import { checked, checkedByCount, type Judged, pension } from '../shared/answers
 import type { OfPlan } from '../shared/operations';
 
 /** The part of the withdrawal that is taxed at one rate. */
-interface TaxBand {
+export interface TaxBand {
   textoNome: string;
   valorBruto: number;
   valorImposto: number;
@@ -101,12 +101,13 @@ const SITUATIONS: Record<string, string | undefined> = {
   CANCELADO: 'Cancelado',
 };
 /** The bank may also have other situations. Customers then read its own word. */
-export const situationOf = ({ textoSituacao }: WithdrawalRequest) => SITUATIONS[textoSituacao] ?? capitalizeFirst(textoSituacao);
+export const situationOf = ({ textoSituacao = 'SOLICITADO' }: WithdrawalRequest) =>
+  SITUATIONS[textoSituacao] ?? capitalizeFirst(textoSituacao);
 
 export interface WithdrawalRequest extends RequestElement {
   textoMatricula: string;
   textoNomePlano: string;
-  textoSituacao: string;
+  textoSituacao?: string;
   textoDataSolicitacao: string;
   valorBruto: number;
   valorImposto: number;

@@ -1,53 +1,54 @@
 import { KovNavigation, routeTo, type ScreenProps } from '@/core/navigation';
-import { StringUtil } from '@/core/text';
+import { StringUtil, writeReais } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { fact } from '@/journeys/pages/fact';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { openReceipt } from '@/journeys/receipt/openReceipt';
-import { formatCurrencyBRL } from '../../../investments/shared/format';
 import { writeReceipt } from '../../shared/receipt';
-import { getSummaryData, type Hired } from '../operations';
+import { getSummaryData } from '../operations';
+import type { NewPlan } from './hiring';
 
 const TITLE_PAYMENT_VOUCHER = 'Comprovante';
 const SAVE_SHARE = 'SALVAR OU COMPARTILHAR';
 
-const factsOf = ({ textoNomePlano, valorTotalMensal, numeroDiaDebito }: Hired) => [
-  ...fact('Plano', textoNomePlano),
-  ...fact('Próximos meses', valorTotalMensal > 0 && `${formatCurrencyBRL(valorTotalMensal)} no dia ${numeroDiaDebito}`),
+const factsOf = ({ name, monthly, debitDay }: NewPlan) => [
+  ...fact('Plano', name),
+  ...fact('Próximos meses', monthly > 0 && [writeReais(monthly), debitDay && `no dia ${debitDay}`].filter(Boolean).join(' ')),
 ];
 
-async function receiptOf(hired: Hired) {
+async function receiptOf(plan: NewPlan) {
+  const { hired, date, hour } = plan;
   const { nome, cpf } = await getSummaryData();
   return writeReceipt({
-    date: hired.dataContratacao,
-    hour: hired.horaContratacao,
+    date,
+    hour,
     receiptTitle1: TITLE_PAYMENT_VOUCHER,
     receiptTitle2: 'Contratação de previdência',
     name: nome,
     cpf: StringUtil.formatCpf(cpf),
     matricula: hired.textoMatricula,
-    proposta: String(hired.numeroProposta),
+    proposta: hired.numeroProposta?.toString(),
     clientBranch: KovUser.agencia,
     clientAccount: KovUser.conta,
-    dadosPlano: [...factsOf(hired), ...fact('Valor debitado', formatCurrencyBRL(hired.valorDebitado))],
+    dadosPlano: [...factsOf(plan), ...fact('Valor debitado', writeReais(plan.today))],
     authenticationNumber: hired.numeroAutenticacao,
   });
 }
 
 const toPlans = () => KovNavigation.reset(0, [routeTo('ListPlans')]);
 
-export default function SaleFinish({ navigation, route }: ScreenProps<{ hired: Hired }>) {
-  const { hired } = route.params;
+export default function SaleFinish({ navigation, route }: ScreenProps<{ plan: NewPlan }>) {
+  const { plan } = route.params;
   return (
     <ResultScreen
       navigation={navigation}
       heading={TITLE_PAYMENT_VOUCHER}
       title="Plano contratado"
-      amount={formatCurrencyBRL(hired.valorDebitado)}
+      amount={writeReais(plan.today)}
       text="Debitado hoje da sua conta"
-      details={[...factsOf(hired), ...fact('Matrícula', hired.textoMatricula)]}
+      details={[...factsOf(plan), ...fact('Matrícula', plan.hired.textoMatricula)]}
       next={{ label: 'Ver meus planos', onPress: toPlans }}
-      other={{ label: SAVE_SHARE, onPress: () => void openReceipt(() => receiptOf(hired), navigation) }}
+      other={{ label: SAVE_SHARE, onPress: () => void openReceipt(() => receiptOf(plan), navigation) }}
       onClose={toPlans}
     />
   );

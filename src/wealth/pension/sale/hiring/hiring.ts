@@ -1,5 +1,6 @@
+import { DateUtil } from '@/core/date';
 import { customerText, type KovError } from '@/core/errors';
-import { Money, writeReais } from '@/core/text';
+import { type Cents, Money, writeReais } from '@/core/text';
 import { KovUser } from '@/core/user';
 import type { FigureSection, QuoteProduct } from '@/insurance';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
@@ -10,7 +11,7 @@ import { parseServerErrorText } from '../../shared/texts';
 import { coverTitle, writeCover } from '../covers/cover';
 import { healthReplies } from '../covers/health';
 import { getValorTotalRisco, isExposed, type SaleDraft, simulationOf } from '../draft';
-import { getBranchInformationRequest, type HiringRecord, hirePensionPlanRequisition } from '../operations';
+import { getBranchInformationRequest, type Hired, type HiringRecord, hirePensionPlanRequisition } from '../operations';
 import { simulationFacts } from '../Priced';
 import { contactsOf } from './contacts';
 
@@ -84,6 +85,27 @@ export async function summary(draft: SaleDraft): Promise<FigureSection[]> {
   return sections.filter(({ rows }) => rows.length > 0);
 }
 
+/** A new plan, for the receipt. Amounts are in cents. */
+export interface NewPlan {
+  name: string;
+  today: Cents;
+  monthly: Cents;
+  debitDay?: number;
+  date: string;
+  hour: string;
+  hired: Hired;
+}
+
+const newPlanOf = (draft: SaleDraft, hired: Hired): NewPlan => ({
+  name: draft.card?.textoTitulo ?? '',
+  today: dueToday(draft),
+  monthly: monthlyTotal(draft),
+  debitDay: hired.numeroDiaDebito ?? draft.debitDay,
+  date: DateUtil.format(KovUser.serverNow(), 'DD/MM/YYYY'),
+  hour: DateUtil.format(KovUser.serverNow(), 'HH:mm:ss'),
+  hired,
+});
+
 function tell(refusal: KovError): boolean {
   const text = parseServerErrorText({ message: customerText(refusal) });
   tellInSheet({ id: ERROR_BOTTOM_SHEET_ID, icon: 'ui-warning', title: 'O plano não foi contratado', text });
@@ -94,7 +116,9 @@ export const hiring: QuoteProduct<SaleDraft>['hiring'] = {
   summary,
   openConditions: (navigation, draft) => void showPensionDocument(simulationOf(draft).id, navigation, 'Proposta', 'Opa...'),
   action: (draft) => ({ does: 'hire', amount: dueToday(draft) }),
-  send: async (draft, password) => ({ hired: await hirePensionPlanRequisition(hiringRecordOf(draft), password) }),
+  send: async (draft, password) => ({
+    plan: newPlanOf(draft, await hirePensionPlanRequisition(hiringRecordOf(draft), password)),
+  }),
   tell,
   result: 'SaleFinish',
 };

@@ -10,11 +10,11 @@ import { useStep } from '../useStep';
 import { getRetrieveMissingValueRequest, getSugestionCard } from './operations';
 import type { IndividualDraft } from './product';
 
-const offerOf = (id: string, name: string, { monthly, income }: Simulation) => ({
+const offerOf = (id: string, name: string, { monthly, income, reserve }: Simulation) => ({
   id,
   name,
   price: writeReais(monthly),
-  text: `Renda estimada de ${writeReais(income)} por mês`,
+  text: income > 0 ? `Renda estimada de ${writeReais(income)} por mês` : `Saldo estimado de ${writeReais(reserve)}`,
 });
 
 /** Shows the recommended contribution next to the lower one that the customer has chosen, which stays selected. */

@@ -92,7 +92,7 @@ function Choices({ quote, suggestions }: { quote: Quote<JuniorDraft>; suggestion
           )}
         </CardRows>
       )}
-      {simulation && <Projection id={simulation.id} />}
+      {simulation && <Projection simulation={simulation} />}
     </QuoteScreen>
   );
 }

@@ -5,27 +5,31 @@ import { shortReais } from '@/journeys/charts/axis';
 import { LineChart } from '@/journeys/charts/LineChart';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { useFailure } from '../../shared/useFailure';
+import { yearsOf } from '../../shared/years';
+import type { Simulation } from '../operations';
 import { postGetJuniorProjection } from './operations';
 
 /** How the simulated plan will grow. */
-export function Projection({ id }: { id: number }) {
+export function Projection({ simulation: { id, exit } }: { simulation: Simulation }) {
   const projection = useFailure(
     useAskedOnce(() => postGetJuniorProjection({ numeroIdentificarSimulacao: id }), { of: id }),
     'back',
   );
   return (
     <Loaded query={projection} isPart>
-      {({ listaProjecao: years }) => (
-        <Card>
-          <LineChart
-            title="Saldo projetado por ano"
-            labels={years.map(({ numeroAno }) => String(numeroAno))}
-            series={[{ name: 'Saldo', values: years.map(({ valorSaldoProjetado }) => Money.cents(valorSaldoProjetado)) }]}
-            write={writeReais}
-            writeTick={shortReais}
-          />
-        </Card>
-      )}
+      {({ listaProjecao: years = [] }) =>
+        years.length === 0 ? null : (
+          <Card>
+            <LineChart
+              title="Saldo projetado por ano"
+              labels={yearsOf(years, exit)}
+              series={[{ name: 'Saldo', values: years.map(({ valorSaldoProjetado }) => Money.cents(valorSaldoProjetado)) }]}
+              write={writeReais}
+              writeTick={shortReais}
+            />
+          </Card>
+        )
+      }
     </Loaded>
   );
 }

@@ -33,7 +33,7 @@ export const postSimulateJunior = pension.post<JuniorRequest, Simulation, Simula
 
 export const postGetJuniorProjection = post<
   OfSimulation,
-  { listaProjecao: { numeroAno: number; valorSaldoProjetado: number }[] },
+  { listaProjecao?: { valorSaldoProjetado: number }[] },
   'textoRespostaAdquirirProjecao'
 >('projecao', 'textoRespostaAdquirirProjecao');
 

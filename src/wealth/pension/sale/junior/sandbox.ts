@@ -66,7 +66,6 @@ export const answers = [
     const months = monthsUntil(terms.exit, now);
     const years = terms.exit.getFullYear() - now.getFullYear();
     const listaProjecao = Array.from({ length: years + 1 }, (_, year) => ({
-      numeroAno: now.getFullYear() + year,
       valorSaldoProjetado: reais(reserveOf(terms, Math.max(0, months - 12 * (years - year)))),
     }));
     return { textoRespostaAdquirirProjecao: { listaProjecao } };

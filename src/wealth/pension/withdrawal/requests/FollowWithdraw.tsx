@@ -13,6 +13,7 @@ function latestStep(request: WithdrawalRequest) {
   const net = formatCurrencyBRL(request.valorLiquido);
   const day = request.textoDataPrevisaoCredito;
   switch (request.textoSituacao) {
+    case undefined:
     case 'SOLICITADO':
       return { iconName: 'ui-clock', label: 'Aguardando o crédito', content: `${net}, previsto para ${day}` };
     case 'CREDITADO':
@@ -30,7 +31,8 @@ const stepsOf = (request: WithdrawalRequest) => [
 ];
 
 export default function FollowWithdraw({ route }: ScreenProps<{ data: { element: RequestElement } }>) {
-  const numero = route.params.data.element.numeroIdentificadorSolicitacao;
+  const { element } = route.params.data;
+  const numero = element.numeroIdentificadorSolicitacao;
   const request = useFailure(useAnswer(detailRequestedRedemptionRequest, { numero }), 'back');
   return (
     <PensionPage title="Acompanhar resgate">
@@ -39,7 +41,7 @@ export default function FollowWithdraw({ route }: ScreenProps<{ data: { element:
           <>
             <AmountHead amount={formatCurrencyBRL(found.valorBruto)} text={`${found.textoNomePlano} · solicitação ${numero}`} />
             <Card>
-              <Timeline timelineItems={stepsOf(found)} />
+              <Timeline timelineItems={stepsOf({ ...element, ...found })} />
             </Card>
           </>
         )}

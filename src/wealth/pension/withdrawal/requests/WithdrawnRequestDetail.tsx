@@ -22,7 +22,8 @@ export default function WithdrawnRequestDetail({ navigation, route }: ScreenProp
   return (
     <PensionPage title="Resgate">
       <Loaded query={query}>
-        {([request, permission]) => {
+        {([detail, permission]) => {
+          const request = { ...element, ...detail };
           const opening = (screen: 'FollowWithdraw' | 'ConfirmCancelWithdraw') => () =>
             navigation.navigate(screen, { data: { element, responseDetailEnrollment: request } });
           return (
