@@ -43,7 +43,7 @@ export function InvoiceSettingsFields({ value, onChange }: Props) {
         onChange={(diaVencimentoFatura) => onChange({ diaVencimentoFatura })}
       />
       <CardRows>
-        <Switch label="Seguro do cartão" description="Cobre perda e roubo" {...turning('indicadorContratacaoSeguroCartao')} />
+        <Switch label="Seguro do cartão" {...turning('indicadorContratacaoSeguroCartao')} />
         <Switch label="Débito em conta" description="A fatura é paga no vencimento" value={isDebited} onValueChange={setDebit} />
         {isDebited && <Switch label="Usar o cheque especial" {...turning('indicadorDebitoChequeEspecial')} />}
         {isDebited && <Switch label="Debitar depois do vencimento" {...turning('indicadorDebitoFaturaVencido')} />}

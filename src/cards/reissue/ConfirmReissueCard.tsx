@@ -19,7 +19,7 @@ export default function ConfirmReissueCard(props: FlowProps) {
       <Title>Confira seu pedido</Title>
       <WithCard params={draft}>{(found) => <Details details={detailsOf(found, draft)} />}</WithCard>
       {card && !isBlocked(card) && (
-        <Note>Perdeu o cartão ou foi roubado? Bloqueie-o também: ele continua valendo até o novo chegar.</Note>
+        <Note>Perdeu o cartão ou foi roubado? Bloqueie-o também: ele pode continuar valendo até o novo chegar.</Note>
       )}
     </FormPage>
   );

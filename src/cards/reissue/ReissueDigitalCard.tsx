@@ -11,7 +11,7 @@ export default function ReissueDigitalCard({ navigation, route }: ScreenProps<Ca
   return (
     <FormPage title="Segunda via" action="Gerar novo número" onSubmit={card && (() => orderReissue(card, reissue, navigation))}>
       <WithCard params={reissue}>{(found) => <CardFace card={found} />}</WithCard>
-      <Note>O cartão digital ganha um novo número na hora, e o atual deixa de valer.</Note>
+      <Note>O cartão digital ganha um novo número. Depois, troque o número nos sites e aplicativos onde ele está salvo.</Note>
     </FormPage>
   );
 }

@@ -40,7 +40,7 @@ export const obstacleOf = (code: string) => OBSTACLES[code] ?? OBSTACLES[Status.
 
 export const MORE_INFORMATION = {
   title: 'Mais informações',
-  text: 'Você recebe agora o saque aniversário dos próximos anos, e pode antecipar até 10.\n\nUma vez por ano, no mês do seu aniversário, o próprio saque paga a parcela. Não há prestação mensal.',
+  text: 'Você recebe agora o saque aniversário dos próximos anos.\n\nUma vez por ano, no mês do seu aniversário, o próprio saque paga a parcela. Não há prestação mensal.',
   info: 'A parte do saldo do FGTS que garante a antecipação fica bloqueada até o fim do contrato.',
 };
 

@@ -17,7 +17,7 @@ import { type Financing, getBill, getResume, listActiveOperations, verifyBillExi
 
 const REPLACE = {
   title: 'Gerar outro boleto?',
-  text: 'Este financiamento já tem um boleto em aberto, que deixa de valer.',
+  text: 'Este financiamento já tem um boleto em aberto. Pague só um dos dois.',
   yes: 'Gerar outro',
   no: 'Agora não',
 };

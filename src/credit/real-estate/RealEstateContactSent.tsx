@@ -7,7 +7,7 @@ export default function RealEstateContactSent({ navigation }: ScreenProps) {
     <ResultScreen
       navigation={navigation}
       title="Pedido de contato enviado"
-      text="Nossa equipe de crédito imobiliário liga para você em até dois dias úteis."
+      text="Nossa equipe de crédito imobiliário vai ligar para você."
       onClose={close}
       next={{ label: 'Voltar ao crédito imobiliário', onPress: close }}
     />

@@ -31,7 +31,7 @@ export const NothingToRenew = () => (
   <Message
     iconName="ui-update"
     title="Nenhum empréstimo para renovar"
-    text="Você pode renovar um empréstimo em dia depois de pagar a primeira parcela."
+    text="Quando um empréstimo seu puder ser renovado, ele aparece aqui."
   />
 );
 

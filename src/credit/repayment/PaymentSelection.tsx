@@ -31,7 +31,7 @@ export default function PaymentSelection(props: FlowProps) {
   useBackOnFailure(query, navigation);
 
   async function payBySlip() {
-    const text = `O boleto de ${writeReais(draft.amount)} substitui qualquer outro deste empréstimo que ainda não foi pago.`;
+    const text = `O boleto será de ${writeReais(draft.amount)}. Se você já tem outro deste empréstimo, pague só um deles.`;
     if (!(await ask({ title: 'Gerar boleto?', text, yes: 'Gerar boleto', no: 'Agora não' }))) return;
     const slip = await issueSlip(amortizationOf(draft));
     if (slip) goTo('LoanSlipSummary', { slip });

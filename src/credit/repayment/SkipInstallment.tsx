@@ -33,7 +33,7 @@ export default function SkipInstallment({ navigation, route }: ScreenProps<{ num
   return (
     <CreditPage
       heading="Pular Parcela"
-      text="A parcela vai para o fim do contrato, com os juros do período."
+      text="A parcela ganha um novo vencimento, com os juros do período."
       onSubmit={() => void (chosen && skip(chosen))}
       footer={offers.length > 0 && <Button label="Pular parcela" width="auto" onPressFormBehavior="submit" />}
     >

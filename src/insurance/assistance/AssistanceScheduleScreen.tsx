@@ -7,7 +7,7 @@ import type { AssistanceDraft } from './product';
 import { ASSISTANCE_PRIORITY_TYPE, ASSISTANCE_SCHEDULING_TYPE, type AttendanceType } from './records';
 
 const CHOICES: { id: AttendanceType; label: string; description: string }[] = [
-  { id: ASSISTANCE_PRIORITY_TYPE, label: 'Agora', description: 'Alguém sai em instantes, a qualquer hora.' },
+  { id: ASSISTANCE_PRIORITY_TYPE, label: 'Agora', description: 'Para quem precisa de ajuda já.' },
   { id: ASSISTANCE_SCHEDULING_TYPE, label: 'Agendar', description: 'Você escolhe o dia e o horário.' },
 ];
 

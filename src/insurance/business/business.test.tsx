@@ -59,7 +59,7 @@ test('a company insures its shop, corrects its contacts before signing, and is i
   expect([gateway.sent(handleAddPhone), quotationsOf(aurora)[0].phone]).toEqual([2, '61988887777']);
   await press(/^Contratar por/);
   await signInsurance('112233');
-  await see('O seguro começa quando o boleto for pago.');
+  await see('Para concluir a contratação, pague o boleto.');
 
   const business = () => policiesOf(sandbox.bank, aurora).filter(({ plan }) => plan === 'Negócio');
   expect(business()).toMatchObject([{ awaits: 'pagamento' }]);

@@ -37,7 +37,7 @@ export default function PersonalItemsDetailScreen({ navigation, route }: ScreenP
       id: 'KovBottomSheet_cancelamento',
       icon: 'ui-warning',
       title: 'Quer cancelar o seguro?',
-      text: 'Seus pertences ficam sem proteção no mesmo dia.',
+      text: 'Seus pertences ficam sem proteção.',
       yes: 'Continuar com o cancelamento',
       no: 'Manter seguro',
       critical: true,

@@ -21,12 +21,12 @@ export const stateView = trackStates<Context>({
   REAGENDAMENTO_SOLICITADO: {
     label: 'Reagendamento solicitado',
     tone: 'waiting',
-    text: 'A seguradora confirma a nova data em instantes.',
+    text: 'A seguradora ainda vai confirmar a nova data.',
   },
   CANCELAMENTO_SOLICITADO: {
     label: 'Cancelamento solicitado',
     tone: 'waiting',
-    text: 'A seguradora confirma o cancelamento em instantes.',
+    text: 'A seguradora ainda vai confirmar o cancelamento.',
   },
   CANCELADO: { label: 'Cancelado', tone: 'ended', text: 'Se ainda precisar, é só fazer um novo pedido.' },
 

@@ -42,7 +42,7 @@ function sendCancellation(requestType?: number) {
 
 const GIVE_UP = {
   title: 'Cancelar o pedido?',
-  text: 'O que você informou até aqui será descartado. Você pode fazer um novo pedido quando quiser.',
+  text: 'O que você informou até aqui será descartado. Para abrir a conta depois, será preciso fazer um novo pedido.',
   yes: 'Cancelar pedido',
   no: 'Manter pedido',
 };

@@ -19,7 +19,7 @@ export const kinds: Entry[] = [
   {
     id: 'SIMPLARA',
     label: 'Conta Simplara',
-    description: 'O essencial, sem mensalidade.',
+    description: 'O essencial para o dia a dia.',
     iconName: 'wallet',
     target: { type: SCREEN, target: 'InitialStatementsPresentation' },
   },

@@ -14,7 +14,7 @@ const offerSurvey = (url: string) =>
     id: 'infoProduct',
     icon: 'ui-rating',
     title: 'Como foi fazer seu pedido?',
-    text: 'Conte para a gente em uma pesquisa de um minuto.',
+    text: 'Conte para a gente em uma pesquisa.',
     close: 'Responder',
     onConfirm: () => void KovLinking.openURL(url).catch(alertError),
     other: { label: 'Agora não', onPress() {} },

@@ -46,7 +46,7 @@ export const NOTICES: Record<string, Notice | undefined> = {
   },
   ProposalApproved: {
     title: 'Sua proposta foi aprovada!',
-    text: 'Faltam só as últimas escolhas, os termos e as suas senhas.',
+    text: 'Faltam só as últimas etapas.',
     buttonTitle: 'Continuar',
     buttonAction(task) {
       checkAndSendFireBaseEvent(EVENTS.BTN_PROPOSTA_APROVADA);

@@ -32,7 +32,7 @@ export const PAGES: Record<string, { illustration: string; text: string; descrip
     ready,
   ],
   InitialStatementsPresentation: [
-    { illustration: 'money', text: 'Simples e sem mensalidade', description: 'Receba, pague e faça Pix com a Conta Simplara.' },
+    { illustration: 'money', text: 'Uma conta simples', description: 'Receba, pague e faça Pix com a Conta Simplara.' },
     ready,
   ],
 };

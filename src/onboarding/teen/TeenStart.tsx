@@ -30,7 +30,7 @@ export default function TeenStart({ navigation }: ScreenProps) {
     >
       <Illustration illustration="teen_group" size="small" style={centred} />
       <Heading title={firstName ? `${firstName}, a primeira conta começa aqui` : 'A primeira conta começa aqui'} />
-      <BoldText>Para *menores de 18 anos*, com Pix e cartão de débito, sem mensalidade.</BoldText>
+      <BoldText>Para *menores de 18 anos*, com Pix e cartão de débito.</BoldText>
       <BoldText>Quem é responsável precisa *ter conta no Kovara* e autorizar o pedido pelo aplicativo.</BoldText>
     </ScreenContainer>
   );

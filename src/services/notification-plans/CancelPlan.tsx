@@ -31,7 +31,7 @@ export default function CancelPlan({ navigation, route }: ScreenProps<{ phone: P
       <ResultScreen
         navigation={navigation}
         title="Plano cancelado"
-        text="Você não paga mais por ele. Os avisos do aplicativo continuam."
+        text="Os avisos do aplicativo continuam."
         next={{ label: 'Concluir', onPress: closePlans }}
         onClose={closePlans}
       />

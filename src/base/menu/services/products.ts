@@ -28,7 +28,7 @@ const products: Product[] = [
   {
     id: 'ONBOARDING',
     label: 'Conta para você',
-    description: 'Abra pelo celular, em poucos minutos.',
+    description: 'Abra pelo celular, sem ir à agência.',
     iconName: 'ui-user',
     opening: () => 'OnboardingLgpd',
     switchLogin: toPF,

@@ -30,7 +30,7 @@ export function ReceiptUpload({ navigation, address }: { navigation: Navigation;
       footer={<Button label="Enviar comprovante" width="auto" disabled={!proof} onPress={() => void send()} />}
     >
       <Title>Envie um comprovante deste endereço</Title>
-      <Paragraph>{`Vale uma conta de luz, água, gás ou internet dos últimos 90 dias, no ${KovUser.isPJ() ? 'nome da empresa' : 'seu nome'}.`}</Paragraph>
+      <Paragraph>{`Use uma conta recente de luz, água, gás ou internet, no ${KovUser.isPJ() ? 'nome da empresa' : 'seu nome'}.`}</Paragraph>
       <DocumentSlots navigation={navigation} slots={slots} files={files} onChange={setFiles} />
     </ScreenContainer>
   );

@@ -7,7 +7,7 @@ export function RequestTaken({ navigation, protocol }: { navigation: Navigation;
       navigation={navigation}
       onClose={() => navigation.navigate('MyPrivacyScreen')}
       title="Recebemos seu pedido"
-      text="A resposta chega em até 15 dias."
+      text="A resposta aparece em Meus pedidos."
       details={[{ label: 'Protocolo', value: protocol }]}
       next={{ label: 'Ver meus pedidos', onPress: () => navigation.replace('PrivacyRequests') }}
     />

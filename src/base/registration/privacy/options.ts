@@ -37,5 +37,5 @@ export const listCarrousel = [
     title: 'Dados em dia protegem você',
     text: 'Com eles reconhecemos quem tenta se passar por você.',
   },
-  { id: 'answer', iconName: 'ui-clock', title: 'Resposta em até 15 dias', text: 'Acompanhe cada pedido em Meus pedidos.' },
+  { id: 'answer', iconName: 'ui-clock', title: 'Tudo em um só lugar', text: 'Acompanhe cada pedido em Meus pedidos.' },
 ];

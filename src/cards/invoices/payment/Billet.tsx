@@ -45,7 +45,7 @@ export default function Billet({ route }: ScreenProps<{ billet: BilletRecord }>)
           </Card>
         )}
       </Loaded>
-      <Note>Informe o valor ao pagar. O limite volta quando o pagamento chegar, em até três dias úteis.</Note>
+      <Note>Informe o valor ao pagar. O limite volta quando o banco receber o pagamento.</Note>
     </ScreenContainer>
   );
 }

@@ -23,7 +23,7 @@ export default function ConfirmParcelAnticipation({ navigation, route: { params 
         ...fact('Cartão', params.cardName),
         ...fact('Fatura', params.dueDate),
       ]}
-      note="A antecipação não pode ser desfeita. O limite é liberado quando você paga a fatura."
+      note="O valor total vem na próxima fatura."
       action={`Antecipar ${countOf(count, 'parcela')}`}
       done="Antecipação realizada"
       id={`anticipation ${cardAccountNumber} ${sequentialNumber}`}

@@ -79,7 +79,7 @@ export default function BidOffer({ navigation, route }: ConsortiumProps<Params>)
         selectedId={lowers}
         onSelect={setLowers}
       />
-      <Note>Se vencer, o lance sai da sua conta no dia da assembleia. Deixe saldo: sem ele, o lance perde o efeito.</Note>
+      <Note>Se o lance vencer, ele sai da sua conta. Deixe saldo para a assembleia.</Note>
     </CreditPage>
   );
 }

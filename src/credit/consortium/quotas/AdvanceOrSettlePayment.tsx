@@ -76,15 +76,12 @@ export default function AdvanceOrSettlePayment({ navigation, route }: Consortium
       <Loaded query={query}>
         {(quota) =>
           quota.quantidadeParcelaRestante > 0 ? (
-            <>
-              <RadioButtonGroup
-                accessibilityLabel="Parcelas a pagar"
-                options={optionsOf(quota)}
-                selectedId={chosen}
-                onSelect={setChosen}
-              />
-              <Note>Pagamos as últimas parcelas primeiro. A próxima continua no dia de sempre.</Note>
-            </>
+            <RadioButtonGroup
+              accessibilityLabel="Parcelas a pagar"
+              options={optionsOf(quota)}
+              selectedId={chosen}
+              onSelect={setChosen}
+            />
           ) : (
             <Note>Você já pagou todas as parcelas desta cota.</Note>
           )

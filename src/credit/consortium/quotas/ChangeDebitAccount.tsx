@@ -38,7 +38,7 @@ export default function ChangeDebitAccount({ navigation, route }: ConsortiumProp
     if (ending.kind !== 'done') return;
     showResult(navigation, {
       title: 'Conta de débito trocada',
-      text: 'Vale a partir da próxima parcela.',
+      text: 'As próximas parcelas saem desta conta.',
       details: [...fact('Agência', agencia), ...fact(textoTipoConta, conta)],
     });
   }

@@ -10,7 +10,7 @@ import { checkSkipped, skippableMonths } from './firstDue';
 
 const ABOUT_SKIPPING = {
   title: 'Meses sem parcela',
-  text: 'Você pode escolher até dois meses do ano para não pagar parcela, como os das férias ou do material escolar.\n\nO número de parcelas não muda: o contrato termina mais tarde, e os juros desses meses entram no valor de cada parcela.',
+  text: 'Você pode escolher até dois meses do ano para não pagar parcela, como os das férias ou do material escolar.\n\nIsso muda o valor das parcelas. Você vê quanto fica antes de contratar.',
 };
 
 export default function DateStep(props: FlowProps) {

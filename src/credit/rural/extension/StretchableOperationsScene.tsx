@@ -25,7 +25,7 @@ export default function StretchableOperationsScene(props: FlowProps) {
         empty={{
           iconName: 'ui-calendar',
           title: 'Você não tem operações para prorrogar',
-          text: 'Os custeios que podem ter mais prazo aparecem aqui. Cada um é prorrogado uma vez.',
+          text: 'Os custeios que podem ter mais prazo aparecem aqui.',
         }}
       >
         {(operation) => (

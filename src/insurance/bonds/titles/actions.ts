@@ -34,7 +34,7 @@ async function checkTotalRedemption(holder: OfHolder, navigation: Navigation) {
 }
 
 async function cancel(holder: OfHolder, navigation: Navigation) {
-  const text = 'O que você pagou é devolvido, e o título deixa de concorrer aos sorteios.';
+  const text = 'O título deixa de concorrer aos sorteios. O valor devolvido aparece quando você confirmar.';
   if (
     !(await askInSheet({
       id: 'modalCancelamento',

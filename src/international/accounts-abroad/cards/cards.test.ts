@@ -2,7 +2,8 @@ import { expect, test } from 'vitest';
 import { placeAfter } from '@/journeys/flow/steps';
 import { pretendKit } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
-import { completeRotulos } from '../labels/own';
+import { abroad } from '../frame/store';
+import { loadRotulos } from '../labels/language';
 import {
   getActivateCard,
   getCardAccounts,
@@ -66,8 +67,10 @@ test('a person is found by CPF, unless the document is an SSN', async () => {
 test.each([
   ['US', 'up to 10 business days', 'up to 3 business days'],
   ['CA', 'up to 20 business days', 'up to 7 business days'],
-])('a card sent to %s takes the right time', (textoEnderecoQuinto, normal, urgent) => {
-  expect(deliveries(completeRotulos('en-US'), { textoEnderecoQuinto })).toEqual([
+])('a card sent to %s takes the right time', async (textoEnderecoQuinto, normal, urgent) => {
+  startSandbox();
+  await loadRotulos('en-US');
+  expect(deliveries(abroad.getState().rotulos, { textoEnderecoQuinto })).toEqual([
     { id: 1, name: 'Standard', pgto: 'Free', prev: normal },
     { id: 2, name: 'Express', pgto: 'USD 50.00', prev: urgent },
   ]);

@@ -83,8 +83,21 @@ export const keyOf = ({ branch, number }: Account): ContaKey => ({
   numeroConta: number,
 });
 
+/** How long the delivery of a card takes. */
+function cardForecasts(idioma: string): Record<string, string> {
+  const within = (days: number) => (languageOf(idioma) === 'pt' ? `até ${days} dias úteis` : `up to ${days} business days`);
+  return {
+    previsaoNormal: within(20),
+    previsaoNormalEUA: within(10),
+    previsaoUrgente: within(7),
+    previsaoUrgenteEUA: within(3),
+  };
+}
+
 export const answers = [
-  answerAnyone(getRotulos, ({ body }) => inEnvelope(completeRotulos(body.idioma) as Record<string, string>)),
+  answerAnyone(getRotulos, ({ body }) =>
+    inEnvelope({ ...(completeRotulos(body.idioma) as Record<string, string>), ...cardForecasts(body.idioma) }),
+  ),
   answerAbroad(gravarIdiomaSelecionado, ({ body, customer }) => {
     fileOf(customer).idioma = `${body.idioma}-${body.pais}`;
   }),

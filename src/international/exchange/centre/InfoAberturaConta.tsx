@@ -11,7 +11,7 @@ const pages = [
   {
     illustration: 'passo2',
     text: 'Passo 2: envie os documentos',
-    description: 'Separe passaporte, comprovante de endereço e comprovante de renda. A unidade confere tudo em alguns dias.',
+    description: 'Separe passaporte, comprovante de endereço e comprovante de renda. A unidade confere tudo.',
   },
   {
     illustration: 'passo3',

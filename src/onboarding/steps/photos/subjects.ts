@@ -109,7 +109,7 @@ export const SUBJECTS: Record<string, PhotoSubject> = {
 
   IncomeProofScreen: {
     title: 'Comprove sua renda',
-    text: 'Vale um comprovante em seu nome, dos últimos três meses.',
+    text: 'Use um comprovante recente, em seu nome.',
     sides: [PROOF],
     choice: proofChoice,
     async load() {
@@ -120,7 +120,7 @@ export const SUBJECTS: Record<string, PhotoSubject> = {
 
   ProofPhotoScreen: {
     title: 'Comprove seu endereço',
-    text: 'Vale um comprovante dos últimos três meses.',
+    text: 'Use um comprovante recente.',
     sides: [PROOF],
     choice: proofChoice,
     async load() {
@@ -135,7 +135,7 @@ export const SUBJECTS: Record<string, PhotoSubject> = {
 
   CompanyAddressProofScreen: {
     title: 'Comprove o endereço',
-    text: 'Vale uma conta de água, luz, gás ou telefone dos últimos três meses.',
+    text: 'Use um comprovante recente, como uma conta de água, luz, gás ou telefone.',
     sides: [PROOF],
     load: async () => ({ options: [proofOption(DOCUMENT_CODES.ADDRESS_PROOF, 1, '')] }),
     onOpen: () => sendContaDigitalPJEvents(ContaDigitalPJEventConstants.PJ_BTN_COMPROVANTE_RESIDENCIA),

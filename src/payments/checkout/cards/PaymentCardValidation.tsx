@@ -29,7 +29,7 @@ export default function PaymentCardValidation(props: ChoiceProps<SavedCard>) {
     >
       <ScreenForm onSubmit={(_, { amount }) => void validate(amount)}>
         <Title>Qual valor aparece na fatura?</Title>
-        <Paragraph>Para confirmar que o cartão é seu, fizemos nele uma pequena cobrança, que será estornada.</Paragraph>
+        <Paragraph>Para confirmar que o cartão é seu, fizemos nele uma pequena cobrança.</Paragraph>
         <AmountField
           name="amount"
           accessibilityLabel="Valor da cobrança"

@@ -9,7 +9,7 @@ import type { Signed } from './operations';
 const joined = { title: 'Adesão concluída', text: 'Os boletos em seu nome já aparecem na agenda.' };
 const left = {
   title: 'Você saiu do DDA',
-  text: 'Os boletos voltam a chegar por quem os emite. O que já está agendado continua valendo.',
+  text: 'Os boletos voltam a chegar por quem os emite. Confira nos lançamentos futuros o que já estava agendado.',
 };
 
 export default function MembershipResult({ navigation, route }: ScreenProps<{ joins: boolean; signed: Signed }>) {

@@ -28,7 +28,7 @@ export default function SchedulingEdit({ navigation, route }: Props) {
         </View>
       }
     >
-      {isChanged && <Note>As alterações valem depois que você salvar, para os boletos que ainda não foram agendados.</Note>}
+      {isChanged && <Note>As alterações valem depois que você salvar.</Note>}
       <Details details={ruleFacts(schedulingDetail)} />
     </ScreenContainer>
   );

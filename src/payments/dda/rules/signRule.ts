@@ -20,7 +20,7 @@ export async function keepRule(rule: SchedulingRule, navigation: Navigation) {
 export async function dropRule({ id, beneficiary }: SchedulingRule, navigation: Navigation) {
   const ending = await sign({
     title: `Parar de agendar os boletos de ${beneficiary.name}`,
-    text: 'Os que já estão agendados continuam nos lançamentos futuros, onde você pode cancelá-los.',
+    text: 'Confira nos lançamentos futuros os que já estão agendados.',
     send: (password) => removeRule({ id }, password),
   });
   if (ending.kind === 'done') showRules('Agendamento automático excluído', navigation);

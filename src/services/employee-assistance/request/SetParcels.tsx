@@ -15,7 +15,7 @@ export default function SetParcels(props: FlowProps) {
       navigation={props.navigation}
       draft={draft}
       title="Em quantas parcelas?"
-      text="Elas saem do seu salário, todo mês, sem juros."
+      text="Elas saem do seu salário, todo mês."
       disabled={!isChosen}
       onNext={() => void next()}
     >

@@ -17,7 +17,7 @@ export function offerLogin(product: ParamsOf<'E2EProductDetailScreen'>, navigati
   openBottomSheet({
     bottomSheetId,
     title: 'Para comprar, entre na sua conta',
-    paragraph: 'Se você ainda não é cliente, abra uma conta em poucos minutos.',
+    paragraph: 'Se você ainda não é cliente, abra uma conta pelo celular.',
     buttonGroupProps: {
       children: [
         <Button

@@ -9,7 +9,7 @@ const pages = [
     description: 'A mensalidade sai da sua conta no dia do mês que for melhor para você.',
   },
   { illustration: 'joinStep2', text: 'Escolha o bônus', description: 'Todo mês, pontos ou créditos para o celular.' },
-  { illustration: 'joinStep3', text: 'Aproveite', description: 'As vantagens do plano valem assim que você entra.' },
+  { illustration: 'joinStep3', text: 'Aproveite', description: 'Use as vantagens do seu plano.' },
 ];
 
 export default function ClubIntroduction(props: FlowProps) {

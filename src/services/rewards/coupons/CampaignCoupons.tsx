@@ -21,7 +21,7 @@ export function CampaignCoupons({ title, kind, navigation }: Props) {
     <LoadedRows
       query={query}
       title={title}
-      empty={{ iconName: 'rewards-gift', title: 'Nenhuma campanha agora', text: 'Volte em alguns dias: elas mudam todo mês.' }}
+      empty={{ iconName: 'rewards-gift', title: 'Nenhuma campanha agora', text: 'Volte em alguns dias.' }}
     >
       {(coupon) => <OfferRow key={coupon.id} offer={couponRow(coupon)} navigation={navigation} />}
     </LoadedRows>

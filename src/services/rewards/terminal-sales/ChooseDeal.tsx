@@ -7,7 +7,7 @@ import { TerminalStep } from './TerminalStep';
 
 const deals = [
   { id: 'buy', label: 'Comprar', description: 'Você paga uma vez, e ela é sua' },
-  { id: 'rent', label: 'Alugar', description: 'Você paga por mês, e troca quando precisar' },
+  { id: 'rent', label: 'Alugar', description: 'Você paga por mês' },
 ];
 
 const sales = [

@@ -79,7 +79,7 @@ export default function ConfirmTerminal(props: FlowProps) {
           }
         />
       )}
-      <Note>{rents ? 'O aluguel sai da sua conta todo mês, a partir do próximo.' : 'O valor sai da sua conta agora.'}</Note>
+      <Note>{rents ? 'O aluguel sai da sua conta todo mês.' : 'O valor sai da sua conta agora.'}</Note>
     </TerminalStep>
   );
 }

@@ -7,12 +7,12 @@ const pages = [
   {
     illustration: 'aplixAdesao1',
     text: 'Seu dinheiro pode crescer',
-    description: 'O que você guarda no Kov Cash rende todo mês.',
+    description: 'Guarde no Kov Cash e acompanhe quanto seu dinheiro rende.',
   },
   {
     illustration: 'aplixAdesao2',
     text: 'Use quando quiser',
-    description: 'Você resgata a qualquer dia, e o valor volta na hora para a conta.',
+    description: 'Precisou do dinheiro? Resgate para a sua conta pelo aplicativo.',
   },
   {
     illustration: 'aplixAdesao3',

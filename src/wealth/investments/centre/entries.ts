@@ -67,7 +67,7 @@ export const products: MenuItem[] = [
     icon: 'business-graph-bar',
     handler: openFunds,
   },
-  { title: 'CDB', subTitle: 'Renda fixa com resgate a qualquer dia', icon: 'coins', handler: applyIn('CDB') },
+  { title: 'CDB', subTitle: 'Renda fixa emitida pelo banco', icon: 'coins', handler: applyIn('CDB') },
   { title: 'LCI', subTitle: 'Crédito imobiliário, sem imposto de renda', icon: 'building', handler: applyIn('LCI') },
   { title: 'LCA', subTitle: 'Crédito do agronegócio, sem imposto de renda', icon: 'bank-note', handler: applyIn('LCA') },
   { title: 'Kov Cash', subTitle: 'O primeiro investimento, com risco muito baixo', icon: 'wallet', handler: openKovCash },

@@ -28,7 +28,7 @@ export default function ICVMDetail({ navigation }: ScreenProps) {
       <Loaded query={query}>
         {(known) => (
           <>
-            <Paragraph>Quem investe precisa confirmar estes dados a cada dois anos. Corrija o que mudou.</Paragraph>
+            <Paragraph>Quem investe precisa manter estes dados em dia. Corrija o que mudou.</Paragraph>
             <Fields known={known} onDone={(declaration) => navigation.push('ICVMConfirmation', { declaration })} />
             <CardRows>
               <NavigationLine

@@ -43,7 +43,7 @@ export default function ModalidadeEntrega(props: FlowProps) {
               options={deliveries(rotulos, endereco).map(({ id, name = '', pgto, prev }) => ({
                 id: String(id),
                 label: name,
-                description: `${pgto} · ${prev}`,
+                description: [pgto, prev].filter(Boolean).join(' · '),
               }))}
               selectedId={chosen}
               onSelect={choose}

@@ -4,7 +4,7 @@ import type { Address } from '../operations';
 /** The one that costs a fee. */
 export const URGENT = 2;
 
-/** The two types of delivery, with their fee and the expected date. */
+/** The two types of delivery, with their fee. Only the bank's dictionary tells how long they take. */
 export function deliveries(rotulos: Partial<Rotulos> = {}, address: Address = {}) {
   const isInUSA = address.textoEnderecoQuinto === 'US';
   return [

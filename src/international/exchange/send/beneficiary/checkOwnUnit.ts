@@ -16,7 +16,7 @@ export async function checkOwnUnit(numeroConta: string): Promise<string | undefi
     isValid ||
     (await ask({
       title: 'Confira a conta',
-      text: `Não encontramos a conta ${numeroConta} no Kov EUA. Se ela não existir, o dinheiro volta para você.`,
+      text: `Não encontramos a conta ${numeroConta} no Kov EUA. Se ela não existir, o dinheiro não chega a quem vai receber.`,
       yes: 'Continuar assim',
       no: 'Corrigir',
     }));

@@ -39,7 +39,7 @@ export default function DevolutionSummary({ navigation, route: { params } }: Scr
       <Details
         details={[...payerFacts(payerOf(info)), ...fact('Sai de', accountType), ...fact('Pago com', info.nomeTipoPagamento)]}
       />
-      <Note>{`O valor volta para a conta, o cartão ou os pontos de quem pagou.${info.valorTarifaRecebedor ? ' A tarifa não é devolvida.' : ''}`}</Note>
+      <Note>O valor volta para quem pagou.</Note>
     </Page>
   );
 }

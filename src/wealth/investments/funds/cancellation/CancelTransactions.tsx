@@ -10,8 +10,6 @@ import type { FundMovement, OfFund } from '../operations';
 import { loadCancellable } from '../queries';
 import { cancelMovement } from './cancel';
 
-const RULE = 'Uma aplicação pode ser cancelada no mesmo dia; um resgate, até o valor chegar à conta.';
-
 interface Params {
   fund?: OfFund;
   transactions?: FundMovement[];
@@ -30,7 +28,11 @@ export default function CancelTransactions({ route }: ScreenProps<Params>) {
         query={{ ...query, data }}
         isPart
         title="Escolha o que cancelar"
-        empty={{ iconName: 'undo', title: 'Nenhuma movimentação para cancelar', text: RULE }}
+        empty={{
+          iconName: 'undo',
+          title: 'Nenhuma movimentação para cancelar',
+          text: 'As que ainda podem ser canceladas aparecem aqui.',
+        }}
       >
         {(movement) => (
           <NavigationLine

@@ -53,7 +53,7 @@ export default function ConfirmCancelWithdraw({
     <PensionPage title="Cancelar resgate" next={{ label: 'Confirmar cancelamento', onPress: () => void confirmRequest() }}>
       <AmountHead amount={amount} text={request.textoNomePlano} />
       <Details details={factsOf(request)} />
-      <Note>Ao cancelar, o valor volta para os fundos do plano, sem imposto.</Note>
+      <Note>Ao cancelar, o valor continua investido no plano.</Note>
     </PensionPage>
   );
 }

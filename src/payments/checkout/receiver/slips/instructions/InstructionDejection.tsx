@@ -19,7 +19,7 @@ export default function InstructionDejection(props: EditorProps) {
           name="rebate"
           accessibilityLabel="Valor do abatimento"
           initialValue={Money.cents(dejectionValue)}
-          hint={`O boleto é de ${inReais(billValue)}. O abatimento vale mesmo após o vencimento.`}
+          hint={`O boleto é de ${inReais(billValue)}`}
           check={(rebate) => benefitProblem({ discounts, rebate, amount }) && 'Com este abatimento não sobra nada a pagar'}
         />
       </ScreenForm>

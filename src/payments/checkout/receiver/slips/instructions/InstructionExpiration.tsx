@@ -13,14 +13,7 @@ export default function InstructionExpiration(props: EditorProps) {
     <Page title="Vencimento" next={{ label: 'Salvar' }}>
       <ScreenForm onSubmit={() => void saveInstruction(props, { dataVencimentoTituloCobranca: withDots(day) })}>
         <Title>Quando o boleto passa a vencer?</Title>
-        <DayField
-          name="day"
-          label="Novo vencimento"
-          hint="A data da multa acompanha o vencimento"
-          first={bankDay()}
-          value={day}
-          onChange={setDay}
-        />
+        <DayField name="day" label="Novo vencimento" first={bankDay()} value={day} onChange={setDay} />
       </ScreenForm>
     </Page>
   );
