@@ -27,12 +27,12 @@ test('a company insures its shop, corrects its contacts before signing, and is i
   await press('Comércio');
   await goOnTo(/^Negócio/);
 
-  gateway.at(businessQuotation.recalculateAwardValue, answering(500));
+  gateway.at(businessQuotation.setCustomizeCovers, answering(500));
   await press('Ver e ajustar coberturas');
   await see('Indisponível');
   await press('Confirmar coberturas');
   await press('Voltar e tentar de novo');
-  gateway.at(businessQuotation.recalculateAwardValue);
+  gateway.at(businessQuotation.setCustomizeCovers);
   await press('Confirmar coberturas');
   await press('2 anos');
   await waitFor(() => expect(quotationsOf(aurora)[0].years).toBe(2));

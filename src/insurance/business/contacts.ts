@@ -44,14 +44,14 @@ const { email, address } = proponentContacts(businessQuotation, {
 
 export const businessContacts: QuoteProduct<BusinessDraft>['contacts'] = {
   landline: {
-    ...phoneSource(businessQuotation, 'fixo'),
+    ...phoneSource(businessQuotation, false),
     screen: 'SelectPhoneScreen',
     tag: TagNames.kovSegEmpresarialBTMTelefoneFixo,
     isOptional: true,
     take: onceOnRecord((contact, draft) => registerPhone(draft, 'landline', contact)),
   },
   phone: {
-    ...phoneSource(businessQuotation, 'celular'),
+    ...phoneSource(businessQuotation),
     screen: 'SelectPhoneScreen',
     name: 'Telefone celular',
     tag: TagNames.kovSegEmpresarialBTMTelefoneCelular,
@@ -90,7 +90,7 @@ export function findObstacle(alerts: InspectionAlert[]) {
       id: 'modal_abort_proposal_message',
       icon: 'ui-warning',
       title: 'Não é possível contratar este seguro',
-      text: impediment.nomeMotivoRecusa,
+      text: impediment.nomeMotivoRecusa ?? 'A seguradora não aceita este imóvel.',
     };
   }
   if (!alerts.some(({ codigoRegra }) => codigoRegra === NEEDS_INSPECTION)) return undefined;

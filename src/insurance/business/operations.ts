@@ -1,18 +1,24 @@
 import { listIn } from '@/core/request';
 import { businessSystem } from '../kit/systems';
-import { checked, quotationOperations } from '../quotation/operations';
-import type { Locator, WirePlan } from '../quotation/records';
+import { checked, type QuotationOperations, quotationOperations } from '../quotation/operations';
+import type { CustomizedCovers, Locator, RecalculatedCovers, WirePlan } from '../quotation/records';
 
 const { get, post } = businessSystem;
 
-export const businessQuotation = quotationOperations(businessSystem);
+const priceCovers = post<CustomizedCovers, RecalculatedCovers>('v1/personalizar-coberturas', { read: checked });
+
+export const businessQuotation: QuotationOperations = {
+  ...quotationOperations(businessSystem),
+  /** This system only calculates a price together with the covers, so it gets a list without any changes. */
+  pricePlan: async (plan) =>
+    (await priceCovers({ ...plan, listaCoberturasSelecionadas: [], listaCoberturasAlteradas: [] })).valorComercial,
+};
 
 /** The same number as `localizadorDaCotacao`, which only this operation calls it. */
 export const getPlans = post<{ localizadorDaCotacao: string }, WirePlan[]>('v1/consultar-planos', { read: listIn });
 
 export interface CompanyCard {
   numeroPlastico: string;
-  numeroPlasticoMascarado: string;
   dataExpiracao: string;
   nomeGravado: string;
   numeroBandeiraCartao: number;

@@ -2,7 +2,7 @@ import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import type { QuotationDraft } from '../quotation/draft';
 import { loadAccounts, loadQuotationPayment } from '../quotation/payment';
 import type { MissingPayment, PaymentOptions } from '../quote/payment/payment';
-import { whatPays } from '../quote/payment/sources';
+import { maskCreditCard, whatPays } from '../quote/payment/sources';
 import { businessQuotation, type CompanyCard, getCreditCardOptions } from './operations';
 
 const BRANDS: Record<string, string | undefined> = { 3: 'AMEX', 4: 'VISA', 5: 'MASTERCARD', 6: 'ELO' };
@@ -23,7 +23,7 @@ async function loadCards() {
       numeroContaCartao: holder.numeroContaCartao,
       textoNomeTipoCartao: getCardFlag(card.numeroPlastico),
     };
-    return { label: `${item.textoNomeTipoCartao} ${card.numeroPlasticoMascarado}`, item };
+    return { label: `${item.textoNomeTipoCartao} ${maskCreditCard(card.numeroPlastico)}`, item };
   });
 }
 

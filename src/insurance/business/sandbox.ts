@@ -31,9 +31,8 @@ export const answers: Answer[] = [
     listaPortadoresEmpresariais: [
       {
         numeroContaCartao: 90_210_001,
-        listaPlastico: payersOf(customer).cards.map(({ number, ending, brand }) => ({
+        listaPlastico: payersOf(customer).cards.map(({ number, brand }) => ({
           numeroPlastico: number,
-          numeroPlasticoMascarado: `**** ${ending}`,
           dataExpiracao: `12/${bank.clock.now().getFullYear() + 4}`,
           nomeGravado: asker.name.toUpperCase(),
           numeroBandeiraCartao: BRAND_CODES.indexOf(brand) + 1,

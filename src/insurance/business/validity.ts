@@ -5,6 +5,7 @@ import { type SaveValidity, yearsOf } from '../quotation/plans/plans';
 /** Business insurance always starts today, and can last for several years. */
 export const setValidaty: SaveValidity = async ({ includePlanValidity }, draft) => {
   const plan = planOf(draft);
+  if (!plan.periodicity) return;
   const years = yearsOf(plan, draft.term);
   await includePlanValidity({
     ...locatorOf(draft),

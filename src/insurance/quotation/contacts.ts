@@ -53,11 +53,11 @@ export const typedAddress = (values: any): Address => ({
 });
 
 /** The customer's mobile or landline numbers. */
-export const phoneSource = ({ servicePhones }: QuotationOperations, line: 'celular' | 'fixo') => ({
+export const phoneSource = ({ servicePhones }: QuotationOperations, isMobile = true) => ({
   async list() {
     const { listaTelefone = [] } = await servicePhones();
     return listaTelefone
-      .filter(({ textoLinhaComunicacao }) => textoLinhaComunicacao.toLowerCase() === line)
+      .filter(({ textoLinhaComunicacao }) => (textoLinhaComunicacao?.toLowerCase() === 'celular') === isMobile)
       .map((wire) =>
         phoneContact(
           { ddd: String(wire.numeroDiscagemDiretaDistancia), phone: String(wire.numeroTelefone) },
@@ -79,7 +79,7 @@ export const proponentContacts = (
   phone: {
     screen: screens.phone,
     name: 'Celular',
-    ...phoneSource(operations, 'celular'),
+    ...phoneSource(operations),
   },
   email: {
     screen: screens.email,
@@ -96,6 +96,12 @@ export const proponentContacts = (
     add: async (values: Values) => addressContact(typedAddress(values)),
   },
 });
+
+/** The number that an address has got by being saved. Only the list of the customer's addresses contains it. */
+async function findAddressNumber({ consultListUserAddress }: QuotationOperations, { cep, publicPlace }: Address) {
+  const isSame = (each: Address) => each.cep === cep && each.publicPlace.toLowerCase() === publicPlace.toLowerCase();
+  return (await consultListUserAddress()).map(readAddress).findLast(isSame)?.id;
+}
 
 /**
  * Saves the chosen phone, e-mail and address in the quote. `keep` stores their ids, so that saving again changes them instead of
@@ -160,8 +166,8 @@ export async function saveContacts(
       nomeUnidadeFederacao: mailing.uf,
       nomePais: 'Brasil',
     });
-    const addressNumber = mailing.id ?? dados.sequencialEnderecoCliente;
-    note({ address: dados.nomeIdentificadorEndereco, addressNumber });
+    const addressNumber = mailing.id ?? (await findAddressNumber(operations, mailing));
+    note({ address: dados?.nomeIdentificadorEndereco, addressNumber });
     // The proposal needs it. Without it, sending the proposal would fail after the customer has signed.
     if (!addressNumber) throw new KovError('Não foi possível guardar este endereço. Escolha outro.');
   }

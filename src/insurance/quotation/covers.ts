@@ -1,40 +1,29 @@
+import { isYes, writeFlag } from '../kit/flags';
 import type { CoverSource } from '../quote/covers/covers';
-import { locatorOf, planOf, type QuotationDraft, quotationOf } from './draft';
+import { planOf, type QuotationDraft, referencesOf } from './draft';
 import type { QuotationOperations } from './operations';
-import type { PlanReferences } from './records';
-
-const referencesOf = (draft: QuotationDraft): PlanReferences => ({
-  ...locatorOf(draft),
-  nomeIdentificadorOferta: quotationOf(draft).textIdentifierOffer,
-  nomeIdentificadorObjetoSegurado: draft.currentInsuredObject?.id ?? '',
-  identificadorPlano: planOf(draft).id,
-  chassiDoPlano: planOf(draft).chassi,
-});
 
 /** The covers of the quote's plan, for the shared step. */
 export const quotationCovers = (operations: QuotationOperations, tag?: string): CoverSource<QuotationDraft> => ({
   period: 'do seguro',
   tag,
   list: async (draft) =>
-    (await operations.listCovers(referencesOf(draft))).map((cover) => ({
+    (await operations.listCovers(referencesOf(draft, planOf(draft)))).map((cover) => ({
       id: cover.nomeIdentificadorCobertura,
       name: cover.nomeCobertura,
       value: cover.valorImportanciaSegurado,
       minimum: cover.valorMinimoImportanciaSegurado,
       maximum: cover.valorMaximoImportanciaSegurado,
-      isSelected: cover.indicadorCoberturaSelecionado,
-      isOptional: !cover.indicadorCoberturaObrigatoria,
+      isSelected: isYes(cover.indicadorCoberturaSelecionado),
+      isOptional: !isYes(cover.indicadorCoberturaObrigatoria),
     })),
-  async price(draft) {
-    const plan = { ...locatorOf(draft), nomeIdentificadorPlano: planOf(draft).id };
-    return (await operations.recalculateAwardValue(plan)).valorComercial;
-  },
+  price: (draft) => operations.pricePlan(referencesOf(draft, planOf(draft))),
   async recalculate(draft, { selected, changed }) {
     const { listaDado, valorComercial } = await operations.setCustomizeCovers({
-      ...referencesOf(draft),
+      ...referencesOf(draft, planOf(draft)),
       listaCoberturasSelecionadas: selected.map(({ id, isSelected }) => ({
         nomeIdentificadorCobertura: id,
-        indicadorCoberturaSelecionado: isSelected,
+        indicadorCoberturaSelecionado: writeFlag(isSelected),
       })),
       listaCoberturasAlteradas: changed.map(({ id, value, oldValue }) => ({
         nomeIdentificadorCobertura: id,
@@ -47,7 +36,7 @@ export const quotationCovers = (operations: QuotationOperations, tag?: string): 
       value: each.valorImportanciaSegurado,
       minimum: each.valorMinimoImportanciaSegurado,
       maximum: each.valorMaximoImportanciaSegurado,
-      isSelected: each.indicadorSelecionado,
+      isSelected: isYes(each.indicadorSelecionado),
     }));
     return { covers, price: valorComercial };
   },

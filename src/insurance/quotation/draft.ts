@@ -2,7 +2,7 @@ import { padTaxNumber } from '../kit/texts';
 import { type QuoteDraft, rowOf } from '../quote/product';
 import type { Question } from './object/questionary';
 import type { Plan } from './plans/plans';
-import type { Locator, WireQuotation } from './records';
+import type { Locator, PlanReferences, WireQuotation } from './records';
 
 /** Identifies the quote in all requests after the first one. */
 export interface Quotation {
@@ -36,7 +36,7 @@ export interface Registered {
   phone?: string;
   email?: string;
   address?: string;
-  /** The number of the mailing address. The customer's own addresses have one at the bank, typed ones get it from the insurer. */
+  /** The number of the mailing address in the list of the customer's addresses. */
   addressNumber?: number;
   /** Keyed by what they own. Owners whose data still equal `told` aren't sent again. */
   owners?: Record<number, { id?: string; told: string }>;
@@ -62,4 +62,12 @@ export const planOf = ({ plan }: QuotationDraft) => rowOf(plan, 'the plan');
 /** The quote's number, under the name that most operations use. */
 export const locatorOf = (draft: QuotationDraft): Locator => ({
   textoLocalizarCotacao: quotationOf(draft).textLocationQuotation,
+});
+
+export const referencesOf = (draft: QuotationDraft, { id, chassi }: Pick<Plan, 'id' | 'chassi'>): PlanReferences => ({
+  ...locatorOf(draft),
+  nomeIdentificadorOferta: quotationOf(draft).textIdentifierOffer,
+  nomeIdentificadorObjetoSegurado: draft.currentInsuredObject?.id ?? '',
+  identificadorPlano: id,
+  chassiDoPlano: chassi,
 });

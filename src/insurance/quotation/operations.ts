@@ -40,11 +40,9 @@ interface SavedOwner {
   nomeIdentificadorBeneficiario?: string;
 }
 
-/**
- * The operations for quotes about property. There is one system for homes and another for businesses. Nothing is binding before
- * the proposal, so if an answer gets lost, the step has simply failed and can be sent again.
- */
-export const quotationOperations = ({ post }: ReturnType<typeof gateway>) => ({
+type System = ReturnType<typeof gateway>;
+
+const operationsOf = ({ post }: System) => ({
   includeQuotation: post<void, WireQuotation>('v1/incluir-cotacao', { read: checked }),
 
   consultChassiQuiz: post<Locator & { nomeIdentificadorChassi: string }, WireQuestion[]>('v1/consultar-questionario-chassi', {
@@ -71,7 +69,6 @@ export const quotationOperations = ({ post }: ReturnType<typeof gateway>) => ({
   }),
 
   consultUnifiedPlans: post<Locator, WirePlan[]>('v1/consultar-planos-unificados', { read: listed }),
-  /** Also selects the plan for the quote. */
   recalculateAwardValue: post<Locator & { nomeIdentificadorPlano: string }, { valorComercial: number; valorPremioTotal: number }>(
     'v1/recalcular-valor-premio',
     { read: checked },
@@ -143,7 +140,7 @@ export const quotationOperations = ({ post }: ReturnType<typeof gateway>) => ({
     'v1/incluir-email-proponente',
     { read: checked },
   ),
-  includeAddress: post<ProponentAddress, { dados: { nomeIdentificadorEndereco: string; sequencialEnderecoCliente?: number } }>(
+  includeAddress: post<ProponentAddress, { dados?: { nomeIdentificadorEndereco?: string } }>(
     'v2/incluir-endereco-proponente-seguro',
     { read: checked },
   ),
@@ -166,7 +163,23 @@ export const quotationOperations = ({ post }: ReturnType<typeof gateway>) => ({
   hiringDetails: post<Locator, Situation>('v2/buscar-cotacao-proposta-situacao', { read: checked }),
 });
 
-export type QuotationOperations = ReturnType<typeof quotationOperations>;
+export interface QuotationOperations extends ReturnType<typeof operationsOf> {
+  /** Returns the price of a plan with its current covers. The insurer then also selects this plan for the quote. */
+  pricePlan(plan: PlanReferences): Promise<number>;
+}
+
+/**
+ * The operations for quotes about property. There is one system for homes and another for businesses. Nothing is binding before
+ * the proposal, so if an answer gets lost, the step has simply failed and can be sent again.
+ */
+export function quotationOperations(system: System): QuotationOperations {
+  const operations = operationsOf(system);
+  return {
+    ...operations,
+    pricePlan: async ({ textoLocalizarCotacao, identificadorPlano: nomeIdentificadorPlano }) =>
+      (await operations.recalculateAwardValue({ textoLocalizarCotacao, nomeIdentificadorPlano })).valorComercial,
+  };
+}
 
 export const consultUserEmailList = customerRegistry.get<
   void,

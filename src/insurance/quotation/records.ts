@@ -1,6 +1,8 @@
 // The data of the insurer's quotation system, for homes and businesses. Amounts are in reais. Depending on the operation, the
 // quote's number is called `textoLocalizarCotacao` or `textoLocalizadoCotacao`.
 
+import type { Flag } from '../kit/flags';
+
 export interface Locator {
   textoLocalizarCotacao: string;
 }
@@ -22,24 +24,25 @@ export interface WireQuestion {
   textoNomeTipoQuestao: string;
   textoNomeQuestao: string;
   numeroQuestao: number;
-  listaResposta?: { numeroResposta: number; textoResposta: string; indicadorSelecionado?: boolean }[];
+  listaResposta?: { numeroResposta: number; textoResposta: string; indicadorSelecionado?: Flag }[];
 }
 
+/** Which members are sent depends on the product. None of them is the price, which has to be asked for each plan. */
 export interface WirePlan {
   nomeIdentificadorPlano: string;
   nomeIdentificadorChassi: string;
-  nomePlano: string;
+  nomePlano?: string;
   /** 3 is the most complete plan. */
-  numeroPlano: number;
-  indicadorPlanoSelecionado: boolean;
-  valorComercial: number;
+  numeroPlano?: number;
+  indicadorPlanoSelecionado?: Flag;
   /** The discounts for buying several periods at once. */
-  listaDesconto: { numeroTempoPeriodicidade: number; percentualDesconto: number }[];
-  listaPeriodicidade: { nomeIdentificadorPeriodicidade: string }[];
+  listaDesconto?: { numeroTempoPeriodicidade: number; percentualDesconto?: number }[];
+  listaPeriodicidade?: { nomeIdentificadorPeriodicidade: string }[];
   /** Gifts, of which the customer can choose one. */
-  listaBeneficio?: { nomeIdentificadorBeneficio: string; nomeBeneficio: string; textoBeneficio?: string }[];
+  listaBeneficio?: { nomeIdentificadorBeneficio: string; nomeBeneficio?: string; textoBeneficio?: string }[];
   listaPacoteAssistencia?: { nomePacoteAssistencia: string }[];
-  parcelamento: { numeroQuantidadeParcela: number; valorParcela: number };
+  /** The usual number of instalments. */
+  parcelamento?: { numeroQuantidadeParcela: number };
 }
 
 export interface WireCover {
@@ -48,8 +51,8 @@ export interface WireCover {
   valorImportanciaSegurado: number;
   valorMinimoImportanciaSegurado: number;
   valorMaximoImportanciaSegurado: number;
-  indicadorCoberturaSelecionado: boolean;
-  indicadorCoberturaObrigatoria: boolean;
+  indicadorCoberturaSelecionado: Flag;
+  indicadorCoberturaObrigatoria?: Flag;
 }
 
 export interface PlanReferences extends Locator {
@@ -60,7 +63,7 @@ export interface PlanReferences extends Locator {
 }
 
 export interface CustomizedCovers extends PlanReferences {
-  listaCoberturasSelecionadas: { nomeIdentificadorCobertura: string; indicadorCoberturaSelecionado: boolean }[];
+  listaCoberturasSelecionadas: { nomeIdentificadorCobertura: string; indicadorCoberturaSelecionado: Flag }[];
   listaCoberturasAlteradas: {
     nomeIdentificadorCobertura: string;
     valorImportanciaSegurado: number;
@@ -72,7 +75,7 @@ export interface RecalculatedCovers {
   listaDado: {
     nomeIdentificadorCobertura: string;
     valorImportanciaSegurado: number;
-    indicadorSelecionado: boolean;
+    indicadorSelecionado: Flag;
     valorMinimoImportanciaSegurado: number;
     valorMaximoImportanciaSegurado: number;
   }[];
@@ -134,8 +137,8 @@ export interface WirePayer extends Locator {
 export interface WirePhone {
   numeroDiscagemDiretaDistancia: number;
   numeroTelefone: number;
-  /** "Celular" */
-  textoLinhaComunicacao: string;
+  /** "Celular", or one of several words for other phones. */
+  textoLinhaComunicacao?: string;
   indicadorPreferencial?: string;
 }
 

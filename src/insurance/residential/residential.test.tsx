@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { AnalyticsCentral } from '@/core/analytics';
-import { press, see } from '@/journeys/flow/testing';
-import { answering, gateway, sandbox } from '@/journeys/testing';
+import { press, see, type } from '@/journeys/flow/testing';
+import { answering, gateway, sandbox, without } from '@/journeys/testing';
 import { enterInsurance, goOnTo, prepareInsurance } from '../testing';
 import { homeQuotation } from './operations';
 
@@ -27,4 +27,23 @@ test('choosing the complete plan with its button also counts as choosing that pl
   await press(/^Essencial/);
   await press(/^Ver plano/);
   expect(tags.mock.calls.map(([token]) => token)).toEqual(['srpla1', 'srtot1', 'srpla3']);
+});
+
+test('a quote needs neither names nor terms of plans, and finds the number of a new address in the list', async () => {
+  gateway.at(homeQuotation.consultUnifiedPlans, without('nomePlano', 'listaDesconto', 'listaPeriodicidade'));
+  gateway.at(homeQuotation.includeAddress, without('dados'));
+  await enterInsurance('marina', 'HomeInsuranceQuote');
+  await see(/^SQS 116/);
+  await goOnTo('Como é o imóvel?');
+  await press('Apartamento');
+  await press('Alvenaria');
+  await goOnTo(/^Plano 2: R\$/);
+  await goOnTo('De quem é o que será segurado?');
+  await goOnTo('Endereço de correspondência');
+  await press('Endereço de correspondência');
+  await press('Adicionar endereço');
+  await type('CEP', '01310-100');
+  await type('Número', '1000');
+  await press('Salvar');
+  await goOnTo('Como você quer pagar?');
 });

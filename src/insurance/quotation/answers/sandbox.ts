@@ -14,6 +14,7 @@ import {
   refuse,
   writeReais,
 } from '@/sandbox';
+import { isYes, writeFlag } from '../../kit/flags';
 import { canPayBy, issuePolicy, payersOf, wireAccount } from '../../policies/sandbox';
 import { consultUserEmailList, type QuotationOperations } from '../operations';
 import { HiringErrors, type WirePlan, type WireQuotation } from '../records';
@@ -93,29 +94,25 @@ export function hireQuotation(catalogue: Catalogue, quoted: Quoted, bank: Bank, 
 export function wirePlans(catalogue: Catalogue, quoted: Quoted): WirePlan[] {
   const state = [...(quoted.replies ?? [])].find(([id]) => /uf$/i.test(id))?.[1].text;
   if (state && !catalogue.isSoldIn(state)) return [];
-  return catalogue.plans.map((plan) => {
-    const price = priceOf(catalogue, quoted, plan);
-    return {
-      nomeIdentificadorPlano: plan.id,
-      nomeIdentificadorChassi: `CHASSI-${plan.id}`,
-      nomePlano: plan.name,
-      numeroPlano: plan.number,
-      indicadorPlanoSelecionado: quoted.planId === plan.id,
-      valorComercial: reais(price),
-      listaDesconto: DISCOUNTS.map((percentualDesconto, place) => ({
-        numeroTempoPeriodicidade: place + 1,
-        percentualDesconto,
-      })),
-      listaPeriodicidade: [{ nomeIdentificadorPeriodicidade: 'ANUAL' }],
-      listaBeneficio: plan.benefits.map(({ id, name, text }) => ({
-        nomeIdentificadorBeneficio: id,
-        nomeBeneficio: name,
-        textoBeneficio: text,
-      })),
-      listaPacoteAssistencia: plan.packages.map((nomePacoteAssistencia) => ({ nomePacoteAssistencia })),
-      parcelamento: { numeroQuantidadeParcela: 12, valorParcela: reais(premiumsOf(price, 12)[0]) },
-    };
-  });
+  return catalogue.plans.map((plan) => ({
+    nomeIdentificadorPlano: plan.id,
+    nomeIdentificadorChassi: `CHASSI-${plan.id}`,
+    nomePlano: plan.name,
+    numeroPlano: plan.number,
+    indicadorPlanoSelecionado: writeFlag(quoted.planId === plan.id),
+    listaDesconto: DISCOUNTS.map((percentualDesconto, place) => ({
+      numeroTempoPeriodicidade: place + 1,
+      percentualDesconto,
+    })),
+    listaPeriodicidade: [{ nomeIdentificadorPeriodicidade: 'ANUAL' }],
+    listaBeneficio: plan.benefits.map(({ id, name, text }) => ({
+      nomeIdentificadorBeneficio: id,
+      nomeBeneficio: name,
+      textoBeneficio: text,
+    })),
+    listaPacoteAssistencia: plan.packages.map((nomePacoteAssistencia) => ({ nomePacoteAssistencia })),
+    parcelamento: quoted.renews && { numeroQuantidadeParcela: 12 },
+  }));
 }
 
 /** The insurer's answers for a product with its own operations. */
@@ -139,7 +136,7 @@ export function quotationAnswers(operations: QuotationOperations, catalogue: Cat
         ...question,
         listaResposta: question.listaResposta?.map((each) => ({
           ...each,
-          indicadorSelecionado: replies?.get(question.textoNomeIdentificadorQuestao)?.option === each.numeroResposta,
+          indicadorSelecionado: writeFlag(replies?.get(question.textoNomeIdentificadorQuestao)?.option === each.numeroResposta),
         })),
       }));
     }),
@@ -217,8 +214,8 @@ export function quotationAnswers(operations: QuotationOperations, catalogue: Cat
         valorImportanciaSegurado: reais(cover.amount),
         valorMinimoImportanciaSegurado: reais(cover.least),
         valorMaximoImportanciaSegurado: reais(cover.most),
-        indicadorCoberturaSelecionado: cover.isSelected,
-        indicadorCoberturaObrigatoria: cover.isRequired ?? false,
+        indicadorCoberturaSelecionado: writeFlag(cover.isSelected),
+        indicadorCoberturaObrigatoria: writeFlag(cover.isRequired ?? false),
       })),
     ),
     answer(
@@ -230,15 +227,16 @@ export function quotationAnswers(operations: QuotationOperations, catalogue: Cat
           coversOf(catalogue, quoted, plan).map(({ id, amount, isSelected }) => [id, { amount, isSelected }]),
         );
         for (const each of visit.body.listaCoberturasSelecionadas)
-          own[each.nomeIdentificadorCobertura].isSelected = each.indicadorCoberturaSelecionado;
+          own[each.nomeIdentificadorCobertura].isSelected = isYes(each.indicadorCoberturaSelecionado);
         for (const each of visit.body.listaCoberturasAlteradas)
           own[each.nomeIdentificadorCobertura].amount = cents(each.valorImportanciaSegurado);
         quoted.covers[plan.id] = own;
+        quoted.planId = plan.id;
         return {
           listaDado: coversOf(catalogue, quoted, plan).map((cover) => ({
             nomeIdentificadorCobertura: cover.id,
             valorImportanciaSegurado: reais(cover.amount),
-            indicadorSelecionado: cover.isSelected,
+            indicadorSelecionado: writeFlag(cover.isSelected),
             valorMinimoImportanciaSegurado: reais(cover.least),
             valorMaximoImportanciaSegurado: reais(cover.most),
           })),
@@ -416,23 +414,22 @@ function proponentAnswers(operations: QuotationOperations): Answer[] {
       (visit) => {
         const { body, customer } = visit;
         const known = body.numeroSequencialEnderecoKovara;
-        const sequencialEnderecoCliente = known
-          ? undefined
-          : keepAddress(
-              customer,
-              {
-                codigoTipoEndereco: 3,
-                textoLogradouro: body.nomeLogradouro,
-                textoComplemento: body.nomeComplemento,
-                textoBairro: body.nomeBairro,
-                textoMunicipioEndereco: body.nomeMunicipio,
-                siglaUf: body.nomeUnidadeFederacao,
-                numeroCep: Number(body.nomeCep),
-              } as Parameters<typeof keepAddress>[1],
-              false,
-            ).numeroSequencialEndereco;
-        quotedBy(visit).address = known ?? sequencialEnderecoCliente;
-        return { dados: { nomeIdentificadorEndereco: 'END-1', sequencialEnderecoCliente } };
+        quotedBy(visit).address =
+          known ??
+          keepAddress(
+            customer,
+            {
+              codigoTipoEndereco: 3,
+              textoLogradouro: body.nomeLogradouro,
+              textoComplemento: body.nomeComplemento,
+              textoBairro: body.nomeBairro,
+              textoMunicipioEndereco: body.nomeMunicipio,
+              siglaUf: body.nomeUnidadeFederacao,
+              numeroCep: Number(body.nomeCep),
+            } as Parameters<typeof keepAddress>[1],
+            false,
+          ).numeroSequencialEndereco;
+        return { dados: { nomeIdentificadorEndereco: 'END-1' } };
       },
       { fields: { ...LOCATED.fields, nomePais: 'Brasil', nomeNumero: '' } },
     ),

@@ -1,3 +1,4 @@
+import { isYes } from '../../kit/flags';
 import { type Answers, type Question as AskedQuestion, askedOf } from '../../quote/questions/questions';
 import type { WireQuestion } from '../records';
 
@@ -34,10 +35,10 @@ export const readQuestion = (wire: WireQuestion): Question => ({
   questionTypeName: wire.textoNomeTipoQuestao,
   questionName: wire.textoNomeQuestao,
   questionNumber: wire.numeroQuestao,
-  options: wire.listaResposta?.map(({ numeroResposta, textoResposta, indicadorSelecionado = false }) => ({
+  options: wire.listaResposta?.map(({ numeroResposta, textoResposta, indicadorSelecionado }) => ({
     answerNumber: numeroResposta,
     text: textoResposta,
-    selected: indicadorSelecionado,
+    selected: isYes(indicadorSelecionado),
   })),
 });
 

@@ -1,7 +1,7 @@
 import { type ReactNode, useRef } from 'react';
 import type { ScrollView } from 'react-native';
 import type { ScreenFor } from '@/core/navigation';
-import { type Question, useAnswer } from '@/core/query';
+import { keyedBy, type Question, useAnswer } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import type { FlowProps } from '@/journeys/flow/flow';
@@ -15,7 +15,7 @@ import { sendAdjustEvent } from '../../kit/tags';
 import { OfferCards } from '../../quote/offers/OfferCards';
 import { QuoteScreen } from '../../quote/QuoteScreen';
 import { useQuote } from '../../quote/quote';
-import { locatorOf, type QuotationDraft } from '../draft';
+import { locatorOf, type QuotationDraft, referencesOf } from '../draft';
 import type { QuotationOperations } from '../operations';
 import type { Locator, WirePlan } from '../records';
 import { BenefitChoice } from './BenefitChoice';
@@ -28,6 +28,7 @@ import {
   type SaveValidity,
   saveValidity,
   totalPlan,
+  withPrices,
   writeYears,
   yearsOf,
 } from './plans';
@@ -35,10 +36,19 @@ import { TermChoice } from './TermChoice';
 
 const { formatMoneyInReal } = StringUtil;
 
-interface Props extends FlowProps {
+interface PlanSource {
   operations: QuotationOperations;
   /** For products that load their plans in a different way. */
   listPlans?: Question<Locator, WirePlan[]>;
+}
+
+const loadPlans = keyedBy(
+  ({ draft }: PlanSource & { draft: QuotationDraft }) => [locatorOf(draft), draft.currentInsuredObject],
+  async ({ operations, listPlans = operations.consultUnifiedPlans, draft }) =>
+    withPrices((await listPlans(locatorOf(draft))).map(readPlan), (plan) => operations.pricePlan(referencesOf(draft, plan))),
+);
+
+interface Props extends FlowProps, PlanSource {
   title: string;
   /** The route for `CoversStep`. */
   coversScreen: ScreenFor<{ flow: string }>;
@@ -57,7 +67,7 @@ interface Props extends FlowProps {
 /** The choice of plan, term and gift. Also shows what the most complete plan offers in addition. */
 export function PlansStep({
   operations,
-  listPlans = operations.consultUnifiedPlans,
+  listPlans,
   title,
   coversScreen,
   tags,
@@ -71,7 +81,7 @@ export function PlansStep({
   const quote = useQuote<QuotationDraft>(props);
   const { draft, change } = quote;
   const scroll = useRef<ScrollView>(null);
-  const query = useAnswer(listPlans, locatorOf(draft), { select: (plans) => plans.map(readPlan) });
+  const query = useAnswer(loadPlans, { operations, listPlans, draft });
   // If reloading has failed after a change, the old prices are wrong, so none are shown.
   const error = query.error ?? query.reloadError;
   const plans = error ? undefined : query.data;
@@ -103,8 +113,8 @@ export function PlansStep({
   const offers = plans?.map((each) => ({
     id: each.id,
     name: each.name,
-    price: formatMoneyInReal(each.price),
-    text: `Por ${writeYears(yearsOf(each, draft.term))}, ou ${each.instalments.count}x ${formatMoneyInReal(each.instalments.value)}`,
+    price: each.price === undefined ? 'Indisponível' : formatMoneyInReal(each.price),
+    text: `Por ${writeYears(yearsOf(each, draft.term))}`,
   }));
   return (
     <QuoteScreen

@@ -1,5 +1,6 @@
 import { countOf } from '@/core/text';
-import { locatorOf, planOf, type QuotationDraft } from '../draft';
+import { isYes } from '../../kit/flags';
+import { locatorOf, planOf, type QuotationDraft, referencesOf } from '../draft';
 import type { QuotationOperations } from '../operations';
 import type { WirePlan } from '../records';
 
@@ -8,16 +9,20 @@ export interface Plan {
   id: string;
   chassi: string;
   name: string;
-  number: number;
+  number?: number;
   selected: boolean;
-  /** For the whole term. */
-  price: number;
   /** One entry for each possible number of years. */
-  terms: { years: number; discount: number }[];
-  periodicity: string;
+  terms: { years: number; discount?: number }[];
+  periodicity?: string;
   benefits: { id: string; name: string; text?: string }[];
   assistancePackages: AssistancePackage[];
-  instalments: { count: number; value: number };
+  /** The usual number of instalments. */
+  instalments?: number;
+}
+
+export interface PricedPlan extends Plan {
+  /** For the whole term. Undefined if the insurer can't calculate it now. */
+  price?: number;
 }
 
 export interface AssistancePackage {
@@ -26,22 +31,24 @@ export interface AssistancePackage {
 
 const TOTAL_PLAN = 3;
 
-export const readPlan = (wire: WirePlan): Plan => ({
+export const readPlan = (wire: WirePlan, place: number): Plan => ({
   id: wire.nomeIdentificadorPlano,
   chassi: wire.nomeIdentificadorChassi,
-  name: wire.nomePlano,
+  name: wire.nomePlano ?? `Plano ${place + 1}`,
   number: wire.numeroPlano,
-  selected: wire.indicadorPlanoSelecionado,
-  price: wire.valorComercial,
-  terms: wire.listaDesconto.map((each) => ({ years: each.numeroTempoPeriodicidade, discount: each.percentualDesconto })),
-  periodicity: wire.listaPeriodicidade[0].nomeIdentificadorPeriodicidade,
-  benefits: (wire.listaBeneficio ?? []).map((each) => ({
+  selected: isYes(wire.indicadorPlanoSelecionado),
+  terms: (wire.listaDesconto ?? []).map((each) => ({
+    years: each.numeroTempoPeriodicidade,
+    discount: each.percentualDesconto,
+  })),
+  periodicity: wire.listaPeriodicidade?.at(0)?.nomeIdentificadorPeriodicidade,
+  benefits: (wire.listaBeneficio ?? []).map((each, number) => ({
     id: each.nomeIdentificadorBeneficio,
-    name: each.nomeBeneficio,
+    name: each.nomeBeneficio ?? `Benefício ${number + 1}`,
     text: each.textoBeneficio,
   })),
   assistancePackages: (wire.listaPacoteAssistencia ?? []).map((each) => ({ name: each.nomePacoteAssistencia })),
-  instalments: { count: wire.parcelamento.numeroQuantidadeParcela, value: wire.parcelamento.valorParcela },
+  instalments: wire.parcelamento?.numeroQuantidadeParcela,
 });
 
 /**
@@ -54,6 +61,15 @@ export function chosenPlan(plans: Plan[], chosen?: Plan): Plan | undefined {
 }
 
 export const totalPlan = (plans: Plan[]) => plans.find(({ number }) => number === TOTAL_PLAN);
+
+/** Adds the prices. Since asking for one also selects the plan, the preselected plan comes last. */
+export async function withPrices(plans: Plan[], price: (plan: Plan) => Promise<number>): Promise<PricedPlan[]> {
+  const last = chosenPlan(plans);
+  const ask = (plan: Plan) => price(plan).catch(() => undefined);
+  const others = await Promise.all(plans.map((plan) => (plan === last ? undefined : ask(plan))));
+  const lastPrice = last && (await ask(last));
+  return plans.map((plan, place) => ({ ...plan, price: plan === last ? lastPrice : others[place] }));
+}
 
 /** What the last and most complete plan offers in addition to the chosen one. */
 export function computeTotalPlanDiff(plans: Plan[], chosen?: Plan): AssistancePackage[] {
@@ -74,11 +90,12 @@ export const premiumBenefit = ({ benefits }: Plan, chosen?: string) => benefits.
 /** Where the gift is sent. */
 export const SelectPremiumBenefitAddressEnum = { Risco: 1, Correspondencia: 2 } as const;
 
-/** Saves the chosen term. This differs between products. */
+/** Saves the chosen term, if there is a choice. This differs between products. */
 export type SaveValidity = (operations: QuotationOperations, draft: QuotationDraft) => Promise<void>;
 
 export async function saveValidity(operations: QuotationOperations, draft: QuotationDraft): Promise<void> {
   const plan = planOf(draft);
+  if (!plan.periodicity) return;
   const validity = await operations.consultPlanValidity(locatorOf(draft));
   await operations.includePlanValidity({
     ...locatorOf(draft),
@@ -95,7 +112,7 @@ export async function savePlan(
   save: SaveValidity = saveValidity,
 ): Promise<undefined> {
   const { id, chassi } = planOf(draft);
-  await operations.recalculateAwardValue({ ...locatorOf(draft), nomeIdentificadorPlano: id });
+  await operations.pricePlan(referencesOf(draft, planOf(draft)));
   const benefit = premiumBenefit(planOf(draft), draft.benefit);
   if (benefit) {
     await operations.choosePremiumBenefit({

@@ -43,7 +43,7 @@ export const renewal = defineQuote<RenewalDraft>({
     email: 'RenewalEmailsScreen',
     address: 'RenewalAddressesScreen',
   }),
-  payment: (draft) => loadQuotationPayment(homeQuotation, draft, { instalments: planOf(draft).instalments.count }),
+  payment: (draft) => loadQuotationPayment(homeQuotation, draft, { instalments: planOf(draft).instalments }),
   hiring: {
     summary: async (draft, goTo) => [
       planSection(draft, () => goTo('RenewalPlanScreen')),
