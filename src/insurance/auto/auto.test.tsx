@@ -1,6 +1,7 @@
 import { screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { AnalyticsCentral } from '@/core/analytics';
+import { Money } from '@/core/text';
 import { field, press, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox, without } from '@/journeys/testing';
 import { policiesOf } from '../policies/sandbox';
@@ -14,6 +15,7 @@ import {
   changeProposalRequest,
   consultAddress,
   detailQuotesRequest,
+  formOfPaymentConsultRequest,
   listGarageAndResidenceTypes,
   listMunicipiosRequest,
   listPlasticRequest,
@@ -241,12 +243,16 @@ test("an existing quote opens even if the insurer doesn't describe its guarantee
   expect(screen.queryByText(/undefined/)).toBeNull();
 });
 
+const OF_AN_UNKNOWN_TYPE = { codigoTipoPagamento: 71, codigoParcela: 3, valorParcela: 100, valorEntradaPremio: 110 };
+
 test("if there is no plan for the car the customer is told, and if the cards can't be loaded other payment methods remain", async () => {
   await sandbox.logIn('marina');
   const cotacao = { numeroSequencialCotacao: 1, numeroCotacaoSeguradora: '7300001', codigoVersao: 3 };
   gateway.at(calculatePlans, answering(200, { listaCotacao: [] }));
   await expect(quoteDriver({ cotacao })).rejects.toThrow('A seguradora não tem um plano para este carro.');
   gateway.at(listPlasticRequest, answering(500, {}));
-  const { methods } = await loadAutoPayment({ cotacao });
+  gateway.at(formOfPaymentConsultRequest, answering(200, { listaFormaPagamento: { listaParcelas: [OF_AN_UNKNOWN_TYPE] } }));
+  const { methods, plans } = await loadAutoPayment({ cotacao });
   expect(methods.filter(canPay).map(({ kind }) => kind)).toEqual(['account', 'other card']);
+  expect(plans(methods[1])).toMatchObject([{ payments: [110, 100, 100].map((reais) => Money.cents(reais)) }]);
 });

@@ -24,6 +24,8 @@ export interface AutoDraft extends QuoteDraft {
   known?: CustomerContacts;
   cotacao?: Cotacao;
   vehicle?: ChosenVehicle;
+  /** If the customer continues with an earlier quote, what its list calls the car. */
+  carName?: string;
   /** The insurer's questions about the driver. */
   driverQuestions?: WireQuestion[];
   cotacoes?: Cotacoes;
@@ -40,6 +42,13 @@ export function cotacaoOf({ cotacao }: AutoDraft): Cotacao {
 export function quoteKeyOf(draft: AutoDraft): QuoteKey {
   const { numeroSequencialCotacao, numeroCotacaoSeguradora } = cotacaoOf(draft);
   return { numeroSequencialCotacao, numeroCotacaoSeguradora };
+}
+
+/** "Araguá Lírio 1.0" */
+export function carNameOf(draft: AutoDraft): string {
+  const { nameManufacturerSelected, nameModelSelected } = draft.vehicle ?? {};
+  const chosen = [nameManufacturerSelected, nameModelSelected].filter(Boolean).join(' ');
+  return chosen || draft.carName || `Cotação ${cotacaoOf(draft).numeroSequencialCotacao}`;
 }
 
 export const tagsSegAuto = {

@@ -11,15 +11,23 @@ const CARD_CHARGE = 8;
 const [CARD_BRANDS, CARD_ISSUERS] = [1343, 1358];
 
 export function instalmentPlan(item: WireInstalment, index: number): InstalmentPlan {
-  const { codigoParcela: count, valorParcela, valorEntradaPremio } = item;
+  const { codigoParcela: count, valorParcela, valorEntradaPremio = 0 } = item;
   const amount = Money.cents(valorParcela || valorEntradaPremio);
+  const first = valorEntradaPremio ? Money.cents(valorEntradaPremio) : amount;
   const interest = item.valorJuro === 0 ? 's/ juros' : 'c/ juros';
   return {
     id: String(index),
     label: `${count}X ${writeReais(amount)} • ${interest} `,
-    payments: Array(count).fill(amount),
+    payments: [first, ...Array<typeof amount>(count - 1).fill(amount)],
     item,
   };
+}
+
+/** If none has the code for this type of payment, the insurer uses other codes than we know, and decides itself what fits. */
+function instalmentsFor(code: number, all: WireInstalment[]): WireInstalment[] {
+  const known: number[] = Object.values(PAYMENT_CODES);
+  const own = all.filter(({ codigoTipoPagamento }) => codigoTipoPagamento === code);
+  return own.length > 0 ? own : all.filter(({ codigoTipoPagamento }) => !known.includes(codigoTipoPagamento));
 }
 
 const cardSource = (item: WireCard): PremiumSource => ({
@@ -66,7 +74,7 @@ export async function loadAutoPayment(draft: AutoDraft): Promise<PaymentOptions>
   const instalments = listaFormaPagamento?.listaParcelas ?? [];
   return {
     methods,
-    plans: ({ code }) => instalments.filter(({ codigoTipoPagamento }) => codigoTipoPagamento === code).map(instalmentPlan),
+    plans: ({ code }) => instalmentsFor(code, instalments).map(instalmentPlan),
     firstPlan: () => undefined,
     otherCard: { brands: () => listItems(CARD_BRANDS), issuers: () => listItems(CARD_ISSUERS) },
   };

@@ -52,12 +52,10 @@ export interface WireReply {
 }
 
 export interface WireVehicle {
-  textoVeiculo: string;
-  anoProdutor: number;
-  anoModelo: number;
-  textoCombustivel: string;
+  textoVeiculo?: string;
+  textoCombustivel?: string;
   /** The car's market value. */
-  valorVeiculo: number;
+  valorVeiculo?: number;
   listaQuestao?: WireQuestion[];
 }
 
@@ -95,7 +93,7 @@ export interface WireProposal {
     resultado: {
       cotacao: {
         item: {
-          listaCobertura: { codigoDetalhamentoFranquia: number; textoDetalhamentoFranquia: string; valorFranquia: number }[];
+          listaCobertura?: { codigoDetalhamentoFranquia: number; textoDetalhamentoFranquia: string; valorFranquia: number }[];
         };
         textoDescricaoFranquia: string;
         valorFranquiaTotal: number;
@@ -108,7 +106,7 @@ export interface WireProposal {
 /** The known data about the car's papers and its previous insurance. */
 export interface InsuranceData {
   dadosCotacaoSeguradora?: { resultado?: { cotacao?: { item?: { veiculo?: { textoChassi?: string } } } } };
-  dadosVeiculo?: { textoVeiculo?: string; textoPlaca?: string; textoChassi?: string };
+  dadosVeiculo?: { textoPlaca?: string; textoChassi?: string };
   dadosCotacao?: {
     listaQuestao?: WireQuestion[];
     listaSeguradora?: { codigoSeguradora: number; textoSeguradora: string }[];
@@ -130,8 +128,8 @@ export interface WireInstalment {
   codigoTipoPagamento: number;
   codigoParcela: number;
   valorParcela: number;
-  /** The down payment. */
-  valorEntradaPremio: number;
+  /** The first payment, if it differs from the others. */
+  valorEntradaPremio?: number;
   valorJuro?: number;
 }
 

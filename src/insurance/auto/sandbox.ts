@@ -121,11 +121,9 @@ export const answers: Answer[] = [
   answer(
     auto.quoteDataSearchVehicle,
     ({ body, bank, customer }) => {
-      const { name, made, model, fuel, value } = carOf(bank, findQuote(bank, customer, body));
+      const { name, fuel, value } = carOf(bank, findQuote(bank, customer, body));
       return {
         textoVeiculo: name,
-        anoProdutor: made,
-        anoModelo: model,
         textoCombustivel: fuel,
         valorVeiculo: reais(value),
         listaQuestao: DRIVER_QUESTIONS,
@@ -221,7 +219,6 @@ export const answers: Answer[] = [
       const quote = findQuote(bank, customer, body);
       return {
         dadosVeiculo: {
-          textoVeiculo: `${carOf(bank, quote).name} ${quote.car?.model}`,
           textoPlaca: quote.plate,
           textoChassi: quote.chassis,
         },

@@ -8,14 +8,8 @@ import { sendAdjustEvent } from '../../kit/tags';
 import { writeDebitDay } from '../../kit/texts';
 import type { OtherCard } from '../../quote/payment/other-card';
 import { type Hiring, rowOf } from '../../quote/product';
-import { type AutoDraft, quoteKeyOf, tagsSegAuto } from '../draft';
-import {
-  detailQuotesRequest,
-  includeChooseDebitDayRequest,
-  insuranceDataConsultRequest,
-  listMessageHelp,
-  sendPlastic,
-} from '../operations';
+import { type AutoDraft, carNameOf, quoteKeyOf, tagsSegAuto } from '../draft';
+import { detailQuotesRequest, includeChooseDebitDayRequest, listMessageHelp, sendPlastic } from '../operations';
 import { coverageRow } from '../plans/plans';
 import type { WireCard } from '../records';
 
@@ -76,11 +70,8 @@ async function onPressConditions(navigation: Navigation) {
 
 export const autoHiring: Hiring<AutoDraft> = {
   async summary(draft, goTo) {
-    const key = quoteKeyOf(draft);
-    const [{ cotacaoSeguro, coberturas }, { dadosVeiculo }] = await Promise.all([
-      detailQuotesRequest({ numeroSequencialCotacao: key.numeroSequencialCotacao }),
-      insuranceDataConsultRequest(key),
-    ]);
+    const { numeroSequencialCotacao } = quoteKeyOf(draft);
+    const { cotacaoSeguro, coberturas } = await detailQuotesRequest({ numeroSequencialCotacao });
     const { method, source, plan } = rowOf(draft.payment, 'payment');
     const paying = [source.label, method.asksDay && writeDebitDay(draft.debitDay)];
     return [
@@ -88,8 +79,8 @@ export const autoHiring: Hiring<AutoDraft> = {
         title: 'Carro',
         rows: [
           {
-            label: dadosVeiculo?.textoVeiculo ?? '',
-            description: [dadosVeiculo?.textoPlaca, dadosVeiculo?.textoChassi].filter(Boolean).join('\n'),
+            label: carNameOf(draft),
+            description: [draft.papers?.board, draft.papers?.chassis].filter(Boolean).join('\n'),
             onPress: () => goTo('AutoChassisScreen'),
           },
         ],

@@ -59,7 +59,7 @@ export const answers: Answer[] = [
       listaFormaPagamento: {
         listaParcelas: instalmentsOf(premiumOf(bank, quote)).map(({ amount, interest, ...each }) => ({
           ...each,
-          valorParcela: reais(amount),
+          valorParcela: each.codigoParcela > 1 ? reais(amount) : 0,
           valorEntradaPremio: reais(amount),
           valorJuro: interest,
         })),

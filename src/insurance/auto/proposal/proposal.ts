@@ -23,7 +23,10 @@ export function proposalSections(
     {
       title: cotacaoSeguro.dadoResposta.textoCodigoOfertaCoberturaSeguro,
       rows: [
-        { label: dadosVeiculo.textoVeiculo, description: 'Proteção para colisão, roubo/furto, incêndio e danos a terceiros.' },
+        {
+          label: dadosVeiculo.textoVeiculo || 'Seguro auto',
+          description: 'Proteção para colisão, roubo/furto, incêndio e danos a terceiros.',
+        },
         { label: 'Vigência Anual' },
         ...(price ? [price] : []),
       ],

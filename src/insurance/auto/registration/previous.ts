@@ -21,7 +21,8 @@ function questionsAbout(former: Partial<PreviousInsurance>, insurers: { id: stri
     ...question,
   });
   const details = [
-    ask('codigoSeguradoraAnterior', { title: 'Seguradora', kind: 'list', options: insurers }),
+    // Without the list of insurers, nobody could answer this.
+    ...(insurers.length ? [ask('codigoSeguradoraAnterior', { title: 'Seguradora', kind: 'list', options: insurers })] : []),
     ask('numeroClasseBonus', { title: 'Classe de bônus', kind: 'list', options: BONUS_CLASSES }),
     ask('dataFimVigencia', { title: 'Fim da vigência', kind: 'date' }),
     ask('indicadorMesmoVeiculo', {
@@ -69,13 +70,14 @@ export async function previousInsurancePages(draft: AutoDraft): Promise<Question
 /** Leaves out answers that no longer matter because an earlier answer was changed. */
 export async function includePrevious(draft: AutoDraft): Promise<undefined> {
   const given = (member: keyof PreviousInsurance) => draft.answers?.[id(member)]?.[0];
+  const insurer = given('codigoSeguradoraAnterior');
   const hasFormer = given('indicadorSeguroAnterior') === YES;
   const isSameCar = given('indicadorMesmoVeiculo') === YES;
   await includePreviousInsurance({
     ...quoteKeyOf(draft),
     indicadorSeguroAnterior: hasFormer ? YES : 'N',
     ...(hasFormer && {
-      codigoSeguradoraAnterior: Number(given('codigoSeguradoraAnterior')),
+      codigoSeguradoraAnterior: insurer ? Number(insurer) : undefined,
       numeroClasseBonus: Number(given('numeroClasseBonus')),
       dataFimVigencia: given('dataFimVigencia'),
       indicadorMesmoVeiculo: isSameCar ? YES : 'N',

@@ -1,11 +1,11 @@
 import { useAskedOnce } from '@/core/query';
-import { StringUtil } from '@/core/text';
+import { Money, writeReais } from '@/core/text';
 import type { FlowProps } from '@/journeys/flow/flow';
-import { Details } from '@/journeys/pages/Details';
+import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { QuoteScreen } from '../../quote/QuoteScreen';
 import { useQuote } from '../../quote/quote';
-import { type AutoDraft, quoteKeyOf } from '../draft';
+import { type AutoDraft, carNameOf, quoteKeyOf } from '../draft';
 import { quoteDataSearchVehicle } from '../operations';
 import { THE_CAR } from '../records';
 
@@ -14,6 +14,7 @@ export default function AutoQuoteDataScreen(props: FlowProps) {
   const quote = useQuote<AutoDraft>(props);
   const query = useAskedOnce(() => quoteDataSearchVehicle({ ...quoteKeyOf(quote.draft), ...THE_CAR }));
   const { data } = query;
+  const { yearManufacturing, yearModel } = quote.draft.vehicle ?? {};
   return (
     <QuoteScreen
       quote={quote}
@@ -22,13 +23,13 @@ export default function AutoQuoteDataScreen(props: FlowProps) {
       next={data && { onPress: () => quote.next({ driverQuestions: data.listaQuestao }) }}
     >
       <Loaded query={query}>
-        {({ textoVeiculo, anoProdutor, anoModelo, textoCombustivel, valorVeiculo }) => (
+        {({ textoVeiculo = carNameOf(quote.draft), textoCombustivel, valorVeiculo }) => (
           <Details
             details={[
               { label: 'Veículo', value: textoVeiculo },
-              { label: 'Fabricação e modelo', value: `${anoProdutor}/${anoModelo}` },
-              { label: 'Combustível', value: textoCombustivel },
-              { label: 'Valor de mercado', value: StringUtil.formatMoneyInReal(valorVeiculo) },
+              { label: 'Fabricação e modelo', value: `${yearManufacturing}/${yearModel}` },
+              ...fact('Combustível', textoCombustivel),
+              ...fact('Valor de mercado', valorVeiculo !== undefined && writeReais(Money.cents(valorVeiculo))),
             ]}
           />
         )}
