@@ -9,7 +9,7 @@ import type { InstalmentPlan } from '../quote/payment/payment';
 import { type Hiring, rowOf } from '../quote/product';
 import { type LifeDraft, quoteKeyOf } from './draft';
 import { hireLife } from './operations';
-import { IN_INSTALMENTS, loadPrices, needsDebitDay, writePayment } from './payment';
+import { IN_INSTALMENTS, needsDebitDay, writePayment } from './payment';
 import { professionOf } from './questions/profession';
 import type { LifePrices } from './records';
 
@@ -36,11 +36,10 @@ function priceRows({ id, item }: InstalmentPlan): Figure[] {
 export const lifeHiring: Hiring<LifeDraft> = {
   async summary(draft, goTo) {
     const { method, source, plan, fallback } = rowOf(draft.payment, 'payment');
-    const { listaCoberturaCotacao } = await loadPrices(draft);
-    const coverages = listaCoberturaCotacao.map((each) => ({
-      label: each.textoNomeCobertura,
-      value: formatMoneyInReal(each.valorImportanciaCobertura),
-    }));
+    const chosen = rowOf(draft.plan, 'the plan');
+    const coverages = chosen.listaCobertura
+      .filter(({ valorImportanciaCobertura }) => valorImportanciaCobertura > 0)
+      .map((each) => ({ label: each.textoNomeCobertura, value: formatMoneyInReal(each.valorImportanciaCobertura) }));
     const named = draft.beneficiaries?.length ?? 0;
     const paying = [
       source.label,
@@ -48,7 +47,7 @@ export const lifeHiring: Hiring<LifeDraft> = {
       fallback && `Se não for aprovado: ${fallback.label}`,
     ];
     return [
-      { title: `Plano ${draft.plan?.textoPlano}`, rows: coverages },
+      { title: `Plano ${chosen.textoPlano}`, rows: coverages },
       {
         rows: [
           {

@@ -2,7 +2,6 @@ import { lifeSystem } from '../kit/systems';
 import type { PremiumService, WireBeneficiary } from '../policies/records';
 import type { WireAccount, WireSavings } from '../quote/payment/sources';
 import type {
-  Coverage,
   InfoClient,
   LifePlan,
   LifePrices,
@@ -39,9 +38,7 @@ export const getPremiumServiceCoverage = post<
   QuoteKey & { codigoItemModalidade: number; codigoPessoaCotacao: number },
   PremiumService
 >('v1/cotacao/servico-premium');
-export const getInfoCoverage = post<Omit<LifeQuote, 'codigoConjunto'>, LifePrices & { listaCoberturaCotacao: Coverage[] }>(
-  'v1/cotacao/coberturas',
-);
+export const getInfoCoverage = post<Omit<LifeQuote, 'codigoConjunto'>, LifePrices>('v1/cotacao/coberturas');
 
 export const getListNQuestions = get<void, { listaQuestionario: { numeroQuestionario: number }[] }>('v1/saude/questionarios');
 export const getListQuestions = get<{ numeroQuestionario: number }, WireQuestionnaire>(

@@ -53,7 +53,7 @@ export interface WireQuestion {
   numeroQuestao: number;
   tipoCampoQuestao: string;
   textoQuestao: string;
-  listaDominio?: { codigoDominio: string; textoDominio: string; indicadorExclusivo?: string; listaQuestao?: WireQuestion[] }[];
+  listaDominio?: { codigoDominio: string; textoDominio: string; listaQuestao?: WireQuestion[] }[];
 }
 
 export interface WireQuestionnaire {

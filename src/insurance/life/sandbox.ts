@@ -193,7 +193,6 @@ export const answers: Answer[] = [
         valorOutroParcela: reais(offer.monthly),
         valorPremioBrutoAnual: reais(offer.atOnce),
         indicadorDescontoAplicado: 'S',
-        listaCoberturaCotacao: wireCoverages(offer).filter((each) => each.valorImportanciaCobertura > 0),
       };
     },
     { fields: { ...QUOTED, codigoItemModalidade: MODALITY, codigoPessoaTitular: ANY, numeroIdadeTitular: ANY } },

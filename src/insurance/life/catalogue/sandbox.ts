@@ -83,7 +83,7 @@ const diseases = ['Diabetes', 'Hipertensão', 'Asma', 'Doença do coração'].ma
 export const HEALTH_QUESTIONNAIRE = {
   numeroQuestionario: 31,
   listaQuestao: [
-    ask(1, 'CHECKBOX', 'Doenças', [...diseases, { codigoDominio: '0', textoDominio: 'Nenhuma', indicadorExclusivo: 'S' }]),
+    ask(1, 'CHECKBOX', 'Doenças', [...diseases, { codigoDominio: '0', textoDominio: 'Nenhuma' }]),
     yesOrNo(2, 'Você fuma?', ask(30, 'INTEGER', 'Quantos cigarros por dia?')),
     yesOrNo(3, 'Passou por cirurgia nos últimos 5 anos?', ask(31, 'TEXT', 'Qual cirurgia?')),
   ],

@@ -12,7 +12,8 @@ import { readQuestions, writeReplies } from './wire';
 const loadQuestionnaire = lasting(async () => {
   const [{ numeroQuestionario }] = (await getListNQuestions()).listaQuestionario;
   const [diseases, ...further] = readQuestions({ ...(await getListQuestions({ numeroQuestionario })), numeroQuestionario });
-  return { numeroQuestionario, diseases, further };
+  // Customers may have several diseases, whatever the insurer calls this type of question.
+  return { numeroQuestionario, diseases: { ...diseases, kind: 'choices' as const }, further };
 });
 
 /** For steps after the list of diseases, where the questionnaire has been loaded. */

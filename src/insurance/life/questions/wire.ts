@@ -20,7 +20,7 @@ export const readQuestions = ({ numeroQuestionario, listaQuestao }: WireQuestion
     options: listaDominio.map((option) => ({
       id: String(option.codigoDominio),
       label: option.textoDominio,
-      isExclusive: option.indicadorExclusivo === 'S',
+      isExclusive: /^nenhum/i.test(option.textoDominio),
       followUps: readQuestions({ numeroQuestionario, listaQuestao: option.listaQuestao ?? [] }),
     })),
   }));
