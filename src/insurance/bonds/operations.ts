@@ -19,7 +19,7 @@ const signed = { signed: true };
 type Body = Record<string, unknown>;
 type Plans = { listaMatrizItem?: Plan[] };
 type Pdf = { conteudo?: string };
-type Done = { numeroProtocolo: string; valor?: number };
+type Done = { numeroProtocolo?: string; valor?: number };
 type OfTitle = { proposal: number };
 export type OfHolder = OfTitle & { cpf: string };
 
@@ -45,14 +45,14 @@ export const listDeadlines = get<void, { quantidadeRegistro: number; listaPrazo?
 export const listPeriodicPlans = get<void, Plans>('v1/filtrarPlanosLegado/459');
 export const listPeriodicPlansByDeadline = get<{ deadline: string }, Plans>('v1/filtrarPlanosLegadoPrazo/459/{deadline}');
 export const getFullRedemptionText = get<void, { texto: string }>('v1/textoResgateTotal');
-export const listarTipoPagamento = get<void, { listaFormaPagamento: number[]; listaDiaDebito: number[] }>(
+export const listarTipoPagamento = get<void, { listaFormaPagamento?: number[]; listaDiaDebito?: number[] }>(
   'v2/listar-formas-pagamento-dia-debito/1/1',
 );
 export const listarContasCaptalizacao = get<
   { cpf: string },
   { listaCartao?: { identificador: string; nome: string; final: string; codigoFormaPagamento: number }[] }
 >('v1/listarContasCapitalizacao/{cpf}');
-export const incluirTituloPM = post<Purchase, { numeroProposta: number; numeroSorte?: string }>('v1/incluirTituloPM', signed);
+export const incluirTituloPM = post<Purchase, { numeroProposta?: number; numeroSorte?: string }>('v1/incluirTituloPM', signed);
 
 export const consultOfferUAN = relationshipSystem.post<Body, { listaOferta?: object[] }>('v2/consultar-ofertas-clientes');
 export const confirmImplementationOfferCustomerOfferUAN = relationshipSystem.post<Body, object>(
@@ -72,7 +72,7 @@ export const consultarTituloLegado = get<OfTitle, TitleDetail>('v2/consultarTitu
 export const consultarTituloVespan = get<OfTitle, TitleDetail>('v2/consultarTituloVespan/{proposal}');
 export const consultarSorteioLegado = get<OfTitle, Draws>('v1/consultarSorteioLegado/{proposal}');
 export const consultarSorteioVespan = get<OfTitle, Draws>('v3/consultarSorteioVespan/{proposal}');
-export const consultarSaldo = get<OfTitle, { valorSaldo: number; valorResgate: number }>('v1/consultarSaldo/{proposal}');
+export const consultarSaldo = get<OfTitle, { valorSaldo?: number; valorResgate?: number }>('v1/consultarSaldo/{proposal}');
 export const consultarProposta = get<OfTitle, { listaSolicitacao?: TitleRequest[] }>('v2/consultarProposta/{proposal}');
 export const downloadDocument = post<{ nomeDocumento: string }, Pdf>('v1/download-documento/buscar');
 export const loadTermsAndConditionsPDF = async (name: string) =>

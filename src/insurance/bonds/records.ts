@@ -61,22 +61,22 @@ export type TitleSystem = 'Legado' | 'Vespan';
 
 export interface Title {
   numeroProposta: number;
-  nomePlano: string;
-  textoSituacao: string;
-  valorSaldo: number;
+  nomePlano?: string;
+  textoSituacao?: string;
+  valorSaldo?: number;
 }
 
 export interface TitleDetail extends Title {
-  nomeDocumento: string;
-  valorParcela: number;
-  textoFormaPagamento: string;
-  dataInicioVigencia: string;
-  dataFimVigencia: string;
+  nomeDocumento?: string;
+  valorParcela?: number;
+  textoFormaPagamento?: string;
+  dataInicioVigencia?: string;
+  dataFimVigencia?: string;
 }
 
 export interface Draws {
-  numeroSorte: string;
-  listaSorteio: { dataSorteio: string; valorPremio: number; textoResultado: string }[];
+  numeroSorte?: string;
+  listaSorteio?: { dataSorteio: string; valorPremio: number; textoResultado: string }[];
 }
 
 export interface TitleRequest {
@@ -94,14 +94,14 @@ export interface CreditAccount {
 }
 
 export interface Occurrences {
-  quantidadeOcorrencia: number;
+  quantidadeOcorrencia?: number;
   listaMatrizOcorrencia?: { textoOcorrencia: string }[];
   textoMensagemInformativa?: string;
 }
 
 export interface RedemptionBounds {
-  valorMinimoResgate: number;
-  valorMaximoResgate: number;
+  valorMinimoResgate?: number;
+  valorMaximoResgate?: number;
 }
 
 export interface ReapplicableTitle {

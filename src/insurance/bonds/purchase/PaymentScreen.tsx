@@ -15,6 +15,7 @@ import { describeSource, sourceId, useSources } from '@/journeys/source';
 import { OtherCardFields } from '../../quote/payment/OtherCardFields';
 import { otherCardSource } from '../../quote/payment/other-card';
 import { CARD_LISTS, listarContasCaptalizacao, listarTipoPagamento, listsParams } from '../operations';
+import { PAYMENT_CODES } from '../records';
 import { CapFlow } from './flow';
 import { cardSource, isOtherCard, needsDay, OTHER_CARD, paymentCodeOf } from './payment';
 
@@ -34,7 +35,7 @@ export default function PaymentScreen(props: FlowProps) {
   const ways = useAnswer(loadWays, draft.sale.cpf);
   const accounts = useSources();
   const reais = useReais();
-  const { listaFormaPagamento = [], cards = [] } = ways.data ?? {};
+  const { listaFormaPagamento = Object.values(PAYMENT_CODES), cards = [] } = ways.data ?? {};
   const sources = [...accounts, ...cards].filter((source) => listaFormaPagamento.includes(paymentCodeOf(source)));
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, when the screen closes

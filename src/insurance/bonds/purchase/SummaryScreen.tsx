@@ -47,7 +47,7 @@ export default function SummaryScreen(props: FlowProps) {
     );
     if (!bought) return;
     void reportSale(draft);
-    const numbers = [...fact('Título', String(bought.numeroProposta)), ...fact('Número da sorte', bought.numeroSorte)];
+    const numbers = [...fact('Título', String(bought.numeroProposta ?? '')), ...fact('Número da sorte', bought.numeroSorte)];
     showResult({ title: 'Título contratado', ...price, details: [...numbers, ...details] }, props.navigation);
   }
 

@@ -38,7 +38,7 @@ export default function RedemptionScreen({ navigation, route }: ScreenProps<{ pr
   const [accountId, setAccountId] = useState<string>();
 
   async function redeem() {
-    const account = query.data?.listaConta?.find((each) => accountOption(each).id === accountId);
+    const account = query.data?.listaConta.find((each) => accountOption(each).id === accountId);
     if (!query.data || !account) return tell(NO_ACCOUNT);
     const { holder, bounds, valorResgate } = query.data;
     const amount = isPartial ? cents : Money.cents(valorResgate);
@@ -67,13 +67,17 @@ export default function RedemptionScreen({ navigation, route }: ScreenProps<{ pr
       footer={query.data && <Button label="Continuar" width="auto" onPress={redeem} />}
     >
       <Loaded query={query}>
-        {({ bounds, valorSaldo, valorResgate, listaConta = [] }) => (
+        {({ bounds, valorSaldo, valorResgate, listaConta }) => (
           <>
             {bounds ? (
               <CentsField
                 name="valorResgateParcial"
                 label="Valor a resgatar"
-                hint={`De ${inReais(bounds.valorMinimoResgate)} a ${inReais(bounds.valorMaximoResgate)}`}
+                hint={
+                  bounds.valorMaximoResgate
+                    ? `De ${inReais(bounds.valorMinimoResgate ?? 0)} a ${inReais(bounds.valorMaximoResgate)}`
+                    : undefined
+                }
                 cents={cents}
                 onChange={setCents}
               />

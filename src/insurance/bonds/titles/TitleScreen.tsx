@@ -32,7 +32,7 @@ export default function TitleScreen({ navigation, route }: ScreenProps<{ proposa
                 ...fact('Para resgate hoje', formatCapMoney(balance.valorResgate)),
                 ...fact('Parcela', formatCapMoney(title.valorParcela)),
                 ...fact('Pagamento', title.textoFormaPagamento),
-                ...fact('Vigência', `${title.dataInicioVigencia} a ${title.dataFimVigencia}`),
+                ...fact('Vigência', [title.dataInicioVigencia, title.dataFimVigencia].filter(Boolean).join(' a ')),
                 ...fact('Número da sorte', draws?.numeroSorte),
               ]}
             />
@@ -50,9 +50,11 @@ export default function TitleScreen({ navigation, route }: ScreenProps<{ proposa
               {isRenewed && (
                 <NavigationLine chevron label="Desistir da renovação" onPress={() => withdrawFromRenewal(holder, navigation)} />
               )}
-              <NavigationLine chevron label="Condições gerais" onPress={() => showConditions(title.nomeDocumento)} />
+              {title.nomeDocumento && (
+                <NavigationLine chevron label="Condições gerais" onPress={() => showConditions(String(title.nomeDocumento))} />
+              )}
             </CardRows>
-            {draws && (
+            {draws?.listaSorteio && (
               <Details
                 title="Sorteios"
                 details={draws.listaSorteio.map((draw) => ({

@@ -15,14 +15,14 @@ import type { Occurrences, TitleRequest } from '../records';
 import { showResult } from '../showResult';
 import { signBond } from '../signBond';
 import { formatCapMoney, redemptionDestinationText } from '../texts';
-import { titleKey } from './redemption';
+import { obstaclesIn, titleKey } from './redemption';
 
 /** Runs a check and returns true if it passes. Otherwise the customer is told why. */
 async function passes(check: () => Promise<Occurrences>): Promise<boolean> {
   const answer = await run(check);
   if (!answer) return false;
-  const { quantidadeOcorrencia, listaMatrizOcorrencia = [], textoMensagemInformativa } = answer;
-  if (quantidadeOcorrencia === 0 && !textoMensagemInformativa) return true;
+  const { listaMatrizOcorrencia = [], textoMensagemInformativa } = answer;
+  if (obstaclesIn(answer) === 0 && !textoMensagemInformativa) return true;
   const reasons = [textoMensagemInformativa, ...listaMatrizOcorrencia.map((each) => each.textoOcorrencia)];
   const text = reasons.filter(Boolean).join('\n') || 'Este título não permite essa operação agora.';
   tellInSheet({ id: 'info', icon: 'ui-information', title: 'Atenção', text });

@@ -3,6 +3,7 @@ import { useAnswer } from '@/core/query';
 import * as bank from '../operations';
 import type { Title, TitleSystem } from '../records';
 import { loadCpf } from '../sale';
+import { hasRoom, obstaclesIn, ownAccount } from './redemption';
 
 const keptIn = (system: TitleSystem, titles: Title[] = []) => titles.map((title) => ({ ...title, system }));
 
@@ -60,8 +61,8 @@ export async function loadTitle({ proposal, system }: { proposal: number; system
     bank.consultarSaldo(key),
     SYSTEMS[system].draws(key).catch(() => undefined),
     bank.consultarProposta(key).catch(() => undefined),
-    isPossible(bank.validarResgateParcial(holder), (bounds) => bounds.valorMaximoResgate >= bounds.valorMinimoResgate),
-    isPossible(bank.validarDesistenciaRenovacao(holder), ({ quantidadeOcorrencia }) => quantidadeOcorrencia === 0),
+    isPossible(bank.validarResgateParcial(holder), hasRoom),
+    isPossible(bank.validarDesistenciaRenovacao(holder), (found) => obstaclesIn(found) === 0),
   ]);
   return { holder, title, draws, balance, requests: proposed?.listaSolicitacao ?? [], isPartlyRedeemable, isRenewed };
 }
@@ -72,5 +73,5 @@ export async function loadRedemption({ proposal, isPartial }: { proposal: number
     bank.getRedeemData({ ...holder, kind: isPartial ? 'parcial' : 'total' }),
     isPartial ? bank.validarResgateParcial(holder) : undefined,
   ]);
-  return { ...data, holder, bounds };
+  return { listaConta: ownAccount(), ...data, holder, bounds };
 }

@@ -1,13 +1,33 @@
 import { type Cents, Money } from '@/core/text';
+import { KovUser } from '@/core/user';
 import type { OfHolder } from '../operations';
-import type { CreditAccount, RedemptionBounds } from '../records';
+import type { CreditAccount, Occurrences, RedemptionBounds } from '../records';
 
 export const NO_ACCOUNT = 'Selecione uma conta para o crédito';
 
-export function amountProblem(amount: Cents, { valorMinimoResgate, valorMaximoResgate }: RedemptionBounds): string | undefined {
+/** Without bounds, any amount is possible, and the bank decides. */
+export const hasRoom = ({ valorMinimoResgate = 0, valorMaximoResgate = valorMinimoResgate }: RedemptionBounds) =>
+  valorMaximoResgate >= valorMinimoResgate;
+
+export function amountProblem(amount: Cents, bounds: RedemptionBounds): string | undefined {
+  const { valorMinimoResgate = 0.01, valorMaximoResgate } = bounds;
   if (amount < Money.cents(valorMinimoResgate)) return `Valor mínimo a resgatar é ${valorMinimoResgate}`;
-  if (amount > Money.cents(valorMaximoResgate)) return `Valor máximo a resgatar é ${valorMaximoResgate}`;
+  if (valorMaximoResgate !== undefined && amount > Money.cents(valorMaximoResgate))
+    return `Valor máximo a resgatar é ${valorMaximoResgate}`;
 }
+
+/** How many things stand in the way of a request. */
+export const obstaclesIn = ({ listaMatrizOcorrencia = [], quantidadeOcorrencia = listaMatrizOcorrencia.length }: Occurrences) =>
+  quantidadeOcorrencia;
+
+/** The customer's current account, if the insurer doesn't list any. */
+export const ownAccount = (): CreditAccount[] => {
+  const { branch, number } = KovUser.numbers;
+  if (!KovUser.conta) return [];
+  return [
+    { tipoConta: '1', contaSelecionada: { agencia: String(branch), conta: String(number), variacao: '0', titularidade: '1' } },
+  ];
+};
 
 export const titleKey = ({ proposal, cpf }: OfHolder) => ({
   numeroProposta: proposal,

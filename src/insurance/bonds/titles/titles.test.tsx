@@ -3,10 +3,10 @@ import { expect, test, vi } from 'vitest';
 import { AnalyticsCentral } from '@/core/analytics';
 import { Money } from '@/core/text';
 import { press, routes, see, type } from '@/journeys/flow/testing';
-import { answering, gateway, sandbox } from '@/journeys/testing';
+import { answering, gateway, sandbox, without } from '@/journeys/testing';
 import { bonds } from '@/sandbox';
 import { enterInsurance, prepareInsurance, signUntil } from '../../testing';
-import { cancelarProposta, consultarSaldo, listarTitulosLegado } from '../operations';
+import { cancelarProposta, consultarSaldo, getRedeemData, listarTitulosLegado, validarResgateParcial } from '../operations';
 import { amountProblem } from './redemption';
 
 prepareInsurance();
@@ -93,6 +93,20 @@ test('an older bond is partly redeemed and then in full', async () => {
   for (const text of ['Crédito em conta corrente', 'Continuar', 'Resgatar']) await press(text);
   await signUntil('Resgate feito');
   expect(account.balance).toBe(before + 97_200);
+});
+
+test("a bond is partly redeemed even if the bank doesn't tell the limits and the accounts", async () => {
+  const [account] = (await enter()).accounts;
+  const before = account.balance;
+  gateway.at(validarResgateParcial, answering(200, {}));
+  gateway.at(getRedeemData, without('listaConta'));
+  for (const text of ['700101 · Ativo', 'Resgate parcial', 'Crédito em conta corrente', 'Continuar']) await press(text);
+  await see(/^Valor mínimo a resgatar/);
+  await press(/^Entendi$/i);
+  await type(/^Valor a resgatar/, '8000');
+  for (const text of ['Continuar', 'Resgatar']) await press(text);
+  await signUntil('Resgate feito');
+  expect(account.balance).toBe(before + 8000);
 });
 
 test('only the selected bond is invested again', async () => {
