@@ -27,9 +27,9 @@ const REFUSALS = new Map([
   ],
 ]);
 
-function usesLeft({ fluxo, saldoAssistenciaOutput }: ServiceDetails) {
-  if (isUnlimited(fluxo.codigo)) return 'Sem limite';
-  const { quantidadeUtilizada, quantidadeTotal } = saldoAssistenciaOutput ?? {};
+function usesLeft(service: ServiceDetails) {
+  if (isUnlimited(service)) return 'Sem limite';
+  const { quantidadeUtilizada, quantidadeTotal } = service.saldoAssistenciaOutput ?? {};
   return quantidadeTotal !== undefined && `${quantidadeUtilizada} de ${quantidadeTotal}`;
 }
 
@@ -54,9 +54,10 @@ export default function AssistanceServiceScreen(props: FlowProps<Params>) {
   useBack(props.navigation, quote.close);
   const callUs = () => props.navigation.navigate('ContactUs', { produto: draft.product });
 
-  function goOn({ fluxo: { codigo }, redirect }: ServiceDetails) {
-    if (isAskedHere(codigo)) return { label: 'Pedir assistência', onPress: () => void quote.next() };
-    if (isRedirected(codigo)) return { label: 'Continuar', onPress: () => void onPressAction(redirect, props.navigation) };
+  function goOn(service: ServiceDetails) {
+    if (isAskedHere(service)) return { label: 'Pedir assistência', onPress: () => void quote.next() };
+    if (isRedirected(service))
+      return { label: 'Continuar', onPress: () => void onPressAction(service.redirect, props.navigation) };
     return { label: 'Falar com a seguradora', onPress: callUs };
   }
 

@@ -2,23 +2,25 @@ import { withoutAccents } from '@/core/text';
 import { PostalCode } from '@/journeys/address/postal-code';
 import type { Answers, Question } from '../quote/questions/questions';
 import { isTyped } from './questionnaire';
-import { type Answer, type AssistanceQuestion, FORM_TYPES } from './records';
+import type { Answer, AssistanceQuestion } from './records';
 
 /** Fields that may stay empty. The insurer writes their labels without accents. */
 const OPTIONAL_ADDRESS_FIELDS = ['complemento', 'cep', 'ponto de referencia', 'pontoref', 'cep (opcional)'];
 
 const POSTAL_CODE = 'cep';
+const inputsOf = ({ campos, descricaoPergunta }: AssistanceQuestion): NonNullable<AssistanceQuestion['campos']> =>
+  campos?.length ? campos : [{ nome: 'resposta', rotulo: descricaoPergunta }];
 const fieldId = ({ perguntaId }: AssistanceQuestion, name = '') => `${perguntaId}.${name}`;
 
 /** The fields that the customer sees for a question. */
 export function fieldsOf(question: AssistanceQuestion): Question[] {
-  const { descricaoPergunta, respostas, campos = [], multiplasRespostas, tipoPergunta } = question;
+  const { descricaoPergunta, respostas, multiplasRespostas, tipoPergunta } = question;
   if (!isTyped(question)) {
     const options = respostas.map(({ descricaoResposta }, place) => ({ id: String(place), label: descricaoResposta }));
     return [{ id: fieldId(question), title: descricaoPergunta, kind: multiplasRespostas ? 'choices' : 'choice', options }];
   }
-  const isNumber = tipoPergunta === FORM_TYPES.FORM_TYPE_TEXT_ONLY_NUMBER;
-  return campos.map(({ nome, rotulo, opcoes }) => ({
+  const isNumber = tipoPergunta === 'FORM_TYPE_TEXT_ONLY_NUMBER';
+  return inputsOf(question).map(({ nome, rotulo, opcoes }) => ({
     id: fieldId(question, nome),
     title: rotulo,
     kind: opcoes ? 'list' : isNumber ? 'number' : nome === POSTAL_CODE ? POSTAL_CODE : 'text',
@@ -32,7 +34,7 @@ export function answerIn(question: AssistanceQuestion, given: Answers): Answer {
   const heldBy = (name?: string) => given[fieldId(question, name)] ?? [];
   if (!isTyped(question)) return heldBy().map(Number);
   return Object.fromEntries(
-    (question.campos ?? []).flatMap(({ nome }) => {
+    inputsOf(question).flatMap(({ nome }) => {
       const text = heldBy(nome)[0]?.trim();
       return text ? [[nome, nome === POSTAL_CODE ? PostalCode.writeWithDot(text) : text]] : [];
     }),

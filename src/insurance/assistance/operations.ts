@@ -14,9 +14,8 @@ export const getServiceDetailsData = policySystem.get<ServiceKey, ServiceDetails
   'v5/assistencia/proposta/{proposalId}/servico/{serviceId}',
   {
     read(details) {
-      const { errorCode, fluxo, saldoAssistenciaOutput } = details;
-      if (errorCode) throw new KovError(errorCode);
-      if (isAskedHere(fluxo.codigo) && !isUnlimited(fluxo.codigo) && !saldoAssistenciaOutput)
+      if (details.errorCode) throw new KovError(details.errorCode);
+      if (isAskedHere(details) && !isUnlimited(details) && !details.saldoAssistenciaOutput)
         throw new KovError('Não foi possível obter a quantidade utilizada');
       return details;
     },

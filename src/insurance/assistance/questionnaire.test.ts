@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import { answerIn, fieldsOf } from './fields';
+import { isAskedHere, isRedirected, isUnlimited } from './models';
 import { answersOf, buildAnswerList, getReason, goBack, goForward, withAnswer } from './questionnaire';
-import { type AssistanceQuestion, FORM_TYPES } from './records';
+import type { AssistanceQuestion, ServiceDetails } from './records';
 
 const option = (id: number, next?: number) => ({
   respostaId: id,
@@ -17,12 +18,12 @@ const question = (
 ): AssistanceQuestion => ({
   perguntaId,
   descricaoPergunta: `Pergunta ${perguntaId}`,
-  tipoPergunta: FORM_TYPES.FORM_TYPE_MULTIPLE_CHOICES,
+  tipoPergunta: 'FORM_TYPE_MULTIPLE_CHOICES',
   respostas,
   ...more,
 });
 const address = question(5, [option(50)], {
-  tipoPergunta: FORM_TYPES.FORM_TYPE_TEXT,
+  tipoPergunta: 'FORM_TYPE_TEXT',
   campos: [
     { nome: 'rua', rotulo: 'Rua' },
     { nome: 'numero', rotulo: 'Número' },
@@ -31,7 +32,7 @@ const address = question(5, [option(50)], {
   ],
 });
 const people = question(6, [option(60)], {
-  tipoPergunta: FORM_TYPES.FORM_TYPE_TEXT_ONLY_NUMBER,
+  tipoPergunta: 'FORM_TYPE_TEXT_ONLY_NUMBER',
   campos: [{ nome: 'pessoas', rotulo: 'Pessoas' }],
 });
 const questions = [
@@ -85,4 +86,14 @@ test.each([
   [{ questionId: 5, answer: { rua: 'Flores' } }, ''],
 ])('the first answer %j gives the reason "%s"', (result, reason) => {
   expect(getReason(questions, [result, { questionId: 1, answer: [0] }])).toBe(reason);
+});
+
+test.each([
+  ['has a code, wherever it is', { fluxo: { modelo: ' assistencia_modelo_000004_ILIMITADO' } }, [true, false, true]],
+  ['belongs to another provider', { redirect: {} }, [false, true, false]],
+  ['has questions', { questionario: questions, saldoAssistenciaOutput: { quantidadeUtilizada: 1 } }, [true, false, false]],
+  ['has nothing of that', {}, [false, false, false]],
+])('how customers get help if the service %s', (_, known, ways) => {
+  const service = { fluxo: { nome: 'Chaveiro' }, ...known } as ServiceDetails;
+  expect([isAskedHere, isRedirected, isUnlimited].map((is) => is(service))).toEqual(ways);
 });

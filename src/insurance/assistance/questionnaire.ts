@@ -1,11 +1,17 @@
-import { type AssistanceOption, type AssistanceQuestion, FORM_TYPES, type Result } from './records';
+import type { AssistanceOption, AssistanceQuestion, FormType, Result } from './records';
 
 // The customer's path through the insurer's questions. Each answer decides which question comes next.
 
-const { FORM_TYPE_MULTIPLE_CHOICES: _chosen, ...TYPED } = FORM_TYPES;
+const TYPED: FormType[] = [
+  'FORM_TYPE_TEXT',
+  'FORM_TYPE_PICKER',
+  'FORM_TYPE_TEXT_AND_PICKER',
+  'FORM_TYPE_TEXT_NUMBER',
+  'FORM_TYPE_TEXT_ONLY_NUMBER',
+];
 
-/** Questions of any other type have options, also if the type is newer than this version of the app. */
-export const isTyped = ({ tipoPergunta }: AssistanceQuestion) => Object.values<string>(TYPED).includes(tipoPergunta);
+/** Questions of a type that this version of the app doesn't know have options, unless they come with fields. */
+export const isTyped = ({ tipoPergunta, campos }: AssistanceQuestion) => Boolean(campos?.length) || TYPED.includes(tipoPergunta);
 
 /** There is nothing to choose, so the question is answered automatically and never shown. */
 const isAnsweredAlone = (question: AssistanceQuestion) =>

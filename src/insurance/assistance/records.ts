@@ -1,14 +1,13 @@
 import type { ServedAction } from '../quote/served/actions';
 
 /** How a question is answered. Answers are either typed into fields or chosen from a list. */
-export const FORM_TYPES = {
-  FORM_TYPE_TEXT: 'TEXTO',
-  FORM_TYPE_PICKER: 'LISTA',
-  FORM_TYPE_TEXT_AND_PICKER: 'TEXTO_E_LISTA',
-  FORM_TYPE_TEXT_NUMBER: 'TEXTO_E_NUMERO',
-  FORM_TYPE_TEXT_ONLY_NUMBER: 'NUMERO',
-  FORM_TYPE_MULTIPLE_CHOICES: 'OPCOES',
-} as const;
+export type FormType =
+  | 'FORM_TYPE_TEXT'
+  | 'FORM_TYPE_PICKER'
+  | 'FORM_TYPE_TEXT_AND_PICKER'
+  | 'FORM_TYPE_TEXT_NUMBER'
+  | 'FORM_TYPE_TEXT_ONLY_NUMBER'
+  | 'FORM_TYPE_MULTIPLE_CHOICES';
 
 export interface AssistanceOption {
   respostaId: number;
@@ -23,10 +22,10 @@ export interface AssistanceOption {
 export interface AssistanceQuestion {
   perguntaId: number;
   descricaoPergunta: string;
-  tipoPergunta: (typeof FORM_TYPES)[keyof typeof FORM_TYPES];
+  tipoPergunta: FormType;
   /** For typed answers, the list has one entry, with the id and the next question. */
   respostas: AssistanceOption[];
-  /** Only for typed answers. */
+  /** Only for typed answers. Without them, the customer gets a single field. */
   campos?: { nome: string; rotulo: string; opcoes?: string[] }[];
   /** The insurer needs the answer, but the customer never sees the question. */
   perguntaPreparacao?: boolean;
@@ -51,8 +50,8 @@ export interface ServiceDetails {
   fluxo: {
     nome: string;
     descricao?: string;
-    /** The service model, which defines how the service is requested. */
-    codigo: string;
+    /** The service's model, see `models.ts`. */
+    codigo?: string;
   };
   questionario?: AssistanceQuestion[];
   /** For services of other providers: the page to open. */

@@ -4,7 +4,7 @@ import { checkCover, findPolicy } from '../policies/sandbox';
 import { type Attendance, RequestType } from '../requests/records';
 import { addRequest, type InsuranceRequest, isOffered, momentOf, productCodeOf, secondsAfter, usesOf } from '../requests/sandbox';
 import { confirmAssistanceActivation, getServiceDetailsData, getVehicleModels } from './operations';
-import { ASSISTANCE_SCHEDULING_TYPE, type AssistanceQuestion, FORM_TYPES, type ServiceDetails } from './records';
+import { ASSISTANCE_SCHEDULING_TYPE, type AssistanceQuestion, type ServiceDetails } from './records';
 
 interface Service {
   /** The service model. Without it, customers contact the insurer. */
@@ -19,7 +19,7 @@ interface Service {
 const choice = (id: number, title: string, next: number | undefined, ...options: string[]): AssistanceQuestion => ({
   perguntaId: id,
   descricaoPergunta: title,
-  tipoPergunta: FORM_TYPES.FORM_TYPE_MULTIPLE_CHOICES,
+  tipoPergunta: 'FORM_TYPE_MULTIPLE_CHOICES',
   respostas: options.map((label, place) => ({
     respostaId: id * 10 + place,
     descricaoResposta: label,
@@ -41,7 +41,7 @@ const insuredPlace = (next: number): AssistanceQuestion => ({
   ...choice(90, 'Local do atendimento', next, 'Endereço do seguro'),
   perguntaPreparacao: true,
 });
-const notes = typed(9, 'Algo que ajude a chegar até você?', undefined, FORM_TYPES.FORM_TYPE_TEXT, {
+const notes = typed(9, 'Algo que ajude a chegar até você?', undefined, 'FORM_TYPE_TEXT', {
   nome: 'pontoref',
   rotulo: 'Ponto de referência',
 });
@@ -52,16 +52,16 @@ const road: AssistanceQuestion[] = [
     2,
     'Qual é o veículo?',
     3,
-    FORM_TYPES.FORM_TYPE_TEXT_AND_PICKER,
+    'FORM_TYPE_TEXT_AND_PICKER',
     { nome: 'marca', rotulo: 'Marca' },
     { nome: 'modelo', rotulo: 'Modelo' },
   ),
-  typed(3, 'Quantas pessoas estão com você?', 4, FORM_TYPES.FORM_TYPE_TEXT_ONLY_NUMBER, { nome: 'pessoas', rotulo: 'Pessoas' }),
+  typed(3, 'Quantas pessoas estão com você?', 4, 'FORM_TYPE_TEXT_ONLY_NUMBER', { nome: 'pessoas', rotulo: 'Pessoas' }),
   typed(
     4,
     'Onde está o veículo?',
     undefined,
-    FORM_TYPES.FORM_TYPE_TEXT_NUMBER,
+    'FORM_TYPE_TEXT_NUMBER',
     { nome: 'rua', rotulo: 'Rua ou rodovia' },
     { nome: 'numero', rotulo: 'Número ou quilômetro' },
     { nome: 'cidade', rotulo: 'Cidade' },

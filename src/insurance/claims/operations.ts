@@ -129,12 +129,14 @@ export const listClaimDocuments = get<ClaimKey, ClaimDocument[], { lsDocumentos?
 export const updateClaimDocument = post<
   ClaimKey & { idDocumento: number; acao: DocumentAction; conteudo?: string; mimetype?: string },
   true,
-  { resultado?: string }
+  string | Record<string, unknown>
 >('router/v1/sinistro/atualizar-documento', {
   changes: true,
   timeoutMs: Number.POSITIVE_INFINITY,
-  read({ resultado }) {
-    if (resultado !== 'OK') throw new KovError('A seguradora não recebeu o documento. Envie de novo.', { nothingDone: true });
+  read(answer) {
+    // The insurer only promises this word, not where it is.
+    if (answer !== 'OK' && !Object.values(answer).includes('OK'))
+      throw new KovError('A seguradora não recebeu o documento. Envie de novo.', { nothingDone: true });
     return true;
   },
 });

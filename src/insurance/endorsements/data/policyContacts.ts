@@ -19,7 +19,9 @@ const source = (type: ListType, screen: ContactScreen, missing: string): Contact
   screen,
   missing,
   async list({ proposalId, product }) {
-    const { listas } = await fetchRegistrationData({ version: dataVersionOf(product), product, proposalId });
+    const asked = { version: dataVersionOf(product), product, proposalId };
+    // Customers who need help now can still type a phone and an e-mail.
+    const { listas } = await fetchRegistrationData(asked).catch(() => ({ listas: [] }));
     return listas.filter(({ tipo }) => tipo === type).flatMap(({ itens }) => itens.map((item) => entryOf(type, item)));
   },
   add: async (values) => entryOf(type, { id: 0, ...LISTS[type].read(values) }),
