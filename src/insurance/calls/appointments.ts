@@ -27,8 +27,9 @@ export const loadAppointments = async () =>
 
 export const callValuesOf = ({ dataAgendaContatoSeguro, detalheAgendaContato }: Appointment): CallValues => ({
   date: dataAgendaContatoSeguro.replaceAll('.', '/'),
-  phones: (detalheAgendaContato?.listaTelefoneAgenda ?? []).map((each) =>
-    StringUtil.formatPhone(`${each.numeroDddTelefoneAgenda}${each.numeroTelefoneAgenda}`),
+  phones: (detalheAgendaContato?.listaTelefoneAgenda ?? []).map(
+    ({ numeroTelefoneAgenda, numeroDiscagemDiretaDistanciaTelefoneAgenda = '', numeroDddTelefoneAgenda: ddd }) =>
+      StringUtil.formatPhone(`${ddd ?? numeroDiscagemDiretaDistanciaTelefoneAgenda}${numeroTelefoneAgenda}`),
   ),
 });
 

@@ -2,7 +2,9 @@ import { lifeSystem } from '../kit/systems';
 import type { changedAppointment, newAppointment } from './bodies';
 
 export interface CallPhone {
-  numeroDddTelefoneAgenda: number;
+  /** Has another name in requests for new calls, and perhaps also in the list. */
+  numeroDddTelefoneAgenda?: number;
+  numeroDiscagemDiretaDistanciaTelefoneAgenda?: number;
   numeroTelefoneAgenda: number;
 }
 

@@ -7,7 +7,7 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { askInSheet } from '@/journeys/asking/askInSheet';
-import { Details } from '@/journeys/pages/Details';
+import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { consultarDetalhamento, listContracts } from './operations';
 import { explainedCover } from './plan';
@@ -64,14 +64,14 @@ export default function PersonalItemsDetailScreen({ navigation, route }: ScreenP
             <Details
               details={[
                 { label: 'Contrato', value: String(proposalId) },
-                { label: 'Situação', value: detail.textoSituacao },
-                { label: 'Vigência', value: `${detail.dataInicioVigencia} a ${detail.dataFimVigencia}` },
-                { label: 'Valor mensal', value: formatMoneyInReal(detail.valorParcelaMensal) },
+                ...fact('Situação', detail.textoSituacao),
+                ...fact('Vigência', [detail.dataInicioVigencia, detail.dataFimVigencia].filter(Boolean).join(' a ')),
+                ...fact('Valor mensal', detail.valorParcelaMensal !== undefined && formatMoneyInReal(detail.valorParcelaMensal)),
               ]}
             />
             <Details
               title="Coberturas"
-              details={detail.listaCobertura
+              details={(detail.listaCobertura ?? [])
                 .map(explainedCover)
                 .map(({ title, amount }) => ({ label: title, value: amount ? inReais(amount) : '' }))}
             />

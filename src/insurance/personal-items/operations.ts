@@ -48,7 +48,7 @@ export const emailCliente = post<
 >('v1/listar-email-cliente/listar');
 
 /** The insurer reports errors inside successful answers. */
-function checked({ quantidadeRegistroOcorrencia, listaOcorrencia = [] }: Occurrences): Occurrences {
+function checked({ listaOcorrencia = [], quantidadeRegistroOcorrencia = listaOcorrencia.length }: Occurrences): Occurrences {
   if (quantidadeRegistroOcorrencia === 0) return { quantidadeRegistroOcorrencia };
   throw new KovError(listaOcorrencia[0]?.textoMensagemOcorrencia ?? 'Não foi possível salvar o contato.', { nothingDone: true });
 }

@@ -8,18 +8,23 @@ import { writeToday } from '../kit/texts';
 import { consultarCodigosAssistencia, consultarPremio, listarTextoAjuda, planoAssistencia } from './operations';
 import { type AssistancePlan, type Cover, PRODUCT, SOLD_HERE } from './records';
 
+/** If the services can't be loaded, customers still see the names of the plans. */
+const listServices = (plans: AssistancePlan[]) =>
+  consultarCodigosAssistencia({ listaPlano: plans.map(({ mtCdPlnAst }) => mtCdPlnAst) }).then(
+    ({ listaAssistencia = [] }) => listaAssistencia,
+    () => [],
+  );
+
 export async function loadPlan() {
   const [premium, { dadoRp }] = await Promise.all([
     consultarPremio({ dataReferenciaCalculo: writeToday() }),
     planoAssistencia({ ...PRODUCT, dataPesquisa: writeToday() }),
   ]);
   const plans = dadoRp.mtPlnAst ?? [];
-  const { listaAssistencia = [] } = plans.length
-    ? await consultarCodigosAssistencia({ listaPlano: plans.map(({ mtCdPlnAst }) => mtCdPlnAst) })
-    : {};
+  const services = plans.length > 0 ? await listServices(plans) : [];
   const assistances = plans.map((plan) => ({
     ...plan,
-    services: listaAssistencia.filter(({ codigoPlano }) => codigoPlano === plan.mtCdPlnAst).map((each) => each.textoAssistencia),
+    services: services.filter(({ codigoPlano }) => codigoPlano === plan.mtCdPlnAst).map((each) => each.textoAssistencia),
   }));
   return { monthly: premium.valorParcelaMensal, covers: premium.listaCobertura, assistances };
 }

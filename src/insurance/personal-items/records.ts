@@ -41,7 +41,7 @@ export interface ItemsEmail {
 
 /** The insurer's answer when a contact is changed. */
 export interface Occurrences {
-  quantidadeRegistroOcorrencia: number;
+  quantidadeRegistroOcorrencia?: number;
   listaOcorrencia?: { textoMensagemOcorrencia: string }[];
 }
 
@@ -52,11 +52,11 @@ export interface ItemsContract {
 }
 
 export interface ContractDetail {
-  textoSituacao: string;
-  dataInicioVigencia: string;
-  dataFimVigencia: string;
-  valorParcelaMensal: number;
-  listaCobertura: Cover[];
+  textoSituacao?: string;
+  dataInicioVigencia?: string;
+  dataFimVigencia?: string;
+  valorParcelaMensal?: number;
+  listaCobertura?: Cover[];
 }
 
 export interface ItemsOrder extends ProductKey {

@@ -14,8 +14,12 @@ import { resultOf, solicitationOf } from './states';
 const ASKING_PERIOD = 5000;
 
 async function loadProposal(numeroCotacao: number) {
-  const [quotation, parcel] = await Promise.all([getClientProposal({ numeroCotacao }), getParcelOnSpot({ numeroCotacao })]);
-  return { quotation, solicitationNumber: solicitationOf(parcel) };
+  const [quotation, solicitationNumber] = await Promise.all([
+    getClientProposal({ numeroCotacao }),
+    // The proposal has been signed, whether or not its payment can be loaded.
+    getParcelOnSpot({ numeroCotacao }).then(solicitationOf, () => undefined),
+  ]);
+  return { quotation, solicitationNumber };
 }
 
 /** The state of a proposal, and the payment of its first instalment. Its policy, which has the same number, leads here too. */

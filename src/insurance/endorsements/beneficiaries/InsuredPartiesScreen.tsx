@@ -4,13 +4,11 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { isYes } from '../../kit/flags';
 import { QuoteStepHeader } from '../../quote/QuoteStepHeader';
 import type { EndorsementProps } from '../EndorsementMenuScreen';
 import { partiesVersionOf } from '../versions';
 import { loadInsuredParties } from './operations';
-
-/** The insurer's ways to write yes and no. */
-const owns: Record<string, string | undefined> = { S: 'Sim', true: 'Sim', N: 'Não', false: 'Não' };
 
 /**
  * The persons who are paid after a claim about a home or a business. They are defined by the contract, so they can't be changed
@@ -39,7 +37,10 @@ export default function InsuredPartiesScreen({ route }: EndorsementProps) {
                     tipoDocumento,
                     tipoDocumento === 'CNPJ' ? StringUtil.formatCNPJ(documento) : StringUtil.formatCpf(documento),
                   ),
-                  ...fact('Dono do imóvel', owns[String(indicadorProprietario)]),
+                  ...fact(
+                    'Dono do imóvel',
+                    indicadorProprietario !== undefined && (isYes(indicadorProprietario) ? 'Sim' : 'Não'),
+                  ),
                 ]}
               />
             ))}

@@ -1,4 +1,5 @@
 import { KovError } from '@/core/errors';
+import type { Flag } from '../../kit/flags';
 import { policySystem } from '../../kit/systems';
 import type { Beneficiary } from '../../quote/beneficiaries/beneficiaries';
 import type { Outcome, PolicyKey } from '../operations';
@@ -17,14 +18,15 @@ export const fetchLifeBeneficiaries = policySystem.get<
   Beneficiary[],
   { beneficiarios: WireBeneficiary[] }
 >('v1/endossos/{proposalId}/beneficiarios', {
+  // The codes and the CPF may also come as numbers, without zeros at the start.
   read: ({ beneficiarios }) =>
-    beneficiarios.map(({ nome, parentesco, codigoParentesco, porcentagem, documento = '' }, place) => ({
+    beneficiarios.map(({ nome, parentesco, codigoParentesco, porcentagem, documento }, place) => ({
       key: place + 1,
       label: nome,
-      cpf: documento,
+      cpf: documento ? String(documento).padStart(11, '0') : '',
       value: porcentagem,
       kinship: parentesco,
-      kinshipId: codigoParentesco,
+      kinshipId: String(codigoParentesco),
     })),
 });
 
@@ -49,7 +51,7 @@ interface InsuredParty {
   documento: string;
   tipoDocumento: string;
   /** Whether this person also owns the insured property. Only sent for business insurance. */
-  indicadorProprietario?: 'S' | 'N' | boolean;
+  indicadorProprietario?: Flag;
 }
 
 interface PartiesAnswer {

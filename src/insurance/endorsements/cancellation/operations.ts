@@ -17,15 +17,15 @@ interface WireReasons {
   listaMotivos?: { id: string | number; texto: string }[];
   tela?: { cabecalho: { titulo: string } };
   motivos?: { etiqueta: string; itens: { id: string | number; etiqueta: string }[] };
-  modal?: { titulo: string; descricao: string; botaoConfirmar: string; botaoCancelar: string };
+  modal?: { titulo?: string; descricao?: string; botaoConfirmar?: string; botaoCancelar?: string };
 }
 
-const readModal = ({ titulo, descricao, botaoConfirmar, botaoCancelar }: NonNullable<WireReasons['modal']>) => ({
-  title: titulo,
-  text: descricao,
-  yes: botaoConfirmar,
-  no: botaoCancelar,
-});
+const readModal = ({
+  titulo: title = 'Quer cancelar o seguro?',
+  descricao: text = '',
+  botaoConfirmar: yes = 'Cancelar seguro',
+  botaoCancelar: no = 'Manter seguro',
+}: NonNullable<WireReasons['modal']>) => ({ title, text, yes, no });
 
 export function readReasons({ tela, motivos, modal, titulo = '', tituloListaMotivos = '', listaMotivos }: WireReasons): Reasons {
   if (tela && motivos) {
