@@ -22,25 +22,27 @@ interface Params {
 
 async function loadPolicy(proposalId: number) {
   const { apoliceId: id, apoliceTitulo } = await getPolicyDetail({ id: proposalId });
-  const [card, { coberturas = [] }, { assistencias = [] }] = await Promise.all([
-    getPolicyCard({ id }),
+  return { apoliceId: id, apoliceTitulo, card: await getPolicyCard({ id }) };
+}
+
+async function loadContents(id: number) {
+  const [{ coberturas = [] }, { assistencias = [] }] = await Promise.all([
     listContractedCoverages({ id }),
     listContractedAssistances({ id }),
   ]);
-  return { apoliceId: id, apoliceTitulo, card, coberturas, assistencias };
+  return { coberturas, assistencias };
 }
 
+const holderRows = ({ proponentName, infos }: Awaited<ReturnType<typeof getPolicyCard>>) => [
+  { label: 'Segurado', value: proponentName },
+  ...infos.map(({ title, description }) => ({ label: title, value: description })),
+];
+
 const sectionsOf = (
-  { card, coberturas, assistencias }: Awaited<ReturnType<typeof loadPolicy>>,
+  { coberturas, assistencias }: Awaited<ReturnType<typeof loadContents>>,
   { proposalId, product }: Params,
   navigation: Navigation,
 ): FigureSection[] => [
-  {
-    rows: [
-      { label: 'Segurado', value: card.proponentName },
-      ...card.infos.map(({ title, description }) => ({ label: title, value: description })),
-    ],
-  },
   {
     title: 'Coberturas',
     rows: coberturas.map(({ nome, valor }) => ({ label: nome, value: StringUtil.formatMoneyInReal(valor) })),
@@ -55,6 +57,16 @@ const sectionsOf = (
   },
 ];
 
+/** Without it, customers can still get their documents, change the policy or cancel it. */
+function Contents({ policyId, navigation, ...params }: Params & { policyId: number; navigation: Navigation }) {
+  const query = useAnswer(loadContents, policyId);
+  return (
+    <Loaded query={query} isPart>
+      {(contents) => <Figures sections={sectionsOf(contents, params, navigation)} />}
+    </Loaded>
+  );
+}
+
 export default function InsurancePolicyScreen({ navigation, route }: ScreenProps<Params>) {
   const { proposalId, product } = route.params;
   const query = useAnswer(loadPolicy, proposalId);
@@ -66,7 +78,8 @@ export default function InsurancePolicyScreen({ navigation, route }: ScreenProps
           <>
             <Title>{policy.apoliceTitulo}</Title>
             <WaitingNote about={policy.apoliceId} />
-            <Figures sections={sectionsOf(policy, route.params, navigation)} />
+            <Figures sections={[{ rows: holderRows(policy.card) }]} />
+            <Contents policyId={policy.apoliceId} {...route.params} navigation={navigation} />
             <CardRows title="Documentos e pagamento">
               <LinkLine icon="file-document" label="Ver apólice" onPress={show('APOLICE')} />
               <LinkLine icon="file-document" label="Ver proposta" onPress={show('PROPOSTA')} />

@@ -1,3 +1,4 @@
+import { KovError } from '@/core/errors';
 import { KovLinking } from '@/core/files';
 import { run } from '@/journeys/task/run';
 import { getCadenzoConfigurationParameter } from './operations';
@@ -6,5 +7,6 @@ import { getCadenzoConfigurationParameter } from './operations';
 export const callInsurer = (number?: string) =>
   run(async () => {
     const line = number || (await getCadenzoConfigurationParameter({ group: 'ATENDIMENTO', name: 'TELEFONE' })).valorParametro;
+    if (!line) throw new KovError('Não encontramos o telefone da seguradora. Ele também está na sua apólice.');
     await KovLinking.openURL(`tel://${line}`);
   });

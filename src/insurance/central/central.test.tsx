@@ -1,12 +1,12 @@
 import { expect, test, vi } from 'vitest';
-import { press, seeScreen } from '@/journeys/flow/testing';
+import { press, see, seeScreen } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
 import { savingsOf } from '@/sandbox';
 import { listClaimEvents } from '../claims/operations';
 import { openInsuranceDocument } from '../kit/documents';
 import { downloadProposalDocument } from '../kit/operations';
 import { enterInsurance, prepareInsurance, signInsurance } from '../testing';
-import { listContractedAssistances } from './operations';
+import { listContractedAssistances, listContractedCoverages } from './operations';
 
 prepareInsurance();
 
@@ -57,4 +57,12 @@ test('a document is also shown if the insurer only sends its address', async () 
   const navigate = vi.fn();
   await openInsuranceDocument({ tipo: 'APOLICE' }, { navigate } as never);
   expect(navigate.mock.calls).toMatchObject([['DocumentPreviewScreen', { documentType: 'url', resource: address }]]);
+});
+
+test("a policy opens even if its covers can't be loaded, so that it can still be changed", async () => {
+  gateway.at(listContractedCoverages, answering(404));
+  await enterInsurance('marina', 'InsurancePolicyScreen', { proposalId: 410_000, product: 'residencial' });
+  await see('Segurado');
+  await press('Alterar forma de pagamento');
+  await seeScreen('InsurancePaymentMethodScreen');
 });

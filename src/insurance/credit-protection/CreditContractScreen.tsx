@@ -4,11 +4,11 @@ import { useAnswer } from '@/core/query';
 import { StringUtil, writeMonths } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { Details } from '@/journeys/pages/Details';
+import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { getContractDetail } from './operations';
 
-const { formatMoneyInReal } = StringUtil;
+const writeAmount = (reais?: number) => reais !== undefined && StringUtil.formatMoneyInReal(reais);
 
 export default function CreditContractScreen({ route }: ScreenProps<{ proposalId: number }>) {
   const numeroContrato = route.params.proposalId;
@@ -22,20 +22,20 @@ export default function CreditContractScreen({ route }: ScreenProps<{ proposalId
               title="Seguro"
               details={[
                 { label: 'Contrato', value: String(numeroContrato) },
-                { label: 'Cobertura', value: formatMoneyInReal(contract.valorCobertura) },
-                { label: 'Valor mensal', value: formatMoneyInReal(contract.valorPremio) },
-                { label: 'Duração', value: writeMonths(Number(contract.quantidadeMeses)) },
-                { label: 'Início', value: withSlashes(contract.dataInicioVigencia) },
-                { label: 'Fim', value: withSlashes(contract.dataFimVigencia) },
-                { label: 'Beneficiário', value: contract.textoBeneficiario },
+                ...fact('Cobertura', writeAmount(contract.valorCobertura)),
+                ...fact('Valor mensal', writeAmount(contract.valorPremio)),
+                ...fact('Duração', contract.quantidadeMeses !== undefined && writeMonths(Number(contract.quantidadeMeses))),
+                ...fact('Início', withSlashes(contract.dataInicioVigencia)),
+                ...fact('Fim', withSlashes(contract.dataFimVigencia)),
+                ...fact('Beneficiário', contract.textoBeneficiario),
               ]}
             />
             <Details
               title="Empréstimo protegido"
               details={[
-                { label: 'Linha', value: contract.textoLinhaCredito },
-                { label: 'Operação', value: String(contract.numeroOperacao) },
-                { label: 'Saldo devedor', value: formatMoneyInReal(contract.valorSaldoDevedor) },
+                ...fact('Linha', contract.textoLinhaCredito),
+                ...fact('Operação', String(contract.numeroOperacao ?? '')),
+                ...fact('Saldo devedor', writeAmount(contract.valorSaldoDevedor)),
               ]}
             />
           </>

@@ -4,7 +4,7 @@ import { LinkLine } from '../kit/LinkLine';
 import { HiredScreen } from '../quote/hiring/HiredScreen';
 import type { Paid } from '../quote/hiring/paid';
 
-export default function CreditHiredScreen({ navigation, route }: ScreenProps<{ numeroContrato: number } & Paid>) {
+export default function CreditHiredScreen({ navigation, route }: ScreenProps<{ numeroContrato?: number } & Paid>) {
   const { numeroContrato, price } = route.params;
   return (
     <HiredScreen
@@ -14,13 +14,15 @@ export default function CreditHiredScreen({ navigation, route }: ScreenProps<{ n
       price={price}
       tab="credito"
     >
-      <CardRows>
-        <LinkLine
-          icon="file-document"
-          label="Ver contrato"
-          onPress={() => navigation.navigate('CreditContractScreen', { proposalId: numeroContrato })}
-        />
-      </CardRows>
+      {numeroContrato !== undefined && (
+        <CardRows>
+          <LinkLine
+            icon="file-document"
+            label="Ver contrato"
+            onPress={() => navigation.navigate('CreditContractScreen', { proposalId: numeroContrato })}
+          />
+        </CardRows>
+      )}
     </HiredScreen>
   );
 }

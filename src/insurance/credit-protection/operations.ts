@@ -50,13 +50,13 @@ export const simulateProtection = post<{ numeroOperacao: number }, CreditOffer>(
 
 export const confirmProposal = post<
   { numeroOperacao: number; codigoBeneficiario: string; valorPremio: number },
-  { numeroContrato: number }
+  { numeroContrato?: number }
 >('v1/incluir-contrato-seguro-credito-protegido/incluir', { signed: true, empty: 'Erro ao confirmar proposta.' });
 
-interface CreditContract extends CreditOperation, Omit<CreditOffer, 'textoContaDebito'> {
-  dataInicioVigencia: string;
-  dataFimVigencia: string;
-  textoBeneficiario: string;
+interface CreditContract extends Partial<CreditOperation>, Partial<Omit<CreditOffer, 'textoContaDebito'>> {
+  dataInicioVigencia?: string;
+  dataFimVigencia?: string;
+  textoBeneficiario?: string;
 }
 
 export const getContractDetail = post<{ numeroContrato: number }, CreditContract>(

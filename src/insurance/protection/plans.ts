@@ -25,11 +25,11 @@ export const readPlan = (plan: WirePlan): ProtectionPlan => ({
   id: plan.codigoModalidade,
   name: plan.textoPlano,
   modalityItemCode: plan.codigoItemModalidade,
-  isForFamily: plan.codigoTipoPlano === 'FAMILIA',
+  isForFamily: /fam[ií]lia/i.test(`${plan.codigoTipoPlano} ${plan.textoPlano}`),
   vigency: { initial: plan.dataInicioVigencia, end: plan.dataFimVigencia },
   numberOfMonths: plan.quantidadeMes,
   monthValue: plan.valorMensal,
-  services: plan.listaServico,
+  services: plan.listaServico ?? [],
 });
 
 export const planKeyOf = ({ id, modalityItemCode }: ProtectionPlan): PlanKey => ({

@@ -13,12 +13,12 @@ export interface WireService {
 export interface WirePlan extends PlanKey {
   textoPlano: string;
   /** Each type has its own manual and terms. */
-  codigoTipoPlano: 'FAMILIA' | 'MOTORISTA';
+  codigoTipoPlano?: string;
   dataInicioVigencia: string;
   dataFimVigencia: string;
   quantidadeMes: number;
   valorMensal: number;
-  listaServico: WireService[];
+  listaServico?: WireService[];
 }
 
 export interface WireQuestionRules {

@@ -1,5 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { fact } from '@/journeys/pages/fact';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Figures } from '../kit/Figures';
 import { HiredScreen } from '../quote/hiring/HiredScreen';
@@ -21,7 +22,7 @@ export default function HomeProposalScreen({ navigation, route }: Props) {
       tab="residencial"
     >
       <Loaded query={query} isPart>
-        {({ textoSituacao }) => <Figures sections={[{ rows: [{ label: 'Situação', value: textoSituacao }] }]} />}
+        {({ textoSituacao }) => <Figures sections={[{ rows: fact('Situação', textoSituacao) }]} />}
       </Loaded>
     </HiredScreen>
   );
