@@ -202,7 +202,7 @@ export function cancelPolicy(clock: Clock, policy: Policy, to?: Account): number
   let left = amount;
   if (card && purchase && !to) {
     if (purchase.contestation) return 0;
-    const bought = sumOf(card.purchases.filter(({ reference }) => reference === payments.reference));
+    const bought = sumOf(card.purchases.filter(({ reference }) => reference === purchase.reference));
     const part = known ? Math.min(amount, bought) : amount;
     if (part > 0) reverse(clock, { card, purchase, amount: part, instalments: 1 });
     left -= part;

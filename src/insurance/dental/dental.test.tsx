@@ -162,25 +162,28 @@ test("a customer adds missing personal data, stays on a step that can't be saved
   expect(dental()[0].payments.list).toMatchObject([{ paidOn: dental()[0].starts }]);
 });
 
-test('whoever has no account and cancels gets the money back on the card that paid', async () => {
-  const { bank, logIn } = sandbox;
-  const rafael = await logIn('rafael');
-  const [card] = rafael.cards;
-  const client = await getClientDetais();
-  const plan = DENTAL_ITEMS.find((item) => item.codigoModalidadePagamento === DENTAL.PAYMENT_PERIODS.ANNUAL);
-  const { quotation, people } = await createProposal({ plans: plan && [plan], client });
-  const numeroCotacao = numberOf({ quotation });
-  await saveBeneficiary({ numeroCotacao, ...people?.responsible, codigoEndereco: 1, numeroTelefone: 999990000 } as any);
-  const { codigoFormaPagamento: codigoFormaPagamentoCotacao } = PAYMENT_FORMS.kovPay;
-  const signed = { ...quotation, valorPremio: plan?.valorPremioDesconto, codigoFormaPagamentoCotacao };
-  await signProposal(signed as any, '11223344');
-  const [charge] = charges(bank).slice(-1);
-  const before = card.available;
-  payCharge(bank, { charge, kind: 'CRT', from: { card } });
-  expect(card.available).toBeLessThan(before);
-  bank.cancelPolicy(policiesOf(bank, rafael).filter(({ group }) => group === 'dental')[0]);
-  expect(card.available).toBe(before);
-});
+test.each(['rafael', 'marina'] as const)(
+  '%s cancels and gets the money back on the card that paid, with or without an account',
+  async (name) => {
+    const { bank, logIn } = sandbox;
+    const customer = await logIn(name);
+    const [card] = customer.cards;
+    const client = await getClientDetais();
+    const plan = DENTAL_ITEMS.find((item) => item.codigoModalidadePagamento === DENTAL.PAYMENT_PERIODS.ANNUAL);
+    const { quotation, people } = await createProposal({ plans: plan && [plan], client });
+    const numeroCotacao = numberOf({ quotation });
+    await saveBeneficiary({ numeroCotacao, ...people?.responsible, codigoEndereco: 1, numeroTelefone: 999990000 } as any);
+    const { codigoFormaPagamento: codigoFormaPagamentoCotacao } = PAYMENT_FORMS.kovPay;
+    const signed = { ...quotation, valorPremio: plan?.valorPremioDesconto, codigoFormaPagamentoCotacao };
+    await signProposal(signed as any, '11223344');
+    const [charge] = charges(bank).slice(-1);
+    const before = card.available;
+    payCharge(bank, { charge, kind: 'CRT', from: { card } });
+    expect(card.available).toBeLessThan(before);
+    bank.cancelPolicy(policiesOf(bank, customer).filter(({ group }) => group === 'dental')[0]);
+    expect(card.available).toBe(before);
+  },
+);
 
 test('for a gift, the customer first names the person who uses the plan, and then starts with an empty form for a dependant', async () => {
   await enterBundle(BUNDLES.DENTAL, () => sandbox.logIn('marina'), 'DentalPlanQuote');

@@ -4,6 +4,7 @@ import { forgetAnswers } from '@/core/query/testing';
 import '@/bundles/qel-react-native-rodudoz';
 import { AnalyticsCentral } from '@/core/analytics';
 import { BASE_BUNDLE, BUNDLES, BundleManager, KovApplicationContext, KovBundleNavigation } from '@/core/bundles';
+import { DateUtil } from '@/core/date';
 import { defineBundle } from '@/core/define-bundle';
 import { GENERAL_ERROR_MESSAGE, LoginEnded } from '@/core/errors';
 import { EventBus } from '@/core/events';
@@ -16,11 +17,13 @@ import { ACCESS_EXPIRED } from '@/journeys/task/wayOut';
 import { answering, type Gateway, standBefore, without } from '@/journeys/testing';
 import { findSavings, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
+import { announce, charges } from '@/pix/charges/record/sandbox';
+import { consult, execute, payments } from '@/pix/payment/sandbox';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { comparativeWalletRequest, confirmRelocation } from './reallocation/operations';
 import { enrollmentRequest } from './shared/operations';
 import { PensionExceptions } from './shared/PensionExceptions';
-import { balanceOf, heldIn, plansOf } from './shared/sandbox';
+import { balanceOf, heldIn } from './shared/sandbox';
 import {
   detailRequestedRedemptionRequest,
   expectedCreditDate,
@@ -50,7 +53,7 @@ async function enter(who: 'marina' | 'bento') {
   await BundleManager.openBundle(BUNDLES.PREVIDENCIA, { params: {} }, 'ListPlans');
   await press('Rodudoz Futuro');
   await see('Dados do plano');
-  return { customer, plan: plansOf(customer)[0] };
+  return { customer, plan: customer.pensionPlans[0] };
 }
 
 async function signIt() {
@@ -195,7 +198,15 @@ test("politically exposed persons declare the money's origin first, and a Pix on
   await press(/^Gerar Pix/);
   await signIt();
   await field('QR Code do Pix');
-  expect(balanceOf(plansOf(customer)[0])).toBe(before);
+  expect(balanceOf(plan)).toBe(before);
+  const { bank } = sandbox;
+  const charge = charges(bank).at(-1) ?? expect.unreachable();
+  const dataPagamento = DateUtil.format(bank.clock.now(), 'DDMMYYYY');
+  const body = { valor: '50,00', dataPagamento, textoDescricao: '', endToEndPix: 'E1' };
+  const { tokenPgr } = consult(bank, customer, customer.accounts[0], body as any, charge.payee);
+  announce(bank, charge, payments(bank).get('E1') ?? expect.unreachable());
+  execute(bank, { endToEndPix: 'E1', tokenPgr });
+  expect(balanceOf(plan)).toBe(before + 5_000);
 });
 
 test('the status of a reallocation can be followed, and it moves the balance without changing the total', async () => {

@@ -13,7 +13,7 @@ import {
   type SandboxJourney,
   writeReais,
 } from '@/sandbox';
-import { balanceOf, graceOf, type HeldPlan, plansOf as pensionPlansOf } from '../../pension/shared/sandbox';
+import { balanceOf, graceOf, type HeldPlan } from '../../pension/shared/sandbox';
 import { listarCoresPadrao } from '../shared/operations';
 import { getBalances, type HeldProduct, requestParameterizedText, requestRenderedScreenURL } from './operations';
 
@@ -93,7 +93,7 @@ export const answers = [
   answer(getBalances, ({ customer, bank }) => ({
     saldoProdutos: [
       ...[...new Set(customer.investments.map(({ code }) => code))].flatMap((code) => heldProduct(customer, code)),
-      ...pensionPlansOf(customer).map((plan) => pensionPlan(plan, bank.clock.now())),
+      ...customer.pensionPlans.map((plan) => pensionPlan(plan, bank.clock.now())),
     ],
   })),
   answer(listarCoresPadrao, () => ({

@@ -1,7 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
 import { ANY, answer, type InvestmentProduct, investing, wireDay } from '@/sandbox';
-import { movementsOf, plansOf } from '../../pension/shared/sandbox';
+import { movementsOf } from '../../pension/shared/sandbox';
 import { type MonthYield, requestProfitabilityVolatility, requestTotalProfitabilityVolatility } from './operations';
 
 const monthOf = (date: Date) => DateUtil.format(date, 'YYYY-MM');
@@ -37,7 +37,7 @@ export const answers = [
     ({ body, bank, customer }) => {
       const product = investing.PRODUCTS.find(({ code }) => code === body.textoSubModalidade);
       const now = bank.clock.now();
-      const plans = plansOf(customer).filter(({ number }) => number === body.textoSubModalidade);
+      const plans = customer.pensionPlans.filter(({ number }) => number === body.textoSubModalidade);
       const listaRentabilidade = product ? monthsOf(product, now) : monthsEarned(plans.map(movementsOf), now);
       if (listaRentabilidade.length === 0) return [];
       return {
@@ -53,7 +53,7 @@ export const answers = [
   answer(requestTotalProfitabilityVolatility, ({ customer, bank }) => {
     const now = bank.clock.now();
     const listaRentabilidade = monthsEarned(
-      [...customer.investments.map(({ movements }) => movements), ...plansOf(customer).map(movementsOf)],
+      [...customer.investments.map(({ movements }) => movements), ...customer.pensionPlans.map(movementsOf)],
       now,
     );
     return {

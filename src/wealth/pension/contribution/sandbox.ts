@@ -1,17 +1,7 @@
-import { codeOf, issue, paymentsOf } from '@/pix/charges/record/sandbox';
+import { codeOf, issue } from '@/pix/charges/record/sandbox';
 import type { Person } from '@/pix/shared/sandbox';
 import { answer, businesses, cents, reais } from '@/sandbox';
-import {
-  awaitedOf,
-  contribute,
-  directionOf,
-  isExposed,
-  LEAST_CONTRIBUTION,
-  planIn,
-  plansOf,
-  refusal,
-  YEARLY_GROWTH,
-} from '../shared/sandbox';
+import { contribute, directionOf, isExposed, LEAST_CONTRIBUTION, planIn, refusal, YEARLY_GROWTH } from '../shared/sandbox';
 import { COD_PIX, confirmExtraContribution, getClientOffers, simulateDetailedFutureBalanceRequest } from './operations';
 
 const COMPANY: Person = {
@@ -47,8 +37,8 @@ export const answers = [
     const numbers = bank.records('pension contribution numbers', () => ({ last: 610_000 }));
     numbers.last += 1;
     if (body.codigoFormaPagamento === COD_PIX) {
-      const charge = issue(bank, { payee: COMPANY, amount, name: `Aporte no ${plan.name}` });
-      awaitedOf(customer).push({ plan, amount, direction, paidAt: () => paymentsOf(charge)[0]?.paidAt });
+      const onPaid = () => contribute(plan, amount, 'Aporte extra', bank.clock.now(), direction);
+      const charge = issue(bank, { payee: COMPANY, amount, name: `Aporte no ${plan.name}`, onPaid });
       return { numeroSolicitacao: numbers.last, textoChavePagamento: codeOf(charge) };
     }
     bank.move({
@@ -64,7 +54,7 @@ export const answers = [
     return { numeroSolicitacao: numbers.last };
   }),
   answer(getClientOffers, ({ customer }) => {
-    const plan = plansOf(customer).find(({ modality }) => modality === 'PGBL');
+    const plan = customer.pensionPlans.find(({ modality }) => modality === 'PGBL');
     if (!plan) return { textoOferta: '' };
     return {
       textoOferta: JSON.stringify({ valor: '1.500,75', contrato: plan.number }),

@@ -2,18 +2,7 @@ import { shift } from '@/core/date/shift';
 import { flag } from '@/core/text';
 import { apportion } from '@/core/text/apportion';
 import { addUp, answer, CATEGORIES, type Customer, dayText, notify, reais, refuse } from '@/sandbox';
-import {
-  type ByFund,
-  balanceOf,
-  directionOf,
-  FUNDS,
-  type HeldPlan,
-  heldIn,
-  planIn,
-  plansOf,
-  refusal,
-  yieldOver,
-} from '../shared/sandbox';
+import { type ByFund, balanceOf, directionOf, FUNDS, type HeldPlan, heldIn, planIn, refusal, yieldOver } from '../shared/sandbox';
 import {
   comparativeWalletRequest,
   confirmRelocation,
@@ -74,7 +63,7 @@ function figuresOf(weights: ByFund, now: Date) {
 export const answers = [
   answer(planListRequest, ({ customer }) => ({
     respostaConsultar: {
-      listaMatricula: plansOf(customer)
+      listaMatricula: customer.pensionPlans
         .filter((plan) => balanceOf(plan) > 0)
         .map((plan) => ({
           numeroMatricula: plan.number,

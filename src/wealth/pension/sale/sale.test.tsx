@@ -12,7 +12,7 @@ import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { getProfile } from '../../investments/profile/operations';
-import { balanceOf, plansOf } from '../shared/sandbox';
+import { balanceOf } from '../shared/sandbox';
 import { coverTitle } from './covers/cover';
 import { getBestEducationDebitDay } from './education/operations';
 import { disclaimerOf } from './hiring/disclaimer';
@@ -101,7 +101,7 @@ test('a plan takes its contribution and its cover from the account, today and on
   await see('Plano contratado');
   await see('R$ 145,00 no dia 20');
 
-  const plan = plansOf(marina).at(-1);
+  const plan = marina.pensionPlans.at(-1);
   expect([before - account.balance, plan && balanceOf(plan)]).toEqual([14_500, 12_000]);
   expect(account.scheduled.find(({ counterpart }) => counterpart === 'Rodudoz Essencial')).toMatchObject({ amount: 14_500 });
   sandbox.bank.clock.advance(37);
@@ -140,7 +140,7 @@ test("a child's plan costs what its final value, its initial value and its cover
   await confirm(/^Contratar por R\$\s1\.379,42/);
   await see('Plano contratado');
 
-  const plan = plansOf(marina).at(-1);
+  const plan = marina.pensionPlans.at(-1);
   expect([before - account.balance, plan && balanceOf(plan)]).toEqual([137_942, 135_442]);
   expect(plan).toMatchObject({ participant: 'Nina Alves', debitDay: 5 });
 });
@@ -178,7 +178,7 @@ test('a plan for studies can be bought without a suggested day, and the customer
   await press('AVANÇAR');
   await confirm(/^Contratar por R\$\s339,14/);
   await see('Plano contratado');
-  expect(plansOf(marina).at(-1)).toMatchObject({ name: 'Rodudoz Faculdade', participant: 'Nina Alves' });
+  expect(marina.pensionPlans.at(-1)).toMatchObject({ name: 'Rodudoz Faculdade', participant: 'Nina Alves' });
 });
 
 test('a plan that can have no cover leads back to its values, but a request that fails ends the sale', async () => {
@@ -229,7 +229,7 @@ test('customers without an investor profile answer the questionnaire first, or l
 test("a phone that hasn't been released must be released first, and cancelling closes the bundle", async () => {
   const rendered = vi.spyOn(KovRenderer, 'render').mockImplementation(() => {});
   const marina = await enter('SaleProductList');
-  const count = plansOf(marina).length;
+  const count = marina.pensionPlans.length;
   gateway.at(hirePensionPlanRequisition, answering(422, { error: 'Sem privilégio para acessar o recurso.' }));
   await chooseEssential();
   await simulate('20000');
@@ -237,7 +237,7 @@ test("a phone that hasn't been released must be released first, and cancelling c
   await hire(/^Contratar por R\$\s200,00/);
   await waitFor(() => expect(rendered.mock.calls).toEqual([['tela/AutorizacaoParaTransacoesFinanceiras/entrada']]));
   await seeClosed();
-  expect(plansOf(marina)).toHaveLength(count);
+  expect(marina.pensionPlans).toHaveLength(count);
 
   await enter('SaleProductList');
   await chooseEssential();

@@ -38,28 +38,8 @@ export const refusal = (textoDescricaoErro: string): any => ({
   listaErro: [{ textoDescricaoErro }],
 });
 
-/** Contributions that are added to a plan once they have been paid by Pix. */
-interface Awaited {
-  plan: HeldPlan;
-  amount: number;
-  direction: ByFund;
-  paidAt(): Date | undefined;
-}
-export const awaitedOf = ({ records }: Customer) => records('awaited pension contributions', (): Awaited[] => []);
-
-export function plansOf(customer: Customer): HeldPlan[] {
-  const awaited = awaitedOf(customer);
-  for (const each of [...awaited]) {
-    const date = each.paidAt();
-    if (!date) continue;
-    contribute(each.plan, each.amount, 'Aporte extra', date, each.direction);
-    awaited.splice(awaited.indexOf(each), 1);
-  }
-  return customer.pensionPlans;
-}
-
 export function findPlan({ customer }: { customer: Customer }, number: string): HeldPlan {
-  const plan = plansOf(customer).find((each) => each.number === String(number));
+  const plan = customer.pensionPlans.find((each) => each.number === String(number));
   if (!plan) throw refuse(404, 'Plano não encontrado');
   return plan;
 }
@@ -116,7 +96,7 @@ const TEXTS: Record<string, Record<string, string>> = {
 export const answers = [
   answer(enrollmentRequest, ({ customer }) => ({
     respostaConsultar: {
-      listaMatriculas: plansOf(customer).map((plan) => ({
+      listaMatriculas: customer.pensionPlans.map((plan) => ({
         numeroMatricula: plan.number,
         nomeProdutoPlano: plan.name,
         nomeApelidoPlano: plan.nickname ?? '',
