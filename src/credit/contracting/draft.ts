@@ -78,7 +78,7 @@ export interface Draft {
 }
 
 export interface Contract {
-  numeroContratoOperacao: string;
+  numeroContratoOperacao?: string;
   base64Comprovante?: string;
   /** "S" if this is only a proposal, so that no money has been lent yet. */
   indicadorProposta?: string;

@@ -11,7 +11,7 @@ export const getAuthorizationTerm = cdc.post<{ codigoTipoClausula: number }, { l
 );
 
 export interface Authorization {
-  /** "S" if the payer has agreed. */
+  /** "N" if the payer hasn't agreed. Only the INSS always says "S" if it has. */
   indicadorAutorizacao?: string;
   /** "DD.MM.YYYY" */
   dataValidadeAutorizacao?: string;
@@ -23,9 +23,9 @@ export interface Registration {
 
 export const registerMPDGAuthorization = cdc.post<void, Registration | undefined>('v1/mpdg/RegistroSolicitacao/incluir');
 export const registerSCCAuthorization = cdc.post<object, Registration | undefined>('v1/scc/autorizacaoMargem/incluir');
-export const consultCovenantAuthorization = cdc.post<Registration, Authorization | undefined>(
-  'v1/convenio/autorizacao/consultar',
-);
+export const consultCovenantAuthorization = cdc.post<Registration, Authorization>('v1/convenio/autorizacao/consultar', {
+  empty: 'A fonte pagadora ainda não respondeu.',
+});
 
 interface Benefit {
   codigoClienteBeneficiarioInstNacSeguridadeSocial?: string;

@@ -77,9 +77,12 @@ export function payerOf(line: CreditLine): Payer {
   return { ...EMPLOYER, register: async () => (await registerSCCAuthorization(identifiersOf(line))) ?? {} };
 }
 
-/** Whether the payer has agreed. If the payer can't be reached, the answer counts as no. */
+/**
+ * Whether the payer has agreed, which any answer but a clear no means. If the payer can't be reached, the customer has to wait.
+ * Without a number for the request there is nothing to wait for, and the simulation shows whether there is a margin.
+ */
 export async function hasAgreed({ timestampInclusaoRegistro }: Registration): Promise<boolean> {
-  if (!timestampInclusaoRegistro) return false;
+  if (!timestampInclusaoRegistro) return true;
   const answer = await consultCovenantAuthorization({ timestampInclusaoRegistro }).catch(() => undefined);
-  return answer?.indicadorAutorizacao === 'S';
+  return answer !== undefined && answer.indicadorAutorizacao !== 'N';
 }

@@ -78,7 +78,11 @@ export const answers = [
   answer(operations.registerSCCAuthorization, (visit) => authorise(visit, ARMY), { fields: { numeroConvenio: ARMY } }),
   answer(
     operations.consultCovenantAuthorization,
-    (visit) => authorisation(visit, Number(visit.body.timestampInclusaoRegistro?.split('/')[1])),
+    (visit) => {
+      const { dataValidadeAutorizacao } = authorisation(visit, Number(visit.body.timestampInclusaoRegistro?.split('/')[1]));
+      if (!dataValidadeAutorizacao) throw refuse(404, 'Autorização não encontrada');
+      return { dataValidadeAutorizacao };
+    },
     { fields: { timestampInclusaoRegistro: ANY } },
   ),
   answer(operations.consultINSSAuthorization, (visit) => authorisation(visit, INSS), ofBenefit(Line.CREDITO_CONSIGNADO)),

@@ -22,7 +22,7 @@ import {
   takeUp,
 } from '@/sandbox';
 import { adhesionOf, clausesOf } from '../../authorisation/sandbox';
-import { figuresOf, findContract, operationOf, receiptOf, waitingProposalsOf } from '../../contracts/sandbox';
+import { figuresOf, findContract, receiptOf, waitingProposalsOf } from '../../contracts/sandbox';
 import { CollectionForm } from '../../lines/codes';
 import { traitsOf } from '../../lines/registry';
 import {
@@ -192,8 +192,6 @@ export async function contract(asking: Asking, waitsForDocuments = false, propos
   const offer = proposal ?? body.token;
   const made = offer ? takeUp(customer, proposal ? 'proposta' : 'simulação', offer, make) : make();
   return {
-    numeroContratoOperacao: made.contract,
-    indicadorProposta: operationOf(made).indicadorProposta,
     valorTotalSomatorioParcela: reais(quote(made, made.date).total),
     base64Comprovante: await drawPdf(receiptOf(made)),
   };

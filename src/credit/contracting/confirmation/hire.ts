@@ -28,32 +28,41 @@ const listBefore = () =>
     () => undefined,
   );
 
-/** If the answer gets lost, looks for a new contract with the same line and term that wasn't there before. */
-const lookingUp =
-  (draft: Draft) =>
-  async ({ before }: { before?: string[] }): Promise<Contract | undefined> => {
-    if (!before) return undefined;
-    const { listaOperacao = [] } = await listCreditOperations();
-    return listaOperacao.find(
-      (operation) =>
-        !before.includes(operation.numeroContratoOperacao) &&
-        Number(operation.codigoLinhaCredito) === lineOf(draft).codigoLinhaCredito &&
-        operation.quantidadeParcelaContrato === (draft.deadline?.quantidadeParcela ?? operation.quantidadeParcelaContrato),
-    );
-  };
+/** Looks for a new contract with the same line and term that wasn't there before. */
+async function findMade(draft: Draft, before?: string[]): Promise<Contract | undefined> {
+  if (!before) return undefined;
+  const { listaOperacao = [] } = await listCreditOperations();
+  return listaOperacao.find(
+    (operation) =>
+      !before.includes(operation.numeroContratoOperacao) &&
+      Number(operation.codigoLinhaCredito) === lineOf(draft).codigoLinhaCredito &&
+      operation.quantidadeParcelaContrato === (draft.deadline?.quantidadeParcela ?? operation.quantidadeParcelaContrato),
+  );
+}
 
-export const hireWithPassword = (draft: Draft, title: Movement): Promise<Ending<Contract>> =>
-  sign<Contract, { contract: ReadyContract; before?: string[] }>({
+/** Only the list of loans is sure to tell the contract's number, and whether it's still a proposal. */
+async function withNumber(ending: Ending<Contract>, draft: Draft, before?: string[]): Promise<Ending<Contract>> {
+  if (ending.kind !== 'done' || ending.answer.numeroContratoOperacao) return ending;
+  const made = await run(() => findMade(draft, before).catch(() => undefined));
+  return { ...ending, answer: { ...made, ...ending.answer } };
+}
+
+export async function hireWithPassword(draft: Draft, title: Movement): Promise<Ending<Contract>> {
+  let before: string[] | undefined;
+  const ending = await sign<Contract, ReadyContract>({
     title,
     showsEnding: 'refusal',
     async prepare() {
-      const [contract, before] = await Promise.all([draft.backEnd.prepare(draft), listBefore()]);
-      return { contract, before };
+      const [contract, known] = await Promise.all([draft.backEnd.prepare(draft), listBefore()]);
+      before = known;
+      return contract;
     },
-    id: ({ contract }) => contract.id,
-    send: (password, { contract }) => contract.send(password),
-    lookUp: lookingUp(draft),
+    id: ({ id }) => id,
+    send: (password, { send }) => send(password),
+    lookUp: () => findMade(draft, before),
   });
+  return withNumber(ending, draft, before);
+}
 
 /** Returns false if no code was sent. The customer has then seen a message or hasn't chosen a phone. */
 async function sendCode(params: Inclusion): Promise<boolean> {
@@ -79,7 +88,7 @@ async function sendCode(params: Inclusion): Promise<boolean> {
 export async function hireWithCode(draft: Draft): Promise<Ending<Contract>> {
   // Phones that may not sign with the account's password may not sign with a code either.
   if (!KovUser.isNaoCorrentista() && !(await passGate(KovNavigation.navigation?.navigate))) return GIVEN_UP;
-  const params = await run(async () => draft.backEnd.smsParams?.(draft));
+  const [params, before] = (await run(() => Promise.all([draft.backEnd.smsParams?.(draft), listBefore()]))) ?? [];
   if (!params || !(await sendCode(params))) return GIVEN_UP;
 
   let news: { hint?: string; error?: string } = {};
@@ -93,13 +102,12 @@ export async function hireWithCode(draft: Draft): Promise<Ending<Contract>> {
     }
     const ending = await order({
       showsEnding: false,
-      prepare: async () => ({ before: await listBefore() }),
       id: () => orderIdOf(draft),
       send: () => confirmOperationSmsCodeStep3({ ...params, codigoValidacao: typed }),
-      lookUp: lookingUp(draft),
+      lookUp: () => findMade(draft, before),
       tell: () => true,
     });
-    if (ending.kind !== 'refused') return ending;
+    if (ending.kind !== 'refused') return withNumber(ending, draft, before);
     news = { error: ending.error.message };
   }
 }

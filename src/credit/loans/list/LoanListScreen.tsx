@@ -22,7 +22,9 @@ export default function LoanListScreen({ navigation }: ScreenProps) {
   const query = useAnswer(loadData);
   const lines = useAnswer(getCreditLinesForClient).data?.listaLinhaCredito ?? [];
   const reais = useReais();
-  const { loans = [], limit = 0 } = query.data ?? {};
+  const { loans = [], limit } = query.data ?? {};
+  // If the bank doesn't tell the limit, the next screen shows what can be borrowed.
+  const canBorrow = query.data !== undefined && limit !== 0;
 
   const group = (title: string, operations: CreditOperation[]) => (
     <LoanRows title={title} operations={operations} navigation={navigation} />
@@ -30,9 +32,9 @@ export default function LoanListScreen({ navigation }: ScreenProps) {
 
   const current = loans.filter((each) => !hasEnded(each));
   const canRenew = loans.length > 0 && lines.some((line) => isOfFamily(line, 'renewal'));
-  const footer = (limit > 0 || canRenew) && (
+  const footer = (canBorrow || canRenew) && (
     <Buttons>
-      {limit > 0 && (
+      {canBorrow && (
         <Button label="Novo empréstimo" width="auto" onPress={() => navigation.navigate('SelectTypeCredit', trackingOf())} />
       )}
       {canRenew && (
@@ -45,14 +47,14 @@ export default function LoanListScreen({ navigation }: ScreenProps) {
       <Loaded query={query}>
         {() => (
           <>
-            {loans.length === 0 && <NoLoans hasLimitCredit={limit > 0} />}
+            {loans.length === 0 && <NoLoans hasLimitCredit={canBorrow} />}
             {group('Propostas', current.filter(isProposal))}
             {group(
               'Em andamento',
               current.filter((each) => !isProposal(each)),
             )}
             {group('Encerrados', loans.filter(hasEnded))}
-            <Details details={fact('Limite disponível', limit > 0 && reais(Money.cents(limit)))} />
+            <Details details={fact('Limite disponível', Boolean(limit) && reais(Money.cents(limit)))} />
           </>
         )}
       </Loaded>

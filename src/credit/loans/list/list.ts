@@ -24,7 +24,7 @@ export async function loadData() {
   const [record, loanLimit] = await Promise.all([listCreditOperations(), loadLimit()]).catch(
     failingWith('Erro ao obter lista de empréstimos \n '),
   );
-  return { loans: loansOf(record, !KovUser.isNaoCorrentista()), limit: loanLimit?.valorLimiteDisponivel ?? 0 };
+  return { loans: loansOf(record, !KovUser.isNaoCorrentista()), limit: loanLimit?.valorLimiteDisponivel };
 }
 
 /** The parameters of "LoanDetails". The home screen passes the same ones. */
