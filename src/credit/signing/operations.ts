@@ -17,10 +17,10 @@ export interface OfProposal {
 export interface OfPendency {
   numeroSequencialOperacaoPendente: number;
 }
-interface RequiredDocument {
-  nomeDocumentoSistema: string;
+export interface RequiredDocument {
+  nomeDocumentoSistema?: string;
 }
-export interface DossierDocument extends Partial<RequiredDocument> {
+export interface DossierDocument extends RequiredDocument {
   numeroSequencialDocumento: number;
   numeroVersaoDocumento: number;
   exibirMarcaDagua?: boolean;

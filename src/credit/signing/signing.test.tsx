@@ -4,8 +4,26 @@ import { press, see, seeScreen } from '@/journeys/flow/testing';
 import { answering, gateway } from '@/journeys/testing';
 import { prepareWorkingCapital, readAndSign, simulate } from '../working-capital/testing';
 import { reprocessDocumentsList, requestListPendingProposalDocuments, requestSignContract } from './operations';
+import { filesOf } from './signing';
 
 prepareWorkingCapital();
+
+test.each([
+  ['in the order of the dossier, which has no names', ['A', 'B'], [undefined, undefined], ['A1', 'B2']],
+  ['by name', ['A', 'B'], ['B', 'C', 'A'], ['A3', 'B1']],
+  ['all of the dossier, if nobody can tell which', ['A'], [undefined, undefined], ['Documento 11', 'Documento 22']],
+  ['without their names', [undefined, undefined], ['A', 'B'], ['Documento 11', 'Documento 22']],
+  ['not at all, if one is missing', ['A', 'B'], ['A'], ['A1', 'B']],
+])('the documents to sign are found %s', (_, required, stored, found) => {
+  const named = (nomeDocumentoSistema?: string) => ({ nomeDocumentoSistema });
+  const dossier = stored.map((name, place) => ({
+    ...named(name),
+    numeroSequencialDocumento: place + 1,
+    numeroVersaoDocumento: 1,
+  }));
+  const files = filesOf(required.map(named), dossier);
+  expect(files.map(({ name, file }) => name + (file?.numeroSequencialDocumento ?? ''))).toEqual(found);
+});
 
 test('an abandoned proposal can be signed among the pending operations, even if additional requests fail', async () => {
   const { account, before } = await simulate('5.000,00');

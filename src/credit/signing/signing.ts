@@ -11,6 +11,7 @@ import {
   type OfPendency,
   OPERACAO_ASSINATURA_DOCUMENTO,
   type OperationType,
+  type RequiredDocument,
   reprocessDocumentsList,
   requestContextualizationDocuments,
   requestContractProposalStatement,
@@ -49,19 +50,29 @@ export async function openPool({ operationType, numeroProposta: given }: Signing
 }
 type Pool = Awaited<ReturnType<typeof openPool>>;
 
+interface SignedDocument {
+  name: string;
+  file?: DossierDocument;
+}
+
+/** Finds the documents' files in the dossier, which doesn't have to name them. */
+export function filesOf(documents: RequiredDocument[], dossier: DossierDocument[]): SignedDocument[] {
+  const isNamed = dossier.some(({ nomeDocumentoSistema }) => nomeDocumentoSistema);
+  // Without names, nobody can tell which ones are meant, so the customer reads them all.
+  if (!isNamed && dossier.length > documents.length)
+    return dossier.map((file, place) => ({ name: `Documento ${place + 1}`, file }));
+  return documents.map(({ nomeDocumentoSistema: name }, place) => ({
+    name: name ?? `Documento ${place + 1}`,
+    file:
+      dossier.find(({ nomeDocumentoSistema }) => name && nomeDocumentoSistema === name) ??
+      (dossier.length === documents.length ? dossier[place] : undefined),
+  }));
+}
+
 /** The files of the documents, which are stored in a dossier. */
 export async function findFiles({ subject: { numeroProposta }, documents }: Pool) {
   const { numeroDossieCredito, documentosDossie = [] } = await requestProposalDocumentsToSign({ numeroProposta });
-  return {
-    numeroDossieCredito,
-    documents: documents.map((document, place) => ({
-      ...document,
-      file:
-        documentosDossie.find((each) => each.nomeDocumentoSistema === document.nomeDocumentoSistema) ??
-        // The dossier doesn't have to name its documents. Without others, they are in the same order.
-        (documentosDossie.length === documents.length ? documentosDossie[place] : undefined),
-    })),
-  };
+  return { numeroDossieCredito, documents: filesOf(documents, documentosDossie) };
 }
 type Files = Awaited<ReturnType<typeof findFiles>>;
 
@@ -98,7 +109,7 @@ const fetchDocument = (numeroDossieCredito: number | undefined, file: DossierDoc
 
 /** Documents that are missing from the dossier can't be opened, which makes signing impossible. */
 export const documentsToRead = ({ numeroDossieCredito, documents }: Files, navigation: Navigation): DocumentToRead[] =>
-  documents.map(({ nomeDocumentoSistema: name, file }) => ({
+  documents.map(({ name, file }) => ({
     id: `${name}/${file?.numeroSequencialDocumento}/${file?.numeroVersaoDocumento}`,
     name,
     open: () =>

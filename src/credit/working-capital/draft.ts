@@ -1,5 +1,6 @@
 import { type Cents, Money } from '@/core/text';
 import type { Movement } from '@/journeys/movement/movement';
+import type { Figures } from '../shared/figures';
 import { DateUtilDotToBar, flag, formatDateToBD, toReais } from '../shared/format';
 import {
   type Contracted,
@@ -46,6 +47,12 @@ export interface Draft {
 export const movementOf = ({ valorSolicitado }: Pick<ContractingInfos, 'valorSolicitado'>): Movement => ({
   does: 'borrow',
   amount: Money.cents(valorSolicitado),
+});
+
+/** The costs that follow from the company's choices. The bank doesn't always repeat them in its own figures. */
+export const chosenFigures = ({ amount, numberParcelSelected }: Draft): Figures => ({
+  valorSolicitado: toReais(amount),
+  quantidadeParcela: numberParcelSelected,
 });
 
 const OFFERED = 1;

@@ -154,7 +154,10 @@ interface RequiredDocument {
 export interface Contracted {
   /** There is none until everybody in the company who has to sign has done so. */
   numeroContrato?: string;
-  /** Whether documents still have to be signed, which the company does under its pending signatures. */
+  /**
+   * "S" if documents still have to be signed, which the company does under its pending signatures. "N" if the money has been paid
+   * out.
+   */
   indicadorAssinaturaPendente?: string;
 }
 export interface ContractingInfos extends Figures {

@@ -4,6 +4,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
+import { chosenFigures } from '../draft';
 import { workingCapitalFlow } from '../flow';
 import { GiroPage } from '../GiroPage';
 import {
@@ -39,7 +40,7 @@ export default function DocumentsContractingGiro(props: FlowProps & { route: { p
     if (docsIndex < docsRequiredList.length - 1)
       return navigation.push('DocumentsContractingGiro', { ...route.params, docsIndex: docsIndex + 1 });
     const summary = await run(async () => ({
-      contractingInfos: await getContractingInfos({ numeroProposta }),
+      contractingInfos: { ...chosenFigures(draft), ...(await getContractingInfos({ numeroProposta })) },
       guaranteesContracting: await getGuaranteesContracting({ numeroProposta }),
       pendingSign,
     }));

@@ -21,7 +21,8 @@ export default function FormalizationDocumentsGiro(props: FlowProps) {
   const { summary, resultContracting, proposalNumber: numeroProposta } = useFlow(workingCapitalFlow, props).draft;
   const { contractingInfos } = summary as Summary;
   const contract = resultContracting?.numeroContrato;
-  const lacksGuarantees = resultContracting?.indicadorAssinaturaPendente === 'S';
+  const pending = resultContracting?.indicadorAssinaturaPendente;
+  const isWaiting = pending === 'S';
   const query = useAnswer(getDocumentsPDFList, { numeroProposta });
 
   function show({ numeroDocumento, nomeDocumento }: FormalisationDocument) {
@@ -32,15 +33,15 @@ export default function FormalizationDocumentsGiro(props: FlowProps) {
   return (
     <ResultScreen
       navigation={navigation}
-      kind={contract && !lacksGuarantees ? undefined : 'waiting'}
-      title={!contract ? 'Falta uma assinatura' : lacksGuarantees ? 'Falta assinar as garantias' : 'Capital de giro contratado'}
+      kind={isWaiting ? 'waiting' : undefined}
+      title={isWaiting ? (contract ? 'Falta assinar as garantias' : 'Falta uma assinatura') : 'Capital de giro contratado'}
       amount={headOf(movementOf(contractingInfos)).amount}
       text={
-        !contract
-          ? 'Outra pessoa da empresa precisa assinar em “Pendências”. O dinheiro entra depois disso.'
-          : lacksGuarantees
-            ? 'Os documentos das garantias estão em “Pendências”. O dinheiro entra depois disso.'
-            : 'O dinheiro já está na conta da empresa.'
+        isWaiting
+          ? `${contract ? 'Os documentos das garantias estão' : 'Outra pessoa da empresa precisa assinar'} em “Pendências”. O dinheiro entra depois disso.`
+          : pending === 'N'
+            ? 'O dinheiro já está na conta da empresa.'
+            : 'O dinheiro entra na conta da empresa assim que tudo estiver assinado.'
       }
       details={[...fact('Contrato', contract && convertNumberOperation(contract)), ...mainFigures(contractingInfos).slice(0, 2)]}
       next={{ label: 'Ir para o início', onPress: goHome }}

@@ -6,7 +6,7 @@ const ARTICLES_AND_CONJUNCTIONS = ['a', 'as', 'o', 'os', 'ao', 'aos', 'e', 'ou']
 const isSmall = (word: string) => PREPOSITIONS.includes(word) || ARTICLES_AND_CONJUNCTIONS.includes(word);
 
 /** The bank sends the names of documents in capitals and without accents, for example "CEDULA DE CREDITO BANCARIO". */
-export const documentTitle = (name: string) =>
+export const documentTitle = (name = 'Documento') =>
   name
     .toLowerCase()
     .split(' ')

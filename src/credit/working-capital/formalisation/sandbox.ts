@@ -208,7 +208,9 @@ export const answers = [
     })),
   ),
   answer(getContractingInfos, (visit) => {
-    return { ...figuresOf(find(visit).terms, visit.bank.clock.now()), contratacao: contractedBy(visit) };
+    // The bank doesn't repeat what the company has chosen.
+    const { valorSolicitado, quantidadeParcela, ...costs } = figuresOf(find(visit).terms, visit.bank.clock.now());
+    return { ...costs, contratacao: contractedBy(visit) };
   }),
   answer(getGuaranteesContracting, (visit) => ({ listaDetalheGarantia: guaranteesOf(visit.customer, find(visit).kinds) })),
   answer(confirmContracting, (visit) => {

@@ -214,8 +214,10 @@ export const answers = [
       if (terms.count < 1 || terms.count > mostInstalments(terms.firstDue, today))
         throw refuse(422, 'Prazo fora dos limites da linha');
       const once = partOf(terms.amount, 0.38, 100);
+      // The bank doesn't repeat what the company has chosen.
+      const { valorSolicitado, quantidadeParcela, ...costs } = figuresOf(terms, today);
       return {
-        ...figuresOf(terms, today),
+        ...costs,
         numeroSimulacaoCredito: deskOf(customer).simulations.push({ terms, kinds }),
         listaDespesa: [
           { codigoTipoDespesa: 34, valorDespesa: reais(quote(terms, today).tax - once) },

@@ -2,7 +2,7 @@ import { KovError } from '@/core/errors';
 import { useAnswer, useAskedOnce } from '@/core/query';
 import { countOf, Money } from '@/core/text';
 import { formatDateToBD, toReais } from '../../shared/format';
-import { conditionOf, type Draft, scheduleOf } from '../draft';
+import { chosenFigures, conditionOf, type Draft, scheduleOf } from '../draft';
 import { guaranteesToAnalyse } from '../guarantees';
 import {
   analyzeGuarantees,
@@ -55,14 +55,14 @@ export function useSimulation(draft: Draft) {
   };
   const load = async () => {
     const { numeroSimulacaoGarantiaAnalisado: guaranteeSequencialNumber } = await analyzeGuarantees(analysis);
-    const simulationResponse = await simulateContracting({
+    const simulated = await simulateContracting({
       ...scheduleOf(draft),
       codigoSistemaReposicao: conditionOf(offer).codigoSistemaReposicao,
       codigoTipoTaxa: offer.businessCondition.listaTipoTaxa[0].codigoTipoTaxa,
       valorPretendido: toReais(amount),
       numeroSequencialSimulacaoGarantia: guaranteeSequencialNumber,
     });
-    return { guaranteeSequencialNumber, simulationResponse };
+    return { guaranteeSequencialNumber, simulationResponse: { ...chosenFigures(draft), ...simulated } };
   };
   return useAskedOnce(load, { of: analysis });
 }
