@@ -24,22 +24,8 @@ export interface FinancingSummary {
   nextValue?: string;
   nextDate?: string;
 }
-interface Resume {
-  indicadorBoleto?: string;
-  valorTotalVencido?: string;
-  dataParcelaVencida?: string;
-  valorProximaParcela?: string;
-  dataProximaParcela?: string;
-}
-export const getResume = bills.post<FinancingKey, FinancingSummary, Resume>('v1/resumoFinanciamento/resumo', {
+export const getResume = bills.post<FinancingKey, FinancingSummary>('v1/resumoFinanciamento/resumo', {
   empty: 'Erro ao consultar o resumo do financiamento.',
-  read: (answer) => ({
-    billIndicator: answer.indicadorBoleto,
-    totalVencValue: answer.valorTotalVencido,
-    parcelVencDate: answer.dataParcelaVencida,
-    nextValue: answer.valorProximaParcela,
-    nextDate: answer.dataProximaParcela,
-  }),
 });
 
 export const verifyBillExists = bills.post<Pick<FinancingKey, 'numeroOperacao'>, ReturnType<typeof existenceOf>, SlipExistence>(

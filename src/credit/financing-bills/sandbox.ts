@@ -39,12 +39,12 @@ export const answers = [
     (visit) => {
       const { loan, overdue, next } = financingOf(visit);
       return {
-        indicadorBoleto: flag(!loan.account),
+        billIndicator: flag(!loan.account),
         ...(overdue[0] && {
-          valorTotalVencido: writeReais(debtOf(loan, visit.bank.clock.now(), overdue)),
-          dataParcelaVencida: DateUtil.format(overdue[0].due, SHOWN_DAY),
+          totalVencValue: writeReais(debtOf(loan, visit.bank.clock.now(), overdue)),
+          parcelVencDate: DateUtil.format(overdue[0].due, SHOWN_DAY),
         }),
-        ...(next && { valorProximaParcela: writeReais(next.amount), dataProximaParcela: DateUtil.format(next.due, SHOWN_DAY) }),
+        ...(next && { nextValue: writeReais(next.amount), nextDate: DateUtil.format(next.due, SHOWN_DAY) }),
       };
     },
     { fields: { numeroOperacao: ANY, codigoFormaReposicaoParcela: ANY, codigoEstadoOperacao: ANY } },

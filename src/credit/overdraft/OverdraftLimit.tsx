@@ -16,7 +16,7 @@ import { KovSlider } from '@/ui-kit/form/KovSlider';
 import { KovColors } from '@/ui-kit/theme/KovColors';
 import { monthly } from '../shared/figures';
 import { formatNumberToCurrency as money } from '../shared/format';
-import { checkLimit, findStep, getSliderInfo, hasTaken, USUAL_STEP } from './limit';
+import { checkLimit, findStep, getSliderInfo, hasTaken, isPending, USUAL_STEP } from './limit';
 import { changeOverdraftLimit, consultOverdraftLimit, type OverdraftData } from './operations';
 import { useLimits } from './useLimits';
 
@@ -39,7 +39,7 @@ export default function OverdraftLimit({ navigation }: ScreenProps) {
     if (ending.kind !== 'done') return;
     navigation.replace('OverdraftLimitChanged', {
       limit: valorLimite,
-      isPending: ending.answer.valorLimiteAtual !== valorLimite,
+      isPending: isPending(ending.answer, valorLimite),
       why: ending.answer.textoMensagem,
     });
   }

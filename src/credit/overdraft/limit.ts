@@ -37,6 +37,12 @@ export function checkLimit(limit: number, { valorLimiteAtual, valorLimiteMinimo 
   if (limit < valorLimiteMinimo) return `O limite não pode ficar abaixo de ${money(valorLimiteMinimo)}.`;
 }
 
+/** Whether the bank has only received the request. An answer that doesn't repeat the limit means that it has changed. */
+export function isPending(answer: Partial<OverdraftData>, limit: number): boolean {
+  const { indicadorPendencia, valorLimiteAtual = limit } = answer;
+  return indicadorPendencia === 'S' || valorLimiteAtual !== limit;
+}
+
 /** No second request is possible while a change is pending. So a pending change must be the one that was just sent. */
 export const hasTaken = (data: OverdraftData, limit: number) =>
   data.valorLimiteAtual === limit || data.indicadorPendencia === 'S';
