@@ -16,6 +16,7 @@ import '@/ui-kit/register';
 import { sellerDraftOf } from '../shared/seller/seller';
 import { insertAdhesion, listQuotas, simulateBid } from './operations';
 import { supplierFlow } from './supplier/flow';
+import { worthOf } from './supplier/letters';
 import {
   getAddresses,
   insertPayment,
@@ -177,12 +178,12 @@ test('a supplier is paid with the letter of credit: only a failed document is se
   expect(routes().at(-1)?.params.trackingOptions).toEqual({ eventPrefix: 'consorcios-automóvel' });
   expect(gateway.sent(insertPayment)).toBe(1);
   await waitFor(() => expect(Object.values(supplierFlow.drafts.getState()).filter(Boolean)).toEqual([]));
-  const left = async () => (await listCreditLetters()).listaCartaCredito?.map(({ valorDisponivel }) => valorDisponivel);
-  expect(await left()).toEqual([10_000]);
+  const left = async () => (await listCreditLetters()).listaCartaCredito?.map(worthOf);
+  expect(await left()).toEqual([1_000_000]);
   const [payment] = (await listPayments()).listaSolicitacao ?? [];
   expect(payment.listaDocumento).toHaveLength(2);
   sandbox.bank.clock.advance(1);
-  expect(await left()).toEqual([40_000]);
+  expect(await left()).toEqual([4_000_000]);
   await press('Consultar pagamentos');
   await see('Não foi pago');
 });
@@ -207,7 +208,7 @@ test("a payment that was changed after its response was lost isn't mistaken for 
   await see('Pagar fornecedor');
   const { listaTipoPagamento: [purpose] = [] } = await listPaymentMethods();
   const { listaCartaCredito: letters = [] } = await listCreditLetters();
-  const { listaEndereco = [] } = await getAddresses();
+  const listaEndereco = await getAddresses();
   const seller = {
     agency: '0001',
     account: '771204-1',

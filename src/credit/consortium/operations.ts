@@ -27,13 +27,15 @@ export const getCreditLetter = csr.get<QuotaKey, string, { textoRetornoPDF: stri
   'v1/cotas/{codigoGrupo}/{codigoCota}/carta-credito',
   { ...expected, read: ({ textoRetornoPDF }) => textoRetornoPDF },
 );
+// The answers to orders only confirm them. The list of quotas shows what has changed.
+
 /** `valorPagamento` is the amount that the customer has confirmed. The bank refuses any other. */
-export const payAhead = csr.post<QuotaKey & { quantidadeParcela: number; valorPagamento: number }, Quota>('v1/cotas/antecipar', {
+export const payAhead = csr.post<QuotaKey & { quantidadeParcela: number; valorPagamento: number }, object>('v1/cotas/antecipar', {
   signed: true,
 });
-export const reactivateQuota = csr.post<QuotaKey, Quota>('v1/cotas/reativar', { signed: true });
+export const reactivateQuota = csr.post<QuotaKey, object>('v1/cotas/reativar', { signed: true });
 export const listDebitAccounts = csr.get<void, { listaConta?: DebitAccount[] }>('v1/contas-debito', expected);
-export const changeDebitAccount = csr.post<QuotaKey & Pick<DebitAccount, 'agencia' | 'conta'>, Quota>('v1/cotas/conta-debito', {
+export const changeDebitAccount = csr.post<QuotaKey & Pick<DebitAccount, 'agencia' | 'conta'>, object>('v1/cotas/conta-debito', {
   signed: true,
 });
 
@@ -46,7 +48,7 @@ interface Bid extends QuotaKey {
 }
 export const simulateBid = csr.post<Bid, BidSimulation>('v1/lances/simular', expected);
 /** Replaces an earlier bid for the same assembly. */
-export const offerBid = csr.post<Bid & { numeroAssembleia: number; codigoAbatimento: string }, Quota>('v1/lances/ofertar', {
+export const offerBid = csr.post<Bid & { numeroAssembleia: number; codigoAbatimento: string }, object>('v1/lances/ofertar', {
   signed: true,
 });
 export const getLastAssembly = csr.get<Pick<QuotaKey, 'codigoGrupo'>, Assembly>('v1/assembleias/{codigoGrupo}/ultima', expected);
@@ -63,6 +65,6 @@ export const getGroupRules = csr.get<Pick<Plan, 'codigoGrupo'>, string, { textoR
   { ...expected, read: ({ textoRetornoPDF }) => textoRetornoPDF },
 );
 export const validateAdhesion = csr.post<Adhesion, AdhesionTerms>('v1/adesao/validar', expected);
-export const insertAdhesion = csr.post<Adhesion & Pick<AdhesionTerms, 'valorParcelaInicio'>, Quota>('v1/adesao/incluir', {
+export const insertAdhesion = csr.post<Adhesion & Pick<AdhesionTerms, 'valorParcelaInicio'>, object>('v1/adesao/incluir', {
   signed: true,
 });

@@ -126,9 +126,9 @@ export interface StatementEntry {
 export interface AdhesionTerms {
   valorParcelaInicio: number;
   /** The due date of the second instalment. The first one is paid at once. */
-  dataSegundoParcela: string;
-  /** 0 means no insurance. */
-  valorSegurado: number;
+  dataSegundoParcela?: string;
+  /** 0 means that the insurer has refused. */
+  valorSegurado?: number;
   /** The reason why the insurer refuses. */
   msgSgro?: string;
 }

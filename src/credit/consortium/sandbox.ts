@@ -93,6 +93,9 @@ const stateOf = (quota: HeldQuota) => {
   return owedOf(quota) > 0 ? 'CONTEMPLADA' : 'QUITADA';
 };
 
+/** The answer to all orders. */
+export const DONE = { textoMensagemFim: 'Operação efetuada.' };
+
 export function shownQuota(bank: Bank, quota: HeldQuota): Quota {
   const { bid, payments } = quota;
   const [into, asset] = [groupOf(quota), assetOf(quota)];

@@ -14,7 +14,7 @@ import { offerBid } from '../operations';
 import { findQuota } from '../queries';
 import { describeQuota } from '../quotas/quota';
 import { showResult } from '../quotas/result';
-import type { BidSimulation, Quota, QuotaKey } from '../records';
+import type { BidSimulation, QuotaKey } from '../records';
 
 interface Params {
   bid: QuotaKey & { valorLanceOfertado: number; percentualLanceOfertado: number; codigoModoSimulacao: string };
@@ -46,7 +46,7 @@ export default function BidOffer({ navigation, route }: ConsortiumProps<Params>)
   const { amount } = headOf(movement);
 
   async function offer() {
-    const ending = await sign<Quota>({
+    const ending = await sign<object>({
       title: movement,
       text: 'O valor só sai da conta se o seu lance vencer.',
       showsEnding: 'refusal',

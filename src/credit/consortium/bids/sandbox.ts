@@ -1,7 +1,7 @@
 import { ANY, answer, type Bank, CATEGORIES, cents, consortium, notify, reais, refusalOf, refuse, wireDay } from '@/sandbox';
 import { getBidQuota, getLastAssembly, offerBid, simulateBid } from '../operations';
 import type { QuotaKey } from '../records';
-import { assembliesOf, assetOf, findQuota, GROUPS, groupOf, type HeldQuota, shownQuota } from '../sandbox';
+import { assembliesOf, assetOf, DONE, findQuota, GROUPS, groupOf, type HeldQuota } from '../sandbox';
 
 const { afterBid, instalmentOf, isSuspended, monthsLeft, owedOf } = consortium;
 
@@ -95,7 +95,7 @@ export const answers = [
       quota.bid = bid;
       const soon = bank.clock.now().getTime() + DECISION_SECONDS * 1000;
       bank.clock.at(new Date(Math.max(soon, date.getTime())), () => award(bank, quota, bid));
-      return shownQuota(bank, quota);
+      return DONE;
     },
     { fields: { ...bidFields, numeroAssembleia: ANY, codigoAbatimento: ANY } },
   ),

@@ -6,6 +6,7 @@ import { showDocument } from '@/journeys/documents/showDocument';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
+import { run } from '@/journeys/task/run';
 import { ReadAndAccept } from '@/journeys/terms/ReadAndAccept';
 import { DateUtilDotToBar, flag, formatNumberToCurrency as money } from '../../shared/format';
 import type { ConsortiumProps } from '../navigation';
@@ -13,7 +14,7 @@ import { getGroupRules, insertAdhesion, validateAdhesion } from '../operations';
 import { findQuotas } from '../queries';
 import { assetName, describeQuota } from '../quotas/quota';
 import { showResult } from '../quotas/result';
-import type { AdhesionTerms, Asset, Plan, Quota, Segment } from '../records';
+import type { AdhesionTerms, Asset, Plan, Segment } from '../records';
 
 export interface ChosenPlan {
   segment: Segment;
@@ -39,25 +40,34 @@ export default function PlanSimulation({ navigation, route }: ConsortiumProps<Ch
   const query = useAnswer(validateAdhesion, adhesion);
 
   async function join({ valorParcelaInicio }: AdhesionTerms) {
-    const ending = await sign<Quota, { known: string[] }>({
+    let known: string[] = [];
+    const findNew = async () =>
+      (await findQuotas()).find((quota) => quota.codigoGrupo === codigoGrupo && !known.includes(describeQuota(quota)));
+    const ending = await sign<object>({
       title: 'Contratar cota',
       text: `A primeira parcela, de ${money(valorParcelaInicio)}, sai da sua conta agora.`,
       showsEnding: 'refusal',
-      prepare: async () => ({ known: (await findQuotas()).map(describeQuota) }),
+      prepare: async () => {
+        known = (await findQuotas()).map(describeQuota);
+        return known;
+      },
       send: (password) => insertAdhesion({ ...adhesion, valorParcelaInicio }, password),
-      lookUp: async ({ known }) =>
-        (await findQuotas()).find((quota) => quota.codigoGrupo === codigoGrupo && !known.includes(describeQuota(quota))),
+      lookUp: findNew,
     });
     if (ending.kind !== 'done') return;
-    const { answer } = ending;
+    const quota = await run(() => findNew().catch(() => undefined));
     showResult(navigation, {
       prefix: chosen.prefix,
       title: 'Você entrou no grupo',
-      text: `Você já concorre na assembleia de ${DateUtilDotToBar(answer.dataProximaAssembleia)}.`,
-      details: [...fact('Sua cota', describeQuota(answer)), ...fact('Crédito', money(answer.valorBem))],
+      text: quota && `Você já concorre na assembleia de ${DateUtilDotToBar(quota.dataProximaAssembleia)}.`,
+      details: [...fact('Sua cota', quota && describeQuota(quota)), ...fact('Crédito', money(plan.valorBem))],
     });
   }
 
+  const insuranceText = (insured?: number) => {
+    if (!chosen.indicadorSeguro || insured === 0) return 'Não';
+    return insured ? `Cobre ${money(insured)}` : 'Sim';
+  };
   const rules = {
     id: `rules ${codigoGrupo}`,
     name: 'Regulamento do grupo',
@@ -87,7 +97,7 @@ export default function PlanSimulation({ navigation, route }: ConsortiumProps<Ch
               ...fact('Grupo', String(codigoGrupo)),
               ...fact('Primeira parcela', 'Hoje'),
               ...fact('Segunda parcela', DateUtilDotToBar(dataSegundoParcela)),
-              ...fact('Seguro de vida', valorSegurado > 0 ? `Cobre ${money(valorSegurado)}` : 'Não'),
+              ...fact('Seguro de vida', insuranceText(valorSegurado)),
             ]}
           />
         </>

@@ -2,7 +2,7 @@ import { shift } from '@/core/date/shift';
 import { ANY, answer, type Bank, cents, drawPdf, reais, refuse, wireDay } from '@/sandbox';
 import { getGroupRules, insertAdhesion, listAssets, listPlans, listSegments, validateAdhesion } from '../operations';
 import type { Adhesion, Asset, Plan } from '../records';
-import { assets, GROUPS, type Group, instalmentIn, SEGMENTS, segmentOf, shownQuota } from '../sandbox';
+import { assets, DONE, GROUPS, type Group, instalmentIn, SEGMENTS, segmentOf } from '../sandbox';
 
 /** The number of people who have joined each group in this sandbox. */
 const joined = (bank: Bank) => bank.records('joined groups', (): Record<number, number | undefined> => ({}));
@@ -82,7 +82,7 @@ export const answers = [
     ({ password: _, bank, account, body }) => {
       const { group, asset, instalment, terms } = termsOf(bank, body);
       if (terms.valorParcelaInicio !== body.valorParcelaInicio) throw refuse(422, 'O valor da parcela mudou. Simule de novo');
-      const quota = bank.joinConsortium({
+      bank.joinConsortium({
         group: group.code,
         number: 400 - seatsIn(bank, group),
         goods: asset.textoBem,
@@ -92,7 +92,7 @@ export const answers = [
         months: group.months,
       });
       joined(bank)[group.code] = (joined(bank)[group.code] ?? 0) + 1;
-      return shownQuota(bank, quota);
+      return DONE;
     },
     { fields: { ...adhesion, valorParcelaInicio: ANY } },
   ),

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { countOf, Money } from '@/core/text';
+import { countOf, Money, writeReais } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { actionOf } from '@/journeys/movement/movement';
@@ -36,7 +36,7 @@ export default function AdvanceOrSettlePayment({ navigation, route }: Consortium
   async function pay(quota: Quota) {
     const quantidadeParcela = Number(chosen);
     const valorPagamento = priceOf(quota, quantidadeParcela);
-    const ending = await sign<Quota>({
+    const ending = await sign<object>({
       title: { does: 'pay', amount: Money.cents(valorPagamento) },
       text: `${instalments(quantidadeParcela)} do consórcio, com o saldo da conta.`,
       showsEnding: 'refusal',
@@ -48,13 +48,10 @@ export default function AdvanceOrSettlePayment({ navigation, route }: Consortium
     });
     if (ending.kind === 'refused') void query.refetch();
     if (ending.kind !== 'done') return;
-    const { valorSaldoDevedor } = ending.answer;
+    const left = Money.minus(Money.cents(quota.valorSaldoDevedor), Money.cents(valorPagamento));
     showResult(navigation, {
-      title: valorSaldoDevedor > 0 ? 'Parcelas antecipadas' : 'Cota quitada',
-      details: [
-        ...fact('Valor pago', money(valorPagamento)),
-        ...fact('Falta pagar', valorSaldoDevedor > 0 && money(valorSaldoDevedor)),
-      ],
+      title: left > 0 ? 'Parcelas antecipadas' : 'Cota quitada',
+      details: [...fact('Valor pago', money(valorPagamento)), ...fact('Falta pagar', left > 0 && writeReais(left))],
     });
   }
 

@@ -9,7 +9,7 @@ import { CreditPage } from '../../shared/CreditPage';
 import type { ConsortiumProps } from '../navigation';
 import { changeDebitAccount, listDebitAccounts } from '../operations';
 import { findQuota } from '../queries';
-import type { Quota, QuotaKey } from '../records';
+import type { QuotaKey } from '../records';
 import { describeQuota } from './quota';
 import { showResult } from './result';
 
@@ -25,7 +25,7 @@ export default function ChangeDebitAccount({ navigation, route }: ConsortiumProp
   const account = query.data?.accounts.find(({ conta }) => conta === chosen);
 
   async function change({ agencia, conta, textoTipoConta }: NonNullable<typeof account>) {
-    const ending = await sign<Quota>({
+    const ending = await sign<object>({
       title: 'Trocar conta de débito',
       text: `As parcelas passam a sair da conta ${conta}.`,
       showsEnding: 'refusal',

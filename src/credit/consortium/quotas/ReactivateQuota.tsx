@@ -19,7 +19,7 @@ export default function ReactivateQuota({ navigation, route }: ConsortiumProps<Q
   const query = useQuota(route.params.customParam);
 
   async function reactivate(quota: Quota) {
-    const ending = await sign<Quota>({
+    const ending = await sign<object>({
       title: movementOf(quota),
       text: 'A parcela em atraso sai da sua conta agora.',
       showsEnding: 'refusal',
@@ -32,7 +32,7 @@ export default function ReactivateQuota({ navigation, route }: ConsortiumProps<Q
     if (ending.kind !== 'done') return;
     showResult(navigation, {
       title: 'Cota reativada',
-      text: `Você volta a concorrer na assembleia de ${DateUtilDotToBar(ending.answer.dataProximaAssembleia)}.`,
+      text: `Você volta a concorrer na assembleia de ${DateUtilDotToBar(quota.dataProximaAssembleia)}.`,
     });
   }
 

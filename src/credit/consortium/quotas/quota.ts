@@ -4,7 +4,7 @@ import { DateUtilDotToBar, formatNumberToCurrency as money, toReais } from '../.
 import type { Quota, QuotaKey } from '../records';
 
 /** The consortium system sends names of goods in capitals. */
-export const assetName = ({ textoBem }: { textoBem: string }) => StringUtil.capitalizeWords(textoBem);
+export const assetName = ({ textoBem }: { textoBem?: string }) => StringUtil.capitalizeWords(textoBem);
 
 export const keyOf = ({ codigoGrupo, codigoCota }: QuotaKey): QuotaKey => ({ codigoGrupo, codigoCota });
 

@@ -10,7 +10,7 @@ import {
   payAhead,
   reactivateQuota,
 } from '../operations';
-import { assetOf, findQuota, shownQuota } from '../sandbox';
+import { assetOf, DONE, findQuota, shownQuota } from '../sandbox';
 
 const { instalmentOf, isSuspended, monthsLeft, owedOf } = consortium;
 
@@ -60,7 +60,7 @@ export const answers = [
       if (body.quantidadeParcela > monthsLeft(quota) || amount !== cents(body.valorPagamento))
         throw refuse(422, 'O valor mudou. Confira e assine de novo');
       bank.payQuota(quota, amount);
-      return shownQuota(bank, quota);
+      return DONE;
     },
     { fields: { ...quotaKey, quantidadeParcela: ANY, valorPagamento: ANY } },
   ),
@@ -70,7 +70,7 @@ export const answers = [
       const quota = findQuota(customer, body);
       if (!isSuspended(quota)) throw refuse(422, 'Esta cota já está ativa');
       bank.resumeDues(quota.payments);
-      return shownQuota(bank, quota);
+      return DONE;
     },
     { fields: quotaKey },
   ),
@@ -88,7 +88,7 @@ export const answers = [
       const account = debitAccountsOf(customer).find(({ branch, number }) => branch === body.agencia && number === body.conta);
       if (!account) throw refuse(422, 'Escolha uma conta sua');
       bank.changePayer(quota.payments, { ...quota.payments.payer, account });
-      return shownQuota(bank, quota);
+      return DONE;
     },
     { fields: { ...quotaKey, agencia: ANY, conta: ANY } },
   ),

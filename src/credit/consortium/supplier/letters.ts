@@ -2,15 +2,16 @@ import { type Cents, Money } from '@/core/text';
 import { toReais } from '../../shared/format';
 import type { CreditLetter, CreditLetterInUse, PaymentRequest, UsedCreditLetter } from './records';
 
-/** In cents. */
-export const valueOfLetters = (letters: CreditLetter[]) =>
-  Money.sum(letters.map(({ valorDisponivel }) => Money.cents(valorDisponivel)));
+/** What a letter of credit can still pay, in cents. */
+export const worthOf = ({ valorBem, valorDisponivel = valorBem }: CreditLetter) => Money.cents(valorDisponivel);
+
+export const valueOfLetters = (letters: CreditLetter[]) => Money.sum(letters.map(worthOf));
 
 /** Divides the amount among the letters, using up one after the other. Letters that aren't needed stay untouched. */
 export function spendLetters(letters: CreditLetter[], cents: Cents): CreditLetterInUse[] {
   let open = cents;
   return letters.flatMap((letter) => {
-    const part = Money.min(open, Money.cents(letter.valorDisponivel));
+    const part = Money.min(open, worthOf(letter));
     open = Money.minus(open, part);
     return part > 0 ? [{ ...letter, valorUtilizado: toReais(part) }] : [];
   });

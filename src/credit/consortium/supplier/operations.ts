@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, listIn } from '@/core/request';
 import type { Address, CreditLetter, Payment, PaymentMethod } from './records';
 
 const csr = gateway('csr');
@@ -13,7 +13,13 @@ export const listCreditLetters = csr.get<void, { listaCartaCredito?: CreditLette
   expected,
 );
 /** The customer's addresses on file. */
-export const getAddresses = csr.post<void, { listaEndereco?: Address[] }>('v1/pagamento-fornecedor/enderecos', expected);
+export const getAddresses = csr.post<void, Address[], Address[] | { listaEndereco: Address[] }>(
+  'v1/pagamento-fornecedor/enderecos',
+  {
+    ...expected,
+    read: listIn,
+  },
+);
 export const getSellerName = csr.post<{ numeroCpfCnpj: string }, { nome: string }>(
   'v1/pagamento-fornecedor/favorecido',
   expected,

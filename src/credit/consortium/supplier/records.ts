@@ -12,12 +12,12 @@ export interface CreditLetter {
   /** The number of the letter of credit. */
   numeroAutorizacaoFaturamento: number;
   valorBem: number;
-  /** The amount left after earlier payments. */
-  valorDisponivel: number;
+  /** The amount left after earlier payments. Missing if the whole letter can be used. */
+  valorDisponivel?: number;
   numeroContratoOperacao: number;
   codigoBem: number;
-  textoBem: string;
-  textoTipoGrupo: string;
+  textoBem?: string;
+  textoTipoGrupo?: string;
 }
 
 /** A letter of credit and the amount that one payment takes from it. */

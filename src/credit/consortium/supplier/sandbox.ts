@@ -3,7 +3,7 @@ import { bankName } from '@/journeys/bank-account/sandbox';
 import { ANY, addUp, answer, type Bank, type Customer, cents, examine, reais, refuse, wireDay, writeReais } from '@/sandbox';
 import { paySeller, reachesSeller, sellerNamed } from '../../shared/seller/sandbox';
 import { assetOf, shownQuota } from '../sandbox';
-import { paidAmount } from './letters';
+import { paidAmount, worthOf } from './letters';
 import {
   getAddresses,
   getSellerName,
@@ -48,7 +48,7 @@ const lettersOf = (bank: Bank, customer: Customer) =>
         numeroCota: codigoCota,
         numeroAutorizacaoFaturamento: letter,
         valorBem: asset.valorBem,
-        valorDisponivel: reais(left),
+        valorDisponivel: left < cents(asset.valorBem) ? reais(left) : undefined,
         numeroContratoOperacao: letter * 10,
         codigoBem: asset.codigoBem,
         textoBem,
@@ -85,7 +85,7 @@ function check(bank: Bank, customer: Customer, request: PaymentRequest) {
   const letters = lettersOf(bank, customer);
   const parts = request.listaCartaCredito.map(({ numeroCartaCredito, valorUtilizadoCartaCredito }) => {
     const letter = letters.find((each) => each.numeroAutorizacaoFaturamento === numeroCartaCredito);
-    if (!letter || valorUtilizadoCartaCredito > letter.valorDisponivel) throw refuse(422, 'A carta não tem este valor');
+    if (!letter || cents(valorUtilizadoCartaCredito) > worthOf(letter)) throw refuse(422, 'A carta não tem este valor');
     return cents(valorUtilizadoCartaCredito);
   });
   const isCovered = addUp(parts) === cents(paidAmount(request));

@@ -23,7 +23,7 @@ const deliveryOf = (address: Address) => ({
 
 export default function CreditLetterAddressSelection(props: FlowProps) {
   const { draft, change, next } = useFlow(supplierFlow, props);
-  const query = useAnswer(getAddresses, undefined, { select: ({ listaEndereco = [] }) => listaEndereco });
+  const query = useAnswer(getAddresses);
   useErrorSheet(ErrorSheets.ADDRESS, query);
   const { data: addresses = [] } = query;
   // Takes the current version, since the address may have been updated after it was chosen.

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useAnswer } from '@/core/query';
+import { writeReais } from '@/core/text';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -11,7 +12,7 @@ import { ConsortiumTexts as Texts } from '../../constants';
 import { assetName } from '../../quotas/quota';
 import { ErrorSheets, useErrorSheet } from '../failures';
 import { supplierFlow } from '../flow';
-import { valueOfLetters } from '../letters';
+import { valueOfLetters, worthOf } from '../letters';
 import { listCreditLetters } from '../operations';
 import type { CreditLetter } from '../records';
 
@@ -19,7 +20,7 @@ const idOf = ({ numeroAutorizacaoFaturamento }: CreditLetter) => String(numeroAu
 
 const optionOf = (letter: CreditLetter) => ({
   id: idOf(letter),
-  label: `${assetName(letter)}, ${money(letter.valorDisponivel)}`,
+  label: [assetName(letter), writeReais(worthOf(letter))].filter(Boolean).join(', '),
   description: `Carta ${idOf(letter)}, grupo ${letter.codigoGrupo}, cota ${letter.numeroCota}`,
 });
 

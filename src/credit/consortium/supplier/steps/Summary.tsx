@@ -69,7 +69,7 @@ export default function CreditLetterSummary(props: FlowProps) {
       <Details
         title="Cartas de crédito"
         details={creditLetterUsedList(draft).map((letter) => ({
-          label: `${assetName(letter)}, carta ${letter.numeroAutorizacaoFaturamento}`,
+          label: `${assetName(letter)} carta ${letter.numeroAutorizacaoFaturamento}`.trim(),
           value: money(letter.valorUtilizado),
         }))}
       />
