@@ -1,4 +1,4 @@
-export { awaitsColleague, leftToColleague, type Pendency } from './colleague';
+export { awaitsColleague, leftToColleague, type Pendency, pendencyIn } from './colleague';
 export { ErrorHandler } from './ErrorHandler';
 export { KovError } from './KovError';
 export { LoginEnded } from './LoginEnded';

@@ -1,4 +1,4 @@
-import { KovError, leftToColleague, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
+import { KovError, leftToColleague, pendencyIn, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
 import type { WithoutCents } from '@/core/text';
 import { encodeSegment, HOST, HOST_AAI, HOST_CENTRALIZADOR, HOST_OSTREL, withQuery } from './addresses';
 import { doneWithoutContent, hasContent, readAnswer, tidy } from './answer';
@@ -117,7 +117,9 @@ function declare(method: Method, { host, base, headers, keepsNulls, skipsEmptyBo
         if (row.mayBeEmpty) answer = doneWithoutContent();
         else if (failure) throw new KovError(failure);
       }
-      if (answer.pendencia?.mensagemCliente && !row.readsPendency) throw leftToColleague(answer.pendencia);
+      const pendencia = pendencyIn(answer.pendencia ?? undefined);
+      if (row.readsPendency) answer = { ...answer, pendencia };
+      else if (pendencia) throw leftToColleague(pendencia);
       if (row.texts) answer = fillTexts(answer, row.texts);
       return row.read ? row.read(answer) : answer;
     };

@@ -116,13 +116,22 @@ test('if the session has expired the customer is led to the login, whatever the 
   stop();
 });
 
-test('if another user of the company has to sign too, the customer leaves the screen and can see what is waiting', async () => {
+test.each([
+  [{ mensagemCliente: 'Veja em Pendências.', numeroPendencia: '7' }, 'Veja em Pendências.'],
+  [{ numeroPendencia: 7 }, 'Outra pessoa da empresa precisa assinar em “Pendências”.'],
+])('if another user of the company has to sign too, the customer leaves the screen and can see %o', async (pendencia, text) => {
   const { at, customer, goesTo, marks } = await start();
-  at(pay, answering(200, { pendencia: { mensagemCliente: 'Veja em Pendências.', numeroPendencia: '7' } }));
+  at(pay, answering(200, { pendencia }));
   const tell = vi.fn(() => true);
   expect(await order({ ...bill(), tell })).toEqual({ kind: 'given up' });
-  expect([customer.saw, tell.mock.calls, marks.mock.calls]).toEqual([['Veja em Pendências.'], [], []]);
+  expect([customer.saw, tell.mock.calls, marks.mock.calls]).toEqual([[text], [], []]);
   expect(goesTo.mock.lastCall?.[1]).toMatchObject([{ name: 'HomeTabContainer' }]);
+});
+
+test('an empty pendency means that the bank has carried out the order', async () => {
+  const { at } = await start();
+  at(pay, answering(200, { pendencia: { mensagemCliente: '', numeroPendencia: 0 } }));
+  expect((await order(bill())).kind).toBe('done');
 });
 
 test('after each order that the bank may have carried out, everything about money is reloaded', async () => {

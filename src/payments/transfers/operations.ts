@@ -1,4 +1,4 @@
-import { KovError, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
+import { KovError, type Pendency, pendencyIn, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
 import { type Operation, service } from '@/core/request';
 import type { Receipt } from '@/journeys/receipt/receipt';
 import type { OptionSection } from '@/ui-kit/choice/option-sections';
@@ -117,7 +117,7 @@ export const validateTransfer = ask<
   Token & { nomeFavorecido: string; contaMigrada: { agencia: string; conta: string } }
 >('validarTransferencia');
 
-type Made = { comprovante: string; tokenPgr?: string; pendencia?: { mensagemCliente: string } };
+type Made = { comprovante: string; tokenPgr?: string; pendencia?: Partial<Pendency> };
 
 export interface TransferReceipt extends Receipt {
   /** Set if another user of the company has to sign first. Until then, no money moves. */
@@ -127,7 +127,7 @@ export interface TransferReceipt extends Receipt {
 /** Only a receipt proves that the transfer was made. */
 function read({ centralTransferencias: { comprovante, tokenPgr, pendencia } = {} }: Rooted<Made>): TransferReceipt {
   if (!comprovante) throw new KovError(UNKNOWN_OUTCOME_MESSAGE);
-  return { text: comprovante, token: tokenPgr, pendency: pendencia?.mensagemCliente };
+  return { text: comprovante, token: tokenPgr, pendency: pendencyIn(pendencia)?.mensagemCliente };
 }
 
 export const makeTransfer = central.post<Token, TransferReceipt, Rooted<Made>>('efetivarTransferencia', { signed: true, read });
