@@ -12,7 +12,7 @@ import { ContainerAppLauncher, KovRNPlatform } from '@/core/shell';
 import { KovUser } from '@/core/user';
 import { prepareStage, press, see, seeStack, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, standBefore } from '@/journeys/testing';
+import { answering, standBefore, without } from '@/journeys/testing';
 import '@/ui-kit/register';
 import { findCharge, payCharge } from '@/payments/checkout/register/sandbox';
 import { investing, startSandbox } from '@/sandbox';
@@ -21,6 +21,7 @@ import {
   confirmPaymentOpenBanking,
   requestFundDetails,
   sendSolicitationNumberPaymentOpenBankingV1,
+  validateRedemptionFund,
 } from './funds/operations';
 import {
   consultFramingSuggestedCustomerPortfolio,
@@ -126,6 +127,16 @@ test("investing requires the bank's answer whether it suits the customer; otherw
   );
 });
 
+test('a fund of which the bank only says the name and the lowest amount can be bought', async () => {
+  gateway.at(requestFundDetails, answering(200, { nomeReduzidoFundo: 'Renda Fixa', valorAplicacaoMinimo: 10 }));
+  const before = balance();
+  await ask(3001, '2000');
+  await press('Continuar');
+  await signFor(/^Investir R/);
+  await see('Investimento feito');
+  expect(before - balance()).toBe(2000);
+});
+
 test("a lost response is looked up, and a failed later step isn't an error; missing money is redeemed once", async () => {
   sandbox.bank.misbehave(confirmFundRequest, 'lost after acting');
   gateway.at(saveUnsuitableProfileNotification, answering(500));
@@ -145,6 +156,8 @@ test('a redemption reaches the account after the number of days, and can be canc
   const order = { product: investing.findProduct('3020'), account, amount: 50_000 };
   sandbox.bank.invest(order);
   const before = balance();
+  // The customer has said the amount, so the bank needn't repeat it.
+  for (const step of [validateRedemptionFund, confirmFundRequest]) gateway.at(step, without('valor'));
   await enter('Fund', { item: { codigoFundo: 3020 } });
   await press('Resgatar');
   await type('Valor do resgate', '50001');

@@ -32,7 +32,10 @@ export default function ContractingApplicationSimulatorFunc(props: FlowProps) {
       navigation={props.navigation}
       movement={movementOf(product)}
       details={[
-        ...fact(`Previsão em ${writeMonths(asked.months)}`, formatCurrencyBRL(product.valorProjetado)),
+        ...fact(
+          `Previsão em ${writeMonths(asked.months)}`,
+          product.valorProjetado !== undefined && formatCurrencyBRL(product.valorProjetado),
+        ),
         ...fact('Risco', product.nomeTipoRiscoAtivo),
         ...fact('Prazo de resgate', accountCredit),
       ]}

@@ -61,7 +61,12 @@ export default function ProductSuggestionTabs(props: FlowProps) {
           key={product.codigoAtivoFinanceiro}
           chevron
           label={product.nomeAtivoFinanceiro}
-          description={`Previsão de ${formatCurrencyBRL(product.valorProjetado)}\n${product.nomeTipoRiscoAtivo}`}
+          description={[
+            product.valorProjetado !== undefined && `Previsão de ${formatCurrencyBRL(product.valorProjetado)}`,
+            product.nomeTipoRiscoAtivo,
+          ]
+            .filter(Boolean)
+            .join('\n')}
           onPress={ifAffordable(() => goTo('ContractingApplicationSimulatorFunc', { product }))}
         />
       ))}

@@ -9,7 +9,7 @@ export interface SimulatedProduct extends AssetKey {
   nomeTipoRiscoAtivo: string;
   valorAplicacaoInicio: number;
   /** The expected value at the end of the period. */
-  valorProjetado: number;
+  valorProjetado?: number;
   /** The fund's code in the older system for redemptions. */
   codigoResgateLegado: number;
   dataInicioAplicacao: string;

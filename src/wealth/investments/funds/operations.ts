@@ -19,25 +19,28 @@ export const requestListInvestmentFunds = gfi.post<void, Fund[], { listaOcorrenc
   read: (answer) => answer?.listaOcorrencia ?? [],
 });
 
-/** Includes the customer's own position. */
+/** The customer's own position is only in the list of investments (`usePosition`). */
 export interface FundDetail extends Fund, AssetKey {
   numeroCadastroNacPessoasJuridicasFundo: number | string;
-  percentualTaxaAdministracao: number;
-  quantidadeDiaPrazoFinanceiroResgate: number;
+  percentualTaxaAdministracao?: number;
+  /** Days until redeemed money is in the account. Missing if the bank can't say it now. */
+  quantidadeDiaPrazoFinanceiroResgate?: number;
   /** "17:00:00", in Brasília's time. */
   horarioMaximoAplicacao?: string;
   /** "S" if the customer can pay from another institution. */
   indicadorPermissaoPagamentoInstantaneoExterno?: string;
-  valorSaldoTotal: number;
-  valorSaldoDisponivel: number;
-  valorRendimento: number;
 }
 
 export interface OfFund {
   codigoFundo: number;
 }
 
-export const requestFundDetails = gfi.post<OfFund, FundDetail>('v1/fundos/detalhar', {
+/** The bank doesn't repeat the fund's code, and what follows from it. `useFund` adds it. */
+type SentFund = Omit<
+  FundDetail,
+  'codigoFundo' | 'codigoProdutoInvestimentoFinanceiro' | 'textoSubModalidadeInvestimento' | 'quantidadeDiaPrazoFinanceiroResgate'
+>;
+export const requestFundDetails = gfi.post<OfFund, SentFund>('v1/fundos/detalhar', {
   empty: 'Não foi possível consultar este fundo.',
 });
 
@@ -52,7 +55,8 @@ export const fundAutoAdhesion = gfi.post<void, Fund, { fundos?: Fund[] }>('v1/fu
 /** An order to invest or redeem that the bank has checked. */
 export interface FundRequest {
   numeroSolicitacao: number;
-  valor: number;
+  /** Missing if it's the amount that the customer has asked for. */
+  valor?: number;
   /** When the redeemed money will be in the account. */
   dataCredito?: string;
   /** Set once the order has been carried out. */

@@ -1,13 +1,54 @@
+import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
 import { useAnswer } from '@/core/query';
-import { getCancelTransactions, requestCancelTransactions, requestFundDetails, requestListInvestmentFunds } from './operations';
+import { type Cents, Money } from '@/core/text';
+import { KovUser } from '@/core/user';
+import { consultComplementaryDataForApplicationInInvestmentFund } from '../order/operations';
+import { isFund, useHoldings, worthOf } from '../portfolio/holdings';
+import { WIRE_DAY } from '../shared/format';
+import { PRODUCT } from '../shared/products';
+import {
+  type FundDetail,
+  getCancelTransactions,
+  requestCancelTransactions,
+  requestFundDetails,
+  requestListInvestmentFunds,
+} from './operations';
 
 export const useFunds = () => useAnswer(requestListInvestmentFunds);
 
 /** The code may come from a link, so check that it is a number. */
-async function findFund(code: unknown) {
+async function findFund(code: unknown): Promise<FundDetail> {
   if (!/^\d{1,9}$/.test(String(code))) throw new KovError('Não encontramos este fundo.');
-  return requestFundDetails({ codigoFundo: Number(code) });
+  const codigoFundo = Number(code);
+  const dataInicioAplicacao = DateUtil.format(KovUser.serverNow(), WIRE_DAY);
+  const [detail, redemption] = await Promise.all([
+    requestFundDetails({ codigoFundo }),
+    consultComplementaryDataForApplicationInInvestmentFund({ codigoFundo, dataInicioAplicacao }).catch(() => undefined),
+  ]);
+  return {
+    codigoProdutoInvestimentoFinanceiro: PRODUCT.FUND,
+    textoSubModalidadeInvestimento: String(codigoFundo),
+    ...detail,
+    codigoFundo,
+    quantidadeDiaPrazoFinanceiroResgate: redemption?.quantidadeDiaPrazoFinanceiroResgate,
+  };
+}
+
+interface Position {
+  total: Cents;
+  /** Without what belongs to a goal or secures a loan. */
+  available: Cents;
+}
+
+/** What the customer has in a fund. */
+export function usePosition(codigoFundo: number | string) {
+  const { data, ...query } = useHoldings();
+  const held = data?.find((product) => isFund(product) && Number(product.codigoGrupoAtivo) === Number(codigoFundo));
+  const position: Position = held
+    ? { total: worthOf(held), available: Money.cents(held.valorSaldoDisponivel ?? held.valorSaldoTotal) }
+    : { total: 0, available: 0 };
+  return { ...query, data: data && position };
 }
 
 /** Pass null to wait with the request. */

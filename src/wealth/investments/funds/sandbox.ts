@@ -83,18 +83,19 @@ export const answers: Answer[] = [
     requestFundDetails,
     ({ body, customer, bank }) => {
       const fund = findFund(body.codigoFundo);
-      const { total, available, yielded } = positionIn(customer, fund.code);
+      const { codigoFundo: _code, ...record } = recordOf(fund, bank.clock.now());
+      const {
+        codigoProdutoInvestimentoFinanceiro: _product,
+        textoSubModalidadeInvestimento: _subModality,
+        ...asset
+      } = assetKeyOf(fund, customer, bank.clock.now());
       return {
-        ...recordOf(fund, bank.clock.now()),
-        ...assetKeyOf(fund, customer, bank.clock.now()),
+        ...record,
+        ...asset,
         numeroCadastroNacPessoasJuridicasFundo: cnpjOf(fund),
         percentualTaxaAdministracao: fund.risk / 25,
-        quantidadeDiaPrazoFinanceiroResgate: fund.days,
         horarioMaximoAplicacao: closingTimeOf(fund),
         indicadorPermissaoPagamentoInstantaneoExterno: flag(closingTimeOf(fund)),
-        valorSaldoTotal: reais(total),
-        valorSaldoDisponivel: reais(available),
-        valorRendimento: reais(yielded),
       };
     },
     ofFund,

@@ -50,7 +50,16 @@ export function withWorth<Balances extends ContractBalances>(balances: Balances)
     Money.cents(total),
     assets.map(({ percentualAlocacaoAtivoContrato }) => percentualAlocacaoAtivoContrato),
   );
-  return { ...balances, listaOcorrenciaTabela: assets.map((asset, place): GoalAsset => ({ ...asset, worth: worth[place] })) };
+  return {
+    ...balances,
+    listaOcorrenciaTabela: assets.map(
+      (asset, place): GoalAsset => ({
+        ...asset,
+        nomeAtivoFinanceiro: asset.nomeAtivoFinanceiro ?? asset.textoClasseAtivoFinanceiro,
+        worth: worth[place],
+      }),
+    ),
+  };
 }
 
 /** The open contracts with their amounts. */

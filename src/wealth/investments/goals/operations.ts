@@ -29,7 +29,7 @@ interface Redemption {
 
 export interface DatedRedemption extends Redemption {
   nomeAtivoFinanceiro: string;
-  dataCredito: string;
+  dataCredito?: string;
 }
 
 /**
@@ -38,11 +38,11 @@ export interface DatedRedemption extends Redemption {
  */
 export const checkGoalRedemption = gpf.post<
   ContractKey & { listaAtivo: (Redemption & { indicadorResgateTotal: 'S' | 'N' })[] },
-  { listaAtivoResgate: DatedRedemption[] }
+  { listaAtivoResgate?: DatedRedemption[] }
 >('v1/contrato-assessoria/resgate/validar', { empty: 'Não foi possível verificar o resgate. Tente de novo.' });
 
 /** Redeems either all of them or none. */
-export const redeemFromGoal = gpf.post<ContractKey & { listaAtivo: Redemption[] }, { listaAtivoResgate: DatedRedemption[] }>(
+export const redeemFromGoal = gpf.post<ContractKey & { listaAtivo: Redemption[] }, { listaAtivoResgate?: DatedRedemption[] }>(
   'v1/contrato-assessoria/resgate',
   { signed: true },
 );

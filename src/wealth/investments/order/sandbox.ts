@@ -86,12 +86,13 @@ export function applyAll(bank: Bank, account: Account, purchases: Purchase[], pu
   return purchases.map((purchase) => bank.invest({ ...purchase, account, purpose }));
 }
 
-export const purchasesOf = ({
-  listaAtivo,
-}: {
-  listaAtivo: Pick<Asset, 'codigoAtivoFinanceiro' | 'valorAplicacaoAtivo'>[];
-}): Purchase[] =>
-  listaAtivo.map((asset) => ({ product: findProduct(asset.codigoAtivoFinanceiro), amount: cents(asset.valorAplicacaoAtivo) }));
+type Ordered = Pick<Asset, 'codigoAtivoFinanceiro' | 'valorAplicacaoAtivo'> & Partial<Asset>;
+/** The application doesn't always know a fund's asset code, but its own code. */
+export const purchasesOf = ({ listaAtivo }: { listaAtivo: Ordered[] }): Purchase[] =>
+  listaAtivo.map(({ codigoAtivoFinanceiro: code, textoSubModalidadeInvestimento: fund = '', valorAplicacaoAtivo }) => ({
+    product: findProduct(code ?? fund),
+    amount: cents(valorAplicacaoAtivo),
+  }));
 
 /** Investments that the customer has made despite the warning about their profile. */
 export const unsuitableNoticesOf = ({ records }: Customer) => records('unsuitable notices', (): object[] => []);

@@ -2,6 +2,7 @@ import { KovError } from '@/core/errors';
 import { Money } from '@/core/text';
 import type { InvestorProfile } from '../profile/operations';
 import { toReais } from '../shared/format';
+import { productName } from '../shared/products';
 import {
   createSimulation,
   type Level,
@@ -43,7 +44,11 @@ export function preparePlan(plan: Plan, total: number, colours: RiskColour[]): S
   return {
     ...plan,
     listaNivel: assets
-      .map((level) => ({ ...level, percenteOverTotal: sum > 0 ? (100 * suggestedFor(level)) / sum : 0 }))
+      .map((level) => ({
+        ...level,
+        nomeClasse: level.nomeClasse ?? productName(level.codigoProdutoInvestimentoFinanceiro),
+        percenteOverTotal: sum > 0 ? (100 * suggestedFor(level)) / sum : 0,
+      }))
       .sort((one, other) => other.percentualAlocacaoClasse - one.percentualAlocacaoClasse),
     listaRiscoPlano: plan.listaRiscoPlano.map((risk) => ({
       ...risk,

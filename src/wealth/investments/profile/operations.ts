@@ -14,10 +14,14 @@ export interface InvestorProfile {
   dataValidadePerfil?: string;
 }
 
-export const getProfile = service('ServicoPerfilInvestidor').post<void, InvestorProfile, { perfilInvestidor: InvestorProfile }>(
-  'consultarPerfilInvestidor',
-  { empty: 'Não foi possível consultar seu perfil de investidor.', read: (answer) => answer.perfilInvestidor },
-);
+export const getProfile = service('ServicoPerfilInvestidor').post<
+  void,
+  InvestorProfile,
+  { perfilInvestidor: InvestorProfile } | InvestorProfile
+>('consultarPerfilInvestidor', {
+  empty: 'Não foi possível consultar seu perfil de investidor.',
+  read: (answer) => ('perfilInvestidor' in answer ? answer.perfilInvestidor : answer),
+});
 
 export interface Question {
   codigoPergunta: number;

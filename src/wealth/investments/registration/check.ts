@@ -4,7 +4,6 @@ import { fetchAnswer } from '@/core/query';
 import { ask } from '@/journeys/asking/ask';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { run } from '@/journeys/task/run';
-import { isYes } from '../shared/format';
 import { validateICVMRequest } from './operations';
 
 export interface RegistrationCheck {
@@ -18,10 +17,10 @@ export interface RegistrationCheck {
 
 /** Returns undefined if the check fails and the customer doesn't want to try again. */
 async function isInOrder(): Promise<boolean | undefined> {
-  const answer = await new Promise<{ indicadorCadastroAtualizado: string } | Error>((resolve) => {
+  const answer = await new Promise<{ isInOrder: boolean } | Error>((resolve) => {
     void run(() => fetchAnswer(validateICVMRequest), resolve).then((found) => found && resolve(found));
   });
-  if (!(answer instanceof Error)) return isYes(answer.indicadorCadastroAtualizado);
+  if (!(answer instanceof Error)) return answer.isInOrder;
   const title = 'Não foi possível verificar seu cadastro';
   return (await ask({ title, text: customerText(answer), yes: 'Tentar de novo', no: 'Agora não' })) ? isInOrder() : undefined;
 }

@@ -1,4 +1,5 @@
 import { gateway } from '@/core/request';
+import { isYes } from '../shared/format';
 
 /** The data that the securities regulator requires from every investor. They have to be confirmed regularly. */
 export interface Declaration {
@@ -13,9 +14,17 @@ export interface Declaration {
 
 const mci = gateway('mci');
 
-export const validateICVMRequest = mci.get<void, { indicadorCadastroAtualizado: string }>('v1/icvm/validar-cadastro', {
-  empty: 'Não foi possível verificar seu cadastro.',
-});
+/**
+ * Whether the registration is in order. Only a clear no of the bank sends the customer to the update: if it never said yes in a way
+ * that the app understands, nobody could get past it. The bank checks each order again.
+ */
+export const validateICVMRequest = mci.get<void, { isInOrder: boolean }, { indicadorCadastroAtualizado?: string | boolean }>(
+  'v1/icvm/validar-cadastro',
+  {
+    empty: 'Não foi possível verificar seu cadastro.',
+    read: ({ indicadorCadastroAtualizado: indicator = 'S' }) => ({ isInOrder: isYes(indicator) }),
+  },
+);
 export const findDeclaration = mci.get<void, Declaration>('v1/icvm/cadastro', {
   empty: 'Não foi possível consultar seu cadastro.',
 });

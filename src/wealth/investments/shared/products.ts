@@ -5,6 +5,16 @@ export type ProductType = 'FUND' | 'LCA_LCI' | 'CDB' | '';
 export const getProductType = (code: number): ProductType =>
   (['FUND', 'LCA_LCI', 'CDB'] as const).find((type) => PRODUCT[type] === code) ?? '';
 
+const NAMES: Record<number, string | undefined> = {
+  [PRODUCT.CDB]: 'CDB',
+  [PRODUCT.STOCKS]: 'Ações',
+  [PRODUCT.FUND]: 'Fundos de investimento',
+  [PRODUCT.LCA_LCI]: 'LCI e LCA',
+  [PRODUCT.PENSION]: 'Previdência',
+};
+/** What the customer reads if the bank hasn't sent a name for an investment or its class. */
+export const productName = (code: number) => NAMES[code] ?? 'Outros investimentos';
+
 export const RiskLevelLabels: Record<number, string | undefined> = {
   10: 'Risco Muito Baixo',
   20: 'Risco Baixo',
@@ -17,7 +27,7 @@ export const RiskLevelLabels: Record<number, string | undefined> = {
 export const riskName = (code: number) => RiskLevelLabels[code]?.replace('Risco ', '');
 
 /** The number of days until redeemed money is in the account, for example "D+1". */
-export const writeSettlement = (days: number) => `D+${days}`;
+export const writeSettlement = (days?: number) => (days === undefined ? undefined : `D+${days}`);
 
 /** By this the app finds an investment that waits for a signature. */
 export const aboutProduct = (code: string | number) => `investment ${String(code).replace(/^0+/, '')}`;

@@ -13,7 +13,8 @@ export default function InvestOriginFeedBack({ navigation, route }: ScreenProps<
   // The money reaches the fund only after this confirmation.
   const { data, error: failure, refetch } = useAskedOnce(() => confirmPaymentOpenBanking({ numeroSolicitacaoPagamento }));
   if (data) {
-    const movement = movementOf({ fund: data, amount: Money.cents(data.valor) });
+    const amount = Money.cents(data.valor);
+    const movement = amount && movementOf({ fund: data, amount });
     return <OrderResult navigation={navigation} title="Investimento feito" movement={movement} done={data} />;
   }
   return (

@@ -9,7 +9,6 @@ import { IrregularityNotice, ProfileNotice } from '../../profile/notices';
 import type { InvestorProfile } from '../../profile/operations';
 import { updateRegistration } from '../../registration/check';
 import { validateICVMRequest } from '../../registration/operations';
-import { isYes } from '../../shared/format';
 
 interface Props {
   navigation: Navigation;
@@ -36,7 +35,7 @@ export function SuggestionGate({ navigation, children }: Props) {
   );
   const suggestFor = (known: InvestorProfile) => (
     <Loaded query={registration} isList>
-      {({ indicadorCadastroAtualizado }) => (isYes(indicadorCadastroAtualizado) ? children(known) : outOfDate)}
+      {({ isInOrder }) => (isInOrder ? children(known) : outOfDate)}
     </Loaded>
   );
   return (

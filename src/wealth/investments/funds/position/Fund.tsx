@@ -1,6 +1,5 @@
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -18,7 +17,7 @@ import { aboutProduct, riskName, writeSettlement } from '../../shared/products';
 import { useAmountsEye } from '../../shared/useAmountsEye';
 import { ProductYield } from '../../yield/ProductYield';
 import type { FundDetail, OfFund } from '../operations';
-import { loadCancellable, useFund } from '../queries';
+import { loadCancellable, useFund, usePosition } from '../queries';
 import { FUND_DOCUMENTS, openCancellation, openDocument, openRedemption, openStatement } from './actions';
 import { takeCreditOffer, useCreditOffer } from './structuredCredit';
 
@@ -33,6 +32,8 @@ export default function Fund({ navigation, route }: ScreenProps<Params>) {
   const { item } = route.params;
   const query = useFund(item.codigoFundo);
   const fund = query.data;
+  const position = usePosition(item.codigoFundo).data;
+  const isHeld = Boolean(position?.total);
 
   /** Customers who leave the questionnaire can still open the form, which asks again later. */
   async function invest() {
@@ -43,15 +44,10 @@ export default function Fund({ navigation, route }: ScreenProps<Params>) {
   return (
     <ScreenContainer
       // After the first investment, the customer's position is added at the top, so the screen must start there again.
-      key={String(Boolean(fund?.valorSaldoTotal))}
+      key={String(isHeld)}
       header={<NavbarHeader title={fund?.nomeReduzidoFundo ?? 'Fundo'} rightIconButtons={useAmountsEye()} />}
       footer={
-        fund && (
-          <InvestOrRedeem
-            onInvest={invest}
-            onRedeem={fund.valorSaldoTotal > 0 ? () => openRedemption(fund, item, navigation) : undefined}
-          />
-        )
+        fund && <InvestOrRedeem onInvest={invest} onRedeem={isHeld ? () => openRedemption(fund, item, navigation) : undefined} />
       }
     >
       <Loaded query={query} shapes={3}>
@@ -85,30 +81,28 @@ export default function Fund({ navigation, route }: ScreenProps<Params>) {
 }
 
 const termsOf = (fund: FundDetail) => [
-  { label: 'Categoria', value: fund.textoTipoFamiliaFundo },
+  ...fact('Categoria', fund.textoTipoFamiliaFundo),
   ...fact('Risco', riskName(fund.codigoTipoRiscoFundo)),
   { label: 'Aplicação mínima', value: formatCurrencyBRL(fund.valorAplicacaoMinimo) },
-  { label: 'Prazo de resgate', value: writeSettlement(fund.quantidadeDiaPrazoFinanceiroResgate) },
-  { label: 'Taxa de administração', value: `${writePercent(fund.percentualTaxaAdministracao)} ao ano` },
+  ...fact('Prazo de resgate', writeSettlement(fund.quantidadeDiaPrazoFinanceiroResgate)),
+  ...fact(
+    'Taxa de administração',
+    fund.percentualTaxaAdministracao !== undefined && `${writePercent(fund.percentualTaxaAdministracao)} ao ano`,
+  ),
 ];
 
 function Position({ fund, item, navigation }: { fund: FundDetail; item: OfFund; navigation: Navigation }) {
-  const writeCents = useReais();
-  const write = (reais: number) => writeCents(Money.cents(reais));
-  const isHeld = fund.valorSaldoTotal > 0;
+  const write = useReais();
+  const { total, available } = usePosition(fund.codigoFundo).data ?? { total: 0, available: 0 };
+  const isHeld = total > 0;
   const transactions = useAnswer(loadCancellable, fund.codigoFundo).data;
   const offer = useCreditOffer(isHeld);
   // Even if everything has been redeemed, the customer may still be able to cancel that.
   if (!isHeld && !transactions?.length) return null;
   return (
     <>
-      <AmountHead amount={write(fund.valorSaldoTotal)} text="Saldo no fundo" />
-      <Details
-        details={[
-          { label: 'Disponível para resgate', value: write(fund.valorSaldoDisponivel) },
-          { label: 'Já rendeu', value: write(fund.valorRendimento) },
-        ]}
-      />
+      <AmountHead amount={write(total)} text="Saldo no fundo" />
+      <Details details={[{ label: 'Disponível para resgate', value: write(available) }]} />
       <CardRows>
         <NavigationLine
           chevron

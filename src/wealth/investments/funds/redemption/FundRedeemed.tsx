@@ -5,6 +5,6 @@ import { movementOf, redemptionFlow } from './flow';
 export default function FundRedeemed(props: FlowProps) {
   const { draft } = useFlow(redemptionFlow, props);
   const { fund, request } = draft;
-  const title = fund.quantidadeDiaPrazoFinanceiroResgate > 0 ? 'Resgate solicitado' : 'Resgate feito';
+  const title = fund.quantidadeDiaPrazoFinanceiroResgate === 0 ? 'Resgate feito' : 'Resgate solicitado';
   return <OrderResult navigation={props.navigation} title={title} movement={movementOf(draft)} done={request} />;
 }

@@ -1,28 +1,29 @@
 import { useState } from 'react';
-import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
 import { run } from '@/journeys/task/run';
 import { NOTHING_YET, RedeemedAmount } from '../../order/RedeemedAmount';
 import { toReais } from '../../shared/format';
 import { type OfFund, validateRedemptionFund } from '../operations';
+import { usePosition } from '../queries';
 import { type Redemption, redemptionFlow } from './flow';
 
 export default function RedemptionFund(props: FlowProps<Pick<Redemption, 'fund'> & { fundItem?: OfFund }>) {
   const { draft, next } = useFlow(redemptionFlow, props, ({ fund }) => ({ fund }));
-  const { codigoFundo, nomeReduzidoFundo, valorSaldoTotal, valorSaldoDisponivel } = draft.fund;
+  const { codigoFundo, nomeReduzidoFundo } = draft.fund;
+  const position = usePosition(codigoFundo);
   const [redeemed, setRedeemed] = useState(NOTHING_YET);
-  const available = Money.cents(valorSaldoDisponivel);
 
   async function goOn() {
     const body = { codigoFundo, valor: toReais(redeemed.amount), indicadorResgateTotal: redeemed.isAll ? 'S' : 'N' } as const;
     const request = await run(() => validateRedemptionFund(body));
-    if (request) await next({ request });
+    if (request) await next({ amount: redeemed.amount, request });
   }
 
   return (
@@ -32,10 +33,14 @@ export default function RedemptionFund(props: FlowProps<Pick<Redemption, 'fund'>
     >
       <ScreenForm onSubmit={goOn}>
         <Title size="large">Quanto você quer resgatar?</Title>
-        <RedeemedAmount available={available} value={redeemed} onChange={setRedeemed} />
-        {valorSaldoDisponivel < valorSaldoTotal && (
-          <Note>O que está em um objetivo ou garante um empréstimo não pode ser resgatado aqui.</Note>
-        )}
+        <Loaded query={position}>
+          {({ total, available }) => (
+            <>
+              <RedeemedAmount available={available} value={redeemed} onChange={setRedeemed} />
+              {available < total && <Note>O que está em um objetivo ou garante um empréstimo não pode ser resgatado aqui.</Note>}
+            </>
+          )}
+        </Loaded>
       </ScreenForm>
     </ScreenContainer>
   );

@@ -41,7 +41,12 @@ export default function RedeemInvestmentStepOneScene(props: FlowProps) {
       indicadorResgateTotal: flag(cents === held),
     }));
     const checked = await run(() => checkGoalRedemption({ ...keyOf(draft.goal), listaAtivo }));
-    if (checked) await next({ redemptions: checked.listaAtivoResgate });
+    const asked = chosen.map(({ asset, code, cents }) => ({
+      codigoAtivoFinanceiro: code,
+      nomeAtivoFinanceiro: asset.nomeAtivoFinanceiro,
+      valorResgate: toReais(cents),
+    }));
+    if (checked) await next({ redemptions: checked.listaAtivoResgate ?? asked });
   }
 
   return (

@@ -20,7 +20,8 @@ export default function RedeemInvestmentStepTwoScene(props: FlowProps) {
     const listaAtivo = redemptions.map(({ codigoAtivoFinanceiro, valorResgate }) => ({ codigoAtivoFinanceiro, valorResgate }));
     const send = (password: string) => redeemFromGoal({ ...keyOf(goal), listaAtivo }, password);
     const ending = await placeOrder(sign({ title: movement, showsEnding: 'refusal', send }));
-    if (ending.kind === 'done') finish('RedeemInvestmentResultScene', { redemptions: ending.answer.listaAtivoResgate });
+    if (ending.kind === 'done')
+      finish('RedeemInvestmentResultScene', { redemptions: ending.answer.listaAtivoResgate ?? redemptions });
   }
 
   return (

@@ -10,7 +10,7 @@ export const RedemptionRows = ({ redemptions = [] }: { redemptions?: DatedRedemp
       <SimpleLine
         key={each.codigoAtivoFinanceiro}
         label={each.nomeAtivoFinanceiro}
-        description={`Cai em ${withSlashes(each.dataCredito)}`}
+        description={each.dataCredito && `Cai em ${withSlashes(each.dataCredito)}`}
         value={formatCurrencyBRL(each.valorResgate)}
       />
     ))}
