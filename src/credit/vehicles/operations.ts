@@ -45,10 +45,10 @@ export const postInformationCET = pve.post<CetRequest, InformationCET>('v1/propo
 
 export const getListProposals = pve.get<void, { list?: Proposal[] }>('v1/proposals', expected);
 /** Returns the proposal's current state, even if `statusProposal` is outdated. */
-export const getDetailsProposal = pve.get<ProposalKey & { statusProposal: number }, ProposalData>(
-  'v1/proposal-details/{proposalNumber}/{statusProposal}',
-  expected,
-);
+export const getDetailsProposal = pve.get<
+  ProposalKey & { statusProposal: number },
+  Omit<ProposalData, 'details'> & { details?: Partial<ProposalDetails> }
+>('v1/proposal-details/{proposalNumber}/{statusProposal}', expected);
 export const getProposalValidity = pve.get<ProposalKey, { validity: string }>('v1/proposal/validity/{proposalNumber}', expected);
 export const getListParcels = pve.get<
   ProposalKey,
@@ -75,17 +75,14 @@ export const getListBanks = pve.get<void, Listed>('v2/banks', expected);
 // The server spells it "saller".
 export const getNameByCPF = pve.get<{ cpf: string }, { name: string }>('v1/saller/{cpf}/cpf', expected);
 export const getNameByCNPJ = pve.get<{ cnpj: string }, { name: string }>('v1/saller/{cnpj}/cnpj', expected);
-/** Replaces an earlier seller. The answer says what the proposal needs next. */
-export const postSeller = pve.post<ProposalKey & SellerAccount, ProposalDetails>('v1/saller/submit', {
-  ...expected,
-  changes: true,
-});
+/** Replaces an earlier seller. */
+export const postSeller = pve.post<ProposalKey & SellerAccount>('v1/saller/submit', { mayBeEmpty: true, changes: true });
 
 interface InvoiceKey {
   noteNumber: string;
   numberProposal: number;
 }
-export const postValidateInvoice = pve.post<InvoiceKey, { issuer: string; vehicleName: string; value: number }>(
+export const postValidateInvoice = pve.post<InvoiceKey, { issuer?: string; vehicleName?: string; value?: number }>(
   'v1/nfe/validate',
   expected,
 );

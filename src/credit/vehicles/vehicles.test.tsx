@@ -9,7 +9,7 @@ import { KovDocumentSelector } from '@/ui-kit/document/KovDocumentSelector';
 import { trackingOf } from '../shared/events';
 import { enterCredit, preparePersonalCredit } from '../testing';
 import { ProposalStatus as Status } from './constants';
-import { loadInformationCET, numbered } from './follow-up/proposal';
+import { loadInformationCET, loadProposal, numbered } from './follow-up/proposal';
 import { stateView } from './follow-up/states';
 import { findManager, findManagerAsBefore, USAR_SERVICOS_QOR_HOME } from './help/operations';
 import * as pve from './operations';
@@ -41,7 +41,7 @@ async function propose(days = 1) {
   );
   sandbox.bank.clock.advance(days);
   const { proposalNumber } = proposal;
-  return { proposalNumber, now: () => pve.getDetailsProposal({ proposalNumber, statusProposal: proposal.statusProposal }) };
+  return { proposalNumber, now: () => loadProposal(proposal) };
 }
 
 test('a changed choice only clears what depends on it', () => {
@@ -68,8 +68,8 @@ test('each file goes to the right side, only a failed one is sent again, and the
     mainHolder: { document },
   } = sandbox.bank.customers.aurora;
   const here = { bankCode: Number(OWN_BANK.code), agency: sellers.branch, account: sellers.number, document };
-  const { documentResend } = await pve.postSeller({ proposalNumber, ...shop, ...here });
-  expect(documentResend).toBe('NF_CRV');
+  await pve.postSeller({ proposalNumber, ...shop, ...here });
+  expect((await now()).details).toMatchObject({ documentResend: 'NF_CRV' });
   await pve.postConfirmValidateInvoice({ numberProposal: proposalNumber, noteNumber: '35'.repeat(22) });
 
   const steps = stepsOf('NF_CRV');

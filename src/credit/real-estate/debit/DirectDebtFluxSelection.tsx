@@ -6,17 +6,18 @@ import { directDebitFlow, progressAt } from './flow';
 
 export default function DirectDebtFluxSelection(props: FlowProps) {
   const { draft, next } = useFlow(directDebitFlow, props);
-  const isDebited = draft.operation?.isDebited === 'S';
+  /** If the bank doesn't say how the loan is paid, both ways are offered. */
+  const isDebited = draft.operation?.isDebited;
   return (
     <CreditPage heading="Débito em conta" progress={progressAt('DirectDebtFluxSelection')} title="O que você quer fazer?">
       <CardRows>
         <NavigationLine
           chevron
-          label={isDebited ? 'Mudar a conta do débito' : 'Pagar por débito em conta'}
+          label={isDebited === 'S' ? 'Mudar a conta do débito' : 'Pagar por débito em conta'}
           prefixIconProps={{ name: 'data-transfer' }}
           onPress={() => void next({ paysBy: 'debit' })}
         />
-        {isDebited && (
+        {isDebited !== 'N' && (
           <NavigationLine
             chevron
             label="Voltar a pagar por boleto"

@@ -13,7 +13,7 @@ import { convertNumberOperation } from '../../shared/format';
 import { callErrorAction } from '../failures';
 import { consultOperationData, isUsable } from '../financings/operations';
 import { stepIn } from '../stepOf';
-import { type FgtsAccount, purposes, totalOf } from './draft';
+import { type FgtsAccount, nameOf, purposes, totalOf } from './draft';
 import { fgtsFlow, steps } from './flow';
 import { getListOfAccounts } from './operations';
 
@@ -38,7 +38,7 @@ export default function FgtsAccountValues(props: FlowProps) {
     return typed && !isSettling ? { ...account, financeValue: typed.financeValue } : account;
   });
   const total = totalOf(accountList);
-  const hasBalance = accountList.some(({ balance }) => Money.cents(balance) > 0);
+  const hasBalance = accountList.some(({ balance }) => balance === undefined || Money.cents(balance) > 0);
   const canGoOn = query.data?.canBeUsed && hasBalance;
 
   const take = (code: string, cents: Cents) =>
@@ -48,7 +48,7 @@ export default function FgtsAccountValues(props: FlowProps) {
       ),
     });
   const excess = ({ balance, financeValue }: FgtsAccount) =>
-    Money.cents(financeValue) > Money.cents(balance) ? `Esta conta tem ${balance}.` : undefined;
+    balance !== undefined && Money.cents(financeValue) > Money.cents(balance) ? `Esta conta tem ${balance}.` : undefined;
 
   function goOn() {
     if (accountList.some(excess)) return;
@@ -78,8 +78,13 @@ export default function FgtsAccountValues(props: FlowProps) {
               />
               {isSettling ? (
                 <CardRows title="Suas contas" empty="never">
-                  {accountList.map(({ fgtsAccountCode, employer, financeValue }) => (
-                    <SimpleLine key={fgtsAccountCode} label={employer} description={fgtsAccountCode} value={financeValue} />
+                  {accountList.map((account) => (
+                    <SimpleLine
+                      key={account.fgtsAccountCode}
+                      label={nameOf(account)}
+                      description={account.fgtsAccountCode}
+                      value={account.financeValue}
+                    />
                   ))}
                 </CardRows>
               ) : (
@@ -87,8 +92,10 @@ export default function FgtsAccountValues(props: FlowProps) {
                   <CentsField
                     key={account.fgtsAccountCode}
                     name={account.fgtsAccountCode}
-                    label={account.employer}
-                    hint={`Conta ${account.fgtsAccountCode}, saldo de ${account.balance}`}
+                    label={nameOf(account)}
+                    hint={[`Conta ${account.fgtsAccountCode}`, account.balance && `saldo de ${account.balance}`]
+                      .filter(Boolean)
+                      .join(', ')}
                     cents={Money.cents(account.financeValue)}
                     error={excess(account)}
                     onChange={(cents) => take(account.fgtsAccountCode, cents)}

@@ -6,7 +6,7 @@ import { Details } from '@/journeys/pages/Details';
 import { run } from '@/journeys/task/run';
 import { CreditPage } from '../../shared/CreditPage';
 import { stepIn } from '../stepOf';
-import { amortizationOf, totalOf } from './draft';
+import { amortizationOf, nameOf, totalOf } from './draft';
 import { fgtsFlow, steps } from './flow';
 import { includeNewAmortizationFGTS } from './operations';
 
@@ -26,13 +26,13 @@ export default function FgtsWithdrawalSummary(props: FlowProps) {
       footer={<Button label="Continuar" width="auto" onPress={() => void send()} />}
     >
       <AmountHead amount={writeReais(totalOf(draft.accountList))} />
-      {draft.accountList.map(({ fgtsAccountCode, employer, financeValue }) => (
+      {draft.accountList.map((account) => (
         <Details
-          key={fgtsAccountCode}
-          title={employer}
+          key={account.fgtsAccountCode}
+          title={nameOf(account)}
           details={[
-            { label: 'Número da conta', value: fgtsAccountCode },
-            { label: 'Valor total do saque', value: financeValue },
+            { label: 'Número da conta', value: account.fgtsAccountCode },
+            { label: 'Valor total do saque', value: account.financeValue },
           ]}
         />
       ))}

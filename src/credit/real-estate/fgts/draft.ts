@@ -18,11 +18,11 @@ export const PROPERTY_REGIME = {
   TOTAL_SEPARATION: 'Separação total de bens',
 } as const;
 
-/** Amounts are already formatted. */
+/** Amounts are already formatted. The bank may leave out the employer and the balance. */
 export interface FgtsAccount {
   fgtsAccountCode: string;
-  employer: string;
-  balance: string;
+  employer?: string;
+  balance?: string;
   /** The amount taken from this account. */
   financeValue: string;
 }
@@ -77,6 +77,9 @@ export function maritalDataOf(data: MaritalData): MaritalData {
     propertyRegime: isMarried || haveStableUnion ? data.propertyRegime : '',
   };
 }
+
+/** What the customer can tell an account by. */
+export const nameOf = ({ employer, fgtsAccountCode }: FgtsAccount) => employer ?? `Conta ${fgtsAccountCode}`;
 
 export const totalOf = (accounts: FgtsAccount[]) => Money.sum(accounts.map(({ financeValue }) => Money.cents(financeValue)));
 

@@ -1,4 +1,5 @@
 import { gateway } from '@/core/request';
+import { writeReais } from '@/core/text';
 import { record } from '../record';
 import type { AmortizationRequest, FgtsAccount } from './draft';
 
@@ -8,8 +9,11 @@ const imb = gateway('imb');
 export const getListOfAccounts = imb.post<
   { numeroOperacao: string; codigoFinalidade: number },
   FgtsAccount[],
-  { listaTabelaOcorrencia?: FgtsAccount[] }
->('v1/fgts/contas/listar', { read: ({ listaTabelaOcorrencia = [] }) => listaTabelaOcorrencia });
+  { listaTabelaOcorrencia?: (Omit<FgtsAccount, 'financeValue'> & { financeValue?: string })[] }
+>('v1/fgts/contas/listar', {
+  read: ({ listaTabelaOcorrencia = [] }) =>
+    listaTabelaOcorrencia.map(({ financeValue = writeReais(0), ...account }) => ({ ...account, financeValue })),
+});
 
 const FgtsProposalNumberResult = record({ proposalNumber: ['numeroPropostaFgts', 0] });
 export const includeNewAmortizationFGTS = imb.post<
@@ -25,5 +29,5 @@ export const includeNewAmortizationFGTS = imb.post<
 /** Makes the fund pay the requested amount. */
 export const requestProposal = imb.post<{ numeroPropostaFgts: number }, { numeroPropostaFgts: number }>(
   'v1/fgts/amortizacao/confirmar',
-  { signed: true },
+  { signed: true, mayBeEmpty: true },
 );

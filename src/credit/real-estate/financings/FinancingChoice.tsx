@@ -5,6 +5,8 @@ import { CreditPage, type CreditPageProps } from '../../shared/CreditPage';
 import { convertNumberOperation } from '../../shared/format';
 import { type FinancingOperation, listFinancings } from './operations';
 
+const payments: Record<string, string | undefined> = { S: 'Débito em conta', N: 'Pago por boleto' };
+
 interface Props extends Pick<CreditPageProps, 'heading' | 'progress' | 'title' | 'text'> {
   onChoose(operation: FinancingOperation): void;
 }
@@ -28,9 +30,9 @@ export function FinancingChoice({ title, text, onChoose, ...page }: Props) {
             key={operation.operationSystemNumber}
             chevron
             label={operation.lineCreditText}
-            description={`Contrato ${convertNumberOperation(operation.operationSystemNumber)}\n${
-              operation.isDebited === 'S' ? 'Débito em conta' : 'Pago por boleto'
-            }`}
+            description={[`Contrato ${convertNumberOperation(operation.operationSystemNumber)}`, payments[operation.isDebited]]
+              .filter(Boolean)
+              .join('\n')}
             onPress={() => onChoose(operation)}
           />
         )}

@@ -7,9 +7,10 @@ import { prepareStage, press, routes, see, type } from '@/journeys/flow/testing'
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, standBefore } from '@/journeys/testing';
-import { debtOf, overdueInstalments, startSandbox } from '@/sandbox';
+import { debtOf, fundAccountsOf, overdueInstalments, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { amortizationOf, type MaritalData, maritalDataOf, maritalProblems, newDraft } from '../fgts/draft';
+import { getListOfAccounts } from '../fgts/operations';
 import { consultOperationData } from './operations';
 
 defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
@@ -90,6 +91,17 @@ test('the fund pays part of the loan if there is an amount to use', async () => 
   await see('Suas parcelas diminuíram');
   expect(Math.abs(before - debt() - 1_000_000)).toBeLessThan(200);
   expect(routes().map(({ name }) => name)).not.toContain('RequestConfirmation');
+});
+
+test('an account of the fund can be used even if the bank only tells its number', async () => {
+  const fgtsAccountCode = fundAccountsOf(sandbox.bank.customers.bento)[0].account.code;
+  gateway.at(getListOfAccounts, answering(200, { listaTabelaOcorrencia: [{ fgtsAccountCode }] }));
+  await reachAccounts('Diminuir as parcelas');
+  await type(`Conta ${fgtsAccountCode}`, 'R$ 1.000,00');
+  await press('Continuar');
+  await see('Confira o que sai de cada conta');
+  await press('Continuar');
+  await see('Usar R$ 1.000,00 do FGTS');
 });
 
 test("a renegotiated loan can't use the fund, and nothing is promised", async () => {

@@ -60,13 +60,13 @@ export default function ProposalPhases({ navigation, route }: ScreenProps<Partia
             <ProposalState state={outcome} />
           ) : (
             <CardRows empty="never">
-              {items.map(({ title, description, nextScreen, state }) => (
+              {items.map(({ title, description, nextScreen, faseStateCode, state }) => (
                 <ProposalRow
                   key={title}
                   title={title}
                   description={description}
                   state={state}
-                  onPress={() => openPhase(nextScreen, params, navigation)}
+                  onPress={() => openPhase(nextScreen, params, navigation, faseStateCode)}
                 />
               ))}
             </CardRows>

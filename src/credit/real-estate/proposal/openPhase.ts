@@ -13,13 +13,16 @@ export interface ProposalParams {
 /** The result of the credit analysis. Only an explicit answer from the bank counts as approval. */
 export type AnalysisStatus = 'aprovado' | 'reprovado' | 'aguardando';
 
+/** In these states, the customer can still ask for the analysis. */
+const canBeAsked: number[] = [stateList.NOT_STARTED, stateList.IN_PROGRESS, stateList.PENDING];
+
 /** The next screen for each state of the credit analysis. */
 export function screenOfAnalysis(statusCode: number): {
   screen: 'HiringCreditAnalysis' | 'AnalysisResult';
   status?: AnalysisStatus;
 } {
   if (!statusCode) throw new KovError('Não foi possível consultar a análise de crédito. Tente de novo.');
-  if (statusCode === stateList.NOT_STARTED) return { screen: 'HiringCreditAnalysis' };
+  if (canBeAsked.includes(statusCode)) return { screen: 'HiringCreditAnalysis' };
   const results: Record<number, AnalysisStatus | undefined> = {
     [stateList.COMPLETED]: 'aprovado',
     [stateList.REJECTED]: 'reprovado',
@@ -30,8 +33,8 @@ export function screenOfAnalysis(statusCode: number): {
 /** "DS2.0" is a native screen. */
 export type PhaseScreen = ScreenFor<ProposalParams> | 'DS2.0';
 
-/** Opens the screen of a phase. */
-export function openPhase(nextScreen: PhaseScreen, params: ProposalParams, navigation: Navigation) {
+/** Opens the screen of a phase. If the bank doesn't tell the state of the credit analysis, it's that of its phase. */
+export function openPhase(nextScreen: PhaseScreen, params: ProposalParams, navigation: Navigation, phaseState: number) {
   const { proposalNumber: numeroProposta } = params;
   if (!Number(numeroProposta) && nextScreen !== 'PropertyContactForm')
     return callErrorAction({ message: 'Comece pelos dados do imóvel. Com eles sua proposta recebe um número.' });
@@ -41,7 +44,7 @@ export function openPhase(nextScreen: PhaseScreen, params: ProposalParams, navig
     );
   if (nextScreen !== 'HiringCreditAnalysis') return navigation.navigate(nextScreen, params);
   void run(async () => {
-    const { status } = screenOfAnalysis((await findCreditLimitState({ numeroProposta })).statusCode);
+    const { status } = screenOfAnalysis((await findCreditLimitState({ numeroProposta })).statusCode || phaseState);
     if (status) navigation.navigate('AnalysisResult', { ...params, status });
     else navigation.navigate('HiringCreditAnalysis', params);
   });

@@ -53,7 +53,7 @@ type Phase = ReturnType<typeof ProposalPhase>;
 export const phaseItems = (phases: Phase[]) =>
   phases.flatMap(({ faseCode, faseStateCode }) => {
     const item = items[faseCode];
-    return item ? [{ ...item, state: stateOfPhase(faseStateCode) }] : [];
+    return item ? [{ ...item, faseStateCode, state: stateOfPhase(faseStateCode) }] : [];
   });
 
 export const isWithBank = (state: number) => state === stateList.WAITING || state === stateList.IN_ANALYSIS;

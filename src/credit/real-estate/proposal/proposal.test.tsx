@@ -48,6 +48,7 @@ const completeAll = () => {
 
 test.each([
   [stateList.NOT_STARTED, { screen: 'HiringCreditAnalysis' }],
+  [stateList.PENDING, { screen: 'HiringCreditAnalysis' }],
   [stateList.COMPLETED, { screen: 'AnalysisResult', status: 'aprovado' }],
   [stateList.REJECTED, { screen: 'AnalysisResult', status: 'reprovado' }],
   [stateList.IN_ANALYSIS, { screen: 'AnalysisResult', status: 'aguardando' }],

@@ -11,9 +11,9 @@ import { sellerFacts } from '../../shared/seller/seller';
 import { generalClauses, specificClauses } from '../clauses';
 import { ProposalStatus } from '../constants';
 import { financingFacts } from '../figures';
-import { getDetailsProposal, postContract } from '../operations';
+import { postContract } from '../operations';
 import type { Proposal, ProposalData } from '../records';
-import { keyOf, useProposal } from './proposal';
+import { loadProposal, useProposal } from './proposal';
 
 export default function Contract({ navigation, route }: ScreenProps<{ proposal: Proposal } & Tracked>) {
   const { proposal, codeLine } = route.params;
@@ -28,12 +28,16 @@ export default function Contract({ navigation, route }: ScreenProps<{ proposal: 
       id: () => `vehicle contract ${proposalNumber}`,
       send: (password) => postContract({ proposalNumber, installmentValue: recalculation.value }, password),
       async lookUp() {
-        const now = (await getDetailsProposal(keyOf(details))).details;
+        const now = (await loadProposal(details)).details;
         return now.statusProposal === ProposalStatus.CONTRACTED ? now : undefined;
       },
     });
     if (ending.kind !== 'done') return;
-    navigation.replace('VehicleCreditResult', { sent: 'contract', proposal: ending.answer, ...trackingOf(codeLine) });
+    navigation.replace('VehicleCreditResult', {
+      sent: 'contract',
+      proposal: { ...details, ...ending.answer },
+      ...trackingOf(codeLine),
+    });
   }
   return (
     <ReadAndAccept

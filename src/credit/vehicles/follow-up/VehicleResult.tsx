@@ -19,21 +19,17 @@ export default function VehicleResult({
 }: ScreenProps<{ sent: keyof typeof RESULTS; proposal: Proposal } & Tracked>) {
   const { sent, proposal, codeLine } = route.params;
   // However the customer leaves, the steps that led here are removed.
-  const follow = () =>
-    KovNavigation.reset(
-      1,
-      [
-        routeTo('VehicleCreditAccompanyProposal', trackingOf()),
-        routeTo('VehicleCreditProposal', { ...keyOf(proposal), ...trackingOf(codeLine) }),
-      ],
-      navigation,
-    );
+  const follow = () => {
+    const list = routeTo('VehicleCreditAccompanyProposal', trackingOf());
+    if (!proposal.proposalNumber) return KovNavigation.reset(0, [list], navigation);
+    KovNavigation.reset(1, [list, routeTo('VehicleCreditProposal', { ...keyOf(proposal), ...trackingOf(codeLine) })], navigation);
+  };
   return (
     <ResultScreen
       navigation={navigation}
       {...RESULTS[sent]}
       details={[
-        ...fact('Proposta', String(proposal.proposalNumber)),
+        ...fact('Proposta', proposal.proposalNumber ? String(proposal.proposalNumber) : ''),
         ...fact('Veículo', proposal.vehicleName),
         ...fact('Valor financiado', formatNumberToCurrency(proposal.financingValue)),
       ]}

@@ -6,7 +6,7 @@ import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { type Tracked, trackingOf } from '../../shared/events';
 import { monthName } from '../../shared/format';
 import { VehicleFinancingConstants as Constants, VehicleFinancingTexts as Texts } from '../constants';
-import { trackingFor } from '../figures';
+import { trackingFor, withDefaults } from '../figures';
 import { getApprovalLetter, getDetailsProposal, postInformationCET, putCancelProposal } from '../operations';
 import type { InformationCET, Proposal, ProposalData, ProposalDetails, StatusEntry } from '../records';
 import { attempt, ErrorSheets } from '../sheets';
@@ -16,7 +16,21 @@ export type ProposalProps = ScreenProps<ProposalParams & Tracked>;
 
 export const keyOf = ({ proposalNumber, statusProposal }: ProposalParams) => ({ proposalNumber, statusProposal });
 
-export const useProposal = (params: ProposalParams) => useAnswer(getDetailsProposal, keyOf(params));
+/** The proposal, even if the bank leaves out some of its details. */
+export async function loadProposal(params: ProposalParams): Promise<ProposalData> {
+  const { details, ...others } = await getDetailsProposal(keyOf(params));
+  return {
+    ...others,
+    details: {
+      ...keyOf(params),
+      ...details,
+      monthsJumps: details?.monthsJumps ?? [],
+      installment: withDefaults(details?.installment),
+    } as ProposalDetails,
+  };
+}
+
+export const useProposal = (params: ProposalParams) => useAnswer(loadProposal, keyOf(params));
 
 /** The details of the cost aren't essential, so an error isn't shown to the customer. */
 export const loadInformationCET = ({ installment, ...details }: ProposalDetails): Promise<InformationCET> =>

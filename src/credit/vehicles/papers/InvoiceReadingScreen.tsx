@@ -24,6 +24,9 @@ function tellRefusal(failure: Error) {
   showScannedNfeErrorSheet(error || 'Não foi possível conferir a nota', providencia);
 }
 
+const describe = ({ vehicleName, value, issuer }: Awaited<ReturnType<typeof postValidateInvoice>>) =>
+  [vehicleName, value && `por ${formatNumberToCurrency(value)}`, issuer && `emitida por ${issuer}`].filter(Boolean).join(', ');
+
 /** Reads the invoice's access key from its bar code, or lets the customer type it. */
 export default function InvoiceReadingScreen({ navigation, route: { params } }: PaperProps) {
   const [typed, setTyped] = useState('');
@@ -45,7 +48,7 @@ export default function InvoiceReadingScreen({ navigation, route: { params } }: 
     const isRight = await askInSheet({
       id: 'BOTTOM_SHEET_CONFIRM_NFE_ID',
       title: 'Esta é a nota do seu veículo?',
-      text: `${invoice.vehicleName}, por ${formatNumberToCurrency(invoice.value)}, emitida por ${invoice.issuer}.`,
+      text: describe(invoice),
       yes: 'Sim, é esta',
       no: 'Informar outra',
     });

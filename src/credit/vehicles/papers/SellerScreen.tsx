@@ -7,7 +7,8 @@ import { alertError } from '@/journeys/task/run';
 import { CreditPage } from '../../shared/CreditPage';
 import { type Tracked, trackingOf } from '../../shared/events';
 import { SellerFields } from '../../shared/seller/SellerFields';
-import { readSellerForm, type Seller, type SellerForm } from '../../shared/seller/seller';
+import { readSellerForm, type Seller, type SellerAccount, type SellerForm } from '../../shared/seller/seller';
+import { loadProposal } from '../follow-up/proposal';
 import { postSeller } from '../operations';
 import type { ProposalDetails } from '../records';
 import { attempt, ErrorSheets } from '../sheets';
@@ -27,6 +28,12 @@ export default function SellerScreen({
     else navigation.replace('VehicleCreditResult', { sent: 'seller', proposal: now, ...trackingOf(codeLine) });
   }
 
+  /** Returns what the proposal needs next. */
+  async function save(account: SellerAccount) {
+    await postSeller({ proposalNumber, ...account });
+    return (await loadProposal(proposal)).details;
+  }
+
   function submit(form: SellerForm) {
     const account = readSellerForm(form);
     if (typeof account === 'string') return alertError(new KovError(account));
@@ -42,7 +49,7 @@ export default function SellerScreen({
           yes: 'Confirmar vendedor',
           no: 'Corrigir',
         });
-        if (isRight) await attempt(sheet, () => postSeller({ proposalNumber, ...account }), goOn);
+        if (isRight) await attempt(sheet, () => save(account), goOn);
       },
     );
   }

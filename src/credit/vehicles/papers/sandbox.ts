@@ -35,7 +35,6 @@ export const answers = [
       const ofUsed = isValidCnpj(account.document) ? (`NF_${paper}` as const) : paper;
       if (details.statusProposal === Status.SELLER_RETURNED) analysePapers(bank, customer, proposal);
       else moveTo(bank, proposal, Status.AWAITING_DOCUMENTS, { documentResend: details.isNewVehicle ? 'NF' : ofUsed });
-      return details;
     },
     { fields: { agency: ANY, account: ANY, document: ANY, bankCode: ANY, bankName: ANY } },
   ),

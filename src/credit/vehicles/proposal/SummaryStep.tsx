@@ -37,7 +37,8 @@ export default function SummaryStep(props: FlowProps) {
     });
     if (ending.kind !== 'done') return;
     const tracking = trackingFor(draft);
-    finish('VehicleCreditResult', { isSent: true }, { sent: 'proposal', proposal: ending.answer, ...tracking });
+    const known = { vehicleName: nameOf(draft.vehicle), financingValue: conditions.financingValue };
+    finish('VehicleCreditResult', { isSent: true }, { sent: 'proposal', proposal: { ...known, ...ending.answer }, ...tracking });
   }
   return (
     <ReadAndAccept
