@@ -116,7 +116,7 @@ export const forms: Record<string, PasswordForm> = {
   RequestSyllabicPassword: {
     header: 'Código de acesso',
     title: 'Solicitar um novo código?',
-    text: 'O código atual deixa de valer. O novo aparece no caixa eletrônico, na próxima vez que você usar seu cartão.',
+    text: 'Ele substitui o código atual.',
     digits: 8,
     signedWith: 'account',
     confirm: 'SOLICITAR CÓDIGO',

@@ -2,6 +2,8 @@ import { backBefore } from '@/journeys/flow/backBefore';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { run } from '@/journeys/task/run';
+import { changeCard, isBlocked, nameCard, useCard } from '../store';
 import { contestation, isFraud } from './draft';
 import { amountOf } from './StepScreen';
 import { translate } from './texts';
@@ -15,6 +17,11 @@ export default function ContestationSummary(props: FlowProps) {
   const hasList = navigation.getState().routes.some(({ name }) => name === LIST);
   // The purchase is no longer among those that can be disputed, so that list wouldn't show what has become of it.
   const close = () => (hasList ? backBefore(navigation, LIST) : navigation.goBack());
+  const known = useCard({ cardAccountNumber: transaction.numeroContaCartao });
+  const card = isFraud(draft) ? known : undefined;
+  // The bank may leave the card as it is. Customers mustn't believe that it's blocked while somebody else can still use it.
+  const block = card &&
+    !isBlocked(card) && { label: 'Bloquear cartão', onPress: () => void run(() => changeCard(card, 'blocked', true)) };
   const reissue = { label: 'Solicitar segunda via', onPress: () => navigation.replace('ChooseCard', { action: 'SEGUNDA_VIA' }) };
   return (
     <ResultScreen
@@ -26,10 +33,10 @@ export default function ContestationSummary(props: FlowProps) {
         ...fact('Protocolo', contested?.numeroProtocolo),
         ...fact('Compra', transaction.textoMovimentoContaCartao),
         ...fact('Situação', contested?.textoSituacao),
-        ...fact(`Cartão final ${transaction.finalCartao}`, isFraud(draft) && 'Bloqueado'),
+        ...(card ? fact(nameCard(card), isBlocked(card) ? 'Bloqueado' : 'Ainda não bloqueado') : []),
       ]}
       next={{ label: 'Concluir', onPress: close }}
-      other={draft.contestationOption && reissue}
+      other={block || (draft.contestationOption && reissue)}
       onClose={close}
     />
   );

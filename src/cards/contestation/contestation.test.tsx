@@ -53,6 +53,25 @@ test("reporting fraud asks for the card's code, doesn't store it, and is only se
   await expect(requestCardUnblock(key)).rejects.toThrow('Outra pessoa pode ter os dados deste cartão');
 });
 
+test("if the bank doesn't block the card of a fraud, the customer is told so and can do it", async () => {
+  const { card } = await choosePurchase();
+  gateway.at(requestContestation, async (pass) => {
+    const reply = await pass();
+    Object.assign(card, { isBlocked: false, isCompromised: false });
+    return reply;
+  });
+  await press('Não reconheço esta compra.');
+  await press('Continuar');
+  await press('Acho que foi clonado');
+  await press('Continuar');
+  await press('Perdi ou foi roubado');
+  await press(/^Contestar R\$/);
+  await see('Ainda não bloqueado');
+  await press('Bloquear cartão');
+  await see('Bloqueado');
+  expect(card.isBlocked).toBe(true);
+});
+
 test("a dispute about a broken agreement has its own form and doesn't block the card", async () => {
   const { card } = await choosePurchase();
   await press('O vendedor descumpriu o acordo.');

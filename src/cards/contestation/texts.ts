@@ -3,10 +3,10 @@ import { defineTexts } from '../texts/defineTexts';
 export const translate = defineTexts({
   'receipt.contestation.title': 'Contestar compra',
   'receipt.contestation.options.message':
-    'Como o cartão não está com você, vamos bloqueá-lo agora. Depois, você pode pedir a segunda via.',
+    'Como o cartão não está com você, ele precisa ser bloqueado. Você confere isso na próxima tela.',
   'receipt.contestation.options.messageHaveCard':
-    'Os dados do seu cartão podem ter sido copiados, por isso vamos bloqueá-lo agora. Guarde-o até o fim da análise.',
-  'receipt.contestation.block': 'Para sua segurança, vamos bloquear agora o cartão usado nesta compra.',
+    'Os dados do seu cartão podem ter sido copiados, por isso ele precisa ser bloqueado. Você confere isso na próxima tela.',
+  'receipt.contestation.block': 'O cartão usado nesta compra precisa ser bloqueado. Você confere isso na próxima tela.',
   'receipt.contestation.analysis':
     'Vamos analisar a compra. A resposta aparece em “Contestações”, e o que for cobrado ou devolvido, na fatura.',
   'receipt.contestation.cvv.header': 'Contestar compra',

@@ -82,7 +82,7 @@ async function send(draft: AssistanceDraft): Promise<Requested> {
     product,
     productCode: codigoProduto,
     title: visit ? 'Visita agendada' : 'Já estamos chamando ajuda',
-    text: `${fluxo.nome}: ${visit ? writeAttendance(visit) : 'quem vai atender você liga antes de chegar'}.`,
+    text: visit ? `${fluxo.nome}: ${writeAttendance(visit)}.` : fluxo.nome,
   };
 }
 

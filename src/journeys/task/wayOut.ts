@@ -9,10 +9,10 @@ import { isRefusal, isWrongPassword } from './uncertain';
 /** Publish this to ask the customer for a new login. */
 export const ACCESS_EXPIRED = 'ACCESS_EXPIRED';
 
-const UNRELEASED = 'SEM PRIVILÉGIO PARA ACESSAR O RECURSO.';
+const UNRELEASED = /sem privil[ée]gio para acessar o recurso/i;
 
 /** Whether the bank has refused something because the customer has to release this phone first. */
-export const needsRelease = ({ message, title = message }: Partial<KovError>) => title?.toUpperCase() === UNRELEASED;
+export const needsRelease = ({ message = '', title = message }: Partial<KovError>) => UNRELEASED.test(title);
 
 function releasePhone() {
   AuthorizedBundleNavigation.actionNotAuthorized();

@@ -13,7 +13,9 @@ export default function DirectDebtConfirmation(props: FlowProps) {
       navigation={navigation}
       title={isDebited ? 'Débito autorizado' : 'Você volta a pagar por boleto'}
       text={
-        isDebited ? 'Vale a partir da próxima parcela. O que já venceu continua no boleto.' : 'Vale a partir da próxima parcela.'
+        isDebited
+          ? 'As próximas parcelas saem da sua conta. Confira se ficou algum boleto a pagar.'
+          : 'As próximas parcelas chegam por boleto.'
       }
       details={fact('Pedido', String(draft.requestNumber ?? ''))}
       onClose={close}
