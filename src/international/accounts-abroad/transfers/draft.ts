@@ -29,6 +29,4 @@ export interface Draft {
   /** The currency depends on `indicadorOrigemMoedaDebito`. */
   valorTransferencia: ForeignAmount;
   indicadorOrigemMoedaDebito: AmountSide;
-  /** The debited amount, according to the simulation. */
-  valorDebito?: ForeignAmount;
 }

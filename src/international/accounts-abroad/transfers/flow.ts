@@ -3,10 +3,10 @@ import { defineFlow } from '@/journeys/flow/flow';
 import type { Conta } from '../frame/store';
 import type { Draft } from './draft';
 import { choosing, kindOfTransfer, TO_BRAZIL, type TransferKind } from './kinds';
-import type { ReadyTransfer, Template } from './operations';
+import type { Exchanged, Template, Transfer } from './operations';
 
-/** `pronta` is the transfer as prepared by the bank, ready to be confirmed. */
-export type TransferDraft = Draft & { pronta?: ReadyTransfer };
+/** The amounts are those of the simulation. `pronta` is the transfer as prepared by the bank, ready to be confirmed. */
+export type TransferDraft = Draft & Partial<Exchanged> & { pronta?: Transfer };
 
 export const transferFlow = defineFlow<TransferDraft>({
   steps: [

@@ -30,6 +30,7 @@ export interface Transfer extends Exchanged {
   dataTransferencia: string;
   transferenciaAgendadaFutura: boolean | string;
   beneficiario: Beneficiary;
+  valorTarifa?: ForeignAmount;
   /** The debited amount including the fee. */
   valorTotalTransferencia?: ForeignAmount;
 }
@@ -74,7 +75,7 @@ export const getBancoIntermediario = AaiRestClient.get<
   { textoSwiftBancoIntermediario?: string; nomeBancoIntermediario?: string }
 >('banco/intermediario/{moeda}/{banco}');
 /** Returns the holder's name of an account at the bank in Brazil. */
-export const getAgenciaContaBrasil = AaiRestClient.get<{ agencia: string; conta: string }, { nomeTitular: string }>(
+export const getAgenciaContaBrasil = AaiRestClient.get<{ agencia: string; conta: string }, { nomeTitular?: string } | undefined>(
   'banco/contaBrasil/{agencia}/{conta}',
 );
 
@@ -90,7 +91,7 @@ export const getModelos = AaiRestClient.getList<Account, Template>('transferenci
 
 export type TransferData = Account & Omit<Draft, 'idLinhaSelecionada'>;
 export const validaTransferencia = AaiRestClient.post<TransferData, ReadyTransfer>('transferencia/valida');
-export const confirmaTransferencia = AaiRestClient.post<ReadyTransfer & { chaveLiberacao: string }, ReadyTransfer>(
+export const confirmaTransferencia = AaiRestClient.post<Transfer & { chaveLiberacao: string }, ReadyTransfer>(
   'transferencia/confirma',
   { changes: true },
 );
@@ -105,7 +106,7 @@ export const cancelarTransferencia = AaiRestClient.post<{ textoContrato: string 
 export const LIST_KIND = { recente: 1, futura: 4 } as const;
 export const getListaTransferencias = AaiRestClient.get<
   Account & { tipoLista: number; numeroDaPagina: number },
-  { transferencias: Transfer[] } | undefined
+  Transfer[] | { transferencias: Transfer[] } | undefined
 >('transferencia/lista/{siglaAgencia}/{numeroConta}/{tipoLista}/{numeroDaPagina}');
 
 export const getReciboComprovanteTransferencia = AaiRestClient.get<{ textoReferencia: string }, ReadyTransfer>(

@@ -81,7 +81,7 @@ export const answers = [
 
   answerAbroad(validaTransferencia, ({ body, customer, bank }) => prepare(body, customer, accountOf(customer, body), bank)),
   answerAbroad(confirmaTransferencia, ({ body, customer, bank }) => {
-    const booked = registerOf(customer).get(body.textoContrato);
+    const booked = registerOf(customer).get(body.textoContrato ?? '');
     if (!booked) throw refuse(404, say(customer, 'Transferência não encontrada', 'Transfer not found'));
     checkKey(customer, body.chaveLiberacao);
     carryOut(booked, bank);

@@ -23,7 +23,7 @@ export default function TransferenciaEUAOpcaoValor(props: FlowProps) {
 
   function goOn() {
     const { peloValorDoCredito, peloValorDoDebito } = simulation.data as Simulation;
-    if (agrees) void next({ valorDebito: (chosen === 'C' ? peloValorDoCredito : peloValorDoDebito).valorDebito });
+    if (agrees) void next(chosen === 'C' ? peloValorDoCredito : peloValorDoDebito);
     else kit().KovAlert.alert(rotulos.switchConcordaTaxaEmpty, 'ERROR', rotulos.iagreewithfuturefxrate);
   }
 

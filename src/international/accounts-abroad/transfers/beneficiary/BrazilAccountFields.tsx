@@ -33,8 +33,8 @@ export function BrazilAccountFields({ beneficiary, onChange }: Props) {
     if (!conta || !canCheckBranch(agencia)) return;
     const isStillTyped = () => typed.current === agencia + conta;
     try {
-      const { nomeTitular } = await getAgenciaContaBrasil({ agencia, conta });
-      if (isStillTyped()) write({ nomeBeneficiario: nomeTitular });
+      const holder = await getAgenciaContaBrasil({ agencia, conta });
+      if (holder?.nomeTitular && isStillTyped()) write({ nomeBeneficiario: holder.nomeTitular });
     } catch (failure) {
       if (isStillTyped()) setProblem(failureText(failure as Error));
     }

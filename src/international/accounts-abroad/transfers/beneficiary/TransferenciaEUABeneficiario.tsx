@@ -12,7 +12,8 @@ import { useConta, useRotulos } from '../../frame/store';
 import type { Beneficiary } from '../draft';
 import { transferFlow } from '../flow';
 import { INTERNAL, kindOf, PURPOSES, TO_BRAZIL } from '../kinds';
-import { getListaBeneficiarios, validaTransferencia } from '../operations';
+import { getListaBeneficiarios } from '../operations';
+import { prepareTransfer } from '../prepareTransfer';
 import { BeneficiaryFields } from './BeneficiaryFields';
 import { describeAccount } from './describe';
 import { FromListNotice } from './FromListNotice';
@@ -40,9 +41,7 @@ export default function TransferenciaEUABeneficiario(props: FlowProps) {
 
   async function submit() {
     if (!hasDestination(draft)) return kit().KovAlert.alert(rotulos.emptyCountry, 'ERROR', rotulos.error);
-    const { idLinhaSelecionada, pronta: former, valorDebito, ...data } = draft;
-    const { siglaAgencia, numeroConta } = conta;
-    const pronta = await runAbroad(() => validaTransferencia({ ...data, siglaAgencia, numeroConta }));
+    const pronta = await runAbroad(() => prepareTransfer(draft, conta));
     if (pronta) await next({ pronta });
   }
 

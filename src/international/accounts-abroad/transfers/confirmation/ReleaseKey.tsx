@@ -10,22 +10,23 @@ import { formatAmount } from '../../frame/money';
 import { useRotulos } from '../../frame/store';
 import { codeTexts } from '../../phones/codeTexts';
 import type { Telefone } from '../../phones/operations';
-import type { ReadyTransfer } from '../operations';
+import type { Transfer } from '../operations';
+import { debited } from '../timeline/items';
 import { confirmTransfer } from './confirmTransfer';
 
 interface Props {
-  transfer: ReadyTransfer;
+  transfer: Transfer;
   phone: Telefone;
   navigation: Navigation;
   resend(): Promise<unknown>;
   /** The bank has carried out the transfer, or scheduled it. */
-  onDone(transfer: ReadyTransfer): void;
+  onDone(transfer: Transfer): void;
 }
 
 /** The customer enters the code from the SMS, which sends the transfer. */
 export function ReleaseKey({ transfer, phone, navigation, resend, onDone }: Props) {
   const rotulos = useRotulos();
-  const amount = formatAmount(transfer.valorTotalTransferencia, transfer.nomeMoedaDebito);
+  const amount = formatAmount(debited(transfer), transfer.nomeMoedaDebito);
   const isLater = isForLater({ day: DateUtil.format(transfer.dataTransferencia, 'DD/MM/YYYY') });
 
   async function check(key: string) {

@@ -6,29 +6,29 @@ import { formatAmount } from '../../frame/money';
 import { showList } from '../../frame/orderAbroad';
 import { useRotulos } from '../../frame/store';
 import { transferFlow } from '../flow';
-import type { ReadyTransfer } from '../operations';
+import type { Transfer } from '../operations';
 import { showReceiptFile } from '../receipt/showReceiptFile';
-import { isScheduled } from '../timeline/items';
+import { debited, isScheduled } from '../timeline/items';
 
 /** The transfer has been sent or scheduled. */
 export default function TransferenciaEUAConcluida(props: FlowProps) {
   const { navigation } = props;
   const rotulos = useRotulos();
   const { draft } = useFlow(transferFlow, props);
-  const transfer = draft.pronta as ReadyTransfer;
+  const transfer = draft.pronta as Transfer;
   const { beneficiario, textoContrato } = transfer;
   return (
     <ResultScreen
       navigation={navigation}
       title={isScheduled(transfer) ? rotulos.transferenciaAgendada : rotulos.transferenciaEnviada}
-      amount={formatAmount(transfer.valorTotalTransferencia, transfer.nomeMoedaDebito)}
+      amount={formatAmount(debited(transfer), transfer.nomeMoedaDebito)}
       details={[
         ...fact(rotulos.beneficiary, beneficiario.nomeBeneficiario),
         ...fact(rotulos.beneficiarioRecebe, formatAmount(transfer.valorCredito, transfer.nomeMoedaCredito)),
         ...fact(rotulos.date, formatDay(transfer.dataTransferencia)),
         ...fact(rotulos.contractNumber, textoContrato),
       ]}
-      next={{ label: rotulos.verPdf, onPress: () => void showReceiptFile(textoContrato, navigation) }}
+      next={textoContrato ? { label: rotulos.verPdf, onPress: () => void showReceiptFile(textoContrato, navigation) } : undefined}
       other={{
         label: rotulos.voltarTransferencias,
         onPress: () => showList('TransferenciasTimeLine', navigation, { isPlanned: isScheduled(transfer) }),

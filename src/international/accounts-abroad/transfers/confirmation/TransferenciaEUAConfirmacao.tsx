@@ -12,8 +12,9 @@ import { useConta, useRotulos } from '../../frame/store';
 import { gerarChaveLiberacaoTransferenciaRequest, type Telefone } from '../../phones/operations';
 import { PhoneChoice, useActivePhones } from '../../phones/PhoneChoice';
 import { transferFlow } from '../flow';
-import type { ReadyTransfer } from '../operations';
+import type { Transfer } from '../operations';
 import { TransferSummary } from '../receipt/TransferSummary';
+import { debited } from '../timeline/items';
 import { ReleaseKey } from './ReleaseKey';
 
 /** Summary of the transfer as prepared by the bank. It is sent with a code that one of the customer's phones receives. */
@@ -22,7 +23,7 @@ export default function TransferenciaEUAConfirmacao(props: FlowProps) {
   const rotulos = useRotulos();
   const { siglaAgencia } = useConta();
   const { draft, finish } = useFlow(transferFlow, props);
-  const transfer = draft.pronta as ReadyTransfer;
+  const transfer = draft.pronta as Transfer;
   const phones = useActivePhones();
   const { phone } = phones;
   const [sentTo, setSentTo] = useState<Telefone>();
@@ -55,7 +56,7 @@ export default function TransferenciaEUAConfirmacao(props: FlowProps) {
       title={rotulos.confirmarTransferencia}
       footer={<Button label={rotulos.enviarCodigo} width="auto" disabled={!phone} onPress={() => void begin()} />}
     >
-      <Title size="display">{formatAmount(transfer.valorTotalTransferencia, transfer.nomeMoedaDebito)}</Title>
+      <Title size="display">{formatAmount(debited(transfer), transfer.nomeMoedaDebito)}</Title>
       <DebitAccount />
       <TransferSummary transfer={transfer} />
       <SectionHeading>{rotulos.confirmacaoDeSeguranca}</SectionHeading>

@@ -3,12 +3,16 @@ import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
 import { answering, hurry, lostAfter, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
+import type { Conta } from '../../frame/store';
 import { SMS_KEY } from '../../phones/sandbox';
 import type { Draft } from '../draft';
+import { emptyTransfer } from '../flow';
 import { INTERNAL, TO_BRAZIL } from '../kinds';
 import { confirmaTransferencia, validaTransferencia } from '../operations';
+import { prepareTransfer } from '../prepareTransfer';
 import { BENEFICIARIES } from '../register/known';
 import { findTransfer } from '../register/sandbox';
+import { isScheduled } from '../timeline/items';
 import { confirmTransfer } from './confirmTransfer';
 
 beforeEach(hurry);
@@ -84,6 +88,24 @@ test("a transfer isn't sent at yesterday's exchange rate, which the customer has
   bank.clock.advance(1);
   expect(await confirm()).toMatchObject({ kind: 'refused', error: { message: expect.stringMatching(/^A cotação mudou/) } });
   expect(debited()).toBe(0);
+});
+
+test('if the bank only says that a transfer can be sent, the customer confirms what they entered and what was simulated', async () => {
+  const { at, navigation } = await start();
+  const conta = { siglaAgencia: 'MII', numeroConta: '1', moeda: 'USD', dataAtualAgencia: '2026-12-31' } as unknown as Conta;
+  const amounts = {
+    nomeMoedaDebito: 'USD',
+    valorDebito: Money.foreign(Money.cents(18_823)),
+    nomeMoedaCredito: 'BRL',
+    valorCredito: Money.foreign(Money.cents(100_000)),
+  };
+  const draft = { ...emptyTransfer(conta), ...amounts, beneficiario: BENEFICIARIES[0], dataValor: '2027-01-04' };
+  at(validaTransferencia, answering(200, { mensagemSucesso: true, objetoRetorno: null }));
+  const transfer = await prepareTransfer(draft, conta);
+  expect(transfer).toMatchObject({ ...amounts, beneficiario: BENEFICIARIES[0], dataTransferencia: '2027-01-04' });
+  expect(isScheduled(transfer)).toBe(true);
+  at(confirmaTransferencia, answering(200, { mensagemSucesso: true, objetoRetorno: { textoContrato: 'MII1' } }));
+  expect(await confirmTransfer(transfer, SMS_KEY, navigation)).toMatchObject({ kind: 'done', answer: { textoContrato: 'MII1' } });
 });
 
 test('a transfer within the bank reaches the other branch without a fee', async () => {

@@ -44,12 +44,13 @@ export default function ReciboTransferencia({ navigation, route: { params } }: S
       }
     >
       <DebitAccount />
-      {textoContrato ? <Booked contract={textoContrato} /> : <TransferSummary transfer={transferencia} />}
+      {textoContrato ? <Booked listed={transferencia} contract={textoContrato} /> : <TransferSummary transfer={transferencia} />}
     </AbroadScreen>
   );
 }
 
-function Booked({ contract }: { contract: string }) {
+/** The receipt. What it leaves out is taken from the list. */
+function Booked({ contract, listed }: { contract: string; listed: Transfer }) {
   const receipt = useAnswer(getReciboComprovanteTransferencia, { textoReferencia: contract });
-  return <LoadedAbroad query={receipt}>{(transfer) => <TransferSummary transfer={transfer} />}</LoadedAbroad>;
+  return <LoadedAbroad query={receipt}>{(transfer) => <TransferSummary transfer={{ ...listed, ...transfer }} />}</LoadedAbroad>;
 }

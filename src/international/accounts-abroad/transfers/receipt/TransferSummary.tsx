@@ -4,12 +4,12 @@ import { formatDay } from '../../frame/dates';
 import { formatAmount } from '../../frame/money';
 import { useRotulos } from '../../frame/store';
 import { writeAccount } from '../beneficiary/describe';
-import type { ReadyTransfer, Transfer } from '../operations';
+import type { Transfer } from '../operations';
 
 /** The beneficiary, the cost and the bank's number of a transfer. */
-export function TransferSummary({ transfer }: { transfer: Transfer & Partial<ReadyTransfer> }) {
+export function TransferSummary({ transfer }: { transfer: Transfer }) {
   const rotulos = useRotulos();
-  const { beneficiario, nomeMoedaDebito, valorTarifa, valorTotalTransferencia, textoContrato } = transfer;
+  const { beneficiario = {}, nomeMoedaDebito, valorTarifa, valorTotalTransferencia, textoContrato } = transfer;
   const account = [beneficiario.textoAgenciaBeneficiario, writeAccount(beneficiario.textoContaBeneficiario)]
     .filter(Boolean)
     .join(' / ');

@@ -6,7 +6,7 @@ import { PressArea } from '@/design-system/press/PressArea';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { dayAndMonth, formatDay } from '../../frame/dates';
 import { useAmounts } from '../../frame/useAmounts';
-import type { itemOf } from './items';
+import { debited, type itemOf } from './items';
 
 interface Props {
   transfer: ReturnType<typeof itemOf>;
@@ -15,12 +15,12 @@ interface Props {
 
 /** A row for a transfer: date, icon for its type, beneficiary and amount. */
 export function TransferRow({ transfer, onPress }: Props) {
-  const { beneficiario, dataTransferencia, nomeMoedaDebito, descricaoTransferencia, icon } = transfer;
+  const { beneficiario = {}, dataTransferencia, nomeMoedaDebito, descricaoTransferencia, icon } = transfer;
   const styles = useStyles(TransferRowStyles);
   const { inside, semiRegular } = useStyles(ContainerLineStyles);
   const { label, value, detail } = useStyles(LineStyles);
   const write = useAmounts();
-  const amount = write(transfer.valorTotalTransferencia ?? transfer.valorDebito, nomeMoedaDebito);
+  const amount = write(debited(transfer), nomeMoedaDebito);
   const [day, month] = dayAndMonth(dataTransferencia);
   return (
     <PressArea

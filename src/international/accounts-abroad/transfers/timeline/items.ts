@@ -9,6 +9,9 @@ export const itemOf = (transfer: Transfer, rotulos: Record<string, string | unde
   ...transfer,
 });
 
+/** What leaves the account, with the fee if the bank tells it. */
+export const debited = ({ valorTotalTransferencia, valorDebito }: Transfer) => valorTotalTransferencia ?? valorDebito;
+
 /** The value can be a boolean or a text. The text "false" would wrongly count as true. */
 export const isScheduled = ({ transferenciaAgendadaFutura }: Pick<Transfer, 'transferenciaAgendadaFutura'>) =>
   String(transferenciaAgendadaFutura) === 'true';

@@ -1,0 +1,24 @@
+import { DateUtil } from '@/core/date';
+import type { Conta } from '../frame/store';
+import type { TransferDraft } from './flow';
+import { kindOf } from './kinds';
+import { type Transfer, validaTransferencia } from './operations';
+
+/** Lets the bank check a transfer. What its answer leaves out is taken from the simulation and from what the customer entered. */
+export async function prepareTransfer(draft: TransferDraft, conta: Conta): Promise<Transfer> {
+  const { idLinhaSelecionada, pronta, nomeMoedaDebito, valorDebito, nomeMoedaCredito, valorCredito, ...data } = draft;
+  const { siglaAgencia, numeroConta, dataAtualAgencia, moeda } = conta;
+  const answer: Partial<Transfer> | undefined = await validaTransferencia({ ...data, siglaAgencia, numeroConta });
+  return {
+    codigoTipoTransferencia: data.codigoTipoTransferencia,
+    descricaoTipoTransferencia: kindOf(draft).label,
+    beneficiario: data.beneficiario,
+    dataTransferencia: data.dataValor,
+    transferenciaAgendadaFutura: data.dataValor > DateUtil.format(dataAtualAgencia, 'YYYY-MM-DD'),
+    nomeMoedaDebito: nomeMoedaDebito ?? moeda,
+    valorDebito: valorDebito ?? data.valorTransferencia,
+    nomeMoedaCredito: nomeMoedaCredito ?? data.moedaTransferencia,
+    valorCredito: valorCredito ?? data.valorTransferencia,
+    ...answer,
+  };
+}
