@@ -12,7 +12,7 @@ export const requestLoansList = agro.post<
   ListedProposal[],
   { response?: { listaOcorrenciaOperacao?: ListedProposal[] } } | undefined
 >('v1/operacoes/listar', { read: (answer) => answer?.response?.listaOcorrenciaOperacao ?? [] });
-export const requestTracking = query<{ numeroUnicoOperacao: number }, Tracking>('operacoes/acompanhar');
+export const requestTracking = query<{ numeroUnicoOperacao: number }, Partial<Tracking>>('operacoes/acompanhar');
 
 export const requestConsultProposal = ask<ProposalVersion, Proposal>('propostas/consultar');
 export const requestRemoveProposal = tell<ProposalKey>('propostas/excluir');

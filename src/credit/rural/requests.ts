@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { gateway, type OperationRow } from '@/core/request';
+import { gateway, listIn, type OperationRow } from '@/core/request';
 
 export const FAILURE = 'Algo deu errado, tente novamente mais tarde.';
 
@@ -10,15 +10,25 @@ function present<T>(part: T | undefined): T {
   return part;
 }
 
+interface Row extends Pick<OperationRow, 'changes' | 'signed'> {
+  /** Our name for the only list in the answer, which the bank may call something else. */
+  list?: string;
+}
+const named = (data: any, list?: string) => (list && !data[list] ? { ...data, [list]: listIn(data) } : data);
+
 // The rural credit system answers in four different ways.
 
 /** The answer is used as it is. */
-export const ask = <Q = void, A = any>(path: string, row: Pick<OperationRow, 'changes' | 'signed'> = {}) =>
-  agro.post<Q, A>(`v1/${path}`, { ...row, empty: FAILURE });
+export const ask = <Q = void, A = any>(path: string, { list, ...row }: Row = {}) =>
+  agro.post<Q, A, A>(`v1/${path}`, { ...row, empty: FAILURE, read: (data) => named(data, list) });
 
 /** The data are inside `response`. */
-export const query = <Q = void, A = any>(path: string, row: Pick<OperationRow, 'changes' | 'signed'> = {}) =>
-  agro.post<Q, A, { response?: A }>(`v1/${path}`, { ...row, empty: FAILURE, read: ({ response }) => present(response) });
+export const query = <Q = void, A = any>(path: string, { list, ...row }: Row = {}) =>
+  agro.post<Q, A, { response?: A }>(`v1/${path}`, {
+    ...row,
+    empty: FAILURE,
+    read: ({ response }) => named(present(response), list),
+  });
 
 /** Changes something. The answer is empty. */
 export const tell = <Q = void>(path: string) => agro.post<Q, object>(`v1/${path}`, { mayBeEmpty: true });

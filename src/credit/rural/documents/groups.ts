@@ -10,6 +10,7 @@ interface DocumentGroup {
   isOpen?: boolean;
 }
 
+const TO_SEND = 1;
 const RETURNED = 4;
 /** The bank doesn't always give a reason. */
 export const isReturned = ({ codigoEstadoDocumento }: PendingDocument) => codigoEstadoDocumento === RETURNED;
@@ -17,7 +18,7 @@ export const isReturned = ({ codigoEstadoDocumento }: PendingDocument) => codigo
 /** Grouped by the state that the bank sends. */
 export const documentGroups: DocumentGroup[] = [
   { title: 'Documentos devolvidos', codes: [RETURNED], text: 'Imagem não validada, encaminhe novamente.', isOpen: true },
-  { title: 'Documentos para enviar', codes: [1, 2], isOpen: true },
+  { title: 'Documentos para enviar', codes: [TO_SEND, 2], isOpen: true },
   { title: 'Em análise', codes: [3], text: 'Aguarde, a imagem está sendo validada.' },
   { title: 'Validados', codes: [5] },
 ];
@@ -28,10 +29,10 @@ const icons: Record<number, IconPropsType | undefined> = {
   [RETURNED]: { name: 'close', status: 'critical' },
   5: { name: 'check', status: 'success' },
 };
-export const iconOfState = (code: number) => icons[code];
+export const iconOfState = (code = TO_SEND) => icons[code];
 
 export const documentsIn = ({ codes }: DocumentGroup, { listaDocumento = [] }: PendingDocuments): PendingDocument[] =>
-  listaDocumento.filter(({ codigoEstadoDocumento }) => codes.includes(codigoEstadoDocumento));
+  listaDocumento.filter(({ codigoEstadoDocumento = TO_SEND }) => codes.includes(codigoEstadoDocumento));
 
 const totalOf = (pending: PendingDocuments, download: DownloadDocuments) =>
   Number(pending.quantidadeTotalDocumento ?? 0) + Number(download.quantidadeTotalDocumento ?? 0);

@@ -5,8 +5,8 @@ import { change, query } from '../requests';
 export interface PendingDocument {
   codigoEspecieDocumento: number;
   nomeEspecieDocumento: string;
-  /** One of the codes in `documentGroups`. */
-  codigoEstadoDocumento: number;
+  /** One of the codes in `documentGroups`. Without one, the document still has to be sent. */
+  codigoEstadoDocumento?: number;
   /** The reason why the bank has returned it. */
   textoMotivoDevolucao?: string;
 }

@@ -23,7 +23,7 @@ const LAST_DAY = 28;
 /** The customer chooses the date of repayment, which the bank needs to calculate the risk and the charges. */
 export default function ScheduleScene(props: FlowProps) {
   const flow = useFlow(ruralFlow, props);
-  const { numeroProposta, orcamentoPadrao } = flow.draft;
+  const { numeroProposta, isPecuario, orcamentoPadrao } = flow.draft;
   const query = useAnswer(requestGetSchedules, { numeroProposta });
   const [chosen, setChosen] = useState<string>();
   const dateValue = chosen ?? query.data?.dataReposicao ?? '';
@@ -40,7 +40,9 @@ export default function ScheduleScene(props: FlowProps) {
     });
     if (!glebas) return;
     const { indicadorNecessidadeGleba, listaGleba: farmhouseItems = [] } = glebas;
-    if (indicadorNecessidadeGleba === 'N') await proceedToGuarantorOrInsuranceScene(flow);
+    // Without an answer, only crops need mapped plots.
+    const needsGleba = indicadorNecessidadeGleba ? indicadorNecessidadeGleba !== 'N' : farmhouseItems.length > 0 || !isPecuario;
+    if (!needsGleba) await proceedToGuarantorOrInsuranceScene(flow);
     else if (farmhouseItems.length === 0)
       toProposals(props.navigation, routeTo('FinishSimulatorScene', { finishMessage: NO_GLEBA }));
     else void flow.next({ farmhouseItems });

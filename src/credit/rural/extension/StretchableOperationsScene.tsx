@@ -33,7 +33,7 @@ export default function StretchableOperationsScene(props: FlowProps) {
             key={operation.numeroUnicoOperacao}
             chevron
             label={operation.textoDescricaoItem}
-            description={`Vence em ${DateUtilDotToBar(operation.dataVencimentoParcela)}`}
+            description={operation.dataVencimentoParcela && `Vence em ${DateUtilDotToBar(operation.dataVencimentoParcela)}`}
             value={formatNumberToCurrency(operation.valorOperacao)}
             onPress={() => void next({ operation })}
           />

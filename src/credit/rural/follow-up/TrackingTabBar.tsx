@@ -11,14 +11,14 @@ import { TabPage } from '@/journeys/pages/TabPage';
 import { Tabs } from '@/journeys/pages/Tabs';
 import { iconOf, ProposalState } from '@/journeys/tracker/Tracker';
 import { DateUtilDotToBar, formatNumberToCurrency } from '../../shared/format';
-import { requestTracking } from '../operations';
 import type { Tracking } from '../records';
+import { loadTracking } from './loadTracking';
 import { stateView } from './states';
 
 /** A proposal that the bank is processing. */
 export default function TrackingTabBar({ navigation, route }: ScreenProps<{ numeroUnicoOperacao: number }>) {
   const { numeroUnicoOperacao } = route.params;
-  const query = useAnswer(requestTracking, { numeroUnicoOperacao });
+  const query = useAnswer(loadTracking, { numeroUnicoOperacao });
   const action = query.data && stateView(query.data.codigoEstadoProposta).action;
 
   const situation = (
@@ -40,7 +40,7 @@ export default function TrackingTabBar({ navigation, route }: ScreenProps<{ nume
             <Details
               details={[
                 ...fact('Financiamento', tracking.textoDescricaoItem),
-                ...fact('Valor', formatNumberToCurrency(tracking.valorProposta)),
+                ...fact('Valor', tracking.valorProposta !== undefined && formatNumberToCurrency(tracking.valorProposta)),
                 ...fact('Proposta', String(tracking.numeroProposta)),
               ]}
             />
@@ -51,7 +51,7 @@ export default function TrackingTabBar({ navigation, route }: ScreenProps<{ nume
   );
   const history = (
     <TabPage>
-      <Loaded query={query}>{({ listaHistorico }) => <History entries={listaHistorico} />}</Loaded>
+      <Loaded query={query}>{({ listaHistorico }) => <History entries={listaHistorico ?? []} />}</Loaded>
     </TabPage>
   );
   return (
@@ -66,7 +66,7 @@ export default function TrackingTabBar({ navigation, route }: ScreenProps<{ nume
   );
 }
 
-const History = ({ entries }: { entries: Tracking['listaHistorico'] }) => (
+const History = ({ entries }: { entries: NonNullable<Tracking['listaHistorico']> }) => (
   <Card>
     <Timeline
       timelineItems={entries.map(({ codigoEstadoProposta, data }, place) => ({

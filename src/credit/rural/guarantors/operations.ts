@@ -5,7 +5,9 @@ export interface Guarantor {
   codigoCliente: number;
   nomeCliente: string;
 }
-export const requestListGuarantors = query<ProposalKey, { listaAvalista?: Guarantor[] }>('garantias/avalistas/listar');
+export const requestListGuarantors = query<ProposalKey, { listaAvalista?: Guarantor[] }>('garantias/avalistas/listar', {
+  list: 'listaAvalista',
+});
 
 type OfProposal = ProposalKey & Pick<Guarantor, 'codigoCliente'>;
 export const requestIncludeGuarantor = change<OfProposal>('garantias/avalistas/incluir');

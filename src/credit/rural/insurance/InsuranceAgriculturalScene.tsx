@@ -55,7 +55,7 @@ export default function InsuranceAgriculturalScene(props: FlowProps) {
           lead: cotacao ? 'Incluído' : 'Opcional',
           icon: 'agro',
           title: { text: nomeSeguro },
-          description: formatNumberToCurrency(valorPremio),
+          description: valorPremio === undefined ? undefined : formatNumberToCurrency(valorPremio),
         }))}
         callback={({ key }) => setSelected(Number(key) || 0)}
         accessibilityCallbackTarget={offer}

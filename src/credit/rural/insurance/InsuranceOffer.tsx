@@ -19,7 +19,11 @@ export const InsuranceOffer = ({ insurance, isIncluded, onTurn }: Props) => (
     <CardRows>
       <Switch
         label="Incluir na proposta"
-        description={`${formatNumberToCurrency(insurance.valorPremio)} pela vigência do financiamento`}
+        description={
+          insurance.valorPremio === undefined
+            ? undefined
+            : `${formatNumberToCurrency(insurance.valorPremio)} pela vigência do financiamento`
+        }
         value={isIncluded}
         onValueChange={onTurn}
       />

@@ -28,7 +28,8 @@ export interface Coverage {
 /** An insurance offer for a proposal. */
 export interface Insurance {
   nomeSeguro: string;
-  valorPremio: number;
+  /** Sometimes the bank doesn't tell the price. */
+  valorPremio?: number;
   listaCoberturaSeguro?: Coverage[];
   codigoProdutoSeguridade: number;
   codigoProdutoProposta: number;
@@ -67,7 +68,9 @@ export interface AgriculturalItems extends Insurable {
 }
 /** Empty if the bank has no such insurance for what is financed. */
 export const requestItemsInsurancePledge = query<OfItem, Partial<PledgeOrLifeInsurance>>('seguros/penhor/itens');
-export const requestItemsInsuranceAgricultural = query<OfItem, AgriculturalItems>('seguros/agricola/itens');
+export const requestItemsInsuranceAgricultural = query<OfItem, AgriculturalItems>('seguros/agricola/itens', {
+  list: 'listaSeguro',
+});
 export const requestItemsInsuranceLife = query<OfItem, PledgeOrLifeInsurance & Insurable>('seguros/vida/itens');
 
 interface PaymentMethod {
@@ -77,7 +80,7 @@ interface PaymentMethod {
 export const requestPaymentMethodList = query<
   { codigoProdutoSeguro: number; codigoProdutoBanco: number; codigoModalidadeBanco: number; codigoTipoContratacao: number },
   { listaFormaPagamento?: PaymentMethod[] }
->('seguros/formas-pagamento');
+>('seguros/formas-pagamento', { list: 'listaFormaPagamento' });
 
 export interface Including {
   numeroPropostaCredito: number;

@@ -13,14 +13,14 @@ export interface PropertiesRecord {
   valorAreaBeneficiado: number;
   /** 1 if only whole numbers are possible. */
   codigoUnidadeMedidaQuantidadeAreaImovel: number;
-  nomeUnidadeMedida: string;
+  nomeUnidadeMedida?: string;
   /** `valorQuantidadeArea` is set if the property is already part of the proposal. */
   listaImovel?: { imovel: Property; valorQuantidadeArea?: number }[];
 }
 export const requestPropertiesList = query<
   ProposalKey & { numeroVersaoProposta: number; numeroSequencialItem: number },
   PropertiesRecord
->('propostas/imoveis/listar');
+>('propostas/imoveis/listar', { list: 'listaImovel' });
 
 interface ChosenProperties extends ProposalKey {
   valorAreaBeneficiado: number;
@@ -37,8 +37,9 @@ export interface Gleba {
   textoDescricaoGleba: string;
   indicadorGlebaUtilizado: Flag;
 }
-export const requestListFarmhouses = query<ProposalKey, { indicadorNecessidadeGleba: Flag; listaGleba?: Gleba[] }>(
+export const requestListFarmhouses = query<ProposalKey, { indicadorNecessidadeGleba?: Flag; listaGleba?: Gleba[] }>(
   'propostas/glebas/listar',
+  { list: 'listaGleba' },
 );
 type ChosenGleba = Pick<Gleba, 'codigoObjetoGleba' | 'quantidadeAreaNaoCultivado'>;
 export const requestEditFarmhouse = tell<ProposalKey & { listaGleba: ChosenGleba[] }>('propostas/glebas/alterar');

@@ -5,10 +5,10 @@ export interface Unit {
   name: string;
   isWhole: boolean;
 }
-export const unitOf = (record: PropertiesRecord): Unit => ({
-  name: record.nomeUnidadeMedida,
-  isWhole: record.codigoUnidadeMedidaQuantidadeAreaImovel === 1,
-});
+export function unitOf({ nomeUnidadeMedida, codigoUnidadeMedidaQuantidadeAreaImovel }: PropertiesRecord): Unit {
+  const isWhole = codigoUnidadeMedidaQuantidadeAreaImovel === 1;
+  return { name: nomeUnidadeMedida ?? (isWhole ? 'animais' : 'ha'), isWhole };
+}
 
 /** How much of each property will be used, in the order of selection. */
 export type Selection = { codigoImovel: number; detail: number }[];

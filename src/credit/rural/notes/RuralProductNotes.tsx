@@ -3,7 +3,7 @@ import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { Details } from '@/journeys/pages/Details';
+import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { TutorialScreen } from '@/journeys/pages/TutorialScreen';
@@ -63,8 +63,8 @@ export default function RuralProductNotes({ navigation }: ScreenProps) {
               <Details
                 title="Limite operacional"
                 details={[
-                  { label: 'Disponível', value: formatNumberToCurrency(valorLimiteDisponivel) },
-                  { label: 'Total', value: formatNumberToCurrency(valorLimiteOperacional) },
+                  ...fact('Disponível', valorLimiteDisponivel !== undefined && formatNumberToCurrency(valorLimiteDisponivel)),
+                  ...fact('Total', valorLimiteOperacional !== undefined && formatNumberToCurrency(valorLimiteOperacional)),
                 ]}
               />
               <CardRows>

@@ -161,6 +161,29 @@ test('a note is issued once, and found again if the response is lost', async () 
   expect(farmer.accounts[0].balance).toBe(before + 1_000_000);
 });
 
+test('a note can be issued even if the bank tells neither the free limit, nor its cost, nor its number', async () => {
+  gateway.at(notes.consultarLimiteOperacional, async (pass) => {
+    const answer = await pass();
+    return { ...answer, text: answer.text.replace(/"valorLimite/g, '"outroLimite') };
+  });
+  gateway.at(notes.ACTION_CDR_CALCULAR_CEDULA_DESCONTO, answering(200, { response: { outro: 1 } }));
+  gateway.at(notes.ACTION_CDR_CONTRATAR_CPR_CANAIS, answering(200, { response: { outro: 1 } }));
+  await enter('RuralProductNoteFirstStep');
+  await choose('Imóvel da produção', 'Fazenda Boa Esperança, Rio Verde');
+  await choose('Produto', 'Soja');
+  await type('Valor da cédula', '1000000');
+  await press('Com desconto dos juros');
+  await press('Continuar');
+  await press('Vencimento da cédula');
+  await press('20');
+  await press(/^confirmar$/i);
+  await press('Simular');
+  await see('Você paga assim');
+  await signWith('Emitir cédula de R$ 10.000,00');
+  await see('Cédula emitida');
+  expect(screen.queryByText(/undefined/)).toBeNull();
+});
+
 test("a problem with a discount note's due date is shown at its field", async () => {
   await enter('StepTwo', {
     numeroLimiteOperacionalCliente: 900_118,

@@ -37,31 +37,32 @@ export interface NoteTerms {
 }
 export type SomeTerms = Partial<NoteTerms>;
 
+/** What the bank tells about the cost of a note. It may leave out any of it. */
 export interface SimulatedNote {
   /** The amount paid out, and the total to repay. */
-  valorLiberado: number;
-  valorTotalPagamento: number;
-  valorParcela: number;
-  quantidadeParcela: number;
-  percentualJuroMensal: number;
-  dataVencimentoPrimeiraParcela: string;
-  dataVencimentoCedula: string;
+  valorLiberado?: number;
+  valorTotalPagamento?: number;
+  valorParcela?: number;
+  quantidadeParcela?: number;
+  percentualJuroMensal?: number;
+  dataVencimentoPrimeiraParcela?: string;
+  dataVencimentoCedula?: string;
 }
 export const ACTION_CDR_SIMULAR_CEDULA_CAPITALIZADA = query<SomeTerms, SimulatedNote>('cedulas/simular-capitalizada');
 export const ACTION_CDR_SIMULAR_PAGAMENTO_UNICO = query<SomeTerms, SimulatedNote>('cedulas/simular-pagamento-unico');
 export const ACTION_CDR_CALCULAR_CEDULA_DESCONTO = query<SomeTerms, SimulatedNote>('cedulas/calcular-desconto');
 /** The bank recognises the type of note by its type code and by which fields are present. */
-export const ACTION_CDR_CONTRATAR_CPR_CANAIS = query<SomeTerms, NoteKey>('cedulas/contratar', { signed: true });
+export const ACTION_CDR_CONTRATAR_CPR_CANAIS = query<SomeTerms, Partial<NoteKey>>('cedulas/contratar', { signed: true });
 
 export interface NoteKey {
   codigoContratoOperacao: number;
 }
 export interface ListedNote extends NoteKey {
   textoEstadoCedula: string;
-  codigoTipoCedula: number;
+  codigoTipoCedula?: number;
   nomeMercadoria?: string;
-  valorContratoOperacao: number;
-  dataVencimentoCedula: string;
+  valorContratoOperacao?: number;
+  dataVencimentoCedula?: string;
 }
 export interface NoteInstalment {
   numeroParcela: number;
@@ -87,10 +88,10 @@ export const consultarCPR = query<NoteKey, Partial<ConsultedNote>>('cedulas/cons
 
 export const simularLiquidacaoCPR = query<NoteKey, { valorTotalLiquidacao?: number }>('cedulas/simular-liquidacao');
 /** The amount shown to the customer. The bank refuses any other. */
-export const liquidarCPR = query<NoteKey & { valorTotalLiquidacao: number }, { valorTotalLiquidacao: number }>(
+export const liquidarCPR = query<NoteKey & { valorTotalLiquidacao: number }, { valorTotalLiquidacao?: number }>(
   'cedulas/liquidar',
   { signed: true },
 );
-export const cancelarCPR = query<NoteKey, { dataCancelamento: string; horaCancelamento: string }>('cedulas/cancelar', {
+export const cancelarCPR = query<NoteKey, { dataCancelamento?: string; horaCancelamento?: string }>('cedulas/cancelar', {
   signed: true,
 });

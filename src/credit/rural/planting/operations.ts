@@ -26,9 +26,10 @@ export const requestEditSoilAndSeed = change<ProposalKey & SoilAndSeed & { codig
 export const requestListPlantingPeriods = ask<
   ProposalKey & SoilAndSeed,
   { listaPeriodoPlantio?: { codigoPeriodoPlantio: number; textoDescricao: string }[] }
->('propostas/periodos-plantio');
+>('propostas/periodos-plantio', { list: 'listaPeriodoPlantio' });
 export const requestListClimates = ask<ProposalKey, { listaClima?: { codigoClima: number; textoDescricao: string }[] }>(
   'propostas/climas',
+  { list: 'listaClima' },
 );
 
 /** Dates are "DD.MM.YYYY". */

@@ -6,6 +6,7 @@ interface ProposalSummary {
 }
 export const requestlistProposalSummaryData = query<ProposalVersion & { numeroSequencialItem: number }, ProposalSummary>(
   'contratos/resumo',
+  { list: 'listaItem' },
 );
 
 interface Statement {

@@ -29,11 +29,11 @@ function figuresOf({ creditLineCondition, conditions, simulated }: SimulationDra
     ...fact(texts.AMOUNT_FINANCED_LABEL, formatNumberToCurrency(valorFinanciado)),
     ...fact('Linha de crédito', creditLineCondition?.nomeLinhaCredito),
     ...fact('Juros', yearly(creditLineCondition?.percentualJuroAnual)),
-    ...fact('Encargos na carência', valorEncargoCarencia > 0 && formatNumberToCurrency(valorEncargoCarencia)),
+    ...fact('Encargos na carência', valorEncargoCarencia ? formatNumberToCurrency(valorEncargoCarencia) : ''),
     ...fact('Parcelas', describeDeadline({ quantidadeParcela: quantidadeParcelaReposicao, valorParcela })),
     ...fact('Primeira parcela', DateUtilDotToBar(dataPrimeiraParcela)),
     ...fact('Última parcela', quantidadeParcelaReposicao > 1 && DateUtilDotToBar(dataUltimaParcela)),
-    ...fact('Total a pagar', formatNumberToCurrency(valorTotal)),
+    ...fact('Total a pagar', valorTotal !== undefined && formatNumberToCurrency(valorTotal)),
   ];
 }
 

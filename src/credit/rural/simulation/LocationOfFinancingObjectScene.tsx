@@ -25,8 +25,9 @@ export default function LocationOfFinancingObjectScene(props: FlowProps) {
   const [selectedCity, setSelectedCity] = useState<City>();
 
   const showOtherLocation = isElsewhere || clientLocations.length === 0;
-  const selectedId = chosen ?? (clientLocations.length === 1 ? String(clientLocations[0].codigoImovel) : undefined);
-  const property = clientLocations.find(({ codigoImovel }) => String(codigoImovel) === selectedId);
+  /** The place of the property in the list, because the bank may leave out its code. */
+  const selectedId = chosen ?? (clientLocations.length === 1 ? '0' : undefined);
+  const property = selectedId === undefined ? undefined : clientLocations[Number(selectedId)];
   const selectedLocation = showOtherLocation ? selectedCity : property;
 
   function turnOtherLocation(isOn: boolean) {
@@ -57,9 +58,9 @@ export default function LocationOfFinancingObjectScene(props: FlowProps) {
                 name="codigoImovel"
                 accessibilityLabel="Seus imóveis"
                 required
-                options={clientLocations.map(({ codigoImovel, nomeImovel, nomeMunicipio }) => ({
-                  id: String(codigoImovel),
-                  label: `${nomeImovel}, ${nomeMunicipio}`,
+                options={clientLocations.map(({ nomeImovel, nomeMunicipio }, place) => ({
+                  id: String(place),
+                  label: [nomeImovel, nomeMunicipio].filter(Boolean).join(', '),
                 }))}
                 selectedId={selectedId}
                 onSelect={setChosen}

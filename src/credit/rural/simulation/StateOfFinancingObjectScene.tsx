@@ -9,6 +9,7 @@ import { PROCEED_BUTTON_LABEL, SIMULATION, STATE_OF_FINANCING_OBJECT_SCENE_TITLE
 export default function StateOfFinancingObjectScene(props: FlowProps) {
   const { draft, change, next } = useFlow(simulationFlow, props);
   const { selectedFinanciableEnterprise: enterprise, codigoEstadoObjeto, itemValue } = draft;
+  const states = enterprise?.estadosObjeto ?? [];
   return (
     <RuralPage
       heading={SIMULATION}
@@ -18,17 +19,16 @@ export default function StateOfFinancingObjectScene(props: FlowProps) {
       onSubmit={() => void next()}
       footer={<Button label={PROCEED_BUTTON_LABEL} width="auto" onPressFormBehavior="submit" />}
     >
-      <RadioButtonGroup
-        name="codigoEstadoObjeto"
-        accessibilityLabel="Situação"
-        required
-        options={(enterprise?.estadosObjeto ?? []).map((each) => ({
-          id: String(each.codigoEstadoObjeto),
-          label: each.textoEstadoObjeto,
-        }))}
-        selectedId={codigoEstadoObjeto === undefined ? undefined : String(codigoEstadoObjeto)}
-        onSelect={(id) => change({ codigoEstadoObjeto: Number(id) })}
-      />
+      {states.length > 0 && (
+        <RadioButtonGroup
+          name="codigoEstadoObjeto"
+          accessibilityLabel="Situação"
+          required
+          options={states.map((each) => ({ id: String(each.codigoEstadoObjeto), label: each.textoEstadoObjeto }))}
+          selectedId={codigoEstadoObjeto === undefined ? undefined : String(codigoEstadoObjeto)}
+          onSelect={(id) => change({ codigoEstadoObjeto: Number(id) })}
+        />
+      )}
       <CentsField
         name="valorItemFinanciavel"
         label="Quanto custa ao todo?"

@@ -6,7 +6,7 @@ export interface FinanciableEnterprise {
   numeroSequencialEmpreendimento: number;
   textoDescricaoItem: string;
   /** For example already planted, or still to be planted. */
-  estadosObjeto: { codigoEstadoObjeto: number; textoEstadoObjeto: string }[];
+  estadosObjeto?: { codigoEstadoObjeto: number; textoEstadoObjeto: string }[];
 }
 export interface CreditDestination {
   codigoDestinacaoCredito: number;
@@ -25,8 +25,8 @@ export interface City {
   nomeMunicipio: string;
 }
 export interface PropertyLocation extends City {
-  codigoImovel: number;
-  nomeImovel: string;
+  codigoImovel?: number;
+  nomeImovel?: string;
 }
 export const requestPropertyLocation = query<void, { imoveis?: PropertyLocation[] }>('simulacoes/imoveis');
 export const requestCities = query<{ codigoUnidadeFederativa: string }, { municipios?: City[] }>('simulacoes/municipios');
@@ -53,8 +53,8 @@ export interface ChargeTerms {
   /** The possible days of the month for instalments. */
   diaBaseMinimo: number;
   diaBaseMaximo: number;
-  dataMinimaPrimeiraParcela: string;
-  dataMaximaPrimeiraParcela: string;
+  dataMinimaPrimeiraParcela?: string;
+  dataMaximaPrimeiraParcela?: string;
 }
 export interface PeriodicityCondition {
   codigoPeriodicidadeReposicao: number;
@@ -66,7 +66,7 @@ export interface PeriodicityCondition {
 export interface CreditLineCondition {
   codigoLinhaCredito: number;
   nomeLinhaCredito: string;
-  percentualJuroAnual: number;
+  percentualJuroAnual?: number;
   valorMaximoFinanciavel: number;
   condicaoPeriodicidade: PeriodicityCondition[];
 }
@@ -74,7 +74,9 @@ export interface SuggestedCredit {
   nenhumaLinhaDisponivel?: boolean;
   linhasCredito?: CreditLineCondition[];
 }
-export const requestSuggestionCredit = query<SimulationCreditRequest, SuggestedCredit>('simulacoes/sugestao');
+export const requestSuggestionCredit = query<SimulationCreditRequest, SuggestedCredit>('simulacoes/sugestao', {
+  list: 'linhasCredito',
+});
 
 export interface ChosenConditions extends SimulationCreditRequest {
   codigoLinhaCredito: number;
@@ -85,11 +87,11 @@ export interface ChosenConditions extends SimulationCreditRequest {
   dataPrimeiraParcela: string;
 }
 export interface SimulatedCredit {
-  valorParcela: number;
+  valorParcela?: number;
   /** The interest paid before the first instalment. */
-  valorEncargoCarencia: number;
-  valorTotal: number;
-  dataUltimaParcela: string;
+  valorEncargoCarencia?: number;
+  valorTotal?: number;
+  dataUltimaParcela?: string;
 }
 export const requestSimulationCredit = query<ChosenConditions, SimulatedCredit>('simulacoes/simular');
 

@@ -8,6 +8,7 @@ import { Details } from '@/journeys/pages/Details';
 import { fact } from '@/journeys/pages/fact';
 import { describeDeadline, monthly } from '../../../shared/figures';
 import { DateUtilDotToBar, formatNumberToCurrency } from '../../../shared/format';
+import { NoteType } from '../codes';
 import { tellingIn } from '../failures';
 import { notesOfLimit } from '../findNote';
 import { noteFlow } from '../flow';
@@ -19,10 +20,17 @@ import { newNote } from './newNote';
 /** The cost of the note, and the signature. */
 export default function RuralProductNoteContract(props: FlowProps) {
   const { draft, finish } = useFlow(noteFlow, props);
-  const note = draft.simulated as SimulatedNote;
+  const { codigoTipoCedula, valorContratoOperacao, dataVencimentoCedula } = draft;
+  // The customer's own choices complete what the bank has told.
+  const note: SimulatedNote = {
+    quantidadeParcela: codigoTipoCedula === NoteType.INSTALMENTS ? draft.quantidadeParcela : 1,
+    dataVencimentoCedula,
+    ...draft.simulated,
+  };
+  const { valorLiberado = valorContratoOperacao, quantidadeParcela = 1 } = note;
   const product = draft.listaMercadoria?.find((each) => each.codigoMercadoriaAutorizacao === draft.codigoMercadoriaAutorizacao);
 
-  const movement: Movement = { does: 'issue a note for', amount: Money.cents(note.valorLiberado) };
+  const movement: Movement = { does: 'issue a note for', amount: Money.cents(valorLiberado ?? 0) };
 
   async function issue() {
     const ending = await sign({
@@ -43,15 +51,15 @@ export default function RuralProductNoteContract(props: FlowProps) {
       title="Confira sua cédula"
       footer={<Button label={actionOf(movement)} width="auto" onPress={() => void issue()} />}
     >
-      <Title size="display">{formatNumberToCurrency(note.valorLiberado)}</Title>
+      <Title size="display">{formatNumberToCurrency(valorLiberado)}</Title>
       <Details
-        title="Você recebe na conta e paga assim"
+        title={note.valorLiberado === undefined ? 'Você paga assim' : 'Você recebe na conta e paga assim'}
         details={[
           ...fact('Parcelas', describeDeadline(note)),
           ...fact('Juros', monthly(note.percentualJuroMensal)),
-          ...fact('Primeira parcela', note.quantidadeParcela > 1 && DateUtilDotToBar(note.dataVencimentoPrimeiraParcela)),
+          ...fact('Primeira parcela', quantidadeParcela > 1 && DateUtilDotToBar(note.dataVencimentoPrimeiraParcela)),
           ...fact('Vencimento da cédula', DateUtilDotToBar(note.dataVencimentoCedula)),
-          ...fact('Total a pagar', formatNumberToCurrency(note.valorTotalPagamento)),
+          ...fact('Total a pagar', note.valorTotalPagamento !== undefined && formatNumberToCurrency(note.valorTotalPagamento)),
         ]}
       />
       <Details

@@ -16,7 +16,7 @@ import { consultarLimiteOperacional, type OperationalLimit } from '../operations
 const propertyOptions = ({ listaTabelaImovel = [] }: Partial<OperationalLimit>) =>
   listaTabelaImovel.map(({ codigoImovelProducao, nomeImovel, nomeMunicipio }) => ({
     value: String(codigoImovelProducao),
-    label: `${nomeImovel}, ${nomeMunicipio}`,
+    label: [nomeImovel, nomeMunicipio].filter(Boolean).join(', ') || `Imóvel ${codigoImovelProducao}`,
   }));
 
 /** The customer chooses the product and the amount. */
@@ -63,9 +63,13 @@ export default function RuralProductNoteFirstStep(props: FlowProps) {
             <MoneyField
               name="valorResgate"
               label="Valor da cédula"
-              hint={`Você tem ${formatNumberToCurrency(limit.valorLimiteDisponivel)} de limite`}
+              hint={
+                limit.valorLimiteDisponivel === undefined
+                  ? undefined
+                  : `Você tem ${formatNumberToCurrency(limit.valorLimiteDisponivel)} de limite`
+              }
               initialValue={draft.valorContratoOperacao}
-              customValidation={({ value }) => problemOfAmount(value, limit.valorLimiteDisponivel ?? 0)}
+              customValidation={({ value }) => problemOfAmount(value, limit.valorLimiteDisponivel)}
               onChange={({ value }) => change({ valorContratoOperacao: value })}
             />
             <RadioButtonGroup

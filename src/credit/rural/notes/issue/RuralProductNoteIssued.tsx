@@ -1,10 +1,12 @@
 import type { ScreenProps } from '@/core/navigation';
+import { fact } from '@/journeys/pages/fact';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { NOTES_TITLE } from '../NotePage';
 import type { NoteKey } from '../operations';
 import { toNotes } from '../toNotes';
 
-export default function RuralProductNoteIssued({ navigation, route }: ScreenProps<NoteKey>) {
+export default function RuralProductNoteIssued({ navigation, route }: ScreenProps<Partial<NoteKey>>) {
+  const { codigoContratoOperacao: number } = route.params;
   const leave = () => toNotes(navigation);
   return (
     <ResultScreen
@@ -12,7 +14,7 @@ export default function RuralProductNoteIssued({ navigation, route }: ScreenProp
       heading={NOTES_TITLE}
       title="Cédula emitida"
       text="Assim que o banco registrar a cédula, o dinheiro entra na sua conta."
-      details={[{ label: 'Contrato', value: String(route.params.codigoContratoOperacao) }]}
+      details={fact('Contrato', number === undefined ? '' : String(number))}
       next={{ label: 'Ver minhas cédulas', onPress: leave }}
       onClose={leave}
     />

@@ -2,10 +2,13 @@ import { Money } from '@/core/text';
 import type { NoteDraft } from '../flow';
 import type { ListedNote, NoteKey } from '../operations';
 
-/** Used after a lost answer. Finds a new note with the same amount that wasn't there before the order. */
+/** Used after a lost answer. Finds a new note that wasn't there before the order. Its amount must be the same, if the bank lists amounts. */
 export function newNote(before: ListedNote[], now: ListedNote[], { valorContratoOperacao = 0 }: NoteDraft): NoteKey | undefined {
   const known = new Set(before.map(({ codigoContratoOperacao }) => codigoContratoOperacao));
   const amount = Money.cents(valorContratoOperacao);
-  const found = now.find((note) => !known.has(note.codigoContratoOperacao) && Money.cents(note.valorContratoOperacao) === amount);
+  const found = now.find(
+    ({ codigoContratoOperacao, valorContratoOperacao: listed }) =>
+      !known.has(codigoContratoOperacao) && (listed === undefined || Money.cents(listed) === amount),
+  );
   return found && { codigoContratoOperacao: found.codigoContratoOperacao };
 }

@@ -1,4 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
+import { fact } from '@/journeys/pages/fact';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { DateUtilDotToBar } from '../../../shared/format';
 import type { Note } from '../findNote';
@@ -6,7 +7,7 @@ import { NOTES_TITLE } from '../NotePage';
 import { toNotes } from '../toNotes';
 
 type Shown = Pick<Note, 'dataEmissaoCedula' | 'dataVencimentoCedula' | 'codigoContratoOperacao'>;
-type Props = ScreenProps<Shown & { dataCancelamento: string; horaCancelamento: string }>;
+type Props = ScreenProps<Shown & { dataCancelamento?: string; horaCancelamento?: string }>;
 
 export default function RuralProductNoteCancelled({ navigation, route }: Props) {
   const { codigoContratoOperacao, dataEmissaoCedula, dataVencimentoCedula, dataCancelamento, horaCancelamento } = route.params;
@@ -20,7 +21,7 @@ export default function RuralProductNoteCancelled({ navigation, route }: Props) 
         { label: 'Contrato', value: String(codigoContratoOperacao) },
         { label: 'Emissão', value: DateUtilDotToBar(dataEmissaoCedula) },
         { label: 'Vencimento', value: DateUtilDotToBar(dataVencimentoCedula) },
-        { label: 'Cancelamento', value: `${DateUtilDotToBar(dataCancelamento)} às ${horaCancelamento}` },
+        ...fact('Cancelamento', [DateUtilDotToBar(dataCancelamento), horaCancelamento].filter(Boolean).join(' às ')),
       ]}
       next={{ label: 'Ver minhas cédulas', onPress: leave }}
       onClose={leave}

@@ -28,7 +28,8 @@ export default function RuralProductNoteList({
     const note = { ...listed, numeroLimiteOperacionalCliente };
     if (purpose === 'settle') return void openSettlement('RuralProductNoteSettlement', note, 'CONSULT', navigation);
     const { codigoContratoOperacao, codigoTipoCedula } = listed;
-    const isInInstalments = codigoTipoCedula === NoteType.INSTALMENTS;
+    // If the bank doesn't tell the type, the note is shown with all of its instalments.
+    const isInInstalments = codigoTipoCedula === undefined || codigoTipoCedula === NoteType.INSTALMENTS;
     navigation.navigate(isInInstalments ? 'RuralProductNoteDetail' : 'RuralProductNoteSummary', {
       numeroLimiteOperacionalCliente,
       codigoContratoOperacao,
@@ -49,7 +50,7 @@ export default function RuralProductNoteList({
             chevron
             label={`Cédula ${note.codigoContratoOperacao}`}
             description={[note.nomeMercadoria, sentenceCase(note.textoEstadoCedula)].filter(Boolean).join(' · ')}
-            value={formatNumberToCurrency(note.valorContratoOperacao)}
+            value={note.valorContratoOperacao && formatNumberToCurrency(note.valorContratoOperacao)}
             onPress={() => open(note)}
           />
         )}

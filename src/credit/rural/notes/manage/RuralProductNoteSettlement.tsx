@@ -32,7 +32,8 @@ export default function RuralProductNoteSettlement({ navigation, route }: Screen
         return listed?.textoEstadoCedula === NoteState.SETTLED ? { valorTotalLiquidacao: valorSimulado } : undefined;
       },
     });
-    if (ending.kind === 'done') navigation.replace('SucessScreenLiquidar', { ...route.params, ...ending.answer });
+    if (ending.kind === 'done')
+      navigation.replace('SucessScreenLiquidar', { ...route.params, valorTotalLiquidacao: valorSimulado, ...ending.answer });
   }
 
   return (
