@@ -109,6 +109,7 @@ test('a consortium quota neither wins nor is paid ahead while an instalment is m
 test.each([
   ['marina', 'another employer'],
   ['otavio', 'a company with an account here, which pays the bank'],
+  ['teresa', 'the bank itself'],
 ])("%s's salary comes from %s, and is announced without what is kept of it for loans", (name) => {
   // The first instalment is due on 4 February, a day before the salary.
   vi.setSystemTime(new Date(2027, 0, 4, 12));
@@ -126,7 +127,7 @@ test.each([
     });
   const loan = borrow(wage);
   const beyond = borrow(3 * wage);
-  expect([...live(bank, 40), ...audit(bank)]).toEqual([]);
+  expect([...live(bank, 50), ...audit(bank)]).toEqual([]);
   const { instalment } = loan;
   expect(owner.accounts[0].entries.findLast(({ description }) => description === 'Salário')?.amount).toBe(wage - instalment);
   expect([loan, beyond].map((each) => openInstalments(each).length)).toEqual([2, 3]);

@@ -48,7 +48,7 @@ export function liveThroughYears(customers: SampleCustomers, world: World): void
   saveElsewhere(customers, world, today);
   followHabits(customers, world, today);
   goOn(customers, world, today);
-  keepPayroll(Object.values(customers), world, monthsAgo(today, EVERYDAY_MONTHS));
+  keepPayroll(customers.teresa, world, monthsAgo(today, EVERYDAY_MONTHS));
   // Teresa's dental treatment.
   world.clock.at(monthsAgo(today, 4, 3, 10), () => advancePay(customers.teresa, world, 480_000, 24));
   borrow(customers, world, today);

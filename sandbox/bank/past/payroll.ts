@@ -2,7 +2,8 @@ import { businesses } from '../../businesses';
 import type { Customer } from '../customers';
 import { onBankingDay } from '../days';
 import type { WholeCents } from '../money';
-import { isFromSalary, type Loan } from '../products/loans';
+import { keptOf } from '../products/loans';
+import { repeat } from '../schedule';
 import type { World } from '../world';
 
 /** The category of a pay item in the yearly statement for the tax office. */
@@ -53,20 +54,8 @@ const taxOn = (amount: number) => Math.max(share(amount, 27.5) - 90_873, 0);
 /** Salaries rise every September. */
 const wageOn = (day: Date) => Math.round(780_000 * 1.045 ** (day.getFullYear() - 2020 + (day.getMonth() >= 8 ? 1 : 0)));
 
-/** What has become due since the last salary for loans that are repaid from it. */
-function loanItems(day: Date, { payrolls }: Employee, loans: Loan[]): PayItem[] {
-  const last = payrolls.at(-1)?.paidOn ?? day;
-  return loans.filter(isFromSalary).flatMap(({ line, count, instalments }) =>
-    instalments
-      .filter(({ paidOn, isRepaid }) => paidOn && !isRepaid && paidOn > last && paidOn <= day)
-      .map(({ number, paid = 0 }) => {
-        const detail = `Parcela ${number} de ${count}`;
-        return { code: '565', name: line.name, detail, kind: 'advance', amount: -paid };
-      }),
-  );
-}
-
-function itemsOn(day: Date, { advances }: Employee): PayItem[] {
+/** What everybody is paid on this day, without what is kept for advances and loans. */
+function itemsOn(day: Date): PayItem[] {
   const month = day.getMonth() + 1;
   const wage = wageOn(day);
   const bonus = share(wage, 30);
@@ -92,14 +81,6 @@ function itemsOn(day: Date, { advances }: Employee): PayItem[] {
     items.push({ ...overtime, code: '301', name: 'Horas extras', kind: 'taxable', amount });
     items.push({ ...overtime, code: '502', name: 'Imposto de renda', kind: 'tax', amount: -share(amount, 27.5) });
   }
-  for (const advance of advances) {
-    const [next] = openParts(advance);
-    if (!next) continue;
-    const { length } = advance.instalments;
-    const detail = `Parcela ${advance.instalments.indexOf(next) + 1} de ${length}`;
-    items.push({ code: '560', name: advance.name, detail, kind: 'advance', amount: -next.amount });
-    next.paidOn = day;
-  }
   return items;
 }
 
@@ -123,19 +104,44 @@ export function advancePay(
   return advance;
 }
 
-/** Pays the bank's employees every month, starting with the given one. The payments match their payslips. */
-export function keepPayroll(customers: Customer[], world: Pick<World, 'clock' | 'move'>, month: Date): void {
-  const payday = onBankingDay(new Date(month.getFullYear(), month.getMonth(), PAYDAY, 6));
-  world.clock.at(payday, () => {
-    for (const { employee, accounts, loans } of customers) {
-      if (!employee) continue;
-      const items = [...itemsOn(payday, employee), ...loanItems(payday, employee, loans)];
-      employee.payrolls.push({ paidOn: payday, items });
-      for (const [description, isAdjustment] of [['Salário'], ['Acerto de salário', true]] as const) {
-        const amount = totalOf(items.filter((item) => item.isAdjustment === isAdjustment));
-        if (amount > 0) world.move({ to: accounts[0], amount, description, counterpart: EMPLOYER.name });
-      }
-    }
-    keepPayroll(customers, world, new Date(payday.getFullYear(), payday.getMonth() + 1));
+/** The next instalment of each advance. */
+const partsOf = ({ advances }: Employee) => advances.flatMap((advance) => openParts(advance).slice(0, 1));
+
+/** What the payslip says about the instalments that are kept of the salary. */
+function keptItems({ loans }: Customer, { advances }: Employee, kept: object[]): PayItem[] {
+  const sources = [
+    ...advances.map((advance) => ({ ...advance, code: '560' })),
+    ...loans.map(({ line, instalments }) => ({ name: line.name, instalments, code: '565' })),
+  ];
+  return sources.flatMap(({ code, name, instalments }) =>
+    instalments.flatMap((each, place): PayItem[] => {
+      const detail = `Parcela ${place + 1} de ${instalments.length}`;
+      return kept.includes(each) ? [{ code, name, detail, kind: 'advance', amount: -each.amount }] : [];
+    }),
+  );
+}
+
+const paydayIn = (year: number, month: number) => onBankingDay(new Date(year, month, PAYDAY, 6));
+
+/** Pays the bank's employee every month, starting with the given one. The payments match the payslips. */
+export function keepPayroll(owner: Customer, { schedule, move }: Pick<World, 'schedule' | 'move'>, first: Date): void {
+  const { employee } = owner;
+  if (!employee) throw new Error('Only employees are on the payroll');
+  const [to] = owner.accounts;
+  owner.salary = repeat(schedule, (last) => {
+    const since = last?.date ?? paydayIn(first.getFullYear(), first.getMonth() - 1);
+    const date = paydayIn(since.getFullYear(), since.getMonth() + 1);
+    const items = itemsOn(date);
+    const [adjustment, amount] = [true, undefined].map((which) => totalOf(items.filter((item) => item.isAdjustment === which)));
+    const parts = () => partsOf(employee);
+    const ofLoans = () => keptOf(owner, { salary: amount - totalOf(parts()), since, until: date });
+    const kept = () => [...parts(), ...ofLoans()];
+    const onEnd = () => {
+      employee.payrolls.push({ paidOn: date, items: [...items, ...keptItems(owner, employee, kept())] });
+      for (const instalment of ofLoans()) instalment.isKept = true;
+      for (const part of parts()) part.paidOn = date;
+      if (adjustment > 0) move({ to, amount: adjustment, description: 'Acerto de salário', counterpart: EMPLOYER.name });
+    };
+    return { to, amount, date, description: 'Salário', counterpart: EMPLOYER.name, isAgreed: true, kept, onEnd };
   });
 }
