@@ -148,7 +148,7 @@ export {
 export { type NoticePlan, noticeFee, noticePlans, planNoticeFee, sendNotices } from './bank/products/notice-plans';
 export { OVERDRAFT } from './bank/products/overdraft';
 export * as pensions from './bank/products/pensions';
-export { type Policy, type PolicyTerms, runningPolicies } from './bank/products/policies';
+export { checkNotInsured, type Policy, type PolicyTerms, placeOf, runningPolicies } from './bank/products/policies';
 export * as consortium from './bank/products/quotas';
 export { INTEREST_ABROAD } from './bank/products/savings';
 export {

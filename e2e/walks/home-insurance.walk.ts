@@ -5,7 +5,8 @@ import { enterInsurances } from '../steps/insurances';
 
 test('a customer chooses the coverage of a home insurance, buys it, and pays the first instalment', async () => {
   const { page, button, radio, at, goOnTo, sign, balance } = await enterInsurances(/^Seguro residencial/);
-  await radio(/^SQS 116/).waitFor();
+  // Her home is already insured.
+  await radio(/^Avenida Paulista/).click();
   await goOnTo('Como é o imóvel?');
   await radio('Apartamento').click();
   await radio('Alvenaria').click();

@@ -1,7 +1,8 @@
 import { shift } from '@/core/date/shift';
+import { withoutAccents } from '@/core/text/characters';
 import type { PremiumService, WireBeneficiary } from '@/insurance/policies/records';
 import type { Clock } from '../clock';
-import type { Customer, Party } from '../customers';
+import type { Customer, Home, Party } from '../customers';
 import type { Account } from '../ledger';
 import { addUp } from '../money';
 import { move } from '../paying';
@@ -52,7 +53,7 @@ export interface PolicyTerms {
    */
   protects?: Loan;
   /**
-   * What it insures: a car's chassis, the people of a dental plan, or the customer. The same can't be insured by two such policies at
+   * What it insures: a home (`placeOf`), a car's chassis, the people of a dental plan, or the customer. The same can't be insured by two such policies at
    * once. Leave it out if that makes sense.
    */
   insures?: (string | number)[];
@@ -86,13 +87,22 @@ export interface Policy extends Omit<PolicyTerms, 'payer' | 'isFirstPaid'> {
   property?: string;
 }
 
+/** Identifies the home or shop at this address, however somebody has written it. */
+export const placeOf = ({ numeroCep, textoLogradouro, textoComplemento = '' }: Home): string =>
+  [String(numeroCep).replace(/\D/g, '').padStart(8, '0'), textoLogradouro, textoComplemento]
+    .map((text) => withoutAccents(text.toLowerCase()).replace(/[^a-z0-9]/g, ''))
+    .join(' ');
+
 let issued = 410_000;
 
 /**
  * Whoever buys it again, for example on a second phone, pays for nothing. As long as the first payment is missing, customers can still
  * buy it in another way. Returns the policies that this one then replaces.
  */
-function checkNotInsured({ owner, holder, group, insures = [] }: PolicyTerms, starts: Date): Policy[] {
+export function checkNotInsured(
+  { owner, holder, group, insures = [] }: Pick<PolicyTerms, 'owner' | 'holder' | 'group' | 'insures'>,
+  starts: Date,
+): Policy[] {
   const same = runningPolicies(owner, starts).filter(
     (each) =>
       each.group === group &&

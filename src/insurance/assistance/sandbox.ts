@@ -2,7 +2,16 @@ import { ANY, type Answer, answer, refuse } from '@/sandbox';
 import { dataOf } from '../endorsements/data/sandbox';
 import { checkCover, findPolicy } from '../policies/sandbox';
 import { type Attendance, RequestType } from '../requests/records';
-import { addRequest, type InsuranceRequest, isOffered, momentOf, productCodeOf, secondsAfter, usesOf } from '../requests/sandbox';
+import {
+  addRequest,
+  checkVisit,
+  type InsuranceRequest,
+  isOffered,
+  momentOf,
+  productCodeOf,
+  secondsAfter,
+  usesOf,
+} from '../requests/sandbox';
 import { confirmAssistanceActivation, getServiceDetailsData, getVehicleModels } from './operations';
 import { ASSISTANCE_SCHEDULING_TYPE, type AssistanceQuestion, type ServiceDetails } from './records';
 
@@ -185,6 +194,7 @@ export const answers: Answer[] = [
           ? ({ data: body.data, periodo: body.periodo } as Attendance)
           : undefined;
       if (attendance && !isOffered(bank, attendance)) return { codigo: 'FORA_PERIODO_PERMITIDO' };
+      if (attendance) checkVisit(policy, attendance);
       const request = addRequest(bank, customer, {
         type: RequestType.SERVICE,
         policy,

@@ -3,6 +3,8 @@ import { expect, test } from 'vitest';
 import { pressBack } from '@/core/navigation';
 import { press, see } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
+import { confirmAssistanceActivation } from '../assistance/operations';
+import { ASSISTANCE_SCHEDULING_TYPE } from '../assistance/records';
 import { policiesOf } from '../policies/sandbox';
 import { enterInsurance, goOn, passMinutes, prepareInsurance } from '../testing';
 import { fetchTracking, getTracking, sendClaimCancellation } from './operations';
@@ -63,6 +65,22 @@ test('a locksmith is booked for one day, moved to another, and cancelled', async
   passMinutes();
   await enterInsurance('marina', 'AssistanceRequest', { proposalId: 410_000, product: 'residencial', serviceId: 1 });
   await see('0 de 3');
+});
+
+test('nobody comes after the insurance has ended, whenever that is', async () => {
+  const marina = await sandbox.logIn('marina');
+  const [policy] = marina.policies;
+  const texts = { numeroContrato: '1', codObjetoSegurado: '1', nome: '', cpfCnpj: '', endereco: '', razao: '' };
+  const book = (data: string) =>
+    confirmAssistanceActivation({
+      ...{ ...texts, propostaId: policy.id, apoliceId: policy.id, servicoId: 1, respostas: [], contato: {} },
+      ...{ tipoAtendimento: ASSISTANCE_SCHEDULING_TYPE, data, periodo: { inicio: '08:00', fim: '12:00' } },
+    });
+  await expect(book('12/03/2027')).rejects.toThrow('Este seguro vale até');
+  await book('14/01/2027');
+  sandbox.bank.cancelPolicy(policy);
+  sandbox.bank.clock.advance(3);
+  expect(requestsOf(marina).map(stateOf)).toEqual(['CANCELADO']);
 });
 
 test('if a service is used up or has no questionnaire, the customer is referred to the insurer', async () => {

@@ -66,8 +66,14 @@ const confirmedOn = secondsAfter(15);
 export const requestsOf = (customer: Customer) => customer.records('insurance requests', (): InsuranceRequest[] => []);
 
 const currentStep = ({ steps }: InsuranceRequest) => steps.find(({ endedOn }) => !endedOn);
-export const stateOf = (request: InsuranceRequest) => request.asked ?? currentStep(request)?.state ?? request.end;
-const isCancelled = ({ asked }: InsuranceRequest) => asked === 'CANCELAMENTO_SOLICITADO' || asked === 'CANCELADO';
+/** Somebody is supposed to come, but hasn't set off yet. */
+const isAwaited = (request: InsuranceRequest) =>
+  request.type === RequestType.SERVICE && currentStep(request)?.tipo === 'provider';
+/** Nobody comes any more if the policy has been cancelled or given up. */
+const askedOf = (request: InsuranceRequest) =>
+  request.asked ?? (request.policy.endedEarly && isAwaited(request) ? 'CANCELADO' : undefined);
+export const stateOf = (request: InsuranceRequest) => askedOf(request) ?? currentStep(request)?.state ?? request.end;
+const isCancelled = (request: InsuranceRequest) => /^CANCELA/.test(askedOf(request) ?? '');
 
 function awaitStep(bank: Bank, request: InsuranceRequest) {
   const ends = currentStep(request)?.ends;
@@ -77,7 +83,7 @@ function awaitStep(bank: Bank, request: InsuranceRequest) {
 /** Ends the current step, and starts the next one. */
 export function endStep(bank: Bank, request: InsuranceRequest) {
   const step = currentStep(request);
-  if (!step) return;
+  if (!step || isCancelled(request)) return;
   step.endedOn = bank.clock.now();
   step.onEnd?.(request);
   awaitStep(bank, request);
@@ -126,6 +132,10 @@ export function findRequest(customer: Customer, protocol: unknown): InsuranceReq
 export const usesOf = (customer: Customer, policy: Policy, serviceId: number) =>
   requestsOf(customer).filter((each) => each.policy === policy && each.serviceId === serviceId && !isCancelled(each)).length;
 
+/** Whether somebody will still come because of this policy. */
+export const hasVisit = (policy: Policy) =>
+  requestsOf(policy.owner).some((each) => each.policy === policy && isAwaited(each) && !isCancelled(each));
+
 /** Whether the insurer may still pay something for a claim about this policy. */
 export const hasOpenClaim = (policy: Policy) =>
   requestsOf(policy.owner).some(
@@ -143,7 +153,7 @@ const cancel = (bank: Bank, request: InsuranceRequest) =>
     request.asked = 'CANCELADO';
   });
 
-const mayChange = (request: InsuranceRequest) => !request.asked && currentStep(request) !== undefined;
+const mayChange = (request: InsuranceRequest) => !askedOf(request) && currentStep(request) !== undefined;
 
 function stepsOf(request: InsuranceRequest): TrackingStep[] {
   const current = currentStep(request);
@@ -156,7 +166,10 @@ function stepsOf(request: InsuranceRequest): TrackingStep[] {
     return { tipo, titulo, estado, data: endedOn && dayText(endedOn), detalhe: isNamed ? detalhe : undefined };
   });
   if (!isCancelled(request)) return shown;
-  return [...shown, { tipo: 'final', titulo: 'Cancelamento', estado: request.asked === 'CANCELADO' ? 'completed' : 'waiting' }];
+  return [
+    ...shown,
+    { tipo: 'final', titulo: 'Cancelamento', estado: askedOf(request) === 'CANCELADO' ? 'completed' : 'waiting' },
+  ];
 }
 
 const PERIODS = [
@@ -184,6 +197,12 @@ export function momentOf({ data, periodo }: Attendance, edge: keyof Period): Dat
   const [day, month, year] = data.split('/').map(Number);
   const [hour, minute] = periodo[edge].split(':').map(Number);
   return new Date(year, month - 1, day, hour, minute);
+}
+
+/** Whoever comes after the end of the policy would have to be paid. */
+export function checkVisit({ ends }: Policy, visit: Attendance): void {
+  if (momentOf(visit, 'fim') > ends)
+    throw refuse(422, `Este seguro vale até ${dayText(ends)}`, { providencia: 'Escolha um dia antes disso.' });
 }
 
 const LIFE_CARDS = [
@@ -261,6 +280,7 @@ export const answers: Answer[] = [
     const { numeroProtocolo, data, periodo } = JSON.parse(body.json);
     const request = findRequest(customer, numeroProtocolo);
     if (!isOffered(bank, { data, periodo })) throw refuse(422, 'Ninguém pode atender nesse horário');
+    checkVisit(request.policy, { data, periodo });
     ask(bank, request, 'REAGENDAMENTO_SOLICITADO', () => {
       request.asked = undefined;
       request.attendance = { data, periodo };

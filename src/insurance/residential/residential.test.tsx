@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { AnalyticsCentral } from '@/core/analytics';
-import { press, see, type } from '@/journeys/flow/testing';
+import { press, pressLabel, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox, without } from '@/journeys/testing';
-import { enterInsurance, goOnTo, prepareInsurance } from '../testing';
+import { enterInsurance, goOn, goOnTo, prepareInsurance } from '../testing';
 import { homeQuotation } from './operations';
 
 prepareInsurance();
@@ -16,13 +16,21 @@ test.each(['getSavingsAccount', 'consultUserCreditCards'] as const)(
   },
 );
 
-test('choosing the complete plan with its button also counts as choosing that plan', async () => {
+test('whoever chooses an insured home learns that at once, and can insure another one', async () => {
   await enterInsurance('marina', 'HomeInsuranceQuote');
   await see(/^SQS 116/);
   await goOnTo('Como é o imóvel?');
   await press('Apartamento');
   await press('Alvenaria');
+  await goOn();
+  await see(/^Você já tem este seguro/);
+  await press('OK');
+  await pressLabel('Voltar');
+  await press(/^Avenida Paulista/);
+  await goOnTo('Como é o imóvel?');
   await goOnTo('Escolha o seu plano');
+
+  // Choosing the complete plan with its button also counts as choosing that plan.
   const tags = vi.spyOn(AnalyticsCentral.getInstance(), 'sendAdjustEventWithToken');
   await press(/^Essencial/);
   await press(/^Ver plano/);
@@ -33,7 +41,7 @@ test('a quote needs neither names nor terms of plans, and finds the number of a 
   gateway.at(homeQuotation.consultUnifiedPlans, without('nomePlano', 'listaDesconto', 'listaPeriodicidade'));
   gateway.at(homeQuotation.includeAddress, without('dados'));
   await enterInsurance('marina', 'HomeInsuranceQuote');
-  await see(/^SQS 116/);
+  await press(/^Avenida Paulista/);
   await goOnTo('Como é o imóvel?');
   await press('Apartamento');
   await press('Alvenaria');

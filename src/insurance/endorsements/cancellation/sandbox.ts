@@ -12,7 +12,7 @@ import {
   writeReais,
 } from '@/sandbox';
 import { findPaidPolicy } from '../../policies/sandbox';
-import { hasOpenClaim } from '../../requests/sandbox';
+import { hasOpenClaim, hasVisit } from '../../requests/sandbox';
 import { done } from '../sandbox';
 import {
   cancelInsurance,
@@ -37,10 +37,11 @@ function findCancellable(bank: Bank, customer: Customer, id: unknown): Policy {
   return policy;
 }
 
-/** Returns what the customer is told about the money that comes back. */
+/** Returns what the customer is told about the consequences. */
 function cancel(bank: Bank, policy: Policy, to?: Account): string {
+  const visit = hasVisit(policy) ? ' A visita marcada também foi cancelada.' : '';
   const rest = bank.cancelPolicy(policy, to);
-  return rest > 0 ? ` Você recebe ${writeReais(rest)} de volta.` : '';
+  return (rest > 0 ? ` Você recebe ${writeReais(rest)} de volta.` : '') + visit;
 }
 
 export const answers: Answer[] = [

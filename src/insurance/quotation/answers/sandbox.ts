@@ -7,9 +7,11 @@ import {
   type Bank,
   type Customer,
   cents,
+  checkNotInsured,
   contactTextsOf,
   drawPdf,
   type Policy,
+  placeOf,
   reais,
   refuse,
   writeReais,
@@ -60,10 +62,13 @@ export const wireQuotation = ({ group }: Catalogue, { locator }: Quoted, custome
 
 export const contractOf = (savings: Account) => Number(`${savings.variation}${wireAccount(savings).mtNrCc}`);
 
-/** The address of the insured home or shop. */
-const addressIn = ({ replies }: Quoted) => [
-  ['Q-obCep', 'Q-obNumeroLogradouro', 'Q-obComplemento'].map((question) => replies?.get(question)?.text ?? '').join(' '),
-];
+/** The insured home or shop. The street contains its number. */
+function placeIn(replies: Quoted['replies']): string {
+  const [numeroCep, textoLogradouro, textoComplemento] = ['obCep', 'obLogradouro', 'obComplemento'].map(
+    (question) => replies?.get(`Q-${question}`)?.text ?? '',
+  );
+  return placeOf({ numeroCep, textoLogradouro, textoComplemento });
+}
 
 /** Charges the first premium and creates the policy. */
 export function hireQuotation(catalogue: Catalogue, quoted: Quoted, bank: Bank, customer: Customer, awaits?: Policy['awaits']) {
@@ -76,7 +81,7 @@ export function hireQuotation(catalogue: Catalogue, quoted: Quoted, bank: Bank, 
   quoted.policy = issuePolicy(bank, customer, {
     group: catalogue.group,
     quote: quoted,
-    insures: quoted.renews ? quoted.renews.insures : addressIn(quoted),
+    insures: quoted.renews ? quoted.renews.insures : [placeIn(quoted.replies)],
     plan: plan.name,
     coverages: coversOf(catalogue, quoted, plan).filter(({ isSelected }) => isSelected),
     assistances: plan.packages,
@@ -127,6 +132,14 @@ export function quotationAnswers(operations: QuotationOperations, catalogue: Cat
     textoTipo: 'application/pdf',
   });
 
+  /** Customers learn at once if they have already insured this place. */
+  function describe(visit: Parameters<typeof quotedBy>[0], replies: Quoted['replies']) {
+    const { bank, customer: owner, asker: holder } = visit;
+    const quoted = quotedBy(visit);
+    if (!quoted.renews) checkNotInsured({ owner, holder, group: catalogue.group, insures: [placeIn(replies)] }, bank.clock.now());
+    quoted.replies = replies;
+  }
+
   return [
     answer(operations.includeQuotation, ({ customer }) => wireQuotation(catalogue, openQuotation(customer), customer)),
 
@@ -146,7 +159,7 @@ export function quotationAnswers(operations: QuotationOperations, catalogue: Cat
     answer(
       operations.includeInsuredObject,
       (visit) => {
-        quotedBy(visit).replies = readReplies(visit.body.listaQuestaoResultado, 'Resultado');
+        describe(visit, readReplies(visit.body.listaQuestaoResultado, 'Resultado'));
         return {};
       },
       { fields: { ...LOCATED.fields, nomeIdentificadorChassi: ANY, quantidadeQuestaoResultado: catalogue.questions.length } },
@@ -154,8 +167,8 @@ export function quotationAnswers(operations: QuotationOperations, catalogue: Cat
     answer(
       operations.editInsuredObject,
       (visit) => {
-        const quoted = quotedBy(visit);
-        quoted.replies = new Map([...(quoted.replies ?? []), ...readReplies(visit.body.listaQuestao, 'Resposta')]);
+        const known = quotedBy(visit).replies ?? [];
+        describe(visit, new Map([...known, ...readReplies(visit.body.listaQuestao, 'Resposta')]));
         return {};
       },
       { fields: { ...LOCATED.fields, nomeIdentificadorObjetoSegurado: OBJECT, quantidadeQuestao: ANY } },
