@@ -91,7 +91,8 @@ test('whoever has paid for a consortium gets its letter, and a bid only costs wh
   expect(consortium.paidOf(quota)).toBe(price);
 });
 
-test('a consortium quota neither wins nor is paid ahead while an instalment is missing', async () => {
+/** Marina offers as much as she can at the next month's assembly. */
+async function bidNextMonth() {
   const { bank, logIn } = startSandbox();
   const { quotas, accounts } = await logIn('marina');
   const quota = quotas.find(({ letter }) => !letter) as consortium.Quota;
@@ -99,6 +100,21 @@ test('a consortium quota neither wins nor is paid ahead while an instalment is m
   const { numeroAssembleia, valorMaximoLance: valorLanceOfertado } = await getBidQuota(key);
   const bid = { valorLanceOfertado, percentualLanceOfertado: 90, codigoModoSimulacao: 'V', codigoAbatimento: 'P' };
   await offerBid({ ...key, ...bid, numeroAssembleia: numeroAssembleia + 1 }, '11223344');
+  return { bank, accounts, quota };
+}
+
+test('a bid is among the future entries until the assembly decides', async () => {
+  const { bank, accounts, quota } = await bidNextMonth();
+  bank.move({ to: accounts[0], amount: 9_000_000, description: 'Depósito' });
+  const announced = () =>
+    futureEntriesOf(accounts[0], bank.clock.now()).filter(({ description }) => description === 'Lance em consórcio, se vencer');
+  expect(announced()).toMatchObject([{ amount: -(quota.bid?.amount ?? 0) }]);
+  expect(live(bank, 32)).toEqual([]);
+  expect([quota.bid?.state, announced()]).toEqual(['CONTEMPLADO', []]);
+});
+
+test('a consortium quota neither wins nor is paid ahead while an instalment is missing', async () => {
+  const { bank, accounts, quota } = await bidNextMonth();
   missNext(quota.payments);
   bank.move({ to: accounts[0], amount: 9_000_000, description: 'Depósito' });
   expect(() => bank.payQuota(quota, consortium.owedOf(quota))).toThrow('suspensa');

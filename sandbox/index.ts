@@ -121,6 +121,7 @@ export {
   LATE_CHARGE,
   latenessOf,
   moveDueDay,
+  owedOn,
   pointsOn,
   REVOLVING_RATE,
   scheduledFor,

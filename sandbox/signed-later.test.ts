@@ -402,7 +402,7 @@ test('an order ends as soon as it is no longer possible, whoever has changed tha
   for (const { key } of aurora.users) {
     expect(told.filter(({ chavePJ }) => chavePJ === key).map(({ mensagem }) => mensagem.replace(/^.*para /, ''))).toEqual([
       'Moinho Serra Alta. Este boleto foi cancelado. Esta ordem não vale mais.',
-      'Kovara Empresa. Não há o que pagar nesta fatura. Esta ordem não vale mais.',
+      'Kovara Empresa. Esta fatura já foi paga. Esta ordem não vale mais.',
       'Kovara. Parcela já paga. Esta ordem não vale mais.',
     ]);
   }

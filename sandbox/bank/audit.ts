@@ -11,6 +11,7 @@ import { isRunning, openInstalments } from './products/instalments';
 import { priceOn } from './products/interest';
 import { invoiceDebits, invoicesOf } from './products/invoices';
 import { debtOf, type Loan } from './products/loans';
+import { bidDebits } from './products/quotas';
 import type { Scheduled } from './schedule';
 
 // What must hold between the bank's records at any moment, whatever customers have done. Tests that let time pass check it with `audit`
@@ -268,6 +269,7 @@ export function live(bank: Bank, days: number): string[] {
         account,
         made: account.entries.length,
         refused: account.refused.length,
+        bids: bidDebits(account),
         planned: [
           ...account.scheduled.map((plan) => ({ ...plan, ...seenFrom(account, plan) })),
           ...invoiceDebits(account, bank.clock.now()).map((debit) => ({ ...debit, amount: -debit.amount })),
@@ -275,9 +277,9 @@ export function live(bank: Bank, days: number): string[] {
       }));
     bank.clock.advance(1);
     const now = bank.clock.now();
-    for (const { account, made, refused, planned } of before) {
+    for (const { account, made, refused, bids, planned } of before) {
       const entries = account.entries.slice(made);
-      const known = new Set(planned.map(keyOf));
+      const known = new Set([...planned, ...bids].map(keyOf));
       const ended = new Set([...entries, ...account.refused.slice(refused)].map(keyOf));
       for (const entry of entries) {
         if (entry.amount < 0 && !isSudden(entry) && !known.has(keyOf(entry)))

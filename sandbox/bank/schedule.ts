@@ -7,6 +7,7 @@ import { type Account, checkAmount, type Move, meaningOf, seenFrom, staysHere } 
 import { addUp, type WholeCents } from './money';
 import { checkAllowance, move } from './paying';
 import { invoiceDebits } from './products/invoices';
+import { bidDebits } from './products/quotas';
 import { refusalOf } from './requests/refuse';
 import { checkDebit, noteDebit } from './signatures';
 import { withState } from './undo';
@@ -70,9 +71,9 @@ export function announced(account: Account, plan: Plan & { id: number }) {
   return { ...plan, ...seen, description: plan.announcedAs ?? seen.description, meaning: meaningOf(account, plan) };
 }
 
-/** Everything that will change the balance: what is scheduled, and the card invoices that are debited automatically. */
+/** Everything that will change the balance: what is scheduled, the card invoices that are debited automatically, and bids. */
 export const plannedFor = (account: Account, now: Date) =>
-  [...account.scheduled, ...invoiceDebits(account, now)]
+  [...account.scheduled, ...invoiceDebits(account, now), ...bidDebits(account)]
     .sort((one, other) => one.date.getTime() - other.date.getTime())
     .map((plan) => announced(account, plan));
 

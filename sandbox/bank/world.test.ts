@@ -113,7 +113,7 @@ test('a purchase is split between invoices to the cent; paying an invoice debits
     states.push(invoices()[0]);
   }
   expect(states).toEqual(['VENCIDA 334', 'PGTO ABAIXO MIN 334', 'PGTO PARCIAL 334', 'PAGA 334']);
-  expect(pay).toThrow('Não há o que pagar');
+  expect(pay).toThrow('Esta fatura já foi paga');
   expect([before - account.balance, card.available]).toEqual([334, 5000 - 673]);
 });
 

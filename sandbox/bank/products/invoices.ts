@@ -192,10 +192,10 @@ export function settleInvoice(clock: Clock, paying: Paying): number {
 }
 
 /** Refuses if nothing is left to pay. What is paid above that reduces the next invoice. */
-function owedOn({ card, due, amount: wanted }: Paying, date: Date) {
+export function owedOn({ card, due, amount: wanted }: Paying, date: Date) {
   const invoice = invoicesOf(card, date).find((each) => monthOf(each.due) === monthOf(due));
   const left = invoice ? invoice.total - invoice.paid : 0;
-  if (!invoice || left <= 0) throw refuseForGood('Não há o que pagar nesta fatura');
+  if (!invoice || left <= 0) throw refuseForGood(invoice?.paid ? 'Esta fatura já foi paga' : 'Não há o que pagar nesta fatura');
   const amount = wanted ?? left;
   checkAmount(amount);
   return { due: invoice.due, amount };

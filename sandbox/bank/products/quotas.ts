@@ -1,3 +1,4 @@
+import { ofAllHolders } from '../asking';
 import type { Clock } from '../clock';
 import type { Account } from '../ledger';
 import { refuse } from '../requests/refuse';
@@ -91,12 +92,29 @@ export function afterBid(quota: Quota, bid: number) {
   return { instalment: Math.ceil(left / monthsLeft(quota)), months: Math.ceil(left / instalmentOf(quota)) };
 }
 
+const costOf = (quota: Quota, { amount }: Bid) => Math.min(amount, owedOf(quota));
+
+/** Keeps their numbers apart from those of scheduled payments. */
+const FIRST_BID = 60_000_000;
+
+/** The bids that will be debited from this account if they win. */
+export const bidDebits = (account: Account) =>
+  ofAllHolders(account.owner, ({ quotas }) => quotas).flatMap((quota) => {
+    const { bid, group, number, payments } = quota;
+    const { payer, description, counterpart, reference } = payments;
+    if (bid?.state !== 'OFERTADO' || payer.account !== account) return [];
+    const announcedAs = 'Lance em consórcio, se vencer';
+    const id = FIRST_BID + group * 1000 + number;
+    const { date } = bid;
+    return [{ id, from: account, date, amount: costOf(quota, bid), announcedAs, description, counterpart, reference }];
+  });
+
 /** Throws if the account has too little money. If the customer has paid instalments since the bid, it may be more than is still owed. */
-export function payBid(clock: Clock, quota: Quota, { amount: offered, lowers }: Bid): void {
-  const amount = Math.min(offered, owedOf(quota));
+export function payBid(clock: Clock, quota: Quota, bid: Bid): void {
+  const amount = costOf(quota, bid);
   const { instalment } = afterBid(quota, amount);
   payAhead(clock, quota.payments, amount);
-  if (lowers !== 'V' || instalment === 0) return;
+  if (bid.lowers !== 'V' || instalment === 0) return;
   const left = owedOf(quota);
   const months = Math.ceil(left / instalment);
   const last = left - instalment * (months - 1);

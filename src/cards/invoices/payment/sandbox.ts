@@ -14,9 +14,9 @@ import {
   instalmentOf,
   invoiceKey,
   invoicesOf,
+  owedOn,
   reais,
   refuse,
-  refuseForGood,
   scheduledFor,
 } from '@/sandbox';
 import { checkCardPassword } from '../../credential/sandbox';
@@ -49,11 +49,6 @@ function debit(invoice: Invoice, amount: number, asked: string, from: Account, b
     return false;
   }
   const date = DateUtil.convertToDateObject(day, DAY);
-  /** The customer may have paid it in another way since. Too much is better than nothing: the rest reduces the next invoice. */
-  function check() {
-    const current = invoicesOf(card, bank.clock.now()).find((each) => +each.due === +due);
-    if (current && current.total <= current.paid) throw refuseForGood('Esta fatura já foi paga');
-  }
   bank.schedule({
     from,
     amount,
@@ -64,7 +59,8 @@ function debit(invoice: Invoice, amount: number, asked: string, from: Account, b
     invoice: invoiceKey(invoice),
     meaning: 'invoice',
     isCancellable: true,
-    check,
+    // The customer may pay it in another way before that.
+    check: () => void owedOn({ card, due }, bank.clock.now()),
     onEnd: (ending) => void (ending === 'done' && bank.creditInvoice({ card, due, amount })),
   });
   return true;

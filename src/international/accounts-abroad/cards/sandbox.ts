@@ -73,6 +73,15 @@ const PEOPLE_BY_SSN: Record<string, string> = { '900123456': 'Daniel Prado Costa
 const URGENT = { code: 2, fee: 5000 };
 const LIMIT = 200_000;
 
+/** Each person can ask for one further card. Customers learn it at the first step, and not after the last one. */
+function checkFirstCard(customer: Customer, name: string, now: Date): void {
+  const sent = sentCardsOf(customer).find(({ holder }) => holder === name);
+  if (!sent) return;
+  throw sent.arrives > now
+    ? refuse(422, say(customer, 'Este cartão já está a caminho', 'This card is already on its way'))
+    : refuse(422, say(customer, `${name} já recebeu um novo cartão`, `${name} has already received a new card`));
+}
+
 /** The card arrives within the days that the customer was told, and then has to be activated. */
 function include({ customer, body, bank }: VisitAbroad<CardRequest>, onArrival?: () => void) {
   const { codigoModalidadeEntrega: delivery, idDependente: id = '' } = body;
@@ -82,8 +91,7 @@ function include({ customer, body, bank }: VisitAbroad<CardRequest>, onArrival?:
   const [holder] = customer.users;
   const name = PEOPLE_BY_SSN[id] ?? bank.findParty(id)?.name ?? holder.name;
   const now = bank.clock.now();
-  if (sentCardsOf(customer).some((sent) => sent.holder === name && sent.arrives > now))
-    throw refuse(422, say(customer, 'Este cartão já está a caminho', 'This card is already on its way'));
+  checkFirstCard(customer, name, now);
   // The bank abroad writes all entries of the statement in English.
   if (isUrgent)
     bank.move({ from: account, amount: URGENT.fee, currency: account.currency, description: 'Express card delivery' });
@@ -154,14 +162,15 @@ export const answers = [
     return describe(card);
   }),
 
-  answerAbroad(getListaSituacaoEmprego, ({ customer }) =>
-    translated(customer, [
+  answerAbroad(getListaSituacaoEmprego, ({ customer, bank }) => {
+    checkFirstCard(customer, customer.mainHolder.name, bank.clock.now());
+    return translated(customer, [
       ['1', 'Empregado', 'Employed'],
       ['2', 'Autônomo', 'Self-employed'],
       ['3', 'Aposentado', 'Retired'],
       ['4', 'Estudante', 'Student'],
-    ]),
-  ),
+    ]);
+  }),
   answerAbroad(getListaSituacaoHabitacional, ({ customer }) =>
     translated(customer, [
       ['1', 'Própria', 'Owned'],
@@ -183,12 +192,14 @@ export const answers = [
     );
   }),
   answerAbroad(getIncluirSolicitacaoDependente, (visit) => include(visit)),
-  answerAbroad(obterDadosClienteFlexcubeSSN, ({ body }) => {
+  answerAbroad(obterDadosClienteFlexcubeSSN, ({ body, customer, bank }) => {
     const nomeCliente = PEOPLE_BY_SSN[body.ssn];
+    checkFirstCard(customer, nomeCliente, bank.clock.now());
     return nomeCliente ? { idCliente: body.ssn, nomeCliente } : {};
   }),
-  answerAbroad(obterDadosClienteFlexcubeCPF, ({ body, bank }) => {
+  answerAbroad(obterDadosClienteFlexcubeCPF, ({ body, customer, bank }) => {
     const found = bank.findParty(StringUtil.keepOnlyNumbers(body.cpf));
+    if (found) checkFirstCard(customer, found.name, bank.clock.now());
     return found ? { idCliente: found.mci, nomeCliente: found.name } : {};
   }),
 ];
