@@ -53,7 +53,7 @@ export const realizarSolicitacaoLiberacaoSemiautomatizada = ask<OperationKey, Re
 /** A loan can have only one request at a time, so it is safe to save twice. */
 export const salvarSolicitacaoLiberacao = ask<
   OperationKey & { empreendimentosFinanciadosASalvar: SavedEnterprise[] },
-  RequestKey
+  Partial<RequestKey>
 >(path('solicitacoes/salvar'), { changes: true });
 /** Ends the customer's choices and makes the bank check the request. */
 export const avancarSolicitacaoLiberacaoCredito = ask<RequestKey, Done>(path('solicitacoes/avancar'), { changes: true });
@@ -66,7 +66,7 @@ export const consultarSolicitacaoLiberacaoCredito = ask<
   RequestKey,
   {
     solicitacaoLiberacao: ReleaseRequest;
-    acoesPermitidasEventos: AllowedEvents;
+    acoesPermitidasEventos?: AllowedEvents;
     ocorrenciasRetornoUsuario?: Occurrence[];
   }
 >(path('solicitacoes/consultar'));

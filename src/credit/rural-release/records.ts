@@ -57,7 +57,7 @@ export interface CreditDestination extends CreditedAccount, Beneficiary {
 
 /** A part of the credit that can be released now. */
 export interface ReleaseInstalment {
-  numeroParcelaLiberacao: number;
+  numeroParcelaLiberacao?: number;
   valorDisponivelParcela: number;
   cenarioParcela: { valorMinimoPermitido: number; quantidadeDestinacoesPermitidas: number };
   destinacoesCredito?: CreditDestination[];
@@ -90,8 +90,8 @@ export interface EditableOperation {
 
 export interface ListedOperation {
   numeroUnicoOperacao: number;
-  textoDescricaoOperacao: string;
-  valorDisponivelLiberacao: number;
+  textoDescricaoOperacao?: string;
+  valorDisponivelLiberacao?: number;
 }
 
 /** A message from the bank about a request. */

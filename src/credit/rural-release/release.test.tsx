@@ -7,7 +7,7 @@ import { KovNavigation } from '@/core/navigation';
 import { prepareStage, press, routes, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, standBefore } from '@/journeys/testing';
+import { answering, standBefore, without } from '@/journeys/testing';
 import { type Entry, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { DisplayStep } from './codes';
@@ -164,6 +164,16 @@ test("start parameters alone can't pay anything out, and only work for the rural
   await press('Atualizar situação');
   await see('Crédito liberado');
   expect(screen.queryByText('Falta a assinatura do avalista.')).toBeNull();
+});
+
+test("a request is found and can be signed even if the bank doesn't tell its number when saving it", async () => {
+  gateway.at(release.salvarSolicitacaoLiberacao, without('numeroSolicitacaoLiberacao'));
+  gateway.at(release.consultarSolicitacaoLiberacaoCredito, without('acoesPermitidasEventos'));
+  await enter({ fluxoAgro: true, numeroUnicoOperacao: CONTRACT });
+  await press(/^Café arábica, 18 ha$/);
+  await press('Sebastião Teixeira Rocha');
+  await press('Continuar');
+  await see('Falta assinar');
 });
 
 test('without an insurance, the request only offers to change its recipients', async () => {

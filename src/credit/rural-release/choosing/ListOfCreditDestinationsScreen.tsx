@@ -17,7 +17,7 @@ import { useEditing } from '../flow';
 import { ReleasePage } from '../ReleasePage';
 import type { CreditDestination } from '../records';
 import { isOnlyWay, mayChange } from '../request/load';
-import { destinationsOf, enterpriseAt, incluirDestinacaoCredito, instalmentAt, placesIn } from '../request/place';
+import { destinationsOf, enterpriseAt, incluirDestinacaoCredito, instalmentAt, nameOf, placesIn } from '../request/place';
 import { isFull, leftIn, problemOf, requestedFrom } from '../request/totals';
 import { avancarSolicitacaoLiberacaoCredito } from './advance';
 import { openNewDestination } from './new-destination';
@@ -62,7 +62,7 @@ export default function ListOfCreditDestinationsScreen(props: FlowProps) {
       hasChanges={draft.hasChanges}
       progress={50}
       title="Para quem vai o crédito?"
-      text={`Disponível na ${instalment.numeroParcelaLiberacao}ª parcela: ${money(instalment.valorDisponivelParcela)}`}
+      text={`Disponível na ${nameOf(instalment, place)}: ${money(instalment.valorDisponivelParcela)}`}
       footer={
         <Buttons>
           <Button label="Continuar" width="auto" onPress={confirmarInclusaoDestinacoesCredito} />

@@ -14,7 +14,7 @@ import { Assistant, releaseWords } from '../assistant';
 import { useEditing } from '../flow';
 import { nothingToRelease } from '../nothing-to-release';
 import { mayLoseChanges, ReleasePage } from '../ReleasePage';
-import { instalmentAt, placesIn } from '../request/place';
+import { instalmentAt, nameOf, placesIn } from '../request/place';
 import { availableIn, requestedFor, requestedIn } from '../request/totals';
 import { avancarSolicitacaoLiberacaoCredito } from './advance';
 
@@ -42,12 +42,12 @@ export default function SelectionOfFinancedEnterprisesScreen(props: FlowProps) {
         : await choose({
             title: 'Qual parcela você quer liberar?',
             options: places.map((value) => {
-              const { numeroParcelaLiberacao, valorDisponivelParcela } = instalmentAt(operation, value);
+              const instalment = instalmentAt(operation, value);
               const { numeroSubcontratoOperacao } = subcontratosOperacao[value.subcontract];
-              const available = `Disponível: ${money(valorDisponivelParcela)}`;
+              const available = `Disponível: ${money(instalment.valorDisponivelParcela)}`;
               return {
                 value,
-                label: `${numeroParcelaLiberacao}ª parcela`,
+                label: nameOf(instalment, value),
                 // Each contract counts its own instalments.
                 description: subcontratosOperacao.length > 1 ? `Contrato ${numeroSubcontratoOperacao} · ${available}` : available,
               };

@@ -1,10 +1,22 @@
 import { KovError } from '@/core/errors';
 import { alertError, run } from '@/journeys/task/run';
+import { FAILURE } from '../../rural/requests';
 import type { ReleaseControls } from '../flow';
-import { avancarSolicitacaoLiberacaoCredito as advance, salvarSolicitacaoLiberacao } from '../operations';
+import {
+  avancarSolicitacaoLiberacaoCredito as advance,
+  consultarExistenciaSolicitacaoLiberacaoAndamentoOperacaoCredito,
+  salvarSolicitacaoLiberacao,
+} from '../operations';
 import type { EditableOperation } from '../records';
 import { formatarEmpreendimentosFinanciadosASalvar } from '../request/save';
 import { openRequest } from '../start/route';
+
+/** The number of the loan's current request, if the bank didn't tell it when saving. */
+async function numberOf(numeroUnicoOperacao: number) {
+  const { solicitacaoLiberacao } = await consultarExistenciaSolicitacaoLiberacaoAndamentoOperacaoCredito({ numeroUnicoOperacao });
+  if (!solicitacaoLiberacao) throw new KovError(FAILURE);
+  return solicitacaoLiberacao.numeroSolicitacaoLiberacao;
+}
 
 /** Sends the customer's choices to the bank, and opens the resulting request. */
 export async function avancarSolicitacaoLiberacaoCredito(
@@ -18,8 +30,9 @@ export async function avancarSolicitacaoLiberacaoCredito(
   const request = await run(async () => {
     const saved = await salvarSolicitacaoLiberacao({ numeroUnicoOperacao, empreendimentosFinanciadosASalvar });
     change({ hasChanges: false });
-    await advance(saved);
-    return saved;
+    const key = { numeroSolicitacaoLiberacao: saved.numeroSolicitacaoLiberacao ?? (await numberOf(numeroUnicoOperacao)) };
+    await advance(key);
+    return key;
   });
   if (!request) return;
   const { screen, changes } = openRequest(request.numeroSolicitacaoLiberacao);

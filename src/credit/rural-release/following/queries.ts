@@ -13,7 +13,8 @@ async function readRequest(numeroSolicitacaoLiberacao: number) {
     listarDespesasSolicitacaoLiberacao(key),
     consultarSeguroPrestamistaSolicitacaoLiberacao(key),
   );
-  return { ...request, despesasSolicitacaoLiberacao, seguroPrestamista };
+  const { acoesPermitidasEventos = { permiteApenasConsultarSolicitacao: false } } = request;
+  return { ...request, acoesPermitidasEventos, despesasSolicitacaoLiberacao, seguroPrestamista };
 }
 
 export type FollowedRequest = Awaited<ReturnType<typeof readRequest>>;

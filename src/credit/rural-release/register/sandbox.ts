@@ -259,7 +259,7 @@ export function saveRelease(bank: Bank, customer: Customer, number: number, save
   const operation = findOperation(bank, customer, number);
   const destinations = saved.flatMap(({ subcontratosOperacao }) =>
     subcontratosOperacao.flatMap(({ parcelasLiberacao }) =>
-      parcelasLiberacao.flatMap(({ numeroParcelaLiberacao: instalment, destinacoesCredito }) =>
+      parcelasLiberacao.flatMap(({ numeroParcelaLiberacao: instalment = 0, destinacoesCredito }) =>
         destinacoesCredito.map((each) => ({ instalment, destination: keep(bank, customer, each) })),
       ),
     ),

@@ -13,6 +13,10 @@ export const enterpriseAt = ({ empreendimentosFinanciados }: EditableOperation, 
 export const instalmentAt = (operation: EditableOperation, place: Place) =>
   enterpriseAt(operation, place).subcontratosOperacao[place.subcontract].parcelasLiberacao[place.instalment];
 
+/** "2ª parcela". Without a number from the bank, the instalment's place in the list counts. */
+export const nameOf = ({ numeroParcelaLiberacao }: ReleaseInstalment, { instalment }: Place) =>
+  `${numeroParcelaLiberacao ?? instalment + 1}ª parcela`;
+
 export const destinationsOf = ({ destinacoesCredito = [] }: ReleaseInstalment) => destinacoesCredito;
 
 const replaced = <T>(list: T[], place: number, change: (each: T) => T) =>

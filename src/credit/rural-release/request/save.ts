@@ -22,7 +22,7 @@ export interface SavedDestination extends Kept {
   valorDestinacaoCredito: string;
 }
 interface SavedInstalment {
-  numeroParcelaLiberacao: number;
+  numeroParcelaLiberacao?: number;
   destinacoesCredito: SavedDestination[];
 }
 interface SavedSubcontract {

@@ -35,8 +35,13 @@ export function OperationList({ kind, onOpen }: Props) {
             key={operation.numeroUnicoOperacao}
             chevron
             prefixIconProps={{ name: 'agro' }}
-            label={operation.textoDescricaoOperacao}
-            description={`Operação ${operation.numeroUnicoOperacao}\nDisponível: ${money(operation.valorDisponivelLiberacao)}`}
+            label={operation.textoDescricaoOperacao ?? 'Crédito rural'}
+            description={[
+              `Operação ${operation.numeroUnicoOperacao}`,
+              operation.valorDisponivelLiberacao !== undefined && `Disponível: ${money(operation.valorDisponivelLiberacao)}`,
+            ]
+              .filter(Boolean)
+              .join('\n')}
             onPress={() => void choose(operation.numeroUnicoOperacao)}
           />
         )}
