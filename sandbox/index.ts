@@ -77,6 +77,7 @@ export {
   newPlastic,
   type Plastic,
   type Purchase,
+  payOut,
   spentWith,
   sumOf,
   usedOf,

@@ -192,6 +192,8 @@ function* auditCards({ now, debits }: Books, { cards }: Customer): Iterable<stri
     for (const [reference, purchases] of groupBy(card.purchases, (purchase) => purchase.reference)) {
       if (reference && sumOf(purchases) < 0) yield `${card.name}: more was refunded of ${reference} than bought`;
     }
+    if (!card.limit && card.available !== 0)
+      yield `${card.name}: it has no invoices, but there is a balance of ${writeReais(card.available)}`;
     if (!card.limit) continue;
     const owed = addUp(invoicesOf(card, now).map(({ total, paid, carriedOn }) => (carriedOn ? 0 : total - paid)));
     const used = card.limit - card.available;
@@ -287,7 +289,9 @@ export function live(bank: Bank, days: number): string[] {
       }
       for (const plan of planned) {
         const isLate = account.scheduled.some(({ id }) => id === plan.id);
-        if (plan.date <= now && !isLate && !ended.has(keyOf(plan)))
+        // A transfer between two accounts of a customer is refused on the one that pays.
+        const isRefused = plan.from?.refused.some(({ id }) => id === plan.id);
+        if (plan.date <= now && !isLate && !isRefused && !ended.has(keyOf(plan)))
           problems.push(`${nameOf(account)}: ${wordsOf(plan)} was neither made nor refused`);
       }
     }

@@ -6,6 +6,7 @@ import { startSandbox } from '@/sandbox';
 import { openCustomer } from '../../opening/customer';
 import { requestAt } from '../../opening/start-at';
 import { tasksOf } from '../../opening/tasks';
+import { audit } from '../audit';
 import { issueCard } from './cards';
 import { isForContract, paidDues } from './dues';
 import { invoicesOf } from './invoices';
@@ -168,4 +169,26 @@ test('a virtual card can be used until the day on which it expires', () => {
   buy();
   bank.clock.advance(1);
   expect(buy).toThrow('Este cartão venceu');
+});
+
+test('what is refunded to a card that no longer buys on credit goes to the account, and only once', () => {
+  const { bank } = startSandbox();
+  const { cards, accounts } = bank.customers.teresa;
+  const [[card], [account]] = [cards, accounts];
+  const { limit } = card;
+  const purchase = bank.charge({ card, amount: 30_000, instalments: 3, description: 'Loja' });
+  const pay = () => {
+    const owed = invoicesOf(card, bank.clock.now()).find(({ total, paid }) => total > paid);
+    if (owed) bank.payInvoice({ card, due: owed.due, from: account });
+    return owed;
+  };
+  while (pay());
+  card.limit = 0;
+  const before = account.balance;
+  bank.reverse({ card, purchase, amount: 20_000 });
+  expect(account.balance - before).toBe(20_000);
+  expect(audit(bank)).toEqual([]);
+  card.limit = limit;
+  expect(card.available).toBe(limit);
+  expect(audit(bank)).toEqual([]);
 });

@@ -4,6 +4,7 @@ import type { Clock } from '../clock';
 import type { Customer, User } from '../customers';
 import { checkAmount } from '../ledger';
 import type { WholeCents } from '../money';
+import { move } from '../paying';
 import { refuse } from '../requests/refuse';
 import { daysBetween } from './interest';
 
@@ -251,8 +252,19 @@ export const isRefunded = ({ purchases }: Card, { reference }: Purchase): boolea
 export function reverse(clock: Clock, { card, purchase, amount, isOfLast, ...reversal }: Reversal): void {
   checkAmount(amount);
   const { reference, description: refundOf, anticipatedOn } = purchase;
-  const { instalments = anticipatedOn ? 1 : purchase.instalments } = reversal;
+  const { instalments = anticipatedOn || !card.limit ? 1 : purchase.instalments } = reversal;
   const description = `Estorno ${refundOf}`;
   const words = { description, reference, refundOf, ...(isOfLast && { cancels: purchase }) };
   card.purchases.push({ id: ++purchases, date: clock.now(), amount: -amount, instalments, ...words });
+  payOut(clock, card);
+}
+
+/** A card that no longer buys on credit has no invoices, so what it gets back, or has too much, goes to the account. */
+export function payOut(clock: Clock, card: Card): void {
+  const [to] = card.owner.accounts;
+  const amount = card.available;
+  if (card.limit > 0 || amount <= 0 || !to) return;
+  const date = clock.now();
+  levy(clock, { card, amount, description: 'Saldo devolvido na conta' });
+  move(clock, { to, amount, date, description: 'Estorno de compra', counterpart: card.name, meaning: 'refund' });
 }

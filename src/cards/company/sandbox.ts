@@ -10,6 +10,7 @@ import {
   issueCard,
   type MenuEntry,
   moveDueDay,
+  payOut,
   reais,
   refuse,
   ship,
@@ -107,7 +108,7 @@ export function prepareGrant(bank: Bank, customer: Customer) {
       const known = cardOf(wish);
       asked.delete(wish.numeroContaCartao);
       if (!wish.switchAtivado) {
-        if (known) known.limit = 0;
+        if (known) payOut(bank.clock, Object.assign(known, { limit: 0 }));
         continue;
       }
       const card = known ?? issueCard({ owner: customer, holder, name, ending, dueDay, limit: 0, awaitsRelease: true });

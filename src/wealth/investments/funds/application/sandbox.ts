@@ -36,7 +36,9 @@ function findRequest(customer: Customer, number: number): Request {
 }
 
 function recordOf(customer: Customer, request: Request): FundRequest {
-  const { amount, done, due = done?.due } = request;
+  const { amount, done } = request;
+  // The customer may have signed it on a later day than they began.
+  const due = done?.due ?? request.due;
   return {
     numeroSolicitacao: requestsOf(customer).indexOf(request) + 1,
     valor: reais(amount),
