@@ -3,6 +3,7 @@ import { slipOf } from '@/cards/invoices/model/records/sandbox';
 import { clausesOf } from '@/credit/authorisation/sandbox';
 import { getBidQuota, offerBid } from '@/credit/consortium/operations';
 import { contract } from '@/credit/contracting/back-end/sandbox';
+import { waitingProposalsOf } from '@/credit/contracts/sandbox';
 import { CreditLineCodes as Line } from '@/credit/lines/codes';
 import { faseList, stateList } from '@/credit/real-estate/constants';
 import { getSimulateParcel, listHomes } from '@/credit/real-estate/homes/operations';
@@ -51,7 +52,7 @@ test('a flat that the bank has paid costs nothing more when its loan is repaid, 
   expect((await listHomes()).listaImoveis).toEqual([]);
 });
 
-test('a signed loan that waits for documents uses its limit', async () => {
+test('a signed loan that waits for documents uses its limit until it is too late for them', async () => {
   const { bank, logIn } = startSandbox();
   const customer = await logIn('marina');
   clausesOf(customer).areSigned = true;
@@ -62,6 +63,9 @@ test('a signed loan that waits for documents uses its limit', async () => {
     );
   await ask();
   await expect(ask()).rejects.toThrow('Valor acima do seu limite');
+  bank.clock.advance(366);
+  await ask();
+  expect(waitingProposalsOf(customer)).toHaveLength(1);
 });
 
 test("a card can't pay its own invoice", () => {

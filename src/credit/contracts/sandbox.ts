@@ -3,7 +3,9 @@ import {
   ANY,
   addUp,
   answer,
+  type Bank,
   type BankDocument,
+  CATEGORIES,
   type Customer,
   debtOf,
   drawPdf,
@@ -14,6 +16,7 @@ import {
   type LoanTerms,
   lastDue,
   type NewLoan,
+  notify,
   type Party,
   quote,
   reais,
@@ -81,6 +84,18 @@ export const waitingProposalsOf = ({ records }: Customer) => records('waiting cr
 export function removeProposal(customer: Customer, proposal: WaitingProposal): void {
   const waiting = waitingProposalsOf(customer);
   if (waiting.includes(proposal)) waiting.splice(waiting.indexOf(proposal), 1);
+}
+
+/** If the documents haven't arrived by the day of the first instalment, the bank can no longer lend on the signed terms. */
+export function awaitDocuments(bank: Bank, customer: Customer, proposal: WaitingProposal): void {
+  waitingProposalsOf(customer).push(proposal);
+  const [firstDue] = quote(proposal, proposal.date).dues;
+  bank.clock.at(new Date(new Date(firstDue).setHours(24, 0, 0, 0)), () => {
+    if (!waitingProposalsOf(customer).includes(proposal)) return;
+    removeProposal(customer, proposal);
+    const mensagem = `Faltaram documentos para o seu ${proposal.line.name}. Se ainda precisar dele, faça uma nova simulação.`;
+    notify(bank, customer, { ...CATEGORIES.notice, titulo: 'Proposta cancelada', mensagem });
+  });
 }
 
 type Contract = Loan | WaitingProposal;

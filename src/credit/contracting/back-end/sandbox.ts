@@ -22,7 +22,7 @@ import {
   takeUp,
 } from '@/sandbox';
 import { adhesionOf, clausesOf } from '../../authorisation/sandbox';
-import { figuresOf, findContract, receiptOf, waitingProposalsOf } from '../../contracts/sandbox';
+import { awaitDocuments, figuresOf, findContract, receiptOf } from '../../contracts/sandbox';
 import { CollectionForm } from '../../lines/codes';
 import { traitsOf } from '../../lines/registry';
 import {
@@ -186,7 +186,7 @@ export async function contract(asking: Asking, waitsForDocuments = false, propos
       return loan;
     };
     if (!waitsForDocuments) return release();
-    waitingProposalsOf(customer).push({ ...terms, date: bank.clock.now(), release });
+    awaitDocuments(bank, customer, { ...terms, date: bank.clock.now(), release });
     return findContract(customer, terms.contract);
   }
   const offer = proposal ?? body.token;
