@@ -93,6 +93,11 @@ test('after a random life, all records agree', () => {
       const loan = pick(loans.filter((each) => openInstalments(each).length > 1));
       if (loan) bank.postpone(loan, openInstalments(loan)[0].number);
     },
+    changeAccount({ loans, accounts: [account] }) {
+      const loan = pick(loans.filter((each) => isRunning(each) && !each.deduction));
+      const debits = { usesOverdraft: upTo(2) === 1, paysOverdue: upTo(2) === 1 };
+      if (loan) bank.payFrom(loan, pick([account, undefined]), debits);
+    },
     invest: ({ accounts: [account] }) =>
       bank.invest({ product: investing.findProduct('3001'), account, amount: 10_000 * upTo(200) }),
     redeem({ investments, accounts: [account] }) {

@@ -10,7 +10,7 @@ import { freeOf } from './products/holdings';
 import { isRunning, openInstalments } from './products/instalments';
 import { priceOn } from './products/interest';
 import { invoiceDebits, invoicesOf } from './products/invoices';
-import { debtOf, type Loan } from './products/loans';
+import { debtOf, type Instalment, type Loan } from './products/loans';
 import { bidDebits } from './products/quotas';
 import type { Scheduled } from './schedule';
 
@@ -149,9 +149,10 @@ function* auditLoan({ bank, now, debits, plans }: Books, loan: Loan): Iterable<s
   const planned = plans.get(contract)?.filter(({ meaning }) => meaning === 'loan') ?? [];
   const isDebited = account !== undefined && !deduction;
   const wanted = isDebited ? openInstalments(loan).filter(({ due }) => due >= now || agreed?.paysOverdue) : [];
-  const daysOf = (list: { day: Date }[]) => list.map(({ day }) => (day < now ? 'overdue' : day.toDateString()));
-  const days = daysOf(planned.map((plan) => ({ day: plan.isLate ? date : plan.date })));
-  if (!same(days, daysOf(wanted.map(({ due: day }) => ({ day }))))) {
+  const known = new Set<unknown>(planned);
+  // What is overdue is tried again tomorrow.
+  const isPlanned = ({ debit, due }: Instalment) => debit && known.has(debit) && (due < now || +debit.date === +due);
+  if (planned.length !== wanted.length || !wanted.every(isPlanned)) {
     yield `${planned.length} debits are planned instead of ${wanted.length}, or on other days`;
   }
   if (!isRunning(loan) && instalments.some(({ debit }) => debit)) yield 'it has ended, but will still be debited';
