@@ -7,7 +7,7 @@ import { defineBundle } from '@/core/define-bundle';
 import { KovNavigation } from '@/core/navigation';
 import { KovRNNotificationManager } from '@/core/shell';
 import { prepareStage, press, see, seeStack, type } from '@/journeys/flow/testing';
-import { answering, hurry, standBefore } from '@/journeys/testing';
+import { answering, hurry, standBefore, without } from '@/journeys/testing';
 import '@/ui-kit/register';
 import { startSandbox } from '@/sandbox';
 import { giveProfile } from '../profile/sandbox';
@@ -16,7 +16,15 @@ import { linkTextOf } from './adhesion/terms';
 import { activateNotification, getLastMonthsProfitability, recomendationRequest } from './radar/operations';
 import { totalOf } from './radar/suggestions';
 import { adhesionOf, marketOf } from './shared/sandbox';
-import { confirmWallet, getMyWallet, getProfileAlocation, type Order } from './wallet/operations';
+import {
+  confirmWallet,
+  getMyWallet,
+  getProfileAlocation,
+  getSuggestedWallet,
+  type Order,
+  sendSale,
+  validateSale,
+} from './wallet/operations';
 import { GROUPS, OrderState, ordersIn } from './wallet/orders';
 import { readMaximum } from './wallet/queries';
 
@@ -79,6 +87,31 @@ test('after a refused purchase the password is requested again, and one without 
   await see('Ordens de compra enviadas');
   expect([gateway.sent(confirmWallet), shares()]).toEqual([2, 50_973]);
   await seeStack('StockOrderResult');
+});
+
+test('customers buy and sell the portfolio even if the bank tells little more than its companies', async () => {
+  const { gateway, shares } = await enter('CorvaneTerms');
+  const unnamed = ['nomeCarteira', 'valorMinimo', 'percentualCarteira', 'valorCotacao', 'numeroSolicitacao', 'valorSolicitacao'];
+  const worth = ['valorAtual', 'valorInvestido', 'valorTotal', 'valorEstimado', 'quantidade'];
+  for (const operation of [getSuggestedWallet, getMyWallet, confirmWallet]) gateway.at(operation, without(...unnamed, ...worth));
+  KovNavigation.navigation?.navigate('SuggestedWalletScreen');
+  await askForWallet();
+  await see(/^Compramos ações inteiras/);
+  await signFor(/^Investir até/);
+  await see('Ordens de compra enviadas');
+  expect(shares()).toBe(50_973);
+
+  vi.setSystemTime(Date.now() + 60_000);
+  await press('Ver minha carteira');
+  await see('Suas ações');
+  gateway.at(validateSale, without(...worth));
+  gateway.at(sendSale, (pass) => pass().then(() => answering(200)(pass)));
+  await press('Vender carteira');
+  await see('LUMI3 - Lumiara Energia');
+  await press('Continuar');
+  await signFor('Vender toda a carteira');
+  await see('Ordens de venda enviadas');
+  expect([shares(), document.body.textContent]).toEqual([0, expect.not.stringContaining('—')]);
 });
 
 test("an empty portfolio doesn't mean that a purchase without a response was successful", async () => {

@@ -50,7 +50,7 @@ export default function AdhesionSummaryScreen({
       tell: tellRefusal,
     });
     if (ending.kind !== 'done') return;
-    changeAnswer(getAdhesion, undefined, () => ending.answer);
+    changeAnswer(getAdhesion, undefined, () => ({ ...ending.answer, indicadorAdesao: 'S' }));
     navigation.replace(screenOf(strategyCod));
   }
 

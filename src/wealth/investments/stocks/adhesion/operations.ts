@@ -14,4 +14,4 @@ export const getAdhesion = tsb.get<void, { indicadorAdesao: string; notificacao?
 export const putAdhesion = tsb.put<
   { codigoEstrategia: number; codigoPerfilInvestidor: number; codigoTipoNotificacao: number },
   { indicadorAdesao: string }
->('v1/adesao', { signed: true });
+>('v1/adesao', { signed: true, mayBeEmpty: true });

@@ -3,6 +3,7 @@ import { withSlashes } from '@/core/date';
 import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { answerAtHand, useAnswer } from '@/core/query';
+import { Money, writeReais } from '@/core/text';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -77,7 +78,7 @@ export default function BuyScreen({ navigation, route }: ScreenProps<{ buyDataRe
     if (ending.kind !== 'done') return;
     showSent(navigation, {
       title: 'Ordem de compra enviada',
-      amount: formatCurrencyBRL(ending.answer.valorTotal),
+      amount: writeReais(Money.cents(ending.answer.valorTotal) ?? total),
       text: `${writeShares(quantidade)} de ${codigoTitulo}`,
       follow: { label: 'Acompanhar', screen: 'RadarFollowUpScreen', params: { tab: 1 } },
     });

@@ -5,7 +5,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Message } from '@/journeys/pages/Message';
 import { isYes } from '../../shared/format';
 import { AppLine } from '../shared/AppLine';
-import { StockRows, writeShares } from '../shared/StockRows';
+import { StockRows, writeLot } from '../shared/StockRows';
 import { inform } from '../shared/sheets';
 import type { Position } from './operations';
 
@@ -21,9 +21,7 @@ export function RadarPositions({ positions }: { positions: Position[] }) {
   const reais = useReais();
   if (positions.length === 0)
     return <Message iconName="coins" title="Nenhuma ação por aqui" text="O que você comprar pelo Radar aparece aqui." />;
-  const describe = (each: Position) => ({
-    description: `${writeShares(each.quantidade)} · ${reais(Money.cents(each.valorTotal))}`,
-  });
+  const describe = (each: Position) => ({ description: writeLot(each, (amount) => reais(Money.cents(amount))) });
   return (
     <>
       <StockRows

@@ -19,8 +19,8 @@ export default function RadarProfitabilityScreen({ navigation }: ScreenProps) {
   return (
     <ScreenContainer header={<StocksHeader navigation={navigation} title="Rentabilidade" />}>
       <Loaded query={year} isPart>
-        {({ rentabilidadeDozeMeses }) => (
-          <AmountHead amount={writePercent(rentabilidadeDozeMeses)} text="Radar, nos últimos 12 meses" />
+        {({ rentabilidadeDozeMeses: result }) => (
+          <>{result !== undefined && <AmountHead amount={writePercent(result)} text="Radar, nos últimos 12 meses" />}</>
         )}
       </Loaded>
       <Loaded

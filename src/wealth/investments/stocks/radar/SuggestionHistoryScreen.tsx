@@ -12,8 +12,8 @@ import { getRecomendationHistoric, getSugestionHistory } from './operations';
 async function readHistory() {
   const [stopped, plain] = await Promise.all([getRecomendationHistoric({ quantidadeMeses: 6 }), getSugestionHistory()]);
   return [
-    { title: 'Com stops', stocks: stopped.listaHistorico ?? [] },
-    { title: 'Sem stops', stocks: plain.listaHistorico ?? [] },
+    { title: 'Com stops', stocks: stopped },
+    { title: 'Sem stops', stocks: plain },
   ].filter(({ stocks }) => stocks.length > 0);
 }
 
@@ -34,7 +34,12 @@ export default function SuggestionHistoryScreen({ navigation }: ScreenProps) {
               empty="never"
               oneByOne
               describe={({ dataRecomendacao, percentualResultado: result }) => ({
-                description: `${withSlashes(dataRecomendacao)} · ${result < 0 ? 'Perda' : 'Ganho'} de ${writePercent(Math.abs(result))}`,
+                description: [
+                  withSlashes(dataRecomendacao),
+                  result !== undefined && `${result < 0 ? 'Perda' : 'Ganho'} de ${writePercent(Math.abs(result))}`,
+                ]
+                  .filter(Boolean)
+                  .join(' · '),
               })}
             />
           ))

@@ -1,4 +1,4 @@
-import { type Lot, type Stock, tsb } from '../shared/operations';
+import { type Lot, type Stock, stocksIn, tsb } from '../shared/operations';
 
 export interface Suggestion extends Stock {
   precoLimite: number;
@@ -34,8 +34,8 @@ export const recomendationRequest = tsb.get<
 
 export const buySuggestion = tsb.post<
   { numeroIdentificador: number; codigoTitulo: string; quantidade: number; valorLimite: number },
-  Lot
->('radartrade/v2/recomendacoes/compra', { signed: true });
+  Partial<Lot>
+>('radartrade/v2/recomendacoes/compra', { signed: true, mayBeEmpty: true });
 
 export const getProfitability = tsb.get<void, { rentabilidadeDozeMeses?: number }>('radartrade/v1/profitability');
 
@@ -44,13 +44,14 @@ export const getLastMonthsProfitability = tsb.get<void, { listaRentabilidades?: 
   'radar/v1/rentabilidade',
 );
 
-interface History {
-  listaHistorico?: (Stock & { dataRecomendacao: string; percentualResultado: number })[];
-}
+type Ended = Stock & { dataRecomendacao: string; percentualResultado?: number };
 
 /** The first request lists suggestions without stop orders, the second those with stop orders. */
-export const getSugestionHistory = tsb.get<void, History>('radartrade/v1/suggestion-history');
-export const getRecomendationHistoric = tsb.post<{ quantidadeMeses: number }, History>('radar/v1/recomendacoes/historico');
+export const getSugestionHistory = tsb.get<void, Ended[], object>('radartrade/v1/suggestion-history', { read: stocksIn<Ended> });
+export const getRecomendationHistoric = tsb.post<{ quantidadeMeses: number }, Ended[], object>(
+  'radar/v1/recomendacoes/historico',
+  { read: stocksIn<Ended> },
+);
 
 type Strategy = { strategyCod: number };
 const NOTIFICATION = 'notificacao/v1/{strategyCod}';

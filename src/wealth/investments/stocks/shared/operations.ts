@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, listIn } from '@/core/request';
 
 export const tsb = gateway('tsb');
 
@@ -22,6 +22,9 @@ export interface Stock {
   codigoTitulo: string;
   descricaoTitulo?: string;
 }
+
+/** The list in a record that contains only one, because its name can differ. */
+export const stocksIn = <T extends Stock>(record: object) => listIn<T>(record as Record<string, T[]>);
 
 /** A number of shares of one company. */
 export interface Lot extends Stock {

@@ -37,10 +37,15 @@ export default function MyWalletScreen({ navigation }: ScreenProps) {
               />
             );
           const sale = saleTextOf(mine);
+          const worth = worthOf(mine);
           const sell = () => navigation.push('WalletSaleScreen', { id: carteira.codigoCarteira });
           return (
             <>
-              {sale ? <Title>{sale}</Title> : <AmountHead amount={reais(worthOf(mine))} text={carteira.nomeCarteira} />}
+              {sale || worth === undefined ? (
+                <Title>{sale ?? carteira.nomeCarteira ?? 'Suas ações'}</Title>
+              ) : (
+                <AmountHead amount={reais(worth)} text={carteira.nomeCarteira} />
+              )}
               <CardRows>
                 <NavigationLine
                   chevron

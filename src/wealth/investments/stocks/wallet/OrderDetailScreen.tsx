@@ -2,6 +2,7 @@ import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Title } from '@/design-system/components/text/Title';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { useReais } from '@/journeys/amounts/amounts';
 import { Details, fact } from '@/journeys/pages/Details';
@@ -12,12 +13,12 @@ import { StocksHeader } from '../shared/StocksHeader';
 import { getOrderDetailInprogress, type Order } from './operations';
 import { dayOf, sideOf, stateOf } from './orders';
 
-type Known = Order & { quantidadeNegociada?: number; valorCotacao?: number };
+type Known = Order & Awaited<ReturnType<typeof getOrderDetailInprogress>>;
 
-/** The bank needs a date to find an order. Without one, only the data from the list are available. */
+/** The bank needs a date to find an order. What it leaves out is taken from the list. */
 async function readOrder(order: Order): Promise<Known> {
   const data = dayOf(order)?.replaceAll('/', '-');
-  return data ? getOrderDetailInprogress({ codigoTipo: order.codigoTipo, data }) : order;
+  return data ? { ...order, ...(await getOrderDetailInprogress({ codigoTipo: order.codigoTipo, data })) } : order;
 }
 
 export default function OrderDetailScreen({ navigation, route }: ScreenProps<{ order: Order }>) {
@@ -29,12 +30,16 @@ export default function OrderDetailScreen({ navigation, route }: ScreenProps<{ o
       <Loaded query={query}>
         {(found) => (
           <>
-            <AmountHead amount={reais(Money.cents(found.valorTotal))} text={nameOf(found)} />
+            {found.valorTotal === undefined ? (
+              <Title>{nameOf(found)}</Title>
+            ) : (
+              <AmountHead amount={reais(Money.cents(found.valorTotal))} text={nameOf(found)} />
+            )}
             <Details
               details={[
                 ...fact('Situação', stateOf(found)),
                 ...fact(`${sideOf(found)} pedida em`, dayOf(found)),
-                { label: 'Ações pedidas', value: String(found.quantidade) },
+                ...fact('Ações pedidas', found.quantidade?.toString()),
                 ...fact('Ações negociadas', found.quantidadeNegociada?.toString()),
                 ...fact('Preço por ação', found.valorCotacao !== undefined && formatCurrencyBRL(found.valorCotacao)),
               ]}

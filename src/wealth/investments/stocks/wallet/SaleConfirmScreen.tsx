@@ -7,28 +7,37 @@ import { Details } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { placeOrder } from '../../order/placeOrder';
 import { formatCurrencyBRL } from '../../shared/format';
+import { stocksIn } from '../shared/operations';
 import { showSent } from '../shared/StockOrderResult';
 import { StocksHeader } from '../shared/StocksHeader';
 import { tellRefusal } from '../shared/sheets';
 import { getSale, type Sale, sendSale } from './operations';
 
+const worthOf = ({ valorEstimado }: Partial<Sale>) =>
+  valorEstimado === undefined ? undefined : formatCurrencyBRL(valorEstimado);
+
 export default function SaleConfirmScreen({ navigation, route }: ScreenProps<{ sale: Sale }>) {
   const { sale } = route.params;
+  const worth = worthOf(sale);
 
   async function sell() {
     const ending = await placeOrder(
       sign<Partial<Sale>>({
         title: 'Vender toda a carteira',
-        id: () => `stock sale of ${sale.numeroSolicitacao}`,
+        id: () => `stock sale of ${sale.numeroSolicitacao ?? sale.codigoCarteira}`,
         send: (password) => sendSale(sale, password),
-        lookUp: () => getSale().then((found) => (found.numeroSolicitacao === sale.numeroSolicitacao ? found : undefined)),
+        // Without a number, the latest sale could be an earlier one.
+        lookUp: async () => {
+          const found = sale.numeroSolicitacao === undefined ? undefined : await getSale();
+          return found?.numeroSolicitacao === sale.numeroSolicitacao ? found : undefined;
+        },
         tell: tellRefusal,
       }),
     );
     if (ending.kind !== 'done') return;
     showSent(navigation, {
       title: 'Ordens de venda enviadas',
-      amount: formatCurrencyBRL(ending.answer.valorEstimado),
+      amount: worthOf({ ...sale, ...ending.answer }),
       text: 'O dinheiro chega à sua conta em dois dias úteis.',
       follow: { label: 'Ver minha carteira', screen: 'MyWalletScreen' },
     });
@@ -39,10 +48,10 @@ export default function SaleConfirmScreen({ navigation, route }: ScreenProps<{ s
       header={<StocksHeader navigation={navigation} title="Confirmar venda" />}
       footer={<Button label="Vender toda a carteira" width="auto" onPress={() => void sell()} />}
     >
-      <AmountHead amount={formatCurrencyBRL(sale.valorEstimado)} text="Valor estimado" />
+      {worth && <AmountHead amount={worth} text="Valor estimado" />}
       <Details
         details={[
-          { label: 'Empresas', value: String(sale.listaTitulos.length) },
+          { label: 'Empresas', value: String(stocksIn(sale).length) },
           { label: 'Crédito na conta', value: 'Em 2 dias úteis' },
         ]}
       />

@@ -34,17 +34,22 @@ export default function SuggestedWalletScreen({ navigation }: ScreenProps) {
           const footer = <Button label="Investir nesta carteira" width="auto" onPress={invest} />;
           const stocks = (
             <TabPage footer={footer}>
-              <Title size="small">{wallet.carteira.nomeCarteira}</Title>
+              <Title size="small">{wallet.carteira.nomeCarteira ?? 'Ações sugeridas'}</Title>
               <StockRows
                 empty="never"
                 stocks={wallet.listaTitulos}
-                describe={(stock) => ({
-                  description: `${writePercent(stock.percentualCarteira, 0)} da carteira · ${formatCurrencyBRL(stock.valorCotacao)}`,
+                describe={({ percentualCarteira: share, valorCotacao: price }) => ({
+                  description: [
+                    share !== undefined && `${writePercent(share, 0)} da carteira`,
+                    price !== undefined && formatCurrencyBRL(price),
+                  ]
+                    .filter(Boolean)
+                    .join(' · '),
                 })}
               />
               <Details
                 details={[
-                  { label: 'Investimento mínimo', value: formatCurrencyBRL(wallet.valorMinimo) },
+                  ...fact('Investimento mínimo', wallet.valorMinimo !== undefined && formatCurrencyBRL(wallet.valorMinimo)),
                   ...fact('Indicado para o seu perfil', maximum !== undefined && `Até ${writeReais(maximum)}`),
                 ]}
               />

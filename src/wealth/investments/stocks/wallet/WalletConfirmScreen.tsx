@@ -11,6 +11,7 @@ import { backBefore } from '@/journeys/flow/backBefore';
 import { actionOf, headOf, type Movement } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
+import { Note } from '@/journeys/pages/Note';
 import { placeOrder } from '../../order/placeOrder';
 import { formatCurrencyBRL, toReais } from '../../shared/format';
 import { showSent } from '../shared/StockOrderResult';
@@ -34,15 +35,15 @@ export default function WalletConfirmScreen({ navigation, route }: Props) {
   const { wallet, amount } = route.params;
   const { codigoCarteira, nomeCarteira } = wallet.carteira;
   const lots = estimate(wallet, amount);
-  const cost = Money.sum(lots.map((lot) => lot.cost));
+  const cost = lots && Money.sum(lots.map((lot) => lot.cost));
   const movement: Movement = { does: 'invest', amount, isLimit: true, payee: nomeCarteira };
 
   async function confirm() {
     const ending = await placeOrder(
-      sign<MyWallet, { former?: number }>({
+      sign<MyWallet, { former: MyWallet }>({
         title: movement,
-        prepare: async () => ({ former: (await getMyWallet()).numeroSolicitacao }),
-        id: ({ former }) => `stock wallet after ${former}`,
+        prepare: async () => ({ former: await getMyWallet() }),
+        id: ({ former }) => `stock wallet after ${former.numeroSolicitacao ?? former.listaOrdens?.length}`,
         send: (password) => confirmWallet({ carteira: { codigoCarteira }, valorDoInvestimento: toReais(amount) }, password),
         lookUp: ({ former }) => getMyWallet().then((mine) => (isPurchaseAfter(former, mine) ? mine : undefined)),
         tell(error) {
@@ -53,9 +54,10 @@ export default function WalletConfirmScreen({ navigation, route }: Props) {
       }),
     );
     if (ending.kind !== 'done') return;
+    const ordered = ending.answer.valorSolicitacao;
     showSent(navigation, {
       title: 'Ordens de compra enviadas',
-      amount: formatCurrencyBRL(ending.answer.valorSolicitacao),
+      amount: ordered === undefined ? undefined : formatCurrencyBRL(ordered),
       text: nomeCarteira,
       follow: { label: 'Ver minha carteira', screen: 'MyWalletScreen' },
     });
@@ -80,18 +82,24 @@ export default function WalletConfirmScreen({ navigation, route }: Props) {
       footer={<Button label={actionOf(movement)} width="auto" onPress={() => void confirm()} />}
     >
       <AmountHead {...headOf(movement)} />
-      <Details
-        details={[
-          { label: 'Compra estimada', value: writeReais(cost) },
-          { label: 'Fica na conta', value: writeReais(Money.minus(amount, cost)) },
-        ]}
-      />
-      <StockRows
-        title="O que você compra"
-        empty="never"
-        stocks={lots}
-        describe={(lot) => ({ description: `${writeShares(lot.quantity)} · ${writeReais(lot.cost)}` })}
-      />
+      {lots && cost !== undefined ? (
+        <>
+          <Details
+            details={[
+              { label: 'Compra estimada', value: writeReais(cost) },
+              { label: 'Fica na conta', value: writeReais(Money.minus(amount, cost)) },
+            ]}
+          />
+          <StockRows
+            title="O que você compra"
+            empty="never"
+            stocks={lots}
+            describe={(lot) => ({ description: `${writeShares(lot.quantity)} · ${writeReais(lot.cost)}` })}
+          />
+        </>
+      ) : (
+        <Note>Compramos ações inteiras, ao preço do momento. O que sobrar fica na sua conta.</Note>
+      )}
     </ScreenContainer>
   );
 }

@@ -50,7 +50,9 @@ export default function WalletInvestmentScreen({ navigation, route }: ScreenProp
               name="amount"
               accessibilityLabel="Valor do investimento"
               autoFocus
-              hint={`Mínimo de ${writeReais(least)}\nDisponível: ${reais(available)}`}
+              hint={[least !== undefined && `Mínimo de ${writeReais(least)}`, `Disponível: ${reais(available)}`]
+                .filter(Boolean)
+                .join('\n')}
               check={(cents) => amountProblem(cents, { least, available })}
             />
           </ScreenForm>

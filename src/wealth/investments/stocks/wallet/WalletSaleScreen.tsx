@@ -7,7 +7,8 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Loaded } from '@/journeys/pages/Loaded';
 import { wayOut } from '@/journeys/task/wayOut';
 import { formatCurrencyBRL } from '../../shared/format';
-import { StockRows, writeShares } from '../shared/StockRows';
+import { type Lot, stocksIn } from '../shared/operations';
+import { StockRows, writeLot } from '../shared/StockRows';
 import { StocksHeader } from '../shared/StocksHeader';
 import { inform, tellGenericError, tellRefusal } from '../shared/sheets';
 import { validateSale } from './operations';
@@ -37,12 +38,12 @@ export default function WalletSaleScreen({ navigation, route }: ScreenProps<{ id
       footer={sale && <Button label="Continuar" width="auto" onPress={() => navigation.push('SaleConfirmScreen', { sale })} />}
     >
       <Loaded query={query}>
-        {({ listaTitulos }) => (
+        {(found) => (
           <StockRows
             title="O que você vende"
             empty={{ iconName: 'coins', title: 'Você não tem ações para vender agora' }}
-            stocks={listaTitulos}
-            describe={(lot) => ({ description: `${writeShares(lot.quantidade)} · ${formatCurrencyBRL(lot.valorTotal)}` })}
+            stocks={stocksIn<Lot>(found)}
+            describe={(lot) => ({ description: writeLot(lot, formatCurrencyBRL) })}
           />
         )}
       </Loaded>

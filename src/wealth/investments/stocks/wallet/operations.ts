@@ -1,21 +1,22 @@
-import { type Lot, type Stock, tsb } from '../shared/operations';
+import { type Lot, type Stock, stocksIn, tsb } from '../shared/operations';
 
 export interface Wallet {
   codigoCarteira: number;
-  nomeCarteira: string;
+  nomeCarteira?: string;
   textoLinkRelatorio?: string;
 }
 
 export interface SuggestedWallet {
   carteira: Wallet;
-  textoDescricao: string;
+  textoDescricao?: string;
   /** "A" if the investor's profile limits the amount invested in stocks. */
   indicadorPerfilInvestimento: string;
-  valorMinimo: number;
-  listaTitulos: (Stock & { percentualCarteira: number; valorCotacao: number })[];
+  valorMinimo?: number;
+  listaTitulos: (Stock & { percentualCarteira?: number; valorCotacao?: number })[];
 }
 
-export const getSuggestedWallet = tsb.get<void, SuggestedWallet>('v1/carteira5/sugerida', {
+export const getSuggestedWallet = tsb.get<void, SuggestedWallet, SuggestedWallet>('v1/carteira5/sugerida', {
+  read: (wallet) => ({ ...wallet, listaTitulos: stocksIn(wallet) }),
   empty: 'Não há carteira sugerida agora.',
 });
 
@@ -45,7 +46,9 @@ export interface MyWallet {
   listaOrdens?: Order[];
 }
 
-export const getMyWallet = tsb.get<void, MyWallet>('v1/carteira5/minha-carteira');
+export const getMyWallet = tsb.get<void, MyWallet, MyWallet>('v1/carteira5/minha-carteira', {
+  read: (wallet) => ({ ...wallet, listaOrdens: stocksIn(wallet) }),
+});
 
 export const confirmWallet = tsb.post<{ carteira: { codigoCarteira: number }; valorDoInvestimento: number }, MyWallet>(
   'v1/carteira5/compra',
@@ -54,20 +57,20 @@ export const confirmWallet = tsb.post<{ carteira: { codigoCarteira: number }; va
 
 export const getOrderDetailInprogress = tsb.get<
   { codigoTipo: number; data: string },
-  Order & { quantidadeNegociada: number; valorCotacao: number }
+  Partial<Order> & { quantidadeNegociada?: number; valorCotacao?: number }
 >('v1/carteira5/ordem/{codigoTipo}/{data}', { empty: 'Não foi possível consultar esta ordem.' });
 
 export interface Sale {
   codigoCarteira: number;
   /** The number of the purchase that this sale belongs to. */
-  numeroSolicitacao: number;
-  valorEstimado: number;
-  listaTitulos: Lot[];
+  numeroSolicitacao?: number;
+  valorEstimado?: number;
+  listaTitulos?: Lot[];
 }
 
 export const validateSale = tsb.get<{ id: number }, Sale>('v1/carteira5/venda/validacao/{id}', {
   empty: 'Não foi possível consultar a venda.',
 });
-export const sendSale = tsb.post<Sale, Sale>('v1/carteira5/venda', { signed: true });
+export const sendSale = tsb.post<Sale, Partial<Sale>>('v1/carteira5/venda', { signed: true, mayBeEmpty: true });
 /** The latest sale. Empty if there hasn't been one. */
 export const getSale = tsb.get<void, Partial<Sale>>('v1/carteira5/venda');

@@ -41,18 +41,30 @@ export const dayOf = (order: Order) => order.dataSolicitacaoOrdemCompra || order
 export const saleTextOf = ({ codigoEstadoSolicitacaoCarteira: state = 0 }: MyWallet): string | undefined =>
   ({ [RequestState.SALES_REQUEST]: 'Venda solicitada', [RequestState.SALE_COMPLETED]: 'Venda concluída' })[state];
 
-/** Used if the answer to a purchase gets lost. Returns true if there is a new request that isn't a sale. */
-export const isPurchaseAfter = (former: number | undefined, mine: MyWallet) =>
-  mine.numeroSolicitacao !== undefined && mine.numeroSolicitacao !== former && !saleTextOf(mine);
+const countOrders = ({ listaOrdens = [] }: MyWallet) => listaOrdens.length;
 
-/** The current value, or what was paid as long as the purchase is being traded. */
+/**
+ * Used if the answer to a purchase gets lost. Returns true if there is a new request that isn't a sale. Requests without a number
+ * are recognised by their orders.
+ */
+export const isPurchaseAfter = (former: MyWallet, mine: MyWallet) =>
+  (mine.numeroSolicitacao === undefined
+    ? countOrders(mine) > countOrders(former)
+    : mine.numeroSolicitacao !== former.numeroSolicitacao) && !saleTextOf(mine);
+
+/** The current value, or what was paid as long as the purchase is being traded. The bank may only tell one of them. */
 export const worthOf = ({ codigoEstadoSolicitacaoCarteira: state, valorAtual, valorInvestido }: MyWallet) =>
-  Money.cents(state === RequestState.PURCHASE_COMPLETED ? valorAtual : valorInvestido);
+  Money.cents(state === RequestState.PURCHASE_COMPLETED ? (valorAtual ?? valorInvestido) : (valorInvestido ?? valorAtual));
 
-/** The whole shares that this amount can buy at today's prices. The rest stays in the account. */
-export const estimate = ({ listaTitulos }: Pick<SuggestedWallet, 'listaTitulos'>, cents: Cents) =>
-  listaTitulos.map((stock) => {
-    const price = Money.cents(stock.valorCotacao);
-    const quantity = price > 0 ? Math.floor((cents * stock.percentualCarteira) / 100 / price) : 0;
+/**
+ * The whole shares that this amount can buy at today's prices. The rest stays in the account. Undefined if the bank doesn't tell
+ * the prices or the percentages.
+ */
+export function estimate({ listaTitulos }: Pick<SuggestedWallet, 'listaTitulos'>, cents: Cents) {
+  const lots = listaTitulos.map(({ percentualCarteira = Number.NaN, valorCotacao = Number.NaN, ...stock }) => {
+    const price = Money.cents(valorCotacao);
+    const quantity = price === 0 ? 0 : Math.floor((cents * percentualCarteira) / 100 / price);
     return { ...stock, quantity, cost: Money.times(price, quantity) };
   });
+  return lots.some(({ quantity }) => Number.isNaN(quantity)) ? undefined : lots;
+}
