@@ -15,7 +15,7 @@ export default function ProposalReceivedScreen({
     <HiredScreen
       navigation={navigation}
       title={boletoPdf ? 'Proposta recebida' : 'Seguro empresarial contratado'}
-      text={boletoPdf ? 'Para concluir a contratação, pague o boleto.' : 'A empresa já está segurada.'}
+      text={boletoPdf ? 'Para concluir a contratação, pague o boleto.' : undefined}
       proposalId={numeroProposta}
       price={price}
       tab="empresarial"

@@ -9,7 +9,7 @@ export default function CreditHiredScreen({ navigation, route }: ScreenProps<{ n
   return (
     <HiredScreen
       navigation={navigation}
-      title="Seu empréstimo está protegido"
+      title="Seguro do empréstimo contratado"
       proposalId={numeroContrato}
       price={price}
       tab="credito"

@@ -8,7 +8,6 @@ const PersonalItemsHiredScreen = ({ navigation, route }: Props) => (
   <HiredScreen
     navigation={navigation}
     title="Seguro de itens pessoais contratado"
-    text="Seus pertences já estão protegidos."
     proposalId={route.params.numeroContrato}
     price={route.params.price}
     tab="itensPessoais"

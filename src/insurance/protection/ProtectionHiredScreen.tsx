@@ -18,7 +18,6 @@ export default function ProtectionHiredScreen({ navigation, route }: ScreenProps
     <HiredScreen
       navigation={navigation}
       title="Plano de proteção contratado"
-      text="Você já pode chamar as assistências do seu plano."
       proposalId={numeroProposta}
       price={price}
       tab="protecao"

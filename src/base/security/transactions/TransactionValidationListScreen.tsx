@@ -36,7 +36,7 @@ export default function TransactionValidationListScreen({ navigation, route: { p
     openBottomSheet({
       bottomSheetId: ID.BS_TRAN_VAL_ONE,
       title: 'Bloquear estas transações?',
-      paragraph: 'Sua conta também deixa de fazer novos pagamentos até falarmos com você.',
+      paragraph: 'Na próxima tela, o banco diz o que foi bloqueado.',
       buttonGroupProps: { children: <Button label={TITLE.NEXT} onPress={() => void lock()} /> },
     });
 

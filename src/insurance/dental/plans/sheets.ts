@@ -14,7 +14,7 @@ export const showCareNetworkSheet = () =>
   tellInSheet({
     id: 'bottom_sheet_rede_atendimento',
     title: 'Rede de atendimento',
-    text: 'Você escolhe o dentista entre os credenciados da Ivorel em todo o país e marca a consulta direto com ele. Leve a carteirinha.',
+    text: 'Você escolhe o dentista entre os credenciados da Ivorel e marca a consulta direto com ele. Leve a carteirinha.',
   });
 
 const settings = {

@@ -27,5 +27,5 @@ export function resultOf(state: number | undefined, solicitation: number | undef
   if (!state || state === CONTRACT_STATE.COLD) return { kind: 'waiting', title: 'Em processamento' };
   const pending = STATE_TEXTS[state];
   if (pending) return { kind: 'notice', title: pending };
-  return { title: 'Plano dental contratado', text: 'A carteirinha chega por e-mail. Você já pode escolher o seu dentista.' };
+  return { title: 'Plano dental contratado' };
 }
