@@ -88,7 +88,7 @@ export const lacksAmount = (movement: Movement) => costOf(movement).includes(GAP
 /** The large amount and the recipient, for `AmountHead` and `ResultScreen`. */
 export const headOf = (movement: Movement) => ({
   amount: costOf(movement),
-  text: movement.payee && `${WORDS[movement.does].to} ${movement.payee}`,
+  text: movement.payee ? `${WORDS[movement.does].to} ${movement.payee}` : undefined,
 });
 
 /** How it was paid: the account or card, and the instalments. `isMade` is true once the money has moved. */

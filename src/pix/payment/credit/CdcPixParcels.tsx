@@ -12,7 +12,7 @@ import { SCREEN_NAMES } from '../../shared/tables';
 import { decide } from '../draft';
 import { pixFlow } from '../flow';
 import { leaveCredit, reportCredit, reportPlan } from './events';
-import { describePlan, findPlans, instalmentSource, type Plan, plansWanted } from './plans';
+import { describePlan, findPlans, instalmentSource, type Plan, plansWanted, usualPlans } from './plans';
 
 const describeTerms = ({ count, amount, monthlyRate, firstDay }: Plan) =>
   `${monthlyRate}% a.m. · total ${writeReais(Money.times(amount, count))}\n1ª parcela em ${firstDay}`;
@@ -39,7 +39,7 @@ export default function CdcPixParcels(props: FlowProps) {
       <Title size="large">Em quantas vezes você quer pagar?</Title>
       <Loaded
         query={query}
-        listIn={(plans) => (showsAll ? plans : plans.filter(({ isCommon }) => isCommon))}
+        listIn={(plans) => (showsAll ? plans : usualPlans(plans))}
         empty={{ title: 'Este Pix não pode ser parcelado', text: 'Volte e escolha outra forma de pagar.' }}
       >
         {(plans, shown) => (

@@ -2,14 +2,14 @@ import { expect, it, vi } from 'vitest';
 import { KovError } from '@/core/errors';
 import { type Cents, Money } from '@/core/text';
 import { joinLines } from '@/credit';
-import { pretendKit } from '@/journeys/testing';
+import { pretendKit, standBefore, without } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { getCurrentDate } from '../../shared/customer';
 import { PersonType } from '../../shared/tables';
 import { newPayment, type PixDraft } from '../draft';
 import { mayOfferCredit, offerCredit } from './offerCredit';
-import { getCDCIndicator } from './operations';
-import { instalmentSource, planOf, withFirstPlan } from './plans';
+import { consultInstallment, getCDCIndicator } from './operations';
+import { findPlans, instalmentSource, planOf, plansWanted, usualPlans, withFirstPlan } from './plans';
 
 const payee = { name: 'Paulo Menezes', person: PersonType.NATURAL_PERSON, key: 'paulo@exemplo.com.br' };
 const payment = (more: Partial<PixDraft> = {}) =>
@@ -49,6 +49,17 @@ it('suggests the first usual plan, and says if there is none', async () => {
   expect((await plan(Money.cents(2000))).instalments).toMatchObject({ count: 3, monthlyRate: '2,45' });
   await expect(plan(Money.cents(10))).rejects.toThrow('não pode ser parcelado');
   await expect(plan(0)).rejects.toThrow('maior que R$ 0,00');
+});
+
+it('lets customers choose among all plans if the bank marks none as usual', async () => {
+  const { bank, logIn } = startSandbox();
+  standBefore(bank).at(consultInstallment, without('indicadorExibirParcela'));
+  await logIn('marina');
+  const draft = payment({ source: instalmentSource });
+  expect((await withFirstPlan(draft)).instalments).toBeUndefined();
+  const plans = await findPlans(plansWanted(draft));
+  expect(plans.length).toBeGreaterThan(1);
+  expect(usualPlans(plans)).toEqual(plans);
 });
 
 it("parses the credit system's response", () => {

@@ -48,14 +48,19 @@ export async function findPlans(wanted: ReturnType<typeof plansWanted>): Promise
   return (listaPrazo ?? []).map((entry) => planOf(entry, codigoLinhaCredito));
 }
 
-/** Adds the suggested instalment plan to the payment. */
+/** The plans that are shown first: the common ones, or all if the bank doesn't mark any. */
+export function usualPlans(plans: Plan[]): Plan[] {
+  const common = plans.filter(({ isCommon }) => isCommon);
+  return common.length > 0 ? common : plans;
+}
+
+/** Adds the suggested instalment plan to the payment. If the bank suggests none, the customer chooses one later. */
 export async function withFirstPlan(draft: PixDraft): Promise<PixDraft> {
   const problem = amountProblem(draft.amount);
   if (problem) throw new KovError(problem);
   const plans = await fetchAnswer(findPlans, plansWanted(draft));
-  const first = plans.find(({ isCommon }) => isCommon);
-  if (!first) throw new KovError('Este Pix não pode ser parcelado. Escolha outra forma de pagar.');
-  return decide(draft, { instalments: first });
+  if (plans.length === 0) throw new KovError('Este Pix não pode ser parcelado. Escolha outra forma de pagar.');
+  return decide(draft, { instalments: plans.find(({ isCommon }) => isCommon) });
 }
 
 /** "12x de R$ 11,20" */
