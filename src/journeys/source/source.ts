@@ -47,7 +47,7 @@ export const sourceId = ({ kind, variation, card, inInstalments }: PaymentSource
   [kind, variation, card?.id, inInstalments].filter(Boolean).join(' ');
 
 /** The name for confirmations, such as "Kovara Ouro final 4821". */
-export const sourceName = ({ name, card }: PaymentSource) => (card ? `${name} final ${card.ending}` : name);
+export const sourceName = ({ name, card }: PaymentSource) => (card?.ending ? `${name} final ${card.ending}` : name);
 
 /** The name with its variation, such as "Poupança variação 51". */
 export const accountName = ({ name, variation }: PaymentSource) => (variation ? `${name} variação ${variation}` : name);

@@ -211,8 +211,8 @@ test('points can be used after the customer has seen how many are needed; consum
   expect(marina.points).toBe(31_400 - 9_395);
 });
 
-test('a bill that comes without balances can be paid from every account, and with points', async () => {
-  gateway.at(requestPreTitlePayment, without('gruposSaldos', 'indicadorProgramaPontos'));
+test('a bill that comes without balances and card numbers can be paid from every account, and with points', async () => {
+  gateway.at(requestPreTitlePayment, without('gruposSaldos', 'indicadorProgramaPontos', 'numeroCartao'));
   const { accounts } = await enter('marina', 'Payment', { codigoBarraCapturado: SAMPLE_SLIP });
   await see('Pagar com');
   await chooseSource('Pontos Pontara');

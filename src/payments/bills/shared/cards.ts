@@ -6,7 +6,7 @@ export const cardSource = ({
   identificadorCartao,
   nomeCartao,
   nomeBandeira,
-  numeroCartao,
+  numeroCartao = '',
   limiteDisponivel,
 }: CreditCard): PaymentSource => ({
   kind: BALANCE_TYPES.CARTAO_CREDITO,

@@ -8,7 +8,7 @@ export interface CreditCard {
   nomeCartao: string;
   nomeBandeira?: string;
   /** "**** **** **** 4821" */
-  numeroCartao: string;
+  numeroCartao?: string;
   limiteDisponivel?: string;
 }
 
