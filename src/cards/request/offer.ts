@@ -6,7 +6,7 @@ import { translate } from './texts';
 
 type Annuity = Pick<Offer, 'dadosAnuidade' | 'regraIsencao'>;
 
-const isFree = ({ dadosAnuidade }: Annuity) => dadosAnuidade.valorParcelaTitulo === 0;
+const feeOf = ({ dadosAnuidade }: Annuity) => dadosAnuidade?.valorParcelaTitulo;
 
 /** Returns undefined for cards whose annuity isn't waived, whatever is spent. */
 function discountOf({ regraIsencao: rule }: Annuity) {
@@ -14,9 +14,12 @@ function discountOf({ regraIsencao: rule }: Annuity) {
   return { exemptionFeeDiscountValue: StringUtil.formatMoneyInReal(rule.valorLimiteIsencao) };
 }
 
+/** Empty if the bank hasn't said anything about the annuity. */
 export function annuityTextConfirm(offer: Annuity): string {
-  if (isFree(offer)) return translate('cardOnboarding.confirmCard.freeAnnuinityExemptionFee');
-  const fee = { exemptionFeeValue: StringUtil.formatMoneyInReal(offer.dadosAnuidade.valorParcelaTitulo) };
+  const instalment = feeOf(offer);
+  if (instalment === undefined) return '';
+  if (instalment === 0) return translate('cardOnboarding.confirmCard.freeAnnuinityExemptionFee');
+  const fee = { exemptionFeeValue: StringUtil.formatMoneyInReal(instalment) };
   const discount = discountOf(offer);
   return discount
     ? translate('cardOnboarding.confirmCard.annuinityExemptionFeeWithDiscount', { ...fee, ...discount })
@@ -24,7 +27,7 @@ export function annuityTextConfirm(offer: Annuity): string {
 }
 
 export function annuityTextDetail(offer: Annuity): string {
-  if (isFree(offer)) return translate('cardOnboarding.prioritizedOffer.freeAnnuinityExemptionFee');
+  if (feeOf(offer) === 0) return translate('cardOnboarding.prioritizedOffer.freeAnnuinityExemptionFee');
   const discount = discountOf(offer);
   return discount ? translate('cardOnboarding.prioritizedOffer.annuinityExemptionFeeWithDiscount', discount) : '';
 }

@@ -16,7 +16,7 @@ export interface Offer {
   indicadorPermissaoOfertaCartaoDigital?: boolean;
   /** A debit card for the social savings account. A single screen is enough to request it. */
   indicadorPoupancaSocial?: boolean;
-  dadosAnuidade: { valorParcelaTitulo: number };
+  dadosAnuidade?: { valorParcelaTitulo?: number };
   regraIsencao?: { indicadorParticipacaoDescontoAnuidade?: string; valorLimiteIsencao?: number };
 }
 

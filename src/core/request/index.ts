@@ -17,5 +17,6 @@ export {
   unitsAbroad,
   withoutMci,
 } from './operation';
+export type { Texts } from './texts';
 export { timeoutPromise } from './timeoutPromise';
 export { KovServiceVersionManager } from './versioned-services';

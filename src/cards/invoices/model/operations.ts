@@ -1,4 +1,4 @@
-import { gateway, service } from '@/core/request';
+import { gateway, service, type Texts } from '@/core/request';
 import type { Bill, BillKey, BillPeriod, BillSummary } from './invoice';
 import type { Authorization, Movement, TransactionRecord } from './purchase';
 
@@ -40,15 +40,27 @@ export interface BillEntries {
   creditos?: Movement[];
 }
 
+const dated: Texts<Movement[]> = [{ dataMovimentoContaCartao: '' }];
+/** An entry without its date must not keep customers from the invoice. */
+const entryTexts: Texts<BillEntries> = {
+  lancamentosTitular: dated,
+  lancamentosAdicionais: [{ nomePortador: '', lancamentos: dated }],
+  creditos: dated,
+};
+
 export const requestBillTransactions = centre.post<BillKey, BillEntries>('lancamentosFatura', {
   empty: 'Os lançamentos da fatura estão indisponíveis no momento.',
+  texts: entryTexts,
 });
 
 /** Summary and entries in one answer. */
 export const detailInvoice = centre.post<
   BillKey & Pick<Bill, 'dataVencimentoFatura'>,
   { centralCartoesV2: { detalheFatura: BillSummary & BillEntries } }
->('detalharFatura', { empty: 'A fatura está indisponível no momento.' });
+>('detalharFatura', {
+  empty: 'A fatura está indisponível no momento.',
+  texts: { centralCartoesV2: { detalheFatura: entryTexts } },
+});
 
 export const requestDownloadFatura = centre.post<BillKey, { base64Pdf: string }>('downloadFatura', {
   empty: 'O PDF da fatura está indisponível no momento.',

@@ -75,7 +75,9 @@ export interface Authorization {
 export const cardNumberOf = ({ idCartao }: Purchase) => numberOf({ id: idCartao });
 
 export function readTransaction({ numeroCartaoCredito = '', ...open }: TransactionRecord, account: CardAccount): Transaction {
-  const [dataDiaTransacao, dataMesTransacao, dataAnoTransacao] = open.dataMovimentoContaCartao.split(/\D/).map(Number);
+  const [dataDiaTransacao = 0, dataMesTransacao = 0, dataAnoTransacao = 0] = open.dataMovimentoContaCartao
+    .split(/\D/)
+    .map(Number);
   const finalCartao = String(numeroCartaoCredito).slice(-4);
   return {
     numeroContaCartao: account.numeroContaCartao,
