@@ -4,8 +4,8 @@ import { inReais } from '@/core/text';
 import type { Day } from '@/design-system/calendar';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { Loaded } from '@/journeys/pages/Loaded';
 import { MoneyRow } from '../entries/MoneyRow';
 import { datesOf } from '../period/period';
 import { debitsUntil } from './days';
@@ -18,22 +18,25 @@ export function AuthorizedDebitsBlock({ selected }: { selected: Day }) {
   return (
     <>
       <SectionHeading>{title}</SectionHeading>
-      <Loaded query={query} isPart>
-        {({ listaBoleto = [] }) => (
+      <LoadedRows
+        query={query}
+        isPart
+        empty={
           <CardRows empty="never">
-            {listaBoleto.length === 0 && <SimpleLine label="Nenhum boleto a vencer." />}
-            {listaBoleto.map((slip) => (
-              <MoneyRow
-                key={slip.numeroIdentificacaoTitulo}
-                iconName="barcode"
-                title={slip.nomeBeneficiario}
-                notes={[`Vence em ${DateUtil.format(slip.dataVencimento, 'DD/MM')}`]}
-                amount={inReais(slip.valorTitulo)}
-              />
-            ))}
+            <SimpleLine label="Nenhum boleto a vencer." />
           </CardRows>
+        }
+      >
+        {({ numeroIdentificacaoTitulo, nomeBeneficiario = 'Boleto', dataVencimento: due, valorTitulo }) => (
+          <MoneyRow
+            key={numeroIdentificacaoTitulo ?? [nomeBeneficiario, due, valorTitulo].join()}
+            iconName="barcode"
+            title={nomeBeneficiario}
+            notes={due ? [`Vence em ${DateUtil.format(due, 'DD/MM')}`] : []}
+            amount={inReais(valorTitulo)}
+          />
         )}
-      </Loaded>
+      </LoadedRows>
     </>
   );
 }

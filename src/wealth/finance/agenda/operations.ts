@@ -1,3 +1,4 @@
+import { listIn } from '@/core/request';
 import type { Participant } from '../banks/institutions';
 import { type Dates, manager } from '../shared/gateway';
 
@@ -7,11 +8,14 @@ export const getDatesWithEvents = manager.post<
 >('openbanking/v1/lancamentos/datas');
 
 interface AuthorizedDebit {
-  numeroIdentificacaoTitulo: number;
-  nomeBeneficiario: string;
-  dataVencimento: string;
-  valorTitulo: number;
+  numeroIdentificacaoTitulo?: number;
+  nomeBeneficiario?: string;
+  dataVencimento?: string;
+  valorTitulo?: number;
 }
 
 /** Unpaid and unscheduled payment slips in the customer's name, by due date. */
-export const fetchDDAPeriodQuery = manager.post<Dates, { listaBoleto?: AuthorizedDebit[] }>('openbanking/v1/consultar/dda');
+export const fetchDDAPeriodQuery = manager.post<Dates, AuthorizedDebit[], Record<string, AuthorizedDebit[]>>(
+  'openbanking/v1/consultar/dda',
+  { read: (answer) => listIn(answer) },
+);

@@ -1,13 +1,15 @@
-import { waitFor } from '@testing-library/react';
+import { screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { DateUtil } from '@/core/date';
-import { pressBack } from '@/core/navigation';
+import { KovNavigation, pressBack } from '@/core/navigation';
 import { field, press, pressLabel, see, stack, type } from '@/journeys/flow/testing';
+import { standBefore, without } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { allLines, isSpent } from '../books/sandbox';
-import { addDivision } from '../divisions/operations';
+import { addDivision, fetchTransactionDivision } from '../divisions/operations';
 import { inRequest } from '../entries/entry';
 import { insertEvent } from '../insert/operations';
+import { fetchConsolidatedFinancialMovement } from '../movements/operations';
 import { financeScreens } from '../screens';
 import { fetchCategoryConsumption } from '../spending/operations';
 import { enter, gone, prepareManager } from '../testing';
@@ -167,6 +169,22 @@ test('the parts of a split entry never exceed it, and return their amount when t
   pressBack();
   await press('Ver lançamento original');
   await see('Valor antes de dividir');
+});
+
+test("an entry can be divided even if the bank doesn't repeat its amount, and a result that it doesn't tell isn't zero", async () => {
+  const gateway = standBefore(sandbox.bank);
+  gateway.at(fetchTransactionDivision, without('valorTransacaoOriginal'));
+  gateway.at(fetchConsolidatedFinancialMovement, without('valorTotalEntrada', 'valorTotalSaida'));
+  await openPix();
+  await press('Dividir lançamento');
+  await type('Descrição', 'Presente');
+  await type('Valor', '45,50');
+  await press('Salvar divisão');
+  await see('ADICIONAR DIVISÃO');
+  expect(screen.queryByText(/^Resta/)).toBeNull();
+  KovNavigation.navigation?.navigate('FinancialStatement');
+  await press('Resultado do período');
+  await see('Sem resultado para este período');
 });
 
 test('deleting an entry also leaves the screen of its part, from which it was opened', async () => {

@@ -1,5 +1,5 @@
 import { inReais, writeReais } from '@/core/text';
-import { Details } from '@/journeys/pages/Details';
+import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
 import { sortingOf } from '../categories/CategoryField';
@@ -43,7 +43,7 @@ export default function TransactionDivision({ navigation, route }: FinanceProps<
         <Details
           details={[
             { label: divided.textoDescricaoTransacaoOriginal, value: inReais(divided.valorTransacaoOriginal) },
-            { label: 'Resta', value: writeReais(rest) },
+            ...fact('Resta', rest !== undefined && writeReais(rest)),
           ]}
         />
       }

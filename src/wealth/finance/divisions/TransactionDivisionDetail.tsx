@@ -23,7 +23,7 @@ export default function TransactionDivisionDetail({ navigation, route }: Finance
   const { resetStack, ...entry } = route.params as Params;
   const query = useDivided(entry);
   const divisions = query.data?.listaDivisao ?? [];
-  const rest = query.data ? restOf(query.data) : 0;
+  const rest = query.data && restOf(query.data);
   const haveDelete = useRef(false);
   useBack(navigation, () =>
     resetStack || haveDelete.current || (query.data && divisions.length === 0) ? backToList(navigation) : navigation.goBack(),
@@ -37,7 +37,7 @@ export default function TransactionDivisionDetail({ navigation, route }: Finance
 
   function add() {
     financeClick('DIVISAO||ADICIONAR_DIVISAO');
-    navigation.navigate('TransactionDivision', { ...entry, divisionRest: Money.reais(rest) });
+    navigation.navigate('TransactionDivision', { ...entry, divisionRest: Money.reais(rest ?? 0) });
   }
 
   async function remove() {
@@ -46,7 +46,7 @@ export default function TransactionDivisionDetail({ navigation, route }: Finance
 
   const footer = query.data && (
     <>
-      {rest > 0 && <Button label="ADICIONAR DIVISÃO" width="auto" onPress={add} />}
+      {rest !== 0 && <Button label="ADICIONAR DIVISÃO" width="auto" onPress={add} />}
       {divisions.length > 0 && <Button label="EXCLUIR DIVISÕES" kind="transparent" width="auto" onPress={() => void remove()} />}
     </>
   );
@@ -61,7 +61,7 @@ export default function TransactionDivisionDetail({ navigation, route }: Finance
                 chevron
                 label={textoDescricaoTransacaoOriginal}
                 value={withSign(signedCents(valorTransacaoOriginal, nature))}
-                description={`Resta ${writeReais(rest)}`}
+                description={rest === undefined ? undefined : `Resta ${writeReais(rest)}`}
                 onPress={() => openDetail(entry.numeroTransacao, entry.codigoTransacaoInclusao)}
               />
             </CardRows>

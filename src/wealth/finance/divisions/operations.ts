@@ -1,4 +1,5 @@
-import { Money } from '@/core/text';
+import { listIn } from '@/core/request';
+import { type Cents, Money } from '@/core/text';
 import { createOnce } from '@/journeys/task/createOnce';
 import type { NamedCategory } from '../categories/operations';
 import type { InRequest } from '../entries/entry';
@@ -14,7 +15,7 @@ export interface Division {
 
 export interface Divided {
   textoDescricaoTransacaoOriginal: string;
-  valorTransacaoOriginal: number;
+  valorTransacaoOriginal?: number;
   codigoNaturezaContabilTransacao: Nature;
   codigoGrupo?: number;
   nomeGrupo?: string;
@@ -23,7 +24,8 @@ export interface Divided {
   listaDivisao?: Division[];
 }
 
-export const fetchTransactionDivision = manager.post<InRequest, Divided>('openbanking/v1/divisoes/listar', {
+export const fetchTransactionDivision = manager.post<InRequest, Divided, Divided>('openbanking/v1/divisoes/listar', {
+  read: (entry) => ({ ...entry, listaDivisao: listIn(entry as object as Record<string, Division[]>) }),
   empty: 'Aconteceu um problema técnico, tente mais tarde.',
 });
 
@@ -50,12 +52,14 @@ export const originalOf = ({ numeroTransacao, codigoTransacaoInclusao }: InReque
   codigoTransacaoInclusaoOriginal: codigoTransacaoInclusao,
 });
 
-/** The amount that can still be divided, in cents. */
-export const restOf = ({ valorTransacaoOriginal, listaDivisao = [] }: Divided) =>
-  listaDivisao.reduce(
-    (rest, each) => Money.minus(rest, Money.cents(each.valorTransacaoDivisao ?? 0)),
-    Money.cents(valorTransacaoOriginal),
-  );
+/** The amount that can still be divided, in cents. Undefined if the bank doesn't tell the whole amount. */
+export const restOf = ({ valorTransacaoOriginal, listaDivisao = [] }: Divided): Cents | undefined =>
+  valorTransacaoOriginal === undefined
+    ? undefined
+    : listaDivisao.reduce(
+        (rest, each) => Money.minus(rest, Money.cents(each.valorTransacaoDivisao ?? 0)),
+        Money.cents(valorTransacaoOriginal),
+      );
 
 /** Adds a part to an entry. */
 export const addDivision = (entry: InRequest, written: NamedCategory & { textoDescricao: string; valorTransacao: number }) =>

@@ -87,7 +87,13 @@ function Result(scope: Scope) {
     <TabPage>
       <Loaded query={useMovement(scope)}>
         {({ listaInstituicao: banks = [], ...all }) =>
-          incomeOf(all) + outcomeOf(all) === 0 ? (
+          (all.valorTotalEntrada ?? all.valorTotalSaida) === undefined ? (
+            <Message
+              iconName="business-graph-bar"
+              title="Sem resultado para este período"
+              text="Veja seus lançamentos em “Entradas” e “Saídas”."
+            />
+          ) : incomeOf(all) + outcomeOf(all) === 0 ? (
             <Message iconName="calendar-empty" title="Não existem lançamentos" />
           ) : (
             <>

@@ -33,7 +33,10 @@ function GroupGoals({ query, onSaved }: { query: PlanningQuery; onSaved(): void 
           goals={listaGrupo.map((group) => ({
             code: group.codigoGrupo,
             name: group.nomeGrupo,
-            hint: `Média dos últimos 3 meses: ${inReais(group.valorMedioTransacaoGrupo)}`,
+            hint:
+              group.valorMedioTransacaoGrupo === undefined
+                ? ''
+                : `Média dos últimos 3 meses: ${inReais(group.valorMedioTransacaoGrupo)}`,
             reais: group.valorOrcamentoGrupo,
           }))}
           button="Salvar planejamento"

@@ -76,7 +76,7 @@ export const saveCategoryGoals = manager.post<
 
 interface GroupProposal extends NamedGroup {
   /** The monthly average of the last three months. */
-  valorMedioTransacaoGrupo: number;
+  valorMedioTransacaoGrupo?: number;
   /** The current goal, or a suggested one if there is no budget yet. */
   valorOrcamentoGrupo: number;
 }

@@ -12,9 +12,7 @@ import { UpdateButton } from './UpdateButton';
 const states = { S: 'Atualizado', N: 'Atualizando', E: 'Sem resposta' };
 
 async function load(params?: SynchronizationParams) {
-  if (params?.searchSynchronizationParam) {
-    return (await fetchBankSynchronization(params.searchSynchronizationParam)).listaAtualizacao ?? [];
-  }
+  if (params?.searchSynchronizationParam) return fetchBankSynchronization(params.searchSynchronizationParam);
   throw new KovError(
     `Aconteceu um problema técnico, tente mais tarde - (Parâmetros de requisição ${params ? 'não informados' : 'nulos'}).`,
   );

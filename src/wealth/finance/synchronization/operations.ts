@@ -1,3 +1,4 @@
+import { listIn } from '@/core/request';
 import type { Participant } from '../banks/institutions';
 import { manager, type YesNo } from '../shared/gateway';
 
@@ -21,8 +22,9 @@ interface BankUpdate {
   indicadorSincronizado: YesNo | 'E';
 }
 
-export const fetchBankSynchronization = manager.post<SynchronizationQuery, { listaAtualizacao?: BankUpdate[] }>(
+export const fetchBankSynchronization = manager.post<SynchronizationQuery, BankUpdate[], Record<string, BankUpdate[]>>(
   'openbanking/v4/contas/atualizacoes/listar',
+  { read: (answer) => listIn(answer) },
 );
 
 /** Requests new data from the other banks, even if the current ones are recent. */

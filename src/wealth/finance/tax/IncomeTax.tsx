@@ -69,24 +69,29 @@ function Totals({ period, banks, onPress }: { period: Period; banks: Bank[]; onP
   const query = useAnswer(fetchTaxGroupTotal, { ...datesOf(period), listaInstituicaoParticipante: participantsOfEntries(banks) });
   return (
     <Loaded query={query}>
-      {({ listaGrupo = [] }) => (
-        <CardRows empty="never">
-          {TAX_GROUPS.map((group) => {
-            const total = listaGrupo.find(({ codigoImpostoRenda }) => codigoImpostoRenda === group.code);
-            return (
-              <NavigationLine
-                key={group.code}
-                chevron
-                prefixIconProps={{ name: group.iconName }}
-                label={group.name}
-                description={total ? countText(total.quantidadeLancamento) : 'Nenhum lançamento'}
-                value={total && inReais(total.valorTotal)}
-                onPress={() => onPress(group)}
-              />
-            );
-          })}
-        </CardRows>
-      )}
+      {({ listaGrupo }) => {
+        // Without the list or its codes, nobody knows whether a group has entries.
+        const isKnown = listaGrupo?.every(({ codigoImpostoRenda }) => codigoImpostoRenda);
+        return (
+          <CardRows empty="never">
+            {TAX_GROUPS.map((group) => {
+              const total = listaGrupo?.find(({ codigoImpostoRenda }) => codigoImpostoRenda === group.code);
+              const count = total ? total.quantidadeLancamento : isKnown ? 0 : undefined;
+              return (
+                <NavigationLine
+                  key={group.code}
+                  chevron
+                  prefixIconProps={{ name: group.iconName }}
+                  label={group.name}
+                  description={count === 0 ? 'Nenhum lançamento' : count === undefined ? undefined : countText(count)}
+                  value={total && inReais(total.valorTotal)}
+                  onPress={() => onPress(group)}
+                />
+              );
+            })}
+          </CardRows>
+        );
+      }}
     </Loaded>
   );
 }
