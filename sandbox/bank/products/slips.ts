@@ -69,6 +69,8 @@ export interface Slip {
   fields?: { label: string; mask: 'DATA' | 'VALOR' | 'TEXTO'; help: string }[];
   /** Past and scheduled payments. A payment that is refused or cancelled is removed. */
   payments: SlipPayment[];
+  /** The customer who has cancelled a scheduled payment, so that no automatic payment schedules it again. */
+  calledOffBy?: Customer;
   readonly state: 'open' | 'scheduled' | 'paid';
   onPaid?(payment: SlipPayment): void;
   /** What paying it means to this customer, for example that it repays their own loan. */
@@ -273,6 +275,7 @@ export function createSlips({ clock, move, schedule, charge, signerOf, actor }: 
 
     function onEnd(ending: string) {
       Object.assign(payment, { isScheduled: false, plan: undefined });
+      if (ending === 'cancelled') slip.calledOffBy = by;
       if (ending === 'done') complete(slip, payment);
       else slip.payments.splice(slip.payments.indexOf(payment), 1);
     }

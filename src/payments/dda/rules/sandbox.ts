@@ -31,8 +31,8 @@ const limitOf = (customer: Customer) => (customer.mode === 'PJ' ? ONE_SIGNATURE 
 const monthOf = ({ due }: DdaSlip) => DateUtil.format(due, 'YYYY-MM');
 
 /**
- * Schedules all current slips, and checks for new ones every morning while the rule exists. Overdue slips aren't paid
- * automatically.
+ * Schedules all current slips, and checks for new ones every morning while the rule exists. Overdue slips aren't paid automatically,
+ * and neither are those whose payment the customer has cancelled.
  */
 function follow(visit: Visit, rule: SchedulingRule, account: Account) {
   const { bank, customer } = visit;
@@ -49,7 +49,8 @@ function follow(visit: Visit, rule: SchedulingRule, account: Account) {
     const isPaid = (other: Slip) => other.state !== 'open' || waitingFor(customer, other.barCode) !== undefined;
     const isFirst = !slips.some((other) => isPaid(other) && monthOf(other) === monthOf(slip));
     const isPayable = date > today ? date < DateUtil.addDays(today, 365) : total <= usableOf(account);
-    if (!isToPay(visit, slip) || !isInTime || !isPayable || total > most || total <= 0) continue;
+    if (!isToPay(visit, slip) || slip.calledOffBy === customer) continue;
+    if (!isInTime || !isPayable || total > most || total <= 0) continue;
     if (isFirst || rule.allowMoreCharge === TypeRadio.MORE_THAN_ONE) payIfPossible(bank, { slip, from: { account }, date });
   }
   bank.clock.at(DateUtil.addDays(today, 1), () => follow(visit, rule, account));
@@ -79,7 +80,9 @@ export const answers = [
       const paying = body.typeAccount ? findSavings(customer, body.typeAccount) : account;
       if (!paying) throw refuse(422, 'Poupança não localizada');
       const rule = { ...body, id: body.id ?? ++numbered };
-      rulesOf(customer).set(slipOf({ bank, customer }, rule.beneficiary.chaveOBR).issuer.name, rule);
+      const { name } = slipOf({ bank, customer }, rule.beneficiary.chaveOBR).issuer;
+      rulesOf(customer).set(name, rule);
+      if (!body.id) for (const slip of slipsOf({ bank, customer })) if (slip.issuer.name === name) slip.calledOffBy = undefined;
       follow({ bank, customer }, rule, paying);
       return rule;
     },
