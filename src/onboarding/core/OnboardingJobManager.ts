@@ -24,6 +24,11 @@ const isOver = ({ codigoEstadoTarefa: state }: TaskEntry) => state === TASK_STAT
 
 const NOTHING_TO_DO = 'Não há nenhuma etapa para você fazer agora. Seu pedido continua aberto.';
 
+function listOwnTasks(): Promise<TaskEntry[]> {
+  const { protocol, mci } = KovClientManager.getClient();
+  return listTasks({ numeroProtocoloSolicitacaoConta: protocol, codigoCliente: mci });
+}
+
 function findTask(wanted: string | number): Task {
   const tasks: Task[] = Object.values(TASKS);
   return tasks[placeOf(tasks, wanted)];
@@ -46,10 +51,15 @@ export const OnboardingJobManager = {
     return (await listFields({ numeroProtocoloSolicitacaoConta: protocol, numeroTarefaConta: jobCode })).listaCampoTarefa;
   },
 
+  /** Whether the applicant still has to complete this task. */
+  async isOpen({ code }: Task): Promise<boolean> {
+    return (await listOwnTasks()).some((entry) => entry.codigoTarefa === code && isOpen(entry));
+  },
+
   /** Opens the first task that is pending or returned. Call this while the loading indicator is shown. */
   async navigateToNextScreen(navigation: Navigation, params: object = {}): Promise<void> {
-    const { protocol, mci } = KovClientManager.getClient();
-    const jobList = await listTasks({ numeroProtocoloSolicitacaoConta: protocol, codigoCliente: mci });
+    const { protocol } = KovClientManager.getClient();
+    const jobList = await listOwnTasks();
     if (KovClientManager.getClient().protocol !== protocol) return;
     const next = jobList.find(isOpen);
     if (!next) throw new KovError(jobList.every(isOver) ? 'Este pedido já foi encerrado.' : NOTHING_TO_DO);

@@ -9,6 +9,7 @@ import { clientOf, KovClientManager, type RequestAnswer, wholeCpf } from '../cor
 import { ParameterConstants } from '../core/codes';
 import { OnboardingJobManager as jobs } from '../core/OnboardingJobManager';
 import { findClientName } from '../core/operations';
+import { listProtocols } from '../resume/operations';
 import {
   type CpfCheck,
   checkCpf,
@@ -48,11 +49,18 @@ export async function getClientName(): Promise<void> {
   if (mci) KovClientManager.update({ name: await findClientName({ mci }) });
 }
 
+/** The check only tells about one request. If the others can't be listed, the applicant continues with that one. */
+async function hasSeveralRequests(): Promise<boolean> {
+  const { mci } = KovClientManager.getClient();
+  const answer = await listProtocols({ codigoCliente: mci }).catch(() => undefined);
+  return (answer?.listaProtocolo?.length ?? 0) > 1;
+}
+
 export async function resumeRequest(check: CpfCheck, cpf: string, navigation: Navigation): Promise<void> {
   KovClientManager.update({ ...clientOf(check as RequestAnswer), cpf });
   // The check doesn't tell the name, which later steps need for the card and for the login screen.
   await getClientName().catch(alertError);
-  await jobs.navigateToNextScreen(navigation, { hasSeveral: (check.quantidadeProtocolo ?? 1) > 1 });
+  await jobs.navigateToNextScreen(navigation, { hasSeveral: await hasSeveralRequests() });
 }
 
 interface Applicant {

@@ -14,7 +14,6 @@ export const consultPilot = opening.post<
 /** If `indicadorRetorno` is set, the other fields describe a request that can be continued. */
 export interface CpfCheck extends Partial<RequestAnswer> {
   indicadorRetorno?: Yes;
-  quantidadeProtocolo?: number;
   indicadorCorrentista?: Yes;
 }
 

@@ -75,7 +75,7 @@ export const answers = [
         nomeClienteSolicitacao: _name,
         ...request
       } = openings.describe(latest);
-      return { indicadorRetorno: yes(true), quantidadeProtocolo: open.length, codigoProdutoAtivo, nomeProdutoAtivo, ...request };
+      return { indicadorRetorno: yes(true), codigoProdutoAtivo, nomeProdutoAtivo, ...request };
     },
     {
       fields: { numeroProtocoloSolicitacaoConta: 0, codigoProdutoOferta: ANY, codigoVersaoFluxo: 1, codigoOrigemAcionamento: 1 },

@@ -11,7 +11,7 @@ import { consultClientIsMei, createClient } from './request';
 const showTracking = (state: OpeningState, navigation: Navigation, more?: object) =>
   jobs.navigate('Tracking', navigation, { codigoEstadoRastreamento: state.codigoEstadoRastreamento - 1, ...more });
 
-/** Returns whether the representative continues. */
+/** A representative without an account has to agree to be registered as a customer. Returns whether they continue. */
 async function registerNonAccountHolder(): Promise<boolean> {
   const agrees = await askInSheet({
     id: 'BOTTOMSHEET',
@@ -41,7 +41,7 @@ export async function enterCompany(company: Company, navigation: Navigation): Pr
   // Existing requests are checked too, because an earlier attempt may have stopped at this point.
   const isBeingFilled = isNew || status.codigoEstadoRastreamento === TRACKING_STATE.FILLING;
   const souMei = isBeingFilled && (await consultClientIsMei());
-  if (solicitation.indicadorCadastroRepresentantePendente === 'S' && !(await registerNonAccountHolder())) return;
+  if (isBeingFilled && (await jobs.isOpen(TASKS.COMPANY_ENTRY)) && !(await registerNonAccountHolder())) return;
 
   if (souMei && KovClientManager.getClient().isPilot) jobs.navigate('SouMei', navigation);
   else if (isNew) await jobs.navigateToNextScreen(navigation);

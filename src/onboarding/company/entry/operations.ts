@@ -31,8 +31,6 @@ export interface Solicitation {
   /** The representative comes first. */
   listaCpfLista: { codigoClienteLista: number; numeroCpfLista: string | number; nomeClienteLista?: string }[];
   indicadorTitularidade?: number;
-  /** "S" until a representative without an account agrees to be registered as a customer. */
-  indicadorCadastroRepresentantePendente?: 'S' | 'N';
 }
 
 /** Creates a request, or returns the existing one. */

@@ -1,5 +1,4 @@
 import { ANY, answerAnyone, type Bank, type MenuEntry, openings, refuse } from '@/sandbox';
-import { TASKS } from '../../core/tasks';
 import { type Company, confirmCompanyType, findMeiOptions, openSolicitation, validateCnpjCpf } from './operations';
 
 function check(bank: Bank, { cnpj, cpf }: Company) {
@@ -25,11 +24,7 @@ export const answers = [
     if (request.product === openings.COMPANY_PRODUCTS.portal) {
       throw refuse(422, 'Este pedido foi feito na agência', { providencia: 'Continue em "Pedido feito na agência".' });
     }
-    const isPending = !request.known && !request.states.has(TASKS.COMPANY_ENTRY.code);
-    return {
-      ...openings.describeCompany(request),
-      indicadorCadastroRepresentantePendente: isPending ? ('S' as const) : ('N' as const),
-    };
+    return openings.describeCompany(request);
   }),
   answerAnyone(
     findMeiOptions,

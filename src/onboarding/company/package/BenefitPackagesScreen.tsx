@@ -20,10 +20,12 @@ async function loadPackages(task: OpeningTask) {
   return (await loadPackageList(account)).listaPackage ?? [];
 }
 
-const optionOf = ({ codigoPackage, nomePackage, valorMensal }: ServicePackage) => ({
-  id: String(codigoPackage),
-  label: nomePackage,
-  description: `${StringUtil.formatMoneyInReal(valorMensal)} por mês`,
+const nameOf = ({ codigoPackage, nomePackage = `Pacote ${codigoPackage}` }: ServicePackage) => nomePackage;
+
+const optionOf = (offered: ServicePackage) => ({
+  id: String(offered.codigoPackage),
+  label: nameOf(offered),
+  description: offered.valorMensal === undefined ? undefined : `${StringUtil.formatMoneyInReal(offered.valorMensal)} por mês`,
 });
 
 /** The company chooses a service package, or none. */
@@ -67,7 +69,7 @@ export default function BenefitPackagesScreen(props: TaskProps) {
           <>
             {chosen && (
               <Button
-                label={`Quero o ${chosen.nomePackage}`}
+                label={`Quero o ${nameOf(chosen)}`}
                 width="auto"
                 onPress={() => void include({ codigoPackage: chosen.codigoPackage, diaDebito })}
               />
@@ -95,7 +97,7 @@ export default function BenefitPackagesScreen(props: TaskProps) {
             ))}
           </CardRows>
           {chosen.advantage !== undefined && (
-            <Note>{`Sem o pacote, estes serviços custariam ${StringUtil.formatMoneyInReal(chosen.advantage)} por mês.`}</Note>
+            <Note>{`Os benefícios deste pacote valem ${StringUtil.formatMoneyInReal(chosen.advantage)}.`}</Note>
           )}
           <DayPicker label="Dia do débito" value={diaDebito} onChange={setDebitDay} />
         </>

@@ -2,8 +2,8 @@ import { opening } from '../../core/operations';
 
 export interface ServicePackage {
   codigoPackage: number;
-  nomePackage: string;
-  valorMensal: number;
+  nomePackage?: string;
+  valorMensal?: number;
   includedBenefitList?: string[];
 }
 
@@ -12,7 +12,7 @@ export const loadPackageList = opening.post<
   { listaPackage?: ServicePackage[] }
 >('v1/pacote/listar');
 
-/** The price of the package's services if they were paid individually. */
+/** What the package's benefits are worth. */
 export const calculateBenefit = opening.post<
   { codigoPackageServico: number; numeroProximoPosicaoOcorrenciaPesquisa: 0 },
   { valorFranquiaTotalLiquido?: number }
