@@ -225,6 +225,18 @@ test('a scheduled entry can be cancelled whatever its type, and whatever the ban
   expect(account.scheduled).not.toContain(plan);
 });
 
+test('what savings will pay can be cancelled in their statement', async () => {
+  const { accounts } = await enter('bento', [], 'AccountStatementEntry', { showsFuture: true });
+  const from = accounts.find(({ variation }) => variation) as Account;
+  sandbox.bank.schedule({ from, amount: 1_500, description: 'Recarga', date: new Date(2026, 4, 20), isCancellable: true });
+  await press('POUPANÇA');
+  await press('Recarga');
+  await press('Cancelar agendamento');
+  await press('Sim, cancelar');
+  await see('Agendamento cancelado');
+  expect(from.scheduled).toEqual([]);
+});
+
 test('a paid bill appears in the month, a scheduled one among the future entries, and after cancelling it can be paid again', async () => {
   const [account] = (await enter('marina', [NEW_STATEMENT], 'Start')).accounts;
   const { slips } = sandbox.bank;

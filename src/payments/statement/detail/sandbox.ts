@@ -5,22 +5,28 @@ import {
   ANY,
   announced,
   answer,
+  type CustomerVisit,
   described,
   type JourneyVisit,
   plannedFor,
   reais,
   refuse,
   type SandboxJourney,
+  type Scheduled,
 } from '@/sandbox';
 import { wireFutureEntry } from '../record/sandbox';
 import { mayCancel } from './kinds';
 import { type DetailQuery, requestCancelScheduling, requestDetailing } from './operations';
 
-function find(account: Account, { numeroDocumento }: DetailQuery) {
-  const plan = account.scheduled.find(({ id }) => id === Number(numeroDocumento));
+/** The statements of savings and salary accounts have future entries too, but the request doesn't say from which account it is. */
+function find({ account, customer, body }: Pick<CustomerVisit<DetailQuery>, 'account' | 'customer' | 'body'>) {
+  const accounts = [account, ...customer.accounts];
+  const plan = accounts.flatMap(({ scheduled }) => scheduled).find(({ id }) => id === Number(body.numeroDocumento));
   if (!plan) throw refuse(404, 'Este agendamento já foi pago ou cancelado');
-  return { plan, listed: wireFutureEntry(account, announced(account, plan)) };
+  return { plan, seenBy: accounts.find(({ scheduled }) => scheduled.includes(plan)) ?? account };
 }
+
+const listedBy = (account: Account, plan: Scheduled) => wireFutureEntry(account, announced(account, plan));
 
 function keyOf(chave?: string) {
   if (!chave) return { tipoChave: 1 };
@@ -33,12 +39,13 @@ const needs = { fields: { numeroDocumento: ANY, dataLancamento: ANY } };
 export const answers = [
   answer(
     requestDetailing,
-    ({ body, account }) => {
-      const { plan, listed } = find(account, body);
-      const isOwn = plan.from === account;
+    (visit) => {
+      const { plan, seenBy } = find(visit);
+      const listed = listedBy(seenBy, plan);
+      const isOwn = plan.from === seenBy;
       return {
         codigoHistorico: listed.codigoHistorico ?? 0,
-        numeroDocumento: body.numeroDocumento ?? '',
+        numeroDocumento: visit.body.numeroDocumento ?? '',
         dataAgendamento: listed.data,
         valor: listed.valor,
         frequencia: plan.repeats && { monthly: 1, weekly: 2 }[plan.repeats],
@@ -56,9 +63,9 @@ export const answers = [
   ),
   answer(
     requestCancelScheduling,
-    ({ body, account }) => {
-      const { plan, listed } = find(account, body);
-      if (!mayCancel(listed)) throw refuse(422, 'Este agendamento não pode ser cancelado');
+    (visit) => {
+      const { plan, seenBy } = find(visit);
+      if (!mayCancel(listedBy(plan.from ?? seenBy, plan))) throw refuse(422, 'Este agendamento não pode ser cancelado');
       plan.cancel();
       return { mensagem: 'Agendamento cancelado' };
     },
