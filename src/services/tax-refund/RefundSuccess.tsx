@@ -10,13 +10,14 @@ type Props = FlowProps<{ refund?: Refund & { data: SchedulingData; value: Schedu
 
 export default function RefundSuccess(props: Props) {
   const { draft } = useFlow(refundFlow, props, ({ refund }) => ({ refund, data: refund?.data }));
+  const { valorRestituicao: amount, dataPrevistaPagamento: day } = draft.refund ?? {};
   const close = () => KovBundleNavigation.closeBundle();
   return (
     <ResultScreen
       navigation={props.navigation}
       title="Restituição agendada"
-      amount={draft.refund && inReais(draft.refund.valorRestituicao)}
-      text={draft.refund && `O dinheiro deve chegar em ${draft.refund.dataPrevistaPagamento}.`}
+      amount={amount === undefined ? undefined : inReais(amount)}
+      text={day && `O dinheiro deve chegar em ${day}.`}
       details={describeDestination(draft)}
       next={{ label: 'Concluir', onPress: close }}
       onClose={close}

@@ -6,11 +6,11 @@ import { defineBundle } from '@/core/define-bundle';
 import { prepareStage, press, routes, see } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, standBefore } from '@/journeys/testing';
+import { answering, standBefore, without } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { formatAccountAndBranch, refundAccountKind, refundAccountLabel, withSavingsNumber } from './account';
-import { scheduleRefund } from './operations';
+import { findRefund, scheduleRefund } from './operations';
 
 defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
 prepareStage(new Date(2026, 4, 15, 12));
@@ -34,6 +34,16 @@ test('the refund goes to the savings account chosen by the customer', async () =
   const planned = accounts.map(({ scheduled }) => scheduled.filter(({ description }) => description === 'Restituição do IR'));
   expect(planned.map(({ length }) => length)).toEqual([0, 1, 0]);
   expect(accounts.map(({ balance }) => balance)).toEqual(before);
+});
+
+test('a refund of which the bank only tells the destination can be scheduled', async () => {
+  gateway.at(findRefund, without('valorRestituicao', 'anoExercicio', 'dataPrevistaPagamento'));
+  await enter();
+  await press('Pix');
+  await press('Continuar');
+  await press('Receber aqui');
+  await see('Restituição agendada');
+  expect(document.body.textContent).not.toMatch(/undefined|—/);
 });
 
 test('a refusal is shown and closes the feature', async () => {
