@@ -24,8 +24,6 @@ test('a customer finds a service in the menu and with the search, and goes back 
 test("visitors find the bank's products and phone numbers without logging in", async () => {
   const page = await openBank();
   await page.getByRole('button', { name: 'Serviços e ajuda' }).click();
-  // The partners' services arrive a little later, and move everything below them.
-  await page.getByRole('button', { name: /^Recarga de celular/ }).waitFor();
   await page.getByRole('button', { name: 'Abra sua conta' }).click();
   await page.getByRole('button', { name: 'Saiba mais' }).click();
   await page.getByRole('button', { name: /^Ouvidoria/ }).waitFor();

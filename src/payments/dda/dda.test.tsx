@@ -208,6 +208,16 @@ test("a rejected slip disappears from the list; after accepting it again it's pa
   expect([slipOf('Academia').state, KovApplicationContext.currentBundle]).toEqual(['paid', BUNDLES.PREVIDENCIA]);
 });
 
+test("a slip doesn't seem unpaid if the bank can't tell whether it is", async () => {
+  await enter('marina');
+  await press('Boletos por mês');
+  await see('3 boletos');
+  gateway.at(getListPayerObligation, answering(500));
+  await press('Academia Corpo Leve');
+  await see('Situação não informada');
+  await see('Reconhecer ou recusar');
+});
+
 test('a late response for one month never appears under another, and a search filters the month', async () => {
   await enter('marina');
   let answerLate = () => {};

@@ -23,11 +23,12 @@ export default function ContainerAppsScreen({ navigation, route: { params } }: P
     <ScreenContainer
       header={<KovNavigationHeader title="Serviços e ajuda" leftButtons={!withBackButton && ModuleCloseButton()} />}
     >
-      <PartnerServices entryPoint="container" navigation={navigation} />
-      {appSections.map((section) => (
-        <EntryList key={section.title} {...section} navigation={navigation} />
-      ))}
-      <DeveloperSection navigation={navigation} />
+      <PartnerServices entryPoint="container" navigation={navigation}>
+        {appSections.map((section) => (
+          <EntryList key={section.title} {...section} navigation={navigation} />
+        ))}
+        <DeveloperSection navigation={navigation} />
+      </PartnerServices>
     </ScreenContainer>
   );
 }

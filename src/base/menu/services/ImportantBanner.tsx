@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { track } from '@/core/analytics';
 import type { Navigation } from '@/core/navigation';
 import { open } from '@/core/open';
@@ -5,6 +6,7 @@ import { getFirstNewsTextByTitle, parseNews } from '@/core/publisher';
 import { useAnswer } from '@/core/query';
 import { targetOfLink } from '@/journeys/entries/targetOfLink';
 import { KovInfoCard } from '@/ui-kit/row/KovInfoCard';
+import { AfterOptional } from './AfterOptional';
 
 interface Banner {
   id: string;
@@ -19,11 +21,10 @@ async function findImportantBanner(): Promise<Banner | null> {
   return typeof banner?.title === 'string' ? banner : null;
 }
 
-/** A message for new customers. If it can't be loaded, nothing is shown. */
-export function ImportantBanner({ navigation }: { navigation: Navigation }) {
-  const { data: banner, refetch } = useAnswer(findImportantBanner);
-  if (!banner) return null;
-  const target = targetOfLink(banner.action);
+/** A message for new customers, above the rest of the screen. If it can't be loaded, it's missing. */
+export function ImportantBanner({ navigation, children }: { navigation: Navigation; children: ReactNode }) {
+  const { data: banner, error, refetch } = useAnswer(findImportantBanner);
+  const target = targetOfLink(banner?.action);
 
   function doImportantBannerAction() {
     if (target) void open(target, navigation);
@@ -31,12 +32,17 @@ export function ImportantBanner({ navigation }: { navigation: Navigation }) {
     void refetch();
   }
 
-  return (
+  const card = banner && (
     <KovInfoCard
       icon="ui-information"
       title={banner.title}
       buttonLabel={target && 'Saiba mais'}
       buttonAction={doImportantBannerAction}
     />
+  );
+  return (
+    <AfterOptional isKnown={banner !== undefined || error !== null} part={card}>
+      {children}
+    </AfterOptional>
   );
 }

@@ -37,10 +37,12 @@ export default function ServicesAndProductsScreen({ navigation }: ScreenProps) {
             <Paragraph color={styles.onBrand}>Conta, Pix e cartão em um só aplicativo.</Paragraph>
           </View>
           <View style={[styles.content, { marginBottom: insets.bottom }]}>
-            <ImportantBanner navigation={navigation} />
-            <EntryList title="O que você procura?" entries={productsData} navigation={navigation} />
-            <PartnerServices entryPoint="welcome" navigation={navigation} />
-            <EntryList title="Abra sua conta falando com a gente" entries={AtendimentoArray} navigation={navigation} />
+            <ImportantBanner navigation={navigation}>
+              <EntryList title="O que você procura?" entries={productsData} navigation={navigation} />
+              <PartnerServices entryPoint="welcome" navigation={navigation}>
+                <EntryList title="Abra sua conta falando com a gente" entries={AtendimentoArray} navigation={navigation} />
+              </PartnerServices>
+            </ImportantBanner>
           </View>
         </Animated.ScrollView>
       </View>

@@ -10,7 +10,7 @@ import { sharePDF } from '../shared/receipt';
 import { acceptRefuse } from '../slip/operations';
 import type { Slip } from './slip';
 
-const { ACCEPTED, REFUSED } = Recognition;
+const { ACCEPTED, REFUSED, UNANSWERED } = Recognition;
 
 const isSure = (beneficiary: string) =>
   askInSheet({
@@ -42,7 +42,8 @@ export function RecognizedButtonsComponent({ slip }: { slip: Slip }) {
 
   const isOpen = canBePaid(slip.nameState) || said === REFUSED;
   const question = KovUser.isPJ() ? 'Este boleto é da empresa?' : 'Este boleto é seu?';
-  const title = said === ACCEPTED ? 'Você reconheceu este boleto' : said === REFUSED ? 'Você recusou este boleto' : question;
+  const titles = { [ACCEPTED]: 'Você reconheceu este boleto', [REFUSED]: 'Você recusou este boleto', [UNANSWERED]: question };
+  const title = said ? titles[said] : 'Reconhecer ou recusar';
   return (
     <CardRows title={title}>
       {isOpen && said !== ACCEPTED && (

@@ -11,28 +11,34 @@ const { formatMoney, formatMoneyInReal } = StringUtil;
 export interface Slip extends Obligation, ObligationDetail {
   /** The heading above the slip in its list. */
   nameGroup?: string;
-  said: Recognition;
+  /** Undefined if it isn't known. */
+  said?: Recognition;
 }
 
-/** If the lists can't be loaded, the slip is shown as it was when it was opened, and the customer is asked whether it's theirs. */
-const rowsOf = (filter: ObligationFilter): Promise<Row[]> =>
+/** Undefined if the list can't be loaded. */
+const rowsOf = (filter: ObligationFilter): Promise<Row[] | undefined> =>
   loadObligations(filter).then(
     ({ rows }) => rows,
-    () => [],
+    () => undefined,
   );
 
-/** Only the lists know the current state of a slip, and whether the customer has recognised it. */
+/**
+ * Only the lists know the current state of a slip, and whether the customer has recognised it. Without them, `nameState` is empty: the
+ * slip may have been paid since the customer opened it.
+ */
 export async function loadSlip({ obligation, filter }: { obligation: Obligation; filter: ObligationFilter }): Promise<Slip> {
   const { idServiceNumber, originSystem } = obligation;
+  const inAnyState = { ...filter, situation: '' };
   const [detail, all, recognised] = await Promise.all([
     getObligationDetail({ idServiceNumber, originSystem }),
-    rowsOf({ ...filter, acceptedIndicator: '' }),
-    rowsOf({ ...filter, acceptedIndicator: Recognition.ACCEPTED }),
+    rowsOf({ ...inAnyState, acceptedIndicator: '' }),
+    rowsOf({ ...inAnyState, acceptedIndicator: Recognition.ACCEPTED }),
   ]);
   const isSlip = (row: Row) => row.obligation.idServiceNumber === idServiceNumber;
-  const found = all.find(isSlip);
-  const slip = { ...obligation, ...found?.obligation, ...detail, nameGroup: found?.group.nameGroup };
+  const found = all?.find(isSlip);
+  const slip = { ...obligation, nameState: '', ...found?.obligation, ...detail, nameGroup: found?.group.nameGroup };
   if (isRefused(slip.nameState)) return { ...slip, said: Recognition.REFUSED };
+  if (!found || !recognised) return slip;
   return { ...slip, said: recognised.some(isSlip) ? Recognition.ACCEPTED : Recognition.UNANSWERED };
 }
 

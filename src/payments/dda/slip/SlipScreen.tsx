@@ -8,6 +8,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Tag } from '@/design-system/components/tag/Tag';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
+import { Note } from '@/journeys/pages/Note';
 import { useWaiting } from '@/journeys/pendencies/useWaiting';
 import { canBePaid } from '../shared/constants';
 import { mayPay } from '../shared/mayPay';
@@ -36,11 +37,17 @@ export function SlipScreen({ navigation, line, onPay, children }: Props) {
   );
 }
 
+/** The state is empty if the bank hasn't told it. */
 export const SlipHead = ({ state, amount, beneficiary }: { state: string; amount: string; beneficiary: string }) => (
   <View style={head}>
-    <Tag light type={canBePaid(state) ? 'highlight' : 'status'} label={capitalizeFirst(state)} />
+    <Tag
+      light
+      type={state && canBePaid(state) ? 'highlight' : 'status'}
+      label={capitalizeFirst(state) || 'Situação não informada'}
+    />
     <Title size="display">{amount}</Title>
     <Paragraph>{beneficiary}</Paragraph>
+    {!state && <Note>Não foi possível saber a situação deste boleto. Ele pode já estar pago ou agendado.</Note>}
   </View>
 );
 
