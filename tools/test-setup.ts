@@ -1,4 +1,4 @@
-import { afterAll, expect, vi } from 'vitest';
+import { afterAll, afterEach, expect, vi } from 'vitest';
 import { isOutOfReach } from '../src/journeys/flow/testing-reach';
 
 // Tests wait until something has happened, however long that takes: while the walks use most of the processors, it can take twenty
@@ -72,12 +72,15 @@ function elementsIn(parent: Element, found: Element[] = []): Element[] {
   return found;
 }
 
-// On a phone, text outside a text component crashes the app. React Native for the browser only logs an error.
+// On a phone, text outside a text component crashes the app. React Native for the browser only logs an error. The test only fails when it
+// has ended, because an error in a screen is caught there, and customers would read that the screen hasn't opened.
 const report = console.error;
+const strayTexts: string[] = [];
 console.error = (...words: unknown[]) => {
-  if (String(words[0]).startsWith('Unexpected text node')) throw new Error(String(words[0]));
-  report(...words);
+  if (String(words[0]).startsWith('Unexpected text node')) strayTexts.push(String(words[0]));
+  else report(...words);
 };
+afterEach(() => expect(strayTexts.splice(0)).toEqual([]));
 
 // Test files that run in the same process have separate pages but share `performance`. If a test replaced its clock, the next
 // file would still use it, and React would wait for a time that has already passed.

@@ -39,16 +39,18 @@ export function SlipScreen({ navigation, line, onPay, children }: Props) {
 
 /** The state is empty if the bank hasn't told it. */
 export const SlipHead = ({ state, amount, beneficiary }: { state: string; amount: string; beneficiary: string }) => (
-  <View style={head}>
-    <Tag
-      light
-      type={state && canBePaid(state) ? 'highlight' : 'status'}
-      label={capitalizeFirst(state) || 'Situação não informada'}
-    />
-    <Title size="display">{amount}</Title>
-    <Paragraph>{beneficiary}</Paragraph>
+  <>
+    <View style={head}>
+      <Tag
+        light
+        type={state && canBePaid(state) ? 'highlight' : 'status'}
+        label={capitalizeFirst(state) || 'Situação não informada'}
+      />
+      <Title size="display">{amount}</Title>
+      <Paragraph>{beneficiary}</Paragraph>
+    </View>
     {!state && <Note>Não foi possível saber a situação deste boleto. Ele pode já estar pago ou agendado.</Note>}
-  </View>
+  </>
 );
 
 const head = { gap: 4, marginBottom: 4 };
