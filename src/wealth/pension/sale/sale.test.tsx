@@ -5,7 +5,7 @@ import { BASE_BUNDLE, BUNDLES, KovApplicationContext } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { KovRenderer } from '@/core/navigation';
 import { KovUser } from '@/core/user';
-import { prepareStage, press, pressLabel, see, seeScreen, type } from '@/journeys/flow/testing';
+import { field, prepareStage, press, pressLabel, see, seeScreen, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, standBefore } from '@/journeys/testing';
@@ -16,7 +16,7 @@ import { balanceOf } from '../shared/sandbox';
 import { coverTitle } from './covers/cover';
 import { getBestEducationDebitDay } from './education/operations';
 import { disclaimerOf } from './hiring/disclaimer';
-import { consultEligibilityRiskRequest } from './individual/operations';
+import { consultEligibilityRiskRequest, simulateBeneficyRiskRequisition } from './individual/operations';
 import { checkClientPensionPlan, hirePensionPlanRequisition, postCards } from './operations';
 import { getYear, isFullName } from './people';
 
@@ -85,8 +85,16 @@ test('a plan takes its contribution and its cover from the account, today and on
   await simulate('12000');
   await press('Pecúlio');
   await press('AVANÇAR');
-  await see(/^Informe um valor dentro dos limites para a proteção Pecúlio/);
+  await see(/^Falta o preço da proteção Pecúlio/);
   await press(/^OK/i);
+  await type('Valor mensal da proteção', '2000');
+  await see('R$ 50.000,00');
+  // The customer may not have finished the next amount, so it stays whatever the company answers.
+  gateway.at(simulateBeneficyRiskRequisition, answering(500));
+  await type('Valor mensal da proteção', '3000');
+  await see(/^Tentar de novo$/i);
+  expect(await field('Valor mensal da proteção')).toHaveProperty('value', '30,00');
+  gateway.at(simulateBeneficyRiskRequisition);
   await type('Valor mensal da proteção', '999');
   await type('Valor mensal da proteção', '2500');
   expect(screen.getAllByRole('button', { name: 'AVANÇAR' }).at(-1)?.getAttribute('aria-disabled')).toBe('true');

@@ -3,7 +3,7 @@ import { type Cents, writeReais } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { useSimulation } from '@/insurance';
 import { isWithin, writeRange } from '../limits';
-import { currentOf, Priced, SimulatedAmount, TYPING_PAUSE } from '../Priced';
+import { currentOf, Priced, SimulatedAmount, TYPING_PAUSE, WHILE_TYPING } from '../Priced';
 import { BY_BENEFIT, BY_CONTRIBUTION, type Cover, type CoverOffer, rangeOf } from './cover';
 import type { Covers } from './useCovers';
 
@@ -28,6 +28,7 @@ export function CoverSimulation({ offer, covers: { included, price }, simulate, 
   const live = useSimulation<{ kind: string; cents: Cents; known?: Cover }, Cover | null>(
     { kind: BY_CONTRIBUTION, cents: known?.contribution ?? 0, known },
     async ({ kind, cents, known }) => known ?? (isWithin(cents, rangeOf(offer, kind)) ? simulate(kind, cents) : null),
+    WHILE_TYPING,
   );
   const { kind, cents } = live.choice;
   const cover = currentOf(live);

@@ -26,10 +26,7 @@ export function useCovers(quote: Quote<SaleDraft>) {
     goOn() {
       const open = [...included.keys()].find((code) => !included.get(code));
       if (open === undefined) void quote.next({ covers: priced, coversOf: id });
-      else
-        alertError(
-          new KovError(`Informe um valor dentro dos limites para a proteção ${coverTitle(open)}, ou retire-a do plano.`),
-        );
+      else alertError(new KovError(`Falta o preço da proteção ${coverTitle(open)}. Confira o valor dela, ou retire-a do plano.`));
     },
   };
 }
