@@ -2,9 +2,7 @@ import { useEffect } from 'react';
 import { NotificationsCentralService } from '@/base/messages';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { Loaded } from '@/journeys/pages/Loaded';
+import { LoadingScreen } from '@/journeys/pages/LoadingScreen';
 import { nextScreen } from './notification-plans';
 
 /** Customers with more phones than this have to choose one. */
@@ -21,11 +19,5 @@ export default function NotificationPlans({ navigation }: ScreenProps) {
     navigation.goBack();
     void nextScreen(navigation.navigate, LIMIT, known);
   }, [known, navigation]);
-  return (
-    <ScreenContainer header={<NavbarHeader title="Avisos por SMS" />}>
-      <Loaded query={query} empty="drawn">
-        {() => null}
-      </Loaded>
-    </ScreenContainer>
-  );
+  return <LoadingScreen query={query} title="Avisos por SMS" />;
 }

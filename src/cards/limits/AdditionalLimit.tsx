@@ -7,7 +7,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
-import { Loaded } from '@/journeys/pages/Loaded';
+import { LoadingScreen } from '@/journeys/pages/LoadingScreen';
 import { Message } from '@/journeys/pages/Message';
 import { type LimitPlace, updateAdditionalLimits } from './actions';
 import { checkLimit, nameAdditional, useAdditionalLimits } from './limits';
@@ -27,13 +27,7 @@ export default function AdditionalLimit(props: LimitScreenProps) {
 function Additional(place: LimitPlace) {
   const query = useAdditionalLimits(place.card);
   if (query.data) return <Form place={place} loaded={query.data} />;
-  return (
-    <ScreenContainer header={<NavbarHeader title={TITLE} />}>
-      <Loaded query={query} empty="drawn">
-        {() => null}
-      </Loaded>
-    </ScreenContainer>
-  );
+  return <LoadingScreen query={query} title={TITLE} />;
 }
 
 function Form({ place, loaded }: { place: LimitPlace; loaded: AdditionalCardLimit[] }) {

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { Loaded } from '@/journeys/pages/Loaded';
+import { LoadingScreen } from '@/journeys/pages/LoadingScreen';
 import { type Card, type CardParams, useCard, WithCard } from '../store';
 import type { LimitPlace } from './actions';
 import { useLimits } from './limits';
@@ -29,9 +29,5 @@ export function WithLimits(props: Props) {
 function OfCard({ card, title, navigation, children }: Props & { card: Card }) {
   const query = useLimits(card);
   if (query.data) return children({ card, limits: query.data, navigation });
-  return (
-    <ScreenContainer header={<NavbarHeader title={title} />}>
-      <Loaded query={query}>{() => null}</Loaded>
-    </ScreenContainer>
-  );
+  return <LoadingScreen query={query} title={title} />;
 }

@@ -1,9 +1,7 @@
 import { useEffect } from 'react';
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { useAskedOnce } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { Loaded } from '@/journeys/pages/Loaded';
+import { LoadingScreen } from '@/journeys/pages/LoadingScreen';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { ConversationScreen } from '../conversation/ConversationScreen';
 import { conversationOf } from './debate';
@@ -35,9 +33,5 @@ function ByNumber({ numeroSequencial, navigation }: { numeroSequencial: number; 
   const isGone = query.data === null;
   useEffect(() => void (isGone && KovAlert.alert(GONE, 'ERROR', 'Ops...', () => navigation.goBack())), [isGone, navigation]);
   if (query.data) return <DebateChat debate={query.data} navigation={navigation} />;
-  return (
-    <ScreenContainer header={<NavbarHeader title="Atendimento" />}>
-      <Loaded query={query}>{() => null}</Loaded>
-    </ScreenContainer>
-  );
+  return <LoadingScreen query={query} title="Atendimento" />;
 }

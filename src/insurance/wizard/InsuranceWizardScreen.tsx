@@ -6,7 +6,7 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { useBack } from '@/journeys/flow/useBack';
-import { Loaded } from '@/journeys/pages/Loaded';
+import { LoadingScreen } from '@/journeys/pages/LoadingScreen';
 import { Items } from '@/templates';
 import { closeInsuranceFlow } from '../kit/exits';
 import { FooterStyle } from '../quote/served/template';
@@ -20,11 +20,7 @@ export default function InsuranceWizardScreen({ navigation, route }: ScreenProps
   const { proposalId, journey } = route.params;
   const query = useAskedOnce(() => fetchWizard({ proposalId, journey }), { of: [proposalId, journey] });
   if (query.data) return <Wizard navigation={navigation} wizard={{ proposalId, journey }} {...query.data} />;
-  return (
-    <ScreenContainer header={<NavbarHeader title="Seguro" onClose={closeInsuranceFlow} />}>
-      <Loaded query={query}>{() => null}</Loaded>
-    </ScreenContainer>
-  );
+  return <LoadingScreen query={query} title="Seguro" onClose={closeInsuranceFlow} />;
 }
 
 interface WizardProps {

@@ -2,15 +2,13 @@ import { useEffect } from 'react';
 import { KovNavigation, routeTo } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { inReais, Money } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { Image } from '@/design-system/components/icon/Image';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { goHome } from '@/journeys/flow/goHome';
 import { useBack } from '@/journeys/flow/useBack';
 import { fact } from '@/journeys/pages/fact';
-import { Loaded } from '@/journeys/pages/Loaded';
+import { LoadingScreen } from '@/journeys/pages/LoadingScreen';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { run } from '@/journeys/task/run';
 import {
@@ -44,13 +42,7 @@ export default function TransferPixOpbStatus({ navigation, route }: FlowProps<{ 
   const transfer = query.data;
   const isDone = transfer && isPaid(transfer);
 
-  if (!transfer) {
-    return (
-      <ScreenContainer header={<NavbarHeader title={HEADING} showCloseButtonOnly onClose={goHome} />}>
-        <Loaded query={query}>{() => null}</Loaded>
-      </ScreenContainer>
-    );
-  }
+  if (!transfer) return <LoadingScreen query={query} title={HEADING} showCloseButtonOnly onClose={goHome} />;
   const { payee, account } = transferFlow.drafts.getState()[route.params?.flow ?? ''] ?? {};
   const draft: TransferDraft = {
     payee,

@@ -1,8 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { frontBundle, KovBundleNavigation } from '@/core/bundles';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { Loaded } from '@/journeys/pages/Loaded';
+import { LoadingScreen } from '@/journeys/pages/LoadingScreen';
 import { alertError } from '@/journeys/task/run';
 import { KovClientManager } from '../core/client';
 import { getClientName } from '../entry/enter';
@@ -32,17 +30,12 @@ export function TeenRoot({ children }: { children: ReactNode }) {
 
   if (validated) return children;
   return (
-    <ScreenContainer
-      header={
-        <NavbarHeader
-          title="Conta Brotal"
-          showCloseButtonOnly
-          onClose={() => KovBundleNavigation.closeBundle()}
-          closeLabel="Sair"
-        />
-      }
-    >
-      <Loaded query={{ data: undefined, error: error ?? null, refetch: start }}>{() => null}</Loaded>
-    </ScreenContainer>
+    <LoadingScreen
+      query={{ error: error ?? null, refetch: start }}
+      title="Conta Brotal"
+      showCloseButtonOnly
+      onClose={() => KovBundleNavigation.closeBundle()}
+      closeLabel="Sair"
+    />
   );
 }

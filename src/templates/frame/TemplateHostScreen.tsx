@@ -1,6 +1,4 @@
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { Loaded } from '@/journeys/pages/Loaded';
+import { LoadingScreen } from '@/journeys/pages/LoadingScreen';
 
 interface Props {
   headerTitle?: string;
@@ -10,7 +8,5 @@ interface Props {
 
 /** Shown instead of a template while it is loading or if that has failed. */
 export const TemplateHostScreen = ({ headerTitle, templateError = null, onRetry = () => {} }: Props) => (
-  <ScreenContainer header={<NavbarHeader title={headerTitle} />}>
-    <Loaded query={{ data: undefined, error: templateError, refetch: onRetry }}>{() => null}</Loaded>
-  </ScreenContainer>
+  <LoadingScreen query={{ error: templateError, refetch: onRetry }} title={headerTitle} />
 );

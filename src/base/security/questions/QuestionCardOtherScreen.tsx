@@ -2,13 +2,13 @@ import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
+import { LoadingScreen } from '@/journeys/pages/LoadingScreen';
 import { QuestionScreen } from '@/journeys/questions/QuestionScreen';
 import type { AnalysisParams } from '../alert/alert-item';
 import { findOtherQuestions } from '../operations';
 import { SecurityAlertUtils } from '../SecurityAlertUtils';
 import { SecurityFlowTexts } from '../texts';
 import { currentQuestion, type OtherOption, otherChain } from './other-chain';
-import { QuestionLoading } from './QuestionLoading';
 import { codesOf, useQuestionnaire } from './useQuestionnaire';
 
 const { ID, TITLE, DESCRIPTION } = SecurityFlowTexts;
@@ -19,7 +19,7 @@ export default function QuestionCardOtherScreen({ navigation, route }: ScreenPro
   // The bank sends all questions together, so the screens share them.
   const query = useAnswer(findOtherQuestions, codes);
   const next = useQuestionnaire({ navigation, route, chain: otherChain, resultScreen: 'AlertInfo' });
-  if (!query.data) return <QuestionLoading query={query} />;
+  if (!query.data) return <LoadingScreen query={query} />;
 
   const question = currentQuestion(query.data.listQuestions, route.params.listOptionSelected ?? []);
   const options = question?.listOption ?? [];

@@ -1,11 +1,11 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { LoadingScreen } from '@/journeys/pages/LoadingScreen';
 import { QuestionScreen } from '@/journeys/questions/QuestionScreen';
 import type { AnalysisParams } from '../alert/alert-item';
 import { findCardQuestion } from '../operations';
 import { SecurityFlowTexts } from '../texts';
 import { type CardAnswer, cardChain } from './card-chain';
-import { QuestionLoading } from './QuestionLoading';
 import { codesOf, useQuestionnaire } from './useQuestionnaire';
 
 /** A question about a card purchase that the customer doesn't recognise. */
@@ -19,7 +19,7 @@ export default function QuestionCardScreen({ navigation, route }: ScreenProps<An
     chain: cardChain,
     resultScreen: SecurityFlowTexts.NAVIGATE.SCREEN_CARD_ALERT,
   });
-  if (!query.data) return <QuestionLoading query={query} />;
+  if (!query.data) return <LoadingScreen query={query} />;
 
   const options = query.data;
   return (

@@ -1,9 +1,7 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { fact } from '@/journeys/pages/Details';
-import { Loaded } from '@/journeys/pages/Loaded';
+import { LoadingScreen } from '@/journeys/pages/LoadingScreen';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { openCheckout } from '@/payments';
 import { backToCentral } from '../../kit/exits';
@@ -35,13 +33,7 @@ export default function DentalProposalScreen({
   });
   const close = () => backToCentral('dental');
   const heading = 'Plano dental';
-  if (!query.data) {
-    return (
-      <ScreenContainer header={<NavbarHeader title={heading} showCloseButtonOnly onClose={close} />}>
-        <Loaded query={query}>{() => null}</Loaded>
-      </ScreenContainer>
-    );
-  }
+  if (!query.data) return <LoadingScreen query={query} title={heading} showCloseButtonOnly onClose={close} />;
 
   const { quotation, solicitationNumber } = query.data;
   const toCentral = { label: 'Ver meus seguros', onPress: close };

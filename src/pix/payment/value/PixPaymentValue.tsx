@@ -1,8 +1,6 @@
 import { useAnswer } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import type { FlowProps } from '@/journeys/flow/flow';
-import { Loaded } from '@/journeys/pages/Loaded';
+import { LoadingScreen } from '@/journeys/pages/LoadingScreen';
 import { leavePayment } from '../../shared/leave';
 import type { PaymentParameters } from '../parameters/PaymentParameters';
 import { findNamedPayment, isOnlyNamed } from './identifier';
@@ -20,9 +18,5 @@ function NamedPayment(props: Props) {
   const { params } = props.route;
   const query = useAnswer(findNamedPayment, params);
   if (query.data) return <ValueStep {...props} found={query.data} />;
-  return (
-    <ScreenContainer header={<NavbarHeader onClose={() => leavePayment(params, props.navigation, query.error ?? undefined)} />}>
-      <Loaded query={query}>{() => null}</Loaded>
-    </ScreenContainer>
-  );
+  return <LoadingScreen query={query} onClose={() => leavePayment(params, props.navigation, query.error ?? undefined)} />;
 }
