@@ -16,7 +16,7 @@ import { toReais } from '@/international/exchange/conversion';
 import { SALE_ABROAD } from '@/international/exchange/send/dossier';
 import { confirmarDossieVenda, gravaDossieRequest } from '@/international/exchange/send/operations';
 import { RepetitionFrequency } from '@/journeys/series/series';
-import { payCompanyTitle, validateCompanyTitle } from '@/payments/bills/company/operations';
+import { type CompanyPayment, payCompanyTitle, validateCompanyTitle } from '@/payments/bills/company/operations';
 import { cancelWaiting, consult, execute } from '@/pix/payment/sandbox';
 import { asPerson } from '@/pix/shared/sandbox';
 import {
@@ -78,11 +78,11 @@ const cover = () => ({
   premiums: Array(12).fill(50_000),
 });
 
-async function payMill() {
+async function payMill(way: Partial<CompanyPayment> = { formaPagamento: '1' }) {
   const { bank } = sandbox;
   const slip = bank.slips.all.find(({ payer, amount }) => payer === aurora && amount === 742_000);
   if (!slip) throw new Error('The mill has sent no slip');
-  const payment = { codigoBarra: slip.barCode, data: dayText(bank.clock.now()), valor: '7.420,00', formaPagamento: '1' };
+  const payment = { codigoBarra: slip.barCode, data: dayText(bank.clock.now()), valor: '7.420,00', ...way } as CompanyPayment;
   const { timestamp, valor } = await validateCompanyTitle(payment);
   expect((await payCompanyTitle({ timestamp, valor }, '112233')).pendencia).toBeDefined();
   return slip;
@@ -94,6 +94,16 @@ test('a bill is paid when it is signed, also days after it was ordered', async (
   const before = aurora.accounts[0].balance;
   sign(742_000);
   expect([slip.state, aurora.accounts[0].balance]).toEqual(['paid', before - 742_000]);
+});
+
+test('whoever signs a bill that a card pays reads in how many instalments, and what that costs', async () => {
+  const [card] = aurora.cards;
+  await payMill({ formaPagamento: '3', identificadorCartao: card.id, quantidadeParcelas: 6 });
+  const [order] = aurora.unsigned;
+  const before = card.available;
+  expect(describeOrder(order)).toMatch(/cartão, R\$ 8\.\d{3},\d\d para Moinho Serra Alta, em 6x\.$/);
+  sign(order.amount);
+  expect(before - card.available).toBe(order.amount);
 });
 
 test('a bill that somebody else has paid meanwhile is not paid again', async () => {

@@ -71,10 +71,12 @@ function validate(
 
 function order(bank: Bank, customer: Customer, payment: Kept) {
   const { paying, sent } = payment;
-  const { slip, amount = 0, date } = paying;
+  const { slip, amount = 0, date, from } = paying;
+  const { instalments, cost = 0 } = 'card' in from ? from : {};
   const terms = {
-    title: 'Pagamento de boleto',
-    amount,
+    title: instalments ? 'Pagamento de boleto com cartão' : 'Pagamento de boleto',
+    amount: amount + cost,
+    instalments,
     receiver: slip.issuer.name,
     reference: slip.barCode,
     day: date,
