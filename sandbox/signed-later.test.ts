@@ -8,6 +8,7 @@ import { shift } from '@/core/date/shift';
 import { AWAITS_COLLEAGUE } from '@/core/errors/colleague';
 import { gateway } from '@/core/request';
 import { Money } from '@/core/text';
+import { contractAdvance, simulateAdvance } from '@/credit/custody/operations';
 import { PaymentMeans, payLoan } from '@/credit/repayment/operations';
 import { BUSINESS_CATALOGUE } from '@/insurance/business/catalogue/sandbox';
 import { businessQuotation, buyInsuranceDebit } from '@/insurance/business/operations';
@@ -104,6 +105,16 @@ test('whoever signs a bill that a card pays reads in how many instalments, and w
   expect(describeOrder(order)).toMatch(/cartão, R\$ 8\.\d{3},\d\d para Moinho Serra Alta, em 6x\.$/);
   sign(order.amount);
   expect(before - card.available).toBe(order.amount);
+});
+
+test('whoever signs a loan reads what has to be paid back', async () => {
+  const numeroOrdem = aurora.accounts[0].scheduled.find(({ order, amount }) => order && amount > 600_000)?.order ?? 0;
+  const { valorSolicitado } = await simulateAdvance({ numeroOrdem });
+  await contractAdvance({ numeroOrdem, valorSolicitado: valorSolicitado as number }, '112233');
+  const [waiting] = aurora.unsigned;
+  sign(waiting.amount);
+  const [{ amount, due }] = aurora.loans[aurora.loans.length - 1].instalments;
+  expect(describeOrder(waiting)).toContain(`a pagar R$ ${formatCents(amount)} em ${dayText(due)}.`);
 });
 
 test('a bill that somebody else has paid meanwhile is not paid again', async () => {

@@ -5,7 +5,7 @@ import { actAs, actor, canUndo, countDebit, debitedSoFar, hasReturned, isSignedB
 import type { Clock } from './clock';
 import type { Customer, User } from './customers';
 import { type Account, type Move, staysHere } from './ledger';
-import type { WholeCents } from './money';
+import { type WholeCents, writeReais } from './money';
 import { refusalOf, refuse } from './requests/refuse';
 import type { Plan } from './schedule';
 
@@ -34,6 +34,8 @@ interface Words {
   times?: number;
   /** The number of monthly parts in which the amount is paid. */
   instalments?: number;
+  /** What a loan costs. */
+  repaid?: { count: number; instalment: WholeCents; firstDue: Date };
 }
 
 /** Whoever orders the same again hasn't noticed that it already waits. A repeated request may have got another reference. */
@@ -61,10 +63,14 @@ export interface GivenOrder extends Words {
 }
 
 /**
- * What everybody who signs has to know besides the amount, such as "em 15/01/2027" or "toda semana a partir de 15/01/2027, sem fim".
+ * What everybody who signs has to know besides the amount, such as "em 15/01/2027" or "a pagar em 12x de R$ 90,00 a partir de 15/01/2027".
  * Empty for a single payment that is made at once.
  */
-export function whenOf({ day, repeats, times, instalments = 1, since }: Words & { since: Date }): string {
+export function whenOf({ day, repeats, times, instalments = 1, repaid, since }: Words & { since: Date }): string {
+  if (repaid) {
+    const [each, firstDue] = [writeReais(repaid.instalment), writeDate(repaid.firstDue, 'DD/MM/YYYY')];
+    return repaid.count > 1 ? `a pagar em ${repaid.count}x de ${each} a partir de ${firstDue}` : `a pagar ${each} em ${firstDue}`;
+  }
   if (instalments > 1) return `em ${instalments}x`;
   const date = day && day > since ? writeDate(day, 'DD/MM/YYYY') : undefined;
   if (!repeats) return date ? `em ${date}` : '';

@@ -128,7 +128,8 @@ export function lend(clock: Clock, terms: NewLoan): Loan {
   }
   const { owner, holder = owner.mainHolder, line, amount, about = terms.reference, check } = terms;
   // The longer the money is lent, the higher the instalments.
-  const order = { title: line.name, amount, receiver: owner.mainHolder.name, reference: about, check, isForToday: true };
+  const repaid = { count: terms.count, instalment: figures.instalment, firstDue: dues[0] };
+  const order = { title: line.name, amount, receiver: owner.mainHolder.name, reference: about, check, repaid, isForToday: true };
   checkSignatures(owner, order);
   const regular = dues.map((due) => ({ due, amount: figures.instalment }));
   const instalments = [...(grace ? [{ ...grace, isInterest: true }] : []), ...regular].map(
