@@ -80,6 +80,8 @@ function Waiting({ task, phone, isSentByWhatsapp }: { task: OpeningTask; phone: 
       ) : (
         <>
           <Message iconName="ui-information" title={texts.screenTimeoutDescription} text="Se o link não chegou, peça outro." />
+          {/* If the bank doesn't tell about the tap, it still decides whether the task is done. */}
+          <Button label="Já toquei no link" width="auto" onPress={() => void finishRelease(task)} />
           <Button label="Enviar por SMS" kind="secondary" width="auto" onPress={() => sendAgain(false)} />
           <Button label="Enviar por WhatsApp" kind="secondary" width="auto" onPress={() => sendAgain(true)} />
         </>
