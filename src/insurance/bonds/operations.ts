@@ -32,7 +32,7 @@ export const dadosCliente = post<void, { numeroCpfCadastroNacPessoasJuridicasCli
 export const gerarBilhete = post<Body, { quantidadeToken: number; textoToken: string }>('v1/gerarBilhete');
 export const listarPrazoValor = post<Body, { listaPrazoValor?: { prazo: number; valores: number[] }[] }>('v1/listarPrazoValor');
 export const listarPlanos = post<Body, Plans>('v2/listarPlanos');
-export const consultarSorteioPlano = post<Body, { listaSorteio?: { textoSorteio: string; valorPremio: number }[] }>(
+export const consultarSorteioPlano = post<Body, { listaSorteio?: { textoSorteio?: string; valorPremio: number }[] }>(
   'v2/consultarSorteioPlano',
 );
 export const consultarFormulario = post<Body, { textoLinkFormularioContratacao: string }>('v1/consultarFormulario');

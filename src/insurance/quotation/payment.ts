@@ -2,7 +2,7 @@ import { KovError } from '@/core/errors';
 import { Money, StringUtil } from '@/core/text';
 import { writeCost } from '@/journeys/movement/cost';
 import type { InstalmentPlan, PaymentKind, PaymentMethod, PaymentOptions, PremiumSource } from '../quote/payment/payment';
-import { accountSource, type Sources, savingsSource, whatPays } from '../quote/payment/sources';
+import { accountInUse, accountSource, type Sources, savingsSource, whatPays } from '../quote/payment/sources';
 import { rowOf } from '../quote/product';
 import { locatorOf, type QuotationDraft, quotationOf } from './draft';
 import type { QuotationOperations } from './operations';
@@ -54,7 +54,9 @@ const includePlan = ({ includePaymentPlan }: QuotationOperations, draft: Quotati
   });
 
 export const loadAccounts = ({ listDebitAccounts }: QuotationOperations) =>
-  listDebitAccounts().then(({ listaConta = [] }) => listaConta.map(accountSource));
+  listDebitAccounts()
+    .then(({ listaConta = accountInUse() }) => listaConta, accountInUse)
+    .then((accounts) => accounts.map(accountSource));
 
 const loadSources = (operations: QuotationOperations): Promise<Sources> =>
   whatPays({

@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { AnalyticsCentral } from '@/core/analytics';
 import { press, pressLabel, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox, without } from '@/journeys/testing';
+import { loadAccounts } from '../quotation/payment';
 import { enterInsurance, goOn, goOnTo, prepareInsurance } from '../testing';
 import { homeQuotation } from './operations';
 
@@ -37,9 +38,10 @@ test('whoever chooses an insured home learns that at once, and can insure anothe
   expect(tags.mock.calls.map(([token]) => token)).toEqual(['srpla1', 'srtot1', 'srpla3']);
 });
 
-test('a quote needs neither names nor terms of plans, and finds the number of a new address in the list', async () => {
+test('a quote needs neither names nor terms of plans nor a list of accounts, and finds the number of a new address in the list', async () => {
   gateway.at(homeQuotation.consultUnifiedPlans, without('nomePlano', 'listaDesconto', 'listaPeriodicidade'));
   gateway.at(homeQuotation.includeAddress, without('dados'));
+  gateway.at(homeQuotation.listDebitAccounts, answering(404));
   await enterInsurance('marina', 'HomeInsuranceQuote');
   await press(/^Avenida Paulista/);
   await goOnTo('Como é o imóvel?');
@@ -54,4 +56,5 @@ test('a quote needs neither names nor terms of plans, and finds the number of a 
   await type('Número', '1000');
   await press('Salvar');
   await goOnTo('Como você quer pagar?');
+  expect(await loadAccounts(homeQuotation)).toMatchObject([{ label: '1234-5 / 45678-9' }]);
 });

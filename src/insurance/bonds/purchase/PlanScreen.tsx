@@ -37,7 +37,10 @@ export default function PlanScreen(props: FlowProps) {
         {({ listaSorteio = [] }) => (
           <Details
             title="Você concorre a"
-            details={listaSorteio.map((draw) => ({ label: draw.textoSorteio, value: formatCapMoney(draw.valorPremio) }))}
+            details={listaSorteio.map((draw) => ({
+              label: draw.textoSorteio ?? 'Sorteio',
+              value: formatCapMoney(draw.valorPremio),
+            }))}
           />
         )}
       </Loaded>

@@ -51,8 +51,24 @@ export async function whatPays(lists: Partial<Record<PaymentKind, Promise<Premiu
   return sources;
 }
 
+const canDebit = () => Boolean(KovUser.conta) && !KovUser.isContaPoupanca();
+
+/** The account that the customer is currently using, as insurers would list it. */
+export function accountInUse(): WireAccount[] {
+  const { branch, branch_digit, number, number_digit } = KovUser.numbers;
+  if (!canDebit()) return [];
+  return [
+    {
+      mtCdDepe: Number(branch),
+      mtDvCdDepe: String(branch_digit),
+      mtNrCc: Number(number),
+      mtDvNrCc: String(number_digit),
+    },
+  ];
+}
+
 /** For insurers that can only debit the account that the customer is currently using, and no savings account. */
 export function ownAccount(): PremiumSource[] {
-  if (!KovUser.conta || KovUser.isContaPoupanca()) return [];
+  if (!canDebit()) return [];
   return [{ label: `${KovUser.agencia} / ${KovUser.conta}`, item: undefined }];
 }
