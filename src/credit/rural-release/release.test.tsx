@@ -50,8 +50,12 @@ test('one part goes to a supplier and the rest to the farmer, and nobody gets mo
   await type('CNPJ do vendedor', '11222333000181');
   await press('Selecione');
   await press('KOVARA S.A.');
-  await type('Agência sem dígito', '1234');
+  await type('Agência sem dígito', '9999');
   await type('Conta com dígito', '803210');
+  await press('Continuar');
+  await see(/A conta não está no nome de quem recebe/);
+  await press(/^ok$/i);
+  await type('Agência sem dígito', '1234');
   await press('Continuar');
   await see('Padaria Aurora Ltda');
 

@@ -265,9 +265,9 @@ test('a rule with a limit schedules the slips that match, including later ones',
   const slips = [slipOf('Escola'), issue(100, 12), issue(50_001, 30), issue(50_000, 60)];
   bank.clock.advance(1);
   expect(slips.map(({ state }) => state)).toEqual(['scheduled', 'open', 'open', 'scheduled']);
-  slips[3].payments[0].plan?.cancel();
+  for (const { payments } of slips) payments[0]?.plan?.cancel();
   bank.clock.advance(1);
-  expect(slips[3].state).toBe('open');
+  expect(slips.map(({ state }) => state)).toEqual(['open', 'open', 'open', 'open']);
 
   await press(/^Boletos de até/);
   await press('Alterar');

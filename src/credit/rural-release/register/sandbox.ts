@@ -175,7 +175,8 @@ export function holderOf(
 ): Beneficiary {
   const document = named.numeroIdentificadorBeneficiarioCredito || customer.mainHolder.document;
   const seller = { ...sellerAccount(named), document };
-  if (seller.agency !== CAREFUL_BRANCH && !reachesSeller(bank, seller)) {
+  const isLeftToBranch = seller.agency === CAREFUL_BRANCH && !OWN_BANK.is(seller.bankCode);
+  if (!isLeftToBranch && !reachesSeller(bank, seller)) {
     const isOwn = document === customer.mainHolder.document;
     throw refuse(422, isOwn ? 'Esta conta não está no seu nome' : 'A conta não está no nome de quem recebe');
   }
@@ -273,7 +274,7 @@ export function saveRelease(bank: Bank, customer: Customer, number: number, save
 
 const later = (bank: Bank, job: () => void) => bank.clock.at(new Date(bank.clock.now().getTime() + SECONDS * 1000), job);
 
-/** Makes the bank check the request. It takes longer if a recipient has an account at `CAREFUL_BRANCH`. */
+/** Makes the bank check the request. It takes longer if a recipient has an account at `CAREFUL_BRANCH` of another bank. */
 export function advance(bank: Bank, release: KeptRelease) {
   checkChangeable(release);
   release.step = DisplayStep.SIGNATURE;

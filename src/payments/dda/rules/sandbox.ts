@@ -46,8 +46,9 @@ function follow(visit: Visit, rule: SchedulingRule, account: Account) {
     const { total } = bank.slips.priceOn(slip, date);
     const isInTime =
       slip.due >= today && slip.due >= readDay(rule.selectedDate) && !(rule.endDate && slip.due > readDay(rule.endDate));
-    const isPaid = (other: Slip) => other.state !== 'open' || waitingFor(customer, other.barCode) !== undefined;
-    const isFirst = !slips.some((other) => isPaid(other) && monthOf(other) === monthOf(slip));
+    const isDecided = (other: Slip) =>
+      other.state !== 'open' || other.calledOffBy === customer || waitingFor(customer, other.barCode) !== undefined;
+    const isFirst = !slips.some((other) => isDecided(other) && monthOf(other) === monthOf(slip));
     const isPayable = date > today ? date < DateUtil.addDays(today, 365) : total <= usableOf(account);
     if (!isToPay(visit, slip) || slip.calledOffBy === customer) continue;
     if (!isInTime || !isPayable || total > most || total <= 0) continue;
