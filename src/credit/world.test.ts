@@ -30,7 +30,7 @@ import { premiumOf, ruralCreditOf, contract as signRural, termsOf } from './rura
 import { requestCredit, requestSimulationCredit } from './rural/simulation/operations';
 import { DisplayStep } from './rural-release/codes';
 import { listarDespesasSolicitacaoLiberacao } from './rural-release/operations';
-import { addRelease, openInstalments, signRelease, usualDestination } from './rural-release/register/sandbox';
+import { addRelease, FEE, openInstalments, signRelease, usualDestination } from './rural-release/register/sandbox';
 import { requestContractProposalStatement } from './signing/operations';
 import { ProposalStatus } from './vehicles/constants';
 import { findProposal as findVehicleProposal } from './vehicles/follow-up/sandbox';
@@ -298,7 +298,7 @@ test('while an instalment of a rural contract is overdue, nothing more of it is 
   };
   release();
   // The farmer hasn't earned it.
-  expect(from.entries.at(-1)).toMatchObject({ description: 'Crédito rural', meaning: 'loan' });
+  expect(from.entries.at(-2)).toMatchObject({ description: 'Crédito rural', meaning: 'loan' });
   for (const { to, cancel } of [...from.scheduled]) if (to === from) cancel();
   other.move({ from, amount: from.balance, description: 'Trator' });
   other.clock.advance(35);
@@ -320,10 +320,12 @@ test('a rural contract that is signed weeks after the bank has offered it is due
   expect(wireDay(operations[0].due)).toBe(dataVencimentoPrimeiroParcela);
 });
 
-test('what is left of a rural instalment can be released, however little it is', async () => {
+test('farmers without money can get all of a rural instalment, also the last few reais', async () => {
   const { bank: other, logIn } = startSandbox();
   const farmer = await logIn('sebastiao');
   const [operation] = ruralCreditOf(other, farmer).operations;
+  const [from] = farmer.accounts;
+  other.move({ from, amount: from.balance + from.overdraft, description: 'Trator' });
   const left = () => openInstalments(other, operation).map(({ amount, released }) => amount - released);
   const release = (change: (amount: number) => number) => {
     const [instalment] = openInstalments(other, operation);
@@ -337,4 +339,5 @@ test('what is left of a rural instalment can be released, however little it is',
   expect(left()).toEqual([5_000]);
   release((amount) => amount);
   expect(left()).toEqual([]);
+  expect(from.entries.filter(({ amount }) => amount === -FEE)).toHaveLength(2);
 });

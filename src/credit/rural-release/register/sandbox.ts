@@ -59,7 +59,7 @@ export interface KeptRelease {
 }
 
 export const LEAST = 10_000;
-/** Charged when the customer signs. */
+/** Debited when the credit has arrived: nobody needs money to get some. */
 export const FEE = 4_800;
 const MOST_WITHOUT_GUARANTOR = 5_000_000;
 const MOST_DESTINATIONS = 3;
@@ -312,7 +312,6 @@ export function signRelease(bank: Bank, customer: Customer, release: KeptRelease
   const on = bank.clock.now();
   const signed = { terms: termsOf(operation, release, on), on, premiums: premiumsOf(operation, release) };
   const isFirst = operation.releases.every(({ released }) => released === 0);
-  bank.move({ from: currentAccountOf(customer), amount: FEE, description: 'Tarifa de liberação de crédito' });
   for (const each of release.destinations) {
     const instalment = operation.releases.find(({ number }) => number === each.instalment);
     if (instalment) instalment.released += amountOf({ destinations: [each] });
@@ -324,6 +323,8 @@ export function signRelease(bank: Bank, customer: Customer, release: KeptRelease
     later(bank, () => {
       const loan = owe(bank, customer, operation, signed.terms);
       pay(bank, loan, release);
+      const fee = { amount: FEE, description: 'Tarifa de liberação de crédito' };
+      bank.schedule({ ...fee, from: loan.account, date: bank.clock.now(), owed: true });
       const { extended } = operation;
       if (extended && extended.on > on) bank.prolong(loan, extended.months);
       if (lenderPremiumOf(release) > 0) insureWithLoan(bank, loan, { premiums: [lenderPremiumOf(release)] });
