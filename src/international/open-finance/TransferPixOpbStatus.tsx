@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { KovNavigation, routeTo } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { inReais, Money } from '@/core/text';
+import { Money, writeReais } from '@/core/text';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { Image } from '@/design-system/components/icon/Image';
 import type { FlowProps } from '@/journeys/flow/flow';
@@ -25,6 +25,13 @@ import { HEADING } from './BrandSelection';
 import { routeOf, type TransferDraft, transferFlow } from './flow';
 import { itpService, type TransferRequest } from './operations';
 
+/** Shown if the bank sends no title for the state. */
+const TITLES = {
+  done: 'Transferência autorizada',
+  failed: 'A transferência não foi feita',
+  waiting: 'Aguardando a outra instituição',
+};
+
 const hasEnded = (transfer: TransferRequest) => isPaid(transfer) || hasFailed(transfer);
 
 /**
@@ -43,12 +50,14 @@ export default function TransferPixOpbStatus({ navigation, route }: FlowProps<{ 
   const isDone = transfer && isPaid(transfer);
 
   if (!transfer) return <LoadingScreen query={query} title={HEADING} showCloseButtonOnly onClose={goHome} />;
-  const { payee, account } = transferFlow.drafts.getState()[route.params?.flow ?? ''] ?? {};
+  const { payee, account, amount: asked } = transferFlow.drafts.getState()[route.params?.flow ?? ''] ?? {};
+  const amount = Money.cents(transfer.valorPagamento) ?? asked;
+  const kind = isDone ? 'done' : hasFailed(transfer) ? 'failed' : 'waiting';
   const draft: TransferDraft = {
     payee,
     account,
     brand: transfer.marca,
-    amount: Money.cents(transfer.valorPagamento),
+    amount,
     message: transfer.textoInformativoPagamentoInstantaneo || undefined,
     request: number,
   };
@@ -86,10 +95,10 @@ export default function TransferPixOpbStatus({ navigation, route }: FlowProps<{ 
   return (
     <ResultScreen
       navigation={navigation}
-      kind={isDone ? 'done' : hasFailed(transfer) ? 'failed' : 'waiting'}
-      title={transfer.tituloEstadoPagamento}
-      amount={inReais(transfer.valorPagamento)}
-      text={`${transfer.subtituloEstadoPagamento}. ${transfer.textoEstadoPagamento}`}
+      kind={kind}
+      title={transfer.tituloEstadoPagamento || TITLES[kind]}
+      amount={writeReais(amount)}
+      text={[transfer.subtituloEstadoPagamento, transfer.textoEstadoPagamento].filter(Boolean).join('. ') || undefined}
       details={[
         ...fact('De', transfer.marca?.nome),
         ...fact('Para', transfer.nomeRecebedor),

@@ -10,7 +10,7 @@ import { KovUser } from '@/core/user';
 import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, standBefore } from '@/journeys/testing';
+import { answering, standBefore, without } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { itpService } from './operations';
@@ -91,6 +91,23 @@ test('the money arrives after the other bank was informed; after a refusal the s
     numeroConta: '45678',
     digitoConta: '9',
   });
+});
+
+test("customers read where their transfer is even if the bank's answer has no texts", async () => {
+  gateway.at(
+    itpService.getPaymentData,
+    without('tituloEstadoPagamento', 'subtituloEstadoPagamento', 'textoEstadoPagamento', 'valorPagamento'),
+  );
+  vi.spyOn(KovLinking, 'openURL').mockResolvedValue();
+  await enter();
+  await press('Banco Aroeira');
+  await type('Valor da transferência', '12000');
+  await press('Continuar');
+  await press('Transferir R$ 120,00');
+  await press('Ir para Banco Aroeira');
+  await see('Aguardando a outra instituição');
+  expect(document.body.textContent).toContain('R$ 120,00');
+  expect(document.body.textContent).not.toContain('—');
 });
 
 test('the money can go to anyone who can receive a Pix', async () => {

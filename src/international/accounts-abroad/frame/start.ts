@@ -11,7 +11,7 @@ export async function start(): Promise<true> {
   // Used until the bank's texts have loaded.
   abroad.setState({ idiomaSelecionado: last, rotulos: completeRotulos(last) });
   if (KovUser.isUserLoggedIn()) {
-    const { idioma, contas, idCliente, autorizado } = await getCliente();
+    const { idioma = last, contas, idCliente, autorizado } = await getCliente();
     abroad.setState({ idCliente, autorizado });
     await Promise.all([loadRotulos(idioma), selectConta(contas[0])]);
   } else {

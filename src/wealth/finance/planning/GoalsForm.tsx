@@ -11,7 +11,7 @@ import { TabPage } from '@/journeys/pages/TabPage';
 interface Goal {
   code: number;
   name: string;
-  hint: string;
+  hint?: string;
   reais?: number;
 }
 

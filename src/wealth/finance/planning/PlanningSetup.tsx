@@ -35,7 +35,7 @@ function GroupGoals({ query, onSaved }: { query: PlanningQuery; onSaved(): void 
             name: group.nomeGrupo,
             hint:
               group.valorMedioTransacaoGrupo === undefined
-                ? ''
+                ? undefined
                 : `Média dos últimos 3 meses: ${inReais(group.valorMedioTransacaoGrupo)}`,
             reais: group.valorOrcamentoGrupo,
           }))}
