@@ -111,7 +111,7 @@ test('a bid is among the future entries until the assembly decides', async () =>
   const { bank, accounts, quota } = await bidNextMonth();
   bank.move({ to: accounts[0], amount: 9_000_000, description: 'Depósito' });
   const announced = () =>
-    futureEntriesOf(accounts[0], bank.clock.now()).filter(({ description }) => description === 'Lance em consórcio, se vencer');
+    futureEntriesOf(accounts[0], bank.clock.now()).filter(({ description }) => description === 'Lance, se vencer');
   expect(announced()).toMatchObject([{ amount: -(quota.bid?.amount ?? 0) }]);
   expect(live(bank, 32)).toEqual([]);
   expect([quota.bid?.state, announced()]).toEqual(['CONTEMPLADO', []]);

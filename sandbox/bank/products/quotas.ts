@@ -103,7 +103,7 @@ export const bidDebits = (account: Account) =>
     const { bid, group, number, payments } = quota;
     const { payer, description, counterpart, reference } = payments;
     if (bid?.state !== 'OFERTADO' || payer.account !== account) return [];
-    const announcedAs = 'Lance em consórcio, se vencer';
+    const announcedAs = 'Lance, se vencer';
     const id = FIRST_BID + group * 1000 + number;
     const { date } = bid;
     return [{ id, from: account, date, amount: costOf(quota, bid), announcedAs, description, counterpart, reference }];
