@@ -1,16 +1,26 @@
+import { Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
+import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
 import { cancelLabel, cancelPayment } from './cancelPayment';
+import { cancelSeries } from './cancelSeries';
 import type { Cancellable } from './mayBeCancelled';
 
 interface Props {
   /** Show the button only if it `mayBeCancelled`. */
   payment: Cancellable;
+  /** Cancels all payments of the series that begins with this one. */
+  endsSeries?: boolean;
   onCancelled(state: number): void;
 }
 
-export function CancelButton({ payment, onCancelled }: Props) {
+async function endSeries({ amount, date, endToEndId }: Cancellable) {
+  const isOver = await cancelSeries({ valor: Money.reais(amount), dataDocumento: date, codigoIdentificador: endToEndId });
+  return isOver ? states.CANCELADO_USUARIO.code : undefined;
+}
+
+export function CancelButton({ payment, endsSeries, onCancelled }: Props) {
   async function cancel() {
-    const state = await cancelPayment(payment);
+    const state = await (endsSeries ? endSeries(payment) : cancelPayment(payment));
     if (state !== undefined) onCancelled(state);
   }
   return <Button kind="secondary" width="auto" label={cancelLabel(payment)} onPress={() => void cancel()} />;

@@ -7,7 +7,7 @@ import { settle } from '@/journeys/order/settle';
 import { ENDLESS, RepetitionFrequency } from '@/journeys/series/series';
 import { hurry, silent, standBefore } from '@/journeys/testing';
 import { bonds, startSandbox } from '@/sandbox';
-import { cancelPixPayment } from '../cancellation/operations';
+import { cancelPixPayment, cancelSecuritySchedule } from '../cancellation/operations';
 import { chargeOfCode } from '../charges/record/sandbox';
 import { sampleCodes } from '../scan/sandbox';
 import { getCurrentDatePlusDays } from '../shared/customer';
@@ -229,12 +229,23 @@ it("repeats without an end until it's cancelled", async () => {
   const other = await start(undefined, { date: getCurrentDatePlusDays(1), repeats: true, repetition });
   await pay(other.draft, PASSWORD);
   const { date, consult } = other.draft;
-  await cancelPixPayment({ valor: 120.5, dataPagamento: dayForBank(date), identificadorBacen: consult.endToEndId });
+  const first = { valor: 120.5, dataPagamento: dayForBank(date), identificadorBacen: consult.endToEndId };
+  await cancelSecuritySchedule(first);
   expect(await futureEntries()).toEqual([]);
   const { listaLancamentos } = await getTransactions({ quantidade: 1 });
   expect(listaLancamentos?.[0].descricao).toBe('Pix cancelado');
   other.bank.clock.advance(200);
   expect(other.spent()).toEqual([0, 0]);
+});
+
+it('goes on with the next one if only the first of a series was cancelled', async () => {
+  const repetition = { frequency: RepetitionFrequency.WEEKLY, count: 3 };
+  const { bank, draft, spent } = await start(undefined, { date: getCurrentDatePlusDays(1), repeats: true, repetition });
+  await pay(draft, PASSWORD);
+  const { date, consult } = draft;
+  await cancelPixPayment({ valor: 120.5, dataPagamento: dayForBank(date), identificadorBacen: consult.endToEndId });
+  bank.clock.advance(30);
+  expect(spent()).toEqual([2 * 12_050, 2]);
 });
 
 it("appears once among the loans if it's financed, and its instalments are debited monthly", async () => {

@@ -4,17 +4,21 @@ import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import type { Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { OverlayHost } from '@/design-system/overlay';
+import { RepetitionFrequency } from '@/journeys/series/series';
 import { answering, type Gateway, hurry, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
+import { getCurrentDatePlusDays } from '../shared/customer';
 import { PAYMENT_ORIGIN } from '../shared/tables';
 import PixPaymentSummary from './confirm/PixPaymentSummary';
 import CdcDebitAuthorization from './credit/CdcDebitAuthorization';
 import CdcGeneralClauses from './credit/CdcGeneralClauses';
 import CdcPixConfirmation from './credit/CdcPixConfirmation';
 import CdcPixParcels from './credit/CdcPixParcels';
+import { decide, type PixDraft } from './draft';
 import { pixFlow } from './flow';
 import { consultPaymentState, remitPayment, verificationDictPayment } from './operations';
 import { consultIdentifier } from './payee/consultIdentifier';
+import PixRecurrent from './recurrence/PixRecurrent';
 import PixPaymentConfirmation from './result/PixPaymentConfirmation';
 import PixPaymentValue from './value/PixPaymentValue';
 
@@ -26,6 +30,7 @@ configure({ asyncUtilTimeout: 1_000_000 });
 
 const screens: Record<string, typeof PixPaymentValue> = {
   PixPaymentValue,
+  PixRecurrent,
   PixPaymentSummary,
   PixPaymentConfirmation,
   CdcPixParcels,
@@ -55,13 +60,13 @@ function Stack({ first }: { first: Route }) {
   return <Screen key={route.name} navigation={navigation} route={{ params: {}, ...route }} />;
 }
 
-async function start(key: string, who: 'marina' | 'aurora' = 'marina') {
+async function start(key: string, who: 'marina' | 'aurora' = 'marina', choices: Partial<PixDraft> = {}) {
   const customer = pretendKit();
   const { bank, logIn } = startSandbox();
   const { accounts } = await logIn(who);
   const before = accounts[0].balance;
   const navigate = vi.fn();
-  pixFlow.begin(await consultIdentifier(key, PAYMENT_ORIGIN.KEY), {
+  pixFlow.begin(decide(await consultIdentifier(key, PAYMENT_ORIGIN.KEY), choices), {
     navigate,
     getState: () => ({ routes: [] }),
   } as unknown as Navigation);
@@ -97,6 +102,26 @@ it('continues from the recipient to the result, and never pays twice', async () 
   await confirm('Enviar R$ 120,50');
   await screen.findByText('Pix enviado');
   expect(spent()).toBe(12_050);
+});
+
+it('cancels a whole series if the customer regrets it at once', async () => {
+  const repetition = { frequency: RepetitionFrequency.WEEKLY, count: 3 };
+  const { bank } = await start('paulo@exemplo.com.br', 'marina', {
+    date: getCurrentDatePlusDays(1),
+    repeats: true,
+    repetition,
+  });
+  await enter('12050');
+  await screen.findByText('Como você quer repetir este Pix?');
+  fireEvent.click(screen.getByText('Continuar'));
+  await confirm('Agendar R$ 120,50');
+  await screen.findByText('Pix agendado');
+  fireEvent.click(screen.getByText('CANCELAR AGENDAMENTO'));
+  await screen.findByText('Deseja cancelar a série de Pix agendados?');
+  fireEvent.click(screen.getByText('CANCELAR'));
+  await screen.findByText('Pix cancelado');
+  bank.clock.advance(30);
+  expect(bank.customers.marina.accounts[0].entries.filter(({ amount }) => amount === -12_050)).toEqual([]);
 });
 
 it('never shows a refused payment as completed', async () => {

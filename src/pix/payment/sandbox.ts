@@ -339,11 +339,11 @@ export function endSeries(bank: Bank, id: string) {
   }
 }
 
-/** Cancelling the first payment cancels the whole series. */
+/** The other payments of a series remain, unless the bank was still examining the first one. */
 function cancel(bank: Bank, payment: Payment) {
   // Otherwise the other user could still sign it.
   callOffOrder(bank.clock, payment.from.owner, payment.unsigned);
-  endSeries(bank, payment.endToEndId);
+  if (payment.state === states.ANALISE_SEGURANCA.code) endSeries(bank, payment.endToEndId);
   payment.scheduled?.cancel();
   payment.state = states.CANCELADO_USUARIO.code;
 }

@@ -59,6 +59,7 @@ export default function PixPaymentConfirmation(props: FlowProps) {
       {outcome && mayBeCancelled({ state, date }) && (
         <CancelButton
           payment={{ ...outcome, state, amount, date }}
+          endsSeries={draft.repetition !== undefined && state === states.AGENDADO.code}
           onCancelled={(next) => change({ outcome: { ...outcome, state: next } })}
         />
       )}
