@@ -26,7 +26,7 @@ import { listHomes } from './real-estate/homes/operations';
 import { proposalsOf as homeProposalsOf, setPhase } from './real-estate/register/sandbox';
 import { sendProposal } from './real-estate/sending/operations';
 import { ProposalState } from './rural/codes';
-import { premiumOf, ruralCreditOf, contract as signRural, termsOf } from './rural/register/sandbox';
+import { premiumOf, ruralCreditOf, contract as signRural, termsOf, termsOfRelease } from './rural/register/sandbox';
 import { requestCredit, requestSimulationCredit } from './rural/simulation/operations';
 import { DisplayStep } from './rural-release/codes';
 import { listarDespesasSolicitacaoLiberacao } from './rural-release/operations';
@@ -253,6 +253,20 @@ test('whoever pays the interest before the first instalment of a rural loan owes
   expect(amounts).toEqual([valorEncargoCarencia, valorParcela, valorParcela]);
   expect(reais(instalments.reduce((sum, { amount }) => sum + amount, 0))).toBe(valorTotal);
   expect(valorEncargoCarencia).toBeGreaterThan(4_000);
+});
+
+test('the interest before the first instalment of a rural contract is only paid apart until then', async () => {
+  const { bank: other, logIn } = startSandbox();
+  const farmer = await logIn('sebastiao');
+  const today = other.clock.now();
+  const [proposal] = ruralCreditOf(other, farmer).proposals;
+  const loan = { count: 2, every: 12, monthlyRate: 1, paysGrace: true };
+  const operation = signRural(other, farmer, Object.assign(proposal, { due: shift(today, 12, 'M'), loan }));
+  const graceAfter = (months: number) => {
+    const day = shift(today, months, 'M');
+    return quote(termsOfRelease(operation, 1_000_000, day), day).grace !== undefined;
+  };
+  expect([graceAfter(1), graceAfter(14)]).toEqual([true, false]);
 });
 
 test('an insurance that is not part of a rural loan is one of its expenses, and begins once there is money for it', async () => {

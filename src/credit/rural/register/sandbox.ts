@@ -198,7 +198,15 @@ export function termsOfRelease(operation: KeptOperation, amount: number, today: 
   const dues = duesLeft(operation, today);
   if (dues.length === 0) throw refuse(422, 'O prazo para liberar este crédito terminou');
   const isFirst = releases.every(({ released }) => released === 0);
-  return { amount, ...loan, count: dues.length, firstDue: dues[0], premium: isFirst ? financedPremium(operation) : 0 };
+  return {
+    amount,
+    ...loan,
+    count: dues.length,
+    firstDue: dues[0],
+    // From the contract's first instalment on, the interest is part of each one.
+    paysGrace: loan.paysGrace && dues.length === loan.count,
+    premium: isFirst ? financedPremium(operation) : 0,
+  };
 }
 
 /** Adds the contract to the customer's pending signatures. */
