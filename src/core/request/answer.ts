@@ -53,6 +53,12 @@ export function listIn<T>(answer: T[] | Record<string, T[]> | undefined): T[] {
   return Array.isArray(answer) ? answer : (Object.values(answer ?? {}).find(Array.isArray) ?? []);
 }
 
+/** For `read`: our name for the only list in an answer. The bank may call it something else. */
+export const listNamed =
+  (name: string) =>
+  (answer: any): any =>
+    answer[name] ? answer : { ...answer, [name]: listIn(answer) };
+
 /** Parses the text. Undefined if it isn't in the expected format. */
 export function understand<T>(text: string, read: (text: string) => T): { result: T } | undefined {
   try {

@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, listIn } from '@/core/request';
 
 export interface Check {
   numeroProtocolo: number;
@@ -20,8 +20,8 @@ interface Picture {
   imagemBase64?: string;
 }
 
-export const listChecks = ccc.post<void, Check[], { listaCheque?: Check[] }>('v1/cheques/listar', {
-  read: ({ listaCheque = [] }) => listaCheque,
+export const listChecks = ccc.post<void, Check[], Record<string, Check[]>>('v1/cheques/listar', {
+  read: listIn,
 });
 export const consultCheckImage = ccc.post<{ numeroProtocolo: number; codigoSequencia: '00'; lado: 'F' | 'V' }, Picture>(
   'v1/imagemCheque/consultar',

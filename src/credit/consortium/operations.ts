@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, listNamed } from '@/core/request';
 import type {
   Adhesion,
   AdhesionTerms,
@@ -17,10 +17,10 @@ import type {
 const csr = gateway('csr');
 const expected = { empty: 'O serviço de consórcio não respondeu.' };
 
-export const listQuotas = csr.get<void, { listaCota?: Quota[] }>('v1/cotas', expected);
+export const listQuotas = csr.get<void, { listaCota?: Quota[] }>('v1/cotas', { ...expected, read: listNamed('listaCota') });
 export const listStatement = csr.get<QuotaKey, { listaLancamento?: StatementEntry[] }>(
   'v1/cotas/{codigoGrupo}/{codigoCota}/extrato',
-  expected,
+  { ...expected, read: listNamed('listaLancamento') },
 );
 /** The letter of credit as a PDF in Base64. */
 export const getCreditLetter = csr.get<QuotaKey, string, { textoRetornoPDF: string }>(
@@ -34,7 +34,10 @@ export const payAhead = csr.post<QuotaKey & { quantidadeParcela: number; valorPa
   signed: true,
 });
 export const reactivateQuota = csr.post<QuotaKey, object>('v1/cotas/reativar', { signed: true });
-export const listDebitAccounts = csr.get<void, { listaConta?: DebitAccount[] }>('v1/contas-debito', expected);
+export const listDebitAccounts = csr.get<void, { listaConta?: DebitAccount[] }>('v1/contas-debito', {
+  ...expected,
+  read: listNamed('listaConta'),
+});
 export const changeDebitAccount = csr.post<QuotaKey & Pick<DebitAccount, 'agencia' | 'conta'>, object>('v1/cotas/conta-debito', {
   signed: true,
 });
@@ -53,12 +56,18 @@ export const offerBid = csr.post<Bid & { numeroAssembleia: number; codigoAbatime
 });
 export const getLastAssembly = csr.get<Pick<QuotaKey, 'codigoGrupo'>, Assembly>('v1/assembleias/{codigoGrupo}/ultima', expected);
 
-export const listSegments = csr.get<void, { listaSegmento?: Segment[] }>('v1/segmentos', expected);
+export const listSegments = csr.get<void, { listaSegmento?: Segment[] }>('v1/segmentos', {
+  ...expected,
+  read: listNamed('listaSegmento'),
+});
 export const listAssets = csr.get<Pick<Segment, 'codigoTipoGrupoConsorcio'>, { listaBem?: Asset[] }>(
   'v1/segmentos/{codigoTipoGrupoConsorcio}/bens',
-  expected,
+  { ...expected, read: listNamed('listaBem') },
 );
-export const listPlans = csr.get<Pick<Asset, 'codigoBem'>, { listaPlano?: Plan[] }>('v1/bens/{codigoBem}/planos', expected);
+export const listPlans = csr.get<Pick<Asset, 'codigoBem'>, { listaPlano?: Plan[] }>('v1/bens/{codigoBem}/planos', {
+  ...expected,
+  read: listNamed('listaPlano'),
+});
 /** A PDF in Base64. */
 export const getGroupRules = csr.get<Pick<Plan, 'codigoGrupo'>, string, { textoRetornoPDF: string }>(
   'v1/grupos/{codigoGrupo}/regulamento',

@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, listNamed } from '@/core/request';
 import type { Figures } from '../shared/figures';
 
 // The bank holds purchase orders until the buyers pay them, and can pay the seller in advance. Amounts are in reais, dates are
@@ -37,7 +37,7 @@ const csh = gateway('csh');
 export const listBuyers = csh.post<
   { codigoTipoParticipante: number; numeroContratoParticipanteCompradorPesquisa: number; numeroUltimoRegistroPesquisa: number },
   { listaComprador?: Buyer[] }
->('v1/consulta/listaSumarizarQuantidadeValorOrdens');
+>('v1/consulta/listaSumarizarQuantidadeValorOrdens', { read: listNamed('listaComprador') });
 export const listInfoBuyers = () =>
   listBuyers({
     codigoTipoParticipante: GROUP.PARTICIPANT_TYPE,
@@ -47,6 +47,7 @@ export const listInfoBuyers = () =>
 export const infoCredit = csh.post<void, { valorTotalOrdens?: number }>('v1/calcula/calculaVolumeOrdens');
 export const loadInfoOrders = csh.post<Pick<Buyer, 'numeroContratoParticipanteComprador'>, { listaOrdem?: PurchaseOrder[] }>(
   'v1/consulta/listaOrdensDisponiveis',
+  { read: listNamed('listaOrdem') },
 );
 export const simulateAdvance = csh.post<OfOrder, Advance>('v1/antecipacao/simular', { empty: 'Erro ao simular a antecipação.' });
 export const contractAdvance = csh.post<OfOrder & { valorSolicitado: number }, Contract>('v1/antecipacao/contratar', {

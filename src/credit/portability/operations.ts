@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, listNamed } from '@/core/request';
 import type { TermFigures } from '../shared/figures';
 
 // Amounts are in reais.
@@ -44,6 +44,7 @@ export interface PortableLine {
 }
 export const listPortableLines = cdc.post<Pick<ApprovedBank, 'codigoInstituicao'>, { listaLinha?: PortableLine[] }>(
   'v1/portabilidade/listarLinhas',
+  { read: listNamed('listaLinha') },
 );
 
 export interface ContractTypeQuery {

@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, listIn } from '@/core/request';
 import { ProposalPhaseList, ProposalSituation } from './records';
 
 const imb = gateway('imb');
@@ -10,7 +10,7 @@ export const getProposalList = imb.post<
   Parameters<typeof ProposalPhaseList>[0]
 >('v1/propostas/fases', { read: ProposalPhaseList });
 
-export const listProposals = imb.post<void, ProposalSituation[], { listaPropostas?: Parameters<typeof ProposalSituation>[0][] }>(
+export const listProposals = imb.post<void, ProposalSituation[], Record<string, Parameters<typeof ProposalSituation>[0][]>>(
   'v1/propostas/listar',
-  { read: ({ listaPropostas = [] }) => listaPropostas.map(ProposalSituation) },
+  { read: (answer) => listIn(answer).map(ProposalSituation) },
 );

@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { gateway, listIn, type OperationRow } from '@/core/request';
+import { gateway, listNamed, type OperationRow } from '@/core/request';
 
 export const FAILURE = 'Algo deu errado, tente novamente mais tarde.';
 
@@ -14,7 +14,7 @@ interface Row extends Pick<OperationRow, 'changes' | 'signed'> {
   /** Our name for the only list in the answer, which the bank may call something else. */
   list?: string;
 }
-const named = (data: any, list?: string) => (list && !data[list] ? { ...data, [list]: listIn(data) } : data);
+const named = (data: any, list?: string) => (list ? listNamed(list)(data) : data);
 
 // The rural credit system answers in four different ways.
 

@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, listNamed } from '@/core/request';
 import type { Figures } from '../shared/figures';
 
 export const FORMALIZACAO_OPERACOES = '1';
@@ -43,6 +43,7 @@ export const requestContextualizationDocuments = cop.post<
 /** Other documents that the bank still needs for this proposal. */
 export const requestListPendingProposalDocuments = cop.post<OfProposal, { listaDocumentoPendente?: { nomeDocumento: string }[] }>(
   'v1/assinatura/documentosPendentes',
+  { read: listNamed('listaDocumentoPendente') },
 );
 export const requestRecruitmentRequirement = cop.post<OfProposal, { textoExigencia?: string }>('v1/assinatura/exigencia');
 export const requestContractProposalStatement = cop.post<OfProposal, Partial<Figures> & { nomeLinhaCredito?: string }>(

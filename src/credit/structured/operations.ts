@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, listNamed } from '@/core/request';
 import type { Inclusion } from '../contracting/back-end/operations';
 import type { Contract } from '../contracting/draft';
 import type { ContractKey } from '../contracts/operations';
@@ -18,7 +18,7 @@ export interface InvestmentProduct {
 export const listInvestmentProducts = cdc.post<
   { codigoLinhaCredito: number },
   { listaProduto?: InvestmentProduct[] } | undefined
->('v3/produtodeinvestimento/listar');
+>('v3/produtodeinvestimento/listar', { read: listNamed('listaProduto') });
 
 export const calcularBloqueio = cdc.post<
   { codigoLinhaCredito: number; valorTotalFinanciado: number },

@@ -1,17 +1,17 @@
-import { gateway, listIn } from '@/core/request';
+import { gateway, listIn, listNamed } from '@/core/request';
 import type { Address, CreditLetter, Payment, PaymentMethod } from './records';
 
 const csr = gateway('csr');
 const expected = { empty: 'O serviço de consórcio não respondeu.' };
 
-export const listPaymentMethods = csr.get<void, { listaTipoPagamento?: PaymentMethod[] }>(
-  'v1/pagamento-fornecedor/tipos',
-  expected,
-);
-export const listCreditLetters = csr.get<void, { listaCartaCredito?: CreditLetter[] }>(
-  'v1/pagamento-fornecedor/cartas-credito',
-  expected,
-);
+export const listPaymentMethods = csr.get<void, { listaTipoPagamento?: PaymentMethod[] }>('v1/pagamento-fornecedor/tipos', {
+  ...expected,
+  read: listNamed('listaTipoPagamento'),
+});
+export const listCreditLetters = csr.get<void, { listaCartaCredito?: CreditLetter[] }>('v1/pagamento-fornecedor/cartas-credito', {
+  ...expected,
+  read: listNamed('listaCartaCredito'),
+});
 /** The customer's addresses on file. */
 export const getAddresses = csr.post<void, Address[], Address[] | { listaEndereco: Address[] }>(
   'v1/pagamento-fornecedor/enderecos',
@@ -34,7 +34,10 @@ export const insertPayment = csr.post<{ input: string }, { indicadorRegistroSoli
   'v1/pagamento-fornecedor/solicitar',
   { signed: true },
 );
-export const listPayments = csr.get<void, { listaSolicitacao?: Payment[] }>('v1/pagamento-fornecedor/solicitacoes', expected);
+export const listPayments = csr.get<void, { listaSolicitacao?: Payment[] }>('v1/pagamento-fornecedor/solicitacoes', {
+  ...expected,
+  read: listNamed('listaSolicitacao'),
+});
 export const resendDocuments = csr.post<Pick<Payment, 'numeroSolicitacao' | 'listaDocumento'>>(
   'v1/pagamento-fornecedor/reenviar-documentos',
   { mayBeEmpty: true },

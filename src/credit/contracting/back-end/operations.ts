@@ -1,5 +1,5 @@
 import { lasting } from '@/core/query';
-import { gateway } from '@/core/request';
+import { gateway, listNamed } from '@/core/request';
 import type { Adhesion } from '../../authorisation/operations';
 import type { AboutInfo } from '../../texts/lineTexts';
 import type { Contract, Proposal, Wish } from '../draft';
@@ -31,7 +31,10 @@ export const CreditCloudJourneyService = {
     empty: 'Erro ao simular a lista de oferta.',
   }),
   consultOperationAntecipate: cdc.post<Wish, Simulation>('v2/cloud/consultarOperacaoAntecipacao', { empty: NO_PLANS }),
-  listInsurancePlansV2: cdc.post<Proposal, Plans>('v2/cloud/listarPlanosDeSeguro', { empty: NO_PLANS }),
+  listInsurancePlansV2: cdc.post<Proposal, Plans>('v2/cloud/listarPlanosDeSeguro', {
+    empty: NO_PLANS,
+    read: listNamed('listaPlano'),
+  }),
   acceptProposalV3: cdc.post<Proposal, ProposalKey>('v3/cloud/acolherProposta', {
     empty: 'Erro ao realizar o acolhimento da proposta.',
   }),
@@ -67,7 +70,10 @@ export const CreditCloudJourneyService = {
 export const getSimulateCreditLineOffer = cdc.post<Wish, Simulation>('v7/novaJornadaCDC/simularOferta', {
   empty: 'Erro ao simular a lista de oferta.',
 });
-export const getPlansIIB = cdc.post<Proposal, Plans>('v1/seguro/listarPlanos', { empty: NO_PLANS });
+export const getPlansIIB = cdc.post<Proposal, Plans>('v1/seguro/listarPlanos', {
+  empty: NO_PLANS,
+  read: listNamed('listaPlano'),
+});
 
 export interface LiberationWays {
   listaLiberacao?: { codigoTipoLiberacao: number }[];

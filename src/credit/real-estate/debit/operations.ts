@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, listNamed } from '@/core/request';
 
 const imb = gateway('imb');
 
@@ -7,7 +7,9 @@ export interface DebitAccount {
   /** "Agência 1234-5, conta 678-9" */
   textoConta: string;
 }
-export const listDebitAccounts = imb.post<void, { listaConta?: DebitAccount[] }>('v1/debito-conta/contas');
+export const listDebitAccounts = imb.post<void, { listaConta?: DebitAccount[] }>('v1/debito-conta/contas', {
+  read: listNamed('listaConta'),
+});
 
 interface DebitRequest {
   numeroOperacao: string;

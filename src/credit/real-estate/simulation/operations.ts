@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, listIn } from '@/core/request';
 import { onAnyPath } from '../entry';
 import { record } from '../record';
 
@@ -44,9 +44,9 @@ interface SuggestionQuery {
   siglaUf: string;
   codigoMunicipio: number;
 }
-export const listSuggestions = imb.post<SuggestionQuery, HiringData[], { listaSugestoes?: Parameters<typeof Suggestion>[0][] }>(
+export const listSuggestions = imb.post<SuggestionQuery, HiringData[], Record<string, Parameters<typeof Suggestion>[0][]>>(
   'v1/simulacoes/sugerir',
-  { read: ({ listaSugestoes = [] }) => listaSugestoes.map(Suggestion) },
+  { read: (answer) => listIn(answer).map(Suggestion) },
 );
 
 /** Turns a suggestion into a simulation. Doing this again returns the same simulation. */
