@@ -23,6 +23,7 @@ import { getCurrentDate, getCurrentDatePlusDays } from '../shared/customer';
 import { beginIn } from '../shared/testing';
 import { consultTransaction } from './detail/consultTransaction';
 import { factsOf, getHeaderTitle } from './detail/detailView';
+import { consultRefunds } from './detail/operations';
 import PixTransactionDetails from './detail/PixTransactionDetails';
 import { PixStatementStore } from './entries';
 import { consultTransactionMed } from './med/operations';
@@ -127,7 +128,7 @@ it('refunds part of the change, and both statements and accounts agree to the ce
   expect(accounts.map(({ balance }, at) => balance - before[at])).toEqual([-3005, 3005]);
 
   const { detail, refunds } = await consultTransaction(await entryOf(73.5, 'C'), 'receivement');
-  expect([detail.valorMaximoDevolver, detail.valorMaximoDevolverRetirada, refunds.length]).toEqual([23.5, 19.95, 1]);
+  expect([detail.valorMaximoDevolver, detail.valorMaximoDevolverRetirada, refunds?.length]).toEqual([23.5, 19.95, 1]);
   for (const who of ['aurora', 'marina'] as const) {
     const [{ entries }] = (await logIn(who)).accounts;
     const listed = (await wholeStatement()).filter(({ codigoEstadoPagamento }) => hasBeenPaid(codigoEstadoPagamento));
@@ -136,6 +137,17 @@ it('refunds part of the change, and both statements and accounts agree to the ce
       listed.map(({ codigo, natureza, valor = 0 }) => `${codigo} ${natureza === 'D' ? '-' : ''}${Money.cents(valor)}`).sort(),
     ).toEqual(moved.map(({ reference, amount }) => `${reference} ${amount}`).sort());
   }
+});
+
+it.each([
+  [422, 0],
+  [500, 1],
+])('shows a Pix even if the answer about its refunds is %i', async (status, notes) => {
+  const { bank } = await start('aurora');
+  standBefore(bank).at(consultRefunds, answering(status, { error: 'Não há devoluções' }));
+  await show(73.5, 'C');
+  await screen.findByText('Devolver');
+  expect(screen.queryAllByText(/^Não foi possível consultar as devoluções/)).toHaveLength(notes);
 });
 
 it('never refunds more than was received, even if two refunds were prepared at the same time', async () => {

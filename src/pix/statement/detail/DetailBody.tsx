@@ -6,6 +6,7 @@ import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
+import { Note } from '@/journeys/pages/Note';
 import { PayeeCard } from '../../payment/payee/PayeeCard';
 import { getPaymentStatusByInt } from '../../shared/states';
 import { TRANSACTION_TYPE } from '../../shared/tables';
@@ -49,8 +50,9 @@ export function DetailBody({ transaction, params, navigation }: Props) {
         ))}
       </CardRows>
       <Details details={factsOf(transaction)} />
+      {!refunds && <Note>Não foi possível consultar as devoluções deste Pix. Tente de novo mais tarde.</Note>}
       <CardRows title="Devoluções" empty="left out">
-        {refunds.map((refund) => {
+        {(refunds ?? []).map((refund) => {
           const { codigo, codigoIdentificadorPagamento, codigoEstadoPagamento: state } = refund;
           const entry = { codigo, codigoIdentificadorPagamento, natureza: oppositeNature(transaction) };
           return (

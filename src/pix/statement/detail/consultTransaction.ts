@@ -1,4 +1,5 @@
 import { KovError } from '@/core/errors';
+import { isRefusedQuestion } from '@/journeys/task/uncertain';
 import { SOMETHING_WRONG } from '../../shared/gateway';
 import { passesPilot } from '../../shared/pilots';
 import { pixProfile } from '../../shared/profile';
@@ -25,17 +26,22 @@ export interface Transaction extends MedState {
    */
   id: string;
   detail: TransactionDetail;
-  refunds: Refund[];
+  /** Undefined if they couldn't be loaded. */
+  refunds?: Refund[];
 }
 
-async function refundsOf(detail: TransactionDetail, direction: Direction) {
+/** Never rejects, because the details are also useful without them. If the bank refuses, there are none to list. */
+async function refundsOf(detail: TransactionDetail, direction: Direction): Promise<Refund[] | undefined> {
   const { codigoIdentificadorPagamento, codigoIdentificadorPagamentoPai, codigoEstadoPagamento } = detail;
   if (codigoIdentificadorPagamentoPai || !hasBeenPaid(codigoEstadoPagamento)) return [];
   const codigoTipoSolicitacao = direction === 'payment' ? TypeSolicitation.PAYMENT : TypeSolicitation.RECEIVEMENT;
-  return (await consultRefunds({ codigoIdentificadorPagamento, codigoTipoSolicitacao })).listaDevolucoes ?? [];
+  return consultRefunds({ codigoIdentificadorPagamento, codigoTipoSolicitacao }).then(
+    ({ listaDevolucoes = [] }) => listaDevolucoes,
+    (failure) => (isRefusedQuestion(failure) ? [] : undefined),
+  );
 }
 
-/** If one of the requests fails, the whole result does. Otherwise a disputed payment could look like a normal one. */
+/** If the dispute can't be loaded, the whole result fails. Otherwise a disputed payment could look like a normal one. */
 export async function consultTransaction(entry: EntryName | undefined, direction: Direction): Promise<Transaction> {
   const id = entry?.codigo || entry?.codigoIdentificadorPagamento;
   if (!id) throw new KovError(SOMETHING_WRONG);

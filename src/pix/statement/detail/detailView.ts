@@ -61,7 +61,7 @@ function amountFacts({ direction, detail, refunds }: Transaction): Detail[] {
   const isSent = direction === 'payment';
   const [amount, cash] = [detail.valorPagamento, detail.valorSaqueTroco ?? 0].map(Money.cents);
   const fee = Money.cents((isSent ? detail.valorTarifaPagador : detail.valorTarifaRecebedor) ?? 0);
-  const paidBack = refunds.filter(({ codigoEstadoPagamento }) => hasBeenPaid(codigoEstadoPagamento));
+  const paidBack = (refunds ?? []).filter(({ codigoEstadoPagamento }) => hasBeenPaid(codigoEstadoPagamento));
   const refunded = Money.sum(paidBack.map(({ valorPagamento }) => Money.cents(valorPagamento)));
   const cashKind = cashKindOf(detail);
   const total = cashKind === TRANSACTION_TYPE.CHANGE ? 'Valor total' : 'Valor';
@@ -72,7 +72,7 @@ function amountFacts({ direction, detail, refunds }: Transaction): Detail[] {
     ...fact('Devolvido', refunded ? (isSent ? '' : '- ') + writeReais(refunded) : undefined),
     ...fact(
       'Saldo final',
-      !isSent && (fee || refunded) ? writeReais(Money.minus(Money.minus(amount, fee), refunded)) : undefined,
+      !isSent && refunds && (fee || refunded) ? writeReais(Money.minus(Money.minus(amount, fee), refunded)) : undefined,
     ),
   ];
 }
