@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { KovDeviceInfo } from '@/core/device';
 import { closeOverlay, isOverlayOpen, type OverlayEntry, openOverlay } from '@/design-system/overlay';
 import { Panel } from '@/design-system/overlay/Panel';
 
@@ -72,6 +73,7 @@ export function showOnStack(id: string, element: ReactElement, options: ModalOpt
     id,
     ...motions[options.animationType ?? ''],
     position: place,
+    positionOffset: place === 'top' ? KovDeviceInfo.safeAreaInsets.top : 0,
     onBackdrop: tap,
     onBack: customRequestClose ?? 'close',
     onClosed() {

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Text } from 'react-native';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { KovDeviceInfo } from '@/core/device';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { closeModal, openModal } from '@/design-system/components/overlay';
 import { OverlayHost } from '@/design-system/overlay';
@@ -110,6 +111,13 @@ describe('KovModal', () => {
     act(() => KovModal.closeModal());
     expect(shows('outro')).toBe(true);
     act(() => closeModal('outro'));
+  });
+
+  it('opens below the status bar at the top', () => {
+    const insets = vi.spyOn(KovDeviceInfo, 'safeAreaInsets', 'get').mockReturnValue({ top: 44, bottom: 0, left: 0, right: 0 });
+    act(() => void KovModal.showModal(<Text>no alto</Text>, { position: 'top' }));
+    insets.mockRestore();
+    expect(screen.getByTestId('MODAL_CONTENT_VIEW_TEST_ID').style.marginTop).toBe('44px');
   });
 });
 
