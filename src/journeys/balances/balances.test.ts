@@ -24,7 +24,8 @@ const overdraft = entry(types.chequeEspecial.tipo, 'Limite', '1.000,00');
 const aplix = entry(types.lciLca.tipo, 'LCI Aplix', '40,00', { identifierResgate: '9' });
 const fund = (id: string, more = {}) =>
   entry(types.lciLca.tipo, `Fundo ${id}`, '7,00', { identifierResgate: id, codigo: id, ...more });
-const savings = entry(types.poupanca.tipo, 'Poupança', '500,00');
+/** The type of the entry isn't that of the group. */
+const savings = { codigoTipo: types.poupanca.tipo, saldos: [entry(51, 'Poupança', '500,00', { indicadorResgateAut: 'N' })] };
 const ruler = (...places: string[]) =>
   ({
     tipo: types.reguaDeResgates.tipo,
@@ -40,7 +41,9 @@ test('the redemption order contains what can be redeemed, in order', () => {
 });
 
 test("the account's money is used first, the overdraft last", () => {
-  const grouped = groupBalances(record(overdraft, fund('1'), fund('2'), aplix, fund('3'), account, ruler('3', '1')), [], false);
+  // The bank may leave out the identifier, and says that the account itself is never redeemed.
+  const [plain, own] = [fund('3', { identifierResgate: undefined }), { ...account, indicadorResgateAut: 'N' as const }];
+  const grouped = groupBalances(record(overdraft, fund('1'), fund('2'), aplix, plain, own, ruler('3', '1')), [], false);
   expect(names(grouped.autoWithdrawnData)).toEqual(['Conta corrente', 'LCI Aplix', 'Fundo 3', 'Fundo 1', 'Limite']);
   expect(names(grouped.editData.activeData)).toEqual(['Fundo 3', 'Fundo 1']);
   expect(names(grouped.editData.inactiveData)).toEqual(['Fundo 2']);
@@ -61,9 +64,9 @@ describe('the balance on the home', () => {
   });
 
   test('only includes savings for a savings account, and never money that stays invested', () => {
-    const all = record(account, savings, fund('1', { indicadorResgateAut: 'N' }), ruler('1'));
-    expect(groupBalances(all, [], false)).toMatchObject({ availableBalance: 10_000, poupancaDataInactive: [] });
-    expect(groupBalances(record(savings), [], true)).toMatchObject({
+    const gruposSaldos = [...groups(account, fund('1', { indicadorResgateAut: 'N' }), ruler('1')), savings];
+    expect(groupBalances({ gruposSaldos }, [], false)).toMatchObject({ availableBalance: 10_000, poupancaDataInactive: [] });
+    expect(groupBalances({ gruposSaldos: [savings] }, [], true)).toMatchObject({
       availableBalanceShownOnHome: 50_000,
       poupancaDataInactive: [{ nomeItem: 'Poupança' }],
     });

@@ -39,6 +39,13 @@ export const findAndMountReguaDeResgates = (groups: BalanceGroup[]): string[] =>
 
 export const entriesOf = (groups: BalanceGroup[]) => groups.flatMap(({ saldos }) => saldos ?? []);
 
+/** Found by their group, because entries of savings may have other types. */
+export const savingsIn = (groups: BalanceGroup[] = []) =>
+  entriesOf(groups.filter(({ codigoTipo }) => codigoTipo === types.poupanca.tipo));
+
+/** The account itself, which isn't an investment. */
+const isOfAccount = (tipo: number) => tipo === types.saldoCC.tipo || tipo === types.chequeEspecial.tipo;
+
 /** An investment of the bank that automatically absorbs the money in the account. */
 export const isAplix = ({ codigoTipo, nomeItem }: BalanceItem) =>
   codigoTipo === types.lciLca.tipo && nomeItem.toUpperCase().includes('APLIX');
@@ -61,14 +68,14 @@ export function groupBalances(record: BalanceRecord, rules: ShownRule[], isSavin
   const ruler = findAndMountReguaDeResgates(groups);
   const sorted = (items: BalanceItem[]) => sortAutoWithdrawnData(items, ruler);
   const isRuled = ({ identifierResgate }: BalanceItem) => ruler.includes(identifierResgate);
-  const isFixed = (item: BalanceItem) =>
-    item.codigoTipo === types.saldoCC.tipo || item.codigoTipo === types.chequeEspecial.tipo || isAplix(item);
+  const isFixed = (item: BalanceItem) => isOfAccount(item.codigoTipo) || isAplix(item);
 
   const money = entriesOf(groups).filter(({ tipo }) => tipo !== types.reguaDeResgates.tipo);
-  const savings = money.filter(({ tipo }) => tipo === types.poupanca.tipo);
+  const savings = savingsIn(groups);
   const poupancaDataInactive = isSavingsAccount ? savings.map((entry) => prepare(entry, rules)) : [];
   const redeemable = money
-    .filter((entry) => entry.indicadorResgateAut !== 'N' && !(isSavingsAccount && savings.includes(entry)))
+    .filter(({ tipo, indicadorResgateAut }) => isOfAccount(tipo) || indicadorResgateAut !== 'N')
+    .filter((entry) => !(isSavingsAccount && savings.includes(entry)))
     .map((entry) => prepare(entry, rules));
 
   const autoWithdrawnData = sorted(redeemable.filter((item) => isFixed(item) || isRuled(item)));
@@ -87,7 +94,7 @@ export function groupBalances(record: BalanceRecord, rules: ShownRule[], isSavin
 }
 
 function prepare(entry: BalanceEntry, rules: ShownRule[]): BalanceItem {
-  const { tipo, codigo, nomeItem = '', valor = '0', identifierResgate = '' } = entry;
+  const { tipo, codigo, nomeItem = '', valor = '0', identifierResgate = String(codigo ?? '') } = entry;
   const rule = rules.find(({ codigoTipo, codigoProduto }) => codigoTipo === tipo && codigoProduto === codigo);
   return {
     codigoTipo: tipo,

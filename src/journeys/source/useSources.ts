@@ -2,10 +2,10 @@ import { knownAnswer, useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { fundsOf, plainFunds } from '../balances/funds';
-import { groupBalances } from '../balances/group';
+import { groupBalances, savingsIn } from '../balances/group';
 import { findBalances, findCompanyBalance } from '../balances/operations';
 import { shownRules } from '../balances/rules';
-import { type BalanceRecord, BalanceTypeConstants } from '../balances/types';
+import type { BalanceRecord } from '../balances/types';
 import { companyAmount, loadBalances, readBalances } from '../balances/useBalances';
 import { BALANCE_TYPES, type PaymentSource } from './source';
 
@@ -34,12 +34,9 @@ export function accountSources(record?: BalanceRecord | null, rules = shownRules
   const groups = record?.gruposSaldos;
   const funds = groups && fundsOf(groupBalances(record, rules, isSavings));
   if (isSavings) return [{ kind: POUPANCA, name: 'Poupança', funds }];
-  const savings = (groups ?? [])
-    .filter(({ codigoTipo }) => codigoTipo === BalanceTypeConstants.poupanca.tipo)
-    .flatMap(({ saldos }) => saldos ?? []);
   return [
     { kind: SALDO_DISPONIVEL, name: 'Conta corrente', funds },
-    ...savings.map(({ codigo, valor = '0' }) => ({
+    ...savingsIn(groups).map(({ codigo, valor = '0' }) => ({
       kind: POUPANCA,
       name: 'Poupança',
       variation: codigo,

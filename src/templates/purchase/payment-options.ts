@@ -1,4 +1,5 @@
 import { Money, type writeMoney } from '@/core/text';
+import { savingsIn } from '@/journeys/balances/group';
 import { type BalanceRecord, BalanceTypeConstants } from '@/journeys/balances/types';
 import type { Action } from '../description/configuration';
 
@@ -11,16 +12,12 @@ interface PaymentOption {
   disabled?: boolean;
 }
 
-const groupsOf = (record: BalanceRecord | null, type: number) =>
-  record?.gruposSaldos?.filter(({ codigoTipo }) => codigoTipo === type) ?? [];
-
-const getCCBalance = (record: BalanceRecord | null) => groupsOf(record, BalanceTypeConstants.saldoCC.tipo).at(-1) ?? null;
+const getCCBalance = (record: BalanceRecord | null) =>
+  record?.gruposSaldos?.findLast(({ codigoTipo }) => codigoTipo === BalanceTypeConstants.saldoCC.tipo);
 
 /** Automatically redeemed savings are already included in the account's balance. */
 const getSavingsBalance = (record: BalanceRecord | null) =>
-  groupsOf(record, BalanceTypeConstants.poupanca.tipo)
-    .flatMap(({ saldos = [] }) => saldos)
-    .filter(({ indicadorResgateAut }) => indicadorResgateAut === 'N');
+  savingsIn(record?.gruposSaldos).filter(({ indicadorResgateAut }) => indicadorResgateAut === 'N');
 
 /**
  * Cards can't be used yet. They are offered until the customer has tried once and read that. `write` hides the balances if the
