@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, listIn } from '@/core/request';
 import type { DeliveryAddress } from '@/journeys/address/delivery';
 
 /** The types of e-mail that a customer can allow. */
@@ -18,9 +18,9 @@ const empty = 'Seu cadastro está indisponível no momento.';
 
 export const getAddress = mbp.get<void, DeliveryAddress[]>('v1/cadastro/enderecos', { empty });
 export const getPhone = mbp.get<void, { numeroTelefone: string }[]>('v1/cadastro/telefones', { empty });
-export const getEmailsRequest = mbp.get<void, Email[], { listaEmail?: Email[] }>('v1/cadastro/emails', {
+export const getEmailsRequest = mbp.get<void, Email[], Email[] | { listaEmail: Email[] }>('v1/cadastro/emails', {
   empty,
-  read: ({ listaEmail = [] }) => listaEmail,
+  read: listIn,
 });
 
 export const createEmailRequest = mbp.post<EmailChange>('v1/cadastro/emails/incluir', { mayBeEmpty: true });
