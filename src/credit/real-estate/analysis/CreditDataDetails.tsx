@@ -1,4 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
+import { Money } from '@/core/text';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { Button } from '@/design-system/components/press/Button';
 import { CentsField } from '@/journeys/amounts/CentsField';
@@ -39,7 +40,7 @@ export default function CreditDataDetails({ navigation, route }: ScreenProps<{ c
 
   async function submit() {
     // Expenses that were typed before switching them off don't count.
-    const expenses = draft.addExpenses ? draft.expenses : 0;
+    const expenses = Money.reais(draft.addExpenses ? draft.expenses : 0);
     if (!(await saved(() => includeCreditAnalysis({ ...confirmData, ...draft, expenses })))) return;
     tellInSheet({
       id: 'REAL_ESTATE_ANALYSIS_SENT',

@@ -24,7 +24,9 @@ export interface CreditData {
   otherBanks: boolean;
 }
 
-export const includeCreditAnalysis = imb.post<ConfirmData & CreditData>('v1/propostas/analise-credito/incluir', {
+/** The expenses are sent in reais. */
+type Analysis = ConfirmData & Omit<CreditData, 'expenses'> & { expenses: number };
+export const includeCreditAnalysis = imb.post<Analysis>('v1/propostas/analise-credito/incluir', {
   mayBeEmpty: true,
 });
 

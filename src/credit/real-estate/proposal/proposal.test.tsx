@@ -140,6 +140,21 @@ test('a contact without a phone number has to be completed before it can be save
   await see('O número não é válido');
 });
 
+const sentAnalysis = () => {
+  const sent = vi.mocked(sandbox.bank.handle).mock.calls.findLast(([{ url }]) => url.endsWith(includeCreditAnalysis.path));
+  return JSON.parse(sent?.[0].text ?? '');
+};
+
+test('the credit analysis gets the expenses in reais', async () => {
+  await enter('CreditDataDetails', { confirmData: { proposalNumber: '6912', simulation: '49871', term: 240 } });
+  await press('28');
+  await press('Informar despesas mensais');
+  await type('Despesas por mês', '150050');
+  await press('Confirmar');
+  await see('Análise pedida');
+  expect(sentAnalysis()).toMatchObject({ addExpenses: true, expenses: 1500.5 });
+});
+
 test('the credit analysis needs a day, and gets neither the expenses nor the other loans that the customer has taken back', async () => {
   await enter('CreditDataDetails', { confirmData: { proposalNumber: '6912', simulation: '49871', term: 240 } });
   await press('Confirmar');
@@ -152,8 +167,7 @@ test('the credit analysis needs a day, and gets neither the expenses nor the oth
   await press('NÃO');
   await press('Confirmar');
   await see('Análise pedida');
-  const sent = vi.mocked(sandbox.bank.handle).mock.calls.findLast(([{ url }]) => url.endsWith(includeCreditAnalysis.path));
-  expect(JSON.parse(sent?.[0].text ?? '')).toMatchObject({
+  expect(sentAnalysis()).toMatchObject({
     term: 240,
     day: 28,
     addExpenses: false,
