@@ -79,7 +79,7 @@ test('hiding amounts affects every screen immediately', async () => {
   await screen.findByText('Planejamento');
   fireEvent.click(screen.getByLabelText('Ocultar valores'));
   await waitFor(() => expect(container.textContent).not.toMatch(/R\$ [\d-]/));
-  showAmounts(true);
+  void showAmounts(true);
   await balance();
 });
 

@@ -27,6 +27,6 @@ export const replaceWidgets = (account: AccountRecord, list: Widget[], widgetsDe
 /** Returns the new list at once, and stores it in the background. */
 export function resetWidgets(account: AccountRecord): Widget[] {
   const list = defaultWidgets(account);
-  replaceWidgets(account, list, true);
+  void replaceWidgets(account, list, true);
   return widgetRecords(list);
 }

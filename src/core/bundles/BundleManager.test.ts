@@ -112,8 +112,8 @@ test('updates are installed in the background, or first if the bank requires the
       }),
   );
 
-  BundleManager.openBundle('pix');
-  BundleManager.openBundle('pix');
+  void BundleManager.openBundle('pix');
+  void BundleManager.openBundle('pix');
   expect(names().slice(before)).toEqual(['pix']);
   await vi.waitFor(() => expect(shell.installApp).toHaveBeenCalledTimes(1));
   fail(new Error('no space'));
@@ -122,7 +122,7 @@ test('updates are installed in the background, or first if the bank requires the
   expect([names().length - before, events]).toEqual([1, []]);
 
   shell.installApp = vi.fn(async () => {});
-  BundleManager.openBundle('old');
+  void BundleManager.openBundle('old');
   await vi.waitFor(() => expect(events).toEqual(['show', 'hide', expect.stringContaining('question')]));
   // A customer who postpones the restart is asked again next time, because the old code is still running.
   expect(await BundleManager.openBundle('old')).toBe(false);

@@ -33,12 +33,12 @@ export const KovBundleNavigation = {
 
   /** Takes either the screen's name and its parameters, or one record that contains both. */
   openBundle(bundle: string, screen?: ScreenName | object, params?: object) {
-    if (typeof screen === 'string') BundleManager.openBundle(bundle, params, screen);
-    else BundleManager.openBundle(bundle, screen ?? params);
+    if (typeof screen === 'string') void BundleManager.openBundle(bundle, params, screen);
+    else void BundleManager.openBundle(bundle, screen ?? params);
   },
 
   openBundleWithCloseCallback(bundle: string, _: string, start: { screen: string; params?: object }, onClosed: () => void) {
-    BundleManager.openBundle(bundle, start, undefined, onClosed);
+    void BundleManager.openBundle(bundle, start, undefined, onClosed);
   },
 
   /** Tells the native shell that the bundle's first screen is visible. */

@@ -55,7 +55,7 @@ async function findServedBundle(server: string): Promise<InstalledBundle> {
 export async function openServedBundle(server: string, params: object): Promise<void> {
   const { name } = await findServedBundle(server);
   await runCode(name, { localServer: server });
-  showBundle(name, { params });
+  void showBundle(name, { params });
 }
 
 async function learnRoutes(bundles: InstalledBundle[]) {

@@ -21,11 +21,11 @@ export const PhoneLocation = {
     return updating;
   },
   getLatitude(): number | undefined {
-    PhoneLocation.update();
+    void PhoneLocation.update();
     return last?.latitude;
   },
   getLongitude(): number | undefined {
-    PhoneLocation.update();
+    void PhoneLocation.update();
     return last?.longitude;
   },
 };

@@ -210,7 +210,7 @@ test('a call without a response fails after the time limit', async () => {
     failureOf(KovRequest.requestServer('https://a/b', {}, 2000)),
   ]);
   const long = vi.fn();
-  KovRequest.requestLargeFiles('https://a/b', {}).finally(long);
+  void KovRequest.requestLargeFiles('https://a/b', {}).finally(long);
   await vi.advanceTimersByTimeAsync(1999);
   expect(reported).toHaveLength(0);
   await vi.advanceTimersByTimeAsync(1);

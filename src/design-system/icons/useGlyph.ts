@@ -29,7 +29,7 @@ export function useGlyph(name = ''): GlyphNode | null | undefined {
   const glyph = table[name] ?? table[withoutVariant(name)];
   const isWaiting = !glyph && table === firstGlyphs;
   useEffect(() => {
-    if (isWaiting) loadGlyphs().then(setTable);
+    if (isWaiting) void loadGlyphs().then(setTable);
   }, [isWaiting]);
   return glyph ?? (isWaiting ? undefined : null);
 }

@@ -17,7 +17,7 @@ export function useEntries<T extends CardEntry>(entries: T[]): T[] {
   const place = typeof unknown === 'object' ? unknown.target || unknown.targetBundle : undefined;
   useEffect(() => {
     // The bundles' screens are only known some time after the login.
-    if (place && !areKnown) askBundles().then(() => setKnown(true));
+    if (place && !areKnown) void askBundles().then(() => setKnown(true));
   }, [place, areKnown]);
   return wanted.filter(isThere);
 }

@@ -117,6 +117,5 @@ export function markup(text: string, styles: { bold: TextStyle; link: TextStyle 
     }
   }
   add(source.slice(read));
-  if (parts.at(-1) === '\n') parts.pop();
-  return parts;
+  return parts.at(-1) === '\n' ? parts.slice(0, -1) : parts;
 }

@@ -19,7 +19,7 @@ export function CompanyTutorial({ navigation }: { navigation: Navigation }) {
   const [isShown, setShown] = useState(false);
   const [opacity] = useState(() => new Animated.Value(0));
   useEffect(() => {
-    HomeTutorialPJ.tutorialWasDisplayed().then((wasShown) => setShown(!wasShown));
+    void HomeTutorialPJ.tutorialWasDisplayed().then((wasShown) => setShown(!wasShown));
   }, []);
   useEffect(() => {
     if (isShown) animate(opacity, 1, undefined, FADE);

@@ -18,7 +18,7 @@ interface Props {
 export function AccountMessages({ startMode, ...props }: Props) {
   const [mode, setMode] = useState(startMode);
   useEffect(() => {
-    if (!startMode) preferences.getMessageCategoriesPresentationMode().then(setMode);
+    if (!startMode) void preferences.getMessageCategoriesPresentationMode().then(setMode);
   }, [startMode]);
 
   function changePresentationModeState() {

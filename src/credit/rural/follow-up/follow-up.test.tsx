@@ -77,10 +77,10 @@ test('the tracking shows each step from the returned document to the contract', 
     [undefined, 'Ler e assinar'],
   ]) {
     analyse(bank, farmer, proposal, () => fault);
-    renewAnswers();
+    void renewAnswers();
     await see('Estamos analisando sua proposta.');
     bank.clock.advance(1);
-    renewAnswers();
+    void renewAnswers();
     await see(shown as string);
   }
 });

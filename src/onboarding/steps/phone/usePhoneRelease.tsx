@@ -51,7 +51,7 @@ export function usePhoneRelease(task: OpeningTask) {
       if (state.isGone || state.released === number) return;
       state.released = number;
       KovClientManager.update({ ddd: phone.ddd, phone: phone.phoneNumber });
-      finish();
+      void finish();
     }
     const modal = { task, phone, presentingPhoneNumber: shown, onSMSReceived, closeModal: () => KovModal.closeModal(id) };
     const options = { accessibilityLabel: 'Código por SMS' };

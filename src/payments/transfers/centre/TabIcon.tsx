@@ -18,7 +18,7 @@ export function TabIcon({ name, isSelected, pulse }: Props) {
     if (!pulse) return;
     const seen = defineMark(pulse, '', 'true');
     if (isSelected) {
-      seen.set();
+      void seen.set();
       setNew(false);
     } else void seen.isSet().then((isSet) => setNew(!isSet));
   }, [pulse, isSelected]);
