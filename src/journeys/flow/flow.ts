@@ -248,7 +248,7 @@ export function useFlow<Draft extends object, Params>(
   useLayoutEffect(() => {
     last.current = { id, draft };
   }, [id, draft]);
-  return { id, draft, ...controls(id, props) };
+  return { id, draft: draft as Readonly<Draft>, ...controls(id, props) };
 }
 
 /** What `useFlow` returns. */
