@@ -13,7 +13,7 @@ import { callInsurer } from './callInsurer';
 import { getClientOffers, type InsuranceGroup, listGroupedProposals } from './operations';
 import { saleOf } from './products';
 
-const leadsSomewhere = (screen?: string): screen is string =>
+const leadsSomewhere = <Name extends string>(screen?: Name): screen is Name =>
   screen !== undefined && canOpen({ type: NavigationTypes.SCREEN, target: screen });
 
 /** The customer's insurance of one type, and options to buy more. */
@@ -27,9 +27,7 @@ export function GroupTab({ group, navigation }: { group: InsuranceGroup; navigat
   const isSold = leadsSomewhere(sale);
   const nothingYet = isSold ? textoPreco : 'Para contratar, fale com a seguradora.';
   return (
-    <TabPage
-      footer={isSold && <Button label="Simular e contratar" width="auto" onPress={() => unchecked(navigation).navigate(sale)} />}
-    >
+    <TabPage footer={isSold && <Button label="Simular e contratar" width="auto" onPress={() => navigation.navigate(sale)} />}>
       <LoadedRows
         query={query}
         isPart

@@ -1,19 +1,21 @@
-/** An action for a policy. Its screen gets the `proposalId` and the `product`. */
+import type { ScreenFor } from '@/core/navigation';
+
+/** An action for a policy. Its screen gets the `proposalId` and the `product`, if it needs them. */
 interface PolicyAction {
   label: string;
-  screen: string;
+  screen: ScreenFor | ScreenFor<{ proposalId: number; product: string }>;
 }
 
 interface Product {
   /** The first screen of the sale. Without it, customers have to call the insurer. */
-  sale?: string;
+  sale?: ScreenFor;
   actions: PolicyAction[];
 }
 
-const CLAIM = { label: 'Avisar sinistro', screen: 'InsuranceClaim' };
-const CHANGES = { label: 'Alterar ou cancelar', screen: 'EndorsementMenuScreen' };
-const POLICY_DATA = { label: 'Dados cadastrais', screen: 'PolicyDataScreen' };
-const HISTORY = { label: 'Pedidos e alterações', screen: 'InsuranceHistoryScreen' };
+const CLAIM: PolicyAction = { label: 'Avisar sinistro', screen: 'InsuranceClaim' };
+const CHANGES: PolicyAction = { label: 'Alterar ou cancelar', screen: 'EndorsementMenuScreen' };
+const POLICY_DATA: PolicyAction = { label: 'Dados cadastrais', screen: 'PolicyDataScreen' };
+const HISTORY: PolicyAction = { label: 'Pedidos e alterações', screen: 'InsuranceHistoryScreen' };
 
 /**
  * What the app offers, by the tab of the insurance centre. The insurer doesn't send what is possible for a policy at the moment. When the
