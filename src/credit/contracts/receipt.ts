@@ -1,6 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { KovShare } from '@/core/files';
 import type { Navigation } from '@/core/navigation';
+import { KovUser } from '@/core/user';
 import { choose } from '@/journeys/asking/choose';
 import { showDocument } from '@/journeys/documents/showDocument';
 import { run } from '@/journeys/task/run';
@@ -23,7 +24,7 @@ async function shareReceipt(key: ContractKey) {
   const form = await choose({ title: 'Salvar ou compartilhar', options: forms });
   const base64Content = form && (await run(() => form.fetch(key).catch(failed)));
   if (!form || !base64Content) return;
-  const fileName = `Comprovante_${DateUtil.format(new Date(), 'YYYY_MM_DD_HH_mm_ss')}.${form.ending}`;
+  const fileName = `Comprovante_${DateUtil.format(KovUser.serverNow(), 'YYYY_MM_DD_HH_mm_ss')}.${form.ending}`;
   await run(() => KovShare.shareBase64({ base64Content, fileName, mimetype: form.mimetype }));
 }
 

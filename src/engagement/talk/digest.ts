@@ -1,4 +1,5 @@
 import { create } from 'zustand';
+import { KovUser } from '@/core/user';
 import { tellUnread } from '../conversation/unread';
 import { CHAT_HANDLED, CHAT_SENT, perSession, type Stop } from '../session';
 import { type Attendance, hasEnded, type Id, type Indicator, isSame, listOf } from '../session/chat-records';
@@ -37,7 +38,7 @@ export const digestOf = perSession((session) => {
   /** `externalSearch` also includes chats closed in the last six months. */
   function requestDigestAttendances(externalSearch = closedProtocolsAsked) {
     closedProtocolsAsked ||= externalSearch;
-    const start = new Date();
+    const start = KovUser.serverNow();
     const finalTimestamp = start.getTime();
     const initialTimestamp = start.setMonth(start.getMonth() - 6);
     const giveUp = () => digest.setState({ request: 'unanswered' });

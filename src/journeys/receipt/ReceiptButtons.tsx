@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { DateUtil } from '@/core/date';
 import { KovFileSystem, KovShare } from '@/core/files';
 import { upperFirst } from '@/core/text';
+import { KovUser } from '@/core/user';
 import { Button } from '@/design-system/components/press/Button';
 import { choose } from '../asking/choose';
 import { alertError, run } from '../task/run';
@@ -25,7 +26,7 @@ interface Props {
 export function ReceiptButtons({ receipt, name = 'comprovante', onShare, onError = alertError }: Props) {
   const fileFor = async (type: ReceiptTypeFile) => ({
     base64Content: await receiptFile(receipt, type),
-    fileName: `${upperFirst(name)}_${DateUtil.format(new Date(), 'YYYYMMDDHHmmss')}.${type}`,
+    fileName: `${upperFirst(name)}_${DateUtil.format(KovUser.serverNow(), 'YYYYMMDDHHmmss')}.${type}`,
     mimetype: mimetypes[type],
   });
 

@@ -3,6 +3,7 @@ import { AnalyticsCentral } from '@/core/analytics';
 import { FeatureFlag } from '@/core/features';
 import { findPilots } from '@/core/operations/settings';
 import { KovAsyncStorage } from '@/core/storage';
+import { KovUser } from '@/core/user';
 import { type Credentials, storedAccount } from './credentials';
 
 // Pilots are features that are only available to some customers.
@@ -18,7 +19,7 @@ function report(action: string, error?: Error) {
 }
 
 /** Whether the stored list of pilots has expired. */
-export async function APFRulesInDiskAreOld(key: string, now = new Date()): Promise<boolean> {
+export async function APFRulesInDiskAreOld(key: string, now = KovUser.serverNow()): Promise<boolean> {
   try {
     const limit = new Date((await fetchedAt.get(key)) ?? '');
     limit.setDate(limit.getDate() + Number(FeatureFlag.getFeatureValue('APF_DAYS_IN_CACHE') || DAYS_IN_CACHE));
@@ -31,7 +32,7 @@ export async function APFRulesInDiskAreOld(key: string, now = new Date()): Promi
 
 async function setAPFRulesDateInDisk(key: string) {
   try {
-    await fetchedAt.put(key, new Date().toISOString());
+    await fetchedAt.put(key, KovUser.serverNow().toISOString());
     AnalyticsCentral.getInstance().sendFirebaseEvent('setAPFRulesDateInDisk_success');
   } catch (error) {
     report('setAPFRulesDateInDisk_error', error as Error);
