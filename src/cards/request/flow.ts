@@ -1,4 +1,5 @@
 import { type Delivery, mainDelivery } from '@/journeys/address/delivery';
+import { EVERY_MONTH } from '@/journeys/day/DayPicker';
 import { defineFlow } from '@/journeys/flow/flow';
 import type { StepScreen } from '@/journeys/flow/steps';
 import { CardForm } from '../codes';
@@ -39,7 +40,8 @@ export const requestFlow = defineFlow<CardRequest>({
   steps: pages.map((page) => ({ name: page.name, applies: ({ offer }) => pagesFor(offer).includes(page) })),
 });
 
-export function requestFor(offer: Offer, { diasVencimento = [], enderecos }: Offers): CardRequest {
+/** If the bank doesn't say which due days it accepts, customers can choose any. */
+export function requestFor(offer: Offer, { diasVencimento = EVERY_MONTH, enderecos }: Offers): CardRequest {
   const deliveries = offeredDeliveries(enderecos);
   return {
     offer,

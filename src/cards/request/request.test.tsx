@@ -2,9 +2,9 @@ import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { KovNavigation } from '@/core/navigation';
 import { press, pressLabel, see } from '@/journeys/flow/testing';
-import { answering, gateway } from '@/journeys/testing';
+import { answering, gateway, without } from '@/journeys/testing';
 import { giveCardPassword, logInWithCard, openCards, prepareCards } from '../testing';
-import { hireCreditCard } from './operations';
+import { fetchOffers, hireCreditCard } from './operations';
 
 // Bento's May invoice was due on the 10th.
 prepareCards(new Date(2026, 4, 12, 12));
@@ -29,6 +29,16 @@ test('a new card can be requested after a wrong password, and has to be released
   expect(customer.cards.slice(1)).toMatchObject([{ name: 'Kovara Leve', dueDay: 15, limit: 150_000, awaitsRelease: true }]);
   await press('Acompanhar entrega');
   await see('17/05/2026');
+});
+
+test("if the bank doesn't tell the due days, every day can be chosen", async () => {
+  const { customer } = await logInWithCard('rafael');
+  gateway.at(fetchOffers, without('diasVencimento'));
+  await openCards('CardOnboarding');
+  await fillRequest();
+  await giveCardPassword();
+  await see('Cartão pedido');
+  expect(customer.cards.at(-1)?.dueDay).toBe(15);
 });
 
 test('a refused request replaces the confirmation screen', async () => {

@@ -7,7 +7,7 @@ import { PressArea } from '@/design-system/press/PressArea';
 import { createStyles, useStyles } from '@/design-system/theme';
 
 /** Every month has these days. */
-const EVERY_MONTH = Array.from({ length: 28 }, (_, index) => index + 1);
+export const EVERY_MONTH = Array.from({ length: 28 }, (_, index) => index + 1);
 
 interface Props extends FieldFrameProps {
   days?: number[];
