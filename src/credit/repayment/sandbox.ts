@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { formatTypedLine } from '@/core/text/bill-code';
-import { issueCharge } from '@/payments/checkout/register/sandbox';
+import { deleteCharge, issueCharge } from '@/payments/checkout/register/sandbox';
 import {
   ANY,
   accountName,
@@ -252,7 +252,9 @@ export const answers = [
       isSingle: true,
       onPaid: settle,
     });
-    const withdraw = () => Object.assign(charge, { isDeleted: charge.payments.length === 0 });
+    const withdraw = () => {
+      if (charge.payments.length === 0) deleteCharge(charge);
+    };
     keepOffer(bank, loan, bank.clock.now(), { withdraw });
     return { numeroSolicitacaoPagamento: charge.number };
   }),

@@ -6,7 +6,9 @@ import { BASE_BUNDLE, BUNDLES, KovApplicationContext } from '@/core/bundles';
 import { press, see, type } from '@/journeys/flow/testing';
 import { enterBundle, prepareHome } from '@/journeys/flow/testing-bundles';
 import { answering, gateway, sandbox } from '@/journeys/testing';
+import { pixCodeOf } from '@/payments/checkout/register/channels/sandbox';
 import { charges, findCharge, payCharge } from '@/payments/checkout/register/sandbox';
+import { chargeOfCode, checkPayable } from '@/pix/charges/record/sandbox';
 import { policiesOf, stateOf } from '../policies/sandbox';
 import { mapCepAddress } from './address';
 import { DENTAL_ITEMS } from './catalogue/sandbox';
@@ -162,21 +164,26 @@ test("a customer adds missing personal data, stays on a step that can't be saved
   expect(dental()[0].payments.list).toMatchObject([{ paidOn: dental()[0].starts }]);
 });
 
+/** Returns the charge with which the plan is paid. */
+async function signAnnualPlan() {
+  const client = await getClientDetais();
+  const plan = DENTAL_ITEMS.find((item) => item.codigoModalidadePagamento === DENTAL.PAYMENT_PERIODS.ANNUAL);
+  const { quotation, people } = await createProposal({ plans: plan && [plan], client });
+  const numeroCotacao = numberOf({ quotation });
+  await saveBeneficiary({ numeroCotacao, ...people?.responsible, codigoEndereco: 1, numeroTelefone: 999990000 } as any);
+  const { codigoFormaPagamento: codigoFormaPagamentoCotacao } = PAYMENT_FORMS.kovPay;
+  const signed = { ...quotation, valorPremio: plan?.valorPremioDesconto, codigoFormaPagamentoCotacao };
+  await signProposal(signed as any, '11223344');
+  return charges(sandbox.bank).slice(-1)[0];
+}
+
 test.each(['rafael', 'marina'] as const)(
   '%s cancels and gets the money back on the card that paid, with or without an account',
   async (name) => {
     const { bank, logIn } = sandbox;
     const customer = await logIn(name);
     const [card] = customer.cards;
-    const client = await getClientDetais();
-    const plan = DENTAL_ITEMS.find((item) => item.codigoModalidadePagamento === DENTAL.PAYMENT_PERIODS.ANNUAL);
-    const { quotation, people } = await createProposal({ plans: plan && [plan], client });
-    const numeroCotacao = numberOf({ quotation });
-    await saveBeneficiary({ numeroCotacao, ...people?.responsible, codigoEndereco: 1, numeroTelefone: 999990000 } as any);
-    const { codigoFormaPagamento: codigoFormaPagamentoCotacao } = PAYMENT_FORMS.kovPay;
-    const signed = { ...quotation, valorPremio: plan?.valorPremioDesconto, codigoFormaPagamentoCotacao };
-    await signProposal(signed as any, '11223344');
-    const [charge] = charges(bank).slice(-1);
+    const charge = await signAnnualPlan();
     const before = card.available;
     payCharge(bank, { charge, kind: 'CRT', from: { card } });
     expect(card.available).toBeLessThan(before);
@@ -184,6 +191,16 @@ test.each(['rafael', 'marina'] as const)(
     expect(card.available).toBe(before);
   },
 );
+
+test('nobody pays with a Pix code copied before for a plan that has been cancelled since', async () => {
+  const { bank, logIn } = sandbox;
+  await logIn('marina');
+  const code = pixCodeOf(bank, await signAnnualPlan());
+  const pay = () => checkPayable(bank, chargeOfCode(bank, code) ?? expect.unreachable());
+  pay();
+  bank.clock.advance(31);
+  expect(pay).toThrow('Esta cobrança foi cancelada');
+});
 
 test('for a gift, the customer first names the person who uses the plan, and then starts with an empty form for a dependant', async () => {
   await enterBundle(BUNDLES.DENTAL, () => sandbox.logIn('marina'), 'DentalPlanQuote');

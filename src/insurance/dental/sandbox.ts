@@ -1,6 +1,6 @@
 import { addressesOf } from '@/base/registration/addresses/sandbox';
 import { addressAt } from '@/journeys/address/sandbox';
-import { issueCharge } from '@/payments/checkout/register/sandbox';
+import { deleteCharge, issueCharge } from '@/payments/checkout/register/sandbox';
 import {
   ANY,
   type Answer,
@@ -113,7 +113,7 @@ function hire(visit: CustomerVisit<Quotation>, proposal: Proposal) {
   });
   proposal.solicitation = charge.number;
   expireUnpaid(bank, policy, () => {
-    charge.isDeleted = true;
+    deleteCharge(charge);
     proposal.quotation = { ...body, codigoEstadoProposta: CONTRACT_STATE.CANCELLED_WITH_PENDING_PARCEL };
   });
 }

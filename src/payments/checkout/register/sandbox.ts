@@ -41,7 +41,8 @@ export interface Charge {
   due?: Omit<Due, 'lastDay' | 'rebate'>;
   debtor?: { document: string; name: string };
   pixKey?: string;
-  isDeleted?: boolean;
+  /** Change it with `deleteCharge`. */
+  readonly isDeleted?: boolean;
   /** Oldest first. */
   payments: Payment[];
   /** The corresponding Pix charge and slip, which are created when somebody requests the code. */
@@ -158,8 +159,14 @@ export const notePix = (bank: Bank, charge: Charge, { endToEndId: reference, fro
     reference,
   });
 
+/** Nobody can pay it any more, neither here nor with a code that they have copied before. */
+export function deleteCharge(charge: Charge) {
+  (charge as { isDeleted?: boolean }).isDeleted = true;
+  withdrawCodes(charge);
+}
+
 /** Makes its Pix code and slip invalid. */
-export function withdrawCodes({ pix, slip }: Charge) {
+function withdrawCodes({ pix, slip }: Charge) {
   if (pix && pixPaymentsOf(pix).length === 0) pix.isArchived = true;
   else if (pix) pix.isSingle = true;
   if (slip && slip.state !== 'paid') slip.cancel();

@@ -14,7 +14,7 @@ import {
   type Slip,
   senderOf,
 } from '@/sandbox';
-import { type Charge, issueCharge, note } from '../../register/sandbox';
+import { type Charge, deleteCharge, issueCharge, note } from '../../register/sandbox';
 import { PAYMENT_TYPE } from '../../shared/codes';
 import {
   type AccountParameters,
@@ -136,7 +136,7 @@ export const answers = [
       const unpaid = slips.filter(({ state, isCancelled }) => state !== 'paid' && !isCancelled);
       if (visit.body.verificarBoletos && unpaid.length > 0) return { quantidadeBoletos: unpaid.length };
       for (const slip of unpaid) slip.cancel();
-      charge.isDeleted = true;
+      deleteCharge(charge);
       return { quantidadeBoletos: 0 };
     },
     { fields: { id: ANY, verificarBoletos: ANY } },

@@ -2,7 +2,7 @@ import { DateUtil } from '@/core/date';
 import { ANY, answer, type Bank, type Customer, drawPng, drawQrCode, reais, refuse } from '@/sandbox';
 import { billDocument } from '../../../bills/sandbox';
 import { linkOf, pixCodeOf, slipOf } from '../../register/channels/sandbox';
-import { type Charge, charges, findCharge, stateOf, withdrawCodes } from '../../register/sandbox';
+import { type Charge, charges, deleteCharge, findCharge, stateOf } from '../../register/sandbox';
 import { isCard, PAYMENT_TYPE } from '../../shared/codes';
 import { covenantOf, kindTitle } from '../covenant/sandbox';
 import { DATE_FORMAT_WITH_DOTS, ISO_DAY } from '../shared/days';
@@ -145,8 +145,7 @@ export const answers = [
     ({ bank, customer, body }) => {
       const charge = ownCharge(bank, customer, body.numeroSolicitacaoPagamento);
       if (charge.payments.length > 0) throw refuse(422, 'Uma cobrança que já recebeu pagamento não pode ser excluída');
-      charge.isDeleted = true;
-      withdrawCodes(charge);
+      deleteCharge(charge);
       return {};
     },
     ofCharge,
