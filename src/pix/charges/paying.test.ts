@@ -7,6 +7,7 @@ import { pixCodeOf } from '@/payments/checkout/register/channels/sandbox';
 import { SAMPLE_CHARGES } from '@/payments/checkout/register/samples/sandbox';
 import { findCharge, payCharge } from '@/payments/checkout/register/sandbox';
 import { startSandbox } from '@/sandbox';
+import { deleteKeysOf } from '../keys/directory/sandbox';
 import { decide, type PixDraft } from '../payment/draft';
 import { pixOrder } from '../payment/pay';
 import { decodeQrcode } from '../payment/payee/decode';
@@ -32,7 +33,7 @@ async function send(draft: PixDraft) {
 
 /** Marina creates a charge, which Bento wants to pay. */
 async function issued(terms: () => Partial<PixRequestParams> = () => ({})) {
-  const { logIn } = startSandbox();
+  const { bank, logIn } = startSandbox();
   const marina = await logIn('marina');
   const draft = aCharge(terms());
   const { idSolicitacao: id, qrcode = '' } = await sendCharge(draft);
@@ -42,6 +43,7 @@ async function issued(terms: () => Partial<PixRequestParams> = () => ({})) {
   return {
     id,
     draft,
+    bank,
     marina,
     logIn,
     read,
@@ -137,6 +139,14 @@ it('expires after a day, and can be paid again with the same code after being ch
   await sendCharge({ ...draft, value: Money.cents(75), originalTransaction: await seen() });
   await logIn('bento');
   expect((await read()).amount).toBe(7_500);
+});
+
+it('is over when its issuer deletes the key, also for whoever has already opened it', async () => {
+  const { bank, marina, ready, read } = await issued();
+  const opened = await ready();
+  deleteKeysOf(bank, marina);
+  await expect(send(opened)).rejects.toThrow('não recebe mais Pix');
+  await expect(read()).rejects.toThrow('não recebe mais Pix');
 });
 
 it('adds the requested change to the purchase', async () => {

@@ -1,5 +1,6 @@
 // The sandbox's only register of charges. The screens for charges write to it, and payments read it.
 import { type Bank, type Customer, drawQrCode, formatCents, refuse, refuseForGood } from '@/sandbox';
+import { activeKey } from '../../keys/directory/sandbox';
 import type { Payment } from '../../payment/sandbox';
 import { readCode, writeCode } from '../../scan/format/sandbox';
 import type { Person } from '../../shared/sandbox';
@@ -129,10 +130,16 @@ const waiting: (number | undefined)[] = [states.AGENDADO.code, states.ANALISE_SE
 /** Scheduled, or examined by the bank. */
 export const isOnItsWay = ({ state }: Pick<Payment, 'state'>) => waiting.includes(state);
 
+/** Customers who delete a key are told that nobody can pay by its codes any more. */
+const hasKey = (bank: Bank, { key, payee: { account } }: Charge) =>
+  !account || !key || activeKey(bank, key)?.account.owner === account.owner;
+
 /** `own` is the payment that is being checked, if it already belongs to the charge. */
 export function checkPayable(bank: Bank, charge: Charge, own?: Payment) {
   const state = stateOf(bank, charge);
   if (state !== CHARGE_STATE.ACTIVE) throw refuseForGood(refusals[state], { providencia: 'Fale com quem vai receber.' });
+  if (!hasKey(bank, charge))
+    throw refuseForGood('A chave desta cobrança não recebe mais Pix', { providencia: 'Peça outro código.' });
   if (charge.isSingle && charge.payments.some((each) => each !== own && isOnItsWay(each))) {
     throw refuse(422, 'Esta cobrança já tem um pagamento a caminho');
   }
