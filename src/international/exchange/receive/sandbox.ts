@@ -51,13 +51,16 @@ function samples(bank: Bank, customer: Customer): KeptOrder[] {
 /** In hours. After that the money goes back to the sender. */
 const WAITS = 200;
 
-function ordersOf(bank: Bank, customer: Customer): KeptOrder[] {
-  const all = customer.records('payment orders', () => samples(bank, customer));
-  const isOver = ({ state, date }: KeptOrder) =>
-    state === EstadoRemessa.DISPONIVEL && shift(date, WAITS, 'h') <= bank.clock.now();
-  for (const order of all.filter(isOver)) order.state = EstadoRemessa.DEVOLVIDA;
-  return all;
-}
+const ordersOf = (bank: Bank, customer: Customer): KeptOrder[] =>
+  customer.records('payment orders', () => {
+    const all = samples(bank, customer);
+    for (const order of all) {
+      bank.clock.at(shift(order.date, WAITS, 'h'), () => {
+        if (order.state === EstadoRemessa.DISPONIVEL) order.state = EstadoRemessa.DEVOLVIDA;
+      });
+    }
+    return all;
+  });
 
 function find(bank: Bank, customer: Customer, wanted: (order: KeptOrder) => boolean): KeptOrder {
   const found = ordersOf(bank, customer).find(wanted);

@@ -144,14 +144,18 @@ function ofPast(past: Bank['pastRemittances'][number]): KeptRemittance {
 }
 
 /** Newest first. */
-export function remittancesOf(bank: Bank, customer: Customer): KeptRemittance[] {
-  const all = customer.records('exchange remittances', () =>
-    bank.pastRemittances.filter(({ owner }) => owner === customer).map(ofPast),
-  );
-  // Nobody has answered in time.
-  for (const each of all) if (each.state === PENDING && each.past?.state === 'returned') each.state = EstadoRemessa.DEVOLVIDA;
-  return all;
-}
+export const remittancesOf = (bank: Bank, customer: Customer): KeptRemittance[] =>
+  customer.records('exchange remittances', () => {
+    const all = bank.pastRemittances.filter(({ owner }) => owner === customer).map(ofPast);
+    for (const each of all) {
+      if (!each.past?.until) continue;
+      bank.clock.at(each.past.until, () => {
+        // Nobody has answered in time.
+        if (each.state === PENDING) each.state = EstadoRemessa.DEVOLVIDA;
+      });
+    }
+    return all;
+  });
 
 export const newNumber = (bank: Bank) => ++bank.records('exchange numbers', () => ({ last: 811_000 })).last;
 
