@@ -116,6 +116,7 @@ export {
 export * as investing from './bank/products/investing';
 export type { Product as InvestmentProduct } from './bank/products/investment-products';
 export {
+  debitOf,
   type Invoice,
   invoiceKey,
   invoicesOf,
@@ -126,6 +127,7 @@ export {
   pointsOn,
   REVOLVING_RATE,
   scheduledFor,
+  setAutomaticDebit,
   spendingOf,
   takePointsBack,
 } from './bank/products/invoices';
@@ -163,6 +165,7 @@ export {
   ship,
 } from './bank/products/shipments';
 export {
+  callOffFor,
   discountOn,
   pointsFor,
   type Slip,

@@ -289,7 +289,7 @@ export function live(bank: Bank, days: number): string[] {
           problems.push(`${nameOf(account)}: nobody could expect ${wordsOf(entry)}`);
       }
       for (const plan of planned) {
-        const isLate = account.scheduled.some(({ id }) => id === plan.id);
+        const isLate = [...account.scheduled, ...invoiceDebits(account, now)].some(({ id }) => id === plan.id);
         // A transfer between two accounts of a customer is refused on the one that pays.
         const isRefused = plan.from?.refused.some(({ id }) => id === plan.id);
         if (plan.date <= now && !isLate && !isRefused && !ended.has(keyOf(plan)))

@@ -6,10 +6,10 @@ import { startSandbox } from '@/sandbox';
 import { openCustomer } from '../../opening/customer';
 import { requestAt } from '../../opening/start-at';
 import { tasksOf } from '../../opening/tasks';
-import { audit } from '../audit';
+import { audit, live } from '../audit';
 import { issueCard } from './cards';
 import { isForContract, paidDues } from './dues';
-import { invoicesOf } from './invoices';
+import { invoicesOf, setAutomaticDebit } from './invoices';
 
 beforeEach(() => void vi.setSystemTime(new Date(2027, 0, 2, 12)));
 afterEach(() => void vi.useRealTimers());
@@ -157,6 +157,43 @@ test('an insurance paid by card is one purchase in instalments until another acc
   bank.clock.advance(400);
   const debits = account.entries.filter(({ description }) => description === terms.product);
   expect([debits.length, paidDues(payments).length]).toEqual([8, 10]);
+});
+
+test.each([
+  [true, [10_000]],
+  [false, [5_000]],
+])('if the automatic debit was %s, a change begins with the next invoice, as the customer is told', (wasOn, expected) => {
+  const { bank, card, marina } = start();
+  Object.assign(card, { annuity: undefined, isDebitedAutomatically: wasOn });
+  bank.charge({ card, amount: 10_000, description: 'Livro' });
+  bank.clock.advance(2);
+  const turn = (isDebitedAutomatically: boolean) => setAutomaticDebit(card, { isDebitedAutomatically }, bank.clock.now());
+  for (const isOn of [!wasOn, wasOn, !wasOn]) turn(isOn);
+  if (!wasOn) bank.payInvoice({ card, due: new Date(2027, 0, 10) });
+  bank.charge({ card, amount: 5_000, description: 'Mercado' });
+  expect(live(bank, 40)).toEqual([]);
+  const debits = marina.accounts[0].entries.filter(({ reference }) => reference === card.id);
+  expect(debits.map(({ amount }) => -amount)).toEqual(expected);
+});
+
+test('without enough money, an invoice is debited as the customer has allowed it', () => {
+  const { bank } = startSandbox();
+  const { lia } = bank.customers;
+  const [account] = lia.accounts;
+  bank.move({ from: account, amount: account.balance, description: 'Saque' });
+  account.overdraft = 50_000;
+  const card = issueCard({ owner: lia, name: 'Teste', ending: '0001', limit: 500_000 });
+  setAutomaticDebit(
+    card,
+    { isDebitedAutomatically: true, debits: { usesOverdraft: false, paysOverdue: true } },
+    bank.clock.now(),
+  );
+  bank.charge({ card, amount: 10_000, description: 'Livro' });
+  expect(live(bank, 10)).toEqual([]);
+  expect([account.balance, account.refused.length]).toEqual([0, 1]);
+  bank.move({ to: account, amount: 10_000, description: 'Depósito' });
+  expect(live(bank, 2)).toEqual([]);
+  expect([account.balance, account.refused.length, card.available]).toEqual([0, 1, 500_000]);
 });
 
 test('a virtual card can be used until the day on which it expires', () => {

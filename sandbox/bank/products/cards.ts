@@ -92,7 +92,14 @@ export interface Plastic {
   terms?: { nickname: string; limit: number; purchaseLimit: number; purchases: number; expires: Date; recurs: boolean };
 }
 
-export interface Card extends Plastic {
+/** Whether and how invoices are debited from the account on their due day. */
+export interface AutomaticDebit {
+  isDebitedAutomatically: boolean;
+  /** What else the customer has been asked: whether the overdraft may pay, and whether the bank tries again after the due day. */
+  debits?: { usesOverdraft: boolean; paysOverdue: boolean };
+}
+
+export interface Card extends Plastic, AutomaticDebit {
   /** The number of the card account. */
   id: string;
   owner: Customer;
@@ -111,7 +118,8 @@ export interface Card extends Plastic {
   dueDay: number;
   /** Earlier due days, oldest first. Each is valid up to and including the invoice that was open when the customer changed it. */
   formerDueDays: { day: number; lastDue: Date; changed: Date }[];
-  isDebitedAutomatically: boolean;
+  /** Still holds for the invoices that had closed before the change. Set by `setAutomaticDebit`. */
+  formerDebit?: AutomaticDebit & { changed: Date };
   /** The share of all purchases that comes back with the next invoice, in per cent. Such a card brings no points. */
   moneyBack?: number;
   /** How many points every R$ 5,00 bring. One by default. */

@@ -6,7 +6,7 @@ import { type Account, checkAmount } from '../ledger';
 import { addUp } from '../money';
 import { move } from '../paying';
 import { refusalOf, refuseForGood } from '../requests/refuse';
-import { type Card, type InvoiceShare, levy, type Purchase, sumOf } from './cards';
+import { type AutomaticDebit, type Card, type InvoiceShare, levy, type Purchase, sumOf } from './cards';
 import { partOf } from './interest';
 
 // Invoices aren't stored. They are calculated from a card's purchases, its payments and the current date.
@@ -119,6 +119,8 @@ export interface Paying {
   isFinanced?: boolean;
   /** The invoices of cards abroad are in dollars. Reais by default. */
   currency?: string;
+  /** Refuse the payment instead of using the overdraft. */
+  sparesOverdraft?: boolean;
 }
 
 /**
@@ -182,11 +184,12 @@ const wordsFor = (card: Card, currency?: string) => ({
 
 /** Pays without adding points: the sample customers already have the points for their past invoices. Returns the amount. */
 export function settleInvoice(clock: Clock, paying: Paying): number {
-  const { card, from, isFinanced, currency } = paying;
+  const { card, from, isFinanced, currency, sparesOverdraft } = paying;
   const date = clock.now();
   const { due, amount } = owedOn(paying, date);
   const check = () => void owedOn({ ...paying, amount }, clock.now());
-  if (from) move(clock, { from, amount, currency, date, about: invoiceKey({ card, due }), check, ...wordsFor(card, currency) });
+  const words = { about: invoiceKey({ card, due }), ...wordsFor(card, currency) };
+  if (from) move(clock, { from, amount, currency, date, sparesOverdraft, check, ...words });
   card.payments.push({ date, amount, due, isFinanced });
   return amount;
 }
@@ -303,30 +306,68 @@ const DEBITED_AT = 7;
 /** Keeps their numbers apart from those of scheduled payments. */
 const FIRST_DEBIT = 50_000_000;
 
+/**
+ * Customers are told that the change begins with the next invoice. One that has already closed is still paid as they expected, or they
+ * would pay interest on it.
+ */
+export function setAutomaticDebit(card: Card, debit: AutomaticDebit, now: Date): void {
+  const { isDebitedAutomatically, debits, formerDebit } = card;
+  const closed = invoicesOf(card, now).findLast(({ closes }) => closes <= now);
+  if (closed && !(formerDebit && formerDebit.changed >= closed.closes))
+    card.formerDebit = { isDebitedAutomatically, debits, changed: now };
+  Object.assign(card, { debits: undefined, ...debit });
+}
+
+/** How this invoice is debited. */
+export const debitOf = ({ card, closes }: Pick<Invoice, 'card' | 'closes'>): AutomaticDebit =>
+  card.formerDebit && closes <= card.formerDebit.changed ? card.formerDebit : card;
+
+const mayBeDebited = ({ isDebitedAutomatically, formerDebit }: Card) =>
+  isDebitedAutomatically || formerDebit?.isDebitedAutomatically === true;
+
+/** When the bank tries to debit it: on its due day and, if the customer allows that, every day after it. */
+function debitTimeOf(invoice: Invoice, now: Date): Date | undefined {
+  const { isDebitedAutomatically, debits } = debitOf(invoice);
+  if (!isDebitedAutomatically || invoice.closes > now) return undefined;
+  const first = shift(invoice.due, DEBITED_AT, 'h');
+  if (first > now || !debits?.paysOverdue) return first;
+  const today = new Date(new Date(now).setHours(DEBITED_AT, 0, 0, 0));
+  return today > now ? today : shift(today, 1, 'd');
+}
+
 /** The closed invoices that will be debited from this account automatically, without what the customer has scheduled before that. */
 export function invoiceDebits(account: Account, now: Date) {
   const { owner } = account;
   if (account !== owner.accounts[0]) return [];
   return ofAllHolders(owner, ({ cards }) => cards)
-    .filter(({ isDebitedAutomatically }) => isDebitedAutomatically)
+    .filter(mayBeDebited)
     .flatMap((card) => invoicesOf(card, now))
-    .map(({ card, closes, due, total, paid }) => {
-      const date = shift(due, DEBITED_AT, 'h');
+    .flatMap((invoice) => {
+      const { card, due, total, paid } = invoice;
+      const date = debitTimeOf(invoice, now);
+      if (!date || date <= now) return [];
       const amount = total - paid - scheduledFor({ card, due }, date);
-      return { id: FIRST_DEBIT + Number(card.id), from: account, date, closes, amount, ...wordsFor(card, account.currency) };
+      return { id: FIRST_DEBIT + Number(card.id), from: account, date, amount, ...wordsFor(card, account.currency) };
     })
-    .filter(({ closes, date, amount }) => closes <= now && date > now && amount > 0);
+    .filter(({ amount }) => amount > 0);
 }
 
 /** If there isn't enough money in the account, the invoice stays unpaid, and the customer is told. */
 function debitAutomatically(clock: Clock, card: Card) {
   const now = clock.now();
   const [from] = card.owner.accounts;
-  const invoice = invoicesOf(card, now).find(({ due }) => due.toDateString() === now.toDateString());
-  if (!invoice || !from || invoice.paid >= invoice.total) return;
+  const isDue = ({ due }: Invoice) => due.toDateString() === now.toDateString();
+  const invoice = invoicesOf(card, now).find((each) => {
+    const { isDebitedAutomatically, debits } = debitOf(each);
+    const isNow = isDue(each) || (debits?.paysOverdue && each.due < now);
+    return isDebitedAutomatically && isNow && each.paid < each.total;
+  });
+  if (!invoice || !from) return;
   const { due, total, paid } = invoice;
-  const refusal = refusalOf(() => payInvoice(clock, { card, due, from, currency: from.currency }));
-  if (!refusal) return;
+  const sparesOverdraft = debitOf(invoice).debits?.usesOverdraft === false;
+  const refusal = refusalOf(() => payInvoice(clock, { card, due, from, currency: from.currency, sparesOverdraft }));
+  // Customers only learn about the first refusal.
+  if (!refusal || !isDue(invoice)) return;
   const id = Number(card.id + writeDate(due, 'YYYYMM'));
   const words = wordsFor(card, from.currency);
   from.refused.push({ id, from, date: now, amount: total - paid, ...words, reason: refusal.message, cancel() {}, refuse() {} });
@@ -339,7 +380,7 @@ export function keepInvoices(clock: Clock, cards: () => Card[], after: Date): vo
     const due = shift(morning, DAYS_TO_PAY + 1, 'd');
     for (const card of cards()) {
       // If the account runs short, only the investments of the card's holder are redeemed for it.
-      if (card.isDebitedAutomatically) actAs(card.holder, () => debitAutomatically(clock, card), true);
+      if (mayBeDebited(card)) actAs(card.holder, () => debitAutomatically(clock, card), true);
       if (!closesTonight(card, due)) continue;
       // Until the last minute, the previous invoice can still be paid without interest for the days to come.
       clock.at(new Date(new Date(morning).setHours(23, 59)), () => chargeLateness(clock, card));

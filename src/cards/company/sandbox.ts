@@ -13,6 +13,7 @@ import {
   payOut,
   reais,
   refuse,
+  setAutomaticDebit,
   ship,
   usedOf,
 } from '@/sandbox';
@@ -42,8 +43,8 @@ const configurationOf = (card: Card): CardConfiguration => ({
   indicadorUnidadeFaturaIndividual: false,
   indicadorContratacaoSeguroCartao: false,
   indicadorDebitoFaturaContaCorrente: card.isDebitedAutomatically,
-  indicadorDebitoChequeEspecial: false,
-  indicadorDebitoFaturaVencido: false,
+  indicadorDebitoChequeEspecial: card.debits?.usesOverdraft ?? false,
+  indicadorDebitoFaturaVencido: card.debits?.paysOverdue ?? false,
 });
 
 interface Asked {
@@ -113,11 +114,10 @@ export function prepareGrant(bank: Bank, customer: Customer) {
       }
       const card = known ?? issueCard({ owner: customer, holder, name, ending, dueDay, limit: 0, awaitsRelease: true });
       if (!known) ship(bank, { card, address: destinationOf(customer) });
-      Object.assign(card, {
-        limit: limitOf(wish),
-        granted: undefined,
-        isDebitedAutomatically: wish.indicadorDebitoFaturaContaCorrente,
-      });
+      Object.assign(card, { limit: limitOf(wish), granted: undefined });
+      const debits = { usesOverdraft: wish.indicadorDebitoChequeEspecial, paysOverdue: wish.indicadorDebitoFaturaVencido };
+      const isDebitedAutomatically = wish.indicadorDebitoFaturaContaCorrente;
+      setAutomaticDebit(card, { isDebitedAutomatically, debits }, bank.clock.now());
       if (card.dueDay !== dueDay) moveDueDay(card, dueDay, bank.clock.now());
       const numeroContaCartao = Number(card.id);
       asked.set(numeroContaCartao, { wish: { ...wish, numeroContaCartao }, isSigned: true });

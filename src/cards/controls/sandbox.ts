@@ -8,6 +8,7 @@ import {
   type JourneyVisit,
   refuse,
   type SandboxJourney,
+  setAutomaticDebit,
 } from '@/sandbox';
 import { indicatorOf, isYes } from '../codes';
 import { cardOfAccount, DONE, plasticOf } from '../store/sandbox';
@@ -38,8 +39,10 @@ export const answers = [
     plasticOf(customer, body.numeroPlastico).isContactless = isYes(body.indicadorSemContato);
     return DONE;
   }),
-  answer(updateAccountDebitInformationRequestV2, ({ customer, body }) => {
-    cardOfAccount(customer, body.numeroContaCartao).isDebitedAutomatically = body.debitoContaCorrente;
+  answer(updateAccountDebitInformationRequestV2, ({ customer, bank, body }) => {
+    const debits = { usesOverdraft: body.debitoLimiteChequeEspecial, paysOverdue: body.debitoFaturaVencida };
+    const debit = { isDebitedAutomatically: body.debitoContaCorrente, debits };
+    setAutomaticDebit(cardOfAccount(customer, body.numeroContaCartao), debit, bank.clock.now());
     return DONE;
   }),
   answer(

@@ -173,7 +173,7 @@ test("an invoice without a summary shows its entries but can't be paid or downlo
   await see(/^Pagar fatura$/i);
 });
 
-test("if turning on the automatic debit fails, it stays off; with it, the invoice can't be paid by hand and is debited on time", async () => {
+test('if a setting fails, it stays as it was; the automatic debit begins with the next invoice, so this one can still be paid', async () => {
   const { bank, card, may } = await enter('InvoiceDetail');
   const switchOn = async (name: RegExp) => {
     await waitFor(() => expect(useRunningCommand.getState()).toBeUndefined());
@@ -193,6 +193,14 @@ test("if turning on the automatic debit fails, it stays off; with it, the invoic
   expect(screen.getByRole<HTMLInputElement>('switch', { name: /^Fatura impressa/ }).checked).toBe(false);
 
   await pressLabel('Voltar');
+  await payBy('Débito em conta');
+  expect(screen.queryByText('Ativado')).toBeNull();
+  bank.clock.advance(4);
+  expect(may().paid).toBe(0);
+});
+
+test("an invoice with automatic debit can't be paid by hand, and is debited on time", async () => {
+  const { bank, may } = await enter('InvoiceDetail', ({ card }) => Object.assign(card, { isDebitedAutomatically: true }));
   await see('Ativado');
   await press(/^Pagar fatura$/i);
   await see('Pagamento não permitido para fatura com débito automático.');

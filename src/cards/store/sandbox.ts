@@ -11,6 +11,7 @@ import {
   type Plastic,
   reais,
   refuse,
+  setAutomaticDebit,
   spentWith,
   usedOf,
 } from '@/sandbox';
@@ -181,8 +182,9 @@ export const answers = [
   setting(requestDisableCardForWordWideUse, { worksAbroad: false }),
   answer(
     requestModifyOptionAutomaticDebit,
-    ({ customer, body }) => {
-      cardOfAccount(customer, body.numeroContaCartao).isDebitedAutomatically = isYes(body.indicadorDebitoContaCorrente);
+    ({ customer, bank, body }) => {
+      const isDebitedAutomatically = isYes(body.indicadorDebitoContaCorrente);
+      setAutomaticDebit(cardOfAccount(customer, body.numeroContaCartao), { isDebitedAutomatically }, bank.clock.now());
       return DONE;
     },
     { fields: { numeroContaCartao: ANY, indicadorDebitoContaCorrente: ANY } },

@@ -4,6 +4,7 @@ import {
   type Card,
   type Customer,
   dayText,
+  debitOf,
   type Invoice,
   invoiceKey,
   invoicesOf,
@@ -55,7 +56,7 @@ export function summaryOf(invoice: Invoice, now: Date): BillSummary {
   const before = monthOf({ due: new Date(due.getFullYear(), due.getMonth() - 1) });
   const former = invoicesOf(card, now).find((each) => monthOf(each) === before);
   // If the automatic debit has failed, the customer has to pay the invoice.
-  const isDebited = card.isDebitedAutomatically && (state === 'FECHADA' || due > now);
+  const isDebited = debitOf(invoice).isDebitedAutomatically && (state === 'FECHADA' || due > now);
   return {
     ...amountsOf(invoice),
     valorSaldoAnteriorFatura: reais(former ? former.total + Math.max(0, former.carriedOn) : 0),
