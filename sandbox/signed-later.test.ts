@@ -441,6 +441,22 @@ test('what turns out later to need another signature waits for it too', () => {
   expect(account.balance).toBe(before - 600_000);
 });
 
+test('a bill whose payment the company has deleted is not scheduled again by its own rule', async () => {
+  const { clock, slips } = sandbox.bank;
+  const deleteOrder = () => callOffOrder(clock, aurora, aurora.unsigned[0]);
+  const slip = await payMill();
+  deleteOrder();
+  expect(slip.calledOffBy).toBe(aurora);
+  slip.calledOffBy = undefined;
+  // The same if the bank has kept the whole request, for example because several bills are paid at once.
+  sandbox.bank.actAs(aurora.users[0], () =>
+    clock.at(clock.now(), () => slips.pay({ slip, from: { account: aurora.accounts[0] } })),
+  );
+  clock.catchUp();
+  deleteOrder();
+  expect([slip.calledOffBy, slip.state]).toEqual([aurora, 'open']);
+});
+
 test('a bill that nobody signs for a month is no longer ordered', async () => {
   const slip = await payMill();
   sandbox.bank.clock.advance(31);

@@ -141,6 +141,8 @@ export interface Move {
    * another user's signature.
    */
   check?(): void;
+  /** Called if it waits for another user's signature and isn't carried out. There is a reason if nobody has deleted it. */
+  callOff?(reason?: string): void;
   /** The price is only valid today. If another user of the company has to sign the payment, it can't wait any longer. */
   isForToday?: boolean;
 }

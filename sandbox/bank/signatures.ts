@@ -156,6 +156,7 @@ export function checkDebit(move: Move & Pick<Words, 'repeats' | 'times' | 'insta
     counterpart,
     about: reference = move.reference,
     check,
+    callOff,
     isForToday,
     repeats,
     times,
@@ -167,7 +168,7 @@ export function checkDebit(move: Move & Pick<Words, 'repeats' | 'times' | 'insta
   if (mayWait && hasReturned()) throw new Error(`“${title}” is debited after an \`await\`. Debit it before the first one.`);
   const before = debitedSoFar(from.owner, day);
   const receiver = to?.owner.mainHolder.name ?? counterpart ?? 'Kovara';
-  const order = { title, receiver, reference, check, isForToday, day, repeats, times, instalments };
+  const order = { title, receiver, reference, check, callOff, isForToday, day, repeats, times, instalments };
   try {
     checkSignatures(from.owner, { ...order, amount: before + amount });
   } catch (problem) {

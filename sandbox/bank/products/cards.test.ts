@@ -181,19 +181,19 @@ test('without enough money, an invoice is debited as the customer has allowed it
   const { lia } = bank.customers;
   const [account] = lia.accounts;
   bank.move({ from: account, amount: account.balance, description: 'Saque' });
-  account.overdraft = 50_000;
+  account.overdraft = 200_000;
   const card = issueCard({ owner: lia, name: 'Teste', ending: '0001', limit: 500_000 });
   setAutomaticDebit(
     card,
     { isDebitedAutomatically: true, debits: { usesOverdraft: false, paysOverdue: true } },
     bank.clock.now(),
   );
-  bank.charge({ card, amount: 10_000, description: 'Livro' });
+  bank.charge({ card, amount: 100_000, description: 'Bicicleta' });
   expect(live(bank, 10)).toEqual([]);
-  expect([account.balance, account.refused.length]).toEqual([0, 1]);
-  bank.move({ to: account, amount: 10_000, description: 'Depósito' });
+  expect([card.available, account.refused.length]).toEqual([400_000, 1]);
+  bank.move({ to: account, amount: 100_000, description: 'Depósito' });
   expect(live(bank, 2)).toEqual([]);
-  expect([account.balance, account.refused.length, card.available]).toEqual([0, 1, 500_000]);
+  expect([card.available, account.refused.length]).toEqual([500_000, 1]);
 });
 
 test('a virtual card can be used until the day on which it expires', () => {

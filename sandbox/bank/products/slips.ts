@@ -69,7 +69,7 @@ export interface Slip {
   fields?: { label: string; mask: 'DATA' | 'VALOR' | 'TEXTO'; help: string }[];
   /** Past and scheduled payments. A payment that is refused or cancelled is removed. */
   payments: SlipPayment[];
-  /** The customer who has cancelled a scheduled payment, so that no automatic payment schedules it again. */
+  /** The customer who has cancelled a payment before it was made, so that no automatic payment schedules it again. */
   calledOffBy?: Customer;
   readonly state: 'open' | 'scheduled' | 'paid';
   onPaid?(payment: SlipPayment): void;
@@ -141,6 +141,11 @@ const PAID = 'Este boleto já foi pago';
 function refusePaid({ state }: Slip) {
   if (state === 'paid') throw refuseForGood(PAID);
 }
+
+/** For an order that waits for a signature. There is a reason if the customer hasn't deleted it. */
+export const callOffFor = (slip: Slip, by: Customer) => (reason?: string) => {
+  if (!reason) slip.calledOffBy = by;
+};
 
 const CENTS_A_POINT = 2;
 export const pointsFor = (amount: number) => Math.ceil(amount / CENTS_A_POINT);
@@ -273,15 +278,23 @@ export function createSlips({ clock, move, schedule, charge, signerOf, actor }: 
     const named = { amount, description, counterpart: slip.issuer.name, reference: slip.barCode, meaning };
     const credit = { to: slip.issuer.account, receivedAs: 'Boleto recebido' };
 
+    const callOff = callOffFor(slip, by);
     function onEnd(ending: string) {
       Object.assign(payment, { isScheduled: false, plan: undefined });
-      if (ending === 'cancelled') slip.calledOffBy = by;
+      if (ending === 'cancelled') callOff();
       if (ending === 'done') complete(slip, payment);
       else slip.payments.splice(slip.payments.indexOf(payment), 1);
     }
 
     if ('account' in from) {
-      const debit = { ...named, ...credit, from: from.account, isSent: true, check: () => checkAgain({ ...paying, amount }) };
+      const debit = {
+        ...named,
+        ...credit,
+        from: from.account,
+        isSent: true,
+        check: () => checkAgain({ ...paying, amount }),
+        callOff,
+      };
       const { invoice } = slip;
       if (isScheduled) payment.plan = schedule({ ...debit, date: payment.date, isCancellable: true, invoice, onEnd });
       else move(debit);

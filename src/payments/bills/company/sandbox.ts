@@ -5,6 +5,7 @@ import {
   answer,
   type Bank,
   type Customer,
+  callOffFor,
   dayOfOrder,
   dayText,
   formatCents,
@@ -81,6 +82,7 @@ function order(bank: Bank, customer: Customer, payment: Kept) {
     reference: slip.barCode,
     day: date,
     check: () => bank.slips.checkAgain(paying),
+    callOff: callOffFor(slip, customer),
   };
   const isWaiting = bank.giveOrder(customer, terms, () => {
     const current = { ...paying, date: date && dayOfOrder(date, bank.clock.now()) };
