@@ -102,13 +102,28 @@ vi.mock('@/core/date/pause', () => ({
 // `vi.unmock`.
 vi.mock('../sandbox/bank/past/everyday', () => ({ EVERYDAY_MONTHS: 13 }));
 
+// Every test file begins at the same time, so that no test can depend on the day, the weekday or the hour when somebody runs it.
+const RealDate = Date;
+const AHEAD = +new RealDate(2026, 4, 15, 12) - RealDate.now();
+const now = () => RealDate.now() + AHEAD;
+const fromNow = (now: () => number) => (_: unknown, parts: [number]) =>
+  parts.length > 0 ? new RealDate(...parts) : new RealDate(now());
+globalThis.Date = new Proxy<DateConstructor>(RealDate, {
+  construct: fromNow(now),
+  get: (date, member) => (member === 'now' ? now : Reflect.get(date, member)),
+});
+const TestDate = Date;
+
 // While time is simulated, creating a date takes thirty times as long as usual, because Vitest gives each date a property of its
 // own. The sandbox bank creates thousands of dates, so they are created as usual here.
-const RealDate = Date;
-const { useFakeTimers } = vi;
+const { useFakeTimers, useRealTimers } = vi;
 vi.useFakeTimers = (options) => {
-  useFakeTimers(options);
-  const construct = (_: unknown, parts: [number]) => (parts.length > 0 ? new RealDate(...parts) : new RealDate(Date.now()));
-  if (Date !== RealDate) globalThis.Date = new Proxy<DateConstructor>(Date, { construct });
+  useFakeTimers({ now: Date.now(), ...options });
+  if (Date !== TestDate) globalThis.Date = new Proxy<DateConstructor>(Date, { construct: fromNow(() => Date.now()) });
+  return vi;
+};
+vi.useRealTimers = () => {
+  useRealTimers();
+  globalThis.Date = TestDate;
   return vi;
 };

@@ -86,8 +86,9 @@ test.each([
 test("a transfer isn't sent at yesterday's exchange rate, which the customer has read", async () => {
   const { bank, confirm, debited } = await start();
   bank.clock.advance(1);
+  const before = debited();
   expect(await confirm()).toMatchObject({ kind: 'refused', error: { message: expect.stringMatching(/^A cotação mudou/) } });
-  expect(debited()).toBe(0);
+  expect(debited()).toBe(before);
 });
 
 test('if the bank only says that a transfer can be sent, the customer confirms what they entered and what was simulated', async () => {
