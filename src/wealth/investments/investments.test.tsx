@@ -319,6 +319,24 @@ test('what was redeemed elsewhere is shown on returning, and outdated balances a
   await see('Kov Cash Renda Fixa');
 });
 
+test("each investment shows its own balance, even if the bank's codes for product, modality and group are the same", async () => {
+  const cdb = {
+    codigoProdutoOperacao: 7,
+    codigoModalidadeOperacao: 1,
+    codigoGrupoAtivo: 12,
+    codigoClasse: 1,
+    nomeClasse: 'Renda fixa',
+  };
+  const saldoProdutos = [
+    { ...cdb, codigoAtivo: 901, nomeProduto: 'CDB de março', valorSaldoTotal: '9000.00' },
+    { ...cdb, codigoAtivo: 902, nomeProduto: 'CDB de abril', valorSaldoTotal: '500.00' },
+  ];
+  gateway.at(getBalances, answering(200, { saldoProdutos }));
+  await enter('ModalityDetail', { detail: saldoProdutos[1] });
+  const [total] = await see('Saldo total');
+  expect(total.parentElement?.textContent).toMatch(/500,00/);
+});
+
 test('no fund is suggested while the registration is outdated', async () => {
   const declaration = declarationOf(sandbox.bank.customers.marina, sandbox.bank);
   declaration.until = new Date(2026, 0);

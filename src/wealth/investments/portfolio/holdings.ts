@@ -11,8 +11,15 @@ export const isFund = (product: HeldProduct) => product.codigoProdutoOperacao ==
 /** In cents. */
 export const worthOf = (product: HeldProduct) => Money.cents(product.valorSaldoTotal);
 
+/** Several investments can belong to the same group, for example two deposits or two pension plans. */
 export const keyOf = (product: HeldProduct) =>
-  `${product.codigoProdutoOperacao}/${product.codigoModalidadeOperacao}/${product.codigoGrupoAtivo}`;
+  [
+    product.codigoProdutoOperacao,
+    product.codigoModalidadeOperacao,
+    product.codigoGrupoAtivo,
+    product.codigoAtivo,
+    product.textoSubModalidadeInvestimento,
+  ].join('/');
 
 const EMPTIED = {
   valorSaldoTotal: '0',
