@@ -115,6 +115,14 @@ test('other bundles open a product within the home loans; customers under 18 see
   await see('Este serviço é para maiores de 18 anos');
 });
 
+test('if the connection breaks while the customer scrolls through a list, they are told so', async () => {
+  await enter('marina', 'E2EListScreen');
+  await see('Carregar mais');
+  gateway.at(findProducts, () => Promise.reject(new Error('The line dropped')));
+  await press('Carregar mais');
+  await see('Sem acesso à internet.');
+});
+
 test('quick changes of a quantity are sent as one, even if the customer leaves', async () => {
   await sandbox.logIn('marina');
   await MarketplaceService.addProductToCart(mug.skuId, mug.sellerId, 1);

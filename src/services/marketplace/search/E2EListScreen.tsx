@@ -1,4 +1,4 @@
-import { type ComponentProps, useState } from 'react';
+import { type ComponentProps, useEffect, useState } from 'react';
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { Illustration } from '@/design-system/components/icon/Illustration';
@@ -9,6 +9,7 @@ import { type Records, useRecords } from '@/journeys/lists/records';
 import { Tabs } from '@/journeys/pages/Tabs';
 import { onFilter, searchWithFilter } from '../shared/actions';
 import { show } from '../shared/build';
+import { onValidateError } from '../shared/errors';
 import { E2EAnalytics } from '../shared/events';
 import { MarketFailure } from '../shared/MarketFailure';
 import { MarketHeader } from '../shared/MarketHeader';
@@ -131,7 +132,9 @@ function MarketList<T>({
   empty,
   ...props
 }: ListProps<T> & { list: Records<T, number>; navigation: Navigation }) {
-  const { error, records } = list;
+  const { error, records, hasMoreFailed } = list;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: checks each failed page once
+  useEffect(() => void (hasMoreFailed && onValidateError(navigation, error)), [hasMoreFailed]);
   if (error && !records) return <MarketFailure error={error} onRetry={() => void list.reload()} navigation={navigation} />;
   const picture = <Illustration illustration="empty-state-icon" size="small" />;
   return <RecordList list={list} empty={{ picture, ...empty }} {...props} />;
