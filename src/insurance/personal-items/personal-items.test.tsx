@@ -2,9 +2,10 @@ import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { service } from '@/core/request';
 import { press, see, type } from '@/journeys/flow/testing';
-import { sandbox } from '@/journeys/testing';
+import { answering, gateway, sandbox } from '@/journeys/testing';
 import { policiesOf } from '../policies/sandbox';
 import { enterInsurance, prepareInsurance, signInsurance } from '../testing';
+import { planoAssistencia } from './operations';
 import { explainedAssistance, explainedCover } from './plan';
 import { cardIdOf } from './quote/product';
 
@@ -26,6 +27,14 @@ test('a coverage is shown with its amount; assistance services, which have none,
     title: 'Viagem',
     helpId: 'PLC007',
   });
+});
+
+test('the insurance is also sold if its assistance services can not be loaded', async () => {
+  gateway.at(planoAssistencia, answering(500));
+  await enter('bento');
+  await press(/^OK$/i);
+  await press(/^Aceitar plano$/i);
+  await see('Como você quer pagar?');
 });
 
 test('the account in use is only debited on a chosen day, and the insurer refuses an address that is already insured', async () => {

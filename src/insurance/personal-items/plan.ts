@@ -2,7 +2,7 @@ import type { Navigation } from '@/core/navigation';
 import { fetchAnswer, lasting } from '@/core/query';
 import { inReais, StringUtil } from '@/core/text';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
-import { run } from '@/journeys/task/run';
+import { alertError, run } from '@/journeys/task/run';
 import { openStoredDocument } from '../kit/documents';
 import { writeToday } from '../kit/texts';
 import { consultarCodigosAssistencia, consultarPremio, listarTextoAjuda, planoAssistencia } from './operations';
@@ -16,11 +16,13 @@ const listServices = (plans: AssistancePlan[]) =>
   );
 
 export async function loadPlan() {
-  const [premium, { dadoRp }] = await Promise.all([
+  const [premium, found] = await Promise.all([
     consultarPremio({ dataReferenciaCalculo: writeToday() }),
-    planoAssistencia({ ...PRODUCT, dataPesquisa: writeToday() }),
+    planoAssistencia({ ...PRODUCT, dataPesquisa: writeToday() }).catch((failure: Error) => failure),
   ]);
-  const plans = dadoRp.mtPlnAst ?? [];
+  // The insurance can be bought even if its assistance services can't be loaded.
+  if (found instanceof Error) alertError(found);
+  const plans = found instanceof Error ? [] : (found.dadoRp.mtPlnAst ?? []);
   const services = plans.length > 0 ? await listServices(plans) : [];
   const assistances = plans.map((plan) => ({
     ...plan,
