@@ -117,11 +117,11 @@ const rows: [id: number, section: Section][] = [
 /** Adds the bank's current title to a row. */
 function named(home: ShopHome, id: number, section: Section): Section {
   const header = headerOf(home, id);
-  if (!header.title) return section;
+  if (!header.title && !header.all) return section;
   const all = id === store && enabled({ pilot: 'afiliados' }) ? cashbackPlace() : header.all;
   const seeAll = all && { id: 'all', label: 'Ver tudo', target: all, event: seeAllPress(section.id, header.title) };
   // The games belong to the gamer area above, so they never have a title of their own.
-  const title = id === featuredGames ? undefined : header.title;
+  const title = id === featuredGames ? undefined : (header.title ?? section.title);
   return { ...section, title, description: header.description, actions: seeAll ? [seeAll] : [] };
 }
 
