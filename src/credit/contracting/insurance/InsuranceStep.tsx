@@ -42,7 +42,7 @@ export default function InsuranceStep(props: FlowProps) {
   const instalment = (reais?: number) => `Parcela de ${formatNumberToCurrency(reais)}`;
   const options = plans.map((plan) => ({
     id: String(plan.codigoPlanoSeguro),
-    label: plan.nomePlano,
+    label: plan.nomePlano ?? 'Com seguro',
     description: `${instalment(plan.valorParcela)}\n${coverageText(plan)}`.trim(),
   }));
   return (

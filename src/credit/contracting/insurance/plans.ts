@@ -8,7 +8,7 @@ export interface Coverage {
 /** Insurance that repays the loan if the customer can't. Amounts are in reais. */
 export interface InsurancePlan {
   codigoPlanoSeguro: number;
-  nomePlano: string;
+  nomePlano?: string;
   valorSeguro: number;
   /** The instalment including the premium. */
   valorParcela: number;
