@@ -3,7 +3,7 @@ import { isOutOfReach } from '../src/journeys/flow/testing-reach';
 
 // Tests wait until something has happened, however long that takes: while the walks use most of the processors, it can take twenty
 // times as long as usual. This limit only ends tests that would wait forever.
-const PATIENCE = 60_000;
+const PATIENCE = process.env.KOV_LEAN_ANSWERS ? 2_000 : 60_000;
 const { waitFor } = vi;
 vi.waitFor = (check, options) => waitFor(check, { timeout: PATIENCE, ...(typeof options === 'object' && options) });
 
@@ -81,6 +81,8 @@ console.error = (...words: unknown[]) => {
   else report(...words);
 };
 afterEach(() => expect(strayTexts.splice(0)).toEqual([]));
+
+if (process.env.KOV_LEAN_ANSWERS) await import('./lean-answers');
 
 // Test files that run in the same process have separate pages but share `performance`. If a test replaced its clock, the next
 // file would still use it, and React would wait for a time that has already passed.

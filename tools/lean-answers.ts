@@ -1,0 +1,95 @@
+// A real bank may leave out what the sandbox sends, or send numbers as texts. With `KOV_LEAN_ANSWERS`, each test runs again and again,
+// each time with one answer changed like that. The test itself may fail then, but the app's code must not break.
+import type { ReactNode } from 'react';
+import { afterAll, afterEach, beforeAll, beforeEach, expect, type RunnerTask, vi } from 'vitest';
+
+const CRASH =
+  /(Cannot (read|set|convert|destructure)|\S+ is not (a function|iterable)|Invalid time value|Objects are not valid).*/;
+const NONSENSE = /.{0,30}(\bundefined\b|\bNaN\b|Invalid Date|\[object ).{0,20}/;
+
+interface Change {
+  path: string;
+  /** The name of the member that is left out, or one of `KINDS`. */
+  what: string;
+}
+const KINDS = ['numbers as texts', 'texts as numbers'];
+
+function changed(what: string, name: string, value: unknown): unknown {
+  if (what === KINDS[0]) return typeof value === 'number' ? String(value) : value;
+  if (what === KINDS[1]) return typeof value === 'string' && /^(0|[1-9]\d{0,14})$/.test(value) ? Number(value) : value;
+  return name === what ? undefined : value;
+}
+
+const known = new Set<string>();
+const found: string[] = [];
+let waiting: Change[] = [];
+let current: Change | undefined;
+let errors: string[] = [];
+
+vi.mock('@/core/request/exchange', async (original) => {
+  const { exchange } = await original<typeof import('@/core/request/exchange')>();
+  return {
+    async exchange(message: Parameters<typeof exchange>[0]) {
+      const answer = await exchange(message);
+      const path = new URL(message.url).pathname.replace(/\d{3,}/g, '#');
+      return answer.status < 300 && answer.text.trim() ? { ...answer, text: pass(path, answer.text) } : answer;
+    },
+  };
+});
+
+// Both kits write a dash for "undefined", but other tests don't see that.
+vi.mock('@/design-system/writing/keepFiguresWhole', async () => {
+  const { mapFigures } = await import('@/design-system/writing/figures');
+  return { keepFiguresWhole: (content: ReactNode) => mapFigures(content, (figure) => figure) };
+});
+
+function pass(path: string, text: string): string {
+  const { what = '' } = current?.path === path ? current : {};
+  const names = new Set(KINDS);
+  const answer = JSON.parse(text, (name, value) => {
+    if (/\D/.test(name)) names.add(name);
+    return what ? changed(what, name, value) : value;
+  });
+  for (const name of current ? [] : names) {
+    if (!known.has(`${path} ${name}`)) waiting.push({ path, what: name });
+    known.add(`${path} ${name}`);
+  }
+  return JSON.stringify(answer);
+}
+
+/** With the line of code. Errors of tests and of the simulated bank don't count. */
+function tell(error: unknown): string {
+  const { message, stack = '' } = Object(error) as Partial<Error>;
+  const [place = ''] = /(src|sandbox)\/[\w./-]+:\d+/.exec(stack) ?? [];
+  return /sandbox|\.test\./.test(place) ? '' : `${message ?? error} ${place}`;
+}
+
+const report = console.error;
+console.error = (...words: unknown[]) => (current ? errors.push(...words.map(tell)) : report(...words));
+
+// Nobody knows yet how often a test has to run, so it's skipped as soon as it has seen every change.
+const repeat = (task: RunnerTask) => {
+  if (task.type === 'suite') task.tasks.forEach(repeat);
+  else task.repeats = 10_000;
+};
+// biome-ignore lint/correctness/noEmptyPattern: Vitest expects it.
+beforeAll(({}, file) => file.tasks.forEach(repeat));
+
+beforeEach(({ task, skip }) => {
+  errors = [];
+  if (!task.result?.repeatCount) waiting = [];
+  else if (waiting.length === 0) skip();
+  else current = waiting.shift();
+});
+
+afterEach(({ task: { result } }) => {
+  if (!result || !current) return;
+  errors.push(...(result.errors ?? []).map(tell));
+  const page = typeof document === 'undefined' ? '' : document.body.textContent;
+  const [problem] = CRASH.exec(errors.join('\n')) ?? NONSENSE.exec(page) ?? [];
+  if (problem) found.push(`${current.path}, ${current.what}: ${problem}`);
+  Object.assign(result, { state: 'run', errors: undefined });
+  current = undefined;
+});
+
+afterAll(() => expect(found).toEqual([]));
