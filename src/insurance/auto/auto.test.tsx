@@ -26,6 +26,7 @@ import { instalmentPlan, loadAutoPayment } from './payment';
 import { planSections, writeOption } from './plans/plans';
 import { autoSale } from './product';
 import { cotacaoFrom, proposalSections } from './proposal/proposal';
+import { readQuestions, writeReplies } from './questionnaire';
 import { contactBody, emailsOf, firstContact, mobilesOf } from './start/contact';
 
 prepareInsurance();
@@ -241,6 +242,17 @@ test("an existing quote opens even if the insurer doesn't describe its guarantee
   await see('GARANTIAS');
   await see(/^Contratar$/i);
   expect(screen.queryByText(/undefined/)).toBeNull();
+});
+
+test('a card without a brand can still pay, and answers may have numbers as codes', async () => {
+  await sandbox.logIn('marina');
+  gateway.at(listPlasticRequest, without('textoNomeOperadoraCartao'));
+  const cotacao = { numeroSequencialCotacao: 1, numeroCotacaoSeguradora: '7300001', codigoVersao: 3 };
+  expect((await loadAutoPayment({ cotacao })).methods.filter(canPay).map(({ kind }) => kind)).toContain('card');
+  const listaResposta = [{ codigoResposta: 2 as unknown as string, textoResposta: 'Sim' }];
+  const questions = [{ codigoQuestaoQuestionario: 7, textoQuestao: 'Tem garagem?', listaResposta }];
+  const [{ id, options = [] }] = readQuestions(questions);
+  expect(writeReplies(questions, { [id]: [options[0].id] })).toEqual([{ codigoQuestaoQuestionario: 7, textoResposta: '2' }]);
 });
 
 const OF_AN_UNKNOWN_TYPE = { codigoTipoPagamento: 71, codigoParcela: 3, valorParcela: 100, valorEntradaPremio: 110 };

@@ -47,6 +47,7 @@ export const sendCustomerData = post<ContactBody, Cotacao>('v1/cotacao/contato/i
 
 export const listProducers = post<void, { resultado: { listaProdutor: { codigoProdutor: number; textoProdutor: string }[] } }>(
   'v1/veiculo/produtor/listar',
+  { texts: { resultado: { listaProdutor: [{ textoProdutor: '' }] } } },
 );
 export const listModels = post<{ codigoProdutor: string }, { listaModelo?: { codigoMarca: number; textoModelo: string }[] }>(
   'v1/veiculo/modelo/listar',
@@ -93,7 +94,7 @@ export const listMunicipiosRequest = post<
 export const listStreets = post<
   { siglaUf: string; codigoMunicipio: number; nomeLogradouro: string },
   { listaLogradouro?: WireStreet[] }
->('v1/endereco/logradouro/listar');
+>('v1/endereco/logradouro/listar', { texts: { listaLogradouro: [{ numeroLogradouroResposta: '' }] } });
 
 export const changeProposalRequest = post<
   QuoteKey & { numeroCotacaoSeguradoraOferta: string; codigoOfertaCoberturaSeguro: number }
@@ -115,6 +116,7 @@ export const formOfPaymentConsultRequest = post<
 >('v1/pagamento/formas/consultar');
 export const listPlasticRequest = post<Cotacao & { codigoCobranca: number }, { listaPlasticos?: WireCard[] }>(
   'v1/pagamento/cartoes/listar',
+  { texts: { listaPlasticos: [{ textoNomeOperadoraCartao: '', numeroPlastico: '' }] } },
 );
 export const listarItensParametroSeguridadeRequest = post<
   { codigoTipoParametro: number },

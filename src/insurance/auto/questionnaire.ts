@@ -13,7 +13,7 @@ export const readQuestions = (questions: WireQuestion[]): Question[] =>
     title: textoQuestao,
     kind: listaResposta ? 'choice' : (KINDS[codigoTipoResposta] ?? 'text'),
     options: listaResposta?.map(({ codigoResposta, textoResposta, listaQuestao = [] }) => ({
-      id: codigoResposta,
+      id: String(codigoResposta),
       label: textoResposta,
       followUps: readQuestions(listaQuestao),
     })),

@@ -1,4 +1,4 @@
-import { type Cents, Money } from '@/core/text';
+import { type Cents, ifNumber, Money } from '@/core/text';
 export interface Series {
   name: string;
   /** One value per label. */
@@ -33,4 +33,4 @@ export function shortReais(cents: Cents): string {
   return Math.abs(reais) >= 1e3 ? `${withComma(reais / 1e3)} mil` : withComma(reais);
 }
 
-export const shortPercent = (percent: number) => `${withComma(percent)}%`;
+export const shortPercent = (percent: number) => ifNumber(percent, (value) => `${withComma(value)}%`);

@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { apportion } from '@/core/text/apportion';
 import { writePercent } from '@/journeys/amounts/writePercent';
-import { spread, ticksFor } from './axis';
+import { shortPercent, spread, ticksFor } from './axis';
 import { BarChart } from './BarChart';
 import { sharesOf } from './shares';
 
@@ -40,6 +40,10 @@ test.each([
   ],
 ])('an axis includes zero and all of %j', (values, ticks) => {
   expect(ticksFor(values)).toEqual(ticks);
+});
+
+test('the bank may send a percentage as a text, or none', () => {
+  expect([12.345, '0.5', undefined].map((percent) => shortPercent(percent as number))).toEqual(['12,35%', '0,5%', '—']);
 });
 
 test('screen readers get only a few points of a long series, including both ends', () => {
