@@ -1,15 +1,17 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { slipOf } from '@/cards/invoices/model/records/sandbox';
+import { shift } from '@/core/date/shift';
 import { clausesOf } from '@/credit/authorisation/sandbox';
 import { getBidQuota, offerBid } from '@/credit/consortium/operations';
 import { contract } from '@/credit/contracting/back-end/sandbox';
-import { waitingProposalsOf } from '@/credit/contracts/sandbox';
+import { removeProposal, waitingProposalsOf } from '@/credit/contracts/sandbox';
 import { CreditLineCodes as Line } from '@/credit/lines/codes';
 import { faseList, stateList } from '@/credit/real-estate/constants';
 import { getSimulateParcel, listHomes } from '@/credit/real-estate/homes/operations';
 import { createProposal, setPhase } from '@/credit/real-estate/register/sandbox';
 import { sendProposal } from '@/credit/real-estate/sending/operations';
 import {
+  addUp,
   audit,
   consortium,
   futureEntriesOf,
@@ -17,7 +19,9 @@ import {
   invoicesOf,
   openInstalments,
   owedToBuilder,
+  reais,
   startSandbox,
+  wireDay,
 } from '@/sandbox';
 import { live } from './bank/audit';
 import { missNext } from './bank/products/dues';
@@ -66,6 +70,22 @@ test('a signed loan that waits for documents uses its limit until it is too late
   bank.clock.advance(366);
   await ask();
   expect(waitingProposalsOf(customer)).toHaveLength(1);
+});
+
+test('a loan whose documents arrive weeks after the signature costs what was signed', async () => {
+  const { bank, logIn } = startSandbox();
+  const customer = await logIn('marina');
+  clausesOf(customer).areSigned = true;
+  const dataPrimeiroParcela = wireDay(shift(bank.clock.now(), 2, 'M'));
+  const body = { codigoLinhaCredito: Line.ACESSIBILIDADE, valorSolicitado: 9_000, quantidadeParcela: 12, dataPrimeiroParcela };
+  const { valorTotalSomatorioParcela } = await contract({ bank, customer, body }, true);
+  bank.clock.advance(14);
+  const [proposal] = waitingProposalsOf(customer);
+  proposal.release();
+  removeProposal(customer, proposal);
+  const [{ instalments }] = customer.loans.slice(-1);
+  expect(reais(addUp(instalments.map(({ amount }) => amount)))).toBe(valorTotalSomatorioParcela);
+  expect(audit(bank)).toEqual([]);
 });
 
 test("a card can't pay its own invoice", () => {

@@ -227,6 +227,17 @@ test('if one user may not change how a contract is paid, its payments stay as th
   expect([used(), payments.payer]).toEqual([before, { card: cards[0] }]);
 });
 
+test('whoever signs a change of a contract reads that, and from when it is paid so', () => {
+  const { bank } = sandbox;
+  const [account] = aurora.accounts;
+  const { payments } = bank.insure({ ...cover(), payer: { card: aurora.cards[0] } });
+  bank.actAs(aurora.users[0], () => bank.clock.at(bank.clock.now(), () => bank.changePayer(payments, { account })));
+  bank.clock.advance(0);
+  const [order] = aurora.unsigned;
+  const [, next] = payments.list;
+  expect(describeOrder(order)).toBe(`Mudança em Seguro, R$ 5.500,00 para Tervida, em 11x a partir de ${dayText(next.date)}.`);
+});
+
 test('an order that is refused at the second signature goes on waiting, also if its answer takes a moment', async () => {
   const { bank, logIn } = sandbox;
   const [from] = aurora.accounts;

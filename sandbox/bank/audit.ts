@@ -145,7 +145,7 @@ function* auditContracts(books: Books, customer: Customer): Iterable<string> {
 
 /** What was borrowed is repaid with interest: neither more nor less, and only while something is owed. */
 function* auditLoan({ bank, now, debits, plans }: Books, loan: Loan): Iterable<string> {
-  const { contract, account, deduction, instalments, debits: agreed, monthlyRate, date, financed, prepaid = 0 } = loan;
+  const { contract, account, deduction, instalments, debits: agreed, monthlyRate, signedOn, financed, prepaid = 0 } = loan;
   const planned = plans.get(contract)?.filter(({ meaning }) => meaning === 'loan') ?? [];
   const isDebited = account !== undefined && !deduction;
   const wanted = isDebited ? openInstalments(loan).filter(({ due }) => due >= now || agreed?.paysOverdue) : [];
@@ -179,7 +179,7 @@ function* auditLoan({ bank, now, debits, plans }: Books, loan: Loan): Iterable<s
   if (loan.endedAs || loan.faceValue || prepaid > 0) return;
   const worth = addUp(
     instalments.map(({ due, amount, paid, paidOn = due }) =>
-      priceOn(date, paid !== undefined && paidOn < due ? { due: paidOn, amount: paid } : { due, amount }, monthlyRate),
+      priceOn(signedOn, paid !== undefined && paidOn < due ? { due: paidOn, amount: paid } : { due, amount }, monthlyRate),
     ),
   );
   if (Math.abs(worth - financed) > financed / 200 + instalments.length) {

@@ -6,6 +6,7 @@ import type { Clock } from './clock';
 import type { Customer, User } from './customers';
 import { type Account, type Move, staysHere } from './ledger';
 import { type WholeCents, writeReais } from './money';
+import { type LoanTerms, quote } from './products/interest';
 import { refusalOf, refuse } from './requests/refuse';
 import type { Plan } from './schedule';
 
@@ -34,8 +35,8 @@ interface Words {
   times?: number;
   /** The number of monthly parts in which the amount is paid. */
   instalments?: number;
-  /** What a loan costs. */
-  repaid?: { count: number; instalment: WholeCents; firstDue: Date };
+  /** Set for a loan, so that everybody who signs also knows what has to be paid back. */
+  lent?: LoanTerms;
 }
 
 /** Whoever orders the same again hasn't noticed that it already waits. A repeated request may have got another reference. */
@@ -62,17 +63,27 @@ export interface GivenOrder extends Words {
   callOff?(reason?: string): void;
 }
 
+const writeDay = (day: Date) => writeDate(day, 'DD/MM/YYYY');
+
+/** "a pagar em 12x de R$ 90,00, de 15/01/2027 a 15/12/2027" */
+function writeRepayment(terms: LoanTerms, signedOn: Date): string {
+  const { dues, instalment, grace } = quote(terms, signedOn);
+  const [first, last] = [dues[0], dues[dues.length - 1]].map(writeDay);
+  const each = writeReais(instalment);
+  const regular =
+    dues.length > 1 ? `a pagar em ${dues.length}x de ${each}, de ${first} a ${last}` : `a pagar ${each} em ${first}`;
+  return grace ? `${regular}, e ${writeReais(grace.amount)} de juros em ${writeDay(grace.due)}` : regular;
+}
+
 /**
- * What everybody who signs has to know besides the amount, such as "em 15/01/2027" or "a pagar em 12x de R$ 90,00 a partir de 15/01/2027".
- * Empty for a single payment that is made at once.
+ * What everybody who signs has to know besides the amount, such as "em 15/01/2027", or how a loan is repaid. Empty for a single payment that
+ * is made at once.
  */
-export function whenOf({ day, repeats, times, instalments = 1, repaid, since }: Words & { since: Date }): string {
-  if (repaid) {
-    const [each, firstDue] = [writeReais(repaid.instalment), writeDate(repaid.firstDue, 'DD/MM/YYYY')];
-    return repaid.count > 1 ? `a pagar em ${repaid.count}x de ${each} a partir de ${firstDue}` : `a pagar ${each} em ${firstDue}`;
-  }
-  if (instalments > 1) return `em ${instalments}x`;
-  const date = day && day > since ? writeDate(day, 'DD/MM/YYYY') : undefined;
+export function whenOf(order: Words & Pick<Unsigned, 'since' | 'signedOn'>): string {
+  const { day, repeats, times, instalments = 1, lent, since, signedOn = since } = order;
+  if (lent) return writeRepayment(lent, signedOn);
+  const date = day && day > since ? writeDay(day) : undefined;
+  if (instalments > 1) return `em ${instalments}x${date ? ` a partir de ${date}` : ''}`;
   if (!repeats) return date ? `em ${date}` : '';
   const often = repeats === 'weekly' ? 'toda semana' : 'todo mês';
   return `${often}${date ? ` a partir de ${date}` : ''}, ${times ? `${times} vezes` : 'sem fim'}`;
@@ -145,9 +156,10 @@ const isFree = (move: Move) => !move.from || move.from.bank || staysHere(move) |
 
 /**
  * Whether the debit needs another signature. What one request debits on the same day counts together. What the bank does by itself and
- * can't undo has to check the sum of several debits with this before the first one.
+ * can't undo has to check the sum of several debits with this before the first one. `firstOn` is when the money leaves the account, if the
+ * debit is only agreed on now.
  */
-export function checkDebit(move: Move & Pick<Words, 'repeats' | 'times' | 'instalments'>, day: Date): void {
+export function checkDebit(move: Move & Pick<Words, 'repeats' | 'times' | 'instalments'>, day: Date, firstOn = day): void {
   const {
     from,
     to,
@@ -168,7 +180,7 @@ export function checkDebit(move: Move & Pick<Words, 'repeats' | 'times' | 'insta
   if (mayWait && hasReturned()) throw new Error(`“${title}” is debited after an \`await\`. Debit it before the first one.`);
   const before = debitedSoFar(from.owner, day);
   const receiver = to?.owner.mainHolder.name ?? counterpart ?? 'Kovara';
-  const order = { title, receiver, reference, check, callOff, isForToday, day, repeats, times, instalments };
+  const order = { title, receiver, reference, check, callOff, isForToday, day: firstOn, repeats, times, instalments };
   try {
     checkSignatures(from.owner, { ...order, amount: before + amount });
   } catch (problem) {

@@ -115,6 +115,12 @@ const moveOf = (
   sparesOverdraft,
 });
 
+/** If the new day has already passed this month, the payment keeps its day. */
+function newDateOf(clock: Clock, due: Due, { payer, until }: Pick<DuesTerms, 'payer' | 'until'>): Date {
+  const date = dayIn(due.date, payer.day, until);
+  return date > clock.now() ? date : due.date;
+}
+
 /** What a customer agrees to with the contract: its price or, if every month is paid for by itself, the largest payment. */
 const weightOf = ({ isOnePrice }: Pick<DuesTerms, 'isOnePrice'>, amounts: number[]) =>
   isOnePrice ? addUp(amounts) : Math.max(0, ...amounts);
@@ -123,11 +129,18 @@ const weightOf = ({ isOnePrice }: Pick<DuesTerms, 'isOnePrice'>, amounts: number
 function checkContract(clock: Clock, terms: DebitTerms, amounts: number[], current?: Dues): void {
   const { payer } = terms;
   if (!payer.account || payer.card) return;
-  // A new contract has no number yet.
-  const about = current ? { check: () => checkOpen(current) } : { reference: undefined };
+  // A new contract has no number yet. One that goes on isn't bought again, and nothing is paid for it today.
+  const about = current
+    ? { description: `Mudança em ${terms.description}`, check: () => checkOpen(current) }
+    : { reference: undefined };
   const { length } = amounts;
   const parts = terms.isOnePrice || length === 1 ? { instalments: length } : { repeats: 'monthly' as const, times: length };
-  checkDebit({ ...moveOf(terms, { amount: weightOf(terms, amounts) }), ...about, ...parts }, clock.now());
+  const next = current && openDues(current)[0];
+  checkDebit(
+    { ...moveOf(terms, { amount: weightOf(terms, amounts) }), ...about, ...parts },
+    clock.now(),
+    next && newDateOf(clock, next, { ...current, payer }),
+  );
 }
 
 function checkOpen(dues: Dues) {
@@ -264,10 +277,7 @@ export function changePayer(clock: Clock, dues: Dues, payer: Payer): void {
   for (const due of [...late, ...open]) callOff(due);
   dues.payer = payer;
   for (const due of late) plan(clock, dues, due, tomorrowOf(clock));
-  for (const due of open) {
-    const date = dayIn(due.date, payer.day, dues.until);
-    if (date > clock.now()) due.date = date;
-  }
+  for (const due of open) due.date = newDateOf(clock, due, dues);
   planNext(clock, dues);
 }
 

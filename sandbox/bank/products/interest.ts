@@ -142,14 +142,20 @@ export function effectiveCostOf(terms: LoanTerms, today: Date): { monthly: numbe
 
 const LATE = { fine: 2, monthly: 1 };
 
+const monthsBetween = (from: Date, to: Date) => (to.getFullYear() - from.getFullYear()) * 12 + to.getMonth() - from.getMonth();
+
 /**
  * What it costs to pay an instalment today: less than its amount before the due date, and more afterwards because of the fine and
- * interest.
+ * interest. Between the loan's next instalment and this one there are full months, as in `worthOfEach`.
  */
-export function priceOn(today: Date, { amount, due }: { amount: number; due: Date }, monthlyRate: number): number {
+export function priceOn(today: Date, { amount, due }: { amount: number; due: Date }, monthlyRate: number, next = due): number {
   const late = daysBetween(due, today);
   if (late === 0) return amount;
-  if (late < 0) return toCents(worthOf(share(monthlyRate), today, due).times(amount));
+  if (late < 0) {
+    const rate = share(monthlyRate);
+    const grown = rate.plus(1).pow(Math.max(0, monthsBetween(next, due)));
+    return toCents(worthOf(rate, today, next).times(amount).div(grown));
+  }
   return toCents(share(LATE.monthly).times(late).div(30).plus(share(LATE.fine)).plus(1).times(amount));
 }
 

@@ -48,9 +48,20 @@ test("an early payment reduces the debt and isn't debited again", () => {
   expect(() => world.repay({ loan, from: account, numbers: [1, 2] })).toThrow('Parcela já paga');
 
   world.repay({ loan, from: account, amount: 45_000 });
-  expect(debtOf(loan, today)).toBeCloseTo(100_000 - 9271 - 45_000, -1);
+  expect(debtOf(loan, today)).toBe(100_000 - 9271 - 45_000);
   world.clock.advance(400);
   expect([isRunning(loan), account.balance]).toEqual([false, 200_000 - 9271 - 45_000 - 11 * loan.instalments[5].amount]);
+});
+
+test('whatever is paid early, the debt falls by that, and then only grows by the interest', () => {
+  const firstDue = new Date(2027, 2, 25);
+  const { world, account, loan } = borrow(9_000_000, { amount: 9_000_000, firstDue });
+  world.repay({ loan, from: account, amount: 2_000_000 });
+  expect(debtOf(loan, today)).toBe(7_000_000);
+  const tomorrow = new Date(2027, 0, 11);
+  const interest = debtOf(loan, tomorrow) - 7_000_000;
+  expect(interest).toBeGreaterThan(0);
+  expect(interest).toBeLessThan(7_000_000 * 0.001);
 });
 
 test('a part of the interest comes back at the end if that was agreed and every instalment was paid on time', () => {

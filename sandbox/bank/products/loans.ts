@@ -67,12 +67,18 @@ export interface NewLoan extends LoanTerms {
   check?(): void;
   /** The start of a sample loan from before the sandbox was started. Instalments that were due since then count as paid. */
   date?: Date;
+  /**
+   * When the customer has signed, if the bank only pays later, for example because it waits for documents. The loan costs what was
+   * signed. Defaults to the loan's `date`.
+   */
+  signedOn?: Date;
 }
 
 export interface Loan extends NewLoan, Omit<Quote, 'dues' | 'grace'> {
   holder: Party;
   contract: string;
   date: Date;
+  signedOn: Date;
   instalments: Instalment[];
   /** What the customer has paid early to lower all instalments. */
   prepaid?: WholeCents;
@@ -120,22 +126,29 @@ export function lend(clock: Clock, terms: NewLoan): Loan {
   checkAmount(terms.amount);
   if (terms.owner.guardians.length > 0) throw refuse(422, 'O banco só empresta a maiores de 18 anos');
   if (!Number.isInteger(terms.count) || terms.count < 1) throw refuse(422, 'Quantidade de parcelas inválida');
-  const { date = clock.now(), contract = newContract() } = terms;
-  const { dues, grace, ...figures } = quote(terms, date);
+  const { date = clock.now(), signedOn = date, contract = newContract() } = terms;
+  const { dues, grace, ...figures } = quote(terms, signedOn);
   checkAmount(figures.instalment);
   if (!terms.date && daysBetween(dues[0], date) > 0) {
     throw refuseForGood('O dia da primeira parcela já passou', { providencia: 'Faça uma nova simulação.' });
   }
   const { owner, holder = owner.mainHolder, line, amount, about = terms.reference, check } = terms;
   // The longer the money is lent, the higher the instalments.
-  const repaid = { count: terms.count, instalment: figures.instalment, firstDue: dues[0] };
-  const order = { title: line.name, amount, receiver: owner.mainHolder.name, reference: about, check, repaid, isForToday: true };
+  const order = {
+    title: line.name,
+    amount,
+    receiver: owner.mainHolder.name,
+    reference: about,
+    check,
+    lent: terms,
+    isForToday: true,
+  };
   checkSignatures(owner, order);
   const regular = dues.map((due) => ({ due, amount: figures.instalment }));
   const instalments = [...(grace ? [{ ...grace, isInterest: true }] : []), ...regular].map(
     (each, passed): Instalment => ({ number: passed + 1, ...each }),
   );
-  const loan = { ...terms, ...figures, holder, contract, date, instalments };
+  const loan = { ...terms, ...figures, holder, contract, date, signedOn, instalments };
   for (const instalment of instalments) {
     if (terms.date && instalment.due < clock.now())
       Object.assign(instalment, { paidOn: instalment.due, paid: instalment.amount });
@@ -276,18 +289,22 @@ export function payFrom(clock: Clock, loan: Loan, account?: Account, debits?: Ne
 export const overdueInstalments = (loan: Loan, day: Date) =>
   openInstalments(loan).filter(({ due }) => due.getTime() < new Date(day).setHours(0, 0, 0, 0));
 
-const pricesOf = (loan: Loan, day: Date, instalments: Instalment[]) =>
-  instalments.reduce((sum, instalment) => sum + priceOn(day, instalment, loan.monthlyRate), 0);
+function pricesOf({ monthlyRate, instalments: all }: Loan, day: Date, instalments: Instalment[]): number {
+  const next = all.find(({ due }) => daysBetween(day, due) >= 0)?.due;
+  return addUp(instalments.map((instalment) => priceOn(day, instalment, monthlyRate, next)));
+}
 
 /**
- * What it costs to pay these instalments on that day. The default is all open ones. Because the instalments are rounded, a new
- * loan's last one makes up for the cents that they differ from the financed amount.
+ * What it costs to pay these instalments on that day. The default is all open ones. On the day of the signature that is what was financed,
+ * less what has already been paid. Because the instalments are rounded, the last one makes up for the cents.
  */
 export function debtOf(loan: Loan, day: Date, instalments = openInstalments(loan)): number {
-  const { date, faceValue, financed, instalments: all, instalment } = loan;
-  const isNew = daysBetween(date, day) === 0 && !faceValue && all.every(({ amount }) => amount === instalment);
-  const rounding = isNew && instalments.includes(all[all.length - 1]) ? financed - pricesOf(loan, date, all) : 0;
-  return pricesOf(loan, day, instalments) + rounding;
+  const { signedOn, faceValue, financed, instalments: all, prepaid = 0 } = loan;
+  const isNew = daysBetween(signedOn, day) === 0 && !faceValue;
+  const prices = pricesOf(loan, day, instalments);
+  if (!isNew || !instalments.includes(all[all.length - 1])) return prices;
+  const paid = prepaid + addUp(all.map((each) => each.paid ?? 0));
+  return prices + financed - paid - pricesOf(loan, day, openInstalments(loan));
 }
 
 /** Either the numbers of the instalments to pay, or an amount by which all open instalments are reduced equally. */

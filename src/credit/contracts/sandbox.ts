@@ -75,7 +75,7 @@ function currentFigures(loan: Loan): Partial<Figures> {
 interface WaitingProposal extends NewLoan {
   holder: Party;
   contract: string;
-  date: Date;
+  signedOn: Date;
   release(): void;
 }
 export const waitingProposalsOf = ({ records }: Customer) => records('waiting credit proposals', (): WaitingProposal[] => []);
@@ -89,7 +89,7 @@ export function removeProposal(customer: Customer, proposal: WaitingProposal): v
 /** If the documents haven't arrived by the day of the first instalment, the bank can no longer lend on the signed terms. */
 export function awaitDocuments(bank: Bank, customer: Customer, proposal: WaitingProposal): void {
   waitingProposalsOf(customer).push(proposal);
-  const [firstDue] = quote(proposal, proposal.date).dues;
+  const [firstDue] = quote(proposal, proposal.signedOn).dues;
   bank.clock.at(new Date(new Date(firstDue).setHours(24, 0, 0, 0)), () => {
     if (!waitingProposalsOf(customer).includes(proposal)) return;
     removeProposal(customer, proposal);
@@ -121,14 +121,14 @@ export const operationOf = (contract: Contract): CreditOperation => ({
   numeroDocumentoOperacao: contract.contract,
   codigoLinhaCredito: contract.line.code,
   textoLinhaCredito: contract.line.name,
-  valorTotalFinanciadoContrato: reais(quote(contract, contract.date).financed),
+  valorTotalFinanciadoContrato: reais(quote(contract, contract.signedOn).financed),
   quantidadeParcelaContrato: isLoan(contract) ? contract.instalments.length : contract.count,
   codigoEstadoAtualContrato: !isLoan(contract) ? STATES.proposed : isRunning(contract) ? STATES.running : STATES.ended,
   indicadorProposta: flag(!isLoan(contract)),
 });
 
 export function receiptOf(contract: Contract): BankDocument {
-  const figures = figuresOf(contract, contract.date);
+  const figures = figuresOf(contract, contract.signedOn);
   const parties = [
     { label: 'Contrato', value: contract.contract },
     { label: 'Cliente', value: contract.holder.name },
@@ -143,7 +143,7 @@ export function receiptOf(contract: Contract): BankDocument {
       { heading: 'Custos' },
       { facts: [...financedFigures(figures), ...rateFigures(figures)] },
     ],
-    issuedAt: contract.date,
+    issuedAt: contract.signedOn,
   };
 }
 
@@ -183,11 +183,11 @@ export const answers = [
       const contract = findContract(customer, body.numeroContratoOperacao);
       return {
         ...operationOf(contract),
-        ...figuresOf(contract, contract.date),
+        ...figuresOf(contract, contract.signedOn),
         ...(isLoan(contract) && currentFigures(contract)),
         nomeCliente: contract.holder.name,
         textoCpf: customer.mode === 'PJ' ? undefined : StringUtil.formatCpf(contract.holder.document),
-        dataContratacao: wireDay(contract.date),
+        dataContratacao: wireDay(contract.signedOn),
         valorSaldoDevedor: isLoan(contract) ? reais(debtOf(contract, bank.clock.now())) : 0,
       };
     },

@@ -5,7 +5,6 @@ import {
   cents,
   type MenuEntry,
   partOf,
-  quote,
   reais,
   refuse,
   refuseForGood,
@@ -125,7 +124,7 @@ export const answers = [
       amount: terms.amount,
       receiver: order.buyer,
       reference: referenceOf(order.number),
-      repaid: { count: 1, instalment: quote(terms, bank.clock.now()).instalment, firstDue: order.due },
+      lent: terms,
       // The interest depends on the day, and both users have to sign the same.
       isForToday: true,
       check() {

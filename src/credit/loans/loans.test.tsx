@@ -49,7 +49,7 @@ test('a loan that was paid out can only be cancelled with a slip; a proposal imm
     line,
     contract: '77',
     holder: marina.mainHolder,
-    date: now(),
+    signedOn: now(),
     release() {},
   });
   async function cancel(name: string, warning: RegExp) {

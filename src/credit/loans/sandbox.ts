@@ -71,8 +71,8 @@ export const answers = [
     ofContract,
   ),
   answer(loadLoanInfo, ({ customer, body }) => {
-    const { amount, count, date } = findContract(customer, body.numeroContratoOperacao);
-    return { valorSolicitado: reais(amount), quantidadeParcela: count, dataContratacao: wireDay(date) };
+    const { amount, count, signedOn } = findContract(customer, body.numeroContratoOperacao);
+    return { valorSolicitado: reais(amount), quantidadeParcela: count, dataContratacao: wireDay(signedOn) };
   }),
   answer(cancelOperation, ({ bank, customer, body, password: _ }) => {
     const contract = findContract(customer, body.numeroContratoOperacao);

@@ -118,7 +118,7 @@ export const answers = [
         usesOverdraft: body.indicadorUtilizacaoChequeEspecial === 'S',
         paysOverdue: body.indicadorDebitoParcelaAtraso === 'S',
       };
-      const terms = { ...termsOf(customer, body), debits, contract: newContract() };
+      const terms = { ...termsOf(customer, body), debits, contract: newContract(), signedOn: bank.clock.now() };
       const nomeInstituicao = bankName(body.codigoInstituicao ?? '');
       const origin = `${nomeInstituicao}, contrato ${body.numeroContratoOrigem}`;
       if (requestsOf(customer).some((request) => request.origin === origin))

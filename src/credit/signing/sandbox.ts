@@ -9,6 +9,7 @@ import {
   type LoanTerms,
   leaveUnsigned,
   needsAnother,
+  quote,
   refuse,
   refuseForGood,
   signOrder,
@@ -44,6 +45,8 @@ interface Signature extends OfProposal {
   operationType: OperationType;
   line: string;
   terms: LoanTerms;
+  /** Set if the loan itself has already been signed. It costs what it did on that day. */
+  loanSignedOn?: Date;
   documents: CreditDocument[];
   /** Told to the customer before signing, if the money isn't paid out at once. */
   requirement?: string;
@@ -60,12 +63,13 @@ const signaturesOf = ({ records }: Customer) => records('credit signatures', () 
 
 /** Adds the documents to the customer's pending signatures, and returns the number of the new entry. */
 export function awaitSignature({ clock }: Bank, customer: Customer, signature: Signature): number {
-  const { operationType, numeroProposta, line, terms, onSigned, callOff, check } = signature;
+  const { operationType, numeroProposta, line, terms, loanSignedOn, onSigned, callOff, check } = signature;
   const isContract = operationType === FORMALIZACAO_OPERACOES;
   const { number } = leaveUnsigned(customer, {
     title: isContract ? 'Contratação de crédito' : 'Assinatura de documentos',
     amount: terms.amount,
     receiver: line,
+    lent: isContract ? terms : undefined,
     reference: `proposal ${numeroProposta}`,
     // The documents belong to a contract that has already been signed.
     takesTwo: isContract ? undefined : false,
@@ -74,8 +78,10 @@ export function awaitSignature({ clock }: Bank, customer: Customer, signature: S
     isForToday: isContract,
     check() {
       check?.();
-      const isOver = onSigned && terms.firstDue && terms.firstDue.getTime() < new Date(clock.now()).setHours(0, 0, 0, 0);
-      if (isOver) throw refuseForGood('O dia da primeira parcela já passou', { providencia: 'Faça uma nova simulação.' });
+      const now = clock.now();
+      const [firstDue] = quote(terms, loanSignedOn ?? now).dues;
+      if (onSigned && firstDue.getTime() < new Date(now).setHours(0, 0, 0, 0))
+        throw refuseForGood('O dia da primeira parcela já passou', { providencia: 'Faça uma nova simulação.' });
     },
     credit: { codigoOperacao: isContract ? HIRING_CREDIT : OPERACAO_ASSINATURA_DOCUMENTO, numeroProposta },
     carryOut: () => onSigned?.(),
@@ -155,8 +161,8 @@ export const answers = [
   answer(
     requestContractProposalStatement,
     (visit) => {
-      const { terms, line } = ofProposal(visit);
-      return { ...figuresOf(terms, visit.bank.clock.now()), nomeLinhaCredito: line };
+      const { terms, line, loanSignedOn = visit.bank.clock.now() } = ofProposal(visit);
+      return { ...figuresOf(terms, loanSignedOn), nomeLinhaCredito: line };
     },
     proposal,
   ),

@@ -179,20 +179,21 @@ export async function contract(asking: Asking, waitsForDocuments = false, propos
   if (!clausesOf(customer).areSigned) throw refuse(422, 'Aceite as cláusulas gerais antes de contratar');
   function make() {
     const { lend = lendToAccount } = findLine(customer, bank.clock.now(), body);
-    const terms = { ...termsOf(asking), holder: bank.signerOf(customer), contract: newContract() };
+    const signedOn = bank.clock.now();
+    const terms = { ...termsOf(asking), holder: bank.signerOf(customer), contract: newContract(), signedOn };
     const release = () => {
       const loan = lend({ bank, customer, body, terms });
       insure(asking, loan);
       return loan;
     };
     if (!waitsForDocuments) return release();
-    awaitDocuments(bank, customer, { ...terms, date: bank.clock.now(), release });
+    awaitDocuments(bank, customer, { ...terms, release });
     return findContract(customer, terms.contract);
   }
   const offer = proposal ?? body.token;
   const made = offer ? takeUp(customer, proposal ? 'proposta' : 'simulação', offer, make) : make();
   return {
-    valorTotalSomatorioParcela: reais(quote(made, made.date).total),
+    valorTotalSomatorioParcela: reais(quote(made, made.signedOn).total),
     base64Comprovante: await drawPdf(receiptOf(made)),
   };
 }

@@ -79,7 +79,7 @@ export const answers = [
         ...(building ? progressOf(building, today) : { percentualConcluido: 100 }),
         dataReferencia: day(today),
         valorParcelaAtual: writeReais((openInstalments(loan)[0] ?? loan.instalments.at(-1)).amount),
-        textoTaxaCorrecao: yearly(figuresOf(loan, loan.date).percentualJuroAnual),
+        textoTaxaCorrecao: yearly(figuresOf(loan, loan.signedOn).percentualJuroAnual),
         contrato: {
           valorContrato: writeReais(loan.purchase?.value ?? loan.amount),
           valorTotalPago: writeReais(paid),

@@ -35,11 +35,13 @@ export const answers = [
     const { home = 'Imóvel financiado', propertyValue } = proposal.simulation;
     const known = customer.homes.find(({ name }) => name === home);
     if (known?.financing) throw refuse(422, 'Este imóvel já foi financiado');
+    const signedOn = bank.clock.now();
+    const terms = { ...termsOf(proposal, signedOn), signedOn };
     analysePhase(bank, customer, proposal, faseList.HIRING, () => {
       proposal.ending = 'contracted';
       const line = { code: FINANCING_LINE, name: 'Financiamento imobiliário' };
       const loan = bank.lend({
-        ...termsOf(proposal, bank.clock.now()),
+        ...terms,
         owner: customer,
         line,
         account: customer.accounts[0],

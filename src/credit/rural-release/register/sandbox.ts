@@ -40,6 +40,13 @@ interface Premium {
   amount: number;
 }
 
+/** What the customer has signed. */
+interface Signed {
+  terms: LoanTerms;
+  on: Date;
+  premiums: Premium[];
+}
+
 /** A release request in the sandbox. */
 export interface KeptRelease {
   number: number;
@@ -54,8 +61,7 @@ export interface KeptRelease {
   destinations: { instalment: number; destination: CreditDestination }[];
   /** The chosen values of `InsuranceAction`. Undefined if the loan can't be insured. */
   insurance?: number[];
-  /** What the customer has signed. */
-  signed?: { terms: LoanTerms; on: Date; premiums: Premium[] };
+  signed?: Signed;
 }
 
 export const LEAST = 10_000;
@@ -321,7 +327,7 @@ export function signRelease(bank: Bank, customer: Customer, release: KeptRelease
   release.awaitsGuarantor = amountOf(release) > MOST_WITHOUT_GUARANTOR && guarantorsOf(bank, customer, operation.number).size > 0;
   const finish = () =>
     later(bank, () => {
-      const loan = owe(bank, customer, operation, signed.terms);
+      const loan = owe(bank, customer, operation, signed);
       pay(bank, loan, release);
       const fee = { amount: FEE, description: 'Tarifa de liberação de crédito' };
       bank.schedule({ ...fee, from: loan.account, date: bank.clock.now(), owed: true });
@@ -338,9 +344,10 @@ export function signRelease(bank: Bank, customer: Customer, release: KeptRelease
 }
 
 /** What has been released is a loan with the rate and the dates of the contract. */
-function owe(bank: Bank, customer: Customer, operation: KeptOperation, terms: LoanTerms): Loan {
+function owe(bank: Bank, customer: Customer, operation: KeptOperation, { terms, on }: Signed): Loan {
   return bank.lend({
     ...terms,
+    signedOn: on,
     owner: customer,
     account: currentAccountOf(customer),
     line: { code: RURAL_LINE, name: creditNameOf(operation) },

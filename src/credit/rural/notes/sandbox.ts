@@ -165,7 +165,7 @@ function issue(bank: Bank, customer: Customer, account: Account, terms: notes.So
     if (note.isCancelled) return;
     const line = { code: RURAL_NOTE_LINE, name: 'Cédula de produto rural' };
     const reference = String(note.number);
-    note.loan = bank.lend({ ...note.terms, owner: customer, account, line, reference });
+    note.loan = bank.lend({ ...note.terms, signedOn: issuedOn, owner: customer, account, line, reference });
     const { contract, amount } = note.loan;
     bank.move({ to: account, amount, description: line.name, reference: contract });
   });

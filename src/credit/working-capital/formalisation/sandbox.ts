@@ -102,36 +102,38 @@ function createProposal(visit: CustomerVisit<ContractingRequest>, simulated: Sim
   const debits = { usesOverdraft: allows(OVERDRAFT), paysOverdue: allows(OVERDUE) };
   const loan = { ...terms, owner: customer, account, line: LINE, debits, guarantees: kinds.map(({ name }) => name) };
 
-  function release(contract: string) {
+  function release(contract: string, signedOn: Date) {
     if (terms.amount > availableTo(customer, kinds, bank.clock.now())) throw refuse(422, 'O valor passa do limite da empresa');
-    bank.lend({ ...loan, contract });
+    bank.lend({ ...loan, contract, signedOn });
     bank.move({ to: account, amount: terms.amount, description: LINE.name, reference: contract });
   }
 
   /** The money comes when everything is signed that secures the loan. Until then the loan is a proposal, which can be cancelled. */
   function onSigned() {
     const contract = newContract();
+    const signedOn = bank.clock.now();
     const documents = kinds
       .filter(({ parent }) => parent !== PERSONAL_GUARANTEE_CODE)
       .map(({ name, text }) => ({ name: `Termo de garantia: ${name}`, lines: [`Garante o contrato ${contract}. ${text}`] }));
-    if (documents.length === 0) release(contract);
+    if (documents.length === 0) release(contract, signedOn);
     else {
       const waiting = waitingProposalsOf(customer);
       const proposed = {
         ...loan,
         contract,
         holder: customer.mainHolder,
-        date: bank.clock.now(),
-        release: () => release(contract),
+        signedOn,
+        release: () => release(contract, signedOn),
       };
       const withdraw = () => removeProposal(customer, proposed);
       waiting.push(proposed);
       awaitSignature(bank, customer, {
         ...signature,
+        loanSignedOn: signedOn,
         operationType: ASSINATURA_DOCUMENTO,
         documents,
         onSigned() {
-          release(contract);
+          release(contract, signedOn);
           withdraw();
         },
         check() {
