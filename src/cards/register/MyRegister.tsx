@@ -6,6 +6,7 @@ import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { placeOf, streetOf } from '@/journeys/address/delivery';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { NotLoaded } from '@/journeys/pages/NotLoaded';
 import { FormPage } from '../pages/FormPage';
 import { loadRegistrationData } from './register';
 
@@ -40,8 +41,9 @@ export default function MyRegister({ navigation }: ScreenProps) {
                 />
               ))}
             </CardRows>
+            {!(phones && addresses) && <NotLoaded what="todos os seus contatos" />}
             <CardRows title="Telefones" empty="left out">
-              {phones.map(({ numeroTelefone }) => (
+              {(phones ?? []).map(({ numeroTelefone }) => (
                 <SimpleLine
                   key={numeroTelefone}
                   label={StringUtil.formatPhone(numeroTelefone)}
@@ -50,7 +52,7 @@ export default function MyRegister({ navigation }: ScreenProps) {
               ))}
             </CardRows>
             <CardRows title="Endereços" empty="left out">
-              {addresses.map((address) => (
+              {(addresses ?? []).map((address) => (
                 <SimpleLine
                   key={address.codigoSequencialEndereco}
                   label={streetOf(address)}

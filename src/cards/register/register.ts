@@ -1,7 +1,7 @@
 import { passGate } from '@/core/authorisation';
 import { customerText } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
-import { changeAnswer } from '@/core/query';
+import { changeAnswer, optional } from '@/core/query';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
@@ -21,7 +21,7 @@ import {
 import { translate } from './texts';
 
 export async function loadRegistrationData() {
-  const [addresses, phones, emails] = await Promise.all([getAddress(), getPhone(), getEmailsRequest()]);
+  const [addresses, phones, emails] = await Promise.all([optional(getAddress()), optional(getPhone()), getEmailsRequest()]);
   return { addresses, phones, emails };
 }
 

@@ -20,5 +20,6 @@ export {
   SightContext,
   untilRenewed,
 } from './freshness';
+export { optional } from './optional';
 export { changePages, prefetchPages, usePages } from './pages';
 export { type Answered, type AnswerOptions, onlyCurrent, useAnswer, useAskedOnce } from './useAnswer';

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
-import { useAnswer } from '@/core/query';
+import { optional, useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Image } from '@/design-system/components/icon/Image';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -33,7 +33,7 @@ export default function CheckImages({ route }: ScreenProps<{ check: Check }>) {
 }
 
 async function loadImage({ check, side }: { check: Check; side: Side }) {
-  const picture = await findImage(check, side).catch(() => undefined);
+  const picture = await optional(findImage(check, side));
   if (!picture?.imagemBase64) throw new KovError('Esta imagem não está disponível agora.');
   return picture.imagemBase64;
 }

@@ -1,5 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
-import { useAnswer } from '@/core/query';
+import { optional, useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Illustration } from '@/design-system/components/icon/Illustration';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -11,7 +11,7 @@ import { formatNumberToCurrency } from '../shared/format';
 import { custodyFlow, HEADING } from './flow';
 import { infoCredit, listInfoBuyers } from './operations';
 
-const loadBuyers = () => Promise.all([infoCredit(), listInfoBuyers()]);
+const loadBuyers = () => Promise.all([optional(infoCredit()), listInfoBuyers()]);
 
 export default function CustodyBuyers({ navigation }: ScreenProps) {
   const query = useAnswer(loadBuyers);
@@ -26,9 +26,11 @@ export default function CustodyBuyers({ navigation }: ScreenProps) {
           text: 'Quando um comprador registrar uma ordem, você pode antecipar o valor dela aqui.',
         }}
       >
-        {([{ valorTotalOrdens }, { listaComprador = [] }]) => (
+        {([total, { listaComprador = [] }]) => (
           <>
-            <AmountHead amount={formatNumberToCurrency(valorTotalOrdens)} text="em ordens de compra para antecipar" />
+            {total && (
+              <AmountHead amount={formatNumberToCurrency(total.valorTotalOrdens)} text="em ordens de compra para antecipar" />
+            )}
             <CardRows title="Compradores" empty="never">
               {listaComprador.map((buyer) => (
                 <NavigationLine

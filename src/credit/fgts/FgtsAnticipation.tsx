@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { type Given, type ScreenName, type ScreenProps, unchecked } from '@/core/navigation';
-import { answerAtHand, useAnswer } from '@/core/query';
+import { answerAtHand, optional, useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -30,7 +30,7 @@ const USUAL_YEARS = 3;
 async function load() {
   const [records, lines] = await Promise.all([
     consultarRegistrosAntecipacaoCreditoFgtsCloudV1(),
-    answerAtHand(getCreditLinesForClient).catch(() => undefined),
+    optional(answerAtHand(getCreditLinesForClient)),
   ]);
   const codigoLinhaCredito = KovUser.isNaoCorrentista() ? CreditLineCodes.ANTECIPE_NC : CreditLineCodes.ANTECIPE;
   const line: CreditLine = lines?.listaLinhaCredito?.find((each) => isOfFamily(each, 'fgts')) ?? {

@@ -1,4 +1,5 @@
 import { KovError } from '@/core/errors';
+import { optional } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { PayrollCovenants } from '../lines/codes';
 import { type CreditLine, identifiersOf } from '../lines/line';
@@ -83,6 +84,6 @@ export function payerOf(line: CreditLine): Payer {
  */
 export async function hasAgreed({ timestampInclusaoRegistro }: Registration): Promise<boolean> {
   if (!timestampInclusaoRegistro) return true;
-  const answer = await consultCovenantAuthorization({ timestampInclusaoRegistro }).catch(() => undefined);
+  const answer = await optional(consultCovenantAuthorization({ timestampInclusaoRegistro }));
   return answer !== undefined && answer.indicadorAutorizacao !== 'N';
 }

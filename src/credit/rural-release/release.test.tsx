@@ -94,6 +94,22 @@ test('one part goes to a supplier and the rest to the farmer, and nobody gets mo
   expect(arrived()).toEqual([[...former, 1_500_000], [2_000_000]]);
 });
 
+test("a signed release stays signed on the screen, even if its new state can't be loaded", async () => {
+  await enter({ fluxoAgro: true, numeroUnicoOperacao: CONTRACT, realizaLiberacaoSemiautomatica: true });
+  await press('Pedir liberação');
+  await see('Falta assinar');
+  for (const question of [
+    release.consultarEtapaExibicaoSolicitacaoLiberacaoCredito,
+    release.consultarSolicitacaoLiberacaoCredito,
+  ]) {
+    gateway.at(question, answering(500));
+  }
+  await sign();
+  await see('Você já assinou esta solicitação.');
+  await see('Atualizar situação');
+  expect(screen.queryByText('Assinar e liberar')).toBeNull();
+});
+
 test('a recipient removed after a failure is neither sent again nor paid', async () => {
   await enter({ fluxoAgro: true, numeroUnicoOperacao: CONTRACT });
   await press(/^Café arábica, 18 ha$/);

@@ -1,6 +1,7 @@
 import { customerText } from '@/core/errors';
 import { KovNavigation } from '@/core/navigation';
 import { open } from '@/core/open';
+import { optional } from '@/core/query';
 import { journeyRecord } from '@/core/records';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { consultPermissionShareData } from './operations';
@@ -48,7 +49,7 @@ export function inviteToShareData(
 ): () => void {
   let isWanted = true;
   async function invite() {
-    const shareData = await consultPermissionShareData({ codigoLinhaCredito, numeroConvenio }).catch(() => undefined);
+    const shareData = await optional(consultPermissionShareData({ codigoLinhaCredito, numeroConvenio }));
     if (isWanted) await askToShareData(shareData, invitation);
   }
   void invite();

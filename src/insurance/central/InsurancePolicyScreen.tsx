@@ -1,15 +1,16 @@
 import { hasScreen } from '@/core/bundles';
 import { type Navigation, type ScreenProps, unchecked } from '@/core/navigation';
-import { useAnswer } from '@/core/query';
+import { optional, useAnswer } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
 import { CardRows } from '@/journeys/pages/CardRows';
+import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { WaitingNote } from '@/journeys/pendencies/WaitingNote';
 import { openInsuranceDocument } from '../kit/documents';
-import { type FigureSection, Figures } from '../kit/Figures';
+import { Figures } from '../kit/Figures';
 import { LinkLine } from '../kit/LinkLine';
 import { getPolicyCard, getPolicyDetail, listContractedAssistances, listContractedCoverages } from './operations';
 import { actionsOn } from './products';
@@ -22,15 +23,7 @@ interface Params {
 
 async function loadPolicy(proposalId: number) {
   const { apoliceId: id, apoliceTitulo } = await getPolicyDetail({ id: proposalId });
-  return { apoliceId: id, apoliceTitulo, card: await getPolicyCard({ id }) };
-}
-
-async function loadContents(id: number) {
-  const [{ coberturas = [] }, { assistencias = [] }] = await Promise.all([
-    listContractedCoverages({ id }),
-    listContractedAssistances({ id }),
-  ]);
-  return { coberturas, assistencias };
+  return { apoliceId: id, apoliceTitulo, card: await optional(getPolicyCard({ id })) };
 }
 
 const holderRows = ({ proponentName, infos }: Awaited<ReturnType<typeof getPolicyCard>>) => [
@@ -38,48 +31,52 @@ const holderRows = ({ proponentName, infos }: Awaited<ReturnType<typeof getPolic
   ...infos.map(({ title, description }) => ({ label: title, value: description })),
 ];
 
-const sectionsOf = (
-  { coberturas, assistencias }: Awaited<ReturnType<typeof loadContents>>,
-  { proposalId, product }: Params,
-  navigation: Navigation,
-): FigureSection[] => [
-  {
-    title: 'Coberturas',
-    rows: coberturas.map(({ nome, valor }) => ({ label: nome, value: StringUtil.formatMoneyInReal(valor) })),
-  },
-  {
-    title: 'Assistências',
-    rows: assistencias.map(({ nome, servicoId: serviceId }) => ({
-      label: nome,
-      value: serviceId ? undefined : 'Incluída',
-      onPress: serviceId ? () => navigation.navigate('AssistanceRequest', { proposalId, product, serviceId }) : undefined,
-    })),
-  },
-];
+// Each part can fail by itself. Customers can then still ask for assistance, get their documents, change the policy or cancel it.
 
-/** Without it, customers can still get their documents, change the policy or cancel it. */
-function Contents({ policyId, navigation, ...params }: Params & { policyId: number; navigation: Navigation }) {
-  const query = useAnswer(loadContents, policyId);
-  return (
-    <Loaded query={query} isPart>
-      {(contents) => <Figures sections={sectionsOf(contents, params, navigation)} />}
-    </Loaded>
-  );
-}
+const Covers = ({ id }: { id: number }) => (
+  <Loaded query={useAnswer(listContractedCoverages, { id })} isPart>
+    {({ coberturas = [] }) => (
+      <Details
+        title="Coberturas"
+        details={coberturas.map(({ nome, valor }) => ({ label: nome, value: StringUtil.formatMoneyInReal(valor) }))}
+      />
+    )}
+  </Loaded>
+);
+
+const Assistances = ({ id, proposalId, product, navigation }: Params & { id: number; navigation: Navigation }) => (
+  <Loaded query={useAnswer(listContractedAssistances, { id })} isPart>
+    {({ assistencias = [] }) => (
+      <Figures
+        sections={[
+          {
+            title: 'Assistências',
+            rows: assistencias.map(({ nome, servicoId: serviceId }) => ({
+              label: nome,
+              value: serviceId ? undefined : 'Incluída',
+              onPress: serviceId ? () => navigation.navigate('AssistanceRequest', { proposalId, product, serviceId }) : undefined,
+            })),
+          },
+        ]}
+      />
+    )}
+  </Loaded>
+);
 
 export default function InsurancePolicyScreen({ navigation, route }: ScreenProps<Params>) {
   const { proposalId, product } = route.params;
   const query = useAnswer(loadPolicy, proposalId);
   const show = (tipo: string) => () => openInsuranceDocument({ tipo, propostaId: proposalId }, navigation);
   return (
-    <ScreenContainer header={<NavbarHeader title={query.data?.card.productName ?? 'Seguro'} />}>
+    <ScreenContainer header={<NavbarHeader title={query.data?.card?.productName ?? 'Seguro'} />}>
       <Loaded query={query} shapes={3}>
         {(policy) => (
           <>
             <Title>{policy.apoliceTitulo}</Title>
             <WaitingNote about={policy.apoliceId} />
-            <Figures sections={[{ rows: holderRows(policy.card) }]} />
-            <Contents policyId={policy.apoliceId} {...route.params} navigation={navigation} />
+            {policy.card && <Figures sections={[{ rows: holderRows(policy.card) }]} />}
+            <Covers id={policy.apoliceId} />
+            <Assistances id={policy.apoliceId} {...route.params} navigation={navigation} />
             <CardRows title="Documentos e pagamento">
               <LinkLine icon="file-document" label="Ver apólice" onPress={show('APOLICE')} />
               <LinkLine icon="file-document" label="Ver proposta" onPress={show('PROPOSTA')} />

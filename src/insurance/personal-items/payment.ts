@@ -1,3 +1,4 @@
+import { optional } from '@/core/query';
 import { inReais, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { writeToday } from '../kit/texts';
@@ -18,7 +19,7 @@ async function listCards() {
     codigoCanalVenda: SOLD_HERE.codigoCanalVenda,
     dataSolicitacao: writeToday(),
   };
-  const answer = await listFormCreditPayment(asked).catch(() => undefined);
+  const answer = await optional(listFormCreditPayment(asked));
   return answer?.quantidadeCartao ? (answer.listaCartao ?? []).map(cardSource) : [];
 }
 

@@ -1,6 +1,7 @@
 import { passGate, requestQuarantineDays } from '@/core/authorisation';
 import { DeviceUtils } from '@/core/device/DeviceUtils';
 import type { Navigation } from '@/core/navigation';
+import { optional } from '@/core/query';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { run } from '@/journeys/task/run';
 
@@ -23,6 +24,6 @@ export async function deviceMayChange(navigation: Navigation): Promise<boolean> 
 }
 
 async function getQuarantineDate() {
-  const end = (await requestQuarantineDays().catch(() => undefined))?.dataFim;
+  const end = (await optional(requestQuarantineDays()))?.dataFim;
   return end ? `A carência vai até ${end}.` : 'Acesse: Perfil -> Situação deste dispositivo.';
 }

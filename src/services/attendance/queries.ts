@@ -1,3 +1,4 @@
+import { optional } from '@/core/query';
 import { consultScheduling, getSchedulings, listTickets, type Protocol } from './operations';
 import { isCheckInAllowed } from './service';
 
@@ -10,5 +11,6 @@ export const loadList = async () => {
 
 export const loadVisit = async (protocol: Protocol) => {
   const visit = await consultScheduling(protocol);
-  return { visit, mayCheckIn: await isCheckInAllowed(visit) };
+  // If the bank can't say now whether it's possible, the customer can try.
+  return { visit, mayCheckIn: (await optional(isCheckInAllowed(visit))) ?? true };
 };

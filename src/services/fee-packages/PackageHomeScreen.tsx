@@ -8,8 +8,8 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
 import { KovSimpleItem } from '@/ui-kit/row/KovSimpleItem';
 import { actionsOn } from './actions';
-import { includedIn } from './allowances';
 import { currentFacts, currentName, scheduledFee, startOf } from './fees';
+import { Included } from './Included';
 import { ownKind } from './kinds';
 import { PackagePage } from './PackagePage';
 import { isComing, loadHome } from './queries';
@@ -38,7 +38,7 @@ export default function PackageHomeScreen({ navigation }: ScreenProps) {
                 </CardRows>
               )}
               <Details title={currentName(packages)} details={currentFacts(packages)} />
-              <Details title="Incluído por mês" details={includedIn(included)} />
+              <Included groups={included} />
               {!isFree && (
                 <CardRows>
                   <NavigationLine chevron label="Mudar o dia do débito" onPress={() => actions?.changeDay()} />

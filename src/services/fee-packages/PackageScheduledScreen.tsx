@@ -5,8 +5,8 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { actionsOn } from './actions';
-import { includedIn } from './allowances';
 import { scheduledFacts } from './fees';
+import { Included } from './Included';
 import { ownKind } from './kinds';
 import { PackagePage } from './PackagePage';
 import { loadHome } from './queries';
@@ -22,7 +22,7 @@ export default function PackageScheduledScreen({ navigation }: ScreenProps) {
           return (
             <>
               <Details title={home.packages.nomePackageAgendado} details={scheduledFacts(home.packages)} />
-              <Details title="Incluído por mês" details={includedIn(home.includedLater)} />
+              <Included groups={home.includedLater} />
               <CardRows>
                 {home.packages.codigoPackageAgendado !== kind.free && (
                   <NavigationLine chevron label="Mudar o dia do débito" onPress={actions.changeDay} />

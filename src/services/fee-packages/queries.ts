@@ -1,3 +1,4 @@
+import { optional } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { inOtherWords } from '@/journeys/task/wayOut';
 import { ownKind } from './kinds';
@@ -18,8 +19,9 @@ export type KnownPackages = Packages & { current?: OfferedPackage };
 
 export interface Home {
   packages: KnownPackages;
-  included: FeeGroup[];
-  includedLater: FeeGroup[];
+  /** Undefined if it couldn't be loaded. */
+  included?: FeeGroup[];
+  includedLater?: FeeGroup[];
   /** Whether the customer has already asked for another package, or for a cancellation. */
   pending: { change: boolean; cancellation: boolean };
   /** Only some of a company's users can change something. If that is unknown, it counts as no. */
@@ -29,7 +31,7 @@ export interface Home {
 export const isComing = ({ nomePackageAgendado }: Packages) => Boolean(nomePackageAgendado);
 
 /** Mostly the scheduled package tells. The bank's indicators add what it hasn't scheduled yet. */
-const pendingIn = (packages: Packages, { indicadorAlteracaoPendente, indicadorCancelamentoPendente }: Pending) => ({
+const pendingIn = (packages: Packages, { indicadorAlteracaoPendente, indicadorCancelamentoPendente }: Pending = {}) => ({
   change: isComing(packages) || indicadorAlteracaoPendente === 'S',
   cancellation:
     (isComing(packages) && packages.codigoPackageAgendado === ownKind().free) || indicadorCancelamentoPendente === 'S',
@@ -39,17 +41,17 @@ export const loadHome = plainly(async (): Promise<Home> => {
   const { bank } = ownKind();
   const packages = await bank.findPackages({ codigoCliente: 0 });
   const [included, includedLater, pending, offered, mayChange] = await Promise.all([
-    bank.listGroups({ codigoPackageServico: packages.codigoPackageAtual }),
-    isComing(packages) ? bank.listGroups({ codigoPackageServico: packages.codigoPackageAgendado ?? 0 }) : [],
-    bank.findPending().catch((): Pending => ({})),
-    bank.listAllOffers().catch(() => []),
+    optional(bank.listGroups({ codigoPackageServico: packages.codigoPackageAtual })),
+    isComing(packages) ? optional(bank.listGroups({ codigoPackageServico: packages.codigoPackageAgendado ?? 0 })) : [],
+    optional(bank.findPending()),
+    optional(bank.listAllOffers()),
     !KovUser.isPJ() ||
       findPowers().then(
         ({ indicadorPoderes }) => indicadorPoderes !== 'N',
         () => false,
       ),
   ]);
-  const current = offered.find(({ codigoPackage }) => codigoPackage === packages.codigoPackageAtual);
+  const current = offered?.find(({ codigoPackage }) => codigoPackage === packages.codigoPackageAtual);
   return {
     packages: { ...packages, current },
     included,

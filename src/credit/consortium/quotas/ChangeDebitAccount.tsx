@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useAnswer } from '@/core/query';
+import { optional, useAnswer } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { sign } from '@/journeys/order/sign';
@@ -14,8 +14,8 @@ import { describeQuota } from './quota';
 import { showResult } from './result';
 
 async function loadAccounts(key: QuotaKey) {
-  const [{ listaConta = [] }, quota] = await Promise.all([listDebitAccounts(), findQuota(key)]);
-  return { accounts: listaConta, current: quota.conta };
+  const [{ listaConta = [] }, quota] = await Promise.all([listDebitAccounts(), optional(findQuota(key))]);
+  return { accounts: listaConta, current: quota?.conta };
 }
 
 export default function ChangeDebitAccount({ navigation, route }: ConsortiumProps<QuotaKey>) {

@@ -1,10 +1,11 @@
-import { answerAtHand, useAnswer } from '@/core/query';
+import { answerAtHand, optional, useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
+import { NotLoaded } from '@/journeys/pages/NotLoaded';
 import { CreditPage } from '../../shared/CreditPage';
 import { useBackOnFailure } from '../../shared/failures';
 import { describeDeadline, financedFigures, rateFigures } from '../../shared/figures';
@@ -23,8 +24,9 @@ const paymentOf = (summary: Summary) => [
 ];
 
 const loadDetails = ofProposal(async (draft) => {
-  const [{ summary }, more] = await Promise.all([answerAtHand(loadSummary, draft), draft.backEnd.moreTexts(draft)]);
-  return { summary, texts: lineTexts(more).filter(({ subject }) => subject !== 'RegulamentoCashback'), stamp: dateTimeStamp() };
+  const [{ summary }, more] = await Promise.all([answerAtHand(loadSummary, draft), optional(draft.backEnd.moreTexts(draft))]);
+  const texts = lineTexts(more).filter(({ subject }) => subject !== 'RegulamentoCashback');
+  return { summary, texts, lacksTexts: !more, stamp: dateTimeStamp() };
 });
 
 /** The costs of the loan in detail. */
@@ -38,13 +40,14 @@ export default function ConfirmationDetails(props: FlowProps<{ cpf?: string }>) 
   return (
     <CreditPage {...page} heading="Detalhes e custos">
       <Loaded query={query} shapes={3}>
-        {({ summary, texts, stamp }) => (
+        {({ summary, texts, lacksTexts, stamp }) => (
           <>
             <Details title="O que é financiado" details={financedFigures(summary)} />
             <Details title="O que você paga" details={paymentOf(summary)} />
             <Details title="Taxas" details={rateFigures(summary)} />
             <Details title="Cashback" details={fact('CPF de quem recebe', cpf)} />
             <Note>{`O custo efetivo total (CET) soma juros, IOF e seguro: use-o para comparar propostas. Valores de ${stamp}.`}</Note>
+            {lacksTexts && <NotLoaded what="os textos deste crédito" />}
             <CardRows empty="left out">
               {texts.map((text) => (
                 <NavigationLine key={text.subject} chevron label={text.title} onPress={() => show(...readerOf(text))} />

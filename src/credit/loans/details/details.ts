@@ -1,4 +1,5 @@
 import { KovError } from '@/core/errors';
+import { optional } from '@/core/query';
 import { KovUser } from '@/core/user';
 import type { ContractKey } from '../../contracts/operations';
 import { isOfFamily } from '../../lines/registry';
@@ -25,11 +26,11 @@ export async function loadDetails({ isProposal, ...key }: ContractKey & { isProp
   const [moreDetails, extract] = await Promise.all([
     loadMoreDetail(key),
     // The loan's actions don't depend on the list.
-    isProposal ? undefined : loadInstalments(key).catch(() => undefined),
+    isProposal ? undefined : optional(loadInstalments(key)),
   ]);
   const statePayment = (moreDetails.indicadorPermitidoCancelamento ?? StatePayment.DEFAULT_STATE_PAYMENT).toUpperCase();
   // If loading fails, the slip is requested again when the customer opens it.
-  const slip = statePayment === StatePayment.STATE_PAYMENT_CREDIT ? await openSlip(key).catch(() => undefined) : undefined;
+  const slip = statePayment === StatePayment.STATE_PAYMENT_CREDIT ? await optional(openSlip(key)) : undefined;
   return { ...moreDetails, statePayment, slip, standing: extract && standingOf(extract) };
 }
 
@@ -37,8 +38,8 @@ export async function loadDetails({ isProposal, ...key }: ContractKey & { isProp
 export async function loadPayment(key: ContractKey) {
   const [options, pending, limited] = await Promise.all([
     consultPaymentOptions(key),
-    consultPendingPayment(key).catch(() => undefined),
-    loadLimitedParcels(key).catch(() => undefined),
+    optional(consultPendingPayment(key)),
+    optional(loadLimitedParcels(key)),
   ]);
   return { ...pending, ...options, parcelasPagaveis: limited?.parcelasPagaveis };
 }
@@ -51,7 +52,7 @@ export type Payment = Awaited<ReturnType<typeof loadPayment>>;
 export async function loadRenewal({ codigoLinhaCredito, ...key }: ContractKey & { codigoLinhaCredito: number }) {
   const token = await loadToken();
   if (!token) throw new KovError('Erro ao obter token de autenticação.');
-  const permission = await consultRenewalPermission({ ...key, token }).catch(() => undefined);
+  const permission = await optional(consultRenewalPermission({ ...key, token }));
   const indicator = permission?.indicadorPermiteRenovacao;
   const isRenewable = isOfFamily({ codigoLinhaCredito }, 'new loan', 'payroll', 'renewal');
   const isAllowed = permission !== undefined && (isRenewable ? isOffered(indicator) : indicator === 'S');

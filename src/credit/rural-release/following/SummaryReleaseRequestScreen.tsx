@@ -16,6 +16,8 @@ import { RequestSections } from './RequestSections';
 import { tratarCenarioPagina } from './scenario';
 import { signRelease } from './sign';
 
+const SIGNED = { text: 'Você já assinou esta solicitação.', isSigned: true, occurrences: [] };
+
 /** A request for the release of credit. The customer signs it here, and later follows its progress. */
 export default function SummaryReleaseRequestScreen(props: FlowProps) {
   const { draft, change, goTo, show } = useFlow(releaseFlow, props);
@@ -38,16 +40,17 @@ export default function SummaryReleaseRequestScreen(props: FlowProps) {
       return alertError(new KovError('Para assinar, concorde antes com o custo efetivo total.'));
     // The bank also refuses if the request has changed in the meantime, so load the current one.
     if (!(await signRelease(solicitacaoLiberacao, agreesToCost))) return;
-    change({ pendenciaAssinatura: undefined });
-    await refresh();
+    // It stays signed, even if its new state can't be loaded.
+    change({ pendenciaAssinatura: SIGNED });
+    await refresh(() => {});
   }
 
   /** Another person may have to sign, or may have signed in the meantime. */
-  async function refresh() {
+  async function refresh(tellFailure?: () => void) {
     const request = await run(async () => {
       await query.refetch({ throwOnError: true });
       return findRequest(numeroSolicitacaoLiberacao);
-    });
+    }, tellFailure);
     if (request) change(request.changes);
   }
 

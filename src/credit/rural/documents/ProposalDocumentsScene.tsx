@@ -1,10 +1,11 @@
 import type { ScreenProps } from '@/core/navigation';
-import { useAnswer } from '@/core/query';
+import { optional, useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { showDocument } from '@/journeys/documents/showDocument';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { NotLoaded } from '@/journeys/pages/NotLoaded';
 import { run } from '@/journeys/task/run';
 import { RuralPage } from '../RuralPage';
 import type { ProposalKey } from '../records';
@@ -20,7 +21,11 @@ import {
 } from './operations';
 
 async function loadDocuments(proposal: ProposalKey) {
-  const [pending, download] = await Promise.all([requestPendingDocuments(proposal), requestDocumentsToDownload(proposal)]);
+  const [pending, download] = await Promise.all([
+    requestPendingDocuments(proposal),
+    // Without these, the customer can still send what the bank needs.
+    optional(requestDocumentsToDownload(proposal)),
+  ]);
   return { pending, download };
 }
 
@@ -62,7 +67,7 @@ export default function ProposalDocumentsScene({ navigation, route }: ScreenProp
         query={query}
         listIn={({ pending, download }) => [
           ...documentGroups.flatMap((group) => documentsIn(group, pending)),
-          ...(download.listaDocumento ?? []),
+          ...(download?.listaDocumento ?? []),
         ]}
         empty={{
           iconName: 'files',
@@ -84,14 +89,15 @@ export default function ProposalDocumentsScene({ navigation, route }: ScreenProp
                 ))}
               </CardRows>
             ))}
+            {!download && <NotLoaded what="os documentos para baixar" />}
             <CardRows title="Documentos para baixar" empty="left out">
-              {(download.listaDocumento ?? []).map((document) => (
+              {(download?.listaDocumento ?? []).map((document) => (
                 <NavigationLine
                   key={document.numeroSequencialDocumento}
                   label={document.nomeEspecieDocumento}
                   description={document.textoDescricaoAgrupadorDocumento}
                   chevron
-                  onPress={() => void show(document, download.numeroDossieCredito)}
+                  onPress={() => download && void show(document, download.numeroDossieCredito)}
                 />
               ))}
             </CardRows>

@@ -34,12 +34,12 @@ export const iconOfState = (code = TO_SEND) => icons[code];
 export const documentsIn = ({ codes }: DocumentGroup, { listaDocumento = [] }: PendingDocuments): PendingDocument[] =>
   listaDocumento.filter(({ codigoEstadoDocumento = TO_SEND }) => codes.includes(codigoEstadoDocumento));
 
-const totalOf = (pending: PendingDocuments, download: DownloadDocuments) =>
-  Number(pending.quantidadeTotalDocumento ?? 0) + Number(download.quantidadeTotalDocumento ?? 0);
+const totalOf = (pending: PendingDocuments, download?: DownloadDocuments) =>
+  Number(pending.quantidadeTotalDocumento ?? 0) + Number(download?.quantidadeTotalDocumento ?? 0);
 
 /** Whether the customer still has to send anything for analysis. */
-export function shouldDisplayFooter(pending: PendingDocuments, download: DownloadDocuments): boolean {
+export function shouldDisplayFooter(pending: PendingDocuments, download?: DownloadDocuments): boolean {
   const count = (code: number) => documentsIn({ title: '', codes: [code] }, pending).length;
-  const sizes = [count(3), count(5), download.listaDocumento?.length ?? 0];
+  const sizes = [count(3), count(5), download?.listaDocumento?.length ?? 0];
   return ![...sizes, sizes[0] + sizes[1] + sizes[2]].includes(totalOf(pending, download));
 }

@@ -1,5 +1,6 @@
 import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
+import { optional } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { Note } from '@/journeys/pages/Note';
@@ -28,10 +29,10 @@ export default function SellerScreen({
     else navigation.replace('VehicleCreditResult', { sent: 'seller', proposal: now, ...trackingOf(codeLine) });
   }
 
-  /** Returns what the proposal needs next. */
+  /** Returns what the proposal needs next. The account has been saved, even if that can't be loaded. */
   async function save(account: SellerAccount) {
     await postSeller({ proposalNumber, ...account });
-    return (await loadProposal(proposal)).details;
+    return (await optional(loadProposal(proposal)))?.details ?? proposal;
   }
 
   function submit(form: SellerForm) {

@@ -1,5 +1,6 @@
 import { KovError } from '@/core/errors';
 import { KovNavigation } from '@/core/navigation';
+import { optional } from '@/core/query';
 import { PostalCode } from '@/journeys/address/postal-code';
 import { ask } from '@/journeys/asking/ask';
 import { checkUserInPilot } from '../../kit/gates';
@@ -23,7 +24,7 @@ export async function driverPages(draft: AutoDraft): Promise<QuestionPage[]> {
   const [types, address] = await Promise.all([
     needsTypes ? listGarageAndResidenceTypes({ numeroSequencialCotacao }) : undefined,
     // It only fills in the field.
-    consultAddress({ numeroSequencialCotacao }).catch(() => undefined),
+    optional(consultAddress({ numeroSequencialCotacao })),
   ]);
   const known = PostalCode.digits(address?.numeroCep);
   const place: Question[] = [{ id: CEP, title: 'CEP', kind: 'cep', initial: known ? [known] : undefined }];

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { useAnswer, useAskedOnce } from '@/core/query';
+import { optional, useAnswer, useAskedOnce } from '@/core/query';
 import { consultOfferUAN, listDeadlines, listPeriodicPlans, listPeriodicPlansByDeadline } from '../operations';
 import { BOND_OFFER, openSale } from '../sale';
 import { CapFlow } from './flow';
@@ -12,7 +12,7 @@ async function loadTerms() {
   const [sale, { listaPrazo = [] }, offer] = await Promise.all([
     openSale(),
     listDeadlines(),
-    consultOfferUAN(BOND_OFFER).catch(() => undefined),
+    optional(consultOfferUAN(BOND_OFFER)),
   ]);
   const months = listaPrazo.map((each) => each.quantidadePrazoCapitalizacao);
   return { sale, deadlines: deadlineOptions(months, Boolean(offer?.listaOferta?.length)) };

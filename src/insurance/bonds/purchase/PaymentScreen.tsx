@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { useAnswer } from '@/core/query';
+import { optional, useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
@@ -11,6 +11,7 @@ import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { DayPicker } from '@/journeys/day/DayPicker';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { NotLoaded } from '@/journeys/pages/NotLoaded';
 import { describeSource, sourceId, useSources } from '@/journeys/source';
 import { OtherCardFields } from '../../quote/payment/OtherCardFields';
 import { otherCardSource } from '../../quote/payment/other-card';
@@ -20,8 +21,8 @@ import { CapFlow } from './flow';
 import { cardSource, isOtherCard, needsDay, OTHER_CARD, paymentCodeOf } from './payment';
 
 async function loadWays(cpf: string) {
-  const [ways, { listaCartao = [] }] = await Promise.all([listarTipoPagamento(), listarContasCaptalizacao({ cpf })]);
-  return { ...ways, cards: [...listaCartao.map(cardSource), OTHER_CARD] };
+  const [ways, found] = await Promise.all([listarTipoPagamento(), optional(listarContasCaptalizacao({ cpf }))]);
+  return { ...ways, cards: [...(found?.listaCartao ?? []).map(cardSource), OTHER_CARD], lacksCards: !found };
 }
 
 const listOptions = (param: string) => async () =>
@@ -58,7 +59,7 @@ export default function PaymentScreen(props: FlowProps) {
           listIn={() => sources}
           empty={{ iconName: 'wallet', title: 'Nenhuma forma de pagamento está disponível agora' }}
         >
-          {({ listaDiaDebito }) => (
+          {({ listaDiaDebito, lacksCards }) => (
             <>
               <RadioButtonGroup
                 label="Como quer pagar?"
@@ -66,6 +67,7 @@ export default function PaymentScreen(props: FlowProps) {
                 selectedId={draft.source && sourceId(draft.source)}
                 onSelect={(id) => change({ source: sources.find((source) => sourceId(source) === id), otherCard: undefined })}
               />
+              {lacksCards && <NotLoaded what="seus cartões" />}
               {isOtherCard(draft.source) && <OtherCardFields lists={cardLists} known={draft.otherCard} />}
               {needsDay(draft) && (
                 <DayPicker

@@ -9,6 +9,7 @@ import { showDocument } from '@/journeys/documents/showDocument';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { NotLoaded } from '@/journeys/pages/NotLoaded';
 import { loadTermsAndConditionsPDF } from '../operations';
 import type { TitleSystem } from '../records';
 import { formatCapMoney } from '../texts';
@@ -25,11 +26,15 @@ export default function TitleScreen({ navigation, route }: ScreenProps<{ proposa
       <Loaded query={query} shapes={3}>
         {({ holder, title, draws, balance, requests, isPartlyRedeemable, isRenewed }) => (
           <>
-            <AmountHead amount={inReais(balance.valorSaldo)} text={`guardados no ${capitalizeFirst(title.nomePlano)}`} />
+            {balance ? (
+              <AmountHead amount={inReais(balance.valorSaldo)} text={`guardados no ${capitalizeFirst(title.nomePlano)}`} />
+            ) : (
+              <NotLoaded what="o saldo deste título" />
+            )}
             <Details
               details={[
                 ...fact('Situação', capitalizeFirst(title.textoSituacao)),
-                ...fact('Para resgate hoje', formatCapMoney(balance.valorResgate)),
+                ...fact('Para resgate hoje', balance && formatCapMoney(balance.valorResgate)),
                 ...fact('Parcela', formatCapMoney(title.valorParcela)),
                 ...fact('Pagamento', title.textoFormaPagamento),
                 ...fact('Vigência', [title.dataInicioVigencia, title.dataFimVigencia].filter(Boolean).join(' a ')),
@@ -44,7 +49,7 @@ export default function TitleScreen({ navigation, route }: ScreenProps<{ proposa
                   onPress={() => navigation.navigate('ResgateParcial', { proposal })}
                 />
               )}
-              {balance.valorSaldo !== 0 && (
+              {balance?.valorSaldo !== 0 && (
                 <NavigationLine chevron label={END_TITLE} onPress={() => endTitle(END_TITLE, holder, navigation)} />
               )}
               {isRenewed && (

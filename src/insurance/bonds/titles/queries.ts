@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { useAnswer } from '@/core/query';
+import { optional, useAnswer } from '@/core/query';
 import * as bank from '../operations';
 import type { Title, TitleSystem } from '../records';
 import { loadCpf } from '../sale';
@@ -58,9 +58,9 @@ export async function loadTitle({ proposal, system }: { proposal: number; system
   const holder = { proposal, cpf: await loadCpf() };
   const [title, balance, draws, proposed, isPartlyRedeemable, isRenewed] = await Promise.all([
     SYSTEMS[system].title(key),
-    bank.consultarSaldo(key),
-    SYSTEMS[system].draws(key).catch(() => undefined),
-    bank.consultarProposta(key).catch(() => undefined),
+    optional(bank.consultarSaldo(key)),
+    optional(SYSTEMS[system].draws(key)),
+    optional(bank.consultarProposta(key)),
     isPossible(bank.validarResgateParcial(holder), hasRoom),
     isPossible(bank.validarDesistenciaRenovacao(holder), (found) => obstaclesIn(found) === 0),
   ]);

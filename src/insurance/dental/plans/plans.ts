@@ -1,3 +1,4 @@
+import { optional } from '@/core/query';
 import { DENTAL, DENTAL_TAGS } from '../constants';
 import { listParamsByGroup } from '../operations';
 import type { DentalPlan } from '../records';
@@ -15,7 +16,7 @@ export const splitPlansByPeriod = (plans: DentalPlan[]) => ({
  */
 export async function attachPlanCardTexts(coming: Promise<DentalPlan[]>): Promise<DentalPlan[]> {
   const asked = listParamsByGroup({ group: EXTERNAL_PARAMS.KOVS_CADENZO_DENTAL_GROUP });
-  const [plans, parameters] = await Promise.all([coming, asked.catch(() => undefined)]);
+  const [plans, parameters] = await Promise.all([coming, optional(asked)]);
   if (!parameters) return plans;
   const texts = parameters.filter(({ codigoParametro }) => codigoParametro > 0 && codigoParametro < 8);
   const textOf = ({ codigoItemComercializacaoLista: code }: DentalPlan) =>

@@ -1,3 +1,4 @@
+import { optional } from '@/core/query';
 import { countOf } from '@/core/text';
 import { isYes } from '../../kit/flags';
 import { locatorOf, planOf, type QuotationDraft, referencesOf } from '../draft';
@@ -65,7 +66,7 @@ export const totalPlan = (plans: Plan[]) => plans.find(({ number }) => number ==
 /** Adds the prices. Since asking for one also selects the plan, the preselected plan comes last. */
 export async function withPrices(plans: Plan[], price: (plan: Plan) => Promise<number>): Promise<PricedPlan[]> {
   const last = chosenPlan(plans);
-  const ask = (plan: Plan) => price(plan).catch(() => undefined);
+  const ask = (plan: Plan) => optional(price(plan));
   const others = await Promise.all(plans.map((plan) => (plan === last ? undefined : ask(plan))));
   const lastPrice = last && (await ask(last));
   return plans.map((plan, place) => ({ ...plan, price: plan === last ? lastPrice : others[place] }));

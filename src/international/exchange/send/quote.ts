@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { keyedBy } from '@/core/query';
+import { keyedBy, optional } from '@/core/query';
 import { type Cents, type ForeignAmount, Money } from '@/core/text';
 import { TRILHAO } from '../codes';
 import type { Quote } from '../conversion';
@@ -48,8 +48,8 @@ async function findQuote({ isOwn, currency, nature, dossier }: SendDraft): Promi
       valorMoedaEstrangeira: dossier.valorOperacaoMoedaEstrangeira ?? 0,
     }),
     // The bank checks the amount again, and the holiday is only a hint.
-    buscarValorMaximoPorNatureza({ codigoFatoOperacionalCambio }).catch(() => undefined),
-    findCurrencyInfo(codigoMoeda).catch(() => undefined),
+    optional(buscarValorMaximoPorNatureza({ codigoFatoOperacionalCambio })),
+    optional(findCurrencyInfo(codigoMoeda)),
   ]);
   const quoted = currencies.find(({ codigoMoedaEstrangeira }) => codigoMoedaEstrangeira === codigoMoeda);
   if (!quoted?.valorTaxaVenda) throw new KovError('Cotação indisponível nesta data.');

@@ -1,3 +1,4 @@
+import { optional } from '@/core/query';
 import { formatPhone } from '@/core/text/phone-number';
 import { fact } from '@/journeys/pages/fact';
 import { alertError } from '@/journeys/task/run';
@@ -30,7 +31,7 @@ export async function loadConfirmation({ client, jobCode }: OpeningTask) {
   const [account, agreements, phones] = await Promise.all([
     getAccount(client),
     listRequestDocuments({ numeroProtocoloSolicitacao: client.protocol, codigoTarefa: jobCode }),
-    getPhoneListRme(client),
+    optional(getPhoneListRme(client)),
   ]);
   return { ...account, agreements, hasOtherPhones: Boolean(phones?.listaDado?.length) };
 }

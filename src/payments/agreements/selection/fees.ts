@@ -1,3 +1,4 @@
+import { optional } from '@/core/query';
 import { hasContent } from '@/core/request';
 import {
   getBillingFees,
@@ -63,9 +64,9 @@ export function feesInList(all: ListedFee[], product: Product): Fees {
 export async function loadFees(products: Product[], version: Version): Promise<Partial<Record<Product, Fees>>> {
   if (products.length === 0) return {};
   if (version === 'later') {
-    const all = await listFees().catch(() => undefined);
+    const all = await optional(listFees());
     return Object.fromEntries(products.map((product) => [product, all && feesInList(all.listaTarifas ?? [], product)]));
   }
-  const feesOf = (product: Product) => askFees(product).catch(() => undefined);
+  const feesOf = (product: Product) => optional(askFees(product));
   return Object.fromEntries(await Promise.all(products.map(async (product) => [product, await feesOf(product)])));
 }

@@ -1,4 +1,4 @@
-import { useAnswer } from '@/core/query';
+import { optional, useAnswer } from '@/core/query';
 import { currentMonth, type MonthPeriod } from '@/journeys/periods/periods';
 import {
   ConsultPeriodSalary,
@@ -21,7 +21,7 @@ interface Wanted {
 
 async function findMonth({ kind, mesAno, isCurrent, preparesFuture }: Wanted) {
   // If this fails, the booked entries can still be shown.
-  if (preparesFuture) await consultPeriodFutureRelease({ mesAno }).catch(() => undefined);
+  if (preparesFuture) await optional(consultPeriodFutureRelease({ mesAno }));
   return readStatement(await monthOf[kind](isCurrent ? {} : { mesAno }));
 }
 

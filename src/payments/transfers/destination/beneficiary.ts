@@ -1,3 +1,4 @@
+import { optional } from '@/core/query';
 import { isCnpj, StringUtil } from '@/core/text';
 import type { Beneficiary, Destination, Way } from '../draft';
 import { type AccountHere, findBeneficiary, findProfile, type WireDestination } from '../operations';
@@ -25,7 +26,7 @@ export function wireDestination(destination: Destination): WireDestination {
 export async function destinationProfile(account: Partial<AccountHere>): Promise<Beneficiary> {
   const { agenciaDestino, contaDestino } = account;
   if (!agenciaDestino || !contaDestino) return {};
-  const found = await findProfile({ ...account, agenciaDestino, contaDestino }).catch(() => undefined);
+  const found = await optional(findProfile({ ...account, agenciaDestino, contaDestino }));
   if (!found?.nomeClienteDestino) return {};
   return { nomeFavorecido: found.nomeClienteDestino, fotoClienteDestino: found.fotoClienteDestino };
 }

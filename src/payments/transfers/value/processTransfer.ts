@@ -1,4 +1,5 @@
 import { KovError } from '@/core/errors';
+import { optional } from '@/core/query';
 import { Money } from '@/core/text';
 import { ask } from '@/journeys/asking/ask';
 import { ENDLESS } from '@/journeys/series/series';
@@ -26,7 +27,7 @@ function wireTransfer(draft: TransferDraft): WireTransfer {
 async function photoOf({ formParameters, beneficiary }: TransferDraft) {
   const { entreContasKov, agencia, conta, titularidade: titularidade_destino } = formParameters;
   if (beneficiary.fotoClienteDestino || !entreContasKov || !agencia || !conta) return beneficiary.fotoClienteDestino;
-  const found = await findPhoto({ agenciaDestino: agencia, contaDestino: conta, titularidade_destino }).catch(() => undefined);
+  const found = await optional(findPhoto({ agenciaDestino: agencia, contaDestino: conta, titularidade_destino }));
   return found?.fotoClienteDestino;
 }
 

@@ -1,4 +1,5 @@
 import { NewsService, parseNews } from '@/core/publisher';
+import { optional } from '@/core/query';
 
 interface Text {
   title?: string;
@@ -9,7 +10,7 @@ const DIRECTORY = 505208;
 
 /** Loads a published text. If it is missing or invalid, the screens use their own. */
 async function requestPublisherText<T>(titulo: string): Promise<Partial<T>> {
-  const answer = await NewsService.requestNewsByTitle({ titulo, diretorio: DIRECTORY }).catch(() => undefined);
+  const answer = await optional(NewsService.requestNewsByTitle({ titulo, diretorio: DIRECTORY }));
   return parseNews<Partial<T>>(answer?.response[0]?.resumo, {});
 }
 

@@ -6,7 +6,7 @@ import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
-import { Note } from '@/journeys/pages/Note';
+import { NotLoaded } from '@/journeys/pages/NotLoaded';
 import { PayeeCard } from '../../payment/payee/PayeeCard';
 import { getPaymentStatusByInt } from '../../shared/states';
 import { TRANSACTION_TYPE } from '../../shared/tables';
@@ -50,7 +50,7 @@ export function DetailBody({ transaction, params, navigation }: Props) {
         ))}
       </CardRows>
       <Details details={factsOf(transaction)} />
-      {!refunds && <Note>Não foi possível consultar as devoluções deste Pix. Tente de novo mais tarde.</Note>}
+      {!refunds && <NotLoaded what="as devoluções deste Pix" />}
       <CardRows title="Devoluções" empty="left out">
         {(refunds ?? []).map((refund) => {
           const { codigo, codigoIdentificadorPagamento, codigoEstadoPagamento: state } = refund;

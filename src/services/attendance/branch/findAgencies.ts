@@ -1,4 +1,5 @@
 import { PhoneLocation } from '@/core/device';
+import { optional } from '@/core/query';
 import { timeoutPromise } from '@/core/request';
 import { KovUser } from '@/core/user';
 import { type Agency, fetchAgencyPrefixSearch, fetchClosestAgencies, fetchSuggestedAgencies, type Place } from '../operations';
@@ -15,7 +16,7 @@ export async function locate(): Promise<Place> {
 async function findMyAgency(place: Place, codTipoAtendimento: number): Promise<Agency | undefined> {
   const codigoAgencia = Number.parseInt(KovUser.agencia, 10);
   if (!codigoAgencia) return undefined;
-  const found = await fetchAgencyPrefixSearch({ ...place, codigoAgencia, codTipoAtendimento }).catch(() => undefined);
+  const found = await optional(fetchAgencyPrefixSearch({ ...place, codigoAgencia, codTipoAtendimento }));
   return Number(found?.codigoAgencia) ? found : undefined;
 }
 

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { knownAnswer, reloadAnswer } from '@/core/query';
+import { knownAnswer, optional, reloadAnswer } from '@/core/query';
 import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
@@ -21,7 +21,7 @@ function save(day: number) {
     });
   void run(async () => {
     await updateFinancialInitialDate(day);
-    await reloadAnswer(findReferenceDay);
+    await optional(reloadAnswer(findReferenceDay));
   }, tellFailure);
 }
 

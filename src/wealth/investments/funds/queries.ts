@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
-import { useAnswer } from '@/core/query';
+import { optional, useAnswer } from '@/core/query';
 import { type Cents, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { consultComplementaryDataForApplicationInInvestmentFund } from '../order/operations';
@@ -24,7 +24,7 @@ async function findFund(code: unknown): Promise<FundDetail> {
   const dataInicioAplicacao = DateUtil.format(KovUser.serverNow(), WIRE_DAY);
   const [detail, redemption] = await Promise.all([
     requestFundDetails({ codigoFundo }),
-    consultComplementaryDataForApplicationInInvestmentFund({ codigoFundo, dataInicioAplicacao }).catch(() => undefined),
+    optional(consultComplementaryDataForApplicationInInvestmentFund({ codigoFundo, dataInicioAplicacao })),
   ]);
   return {
     codigoProdutoInvestimentoFinanceiro: PRODUCT.FUND,

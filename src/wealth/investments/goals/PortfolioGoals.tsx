@@ -1,5 +1,5 @@
 import type { Navigation } from '@/core/navigation';
-import { useAnswer } from '@/core/query';
+import { optional, useAnswer } from '@/core/query';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { Message } from '@/journeys/pages/Message';
@@ -14,10 +14,7 @@ import { keyOf, useGoals } from './goal';
 /** Errors are ignored. Every contract then counts as a goal, and no offers are shown. */
 async function readPlan(profile?: InvestorProfile) {
   if (!profile) return { cards: [] };
-  const [objective, cards] = await Promise.all([
-    findPlanObjective(profile).catch(() => undefined),
-    loadGoalCards(profile).catch(() => []),
-  ]);
+  const [objective, cards] = await Promise.all([optional(findPlanObjective(profile)), loadGoalCards(profile).catch(() => [])]);
   return { objective, cards };
 }
 

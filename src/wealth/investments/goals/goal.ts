@@ -1,5 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
-import { useAnswer } from '@/core/query';
+import { optional, useAnswer } from '@/core/query';
 import { type Cents, Money } from '@/core/text';
 import {
   type Contract,
@@ -74,7 +74,7 @@ async function readGoal(key: ContractKey): Promise<DetailedGoal> {
   const [detail, balances, valorSaldoAtualizado] = await Promise.all([
     getDetailContract(key),
     readBalances(key),
-    consultContractAsync(key),
+    optional(consultContractAsync(key)),
   ]);
   const valorTotalVinculadoContrato = valorSaldoAtualizado ?? balances.valorTotalVinculadoContrato;
   return withWorth({ ...detail, ...balances, ...key, valorTotalVinculadoContrato });

@@ -1,4 +1,5 @@
 import { KovError } from '@/core/errors';
+import { optional } from '@/core/query';
 import { Money } from '@/core/text';
 import type { InvestorProfile } from '../profile/operations';
 import { toReais } from '../shared/format';
@@ -61,7 +62,7 @@ export function preparePlan(plan: Plan, total: number, colours: RiskColour[]): S
 
 export async function simulate(wish: Wish, profile: InvestorProfile): Promise<Simulation> {
   // If the bank's colours can't be loaded, the charts use their own.
-  const [answer, colours] = await Promise.all([createSimulation(wish), listRiskColours().catch(() => undefined)]);
+  const [answer, colours] = await Promise.all([createSimulation(wish), optional(listRiskColours())]);
   // The account is charged the sum of the investments, so that is the amount the customer sees and signs.
   const cents = Money.sum(assetsIn(answer).map(suggestedFor));
   if (!(cents > 0))

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { KovError } from '@/core/errors';
-import { useAnswer } from '@/core/query';
+import { optional, useAnswer } from '@/core/query';
 import { writeReais } from '@/core/text';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -21,11 +21,14 @@ import { useFailure } from '../shared/useFailure';
 import { contributionFlow } from './flow';
 
 async function load(registration: Registration) {
-  const [funds, balances] = await Promise.all([fundsOfPlan(registration), currentWalletRequest(registration.textoMatricula)]);
+  const [funds, balances] = await Promise.all([
+    fundsOfPlan(registration),
+    optional(currentWalletRequest(registration.textoMatricula)),
+  ]);
   const current = distributionOf(funds.map(({ id, percentualDirecionamento = 0 }) => [id, percentualDirecionamento]));
   // If the bank doesn't say how contributions are distributed now, the amount is added in proportion to what the plan holds.
-  const held = distributionOf(balances.map(({ id, value }) => [id, value]));
-  return { funds, balances, suggestion: percentageLeft(current) === 0 ? current : held };
+  const held = balances && distributionOf(balances.map(({ id, value }) => [id, value]));
+  return { funds, balances, suggestion: percentageLeft(current) === 0 || !held ? current : held };
 }
 
 export default function ExtraContributionDistribution(props: FlowProps) {

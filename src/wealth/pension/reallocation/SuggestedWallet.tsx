@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { KovError } from '@/core/errors';
 import { KovNavigation, routeTo, type ScreenProps } from '@/core/navigation';
-import { useAnswer } from '@/core/query';
+import { optional, useAnswer } from '@/core/query';
 import { Money, writeReais } from '@/core/text';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { writePercent } from '@/journeys/amounts/writePercent';
@@ -29,7 +29,8 @@ async function load({ selectedPlan: { numeroMatricula: matricula }, codigoPerfil
   const [current, suggested, comparison, funds] = await Promise.all([
     currentWalletRequest(matricula),
     suggestedWalletRequest({ matricula, codigoPerfil }),
-    comparativeWalletRequest({ matricula, codigoPerfil }),
+    // Without the bank's own comparison, it's calculated from the funds.
+    optional(comparativeWalletRequest({ matricula, codigoPerfil })),
     fundsOfPlan({ textoMatricula: matricula }),
   ]);
   const suggestion = distributionOf(

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useAnswer } from '@/core/query';
+import { optional, useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Switch } from '@/design-system/components/choice/Switch';
@@ -32,7 +32,7 @@ async function load(numeroIdentificadorMatricula: string) {
     getSavings().catch((error) => {
       if (KovUser.isContaPoupanca()) throw error;
     }),
-    expectedCreditDate({ numeroIdentificadorMatricula }).catch(() => undefined),
+    optional(expectedCreditDate({ numeroIdentificadorMatricula })),
   ]);
   return { contact, variations: filterAccount(savings?.listaPoupanca), creditDays };
 }

@@ -1,6 +1,7 @@
 import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { kit } from '@/core/ports';
+import { optional } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { ask } from '@/journeys/asking/ask';
 import { createOnce, mayExist } from '@/journeys/task/createOnce';
@@ -68,7 +69,7 @@ export async function createRequest(
   if (!(await logInHere(navigation, receiver))) return undefined;
   return run(async () => {
     const entered = receiverOf();
-    const answer = await fetchToken(entered?.numbers).catch(() => undefined);
+    const answer = await optional(fetchToken(entered?.numbers));
     if (!answer || !entered?.numbers || !isTokenOf(entered.numbers, answer)) {
       kit().KovAlert.alert(NO_TOKEN_AFTER_LOGIN);
       return void navigation.goBack();

@@ -1,5 +1,5 @@
 import { KovShare } from '@/core/files';
-import { fetchAnswer } from '@/core/query';
+import { fetchAnswer, optional } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { run } from '@/journeys/task/run';
 import { KOV_PAY_TITLE } from '../../shared/codes';
@@ -13,8 +13,7 @@ const SHARE_LINK_ERROR = 'Não foi possível compartilhar sua cobrança. Link in
 
 /** If the link isn't known, it is requested again. */
 export async function shareCharge({ numberReceivePayment, chargeDescription, chargeValue }: ChargeParams, known?: string) {
-  const link =
-    known || (await run(() => fetchAnswer(loadCharge, numberReceivePayment).catch(() => undefined)))?.urlSolicitacaoPagamento;
+  const link = known || (await run(() => optional(fetchAnswer(loadCharge, numberReceivePayment))))?.urlSolicitacaoPagamento;
   if (!link) return tellProblem(SHARE_LINK_ERROR);
   const message = shareUrlMessage(KovUser.currentClient?.nickname, chargeDescription, link, chargeValue);
   await KovShare.shareUrl({ message, title: KOV_PAY_TITLE }).catch(tellFailure);

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
+import { optional } from '@/core/query';
 import { isValidCnpj, isValidCpf, StringUtil } from '@/core/text';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { TextField } from '@/design-system/components/field/TextField';
@@ -59,7 +60,7 @@ export default function AddNewContact({ navigation, route }: ScreenProps<NewCont
     setTyped((before) => ({ ...before, document, name: before.name === former ? '' : before.name }));
     const cpfCnpj = StringUtil.keepOnlyNumbers(document);
     if (!(kind === 'cpf' ? isValidCpf : isValidCnpj)(cpfCnpj)) return;
-    const name = personName((await getDocumentName({ cpfCnpj }).catch(() => undefined))?.nome);
+    const name = personName((await optional(getDocumentName({ cpfCnpj })))?.nome);
     foundName.current = name;
     setTyped((now) => (now.document === document && !now.name ? { ...now, name } : now));
   }

@@ -1,5 +1,5 @@
 import { FeatureFlag } from '@/core/features';
-import { useAnswer } from '@/core/query';
+import { optional, useAnswer } from '@/core/query';
 import { Money, writeReais } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { getCurrentDate } from '../../../shared/customer';
@@ -15,7 +15,7 @@ const isCardOffered = () => pixProfile().paysByCard && inPilot('PIX_CREDIT_CARD_
 
 /** Whether the customer may pay Pix by card. False if that can't be found out. */
 export async function clientApprovedToPaymentByCreditCard(): Promise<boolean> {
-  const answer = await consultCardPixAuthorization().catch(() => undefined);
+  const answer = await optional(consultCardPixAuthorization());
   return answer?.indicadorAutorizadoPagamentoInstantaneo === 'S';
 }
 

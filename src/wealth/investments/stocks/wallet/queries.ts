@@ -1,4 +1,4 @@
-import { useAnswer } from '@/core/query';
+import { optional, useAnswer } from '@/core/query';
 import { type Cents, Money } from '@/core/text';
 import { getHourMarket } from '../shared/operations';
 import { getProfileAlocation, getSuggestedWallet, type SuggestedWallet } from './operations';
@@ -9,7 +9,7 @@ export const loadSuggestion = async () => ({ wallet: await getSuggestedWallet(),
 
 /** In cents. Returns 0 if the limit has been exceeded, or if it can't be loaded. */
 export async function readMaximum(): Promise<Cents> {
-  const allocation = await getProfileAlocation().catch(() => undefined);
+  const allocation = await optional(getProfileAlocation());
   const stocks = allocation?.listaClasses?.find(({ codigoClasse }) => codigoClasse === STOCKS_CLASS);
   return Money.max(0, Money.cents(stocks?.valorMaximoDisponivel ?? 0));
 }

@@ -1,3 +1,4 @@
+import { optional } from '@/core/query';
 import type { Cents } from '@/core/text';
 import { defineQuote } from '@/insurance';
 import { closeBundle, PensionExceptions } from '../../shared/PensionExceptions';
@@ -17,7 +18,7 @@ export interface EducationDraft extends SaleDraft {
 /** Here the funds' yields need a separate request. */
 export async function educationFunds(numeroSimulacao: number) {
   const { listaInvestimento } = await postFrameProductJuniorEducation({ numeroSimulacao });
-  const { listaRentabilidade = [] } = await consultFundYields({ numeroSimulacao });
+  const { listaRentabilidade = [] } = (await optional(consultFundYields({ numeroSimulacao }))) ?? {};
   return listaInvestimento.map((fund) => ({ ...fund, ...listaRentabilidade.find(({ id }) => id === fund.id) }));
 }
 

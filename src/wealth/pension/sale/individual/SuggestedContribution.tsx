@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { optional } from '@/core/query';
 import { writeReais } from '@/core/text';
 import { OfferCards, QuoteScreen, useQuote } from '@/insurance';
 import type { FlowProps } from '@/journeys/flow/flow';
@@ -23,10 +24,11 @@ export default function SuggestedContribution(props: FlowProps) {
   const [own] = useState(simulationOf(quote.draft));
   const [picked, setPicked] = useState('own');
   const { valorContribuicaoTotal } = quote.draft.dataNegotiation;
+  // Nobody needs the suggestion to go on with the amount of their choice.
   const load = () =>
     Promise.all([
-      getSugestionCard({ numeroSimulacao: own.id }),
-      getRetrieveMissingValueRequest({ valorContribuicao: toReais(own.monthly), valorContribuicaoTotal }),
+      optional(getSugestionCard({ numeroSimulacao: own.id })),
+      optional(getRetrieveMissingValueRequest({ valorContribuicao: toReais(own.monthly), valorContribuicaoTotal })),
     ]);
   const query = useStep(load, 'back');
   const [cardSugestion, missing] = query.data ?? [];
@@ -36,13 +38,15 @@ export default function SuggestedContribution(props: FlowProps) {
     <QuoteScreen
       quote={quote}
       title="Quer guardar um pouco mais?"
-      subtitle={missing ? `Com mais ${formatCurrencyBRL(missing)} por mês você chega ao valor que sugerimos.` : undefined}
+      subtitle={
+        missing && cardSugestion ? `Com mais ${formatCurrencyBRL(missing)} por mês você chega ao valor que sugerimos.` : undefined
+      }
       next={query.data && { onPress: () => quote.next({ simulation, amountInvested: simulation?.monthly }) }}
     >
       <Loaded query={query}>
         {([suggested]) => (
           <OfferCards
-            offers={[offerOf('own', 'Seu valor', own), offerOf('suggested', 'Sugestão', suggested)]}
+            offers={[offerOf('own', 'Seu valor', own), ...(suggested ? [offerOf('suggested', 'Sugestão', suggested)] : [])]}
             selectedId={picked}
             onSelect={setPicked}
           />
