@@ -16,6 +16,7 @@ import {
   problemOf,
   queryProblemOf,
   recordProblemsOf,
+  sentCentsOf,
 } from './layers/rules.mjs';
 import './numbers.mjs';
 import './names.mjs';
@@ -76,6 +77,7 @@ const problems = [
   ...files.flatMap((file) => bankProblemOf(file, textOf(file)) ?? []),
   ...files.flatMap((file) => castProblemOf(file, textOf(file)) ?? []),
   ...files.flatMap((file) => queryProblemOf(file, textOf(file)) ?? []),
+  ...files.flatMap((file) => sentCentsOf(file, textOf(file))),
   ...files.flatMap((file) => labelProblemOf(file, textOf(file)) ?? []),
   ...bankFiles.flatMap((file) => hiddenStateOf(file, textOf(file))),
   ...mapProblems,

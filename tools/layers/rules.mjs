@@ -68,6 +68,15 @@ export const castProblemOf = (file, text) =>
     ? `${file} declares a number to be money. Read the amount with the functions of \`Money\` where it enters the application.`
     : undefined;
 
+/** In the bank's answers, the names of amounts in reais begin with "valor". What customers own and owe is in cents. */
+export const sentCentsOf = (file, text) =>
+  isSandbox(file) && file.startsWith('src/')
+    ? [...text.matchAll(/\b(valor\w*): ([a-z]\w*(?:\??\.\w+)*\.(?!valor)\w+)(?=,| \})/g)].map(
+        ([, name, amount]) =>
+          `${file} sends ${amount} as ${name}. Customers would see a hundred times the amount: write reais(${amount}).`,
+      )
+    : [];
+
 const MOVES =
   'Pagar|Agendar|Transferir|Enviar|Devolver|Investir|Aportar|Resgatar|Contratar|Renovar|Antecipar|Liberar|Receber|Confirmar';
 const AMOUNT = 'amount|valor|money|reais|currency|price|total|premium';

@@ -8,6 +8,7 @@ import {
   mapProblemsOf,
   problemOf,
   recordProblemsOf,
+  sentCentsOf,
 } from './rules.mjs';
 
 test.each([
@@ -74,6 +75,17 @@ test('only the record of what an order moves writes the amount on its button', (
     expect(labelProblemOf('src/pix/Summary.tsx', `label={\`${label}\`}`)).toContain('actionOf');
   }
   expect(labelProblemOf('src/pix/Summary.tsx', 'label={`Pagar $' + '{countSlips(2)}`}')).toBeUndefined();
+});
+
+test("the sandbox bank doesn't send its cents as reais", () => {
+  const problems = (text) => sentCentsOf('src/wealth/pension/plans/sandbox.ts', text);
+  expect(problems('{ valorSaldo: plan.balance, valorMensal: visit.plan.monthly }')).toEqual([
+    expect.stringContaining('reais(plan.balance)'),
+    expect.stringContaining('reais(visit.plan.monthly)'),
+  ]);
+  expect(problems('{ valorSaldo: reais(plan.balance), valorMensal: body.valorMensal, valorCota: 1.5, dia: plan.day }')).toEqual(
+    [],
+  );
 });
 
 test("an area's page names all of its folders", () => {

@@ -105,12 +105,15 @@ export const answers = [
       })),
   })),
   answerAnyone(findOffers, () => ({
-    listaOferta: shops.map((shop) => ({
-      codigoOferta: offerOf(shop),
-      textoTituloOferta: shop.name,
-      textoUniversalResourceLocatorImagem: `/local/lojas/imagens/${shop.id}.png`,
-      valorTipoCashback: shop.cashback,
-    })),
+    listaOferta: shops.map((shop) => {
+      const { id, name, cashback } = shop;
+      return {
+        codigoOferta: offerOf(shop),
+        textoTituloOferta: name,
+        textoUniversalResourceLocatorImagem: `/local/lojas/imagens/${id}.png`,
+        valorTipoCashback: cashback,
+      };
+    }),
   })),
   answerAnyone(findOperators, () => ({ listaOperadora: OPERATORS.map((nome, index) => ({ codigo: index + 1, nome })) })),
   answerAnyone(findCollection, ({ body }) => ({
