@@ -21,9 +21,11 @@ import { announce, charges } from '@/pix/charges/record/sandbox';
 import { consult, execute, payments } from '@/pix/payment/sandbox';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { comparativeWalletRequest, confirmRelocation } from './reallocation/operations';
+import { getSummaryData } from './sale/operations';
 import { enrollmentRequest } from './shared/operations';
 import { PensionExceptions } from './shared/PensionExceptions';
 import { balanceOf, heldIn } from './shared/sandbox';
+import { monthsOf, movimentListRequest } from './statement/operations';
 import {
   detailRequestedRedemptionRequest,
   expectedCreditDate,
@@ -283,6 +285,17 @@ test('a plan of which only the number is known has a statement of all years', as
   await see('Extrato do plano');
   await press(String(plan.began.getFullYear()));
   await see('Contribuição inicial');
+});
+
+test("one missing text doesn't take away a receipt or a year's statement", async () => {
+  const { plan } = await enter('marina');
+  const gateway = standBefore(sandbox.bank);
+  gateway.at(getSummaryData, without('nome'));
+  expect(await getSummaryData()).toMatchObject({ nome: '' });
+  const [path, dated] = [movimentListRequest.path.replace('{matricula}', plan.number), { data: '05/03/2026' }];
+  gateway.at({ path }, answering(200, [dated, { descricao: 'Taxa' }]));
+  const movements = await movimentListRequest({ matricula: plan.number, periodo: '2026' });
+  expect(monthsOf(movements)).toEqual([{ nameMonth: 'MARÇO', items: [dated] }]);
 });
 
 test.each([

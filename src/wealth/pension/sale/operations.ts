@@ -45,7 +45,10 @@ export interface PersonalData extends Judged, ClientRecord {
   listaEndereco?: Address[];
 }
 
-export const getSummaryData = pension.get('v2/vendas/cliente/dados-pessoais', { read: checkedByList<PersonalData> });
+export const getSummaryData = pension.get('v2/vendas/cliente/dados-pessoais', {
+  texts: { nome: '' },
+  read: checkedByList<PersonalData>,
+});
 
 type Texts = Judged & { retornoConsultar?: { listaConteudo?: ServerText[] } };
 const textsAt = (path: string, judge: (answer: Texts) => Texts) =>

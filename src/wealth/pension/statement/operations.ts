@@ -12,6 +12,7 @@ export interface Movement {
 export const movimentListRequest = pension.get<OfPlan & { periodo: string }, Movement[], Movement[] | Judged | '200'>(
   'v1/matriculas/{matricula}/movimentos',
   {
+    texts: [{ data: '' }],
     read(answer) {
       if (Array.isArray(answer)) return answer;
       if (typeof answer === 'object') checked(answer);
