@@ -14,7 +14,7 @@ import {
 } from '@/sandbox';
 import { CANAL, SALE, SYSTEM } from '../codes';
 import { readComplement } from '../complement';
-import { toForeign, toReais } from '../conversion';
+import { inCurrency, toForeign, toReais } from '../conversion';
 import {
   analyse,
   countries,
@@ -31,6 +31,7 @@ import {
   ratesOn,
   rateToday,
   remittancesOf,
+  signOf,
 } from '../register/sandbox';
 import { AWAITS_SIGNATURE, EstadoRemessa } from '../remittances/states';
 import type { ExchangeDossier } from './dossier';
@@ -278,7 +279,7 @@ export const answers = [
       analyse(bank, account, remittance);
     };
     const order = {
-      title: 'Remessa ao exterior',
+      title: `Remessa de ${inCurrency(inForeign(foreign), signOf(remittance.currency))} ao exterior`,
       amount: total,
       receiver: party,
       reference: `remittance ${number}`,
