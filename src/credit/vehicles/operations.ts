@@ -76,7 +76,7 @@ export const getListBanks = pve.get<void, Listed>('v2/banks', expected);
 export const getNameByCPF = pve.get<{ cpf: string }, { name: string }>('v1/saller/{cpf}/cpf', expected);
 export const getNameByCNPJ = pve.get<{ cnpj: string }, { name: string }>('v1/saller/{cnpj}/cnpj', expected);
 /** Replaces an earlier seller. */
-export const postSeller = pve.post<ProposalKey & SellerAccount>('v1/saller/submit', { mayBeEmpty: true, changes: true });
+export const postSeller = pve.post<ProposalKey & SellerAccount>('v1/saller/submit', { mayBeEmpty: true });
 
 interface InvoiceKey {
   noteNumber: string;

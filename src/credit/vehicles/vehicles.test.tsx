@@ -216,6 +216,15 @@ test('if the bank refuses an invoice the customer stays on the screen; files are
   expect((await now()).details.statusProposal).toBe(Status.DOCUMENTS_ANALYSIS);
 });
 
+test("a contract can't be signed as long as nobody knows its instalments", async () => {
+  await enter();
+  const { installment, ...proposal } = (await (await propose()).now()).details;
+  gateway.at(pve.getDetailsProposal, answering(200, { details: proposal }));
+  KovNavigation.navigation?.navigate('VehicleCreditContract', { proposal, ...trackingOf() });
+  await see('O banco não enviou as parcelas deste contrato.');
+  expect(screen.queryByRole('checkbox')).toBeNull();
+});
+
 test("a missing cost is left empty, and if the history can't be loaded the customer can try again or leave", async () => {
   await enter();
   const { proposalNumber, now } = await propose();

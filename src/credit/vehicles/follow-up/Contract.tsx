@@ -1,4 +1,6 @@
+import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Title } from '@/design-system/components/text/Title';
@@ -13,12 +15,20 @@ import { ProposalStatus } from '../constants';
 import { financingFacts } from '../figures';
 import { postContract } from '../operations';
 import type { Proposal, ProposalData } from '../records';
-import { loadProposal, useProposal } from './proposal';
+import { keyOf, loadProposal } from './proposal';
+
+/** Nobody can sign without knowing the instalments. */
+async function loadContract(params: ReturnType<typeof keyOf>): Promise<ProposalData> {
+  const data = await loadProposal(params);
+  const { number, value } = data.recalculation ?? data.details.installment;
+  if (number > 0 && value > 0) return data;
+  throw new KovError('O banco não enviou as parcelas deste contrato.');
+}
 
 export default function Contract({ navigation, route }: ScreenProps<{ proposal: Proposal } & Tracked>) {
   const { proposal, codeLine } = route.params;
   const { proposalNumber } = proposal;
-  const query = useProposal(proposal);
+  const query = useAnswer(loadContract, keyOf(proposal));
   const movement: Movement = { does: 'borrow', amount: Money.cents(proposal.financingValue) };
 
   async function contract({ details, recalculation = details.installment }: ProposalData) {
