@@ -44,10 +44,9 @@ export default function ProposalConfirmation(props: FlowProps<HeldProposal>) {
   useBackOnFailure(query, props.navigation);
   const isVulnerable = query.data?.isVulnerable;
   useEffect(() => void (isVulnerable && adviseCare()), [isVulnerable]);
-  const summary = query.data?.summary;
-  const asked = summary?.valorSolicitado;
+  const asked = query.data?.summary.valorSolicitado;
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, when the summary has loaded
-  useEffect(() => void (summary && keepUnsigned(draft, summary)), [asked]);
+  useEffect(() => void (asked && keepUnsigned(draft)), [asked]);
 
   const clauses = query.data?.texts.find(({ title }) => title === CLAUSES_TITLE);
   function read(text: LineText) {

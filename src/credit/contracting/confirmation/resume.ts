@@ -1,37 +1,26 @@
 import type { Navigation } from '@/core/navigation';
-import { Money } from '@/core/text';
 import { isOfFamily } from '../../lines/registry';
 import { cloud, cloudWith } from '../back-end/cloud';
-import type { Summary } from '../back-end/port';
 import { type Draft, lineOf, trackingOfDraft } from '../draft';
 import { newDraft } from '../flow';
 import { type HeldProposal, useUnsigned } from './unsigned';
 
-/** The bank already has all the data, and finds them by the proposal's number. */
-export function resumedDraft({ numeroPropostaContratoCredito, creditLine, limits, deadline, ...held }: HeldProposal): Draft {
+/** The bank already has all the data, and finds them by the proposal's number. It doesn't always repeat the customer's choices. */
+export function resumedDraft({ numeroPropostaContratoCredito, creditLine, amount = 0, ...held }: HeldProposal): Draft {
   const numeroProtocoloAtendimento = held.numeroProtocoloAtendimento ?? held.codigoProtocoloAtendimento;
   if (!numeroPropostaContratoCredito || !numeroProtocoloAtendimento || !creditLine)
     throw new TypeError('A summary needs its journey, or the number, protocol and line of a proposal');
   const backEnd = cloudWith(async () => ({ numeroPropostaContratoCredito, numeroProtocoloAtendimento }));
-  return newDraft({
-    line: creditLine,
-    limits,
-    backEnd,
-    isResumed: true,
-    amount: Money.cents(held.valorSolicitado ?? 0),
-    deadline,
-  });
+  const { limits, deadline, insurance } = held;
+  return newDraft({ line: creditLine, limits, amount, deadline, insurance, backEnd, isResumed: true });
 }
 
 /** Skips proposals with data from additional steps, because the bank's summary alone wouldn't show everything that is signed. */
-export async function keepUnsigned(draft: Draft, { valorSolicitado, ...figures }: Summary) {
+export async function keepUnsigned(draft: Draft) {
   if (draft.backEnd !== cloud || draft.additions || draft.skipped?.length) return;
   const key = await draft.backEnd.proposalKey?.(draft);
-  if (key) {
-    const { quantidadeParcela = 0, valorParcela = 0, percentualJuroMensal = 0 } = figures;
-    const deadline = { quantidadeParcela, valorParcela, percentualJuroMensal };
-    useUnsigned.setState({ proposal: { ...key, creditLine: lineOf(draft), limits: draft.limits, valorSolicitado, deadline } });
-  }
+  const { limits, amount, deadline, insurance } = draft;
+  if (key) useUnsigned.setState({ proposal: { ...key, creditLine: lineOf(draft), limits, amount, deadline, insurance } });
 }
 
 export const forgetUnsigned = () => useUnsigned.setState({ proposal: undefined });
