@@ -55,7 +55,7 @@ export default function InsuranceAgriculturalScene(props: FlowProps) {
           lead: cotacao ? 'Incluído' : 'Opcional',
           icon: 'agro',
           title: { text: nomeSeguro },
-          description: valorPremio === undefined ? undefined : formatNumberToCurrency(valorPremio),
+          description: formatNumberToCurrency(valorPremio),
         }))}
         callback={({ key }) => setSelected(Number(key) || 0)}
         accessibilityCallbackTarget={offer}

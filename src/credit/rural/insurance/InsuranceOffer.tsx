@@ -21,7 +21,7 @@ export const InsuranceOffer = ({ insurance, isIncluded, onTurn }: Props) => (
         label="Incluir na proposta"
         description={
           insurance.valorPremio === undefined
-            ? undefined
+            ? 'O banco não informou o preço'
             : `${formatNumberToCurrency(insurance.valorPremio)} pela vigência do financiamento`
         }
         value={isIncluded}

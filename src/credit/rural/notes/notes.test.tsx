@@ -179,6 +179,7 @@ test('a note can be issued even if the bank tells neither the free limit, nor it
   await press(/^confirmar$/i);
   await press('Simular');
   await see('Você paga assim');
+  await see(/O banco não informou o total a pagar/);
   await signWith('Emitir cédula de R$ 10.000,00');
   await see('Cédula emitida');
   expect(screen.queryByText(/undefined/)).toBeNull();

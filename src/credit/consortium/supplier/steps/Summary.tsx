@@ -69,7 +69,7 @@ export default function CreditLetterSummary(props: FlowProps) {
       <Details
         title="Cartas de crédito"
         details={creditLetterUsedList(draft).map((letter) => ({
-          label: `${assetName(letter)} carta ${letter.numeroAutorizacaoFaturamento}`.trim(),
+          label: [assetName(letter), `carta ${letter.numeroAutorizacaoFaturamento}`].filter(Boolean).join(', '),
           value: money(letter.valorUtilizado),
         }))}
       />

@@ -6,6 +6,7 @@ import { actionOf, type Movement } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { fact } from '@/journeys/pages/fact';
+import { Note } from '@/journeys/pages/Note';
 import { describeDeadline, monthly } from '../../../shared/figures';
 import { DateUtilDotToBar, formatNumberToCurrency } from '../../../shared/format';
 import { NoteType } from '../codes';
@@ -21,16 +22,16 @@ import { newNote } from './newNote';
 export default function RuralProductNoteContract(props: FlowProps) {
   const { draft, finish } = useFlow(noteFlow, props);
   const { codigoTipoCedula, valorContratoOperacao, dataVencimentoCedula } = draft;
+  const isInInstalments = codigoTipoCedula === NoteType.INSTALMENTS;
+  const chosen = isInInstalments
+    ? { quantidadeParcela: draft.quantidadeParcela }
+    : { quantidadeParcela: 1, dataVencimentoCedula };
   // The customer's own choices complete what the bank has told.
-  const note: SimulatedNote = {
-    quantidadeParcela: codigoTipoCedula === NoteType.INSTALMENTS ? draft.quantidadeParcela : 1,
-    dataVencimentoCedula,
-    ...draft.simulated,
-  };
+  const note: SimulatedNote = { ...chosen, ...draft.simulated };
   const { valorLiberado = valorContratoOperacao, quantidadeParcela = 1 } = note;
   const product = draft.listaMercadoria?.find((each) => each.codigoMercadoriaAutorizacao === draft.codigoMercadoriaAutorizacao);
 
-  const movement: Movement = { does: 'issue a note for', amount: Money.cents(valorLiberado ?? 0) };
+  const movement: Movement = { does: 'issue a note for', amount: Money.cents(valorLiberado) };
 
   async function issue() {
     const ending = await sign({
@@ -62,6 +63,9 @@ export default function RuralProductNoteContract(props: FlowProps) {
           ...fact('Total a pagar', note.valorTotalPagamento !== undefined && formatNumberToCurrency(note.valorTotalPagamento)),
         ]}
       />
+      {note.valorTotalPagamento === undefined && (
+        <Note>O banco não informou o total a pagar. Pergunte à sua agência antes de emitir a cédula.</Note>
+      )}
       <Details
         title="Em garantia"
         details={[...fact('Produto', product?.nomeMercadoria), ...fact('Imóvel', draft.listProperties?.label)]}
