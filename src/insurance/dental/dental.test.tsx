@@ -10,10 +10,11 @@ import { pixCodeOf } from '@/payments/checkout/register/channels/sandbox';
 import { charges, findCharge, payCharge } from '@/payments/checkout/register/sandbox';
 import { chargeOfCode, checkPayable } from '@/pix/charges/record/sandbox';
 import { policiesOf, stateOf } from '../policies/sandbox';
-import { mapCepAddress } from './address';
+import { dentalLookUp, mapCepAddress } from './address';
 import { DENTAL_ITEMS } from './catalogue/sandbox';
 import { DENTAL } from './constants';
 import {
+  getAddressByZipCode,
   getClientDetais,
   getClientProposal,
   listBeneficiaryByProposal,
@@ -71,6 +72,15 @@ test("proposals that need the customer's attention are neither open nor finished
   }));
   expect(filterPendingProposals(states).map((each) => each.codigoEstadoPropostaLista)).toEqual([2, 3, 6, 7]);
 });
+
+test.each([{}, { saida: { nmLgr: '   ', nmMun: '   ' } }])(
+  'the answer %j means that there is no such postal code',
+  async (body) => {
+    await sandbox.logIn('marina');
+    gateway.at(getAddressByZipCode, answering(200, body));
+    expect((await dentalLookUp.find('99999-999')).textoMunicipioEndereco).toBe('');
+  },
+);
 
 test('a customer who starts a gift and then buys the plan for themselves is the one insured', async () => {
   await sandbox.logIn('marina');

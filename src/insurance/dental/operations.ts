@@ -70,7 +70,8 @@ export const saveAddress = post<ReturnType<typeof mapCepAddress>, { numeroSequen
   'v1/salvar-endereco-cliente',
   { changes: true },
 );
-export const getAddressByZipCode = get<{ cep: string }, FoundPlace, { saida: FoundPlace }>(
+/** Without a town, the postal code is unknown. */
+export const getAddressByZipCode = get<{ cep: string }, FoundPlace, { saida?: Partial<FoundPlace> }>(
   'v1/consultar-dados-localizacao-cep/{cep}',
-  { read: ({ saida }) => saida },
+  { read: ({ saida }) => ({ cdMun: 0, nmMun: '', sgUf: '', ...saida }) },
 );

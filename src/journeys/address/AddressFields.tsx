@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { View } from 'react-native';
+import { customerText } from '@/core/errors';
 import { useAnswer } from '@/core/query';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
@@ -27,7 +28,9 @@ export interface AddressValues {
   codigoMunicipio: number;
 }
 
-/** For partners with a postal code service of their own, which refuses codes that they don't serve. */
+/**
+ * For partners with a postal code service of their own, which refuses codes that they don't serve, or answers them without a town.
+ */
 export interface AddressLookUp {
   find(digits: string): Promise<FoundAddress>;
 }
@@ -51,6 +54,7 @@ interface Props {
 }
 
 const findByPostalCode = (cep: string) => findAddress({ cep });
+const partnersError = ({ textoMunicipioEndereco: town }: FoundAddress) => (town ? undefined : 'CEP inválido');
 
 /** The fields of an address. Most of it comes from the postal code. Customers who don't know theirs can search for it. */
 export function AddressFields(props: Props) {
@@ -60,8 +64,8 @@ export function AddressFields(props: Props) {
   const { data, error, isFetching, refetch } = useAnswer(lookUp?.find ?? findByPostalCode, digits.length === 8 ? digits : null);
   // If the bank has refused, there is no such postal code.
   const canRepeat = error !== null && !isRefusedQuestion(error);
-  const unusable = data && !lookUp ? (check ?? postalCodeError)(data) : undefined;
-  const problem = error ? (!canRepeat && check?.()) || error.message : unusable;
+  const unusable = data && (lookUp ? partnersError : (check ?? postalCodeError))(data);
+  const problem = error ? (!canRepeat && check?.()) || customerText(error) : unusable;
 
   const refusal = explainsRefusal && !canRepeat ? problem : undefined;
   useEffect(() => {

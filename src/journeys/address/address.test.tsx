@@ -66,6 +66,14 @@ test('the postal code fills in the rest of an address', async () => {
   });
 });
 
+test("a postal code that a partner answers without a town can't be used", async () => {
+  const unknown = { numeroCep: '99999999', textoLogradouro: '', textoBairro: '', textoMunicipioEndereco: '', siglaUf: '' };
+  render(<AddressFields lookUp={{ find: async () => ({ ...unknown, codigoMunicipio: 0 }) }} />);
+  fireEvent.change(await screen.findByLabelText('CEP'), { target: { value: '99999999' } });
+  await screen.findByText('CEP inválido');
+  expect(screen.queryByLabelText('Número')).toBeNull();
+});
+
 const choose = async (field: string, option: string) => {
   await waitFor(() => expect(screen.getByLabelText(new RegExp(`^${field}`)).getAttribute('aria-disabled')).not.toBe('true'));
   fireEvent.click(screen.getByLabelText(new RegExp(`^${field}`)));
