@@ -6,7 +6,7 @@ import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { ReadAndAccept } from '@/journeys/terms/ReadAndAccept';
 import { generalClauses } from '../clauses';
-import { VehicleFinancingTexts } from '../constants';
+import { ProposalStatus, VehicleFinancingTexts } from '../constants';
 import { financingFacts, trackingFor } from '../figures';
 import { getListProposals, postProposal } from '../operations';
 import { showTerms } from '../sheets';
@@ -37,7 +37,11 @@ export default function SummaryStep(props: FlowProps) {
     });
     if (ending.kind !== 'done') return;
     const tracking = trackingFor(draft);
-    const known = { vehicleName: nameOf(draft.vehicle), financingValue: conditions.financingValue };
+    const known = {
+      statusProposal: ProposalStatus.CREDIT_ANALYSIS,
+      vehicleName: nameOf(draft.vehicle),
+      financingValue: conditions.financingValue,
+    };
     finish('VehicleCreditResult', { isSent: true }, { sent: 'proposal', proposal: { ...known, ...ending.answer }, ...tracking });
   }
   return (
