@@ -7,13 +7,15 @@ const ASSISTANCE_REDIRECT_CODE = 'ASSISTENCIA_MODELO_000009_SERVICO_REDIRECT';
 const ASSISTANCE_UNLIMITED_BALANCE_SUFIX = '_ILIMITADO';
 const MODEL = /^ASSISTENCIA_MODELO_/i;
 
-/** We only know what the model's code looks like, not where it is in `fluxo`. Without it, the other details decide. */
-function modelOf({ fluxo, redirect, questionario, saldoAssistenciaOutput }: ServiceDetails): string {
+/**
+ * We only know what the model's code looks like, not where it is in `fluxo`. Without it, the other details decide. An empty text
+ * means that the service can be requested in the app, and that we don't know whether it has a limit.
+ */
+export function modelOf({ fluxo, redirect, questionario }: ServiceDetails): string {
   const code = Object.values(fluxo).find((value) => MODEL.test(String(value).trim()));
   if (code) return String(code).trim().toUpperCase();
   if (redirect) return ASSISTANCE_REDIRECT_CODE;
-  if (!questionario?.length) return ASSISTANCE_CONTACT_US_CODE;
-  return saldoAssistenciaOutput ? '' : ASSISTANCE_UNLIMITED_BALANCE_SUFIX;
+  return questionario?.length ? '' : ASSISTANCE_CONTACT_US_CODE;
 }
 
 /** The service belongs to another provider, whose page is opened. */

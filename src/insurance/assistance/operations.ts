@@ -1,6 +1,6 @@
 import { KovError, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
 import { policySystem } from '../kit/systems';
-import { isAskedHere, isUnlimited } from './models';
+import { isAskedHere, isUnlimited, modelOf } from './models';
 import type { AttendanceType, ServiceDetails } from './records';
 
 interface ServiceKey {
@@ -15,7 +15,7 @@ export const getServiceDetailsData = policySystem.get<ServiceKey, ServiceDetails
   {
     read(details) {
       if (details.errorCode) throw new KovError(details.errorCode);
-      if (isAskedHere(details) && !isUnlimited(details) && !details.saldoAssistenciaOutput)
+      if (modelOf(details) && isAskedHere(details) && !isUnlimited(details) && !details.saldoAssistenciaOutput)
         throw new KovError('Não foi possível obter a quantidade utilizada');
       return details;
     },

@@ -92,6 +92,7 @@ test.each([
   ['has a code, wherever it is', { fluxo: { modelo: ' assistencia_modelo_000004_ILIMITADO' } }, [true, false, true]],
   ['belongs to another provider', { redirect: {} }, [false, true, false]],
   ['has questions', { questionario: questions, saldoAssistenciaOutput: { quantidadeUtilizada: 1 } }, [true, false, false]],
+  ['has questions, but maybe a limit', { questionario: questions }, [true, false, false]],
   ['has nothing of that', {}, [false, false, false]],
 ])('how customers get help if the service %s', (_, known, ways) => {
   const service = { fluxo: { nome: 'Chaveiro' }, ...known } as ServiceDetails;

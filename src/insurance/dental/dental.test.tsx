@@ -17,6 +17,7 @@ import {
   getAddressByZipCode,
   getClientDetais,
   getClientProposal,
+  getParcelOnSpot,
   listBeneficiaryByProposal,
   listParamsByGroup,
   saveAddress,
@@ -161,7 +162,11 @@ test("a customer adds missing personal data, stays on a step that can't be saved
   );
   await press(/^Li e aceito/);
   await press(/^Contratar por/);
+  gateway.at(getParcelOnSpot, answering(500, {}));
   await signInsurance();
+  await see(/^Não foi possível consultar o pagamento da primeira parcela/);
+  gateway.at(getParcelOnSpot);
+  await see('Pagar agora');
   await see('Falta pagar a primeira parcela');
   const dental = () => policiesOf(sandbox.bank, bento).filter(({ group }) => group === 'dental');
   expect(dental().map((policy) => stateOf(policy, sandbox.bank.clock.now()).word)).toEqual(['Falta pagar a primeira parcela']);

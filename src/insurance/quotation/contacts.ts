@@ -98,8 +98,10 @@ export const proponentContacts = (
 });
 
 /** The number that an address has got by being saved. Only the list of the customer's addresses contains it. */
-async function findAddressNumber({ consultListUserAddress }: QuotationOperations, { cep, publicPlace }: Address) {
-  const isSame = (each: Address) => each.cep === cep && each.publicPlace.toLowerCase() === publicPlace.toLowerCase();
+async function findAddressNumber({ consultListUserAddress }: QuotationOperations, saved: Address) {
+  // With the complement, because the customer may know several flats in one building.
+  const textOf = ({ cep, publicPlace, complement }: Address) => [cep, publicPlace, complement].join('\n').toLowerCase();
+  const isSame = (each: Address) => textOf(each) === textOf(saved);
   return (await consultListUserAddress()).map(readAddress).findLast(isSame)?.id;
 }
 

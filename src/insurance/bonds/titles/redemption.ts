@@ -23,7 +23,7 @@ export const obstaclesIn = ({ listaMatrizOcorrencia = [], quantidadeOcorrencia =
 /** The customer's current account, if the insurer doesn't list any. */
 export const ownAccount = (): CreditAccount[] => {
   const { branch, number } = KovUser.numbers;
-  if (!KovUser.conta) return [];
+  if (!KovUser.conta || KovUser.isContaPoupanca()) return [];
   return [
     { tipoConta: '1', contaSelecionada: { agencia: String(branch), conta: String(number), variacao: '0', titularidade: '1' } },
   ];

@@ -1,7 +1,8 @@
 import type { ScreenProps } from '@/core/navigation';
-import { useAnswer } from '@/core/query';
+import { optional, useAnswer } from '@/core/query';
 import { fact } from '@/journeys/pages/Details';
 import { LoadingScreen } from '@/journeys/pages/LoadingScreen';
+import { NotLoaded } from '@/journeys/pages/NotLoaded';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { openCheckout } from '@/payments';
 import { backToCentral } from '../../kit/exits';
@@ -12,12 +13,12 @@ import { resultOf, solicitationOf } from './states';
 const ASKING_PERIOD = 5000;
 
 async function loadProposal(numeroCotacao: number) {
-  const [quotation, solicitationNumber] = await Promise.all([
+  const [quotation, parcel] = await Promise.all([
     getClientProposal({ numeroCotacao }),
     // The proposal has been signed, whether or not its payment can be loaded.
-    getParcelOnSpot({ numeroCotacao }).then(solicitationOf, () => undefined),
+    optional(getParcelOnSpot({ numeroCotacao })),
   ]);
-  return { quotation, solicitationNumber };
+  return { quotation, solicitationNumber: parcel && solicitationOf(parcel), lacksPayment: !parcel };
 }
 
 /** The state of a proposal, and the payment of its first instalment. Its policy, which has the same number, leads here too. */
@@ -29,13 +30,13 @@ export default function DentalProposalScreen({
   const numeroCotacao = 'proposalId' in params ? params.proposalId : params.numeroCotacao;
   const query = useAnswer(loadProposal, numeroCotacao, {
     // The customer may pay the Pix in another app.
-    every: (known) => (known?.solicitationNumber ? ASKING_PERIOD : false),
+    every: (known) => (known?.solicitationNumber || known?.lacksPayment ? ASKING_PERIOD : false),
   });
   const close = () => backToCentral('dental');
   const heading = 'Plano dental';
   if (!query.data) return <LoadingScreen query={query} title={heading} showCloseButtonOnly onClose={close} />;
 
-  const { quotation, solicitationNumber } = query.data;
+  const { quotation, solicitationNumber, lacksPayment } = query.data;
   const toCentral = { label: 'Ver meus seguros', onPress: close };
   const toPayment = {
     label: 'Pagar agora',
@@ -55,6 +56,8 @@ export default function DentalProposalScreen({
       ]}
       next={solicitationNumber ? toPayment : toCentral}
       other={solicitationNumber ? toCentral : undefined}
-    />
+    >
+      {lacksPayment && <NotLoaded what="o pagamento da primeira parcela" />}
+    </ResultScreen>
   );
 }

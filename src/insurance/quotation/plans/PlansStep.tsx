@@ -45,7 +45,11 @@ interface PlanSource {
 const loadPlans = keyedBy(
   ({ draft }: PlanSource & { draft: QuotationDraft }) => [locatorOf(draft), draft.currentInsuredObject],
   async ({ operations, listPlans = operations.consultUnifiedPlans, draft }) =>
-    withPrices((await listPlans(locatorOf(draft))).map(readPlan), (plan) => operations.pricePlan(referencesOf(draft, plan))),
+    withPrices(
+      (await listPlans(locatorOf(draft))).map(readPlan),
+      (plan) => operations.pricePlan(referencesOf(draft, plan)),
+      draft.plan,
+    ),
 );
 
 interface Props extends FlowProps, PlanSource {

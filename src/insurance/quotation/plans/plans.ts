@@ -63,9 +63,9 @@ export function chosenPlan(plans: Plan[], chosen?: Plan): Plan | undefined {
 
 export const totalPlan = (plans: Plan[]) => plans.find(({ number }) => number === TOTAL_PLAN);
 
-/** Adds the prices. Since asking for one also selects the plan, the preselected plan comes last. */
-export async function withPrices(plans: Plan[], price: (plan: Plan) => Promise<number>): Promise<PricedPlan[]> {
-  const last = chosenPlan(plans);
+/** Adds the prices. Since asking for one also selects the plan, the chosen plan comes last. */
+export async function withPrices(plans: Plan[], price: (plan: Plan) => Promise<number>, chosen?: Plan): Promise<PricedPlan[]> {
+  const last = chosenPlan(plans, chosen);
   const ask = (plan: Plan) => optional(price(plan));
   const others = await Promise.all(plans.map((plan) => (plan === last ? undefined : ask(plan))));
   const lastPrice = last && (await ask(last));
