@@ -24,6 +24,7 @@ import {
   validateRedemptionFund,
 } from './funds/operations';
 import {
+  consultComplementaryDataForApplicationInInvestmentFund,
   consultFramingSuggestedCustomerPortfolio,
   requestTermAdhesion,
   saveUnsuitableProfileNotification,
@@ -129,9 +130,11 @@ test("investing requires the bank's answer whether it suits the customer; otherw
 
 test('a fund of which the bank only says the name and the lowest amount can be bought', async () => {
   gateway.at(requestFundDetails, answering(200, { nomeReduzidoFundo: 'Renda Fixa', valorAplicacaoMinimo: 10 }));
+  gateway.at(consultComplementaryDataForApplicationInInvestmentFund, answering(500));
   const before = balance();
   await ask(3001, '2000');
   await press('Continuar');
+  await see('Indisponível agora'); // the time until redeemed money is back
   await signFor(/^Investir R/);
   await see('Investimento feito');
   expect(before - balance()).toBe(2000);
@@ -158,7 +161,12 @@ test('a redemption reaches the account after the number of days, and can be canc
   const before = balance();
   // The customer has said the amount, so the bank needn't repeat it.
   for (const step of [validateRedemptionFund, confirmFundRequest]) gateway.at(step, without('valor'));
+  // Money that can't be looked up must not look like none.
+  gateway.at(getBalances, answering(500));
   await enter('Fund', { item: { codigoFundo: 3020 } });
+  await see('Não foi possível carregar');
+  gateway.at(getBalances);
+  await press('Tentar de novo');
   await press('Resgatar');
   await type('Valor do resgate', '50001');
   await press('Continuar');

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { Money } from '@/core/text';
 import { offeredCents } from './contribution/offer';
-import { averagesOf, distributionOf, partsOf } from './distribution/distribution';
+import { averagesOf, distributionOf, figuresOf, partsOf } from './distribution/distribution';
 import { joinLink } from './funds/documents';
 import { changedData } from './life-proof/flow';
 import { BLANK } from './life-proof/operations';
@@ -9,6 +9,7 @@ import { checked, checkedByCount } from './shared/answers';
 import { slicesOf } from './shared/plan';
 import { parseServerErrorText } from './shared/texts';
 import { monthsOf } from './statement/operations';
+import { totalsOf } from './withdrawal/flow';
 
 test('an error list only counts as a refusal for operations that use it that way', () => {
   const answer = { quantidadeErro: 0, listaErro: [{ textoDescricaoErro: 'Provedor retornou erro: Aviso' }] };
@@ -40,6 +41,25 @@ test('dividing an amount loses neither a per cent nor a cent', () => {
   ]);
   expect(partsOf(Money.cents(50.01), funds, thirds)).toEqual([1701, 1650, 1650]);
   expect([averagesOf(funds, { 1: 90, 2: 10 }).taf, averagesOf(funds, {}).taf]).toEqual([1.5, 0]);
+});
+
+test("a fund's unknown fee doesn't count as free, unless nothing is in the fund", () => {
+  const funds = [2, undefined].map((numeroTarifa, id) => ({ id, textoNomeInvestimento: '', numeroTarifa }));
+  expect(
+    [
+      { 0: 100, 1: 0 },
+      { 0: 50, 1: 50 },
+    ].map((wallet) => figuresOf(funds, wallet).valorTarifa),
+  ).toEqual([2, Number.NaN]);
+});
+
+test.each([
+  ['the only tax rate, even if the balance has changed by a cent', [99.99], 'R$ 99,99'],
+  ['rates that share the withdrawal', [60, 40], 'R$ 100,00'],
+  ['rates to choose from', [100, 100], undefined],
+])('the totals of a withdrawal: %s', (_, amounts, total) => {
+  const bands = amounts.map((valorBruto) => ({ textoNome: '', valorBruto, valorImposto: 1, valorLiquido: valorBruto - 1 }));
+  expect(totalsOf(bands, Money.cents(100))[0]?.value).toBe(total);
 });
 
 test('transactions are grouped by month, latest first', () => {

@@ -24,6 +24,7 @@ export default function TransactionDivisionDetail({ navigation, route }: Finance
   const query = useDivided(entry);
   const divisions = query.data?.listaDivisao ?? [];
   const rest = query.data && restOf(query.data);
+  const isDivided = rest !== undefined && rest <= 0;
   const haveDelete = useRef(false);
   useBack(navigation, () =>
     resetStack || haveDelete.current || (query.data && divisions.length === 0) ? backToList(navigation) : navigation.goBack(),
@@ -46,7 +47,7 @@ export default function TransactionDivisionDetail({ navigation, route }: Finance
 
   const footer = query.data && (
     <>
-      {rest !== 0 && <Button label="ADICIONAR DIVISÃO" width="auto" onPress={add} />}
+      {!isDivided && <Button label="ADICIONAR DIVISÃO" width="auto" onPress={add} />}
       {divisions.length > 0 && <Button label="EXCLUIR DIVISÕES" kind="transparent" width="auto" onPress={() => void remove()} />}
     </>
   );

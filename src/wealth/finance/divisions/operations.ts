@@ -1,4 +1,4 @@
-import { listIn } from '@/core/request';
+import { listNamed } from '@/core/request';
 import { type Cents, Money } from '@/core/text';
 import { createOnce } from '@/journeys/task/createOnce';
 import type { NamedCategory } from '../categories/operations';
@@ -24,8 +24,8 @@ export interface Divided {
   listaDivisao?: Division[];
 }
 
-export const fetchTransactionDivision = manager.post<InRequest, Divided, Divided>('openbanking/v1/divisoes/listar', {
-  read: (entry) => ({ ...entry, listaDivisao: listIn(entry as object as Record<string, Division[]>) }),
+export const fetchTransactionDivision = manager.post<InRequest, Divided>('openbanking/v1/divisoes/listar', {
+  read: listNamed('listaDivisao'),
   empty: 'Aconteceu um problema técnico, tente mais tarde.',
 });
 

@@ -35,7 +35,7 @@ async function findFund(code: unknown): Promise<FundDetail> {
   };
 }
 
-interface Position {
+export interface HeldInFund {
   total: Cents;
   /** Without what belongs to a goal or secures a loan. */
   available: Cents;
@@ -45,7 +45,7 @@ interface Position {
 export function usePosition(codigoFundo: number | string) {
   const { data, ...query } = useHoldings();
   const held = data?.find((product) => isFund(product) && Number(product.codigoGrupoAtivo) === Number(codigoFundo));
-  const position: Position = held
+  const position: HeldInFund = held
     ? { total: worthOf(held), available: Money.cents(held.valorSaldoDisponivel ?? held.valorSaldoTotal) }
     : { total: 0, available: 0 };
   return { ...query, data: data && position };

@@ -15,8 +15,8 @@ export interface Declaration {
 const mci = gateway('mci');
 
 /**
- * Whether the registration is in order. Only a clear no of the bank sends the customer to the update: if it never said yes in a way
- * that the app understands, nobody could get past it. The bank checks each order again.
+ * Whether the registration is in order. If the bank doesn't say so, it counts as being in order, because otherwise no update would
+ * help the customer. The bank checks each order again.
  */
 export const validateICVMRequest = mci.get<void, { isInOrder: boolean }, { indicadorCadastroAtualizado?: string | boolean }>(
   'v1/icvm/validar-cadastro',

@@ -26,8 +26,8 @@ export const RiskLevelLabels: Record<number, string | undefined> = {
 /** The risk for a row with the label "Risco". */
 export const riskName = (code: number) => RiskLevelLabels[code]?.replace('Risco ', '');
 
-/** The number of days until redeemed money is in the account, for example "D+1". */
-export const writeSettlement = (days?: number) => (days === undefined ? undefined : `D+${days}`);
+/** The number of days until redeemed money is in the account, for example "D+1". Customers also read if it isn't known. */
+export const writeSettlement = (days?: number) => (days === undefined ? 'Indisponível agora' : `D+${days}`);
 
 /** By this the app finds an investment that waits for a signature. */
 export const aboutProduct = (code: string | number) => `investment ${String(code).replace(/^0+/, '')}`;

@@ -56,11 +56,18 @@ export function averagesOf(funds: PensionFund[], distribution: Distribution) {
   return { taf: average((fund) => fund.numeroTarifa), rentability: average((fund) => fund.valorRentabilidadeDozeMeses) };
 }
 
-/** What the whole wallet costs and yields: a fund counts as much as it holds. */
+/**
+ * What the whole wallet costs and yields: a fund counts as much as it holds. NaN, which is shown as unknown, if the bank doesn't
+ * tell a figure of one of them.
+ */
 export function figuresOf(funds: PensionFund[], distribution: Distribution) {
   const total = 100 - percentageLeft(distribution);
+  const chosen = Object.entries(distribution).filter(([, share]) => share > 0);
   const weighted = (figure: (fund: PensionFund) => number | undefined) =>
-    funds.reduce((sum, fund) => sum + (figure(fund) ?? 0) * (distribution[fund.id] ?? 0), 0) / total || 0;
+    chosen.reduce((sum, [id, share]) => {
+      const fund = funds.find((each) => each.id === Number(id));
+      return sum + ((fund && figure(fund)) ?? Number.NaN) * (share / total);
+    }, 0);
   return {
     valorTarifa: weighted((fund) => fund.numeroTarifa),
     valorRentabilidade: weighted((fund) => fund.valorRentabilidadeDozeMeses),

@@ -45,11 +45,11 @@ export const availableIn = (item: Registration, wallet: Slice[]) =>
   graceOf(item) > 0 ? [] : wallet.filter(({ name }) => !getFundoEmCarencia(item, name));
 
 /**
- * The figures of the whole withdrawal. Empty if those of the tax rates don't add up to it, because then each rate is another way
- * to be taxed.
+ * The figures of the whole withdrawal. Empty if those of several tax rates don't add up to it, because then each rate is another
+ * way to be taxed.
  */
 export const totalsOf = (bands: TaxBand[], amount: Cents) =>
-  Money.sum(bands.map(({ valorBruto }) => Money.cents(valorBruto))) === amount ? figuresOf(bands) : [];
+  bands.length === 1 || Money.sum(bands.map(({ valorBruto }) => Money.cents(valorBruto))) === amount ? figuresOf(bands) : [];
 
 export function figuresOf(bands: { valorBruto: number; valorImposto: number; valorLiquido: number }[], write = writeReais) {
   const total = (field: keyof (typeof bands)[number]) => write(Money.sum(bands.map((band) => Money.cents(band[field]))));

@@ -27,7 +27,7 @@ export default function FundApplicationConfirmation(props: FlowProps) {
       details={[
         { label: 'Origem', value: external ? 'Outra instituição' : 'Minha conta' },
         ...fact('Risco', riskName(fund.codigoTipoRiscoFundo)),
-        ...fact('Prazo de resgate', writeSettlement(fund.quantidadeDiaPrazoFinanceiroResgate)),
+        { label: 'Prazo de resgate', value: writeSettlement(fund.quantidadeDiaPrazoFinanceiroResgate) },
       ]}
       label={external && 'Ir para o pagamento'}
       onConfirm={confirm}

@@ -17,7 +17,7 @@ import { aboutProduct, riskName, writeSettlement } from '../../shared/products';
 import { useAmountsEye } from '../../shared/useAmountsEye';
 import { ProductYield } from '../../yield/ProductYield';
 import type { FundDetail, OfFund } from '../operations';
-import { loadCancellable, useFund, usePosition } from '../queries';
+import { type HeldInFund, loadCancellable, useFund, usePosition } from '../queries';
 import { FUND_DOCUMENTS, openCancellation, openDocument, openRedemption, openStatement } from './actions';
 import { takeCreditOffer, useCreditOffer } from './structuredCredit';
 
@@ -32,8 +32,8 @@ export default function Fund({ navigation, route }: ScreenProps<Params>) {
   const { item } = route.params;
   const query = useFund(item.codigoFundo);
   const fund = query.data;
-  const position = usePosition(item.codigoFundo).data;
-  const isHeld = Boolean(position?.total);
+  const position = usePosition(item.codigoFundo);
+  const isHeld = Boolean(position.data?.total);
 
   /** Customers who leave the questionnaire can still open the form, which asks again later. */
   async function invest() {
@@ -53,7 +53,9 @@ export default function Fund({ navigation, route }: ScreenProps<Params>) {
       <Loaded query={query} shapes={3}>
         {(loaded) => (
           <>
-            <Position fund={loaded} item={item} navigation={navigation} />
+            <Loaded query={position} isPart>
+              {(held) => <Position position={held} fund={loaded} item={item} navigation={navigation} />}
+            </Loaded>
             <WaitingNote about={aboutProduct(item.codigoFundo)} />
             <Details title="Sobre o fundo" details={termsOf(loaded)} />
             <ProductYield
@@ -84,16 +86,22 @@ const termsOf = (fund: FundDetail) => [
   ...fact('Categoria', fund.textoTipoFamiliaFundo),
   ...fact('Risco', riskName(fund.codigoTipoRiscoFundo)),
   { label: 'Aplicação mínima', value: formatCurrencyBRL(fund.valorAplicacaoMinimo) },
-  ...fact('Prazo de resgate', writeSettlement(fund.quantidadeDiaPrazoFinanceiroResgate)),
+  { label: 'Prazo de resgate', value: writeSettlement(fund.quantidadeDiaPrazoFinanceiroResgate) },
   ...fact(
     'Taxa de administração',
     fund.percentualTaxaAdministracao !== undefined && `${writePercent(fund.percentualTaxaAdministracao)} ao ano`,
   ),
 ];
 
-function Position({ fund, item, navigation }: { fund: FundDetail; item: OfFund; navigation: Navigation }) {
+interface PositionProps {
+  position: HeldInFund;
+  fund: FundDetail;
+  item: OfFund;
+  navigation: Navigation;
+}
+
+function Position({ position: { total, available }, fund, item, navigation }: PositionProps) {
   const write = useReais();
-  const { total, available } = usePosition(fund.codigoFundo).data ?? { total: 0, available: 0 };
   const isHeld = total > 0;
   const transactions = useAnswer(loadCancellable, fund.codigoFundo).data;
   const offer = useCreditOffer(isHeld);

@@ -29,7 +29,7 @@ export default function RedemptionConfirmation(props: FlowProps) {
       <Details
         details={[
           { label: 'Destino', value: 'Minha conta' },
-          ...fact('Prazo de resgate', writeSettlement(fund.quantidadeDiaPrazoFinanceiroResgate)),
+          { label: 'Prazo de resgate', value: writeSettlement(fund.quantidadeDiaPrazoFinanceiroResgate) },
           ...fact('Na conta em', withSlashes(request?.dataCredito)),
         ]}
       />

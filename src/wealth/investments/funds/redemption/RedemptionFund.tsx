@@ -29,7 +29,7 @@ export default function RedemptionFund(props: FlowProps<Pick<Redemption, 'fund'>
   return (
     <ScreenContainer
       header={<NavbarHeader title={nomeReduzidoFundo} />}
-      footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+      footer={position.data && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
     >
       <ScreenForm onSubmit={goOn}>
         <Title size="large">Quanto você quer resgatar?</Title>

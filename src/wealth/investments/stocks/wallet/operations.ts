@@ -1,4 +1,5 @@
-import { type Lot, type Stock, stocksIn, tsb } from '../shared/operations';
+import { listNamed } from '@/core/request';
+import { type Lot, type Stock, tsb } from '../shared/operations';
 
 export interface Wallet {
   codigoCarteira: number;
@@ -15,8 +16,8 @@ export interface SuggestedWallet {
   listaTitulos: (Stock & { percentualCarteira?: number; valorCotacao?: number })[];
 }
 
-export const getSuggestedWallet = tsb.get<void, SuggestedWallet, SuggestedWallet>('v1/carteira5/sugerida', {
-  read: (wallet) => ({ ...wallet, listaTitulos: stocksIn(wallet) }),
+export const getSuggestedWallet = tsb.get<void, SuggestedWallet>('v1/carteira5/sugerida', {
+  read: listNamed('listaTitulos'),
   empty: 'Não há carteira sugerida agora.',
 });
 
@@ -46,8 +47,8 @@ export interface MyWallet {
   listaOrdens?: Order[];
 }
 
-export const getMyWallet = tsb.get<void, MyWallet, MyWallet>('v1/carteira5/minha-carteira', {
-  read: (wallet) => ({ ...wallet, listaOrdens: stocksIn(wallet) }),
+export const getMyWallet = tsb.get<void, MyWallet>('v1/carteira5/minha-carteira', {
+  read: listNamed('listaOrdens'),
 });
 
 export const confirmWallet = tsb.post<{ carteira: { codigoCarteira: number }; valorDoInvestimento: number }, MyWallet>(
