@@ -1,8 +1,11 @@
 import { expect, test } from 'vitest';
+import { answering, standBefore } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
 import { templateSections } from './beneficiary/sections';
 import { choosing, DOMESTIC, INTERNATIONAL, isBankOf, KINDS, kindOfTransfer } from './kinds';
-import type { Template, Transfer } from './operations';
+import { getListaTransferencias, type Template, type Transfer } from './operations';
 import { isScheduled, itemOf } from './timeline/items';
+import { transferRecords } from './timeline/records';
 
 const rotulos = { kovaraNoBrasil: 'Kovara in Brazil', kovaraUSA: 'Kovara USA', outrosBancosUSA: 'Other US banks' };
 
@@ -76,4 +79,14 @@ test.each([
   ['false', false],
 ])('a transfer marked %j counts as scheduled: %j', (transferenciaAgendadaFutura, scheduled) => {
   expect(isScheduled({ transferenciaAgendadaFutura })).toBe(scheduled);
+});
+
+test('two equal transfers without a number are both in the list', async () => {
+  const { bank, logIn } = startSandbox();
+  await logIn('helena');
+  const pending = { dataTransferencia: '2026-12-18', valorDebito: 400, beneficiario: { nomeBeneficiario: 'Helena' } };
+  const objetoRetorno = [pending, pending, { ...pending, textoContrato: '77' }];
+  standBefore(bank).at(getListaTransferencias, answering(200, { mensagemSucesso: true, objetoRetorno }));
+  const { records } = await transferRecords.loadPage({ siglaAgencia: 'MII', numeroConta: '1', kind: 'recente' }, 0);
+  expect(new Set(records.map(transferRecords.idOf)).size).toBe(3);
 });

@@ -3,16 +3,18 @@ import { defineRecords } from '@/journeys/lists/records';
 import type { ContaKey } from '../../account/operations';
 import { getListaTransferencias, LIST_KIND, type Transfer } from '../operations';
 
-/** Transfers that are still being processed have no number yet. */
-const idOf = ({ textoContrato, dataTransferencia, beneficiario, valorDebito }: Transfer) =>
-  textoContrato ?? [dataTransferencia, beneficiario?.nomeBeneficiario, valorDebito].join('/');
+type Listed = Transfer & { id: string };
 
 /** An account's transfers: past ones, newest first, and scheduled ones. */
-export const transferRecords = defineRecords<Transfer, ContaKey & { kind: keyof typeof LIST_KIND }, number>({
-  idOf,
+export const transferRecords = defineRecords<Listed, ContaKey & { kind: keyof typeof LIST_KIND }, number>({
+  idOf: ({ id }) => id,
   async loadPage({ kind, ...conta }, numeroDaPagina = 0) {
     const page = await getListaTransferencias({ ...conta, tipoLista: LIST_KIND[kind], numeroDaPagina });
-    const records = listIn<Transfer>(page);
+    const records = listIn<Transfer>(page).map((transfer, place) => ({
+      ...transfer,
+      // While they are being processed, transfers have no number yet, and two of them can be equal.
+      id: transfer.textoContrato || `${numeroDaPagina}/${place}`,
+    }));
     // The bank doesn't say which page is the last one. The one after it is empty.
     return { records, next: records.length > 0 ? numeroDaPagina + 1 : undefined };
   },
