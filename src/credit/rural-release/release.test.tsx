@@ -186,7 +186,7 @@ test("start parameters alone can't pay anything out, and only work for the rural
   expect(screen.queryByText('Falta a assinatura do avalista.')).toBeNull();
 });
 
-test("a request is found and can be signed even if the bank doesn't tell its number when saving it", async () => {
+test('a request is found and signed once, even if the bank tells neither its number when saving it nor what can still be done', async () => {
   gateway.at(release.salvarSolicitacaoLiberacao, without('numeroSolicitacaoLiberacao'));
   gateway.at(release.consultarSolicitacaoLiberacaoCredito, without('acoesPermitidasEventos'));
   await enter({ fluxoAgro: true, numeroUnicoOperacao: CONTRACT });
@@ -194,6 +194,8 @@ test("a request is found and can be signed even if the bank doesn't tell its num
   await press('Sebastião Teixeira Rocha');
   await press('Continuar');
   await see('Falta assinar');
+  await sign();
+  await see('Com o banco');
 });
 
 test('without an insurance, the request only offers to change its recipients', async () => {

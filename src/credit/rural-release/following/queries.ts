@@ -4,6 +4,7 @@ import {
   consultarSolicitacaoLiberacaoCredito,
   listarDespesasSolicitacaoLiberacao,
 } from '../operations';
+import { isSigned } from './sign';
 import { together } from './together';
 
 async function readRequest(numeroSolicitacaoLiberacao: number) {
@@ -13,7 +14,10 @@ async function readRequest(numeroSolicitacaoLiberacao: number) {
     listarDespesasSolicitacaoLiberacao(key),
     consultarSeguroPrestamistaSolicitacaoLiberacao(key),
   );
-  const { acoesPermitidasEventos = { permiteApenasConsultarSolicitacao: false } } = request;
+  // If the bank doesn't tell what is still allowed, nobody is asked to sign a second time.
+  const acoesPermitidasEventos = request.acoesPermitidasEventos ?? {
+    permiteApenasConsultarSolicitacao: await isSigned(numeroSolicitacaoLiberacao),
+  };
   return { ...request, acoesPermitidasEventos, despesasSolicitacaoLiberacao, seguroPrestamista };
 }
 

@@ -6,6 +6,11 @@ import type { ReleaseRequest } from '../records';
 
 const signedSteps: number[] = [DisplayStep.WITH_THE_BANK, DisplayStep.RELEASED];
 
+export async function isSigned(numeroSolicitacaoLiberacao: number): Promise<boolean> {
+  const { codigoEtapaExibicaoIndicada } = await consultarEtapaExibicaoSolicitacaoLiberacaoCredito({ numeroSolicitacaoLiberacao });
+  return signedSteps.includes(codigoEtapaExibicaoIndicada);
+}
+
 /** Releases the credit. Returns true once the bank has accepted the signature. */
 export async function signRelease({ informacoesBasicas }: ReleaseRequest, concordanciaCet: boolean): Promise<boolean> {
   const { numeroSolicitacaoLiberacao, codigoChaveControleTransacao, valorSolicitacaoLiberacao } = informacoesBasicas;
@@ -15,12 +20,7 @@ export async function signRelease({ informacoesBasicas }: ReleaseRequest, concor
     id: () => `rural release ${codigoChaveControleTransacao}`,
     send: (password) =>
       assinarSolicitacaoLiberacaoCredito({ numeroSolicitacaoLiberacao, codigoChaveControleTransacao, concordanciaCet }, password),
-    lookUp: async () => {
-      const { codigoEtapaExibicaoIndicada } = await consultarEtapaExibicaoSolicitacaoLiberacaoCredito({
-        numeroSolicitacaoLiberacao,
-      });
-      return signedSteps.includes(codigoEtapaExibicaoIndicada) ? { info: '' } : undefined;
-    },
+    lookUp: async () => ((await isSigned(numeroSolicitacaoLiberacao)) ? { info: '' } : undefined),
   });
   return ending.kind === 'done';
 }
