@@ -3,7 +3,8 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { run } from '@/journeys/task/run';
-import { changeCard, isBlocked, nameCard, useCard } from '../store';
+import { cardNumberOf } from '../invoices/model';
+import { changeCard, isBlocked, nameCard, numberOf, useCards } from '../store';
 import { contestation, isFraud } from './draft';
 import { amountOf } from './StepScreen';
 import { translate } from './texts';
@@ -17,8 +18,9 @@ export default function ContestationSummary(props: FlowProps) {
   const hasList = navigation.getState().routes.some(({ name }) => name === LIST);
   // The purchase is no longer among those that can be disputed, so that list wouldn't show what has become of it.
   const close = () => (hasList ? backBefore(navigation, LIST) : navigation.goBack());
-  const known = useCard({ cardAccountNumber: transaction.numeroContaCartao });
-  const card = isFraud(draft) ? known : undefined;
+  const { data: known } = useCards();
+  // An account can have several cards, such as virtual ones. Only the one that paid is in danger.
+  const card = isFraud(draft) ? known?.cards.find((each) => numberOf(each) === cardNumberOf(transaction)) : undefined;
   // The bank may leave the card as it is. Customers mustn't believe that it's blocked while somebody else can still use it.
   const block = card &&
     !isBlocked(card) && { label: 'Bloquear cartão', onPress: () => void run(() => changeCard(card, 'blocked', true)) };
@@ -34,6 +36,7 @@ export default function ContestationSummary(props: FlowProps) {
         ...fact('Compra', transaction.textoMovimentoContaCartao),
         ...fact('Situação', contested?.textoSituacao),
         ...(card ? fact(nameCard(card), isBlocked(card) ? 'Bloqueado' : 'Ainda não bloqueado') : []),
+        ...fact('Cartão usado', isFraud(draft) && !card && 'Confira se está bloqueado'),
       ]}
       next={{ label: 'Concluir', onPress: close }}
       other={block || (draft.contestationOption && reissue)}

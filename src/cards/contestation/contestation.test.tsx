@@ -72,6 +72,21 @@ test("if the bank doesn't block the card of a fraud, the customer is told so and
   expect(card.isBlocked).toBe(true);
 });
 
+test("after a fraud with a virtual card, the result is about that card, not about the account's first one", async () => {
+  await logInWithCard('marina');
+  const [, travel] = sandbox.bank.customers.marina.cards;
+  const [virtual] = travel.extras;
+  sandbox.bank.charge({ card: travel, amount: 4_000, description: 'Loja Falsa' }).plastic = virtual;
+  await openCards('ContestationCardSelection', { cardAccountNumber: travel.id });
+  await press('Loja Falsa');
+  await press('Não reconheço esta compra.');
+  await press('Continuar');
+  await press(/^Contestar R\$/);
+  await see(`Reservas final ${virtual.ending}`);
+  await see('Bloqueado');
+  expect([virtual.isBlocked, travel.isBlocked]).toEqual([true, false]);
+});
+
 test("a dispute about a broken agreement has its own form and doesn't block the card", async () => {
   const { card } = await choosePurchase();
   await press('O vendedor descumpriu o acordo.');

@@ -14,10 +14,10 @@ function discountOf({ regraIsencao: rule }: Annuity) {
   return { exemptionFeeDiscountValue: StringUtil.formatMoneyInReal(rule.valorLimiteIsencao) };
 }
 
-/** Empty if the bank hasn't said anything about the annuity. */
+/** Customers read it before they order the card, so it's never empty. */
 export function annuityTextConfirm(offer: Annuity): string {
   const instalment = feeOf(offer);
-  if (instalment === undefined) return '';
+  if (instalment === undefined) return 'O banco não informou o preço';
   if (instalment === 0) return translate('cardOnboarding.confirmCard.freeAnnuinityExemptionFee');
   const fee = { exemptionFeeValue: StringUtil.formatMoneyInReal(instalment) };
   const discount = discountOf(offer);

@@ -12,7 +12,7 @@ it.each([
 });
 
 it.each([
-  [undefined, 'N', '', ''],
+  [undefined, 'N', '', 'O banco não informou o preço'],
   [0, 'N', 'Sem anuidade', 'Sem anuidade'],
   [0, 'S', 'Sem anuidade', 'Sem anuidade'],
   [24.9, 'N', '', 'R$ 24,90 por mês'],

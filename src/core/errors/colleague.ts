@@ -11,7 +11,7 @@ export interface Pendency {
  * pendency.
  */
 export function pendencyIn({ mensagemCliente, numeroPendencia = '' }: Partial<Pendency> = {}): Pendency | undefined {
-  if (!mensagemCliente && !/[^0]/.test(String(numeroPendencia))) return undefined;
+  if (!mensagemCliente && !/[1-9]/.test(String(numeroPendencia))) return undefined;
   return { mensagemCliente: mensagemCliente || 'Outra pessoa da empresa precisa assinar em “Pendências”.', numeroPendencia };
 }
 
