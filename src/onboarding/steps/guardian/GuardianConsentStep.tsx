@@ -13,10 +13,8 @@ export default function GuardianConsentStep(props: TaskProps) {
 
   async function look() {
     const consent = await run(() => findConsent({ numeroProtocoloSolicitacaoConta: task.client.protocol }));
-    if (!consent) return;
-    if (consent.indicadorAutorizacao === 'N')
-      kit().KovAlert.alert('Seu pedido fica guardado até lá.', 'INFO', 'A autorização ainda não chegou');
-    else await task.complete();
+    if (consent?.indicadorAutorizacao === 'S') await task.complete();
+    else if (consent) kit().KovAlert.alert('Seu pedido fica guardado até lá.', 'INFO', 'A autorização ainda não chegou');
   }
 
   const authorizeHere = {
