@@ -25,7 +25,10 @@ const nameOf = ({ codigoPackage, nomePackage = `Pacote ${codigoPackage}` }: Serv
 const optionOf = (offered: ServicePackage) => ({
   id: String(offered.codigoPackage),
   label: nameOf(offered),
-  description: offered.valorMensal === undefined ? undefined : `${StringUtil.formatMoneyInReal(offered.valorMensal)} por mês`,
+  description:
+    offered.valorMensal === undefined
+      ? 'O banco não informou a mensalidade'
+      : `${StringUtil.formatMoneyInReal(offered.valorMensal)} por mês`,
 });
 
 /** The company chooses a service package, or none. */
