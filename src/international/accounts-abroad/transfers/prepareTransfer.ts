@@ -8,11 +8,12 @@ import { type Transfer, validaTransferencia } from './operations';
 export async function prepareTransfer(draft: TransferDraft, conta: Conta): Promise<Transfer> {
   const { idLinhaSelecionada, pronta, nomeMoedaDebito, valorDebito, nomeMoedaCredito, valorCredito, ...data } = draft;
   const { siglaAgencia, numeroConta, dataAtualAgencia, moeda } = conta;
-  const answer: Partial<Transfer> | undefined = await validaTransferencia({ ...data, siglaAgencia, numeroConta });
+  const checked = { ...data, siglaAgencia, numeroConta };
+  const answer: Partial<Transfer> | undefined = await validaTransferencia(checked);
   return {
-    codigoTipoTransferencia: data.codigoTipoTransferencia,
+    // The confirmation has to name the account and the amount too.
+    ...checked,
     descricaoTipoTransferencia: kindOf(draft).label,
-    beneficiario: data.beneficiario,
     dataTransferencia: data.dataValor,
     transferenciaAgendadaFutura: data.dataValor > DateUtil.format(dataAtualAgencia, 'YYYY-MM-DD'),
     nomeMoedaDebito: nomeMoedaDebito ?? moeda,

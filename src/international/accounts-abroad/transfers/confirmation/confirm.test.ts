@@ -104,6 +104,7 @@ test('if the bank only says that a transfer can be sent, the customer confirms w
   at(validaTransferencia, answering(200, { mensagemSucesso: true, objetoRetorno: null }));
   const transfer = await prepareTransfer(draft, conta);
   expect(transfer).toMatchObject({ ...amounts, beneficiario: BENEFICIARIES[0], dataTransferencia: '2027-01-04' });
+  expect(transfer).toMatchObject({ siglaAgencia: 'MII', numeroConta: '1', valorTransferencia: draft.valorTransferencia });
   expect(isScheduled(transfer)).toBe(true);
   at(confirmaTransferencia, answering(200, { mensagemSucesso: true, objetoRetorno: { textoContrato: 'MII1' } }));
   expect(await confirmTransfer(transfer, SMS_KEY, navigation)).toMatchObject({ kind: 'done', answer: { textoContrato: 'MII1' } });
