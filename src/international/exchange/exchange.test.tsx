@@ -205,6 +205,8 @@ test('if the bank sends no figures for the confirmation, those of the order are 
   gateway.at(recuperarParametrosConfirmacao, answering(200, { response: {} }));
   await repeatRemittance();
   await see(/^Para Lucas/);
+  await see(/^Câmbio, 1 EUR/);
+  await see(/^IOF de \d/);
   await press(/^Enviar R\$ 1\.060,00/);
 });
 

@@ -59,9 +59,12 @@ export default function ValorRemessaScreen(props: FlowProps) {
   }
 
   async function submit() {
-    if (!query.data) return;
-    const ready = await run(() => prepareDossier(draft, amountsIn(query.data as SaleQuote)));
-    if (ready) await (ready.isKnownBeneficiary ? saveDossier(flow, ready.dossier, ready) : next(ready));
+    const quote = query.data;
+    if (!quote) return;
+    const prepared = await run(() => prepareDossier(draft, amountsIn(quote)));
+    if (!prepared) return;
+    const ready = { ...prepared, quote };
+    await (ready.isKnownBeneficiary ? saveDossier(flow, ready.dossier, ready) : next(ready));
   }
 
   function turn(unit: string) {

@@ -1,5 +1,6 @@
 import { defineFlow } from '@/journeys/flow/flow';
 import { CODIGO_ESTADOS_UNIDOS } from '../codes';
+import type { Quote } from '../conversion';
 import type { Currency } from '../operations';
 import type { ExchangeDossier } from './dossier';
 import type { Beneficiary, Nature, OwnNature, Term } from './operations';
@@ -11,6 +12,8 @@ export interface SendDraft {
   nature?: Nature | OwnNature;
   /** The customer has entered the amount to debit, not the one to receive. */
   showDebitarExatamente?: boolean;
+  /** The exchange rate and tax that the customer has read next to the amount. */
+  quote?: Quote;
   dossier: Partial<ExchangeDossier>;
   /** Beneficiaries of earlier transfers with the same purpose. */
   beneficiariosAnteriores?: Beneficiary[];
