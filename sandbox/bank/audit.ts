@@ -260,6 +260,16 @@ const keyOf = ({ description, amount, reference }: Pick<Entry, 'description' | '
   [description, Math.abs(amount), reference].join(' ');
 
 /**
+ * If a part of an invoice that the customer has scheduled isn't paid, the automatic debit takes it too. Together, no more leaves the
+ * account than was announced for that day.
+ */
+const invoicesInFull = <T extends Pick<Entry, 'amount' | 'reference'>>(planned: T[], refused: Scheduled[]) =>
+  planned.map((debit) => {
+    const parts = refused.filter(({ invoice }) => invoice?.startsWith(`${debit.reference}-`));
+    return { ...debit, amount: debit.amount - sumOf(parts) };
+  });
+
+/**
  * Lets days pass in which nobody uses the bank. Returns the debits that customers couldn't see among their future entries on the day
  * before, and the future entries, also of money that arrives, that were neither made as announced nor refused.
  */
@@ -282,13 +292,14 @@ export function live(bank: Bank, days: number): string[] {
     const now = bank.clock.now();
     for (const { account, made, refused, bids, planned } of before) {
       const entries = account.entries.slice(made);
-      const known = new Set([...planned, ...bids].map(keyOf));
+      const due = invoicesInFull(planned, account.refused.slice(refused));
+      const known = new Set([...due, ...bids].map(keyOf));
       const ended = new Set([...entries, ...account.refused.slice(refused)].map(keyOf));
       for (const entry of entries) {
         if (entry.amount < 0 && !isSudden(entry) && !known.has(keyOf(entry)))
           problems.push(`${nameOf(account)}: nobody could expect ${wordsOf(entry)}`);
       }
-      for (const plan of planned) {
+      for (const plan of due) {
         const isLate = [...account.scheduled, ...invoiceDebits(account, now)].some(({ id }) => id === plan.id);
         // A transfer between two accounts of a customer is refused on the one that pays.
         const isRefused = plan.from?.refused.some(({ id }) => id === plan.id);

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { slipOf } from '@/cards/invoices/model/records/sandbox';
 import { ParameterConstants as CODES } from '@/onboarding/core/codes';
 import { TASKS } from '@/onboarding/core/tasks';
-import { startSandbox } from '@/sandbox';
+import { plannedFor, startSandbox } from '@/sandbox';
 import { openCustomer } from '../../opening/customer';
 import { requestAt } from '../../opening/start-at';
 import { tasksOf } from '../../opening/tasks';
@@ -10,6 +10,7 @@ import { audit, live } from '../audit';
 import { issueCard } from './cards';
 import { isForContract, paidDues } from './dues';
 import { invoicesOf, setAutomaticDebit } from './invoices';
+import { replacePlastic } from './shipments';
 
 beforeEach(() => void vi.setSystemTime(new Date(2027, 0, 2, 12)));
 afterEach(() => void vi.useRealTimers());
@@ -194,6 +195,34 @@ test('without enough money, an invoice is debited as the customer has allowed it
   bank.move({ to: account, amount: 100_000, description: 'Depósito' });
   expect(live(bank, 2)).toEqual([]);
   expect([card.available, account.refused.length]).toEqual([500_000, 1]);
+});
+
+test('if a scheduled part of an invoice is refused, the automatic debit pays it too, which is what was announced for that day', () => {
+  const { bank } = startSandbox();
+  const { lia } = bank.customers;
+  const [account] = lia.accounts;
+  const card = issueCard({ owner: lia, name: 'Teste', ending: '0001', limit: 500_000, isDebitedAutomatically: true });
+  bank.charge({ card, amount: 100_000, description: 'Bicicleta' });
+  bank.clock.advance(5);
+  const [invoice] = invoicesOf(card, bank.clock.now());
+  bank.slips.pay({ slip: slipOf(invoice, bank), from: { account }, amount: 30_000, date: invoice.due });
+  const announced = () =>
+    plannedFor(account, bank.clock.now()).flatMap(({ amount, date }) => (+date >= +invoice.due ? amount : []));
+  expect(announced().slice(0, 2)).toEqual([-30_000, -70_000]);
+  bank.move({ from: account, amount: account.balance, description: 'Saque' });
+  bank.clock.at(new Date(2027, 0, 10, 5), () => bank.move({ to: account, amount: 100_000, description: 'Depósito' }));
+  expect(live(bank, 5)).toEqual([]);
+  expect([account.refused.length, card.available]).toEqual([1, 500_000]);
+});
+
+test('a new card keeps what the customer has chosen for the one that it replaces', () => {
+  const { bank, card } = start();
+  replacePlastic(bank, { card, address: 'Rua 12 Norte' });
+  Object.assign(card, { isContactless: false, worksAbroad: true, isBlocked: true });
+  const former = card.number;
+  bank.clock.advance(6);
+  expect(card).toMatchObject({ isContactless: false, worksAbroad: true, isBlocked: false, awaitsRelease: true });
+  expect(card.number).not.toBe(former);
 });
 
 test('a virtual card can be used until the day on which it expires', () => {

@@ -58,5 +58,9 @@ export function replacePlastic(
   checkNoneIsComing(card, clock.now());
   pay?.();
   const shipment = ship({ clock }, { ...parcel, plastic: newPlastic('main') });
-  clock.at(arrivalOf(shipment), () => Object.assign(card, shipment.plastic, terms, { name: shipment.name, awaitsRelease: true }));
+  clock.at(arrivalOf(shipment), () => {
+    // What the customer has chosen for the present card also holds for the new one.
+    const { isContactless, worksAbroad } = card;
+    Object.assign(card, shipment.plastic, terms, { isContactless, worksAbroad, name: shipment.name, awaitsRelease: true });
+  });
 }

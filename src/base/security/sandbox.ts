@@ -11,6 +11,7 @@ import {
   type Customer,
   described,
   type FeatureSandbox,
+  findSavings,
   formatCents,
   isBeingReplaced,
   type JourneyVisit,
@@ -225,8 +226,8 @@ export const answers: Answer[] = [
   answer(findSavingsVariations, ({ customer }) => ({
     listaVariacao: savingsOf(customer).map(({ variation }) => Number(variation)),
   })),
-  answer(findSavingsEntries, ({ customer }) => ({
-    listaLancamento: savingsOf(customer)[0]
+  answer(findSavingsEntries, ({ customer, body }) => ({
+    listaLancamento: findSavings(customer, body.variacao)
       ?.entries.slice(-6)
       .map(({ description, amount, date }) => ({
         indicadorValor: amount < 0 ? 'D' : 'C',
