@@ -116,14 +116,10 @@ export interface Repeated {
 /**
  * Schedules a debit, and the following one when it has ended, even if there wasn't enough money for it. `planAfter` gets the
  * previous debit, and returns nothing if that was the last one. For monthly debits it should take the date from `nextDebit`, which
- * keeps to the day that the customer wants: after a shorter month, the debit returns to the 31st. If the customer cancels a single
- * debit, no others follow, unless `canBeSkipped`.
+ * keeps to the day that the customer wants: after a shorter month, the debit returns to the 31st. Whoever cancels a single debit is told
+ * that the others continue, so only `cancel` of this ends them.
  */
-export function repeat(
-  schedule: (plan: Plan) => Scheduled,
-  planAfter: (last?: Plan) => Plan | undefined,
-  canBeSkipped = false,
-): Repeated {
+export function repeat(schedule: (plan: Plan) => Scheduled, planAfter: (last?: Plan) => Plan | undefined): Repeated {
   const state = { isOver: false };
   const repeated: Repeated = {
     cancel() {
@@ -143,7 +139,7 @@ export function repeat(
         onLate: () => scheduleAfter(plan),
         onEnd(ending, reason) {
           plan.onEnd?.(ending, reason);
-          if (!next?.isLate && (ending !== 'cancelled' || (canBeSkipped && !state.isOver))) scheduleAfter(plan);
+          if (!next?.isLate && !state.isOver) scheduleAfter(plan);
         },
       });
     repeated.next = next;

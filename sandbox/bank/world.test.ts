@@ -22,8 +22,10 @@ afterEach(() => vi.useRealTimers());
 function start() {
   const { bank, logIn } = startSandbox();
   const { lia, marina } = bank.customers;
-  // Nothing else changes Lia's balance.
-  for (const plan of marina.accounts[0].scheduled.filter(({ to }) => to === lia.accounts[0])) plan.cancel();
+  // Nothing else changes Lia's balance for a year.
+  for (let month = 0; month < 12; month += 1) {
+    for (const plan of marina.accounts[0].scheduled.filter(({ to }) => to === lia.accounts[0])) plan.cancel();
+  }
   const inDays = (days: number) => new Date(bank.clock.now().getTime() + days * DAY);
   return { bank, logIn, lia, account: lia.accounts[0], inDays };
 }

@@ -589,9 +589,11 @@ function takeCheques({ aurora }: SampleCustomers, world: World, today: Date) {
   }
 }
 
-/** Bills that are debited every month until the customer cancels them. The next one is known when the last one is due. */
+/**
+ * Bills that are debited every month. The next one is known when the last one is due. Whoever cancels one of them only cancels it for that
+ * month, as the question before that says.
+ */
 function plan({ marina, aurora, otavio, bento, helena }: SampleCustomers, { clock, move, schedule }: World, today: Date) {
-  /** Whoever cancels a transfer to the landlord only cancels it for that month. */
   function payRent(from: Account, first: Date) {
     const terms = { from, amount: 165_000, currency: from.currency, description: 'Rent', counterpart: 'Maple Street Homes' };
     const planAfter = (last?: { date: Date }) => {
@@ -599,10 +601,10 @@ function plan({ marina, aurora, otavio, bento, helena }: SampleCustomers, { cloc
       const reference = `MII8${date.getFullYear()}${String(date.getMonth() + 1).padStart(2, '0')}`;
       return { ...terms, date, reference, isCancellable: true };
     };
-    repeat(schedule, planAfter, true);
+    repeat(schedule, planAfter);
   }
   function debit(from: Account, first: Date, amount: number, description: string) {
-    const terms = { from, amount, description, isCancellable: true };
+    const terms = { from, amount, description, isCancellable: true, repeats: 'monthly' as const };
     repeat(schedule, (last) => ({ ...terms, date: last ? nextDebit(last.date, first.getDate()) : first }));
   }
   for (const { accounts } of [marina, otavio, bento]) {

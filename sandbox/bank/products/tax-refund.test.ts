@@ -35,10 +35,9 @@ test('a tax refund that was advanced is paid into the account of the loan, and n
 
   // Without any other money, the refund is there before the loan is debited.
   const { balance, overdraft = 0 } = account;
-  const others = account.scheduled.filter(
-    ({ description, reference }) => description !== 'Restituição do IR' && reference !== loan.contract,
-  );
-  for (const plan of others) plan.cancel();
+  const others = () =>
+    account.scheduled.filter(({ description, reference }) => description !== 'Restituição do IR' && reference !== loan.contract);
+  for (let month = 0; month < 4; month += 1) for (const plan of others()) plan.cancel();
   bank.move({ from: account, amount: balance + overdraft, description: 'Saque' });
   bank.clock.advance(70);
   expect(loan.instalments[0].paidOn).toEqual(loan.instalments[0].due);

@@ -184,7 +184,8 @@ test('the bank searches three months, then six, and three again for another text
 
 test('a scheduled entry is only cancelled if the customer confirms and the bank agrees', async () => {
   const [account] = (await enter('marina', [NEW_STATEMENT], 'AccountStatementEntry', { showsFuture: true })).accounts;
-  const isScheduled = () => account.scheduled.some(({ description }) => description === 'Condomínio');
+  const plan = account.scheduled.find(({ description }) => description === 'Condomínio');
+  const isScheduled = () => account.scheduled.some((each) => each === plan);
   gateway.at(requestDetailing, answering(200, { codigoHistorico: 144, valor: '1,00 D' }));
   await press('Condomínio');
   await see(/Aconteceu um problema de conexão com nosso app/);
@@ -202,10 +203,12 @@ test('a scheduled entry is only cancelled if the customer confirms and the bank 
 
   gateway.at(requestCancelScheduling);
   await press('CANCELAR AGENDAMENTO');
+  await see(/Os outros agendamentos desta repetição continuam/);
   await press('Sim, cancelar');
   await see('Agendamento cancelado');
   await waitFor(() => expect(rows()[0]).toMatch(/^Plano de saúde/));
   expect([stack()?.at(-1), isScheduled()]).toEqual(['AccountStatementEntry', false]);
+  expect(account.scheduled.some(({ description }) => description === 'Condomínio')).toBe(true);
 });
 
 test('a scheduled entry can be cancelled whatever its type, and whatever the bank leaves out of its details', async () => {

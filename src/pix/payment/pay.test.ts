@@ -39,6 +39,9 @@ async function pay(draft: PixDraft, password?: string) {
   return ending.kind === 'done' ? ending.answer : { state: states.DESCONHECIDO.code };
 }
 
+/** Without her other payments. */
+const futurePix = async () => (await futureEntries()).filter(({ descricao }) => descricao.startsWith('Pix'));
+
 async function start(key = 'paulo@exemplo.com.br', choices: Partial<PixDraft> = {}, origin: PaymentOrigin = 'KEY') {
   const { bank, logIn } = startSandbox();
   const marina = await logIn('marina');
@@ -46,9 +49,11 @@ async function start(key = 'paulo@exemplo.com.br', choices: Partial<PixDraft> = 
   // Other payments of hers would distort the result if the test moves the clock.
   for (const bond of marina.bonds) bonds.endBond(bond, 'RESGATADO');
   for (const plan of [...account.scheduled]) plan.cancel();
+  // Her monthly bills go on.
+  const bills = new Set(account.scheduled.map(({ description }) => description));
   const past = account.entries.length;
   // What she receives, such as refunds of earlier payments, doesn't count.
-  const since = () => account.entries.slice(past).filter(({ amount }) => amount < 0);
+  const since = () => account.entries.slice(past).filter(({ amount, description }) => amount < 0 && !bills.has(description));
   const found = await consultIdentifier(key, origin);
   const draft = await prepare(decide(found, { amount: Money.cents(120.5), source, ...choices }));
   return {
@@ -200,7 +205,7 @@ it("is debited once when it's due, followed by the next one of the series", asyn
   const repetition = { frequency: RepetitionFrequency.WEEKLY, count: 3 };
   const { bank, draft, spent } = await start(undefined, { date: getCurrentDatePlusDays(3), repeats: true, repetition });
   await pay(draft, PASSWORD);
-  expect((await futureEntries()).map(({ descricao }) => descricao)).toEqual(Array(3).fill('Pix agendado para Paulo Menezes'));
+  expect((await futurePix()).map(({ descricao }) => descricao)).toEqual(Array(3).fill('Pix agendado para Paulo Menezes'));
   for (const [days, times] of [
     [2, 0],
     [1, 1],
@@ -210,7 +215,7 @@ it("is debited once when it's due, followed by the next one of the series", asyn
   ]) {
     bank.clock.advance(days);
     expect(spent()).toEqual([times * 12_050, times]);
-    expect(await futureEntries()).toHaveLength(3 - times);
+    expect(await futurePix()).toHaveLength(3 - times);
   }
 });
 
@@ -231,7 +236,7 @@ it("repeats without an end until it's cancelled", async () => {
   const { date, consult } = other.draft;
   const first = { valor: 120.5, dataPagamento: dayForBank(date), identificadorBacen: consult.endToEndId };
   await cancelSecuritySchedule(first);
-  expect(await futureEntries()).toEqual([]);
+  expect(await futurePix()).toEqual([]);
   const { listaLancamentos } = await getTransactions({ quantidade: 1 });
   expect(listaLancamentos?.[0].descricao).toBe('Pix cancelado');
   other.bank.clock.advance(200);

@@ -31,7 +31,8 @@ const open = () =>
   );
 /** The sales that the bakery has every week go on for ever. */
 function stopSelling({ customers }: Bank) {
-  for (const { sale, amount, cancel } of [...customers.aurora.accounts[0].scheduled]) if (sale && amount > 1_000_000) cancel();
+  const { scheduled } = customers.aurora.accounts[0];
+  for (const plan of [...scheduled]) if (plan.sale && plan.amount > 1_000_000) scheduled.splice(scheduled.indexOf(plan), 1);
 }
 const brands = () => screen.queryAllByText(/^(VISA|MASTERCARD|ELO|AMEX)$/).map(({ textContent }) => textContent);
 
@@ -84,8 +85,8 @@ test.each([
 ])('if %s, a sheet says so and leads back', async (_, user, days, title) => {
   const { bank, logIn } = startSandbox();
   await logIn('aurora', user);
-  stopSelling(bank);
   bank.clock.advance(days);
+  stopSelling(bank);
   const goBack = vi
     .spyOn(KovNavigation, 'goBack')
     .mockReset()
