@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { everyAnswer } from './answers';
 import type { Customer } from './bank/customers';
 import type { FeatureSandbox } from './bank/requests/core-answers';
+import { remember } from './bank/undo';
 import { contents, systemOf } from './contents';
 import { HOSTS, hostHeader } from './hosts';
 import { startSandbox } from './start';
@@ -61,3 +62,39 @@ test('looking at something moves no money and plans no payment', async () => {
     }
   }
 });
+
+test.each(['marina', 'aurora', 'bento', 'sebastiao', 'helena'] as const)(
+  'for %s, what happens with time happens by itself, and not when somebody looks',
+  async (name) => {
+    for (const kind of ['error', 'warn'] as const) vi.spyOn(console, kind).mockImplementation(() => {});
+    const { bank, phone, logIn } = startSandbox();
+    const questions = (await everyAnswer()).filter(({ operation: { path, changes } }) => !changes && !path.includes('{'));
+    const ask = async () => {
+      for (const { operation } of questions) {
+        const host = operation.path.startsWith('/servico/') ? HOSTS.CENTRALIZADOR_SERVER : HOSTS.DRAXEL_SERVER;
+        await phone.fetch(`https://${host}${operation.path}`, {
+          method: operation.method,
+          headers: { Host: hostHeader(host) },
+          body: operation.method === 'GET' ? undefined : '{}',
+        });
+      }
+    };
+    await logIn(name);
+    await ask();
+    // Some answers always keep something, such as a draft.
+    const usual = remember(bank.customers);
+    await ask();
+    const always = new Set(usual.changed().map(([part]) => part));
+    bank.clock.advance(45);
+    const late = remember(bank.customers);
+    await ask();
+    const changes = late.changed().filter(([part]) => !always.has(part));
+    const described = changes.flatMap(([part, copy]) =>
+      Object.entries(part).flatMap(([name, value]) => {
+        const before = Object.entries(copy).find(([each]) => each === name)?.[1];
+        return before === value ? [] : `${name}: ${before} -> ${value}`;
+      }),
+    );
+    expect([changes.length, described]).toEqual([0, []]);
+  },
+);
