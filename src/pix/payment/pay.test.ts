@@ -40,7 +40,7 @@ async function pay(draft: PixDraft, password?: string) {
 }
 
 /** Without her other payments. */
-const futurePix = async () => (await futureEntries()).filter(({ descricao }) => descricao.startsWith('Pix'));
+const futurePix = async () => (await futureEntries()).filter(({ descricao = '' }) => descricao.startsWith('Pix'));
 
 async function start(key = 'paulo@exemplo.com.br', choices: Partial<PixDraft> = {}, origin: PaymentOrigin = 'KEY') {
   const { bank, logIn } = startSandbox();
