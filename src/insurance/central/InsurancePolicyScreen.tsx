@@ -8,6 +8,7 @@ import { Title } from '@/design-system/components/text/Title';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { NotLoaded } from '@/journeys/pages/NotLoaded';
 import { WaitingNote } from '@/journeys/pendencies/WaitingNote';
 import { openInsuranceDocument } from '../kit/documents';
 import { Figures } from '../kit/Figures';
@@ -74,7 +75,7 @@ export default function InsurancePolicyScreen({ navigation, route }: ScreenProps
           <>
             <Title>{policy.apoliceTitulo}</Title>
             <WaitingNote about={policy.apoliceId} />
-            {policy.card && <Figures sections={[{ rows: holderRows(policy.card) }]} />}
+            {policy.card ? <Figures sections={[{ rows: holderRows(policy.card) }]} /> : <NotLoaded what="os dados do segurado" />}
             <Covers id={policy.apoliceId} />
             <Assistances id={policy.apoliceId} {...route.params} navigation={navigation} />
             <CardRows title="Documentos e pagamento">

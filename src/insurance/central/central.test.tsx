@@ -6,7 +6,7 @@ import { listClaimEvents } from '../claims/operations';
 import { openInsuranceDocument } from '../kit/documents';
 import { downloadProposalDocument } from '../kit/operations';
 import { enterInsurance, prepareInsurance, signInsurance } from '../testing';
-import { listContractedAssistances, listContractedCoverages } from './operations';
+import { getPolicyCard, listContractedAssistances, listContractedCoverages } from './operations';
 
 prepareInsurance();
 
@@ -59,10 +59,13 @@ test('a document is also shown if the insurer only sends its address', async () 
   expect(navigate.mock.calls).toMatchObject([['DocumentPreviewScreen', { documentType: 'url', resource: address }]]);
 });
 
-test("a policy opens even if its covers can't be loaded, so that it can still be changed", async () => {
-  gateway.at(listContractedCoverages, answering(404));
+test.each([
+  ['covers', listContractedCoverages, 'Segurado'],
+  ['holder', getPolicyCard, /^Não foi possível consultar os dados do segurado/],
+])("a policy opens even if its %s can't be loaded, so that it can still be changed", async (_, lacking, shown) => {
+  gateway.at(lacking, answering(404));
   await enterInsurance('marina', 'InsurancePolicyScreen', { proposalId: 410_000, product: 'residencial' });
-  await see('Segurado');
+  await see(shown);
   await press('Alterar forma de pagamento');
   await seeScreen('InsurancePaymentMethodScreen');
 });

@@ -1,3 +1,4 @@
+import { optional } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import type { FigureSection } from '../../kit/Figures';
 import type { Contact, ContactKind, ContactScreen, ContactSource } from '../../quote/contacts/contacts';
@@ -21,8 +22,10 @@ const source = (type: ListType, screen: ContactScreen, missing: string): Contact
   async list({ proposalId, product }) {
     const asked = { version: dataVersionOf(product), product, proposalId };
     // Customers who need help now can still type a phone and an e-mail.
-    const { listas } = await fetchRegistrationData(asked).catch(() => ({ listas: [] }));
-    return listas.filter(({ tipo }) => tipo === type).flatMap(({ itens }) => itens.map((item) => entryOf(type, item)));
+    const found = await optional(fetchRegistrationData(asked));
+    return (found?.listas ?? [])
+      .filter(({ tipo }) => tipo === type)
+      .flatMap(({ itens }) => itens.map((item) => entryOf(type, item)));
   },
   add: async (values) => entryOf(type, { id: 0, ...LISTS[type].read(values) }),
 });
