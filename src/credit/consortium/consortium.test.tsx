@@ -10,11 +10,11 @@ import { type Cents, Money } from '@/core/text';
 import { prepareStage, press, routes, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, hurry, lostAfter, standBefore } from '@/journeys/testing';
+import { answering, hurry, lostAfter, standBefore, without } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { sellerDraftOf } from '../shared/seller/seller';
-import { insertAdhesion, listQuotas, simulateBid } from './operations';
+import { insertAdhesion, listQuotas, simulateBid, validateAdhesion } from './operations';
 import { supplierFlow } from './supplier/flow';
 import { worthOf } from './supplier/letters';
 import {
@@ -102,9 +102,11 @@ test('a new quota requires a plan and an answer about the insurance; changing th
   await press(/^60 x de/);
   await press(/^Avançar$/i);
   await press('Quero o seguro');
+  gateway.at(validateAdhesion, without('valorSegurado'));
   for (const answer of (await screen.findAllByText('Sim')).slice(-2)) answer.click();
   await press(/^Avançar$/i);
   await see(/seguradora não aceitou/);
+  expect(screen.getByText('Seguro de vida').parentElement?.textContent).toMatch(/Não$/);
   await press('Regulamento do grupo');
   await screen.findByText('SALVAR OU COMPARTILHAR');
   KovNavigation.goBack();

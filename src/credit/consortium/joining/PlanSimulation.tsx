@@ -64,10 +64,11 @@ export default function PlanSimulation({ navigation, route }: ConsortiumProps<Ch
     });
   }
 
-  const insuranceText = (insured?: number) => {
-    if (!chosen.indicadorSeguro || insured === 0) return 'Não';
-    return insured ? `Cobre ${money(insured)}` : 'Sim';
-  };
+  function insuranceText({ valorSegurado, msgSgro }: AdhesionTerms) {
+    if (valorSegurado) return `Cobre ${money(valorSegurado)}`;
+    const isRefused = valorSegurado === 0 || Boolean(msgSgro);
+    return chosen.indicadorSeguro && !isRefused ? 'Sim' : 'Não';
+  }
   const rules = {
     id: `rules ${codigoGrupo}`,
     name: 'Regulamento do grupo',
@@ -83,21 +84,21 @@ export default function PlanSimulation({ navigation, route }: ConsortiumProps<Ch
       signLabel="Contratar cota"
       onSign={(terms) => void join(terms)}
     >
-      {({ valorParcelaInicio, dataSegundoParcela, valorSegurado, msgSgro }) => (
+      {(terms) => (
         <>
           <AmountHead
-            amount={money(valorParcelaInicio)}
+            amount={money(terms.valorParcelaInicio)}
             text={`por mês, em ${countOf(plan.quantidadeMesPrazoGrupo, 'parcela')}`}
           />
-          {msgSgro ? <Note>{msgSgro}</Note> : null}
+          {terms.msgSgro ? <Note>{terms.msgSgro}</Note> : null}
           <Details
             details={[
               ...fact('Bem', assetName(asset)),
               ...fact('Crédito', money(plan.valorBem)),
               ...fact('Grupo', String(codigoGrupo)),
               ...fact('Primeira parcela', 'Hoje'),
-              ...fact('Segunda parcela', DateUtilDotToBar(dataSegundoParcela)),
-              ...fact('Seguro de vida', insuranceText(valorSegurado)),
+              ...fact('Segunda parcela', DateUtilDotToBar(terms.dataSegundoParcela)),
+              ...fact('Seguro de vida', insuranceText(terms)),
             ]}
           />
         </>
