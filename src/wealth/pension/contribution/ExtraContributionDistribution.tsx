@@ -27,7 +27,7 @@ async function load(registration: Registration) {
   ]);
   const current = distributionOf(funds.map(({ id, percentualDirecionamento = 0 }) => [id, percentualDirecionamento]));
   // If the bank doesn't say how contributions are distributed now, the amount is added in proportion to what the plan holds.
-  const held = balances && distributionOf(balances.map(({ id, value }) => [id, value]));
+  const held = balances && distributionOf(funds.map(({ id }) => [id, balances.find((slice) => slice.id === id)?.value ?? 0]));
   return { funds, balances, suggestion: percentageLeft(current) === 0 || !held ? current : held };
 }
 
