@@ -65,8 +65,22 @@ function orderWith<A extends {}, P extends object>(secret: string, signature: Si
     ...signature,
     about: labelOf(signature.title),
     prepare: async () => ({ ...((await prepare?.()) as P), ...(challenge && (await proveDevice(challenge))) }),
-    send: (ready) => send(reveal(secret), ready),
+    send: (ready) => send(reveal(secret), ready).catch(withPasswordWords),
     tell: (refusal) => isWrongPassword(refusal) || tell?.(refusal) === true,
+  });
+}
+
+/** Some servers only send this code for a wrong password, and no text that says so. */
+const PASSWORD_CODE_ERROR = 'M410-001';
+const ERROR_PASSWORD_TITLE = 'A senha informada não confere';
+const ERROR_PASSWORD_LABEL = 'Verifique a senha informada e tente novamente. Tentativas incorretas podem bloquear sua senha.';
+
+function withPasswordWords(failure: unknown): never {
+  const isWrong = failure instanceof KovError && `${failure.codigoMensagem} ${failure.message}`.includes(PASSWORD_CODE_ERROR);
+  if (!isWrong) throw failure;
+  throw new KovError(`${ERROR_PASSWORD_TITLE}. ${ERROR_PASSWORD_LABEL}`, {
+    title: ERROR_PASSWORD_TITLE,
+    subject: ERROR_PASSWORD_LABEL,
   });
 }
 

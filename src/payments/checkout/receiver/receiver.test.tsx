@@ -161,11 +161,16 @@ test('a refund stays within its limit, and is made once even if the response is 
   await type('Valor da devolução', '5000');
   await goOn('DevolutionSummary');
 
-  bank.misbehave(postDevolutionConfirmation, 'lost after acting');
+  gateway.at(postDevolutionConfirmation, answering(422, { error: 'Erro', codigoMensagem: 'M410-001' }));
   await press('Devolver R$ 50,00');
+  await type(/^Senha de 6 dígitos/, '332211');
+  await press('CONFIRMAR');
+  await see(/^A senha informada não confere\. Verifique/);
+  gateway.at(postDevolutionConfirmation);
+  bank.misbehave(postDevolutionConfirmation, 'lost after acting');
   await type(/^Senha de 6 dígitos/, '112233');
   await goOn('DevolutionResult', 'CONFIRMAR');
-  expect(gateway.sent(postDevolutionConfirmation)).toBe(1);
+  expect(gateway.sent(postDevolutionConfirmation)).toBe(2);
   expect(payment.refunds).toHaveLength(1);
   expect(told(), 'no amount in an event').toContain('DevolutionSummary||Devolver');
   expect([customer.accounts[0].balance, account.balance]).toEqual([before[0] - 5_000, before[1] + 5_000]);

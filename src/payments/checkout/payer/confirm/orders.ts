@@ -3,20 +3,6 @@ import type { Order } from '@/journeys/order/settle';
 import { getPaymentDetails, hasFailed, isPaid, type PaymentDetails, type PaymentState } from '../../shared/payment-state';
 import type { Started } from '../operations';
 
-export const PASSWORD_CODE_ERROR = 'M410-001';
-const ERROR_PASSWORD_TITLE = 'A senha informada não confere';
-const ERROR_PASSWORD_LABEL = 'Verifique a senha informada e tente novamente. Tentativas incorretas podem bloquear sua senha.';
-
-/** The checkout's servers only send a code for a wrong password. This adds the text that `sign` recognises. */
-export function withPasswordWords(failure: unknown): never {
-  const isWrong = failure instanceof KovError && `${failure.codigoMensagem} ${failure.message}`.includes(PASSWORD_CODE_ERROR);
-  if (!isWrong) throw failure;
-  throw new KovError(`${ERROR_PASSWORD_TITLE}. ${ERROR_PASSWORD_LABEL}`, {
-    title: ERROR_PASSWORD_TITLE,
-    subject: ERROR_PASSWORD_LABEL,
-  });
-}
-
 export function refusalIn(payment: PaymentState & Partial<PaymentDetails>) {
   const { subtituloEstadoPagamento: subtitle = 'O pagamento não foi aceito', textoEstadoPagamento: text = '' } = payment;
   return hasFailed(payment) ? new KovError(`${subtitle}\n${text}`.trim()) : undefined;

@@ -11,7 +11,7 @@ import { getSolicitationValues, type Paying } from '../operations';
 import { mayPay } from '../payer';
 import { type Checkout, payingOf, useSolicitation } from '../useCheckout';
 import type { Means } from '../values';
-import { type PaymentOrder, refusalIn, withPasswordWords } from './orders';
+import { type PaymentOrder, refusalIn } from './orders';
 
 /** Creates the order for a payment method. Undefined if the customer cancelled. */
 export type Ordering = (
@@ -38,7 +38,6 @@ export function useConfirmation(checkout: Checkout, kind: PaymentType) {
       typed: { secret, field: field.current },
       checksDevice: false,
       showsEnding: false,
-      send: (password, started) => order.send(password, started).catch(withPasswordWords),
       refusalIn,
       tell(refusal) {
         // The price may have changed, for example because a discount ended at midnight.
