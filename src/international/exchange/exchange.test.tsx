@@ -15,6 +15,7 @@ import { REPETIR_REMESSA } from './codes';
 import { RecuperarTelaDinamicaService, responderTelaDinamica } from './described/operations';
 import { buscaMoedasRequest, consultarDisponibilidade } from './operations';
 import { listarOrdensPagamento, recuperarDossie } from './receive/operations';
+import { fetchDossieAsync } from './remittances/operations';
 import { SALE_ABROAD } from './send/dossier';
 import { sendFlow } from './send/flow';
 import {
@@ -220,4 +221,11 @@ test("incoming money needs neither the bank's figures nor the country, currency 
   await type('Complemento do motivo', 'Design de embalagens');
   await press('Continuar');
   await press('Receber R$ 7.380,89');
+});
+
+test('a transfer without a date is found and can be opened', async () => {
+  gateway.at(fetchDossieAsync, without('dataOperacao'));
+  await enter('marina', 'RemessasCambio');
+  await press(/^Lucas/);
+  await see('Repetir remessa');
 });

@@ -20,7 +20,8 @@ export default function RemessasCambio({ navigation }: ScreenProps) {
         <TabPage onRefresh={query.refetch}>
           <Loaded
             query={query}
-            listIn={(all) => all.filter(({ dataOperacao }) => dataOperacao.slice(3).replace('.', '') === mesAno)}
+            // A transfer without a date is shown in every month, or nobody would find it.
+            listIn={(all) => all.filter(({ dataOperacao }) => ['', mesAno].includes(dataOperacao.slice(3).replace('.', '')))}
             empty={{
               iconName: 'travel-globe',
               title: `Nenhuma remessa em ${monthComplete}`,

@@ -18,7 +18,12 @@ export const RemittanceRows = ({ title, list, navigation }: Props) => (
       <ProposalRow
         key={remittance.numeroIdentificadorDossie}
         title={remittance.nomeParticipante}
-        description={`${remittance.dataOperacao.replaceAll('.', '/')} · ${inCurrency(remittance.valorOperacaoMoedaEstrangeira, remittance.siglaMoeda)}`}
+        description={[
+          remittance.dataOperacao.replaceAll('.', '/'),
+          inCurrency(remittance.valorOperacaoMoedaEstrangeira, remittance.siglaMoeda),
+        ]
+          .filter(Boolean)
+          .join(' · ')}
         state={viewOfState(remittance.nomeEstadoDossie)}
         onPress={() => navigation.navigate('DetalheRemessa', { numero: remittance.numeroIdentificadorDossie })}
       />

@@ -7,7 +7,7 @@ export interface Remittance {
   numeroIdentificadorDossie: number;
   codigoTipoOperacaoCambial: OperationLetter;
   nomeEstadoDossie: string;
-  /** "DD.MM.YYYY" */
+  /** "DD.MM.YYYY", or empty if the bank doesn't tell it. */
   dataOperacao: string;
   /** The beneficiary, or the sender. */
   nomeParticipante: string;
@@ -27,10 +27,10 @@ export interface Remittance {
   indicadorPendencia?: string;
 }
 /** All of the customer's transfers, newest first. */
-export const fetchDossieAsync = exchange.get<void, Remittance[], Answered<{ listaDossie?: Remittance[] }>>(
-  'v1/dossie',
-  listIn('listaDossie'),
-);
+export const fetchDossieAsync = exchange.get<void, Remittance[], Answered<{ listaDossie?: Remittance[] }>>('v1/dossie', {
+  ...listIn('listaDossie'),
+  texts: { response: { listaDossie: [{ dataOperacao: '' }] } },
+});
 
 /** The reason why a transfer was refused. */
 export const recuperarDadosDossieCambioCompra = exchange.post<
