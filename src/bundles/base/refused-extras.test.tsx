@@ -10,6 +10,7 @@ const policy = { proposalId: 410_000, product: 'residencial' };
 
 /** Screens, something that they can do without, and what customers can still see and press if the bank refuses it. */
 const cases: [screen: string, extra: string, seen: string | RegExp, pressed: string, params?: object][] = [
+  ['MyLoans', '/qor-cdc/api/v1/limiteCredito/consultar', 'Em andamento', 'Novo empréstimo'],
   ['MyRegister', '/qor-mbp/api/v1/cadastro/enderecos', /^Não foi possível consultar todos os seus contatos/, 'Adicionar e-mail'],
   ['PackageHomeScreen', servicePackages.listGroups.path, /^Não foi possível consultar o que o pacote inclui/, 'Trocar de pacote'],
   ['InsurancePolicyScreen', '/qor-als/api/v1/apolice/{id}/carteirinha', 'Coberturas', 'Alterar forma de pagamento', policy],

@@ -1,3 +1,4 @@
+import { optional } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { type CreditOperation, type CreditOperations, listCreditOperations } from '../../contracts/operations';
 import { trackingOf } from '../../shared/events';
@@ -21,7 +22,7 @@ export function loansOf(record: CreditOperations, isHolder: boolean): CreditOper
 export const hasEnded = ({ codigoEstadoAtualContrato }: CreditOperation) => !VALID_STATES.includes(codigoEstadoAtualContrato);
 
 export async function loadData() {
-  const [record, loanLimit] = await Promise.all([listCreditOperations(), loadLimit()]).catch(
+  const [record, loanLimit] = await Promise.all([listCreditOperations(), optional(loadLimit())]).catch(
     failingWith('Erro ao obter lista de empréstimos \n '),
   );
   return { loans: loansOf(record, !KovUser.isNaoCorrentista()), limit: loanLimit?.valorLimiteDisponivel };
