@@ -142,6 +142,11 @@ export interface Customer {
   unsigned: Unsigned[];
   /** Data that features store for this person or company. */
   records: Records;
+  /**
+   * The same for what isn't the customer's yet, such as quotes and simulations. Operations can change it without declaring `changes`,
+   * because no screen has shown it before.
+   */
+  interim: Records;
   /** Data about the accounts, which all their holders see. */
   accountRecords: Records;
 }
@@ -181,6 +186,7 @@ const PERSONAL = [
   'employee',
   'visits',
   'records',
+  'interim',
 ] as const satisfies (keyof Customer)[];
 
 /**
@@ -260,6 +266,7 @@ export function newCustomer({ name, document, mci, ...data }: NewCustomer): Cust
     noticePlans: [],
     registration: {},
     records: createSampleRecords(),
+    interim: createSampleRecords(),
     accountRecords: createSampleRecords(),
     ...data,
   };

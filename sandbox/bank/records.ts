@@ -16,7 +16,7 @@ const count = neverUndone({
 export const pagesSoFar = () => count.created;
 export const isCreatingSamples = () => count.creating > 0;
 
-export function createRecords(): Records {
+export function createRecords() {
   const pages = new Pages();
   function records<T>(name: string, initial: () => T): T {
     if (!pages.has(name)) {
@@ -25,7 +25,9 @@ export function createRecords(): Records {
     }
     return pages.get(name) as T;
   }
-  return withState(records, pages);
+  // JSON.stringify would leave out a function.
+  const toJSON = () => Object.fromEntries(pages);
+  return withState(Object.assign(records, { toJSON }), pages);
 }
 
 /**
@@ -44,5 +46,5 @@ export function createSampleRecords(): Records {
       }
     });
   }
-  return withState(withSamples, records);
+  return withState(Object.assign(withSamples, { toJSON: records.toJSON }), records);
 }

@@ -17,15 +17,7 @@ export const neverUndone = <T extends object>(state: T): T => state;
 type Part = Record<string, unknown> | unknown[] | Map<unknown, unknown> | Set<unknown>;
 
 const copyOf = (part: Part): Part =>
-  Array.isArray(part)
-    ? part.slice()
-    : part instanceof Map
-      ? new Map(part)
-      : part instanceof Set
-        ? new Set(part)
-        : typeof part === 'function'
-          ? {}
-          : { ...part };
+  Array.isArray(part) ? part.slice() : part instanceof Map ? new Map(part) : part instanceof Set ? new Set(part) : { ...part };
 
 const valuesOf = (part: Part): unknown[] =>
   Array.isArray(part)

@@ -6,14 +6,18 @@ import { Refusal } from './refuse';
 /** Longer lists, such as an account's entries, only count by their length and their last item. */
 const LONG = 20;
 
-/** What a customer owns and owes, as a text. Wrong passwords are counted too, but that isn't a change. */
+/** Wrong passwords are counted, quotes are kept, and data arrives from other banks. The customer has changed nothing by that. */
+const IGNORED = ['passwords', 'interim', 'syncedAt'];
+
+/** What a customer owns and owes, as a text. */
 function stateOf(customer: Customer): string {
   const seen = new Set<unknown>();
   return JSON.stringify(customer, (name, value) => {
-    if (name === 'passwords') return undefined;
+    if (IGNORED.includes(name)) return undefined;
     if (typeof value !== 'object' || value === null) return value;
     if (seen.has(value)) return undefined;
     seen.add(value);
+    if (value instanceof Map || value instanceof Set) return [...value];
     return Array.isArray(value) && value.length > LONG ? [value.length, value.at(-1)] : value;
   });
 }

@@ -21,8 +21,11 @@ export interface Registration {
   timestampInclusaoRegistro?: string;
 }
 
-export const registerMPDGAuthorization = cdc.post<void, Registration | undefined>('v1/mpdg/RegistroSolicitacao/incluir');
-export const registerSCCAuthorization = cdc.post<object, Registration | undefined>('v1/scc/autorizacaoMargem/incluir');
+/** If the answer gets lost, customers can simply give their authorisation again. */
+const draft = { changes: 'draft' } as const;
+
+export const registerMPDGAuthorization = cdc.post<void, Registration | undefined>('v1/mpdg/RegistroSolicitacao/incluir', draft);
+export const registerSCCAuthorization = cdc.post<object, Registration | undefined>('v1/scc/autorizacaoMargem/incluir', draft);
 export const consultCovenantAuthorization = cdc.post<Registration, Authorization>('v1/convenio/autorizacao/consultar', {
   empty: 'A fonte pagadora ainda não respondeu.',
 });
@@ -38,10 +41,11 @@ interface Beneficiary {
 type BenefitRegistration = { indicadorSolicitacaoRegistradoInstNacSeguridadeSocial?: string } | undefined;
 
 export const consultINSSAuthorization = cdc.post<Benefit, Authorization | undefined>('v1/inss/autorizacao/consultar');
-export const registerINSSAuthorization = cdc.post<Beneficiary, BenefitRegistration>('v1/inss/autorizacao/incluir');
+export const registerINSSAuthorization = cdc.post<Beneficiary, BenefitRegistration>('v1/inss/autorizacao/incluir', draft);
 export const consultINSSAuthorizationNC = cdc.post<Benefit, Authorization | undefined>(
   'v1/inss/naoCorrentista/autorizacao/consultar',
 );
 export const registerINSSAuthorizationNC = cdc.post<Beneficiary, BenefitRegistration>(
   'v1/inss/naoCorrentista/autorizacao/incluir',
+  draft,
 );

@@ -198,7 +198,7 @@ export async function contract(asking: Asking, waitsForDocuments = false, propos
   };
 }
 
-const proposalsOf = ({ records }: Customer) => records('cloud proposals', (): Proposal[] => []);
+const proposalsOf = ({ interim }: Customer) => interim('cloud proposals', (): Proposal[] => []);
 const FIRST_PROPOSAL = 51_000;
 
 /** The newer back end stores received proposals under a number. */

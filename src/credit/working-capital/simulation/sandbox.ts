@@ -101,8 +101,8 @@ export interface Simulated {
   kinds: Kind[];
 }
 /** The numbers of analyses and simulations are their positions in the list, starting at one. */
-const deskOf = ({ records }: Customer) =>
-  records('working capital simulations', () => ({ offers: 0, analyses: [] as Kind[][], simulations: [] as Simulated[] }));
+const deskOf = ({ interim }: Customer) =>
+  interim('working capital simulations', () => ({ offers: 0, analyses: [] as Kind[][], simulations: [] as Simulated[] }));
 
 export function findSimulation(customer: Customer, code: number): Simulated {
   const found = deskOf(customer).simulations[code - 1];

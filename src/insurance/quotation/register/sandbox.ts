@@ -67,7 +67,7 @@ export interface Quoted {
 
 export const DISCOUNTS = [0, 5, 10];
 
-export const quotationsOf = (customer: Customer) => customer.records('quotations', (): Quoted[] => []);
+export const quotationsOf = (customer: Customer) => customer.interim('quotations', (): Quoted[] => []);
 
 export function openQuotation(customer: Customer, known: Partial<Quoted> = {}): Quoted {
   const all = quotationsOf(customer);

@@ -9,7 +9,7 @@ const POLLS = 2;
 const STAYS_FRESH = 3_600_000;
 
 export const synchronisationOf = ({ customer }: Visit) =>
-  customer.records('finance synchronisation', () => ({ askedAt: new Date(0), pollsLeft: 0 }));
+  customer.interim('finance synchronisation', () => ({ askedAt: new Date(0), pollsLeft: 0 }));
 
 export function beginSynchronisation(visit: Visit) {
   const pollsLeft = linksOf(visit).length > 0 ? POLLS + 1 : 0;

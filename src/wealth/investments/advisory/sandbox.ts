@@ -24,7 +24,7 @@ const BASKET = { codigoCestaProduto: 7, numeroVersaoCestaProduto: 2 };
 const FAVOURITES = ['3002', '5502', '3020', '3030'];
 
 /** In cents. The simulation's number is its position, starting at 1. */
-const simulatedAmountsOf = ({ records }: Customer) => records('simulated amounts', (): number[] => []);
+const simulatedAmountsOf = ({ interim }: Customer) => interim('simulated amounts', (): number[] => []);
 
 export const answers = [
   answer(simulateProducts, ({ body, customer, bank }) => {

@@ -46,7 +46,7 @@ function allocate(amount: number, mix: Record<string, number>): Purchase[] {
   return fitting.map((product, place) => ({ product, amount: parts[place] }));
 }
 
-const simulationsOf = ({ records }: Customer) => records('plan simulations', (): { target: number; monthly: number }[] => []);
+const simulationsOf = ({ interim }: Customer) => interim('plan simulations', (): { target: number; monthly: number }[] => []);
 
 export function findSimulation(customer: Customer, number: number) {
   const simulation = simulationsOf(customer)[number - 1];

@@ -63,7 +63,7 @@ interface Terms {
 }
 
 const FIRST_NUMBER = 9_100_001;
-const simulations = (customer: Customer) => customer.records('pension simulations', (): Terms[] => []);
+const simulations = (customer: Customer) => customer.interim('pension simulations', (): Terms[] => []);
 
 export function findSimulation({ customer }: { customer: Customer }, number: number) {
   const found = simulations(customer)[number - FIRST_NUMBER];

@@ -52,7 +52,7 @@ interface Withdrawal {
   };
 }
 
-const withdrawalsOf = ({ records }: Customer) => records('pension withdrawals', (): Withdrawal[] => []);
+const withdrawalsOf = ({ interim }: Customer) => interim('pension withdrawals', (): Withdrawal[] => []);
 
 function find(customer: Customer, number: number | string): Withdrawal {
   const found = withdrawalsOf(customer).find((each) => each.number === Number(number));
