@@ -142,7 +142,8 @@ const operationsOf = ({ post }: System) => ({
   ),
   includeAddress: post<ProponentAddress, { dados?: { nomeIdentificadorEndereco?: string } }>(
     'v2/incluir-endereco-proponente-seguro',
-    { read: checked },
+    // The customer's registration also gets the address.
+    { read: checked, changes: 'draft' },
   ),
 
   /** The proposal as a PDF, and below it the product's terms. */

@@ -58,7 +58,7 @@ export function sharedOut(goals: Goals, group: number, total: number, weights: G
 }
 
 const stored = (visit: Visit) =>
-  visit.customer.records('finance plans', (): Plan[] =>
+  visit.customer.interim('finance plans', (): Plan[] =>
     visit.customer === visit.bank.customers.marina ? [{ version: 1, from: '', goals: proposalFrom(usualSpending(visit)) }] : [],
   );
 
