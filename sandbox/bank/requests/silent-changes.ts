@@ -6,8 +6,8 @@ import { Refusal } from './refuse';
 /** Longer lists, such as an account's entries, only count by their length and their last item. */
 const LONG = 20;
 
-/** Wrong passwords are counted, quotes are kept, and data arrives from other banks. The customer has changed nothing by that. */
-const IGNORED = ['passwords', 'interim', 'syncedAt'];
+/** What changes by mere questions: wrong passwords are counted, quotes noted, other banks' data fetched, and messages read. */
+const IGNORED = ['passwords', 'interim', 'syncedAt', 'readUntil'];
 
 /** What a customer owns and owes, as a text. */
 function stateOf(customer: Customer): string {

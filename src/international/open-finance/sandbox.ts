@@ -5,7 +5,7 @@ import { ANY, answer, type Bank, type Customer, cents, type MenuEntry, refuse } 
 import { type AuthorisationRequest, itpService, type PixDestination, type TransferRequest } from './operations';
 
 /** The request's data at the bank. The payment itself is a charge of the checkout. */
-const requests = (customer: Customer) => customer.records('open finance requests', () => new Map<number, AuthorisationRequest>());
+const requests = (customer: Customer) => customer.interim('open finance requests', () => new Map<number, AuthorisationRequest>());
 
 function receiverOf(bank: Bank, customer: Customer, { numeroAgencia, numeroConta, destinoPix }: AuthorisationRequest) {
   if (destinoPix) return payeeOf(bank, destinoPix);

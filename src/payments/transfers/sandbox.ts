@@ -47,7 +47,7 @@ interface Transfer {
 }
 
 /** By token. */
-const transfersOf = ({ records }: Customer) => records('transfers', () => new Map<string, Transfer>());
+const transfersOf = ({ interim }: Customer) => interim('transfers', () => new Map<string, Transfer>());
 
 function payeeHere(bank: Bank, customer: Customer, asked: WireTransfer): Account {
   const savingsIn = (owner?: Customer) => owner && findSavings(owner, asked.variacaoDestino);
