@@ -40,7 +40,7 @@ const TRIES = 3;
 /** How long the customer supposedly takes to type the code at the computer. */
 const AT_THE_COMPUTER_MS = 10_000;
 
-const release = ({ records }: Customer) => records('device release', () => ({ sent: 0, wrong: 0 }));
+const release = ({ interim }: Customer) => interim('device release', () => ({ sent: 0, wrong: 0 }));
 
 function setFree(customer: Customer, { clock }: Bank) {
   releasePhone(clock, customer);

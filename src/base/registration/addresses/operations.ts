@@ -62,7 +62,7 @@ export const validateAddress = registration.post<OneAddress, { codigoEstadoPende
 export const requestProofProtocol = registration.post<
   OneAddress & { nomeExtensao: string },
   { numeroProtocoloEntregaImagem: number }
->('v1/endereco/comprovante/protocolo');
+>('v1/endereco/comprovante/protocolo', { changes: 'draft' });
 export const sendProof = registration.post<{ numeroProtocoloEntregaImagem: number; imagemBase64: string }, OneAddress>(
   'v1/endereco/comprovante/enviar',
   { changes: true, timeoutMs: Number.POSITIVE_INFINITY },
