@@ -53,8 +53,8 @@ export interface PolicyTerms {
    */
   protects?: Loan;
   /**
-   * What it insures: a home (`placeOf`), a car's chassis, the people of a dental plan, or the customer. The same can't be insured by two such policies at
-   * once. Leave it out if that makes sense.
+   * What it insures: a home (`placeOf`), a car's chassis, the people of a dental plan, or the customer. The same can't be insured by two
+   * such policies at once. Leave it out if that makes sense.
    */
   insures?: (string | number)[];
   /** For policies that already have a number, such as that of their proposal. By default, they are numbered consecutively. */

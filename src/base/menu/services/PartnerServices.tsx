@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useId, useState } from 'react';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { FeatureFlag } from '@/core/features';
-import { useAnswer } from '@/core/query';
+import { prefetchAnswer, useAnswer } from '@/core/query';
 import { journeyRecord, type Navigation } from '@/core/records';
 import { QelParametersPersistenceAS } from '@/core/storage';
 import { EntryList } from '@/journeys/entries';
@@ -15,13 +15,17 @@ interface Props {
   children: ReactNode;
 }
 
+const areOffered = () => FeatureFlag.isFeatureEnabled('FACILIDADES_SUPERAPP');
+
+export const askForServices = () => (areOffered() ? prefetchAnswer(fetchServices) : undefined);
+
 /** Services of the bank's partners. If they can't be loaded, this part is missing. */
 export function PartnerServices({ entryPoint, navigation, children }: Props) {
   const id = useId();
   const [, redraw] = useState({});
   // On a new phone, the first parameters may arrive after this screen has been opened.
   useEffect(() => EventBus.subscribe(LIRRA_CONSTANTS.PARAMETERS_CHANGED, id, () => redraw({})), [id]);
-  const enabled = FeatureFlag.isFeatureEnabled('FACILIDADES_SUPERAPP');
+  const enabled = areOffered();
   const isOff = !enabled && Object.keys(QelParametersPersistenceAS.qelParameters).length > 0;
   const { data: services, error } = useAnswer(fetchServices, undefined, { enabled });
   const entries = (services ?? []).map(({ title, description, icon, loginRequired, partnerName, serviceName, versionFlow }) => ({

@@ -10,9 +10,12 @@ import { EntryList } from '@/journeys/entries';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { AtendimentoArray } from './attendance';
 import { ImportantBanner } from './ImportantBanner';
-import { PartnerServices } from './PartnerServices';
+import { askForServices, PartnerServices } from './PartnerServices';
 import { productsData } from './products';
 import { StretchingHeader } from './StretchingHeader';
+
+/** The services are further down, and drawn after the banner. */
+export const askAhead = askForServices;
 
 /** Products for people who aren't customers yet. */
 export default function ServicesAndProductsScreen({ navigation }: ScreenProps) {
