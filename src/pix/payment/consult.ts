@@ -11,7 +11,7 @@ import { givesCashBack, parseTransactionPaymentType } from '../shared/operation'
 import { inPilot, passesPilot } from '../shared/pilots';
 import { pixProfile } from '../shared/profile';
 import { AccountOrigin, PAYMENT_ORIGIN } from '../shared/tables';
-import { type Consult, isPaidBy, isScheduled, type PixDraft } from './draft';
+import { type Consult, isPaidBy, isScheduled, type PixDraft, termsOf } from './draft';
 import {
   consultPixTransfer,
   consultRefund,
@@ -89,5 +89,5 @@ export async function consultPayment(draft: PixDraft): Promise<Consult> {
   const isOwnMoney = isPaidBy(draft, AccountOrigin.AVAILABLE);
   const overdraft = isOwnMoney && inPilot('PIX_BANK_LIMIT') ? Money.cents(valorUsadoChequeEspecial) : 0;
   const needsNoPassword = draft.origin === PAYMENT_ORIGIN.NFC && isOwnMoney && indicadorExigeSenha === 'N';
-  return { token: tokenPgr, endToEndId, overdraft, needsNoPassword };
+  return { terms: termsOf(draft), token: tokenPgr, endToEndId, overdraft, needsNoPassword };
 }

@@ -2,6 +2,7 @@ import { expect, it, test } from 'vitest';
 import { BUNDLES } from '@/core/bundles';
 import { QelParametersPersistenceAS } from '@/core/storage';
 import { Money } from '@/core/text';
+import { getCurrentDate, getCurrentDatePlusDays } from '../shared/customer';
 import { OPERATION_TYPE, PAYMENT_METHOD, PersonType, RequestType, TYPE_QRCODE } from '../shared/tables';
 import { beginIn } from '../shared/testing';
 import { originFacts } from './confirm/charge';
@@ -25,30 +26,26 @@ const paulo: Payee = {
 const payment = (more: Partial<PixDraft> = {}) => newPayment(paulo, 'KEY', '26/12/2026', more);
 const code: PixCode = { text: '000201', type: TYPE_QRCODE.STATIC, canChangeAmount: true };
 
-it("requests the bank's data again if the payment has changed", () => {
-  const consulted = payment({ amount: Money.cents(50), consult: { token: 't', endToEndId: 'E1' }, endToEndId: 'E1' });
-  expect(decide(consulted, { amount: Money.cents(50), comment: '' }).consult).toBeDefined();
-  for (const choice of [{ amount: Money.cents(50.01) }, { comment: 'Oi' }, { source: { kind: 'cdc', name: '' } as const }]) {
-    // The central bank's identifier stays the same, so that two versions of a payment can't both be paid.
-    expect(decide(consulted, choice)).toMatchObject({ ...choice, consult: undefined, endToEndId: 'E1' });
-  }
-  expect(decide(consulted, { date: '27/12/2026' })).toMatchObject({ consult: undefined, endToEndId: undefined });
-});
-
 it('only keeps credit for the amount and date that it was offered for', () => {
   const source = { kind: 'cdc', name: 'Parcela Pix' } as const;
-  const instalments = { count: 6, amount: Money.cents(9), monthlyRate: '2,45', firstDay: '26/01/2027' };
-  const onCredit = payment({ amount: Money.cents(50), source, instalments });
+  const instalments = {
+    financed: Money.cents(50),
+    count: 6,
+    amount: Money.cents(9),
+    monthlyRate: '2,45',
+    firstDay: '26/01/2027',
+  };
+  const onCredit = payment({ date: getCurrentDate(), amount: Money.cents(50), source, instalments });
   const choices: [Parameters<typeof decide>[1], Partial<PixDraft>][] = [
     [{ comment: 'Oi' }, { source, instalments }],
     [{ amount: Money.cents(60) }, { source, instalments: undefined }],
-    [{ amount: Money.cents(60), instalments: { ...instalments, count: 3 } }, { instalments: { ...instalments, count: 3 } }],
-    [{ date: '27/12/2026' }, { source: undefined, instalments: undefined }],
+    [{ date: getCurrentDatePlusDays(1) }, { source: undefined, instalments: undefined }],
     [{ source: { kind: 'saldoDisponivel', name: 'Conta corrente' } }, { instalments: undefined }],
   ];
   for (const [choice, kept] of choices) expect(decide(onCredit, choice)).toMatchObject(kept);
 
-  const card = { cardId: '4412', name: 'Kovara Ouro', ending: 'Final 4412', monthlyRate: '3,99% a.m.', total: Money.cents(52) };
+  const offer = { cardId: '4412', name: 'Kovara Ouro', ending: 'Final 4412', monthlyRate: '3,99% a.m.', total: Money.cents(52) };
+  const card = { ...offer, financed: Money.cents(50) };
   const byCard = decide(onCredit, { source: { kind: 'cartaoCredito', name: 'Cartão de crédito' }, card });
   expect(byCard).toMatchObject({ card, instalments: undefined });
   expect(decide(byCard, { source, instalments })).toMatchObject({ card: undefined, instalments });

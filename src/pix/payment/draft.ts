@@ -62,6 +62,8 @@ export type Source = PaymentSource<AccountOrigin>;
 
 /** The bank pays the recipient immediately, and the customer repays it in instalments. */
 export interface Instalments {
+  /** The amount that the bank lends. The plan was calculated for it. */
+  financed: Cents;
   count: number;
   amount: Cents;
   /** Interest rate per month, such as "2,45". */
@@ -73,6 +75,8 @@ export interface Instalments {
 }
 
 interface CardFinancing {
+  /** The payment for which the card's cost was calculated. */
+  financed: Cents;
   cardId: string;
   name: string;
   ending: string;
@@ -106,7 +110,7 @@ export interface PixDraft {
 
   /** Reserved when the recipient was looked up. */
   endToEndId?: string;
-  /** The bank's answer for exactly this payment. Any change makes it invalid. */
+  /** The bank's latest check. `prepare` asks for a new one if the payment has changed since. */
   consult?: Consult;
   outcome?: Outcome;
 
@@ -124,6 +128,8 @@ export interface PixDraft {
 }
 
 export interface Consult {
+  /** What the bank has checked, as `termsOf` writes it. Missing if another area has asked for the check. */
+  terms?: string;
   /** Has to be sent when the payment is carried out. */
   token?: string;
   /** Identifies the payment at the central bank, which never carries out the same identifier twice. */
@@ -160,16 +166,34 @@ export const newPayment = (payee: Payee, origin: PaymentOrigin, today: string, m
 export const isScheduled = ({ date }: PixDraft) => DateUtil.isAfter(date, getCurrentDate(), DATES.DATE);
 
 /** If one of these members differs, it is a different payment for the bank. */
-const decisive = ['amount', 'withdrawal', 'date', 'comment', 'source', 'instalments', 'card', 'code', 'repetition'] as const;
+const decisive = [
+  'payee',
+  'operation',
+  'refundOf',
+  'amount',
+  'withdrawal',
+  'date',
+  'comment',
+  'source',
+  'instalments',
+  'card',
+  'code',
+  'repetition',
+] as const;
 
-/** Changes the draft. If this makes it a different payment, the bank's previous answer is removed. */
-export function decide(draft: PixDraft, choices: Partial<Pick<PixDraft, (typeof decisive)[number] | 'repeats'>>): PixDraft {
-  const changed = withFittingCredit(draft, { ...draft, ...choices });
+/** Everything that the bank checks before the customer confirms, and then carries out as it was checked. */
+export const termsOf = (draft: PixDraft) => JSON.stringify(decisive.map((name) => draft[name]));
+
+type Choice =
+  'amount' | 'withdrawal' | 'date' | 'comment' | 'source' | 'instalments' | 'card' | 'code' | 'repeats' | 'repetition';
+
+/** Changes the draft, and removes what no longer fits. */
+export function decide(draft: PixDraft, choices: Partial<Pick<PixDraft, Choice>>): PixDraft {
+  const changed = withFittingCredit({ ...draft, ...choices });
   if (!changed.repeats) changed.repetition = undefined;
   // An identifier is only valid for one date.
   if (changed.date !== draft.date) changed.endToEndId = undefined;
-  const isSame = decisive.every((name) => JSON.stringify(changed[name]) === JSON.stringify(draft[name]));
-  return isSame ? changed : { ...changed, consult: undefined };
+  return changed;
 }
 
 const noCredit = { instalments: undefined, debits: undefined, card: undefined };
@@ -178,13 +202,13 @@ const noCredit = { instalments: undefined, debits: undefined, card: undefined };
  * Loans are offered for one amount and for today. If the amount changes a new offer is needed, and for another date the customer
  * has to pay with their own money.
  */
-function withFittingCredit(before: PixDraft, after: PixDraft): PixDraft {
-  if (isPaidBy(after, AccountOrigin.AVAILABLE)) return { ...after, ...noCredit };
-  if (after.date !== before.date) return { ...after, ...noCredit, source: undefined };
-  const stillHolds = <T>(was: T, is: T) => (after.amount === before.amount || is !== was ? is : undefined);
+export function withFittingCredit(draft: PixDraft): PixDraft {
+  if (isPaidBy(draft, AccountOrigin.AVAILABLE)) return { ...draft, ...noCredit };
+  if (isScheduled(draft)) return { ...draft, ...noCredit, source: undefined };
+  const ifFitting = <Offer extends { financed: Cents }>(offer?: Offer) => (offer?.financed === draft.amount ? offer : undefined);
   // Remove the data of the other kind of loan, because the bank must not receive both.
-  if (isPaidBy(after, AccountOrigin.CREDIT_CARD)) return { ...after, ...noCredit, card: stillHolds(before.card, after.card) };
-  return { ...after, instalments: stillHolds(before.instalments, after.instalments), card: undefined };
+  if (isPaidBy(draft, AccountOrigin.CREDIT_CARD)) return { ...draft, ...noCredit, card: ifFitting(draft.card) };
+  return { ...draft, instalments: ifFitting(draft.instalments), card: undefined };
 }
 
 export const canChangeAmount = ({ code, isAmountFixed }: PixDraft) => !isAmountFixed && code?.canChangeAmount !== false;

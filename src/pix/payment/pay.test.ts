@@ -16,6 +16,7 @@ import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
 import { AccountOrigin, type PaymentOrigin } from '../shared/tables';
 import { getTransactionDetailV4 } from '../statement/detail/operations';
 import { getTransactions } from '../statement/operations';
+import { paymentBody } from './consult';
 import { instalmentSource, withFirstPlan } from './credit/plans';
 import { type Consult, decide, type Outcome, type PixDraft } from './draft';
 import { consultPaymentState, remitPayment } from './operations';
@@ -131,6 +132,22 @@ it('only pays once, even if the same payment is ordered several times', async ()
   await expect(prepare(decide(draft, { amount: Money.cents(90) }))).rejects.toThrow('Este Pix já foi enviado');
 });
 
+it('pays what the customer reads, even if that has changed since the bank checked it', async () => {
+  const { draft, spent } = await start();
+  await pay({ ...draft, amount: Money.cents(125.5) }, PASSWORD);
+  expect(spent()).toEqual([12_550, 1]);
+
+  // Instalments were calculated for one amount.
+  const financed = await prepare(await withFirstPlan((await start(undefined, { source: instalmentSource })).draft));
+  await expect(pay({ ...financed, amount: Money.cents(125.5) }, PASSWORD)).rejects.toThrow('escolha de novo como pagar');
+
+  const checked = await start();
+  const { token, endToEndId } = checked.draft.consult;
+  const other = { ...(await paymentBody(checked.draft)), valor: '125.50', tokenPgr: token, endToEndPix: endToEndId };
+  await expect(remitPayment(other, PASSWORD)).rejects.toThrow('não é o Pix que o banco conferiu');
+  expect(checked.spent()).toEqual([0, 0]);
+});
+
 it.each([
   ['recusa@exemplo.com.br', 'O banco de quem recebe recusou este Pix. Nada saiu da sua conta.'],
   ['silencio@exemplo.com.br', 'Este Pix não foi realizado.'],
@@ -184,8 +201,7 @@ it('only pays without a password if the bank allows it', async () => {
 
   const onCredit = await start(sampleCodes.person, { source: { kind: AccountOrigin.CDC, name: 'Parcela Pix' } }, 'NFC');
   await expect(pay(onCredit.draft, PASSWORD)).rejects.toThrow('escolha de novo como pagar');
-  const instalments = { count: 3, amount: Money.cents(42), monthlyRate: '2,45', firstDay: '26/01/2027', creditLine: 2791 };
-  await expect(pay({ ...onCredit.draft, instalments })).rejects.toThrow('Digite sua senha');
+  await expect(pay(await withFirstPlan(onCredit.draft))).rejects.toThrow('Digite sua senha');
   expect(large.spent()).toEqual([0, 0]);
 });
 
@@ -254,10 +270,10 @@ it('goes on with the next one if only the first of a series was cancelled', asyn
 });
 
 it("appears once among the loans if it's financed, and its instalments are debited monthly", async () => {
-  const { bank, draft, spent } = await start(undefined, { source: { kind: AccountOrigin.CDC, name: 'Parcela Pix' } });
-  const instalments = { count: 3, amount: Money.cents(42.15), monthlyRate: '2,45', firstDay: '26/01/2027', creditLine: 2791 };
-  await pay({ ...draft, instalments }, PASSWORD);
-  await pay({ ...draft, instalments }, PASSWORD);
+  const { bank, draft, spent } = await start(undefined, { source: instalmentSource });
+  const financedPix = await prepare(await withFirstPlan(draft));
+  await pay(financedPix, PASSWORD);
+  await pay(financedPix, PASSWORD);
   const financed = bank.customers.marina.loans.filter(({ line }) => line.name === 'Parcela Pix');
   expect(financed).toMatchObject([{ amount: 12_050, count: 3 }]);
   expect(spent()).toEqual([0, 0]);
@@ -273,7 +289,14 @@ it('reduces the limit of the card used, and is refused above that limit', async 
     });
     const [, card] = bank.customers.marina.cards;
     const before = card.available;
-    const chosen = { cardId: card.id, name: card.name, ending: card.ending, monthlyRate: '3,99% a.m.', total: amount };
+    const chosen = {
+      financed: amount,
+      cardId: card.id,
+      name: card.name,
+      ending: card.ending,
+      monthlyRate: '3,99% a.m.',
+      total: amount,
+    };
     await pay({ ...draft, card: chosen }, PASSWORD).catch(() => {});
     const { listaLancamentos } = await getTransactions({ quantidade: 1 });
     const [{ codigoIdentificadorPagamento = '' }] = listaLancamentos ?? [];

@@ -64,10 +64,28 @@ import {
   verificationQRCodePayment,
 } from './operations';
 
+/** What an order repeats from the check of the payment. */
+const repeated = [
+  'valor',
+  'dataPagamento',
+  'valorSaqueTroco',
+  'tipoContaOrigem',
+  'numeroVariacaoPoupanca',
+  'identificadorBacen',
+  'qrcode',
+  'codigoIspb',
+  'agencia',
+  'conta',
+  'variacaoPoupanca',
+] as const;
+const termsIn = (body: Partial<PaymentBody>) => JSON.stringify(repeated.map((name) => body[name]));
+
 /** A payment at the bank, from its first check on. */
 export interface Payment {
   endToEndId: string;
   token: string;
+  /** The terms that were checked. */
+  terms?: string;
   from: Account;
   payee: Person;
   /** Absent for payments to an account. */
@@ -144,6 +162,7 @@ export function consult(
   const payment: Payment = {
     endToEndId,
     token,
+    terms: termsIn(body),
     from,
     payee,
     key: body.identificadorBacen,
@@ -172,6 +191,8 @@ export function execute(
   const payment = payments(bank).get(body.endToEndPix);
   if (!payment || payment.token !== body.tokenPgr)
     throw refuse(422, 'Este pagamento expirou', { providencia: 'Comece o Pix de novo.' });
+  if (body.valor && termsIn(body) !== payment.terms)
+    throw refuse(422, 'Este não é o Pix que o banco conferiu', { providencia: 'Comece o Pix de novo.' });
   if (payment.state === undefined) {
     payment.orderedAt = bank.clock.now();
     payment.by = bank.actor();

@@ -9,7 +9,7 @@ import { answering, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { PAYMENT_ORIGIN } from '../../shared/tables';
 import CdcPixConfirmation from '../credit/CdcPixConfirmation';
-import { instalmentSource } from '../credit/plans';
+import { instalmentSource, withFirstPlan } from '../credit/plans';
 import { pixFlow } from '../flow';
 import { remitCDCPayment, verificationDictPayment } from '../operations';
 import { consultIdentifier } from '../payee/consultIdentifier';
@@ -78,9 +78,8 @@ it('after a refused loan, closing leads back to the amount instead of leaving Pi
   const routes: any[] = [];
   const stack = { navigate: (route: object) => routes.push(route), pop: vi.fn(), addListener: () => () => {} };
   const navigation = { ...stack, getState: () => ({ routes }) } as unknown as Navigation;
-  const instalments = { count: 3, amount: Money.cents(42), monthlyRate: '2,45', firstDay: '26/01/2027', creditLine: 2791 };
   const found = await consultIdentifier('paulo@exemplo.com.br', PAYMENT_ORIGIN.KEY);
-  pixFlow.begin({ ...found, amount: Money.cents(120), source: instalmentSource, instalments }, navigation);
+  pixFlow.begin(await withFirstPlan({ ...found, amount: Money.cents(120), source: instalmentSource }), navigation);
   routes.push({ ...routes[0], name: 'CdcPixConfirmation' });
   render(<CdcPixConfirmation navigation={navigation} route={routes[1]} />);
 

@@ -64,7 +64,8 @@ it('lets customers choose among all plans if the bank marks none as usual', asyn
 
 it("parses the credit system's response", () => {
   const entry = { quantidadeParcela: 2, valorParcelaCalculado: 10.5, percentualJuroMensal: 2.5 };
-  expect(planOf({ ...entry, dataPrimeiroParcela: '05.10.2025', indicadorExibirParcela: 'N' }, 7)).toEqual({
+  expect(planOf({ ...entry, dataPrimeiroParcela: '05.10.2025', indicadorExibirParcela: 'N' }, Money.cents(20), 7)).toEqual({
+    financed: 2000,
     count: 2,
     amount: 1050,
     monthlyRate: '2,50',

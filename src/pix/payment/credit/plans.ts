@@ -1,7 +1,7 @@
 import { missingNeed } from '@/core/bundles';
 import { KovError } from '@/core/errors';
 import { fetchAnswer } from '@/core/query';
-import { Money, StringUtil, writeReais } from '@/core/text';
+import { type Cents, Money, StringUtil, writeReais } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { pixProfile } from '../../shared/profile';
 import { AccountOrigin, OPERATION_TYPE, PersonType, SCREEN_NAMES } from '../../shared/tables';
@@ -25,7 +25,8 @@ export const canPayInInstalments = (draft: PixDraft): boolean =>
   draft.operation === OPERATION_TYPE.PAYMENT &&
   !isScheduled(draft);
 
-export const planOf = (entry: PlanEntry, creditLine?: number): Plan => ({
+export const planOf = (entry: PlanEntry, financed: Cents, creditLine?: number): Plan => ({
+  financed,
   count: entry.quantidadeParcela,
   amount: Money.cents(entry.valorParcelaCalculado),
   monthlyRate: StringUtil.formatStringToPtBrLocaleValue(entry.percentualJuroMensal),
@@ -45,7 +46,7 @@ export const plansWanted = (draft: PixDraft) => ({
 /** All instalment plans for a payment. */
 export async function findPlans(wanted: ReturnType<typeof plansWanted>): Promise<Plan[]> {
   const { listaPrazo, codigoLinhaCredito } = await consultInstallment(wanted);
-  return (listaPrazo ?? []).map((entry) => planOf(entry, codigoLinhaCredito));
+  return (listaPrazo ?? []).map((entry) => planOf(entry, Money.cents(wanted.valorSolicitado), codigoLinhaCredito));
 }
 
 /** The plans that are shown first: the common ones, or all if the bank doesn't mark any. */

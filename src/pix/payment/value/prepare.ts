@@ -3,7 +3,7 @@ import { pixProfile } from '../../shared/profile';
 import { RequestType } from '../../shared/tables';
 import { consultPayment } from '../consult';
 import { cardProblem } from '../credit/card/cards';
-import { canChangeAmount, decide, isTooLate, type PixDraft, problemOf } from '../draft';
+import { canChangeAmount, decide, isTooLate, type PixDraft, problemOf, termsOf, withFittingCredit } from '../draft';
 import { priceFor } from '../payee/decode';
 import { findAgain } from '../payee/known/findAgain';
 import { tooLateText } from './contents';
@@ -17,7 +17,7 @@ export async function priceOn(draft: PixDraft): Promise<PixDraft> {
   const isTyped = canChangeAmount(draft) && draft.amount > 0 && draft.amount !== code.price;
   const priced = decide(draft, isTyped ? { code: price.code } : price);
   // The older services don't accept an identifier that was reserved earlier.
-  return pixProfile().hasOlderServices ? { ...priced, endToEndId: undefined, consult: undefined } : priced;
+  return pixProfile().hasOlderServices ? { ...priced, endToEndId: undefined } : priced;
 }
 
 /** If another area passed a key without looking it up, check that it still belongs to the person who is displayed. */
@@ -28,10 +28,11 @@ async function withLookUp(draft: PixDraft): Promise<PixDraft> {
 }
 
 /** Prepares the payment for its summary: calculates the amount for the date, and lets the bank check it. */
-export async function prepare(draft: PixDraft): Promise<PixDraft> {
+export async function prepare(wanted: PixDraft): Promise<PixDraft> {
+  const draft = withFittingCredit(wanted);
   const problem = problemOf(draft) ?? cardProblem(draft) ?? (isTooLate(draft) ? tooLateText(draft) : undefined);
   if (problem) throw new KovError(problem);
-  if (draft.consult) return draft;
+  if (draft.consult?.terms === termsOf(draft)) return draft;
   const priced = await priceOn(await withLookUp(draft));
   const consult = await consultPayment(priced);
   return { ...priced, consult, endToEndId: consult.endToEndId };

@@ -39,6 +39,7 @@ export default function PixCardSelection(props: FlowProps) {
       async () => {
         const { valorFinanciado } = await fetchAnswer(calculateCardCost, costWanted(draft, identificadorCartao));
         const financing = {
+          financed: draft.amount,
           cardId: identificadorCartao,
           name: card.textoPlastico,
           ending: card.textoFinalPlastico,
