@@ -7,7 +7,7 @@ import { answerAnyone, startSandbox } from '@/sandbox';
 import { DeviceLocationInfo, DeviceUtils, getDeviceStatusAlertBoxTemplate } from '.';
 import { getAccountAccessibilityText } from './accounts/getAccountAccessibilityText';
 import { removeAccount } from './accounts/removeAccount';
-import { unregisterFromPush } from './operations';
+import { blockDevice, startComputerRelease, unregisterFromPush } from './operations';
 
 beforeEach(async () => {
   KovUser.clear();
@@ -35,6 +35,15 @@ test.each([
   startSandbox();
   vi.spyOn(PhoneLocation, 'getLongitude').mockReturnValue(longitude);
   expect(await DeviceLocationInfo.getDeviceInfo()).toMatchObject({ apelido: 'Meu telefone', longitude: told });
+});
+
+test('a phone that is blocked while its release waits at the computer stays blocked', async () => {
+  const { bank, logIn } = startSandbox();
+  const otavio = await logIn('otavio');
+  await startComputerRelease();
+  await blockDevice({ idDispositivo: '1' });
+  bank.clock.advance(1);
+  expect(otavio.device).toBe('NAO_AUTORIZADO');
 });
 
 test('removing an account from the phone first stops its messages', async () => {

@@ -40,11 +40,20 @@ const TRIES = 3;
 /** How long the customer supposedly takes to type the code at the computer. */
 const AT_THE_COMPUTER_MS = 10_000;
 
-const release = ({ interim }: Customer) => interim('device release', () => ({ sent: 0, wrong: 0 }));
+interface Release {
+  sent: number;
+  wrong: number;
+  /** Set while the customer is at the computer. */
+  callOff?(): void;
+}
+
+const release = ({ interim }: Customer) => interim('device release', (): Release => ({ sent: 0, wrong: 0 }));
 
 function setFree(customer: Customer, { clock }: Bank) {
+  const state = release(customer);
+  state.callOff?.();
+  Object.assign(state, { sent: 0, wrong: 0, callOff: undefined });
   releasePhone(clock, customer);
-  Object.assign(release(customer), { sent: 0, wrong: 0 });
 }
 
 function sendCode(customer: Customer) {
@@ -115,7 +124,10 @@ export const answers: Answer[] = [
     setFree(customer, bank);
   }),
   answer(startComputerRelease, ({ bank, customer }) => {
-    bank.clock.at(new Date(bank.clock.now().getTime() + AT_THE_COMPUTER_MS), () => setFree(customer, bank));
+    const state = release(customer);
+    state.callOff?.();
+    const done = new Date(bank.clock.now().getTime() + AT_THE_COMPUTER_MS);
+    state.callOff = bank.clock.at(done, () => setFree(customer, bank));
     return { codigoConfirmacao: '7K2P' };
   }),
   answer(requestEmergencyContract, () => ({
@@ -133,6 +145,7 @@ export const answers: Answer[] = [
     blockDevice,
     ({ customer }) => {
       customer.device = 'NAO_AUTORIZADO';
+      release(customer).callOff?.();
     },
     { fields: { idDispositivo: ANY } },
   ),
