@@ -19,10 +19,12 @@ import {
   invoicesOf,
   openInstalments,
   owedToBuilder,
+  payrollMarginOf,
   reais,
   startSandbox,
   wireDay,
 } from '@/sandbox';
+import { findMargin } from '@/services/employee-assistance/operations';
 import { live } from './bank/audit';
 import { missNext } from './bank/products/dues';
 
@@ -173,6 +175,20 @@ test.each([
   expect([loan, beyond].map((each) => openInstalments(each).length)).toEqual([2, 3]);
   const kept = aurora.accounts[0].entries.flatMap(({ reference, amount }) => (reference === loan.contract ? amount : []));
   expect(kept).toEqual(name === 'otavio' ? [-instalment] : []);
+});
+
+test('loans only count on what a salary brings every month, and not on a 13th salary, a share in profits or overtime', async () => {
+  // In September, salaries rise.
+  vi.setSystemTime(new Date(2026, 9, 25, 12));
+  const { bank, logIn } = startSandbox();
+  const teresa = await logIn('teresa');
+  const margins = new Set<string>();
+  for (let month = 0; month < 10; month += 1) {
+    const { valorMargemConsignavel } = await findMargin({ matricula: teresa.employee?.registration ?? '' });
+    margins.add(`${payrollMarginOf(teresa)} ${valorMargemConsignavel}`);
+    bank.clock.advance(30);
+  }
+  expect([...margins]).toEqual([expect.stringMatching(/^[1-9]\d+ [1-9]/)]);
 });
 
 test("what a company has kept of a salary is still paid to the bank if that wasn't possible on the day, and not by the customer", () => {

@@ -33,6 +33,8 @@ export interface Plan extends Move {
   sale?: { brand: string; cnpj: string; used: number };
   /** For a salary: the instalments that its payer keeps for the customer's loans. The salary is always that much lower. */
   kept?(): { amount: WholeCents }[];
+  /** For a salary: the part that isn't paid every month, such as a 13th salary. */
+  extra?: WholeCents;
   /** The number of the purchase order that a buyer pays with this. */
   order?: number;
   /** The card invoice that it pays, as in `invoiceKey`. */

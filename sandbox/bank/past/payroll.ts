@@ -133,6 +133,7 @@ export function keepPayroll(owner: Customer, { schedule, move }: Pick<World, 'sc
     const date = paydayIn(since.getFullYear(), since.getMonth() + 1);
     const items = itemsOn(date);
     const [adjustment, amount] = [true, undefined].map((which) => totalOf(items.filter((item) => item.isAdjustment === which)));
+    const extra = totalOf(items.filter(({ kind }) => kind === 'exclusive'));
     const parts = () => partsOf(employee);
     const ofLoans = () => keptOf(owner, { salary: amount - totalOf(parts()), since, until: date });
     const kept = () => [...parts(), ...ofLoans()];
@@ -142,6 +143,6 @@ export function keepPayroll(owner: Customer, { schedule, move }: Pick<World, 'sc
       for (const part of parts()) part.paidOn = date;
       if (adjustment > 0) move({ to, amount: adjustment, description: 'Acerto de salário', counterpart: EMPLOYER.name });
     };
-    return { to, amount, date, description: 'Salário', counterpart: EMPLOYER.name, isAgreed: true, kept, onEnd };
+    return { to, amount, date, description: 'Salário', counterpart: EMPLOYER.name, isAgreed: true, kept, extra, onEnd };
   });
 }

@@ -207,7 +207,8 @@ export function payrollMarginOf({ salary, loans }: Customer, isReplaced = (_: Lo
   if (!next?.kept) return undefined;
   const running = loans.filter((loan) => isFromSalary(loan) && !isReplaced(loan));
   const taken = sumOf(running.flatMap((loan) => openInstalments(loan).slice(0, 1)));
-  return Math.max(0, partOf(next.amount + sumOf(next.kept()), MARGIN, 100) - taken);
+  const regular = next.amount + sumOf(next.kept()) - (next.extra ?? 0);
+  return Math.max(0, partOf(regular, MARGIN, 100) - taken);
 }
 
 /**

@@ -117,7 +117,8 @@ function payOff(advance: PayAdvance, from: Account, bank: Bank) {
 /** What the next salaries can still pay back. Requests that are still being examined already count. */
 function marginOf(customer: Customer, bank: Bank): number {
   const { payrolls, advances } = employeeOf(customer);
-  const wage = totalOf(payrolls.at(-1)?.items.filter(({ kind }) => kind === 'taxable') ?? []);
+  // Overtime isn't paid every month.
+  const wage = totalOf(payrolls.at(-1)?.items.filter(({ kind, isAdjustment }) => kind === 'taxable' && !isAdjustment) ?? []);
   const asked = filesOf(customer, bank)
     .requests.filter(({ state }) => state === RequestState.InAnalysis)
     .map(({ terms }) => divideAdvance(cents(terms.valorRequisitado), terms.quantidadeParcela));
