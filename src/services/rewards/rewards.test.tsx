@@ -165,6 +165,21 @@ test("points that were converted to the partner's are on their way for two days"
   expect(await pending()).toBeUndefined();
 });
 
+test('the half that customers keep stays stored in the following months, also after another choice of product', async () => {
+  const marina = await sandbox.logIn('marina');
+  const half = { codigoProduto: 1, percentualConversao: 50, diaConversao: 10 };
+  await confirmAutomaticConversion(half, '11223344');
+  sandbox.bank.clock.advance(70);
+  expect(marina.points).toBe(15_700);
+  await confirmAutomaticConversion({ ...half, codigoProduto: 2 }, '11223344');
+  marina.points += 1_000;
+  sandbox.bank.clock.advance(70);
+  expect(marina.points).toBe(16_200);
+  await confirmAutomaticConversion({ ...half, percentualConversao: 100 }, '11223344');
+  sandbox.bank.clock.advance(35);
+  expect(marina.points).toBe(0);
+});
+
 test('a signed conversion turns points into money every month until the customer ends it', async () => {
   const marina = await enter('AutomaticConversionScreen');
   const converted = () => marina.accounts[0].entries.filter(({ description }) => description === 'Conversão de pontos');

@@ -33,15 +33,22 @@ const products: Product[] = [
   { codigoProduto: zeroValue, nomeProduto: 'Não converter', textoProduto: 'Os pontos ficam guardados' },
 ];
 
-const enrolmentOf = (customer: Customer) =>
-  customer.records<{ now?: Enrolment; callOff?(): void }>('conversion of points', () => ({}));
+interface Enrolled {
+  now?: Enrolment;
+  /** The points that earlier conversions have left. They stay stored, so only the customer spends them. */
+  kept: number;
+  callOff?(): void;
+}
+
+const enrolmentOf = (customer: Customer) => customer.records('conversion of points', (): Enrolled => ({ kept: 0 }));
 
 /** Schedules the next conversion. Each one schedules the following one. */
 function convertLater(account: Account, bank: Bank, terms: Enrolment): Date {
   const { owner } = account;
   const date = nextDebit(bank.clock.now(), terms.diaConversao);
-  enrolmentOf(owner).callOff = bank.clock.at(date, () => {
-    const points = Math.floor((owner.points * terms.percentualConversao) / 100);
+  const enrolment = enrolmentOf(owner);
+  enrolment.callOff = bank.clock.at(date, () => {
+    const points = Math.floor((Math.max(0, owner.points - enrolment.kept) * terms.percentualConversao) / 100);
     if (points > 0) {
       owner.points -= points;
       const to = terms.codigoProduto === codeProductInvestment ? savingsOf(owner)[0] : account;
@@ -49,6 +56,7 @@ function convertLater(account: Account, bank: Bank, terms: Enrolment): Date {
       if (terms.codigoProduto === DOTZ) sendToDotz(bank, owner, points);
       else bank.move(money);
     }
+    enrolment.kept = owner.points;
     convertLater(account, bank, terms);
   });
   return date;
@@ -58,6 +66,8 @@ function convertLater(account: Account, bank: Bank, terms: Enrolment): Date {
 function begin(account: Account, bank: Bank, terms: Enrolment): Date {
   const enrolment = enrolmentOf(account.owner);
   enrolment.callOff?.();
+  // Another day or product doesn't convert what the customer has kept, but another share is a new decision about all points.
+  if (enrolment.now?.percentualConversao !== terms.percentualConversao) enrolment.kept = 0;
   enrolment.now = terms;
   return convertLater(account, bank, terms);
 }
