@@ -17,8 +17,8 @@ import { billScreens } from '../bills/screens';
 import { getBillList } from './bills/operations';
 import { getListPayerObligation } from './obligations/operations';
 import { getBillByBarCode } from './payment/operations';
-import { valid } from './rules/operations';
-import { membershipOf } from './shared/sandbox';
+import { saveRule, valid } from './rules/operations';
+import { membershipOf, numberOf } from './shared/sandbox';
 import { getBillDetail } from './slip/operations';
 
 defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> }, ...billScreens } });
@@ -285,6 +285,28 @@ test('a rule with a limit schedules the slips that match, including later ones',
   bank.schedule({ from, amount: 60_000, description: 'Pix enviado', isSent: true, date: tooMuch.due as Date });
   bank.clock.advance(1);
   expect(tooMuch.state).toBe('open');
+});
+
+test('a changed rule also holds for what it has scheduled before, but not for what the customer has scheduled', async () => {
+  const marina = await sandbox.logIn('marina');
+  const { bank } = sandbox;
+  const slip = slipOf('Escola');
+  const { issuer, amount } = slip;
+  const issue = (days: number) =>
+    bank.slips.issue({ issuer, amount, payer: marina, due: DateUtil.addDays(bank.clock.now(), days) });
+  const [own, later] = [issue(40), issue(70)];
+  const [from, savings] = marina.accounts;
+  bank.slips.pay({ slip: own, from: { account: from }, date: own.due });
+  const terms = { typeScheduling: 'V', typeAccount: '', selectedDate: '01/01/2026', allowMoreCharge: 'S', maxValue: '' };
+  const beneficiary = { name: issuer.name, chaveOBR: String(numberOf(bank, slip)) };
+  const rule = { ...terms, beneficiary, cpf: marina.mainHolder.document, valueMaxIndicator: false };
+  const saved = await saveRule(rule, '11223344');
+  const payers = () => [slip, own, later].map(({ payments }) => payments.map((each) => each.plan?.from));
+  expect(payers()).toEqual([[from], [from], [from]]);
+  await saveRule({ ...saved, typeAccount: savings.variation ?? '' }, '11223344');
+  expect(payers()).toEqual([[savings], [from], [savings]]);
+  await saveRule({ ...saved, maxValue: '1,00', valueMaxIndicator: true }, '11223344');
+  expect(payers()).toEqual([[], [from], []]);
 });
 
 test('a company sees the tutorial once, joins, shares the terms, and leaves', async () => {

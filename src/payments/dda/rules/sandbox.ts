@@ -13,6 +13,7 @@ import {
   refuse,
   type Slip,
   type SlipPaying,
+  type SlipPayment,
   usableOf,
   waitingFor,
 } from '@/sandbox';
@@ -24,6 +25,8 @@ import { listRules, removeRule, type SchedulingRule, saveRule, TypeRadio, valid 
 
 /** Rules by the beneficiary's name. */
 export const rulesOf = ({ records }: Customer) => records('dda rules', () => new Map<string, SchedulingRule>());
+/** The payments that the rules have scheduled, and not the customer. */
+const plannedByRules = ({ records }: Customer) => records('payments by dda rules', () => new Set<SlipPayment>());
 let numbered = 0;
 
 /** The maximum for automatic payments. For companies, it is the amount that a single user may sign. */
@@ -52,7 +55,10 @@ function follow(visit: Visit, rule: SchedulingRule, account: Account) {
     const isPayable = date > today ? date < DateUtil.addDays(today, 365) : total <= usableOf(account);
     if (!isToPay(visit, slip) || slip.calledOffBy === customer) continue;
     if (!isInTime || !isPayable || total > most || total <= 0) continue;
-    if (isFirst || rule.allowMoreCharge === TypeRadio.MORE_THAN_ONE) payIfPossible(bank, { slip, from: { account }, date });
+    if (isFirst || rule.allowMoreCharge === TypeRadio.MORE_THAN_ONE) {
+      payIfPossible(bank, { slip, from: { account }, date });
+      for (const payment of slip.payments) if (payment.plan) plannedByRules(customer).add(payment);
+    }
   }
   bank.clock.at(DateUtil.addDays(today, 1), () => follow(visit, rule, account));
 }
@@ -63,6 +69,16 @@ function follow(visit: Visit, rule: SchedulingRule, account: Account) {
  */
 function payIfPossible(bank: Bank, paying: SlipPaying) {
   refusalOf(() => actLater(bank.clock, () => void bank.slips.pay(paying)));
+}
+
+/** What a rule has scheduled follows its changes: customers read there how these slips are paid. */
+function planAgain(customer: Customer, slips: Slip[]) {
+  const planned = plannedByRules(customer);
+  for (const slip of slips) {
+    const former = slip.payments.find((payment) => payment.plan && planned.has(payment));
+    former?.plan?.cancel();
+    if (former) slip.calledOffBy = undefined;
+  }
 }
 
 const signed = { 'X-QOR-AUTH-CREDENTIAL': ANY } as const;
@@ -82,8 +98,10 @@ export const answers = [
       if (!paying) throw refuse(422, 'Poupança não localizada');
       const rule = { ...body, id: body.id ?? ++numbered };
       const { name } = slipOf({ bank, customer }, rule.beneficiary.chaveOBR).issuer;
+      const slips = slipsOf({ bank, customer }).filter(({ issuer }) => issuer.name === name);
+      if (!body.id) for (const slip of slips) slip.calledOffBy = undefined;
+      planAgain(customer, slips);
       rulesOf(customer).set(name, rule);
-      if (!body.id) for (const slip of slipsOf({ bank, customer })) if (slip.issuer.name === name) slip.calledOffBy = undefined;
       follow({ bank, customer }, rule, paying);
       return rule;
     },
