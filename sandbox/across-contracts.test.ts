@@ -123,20 +123,37 @@ async function bidNextMonth() {
   const { quotas, accounts } = await logIn('marina');
   const quota = quotas.find(({ letter }) => !letter) as consortium.Quota;
   const key = { codigoGrupo: quota.group, codigoCota: quota.number };
-  const { numeroAssembleia, valorMaximoLance: valorLanceOfertado } = await getBidQuota(key);
-  const bid = { valorLanceOfertado, percentualLanceOfertado: 90, codigoModoSimulacao: 'V', codigoAbatimento: 'P' };
-  await offerBid({ ...key, ...bid, numeroAssembleia: numeroAssembleia + 1 }, '11223344');
-  return { bank, accounts, quota };
+  const { numeroAssembleia, valorMinimoLance: least, valorMaximoLance: most } = await getBidQuota(key);
+  const offer = (later: number, valorLanceOfertado: number) => {
+    const bid = { valorLanceOfertado, percentualLanceOfertado: 90, codigoModoSimulacao: 'V', codigoAbatimento: 'P' };
+    return offerBid({ ...key, ...bid, numeroAssembleia: numeroAssembleia + later }, '11223344');
+  };
+  await offer(1, most);
+  return { bank, accounts, quota, offer, least, most };
 }
+
+test('bids for several assemblies all count until one of them wins', async () => {
+  const { bank, accounts, quota, offer, least, most } = await bidNextMonth();
+  bank.move({ to: accounts[0], amount: 9_000_000, description: 'Depósito' });
+  await offer(2, most);
+  await offer(1, least);
+  const open = () => quota.bids.filter(({ state }) => state === 'OFERTADO').length;
+  expect(open()).toBe(2);
+  expect(live(bank, 32)).toEqual([]);
+  expect([open(), quota.letter]).toEqual([1, undefined]);
+  await offer(3, most);
+  expect(live(bank, 62)).toEqual([]);
+  expect([quota.bids.map(({ state }) => state), quota.letter]).toEqual([['CONTEMPLADO'], expect.any(Number)]);
+});
 
 test('a bid is among the future entries until the assembly decides', async () => {
   const { bank, accounts, quota } = await bidNextMonth();
   bank.move({ to: accounts[0], amount: 9_000_000, description: 'Depósito' });
   const announced = () =>
     futureEntriesOf(accounts[0], bank.clock.now()).filter(({ description }) => description === 'Lance, se vencer');
-  expect(announced()).toMatchObject([{ amount: -(quota.bid?.amount ?? 0) }]);
+  expect(announced()).toMatchObject([{ amount: -(quota.bids[0]?.amount ?? 0) }]);
   expect(live(bank, 32)).toEqual([]);
-  expect([quota.bid?.state, announced()]).toEqual(['CONTEMPLADO', []]);
+  expect([quota.bids[0]?.state, announced()]).toEqual(['CONTEMPLADO', []]);
 });
 
 test('a consortium quota neither wins nor is paid ahead while an instalment is missing', async () => {
@@ -145,7 +162,7 @@ test('a consortium quota neither wins nor is paid ahead while an instalment is m
   bank.move({ to: accounts[0], amount: 9_000_000, description: 'Depósito' });
   expect(() => bank.payQuota(quota, consortium.owedOf(quota))).toThrow('suspensa');
   bank.clock.advance(32);
-  expect([quota.bid?.state, quota.letter]).toEqual(['NAO_CONTEMPLADO', undefined]);
+  expect([quota.bids[0]?.state, quota.letter]).toEqual(['NAO_CONTEMPLADO', undefined]);
 });
 
 test.each([

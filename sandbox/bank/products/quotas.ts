@@ -27,7 +27,8 @@ export interface Quota {
   letter?: number;
   /** Set if it has won because everything was paid. */
   paidOff?: Date;
-  bid?: Bid;
+  /** At most one for each assembly, the latest one last. */
+  bids: Bid[];
 }
 
 export interface QuotaTerms extends Pick<Quota, 'group' | 'number' | 'goods'> {
@@ -42,15 +43,17 @@ export interface QuotaTerms extends Pick<Quota, 'group' | 'number' | 'goods'> {
 /** The first letter belongs to a sample customer. */
 let letters = 55_031;
 
-export function award(quota: Quota): void {
+/** Nothing else that was offered for it counts any more. */
+export function award(quota: Quota, bid?: Bid): void {
   quota.letter = ++letters;
+  quota.bids = quota.bids.filter((each) => each === bid);
 }
 
 /** Every member gets the credit, at the latest when everything has been paid. */
 function awardWhenPaid(clock: Clock, quota: Quota): void {
   if (quota.letter || owedOf(quota) > 0) return;
   award(quota);
-  Object.assign(quota, { paidOff: clock.now(), bid: undefined });
+  quota.paidOff = clock.now();
 }
 
 /** The first instalment is paid immediately. */
@@ -66,7 +69,7 @@ export function joinConsortium(clock: Clock, { kind, account, instalment, months
     stopsWhenMissed: true,
     onDue: () => awardWhenPaid(clock, joined),
   });
-  const joined: Quota = { ...quota, payments };
+  const joined: Quota = { ...quota, payments, bids: [] };
   owner.quotas.push(joined);
   return joined;
 }
@@ -100,13 +103,16 @@ const FIRST_BID = 60_000_000;
 /** The bids that will be debited from this account if they win. */
 export const bidDebits = (account: Account) =>
   ofAllHolders(account.owner, ({ quotas }) => quotas).flatMap((quota) => {
-    const { bid, group, number, payments } = quota;
+    const { bids, group, number, payments } = quota;
     const { payer, description, counterpart, reference } = payments;
-    if (bid?.state !== 'OFERTADO' || payer.account !== account) return [];
-    const announcedAs = 'Lance, se vencer';
-    const id = FIRST_BID + group * 1000 + number;
-    const { date } = bid;
-    return [{ id, from: account, date, amount: costOf(quota, bid), announcedAs, description, counterpart, reference }];
+    if (payer.account !== account) return [];
+    const words = { from: account, announcedAs: 'Lance, se vencer', description, counterpart, reference };
+    return bids
+      .filter(({ state }) => state === 'OFERTADO')
+      .map((bid) => {
+        const id = FIRST_BID * bid.assembly + group * 1000 + number;
+        return { id, date: bid.date, amount: costOf(quota, bid), ...words };
+      });
   });
 
 /** Throws if the account has too little money. If the customer has paid instalments since the bid, it may be more than is still owed. */

@@ -97,7 +97,8 @@ const stateOf = (quota: HeldQuota) => {
 export const DONE = { textoMensagemFim: 'Operação efetuada.' };
 
 export function shownQuota(bank: Bank, quota: HeldQuota): Quota {
-  const { bid, payments } = quota;
+  const { bids, payments } = quota;
+  const bid = bids.findLast(({ state }) => state === 'OFERTADO') ?? bids.at(-1);
   const [into, asset] = [groupOf(quota), assetOf(quota)];
   const { account } = payments.payer;
   const next = isSuspended(quota) ? undefined : openDues(payments).at(0);

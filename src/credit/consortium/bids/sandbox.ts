@@ -30,9 +30,9 @@ function decide(bank: Bank, quota: HeldQuota, bid: consortium.Bid): keyof typeof
 }
 
 function award(bank: Bank, quota: HeldQuota, bid: consortium.Bid) {
-  if (quota.bid !== bid) return;
+  if (!quota.bids.includes(bid)) return;
   bid.state = decide(bank, quota, bid);
-  if (bid.state === 'CONTEMPLADO') consortium.award(quota);
+  if (bid.state === 'CONTEMPLADO') consortium.award(quota, bid);
   const [titulo, mensagem] = RESULTS[bid.state];
   notify(bank, quota.payments.owner, { ...CATEGORIES.notice, titulo, mensagem: `Consórcio ${quota.goods}. ${mensagem}` });
 }
@@ -92,7 +92,7 @@ export const answers = [
       const percent = (100 * amount) / cents(assetOf(quota).valorBem);
       const { number, date } = assembly;
       const bid: consortium.Bid = { assembly: number, date, amount, percent, lowers: body.codigoAbatimento, state: 'OFERTADO' };
-      quota.bid = bid;
+      quota.bids = [...quota.bids.filter((each) => each.assembly !== number), bid];
       const soon = bank.clock.now().getTime() + DECISION_SECONDS * 1000;
       bank.clock.at(new Date(Math.max(soon, date.getTime())), () => award(bank, quota, bid));
       return DONE;
