@@ -4,6 +4,7 @@ import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { parseSync } from 'vite';
+import { leftBehindOf } from './layers/after-logout.mjs';
 import { circlesOf } from './layers/circles.mjs';
 import { hiddenStateOf } from './layers/hidden-state.mjs';
 import {
@@ -77,6 +78,7 @@ const problems = [
   ...files.flatMap((file) => bankProblemOf(file, textOf(file)) ?? []),
   ...files.flatMap((file) => castProblemOf(file, textOf(file)) ?? []),
   ...files.flatMap((file) => queryProblemOf(file, textOf(file)) ?? []),
+  ...files.flatMap((file) => leftBehindOf(file, textOf(file))),
   ...files.flatMap((file) => sentCentsOf(file, textOf(file))),
   ...files.flatMap((file) => labelProblemOf(file, textOf(file)) ?? []),
   ...bankFiles.flatMap((file) => hiddenStateOf(file, textOf(file))),

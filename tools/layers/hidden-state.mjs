@@ -20,7 +20,7 @@ function ownerOf(path) {
 const isAssigned = ({ key, listKey, parent }) => listKey === 'arguments' && key === 0 && called(parent) === 'assign';
 
 /** Whether this changes the object that the variable contains, as in `all.push(one)` or `state.isOpen = false`. */
-function isChange(path) {
+export function isChange(path) {
   if (isAssigned(path)) return true;
   let inner = path;
   while (inner.key === 'object') inner = inner.parentPath;
@@ -36,7 +36,7 @@ const isHandedOver = (path) =>
   /^(ArrayExpression|ReturnStatement)$/.test(path.parent.type) ||
   /^(AssignmentExpression right|ObjectProperty value)$/.test(`${path.parent.type} ${path.key}`);
 
-const isNewObject = ({ node: { init } }) => /^(ArrayExpression|ObjectExpression|NewExpression)$/.test(init?.type);
+export const isNewObject = ({ node: { init } }) => /^(ArrayExpression|ObjectExpression|NewExpression)$/.test(init?.type);
 
 /** A variable that only numbers things, as in `id: ++last`. Nothing else depends on it. */
 const isCounter = ({ scope, constantViolations, referencePaths }) =>

@@ -7,6 +7,7 @@ export const fetchValues = gateway('sgw').get<void, Values>('v1/configuracao/rem
 
 /** The last values from the server, used until it answers again. */
 const fetched = persisted('@REMOTE_CONFIG', json<Values>({}), 'device');
+/** Survives the logout, because it's the same for all customers. */
 let defaults: Values = {};
 
 /** Settings that the bank can change without a new version of the application. */

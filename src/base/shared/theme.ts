@@ -9,7 +9,10 @@ const STANDARD = 'vedadu_branco';
 export const themeOf = (account: AccountRecord) =>
   accounts.getAccountTheme(AccountUtil._getAccountChildFromAccount(account) as { theme?: string });
 
-/** The last id that the shell received. The kit can't tell, because several ids may have the same look. */
+/**
+ * The last id that the shell received. The kit can't tell, because several ids may have the same look. It survives the logout,
+ * because the shell keeps its theme too.
+ */
 let current = STANDARD;
 
 /** Changes the theme of the application and of the native shell. */

@@ -3,7 +3,9 @@ import { addActivityListener } from '@/core/ports';
 
 const LONGEST = 12;
 
+/** Survives the logout, because it's the same for all customers. */
 let clearable: string[] = [];
+/** Names of screens. It survives the logout, because the application may crash because of it. */
 let road: string[] = [];
 let isFollowing = false;
 

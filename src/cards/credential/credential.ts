@@ -15,7 +15,10 @@ export function isWrongPasswordError(error?: Error): boolean {
   return code === ERROR_CODE.try || (code !== ERROR_CODE.blocked && Boolean(error?.message && isWrongPassword(error)));
 }
 
-/** The password that the bank has accepted for the current option. It is deleted at logout and after five minutes. */
+/**
+ * The password that the bank has accepted for the current option. It is deleted at logout and after five minutes. Only its handle
+ * survives the logout, and can't be used any more.
+ */
 let accepted = { account: 0, handle: '' };
 
 const passwordFor = (card: Card) => (accepted.account === card.numeroContaCartao ? readSecret(accepted.handle) : undefined);

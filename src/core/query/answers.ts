@@ -4,11 +4,19 @@ import { queryClient } from './client';
 import { changesSoFar, freshFor } from './freshness';
 
 /**
+ * Screens send their questions whenever they are drawn, so a question mustn't change anything. If it does, TypeScript shows this
+ * text. It can't see what an `async` function sends.
+ */
+export interface Harmless<But = false> {
+  readonly changes?: false | But | 'Send what changes something with `order` or `run`, when the customer presses a button';
+}
+
+/**
  * A declared operation, or a function that combines several. Answers are cached under the function itself and its input. So
  * define the function outside of components, and pass only plain data.
  */
 export interface Question<Q, A> {
-  (input: Q): Promise<A>;
+  (input: Q): Promise<A> & Harmless;
   /** Only set for declared operations. */
   readonly path?: string;
   readonly isLasting?: boolean;

@@ -1,6 +1,6 @@
 import { type InfiniteData, replaceEqualDeep, useInfiniteQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
-import { isOld, Kept, keepEqual, nameOf, put } from './answers';
+import { type Harmless, isOld, Kept, keepEqual, nameOf, put } from './answers';
 import { queryClient } from './client';
 import { freshFor, renewSoon } from './freshness';
 import { useVisit } from './useVisit';
@@ -9,7 +9,7 @@ import { useVisit } from './useVisit';
 export type PageQuestion<Params, Page extends { next?: Cursor }, Cursor> = (
   params: Params,
   cursor: Cursor | undefined,
-) => Promise<Page>;
+) => Promise<Page> & Harmless;
 
 type Pages<Page> = InfiniteData<Kept<Page>, unknown>;
 

@@ -13,6 +13,7 @@ import {
   lasting,
   onlyCurrent,
   prefetchAnswer,
+  type Question,
   renewSoon,
   SightContext,
   useAnswer,
@@ -35,6 +36,12 @@ const operations = gateway('teste');
 const pay = operations.post('paga', { changes: true });
 const adjust = operations.post('ajusta', { changes: 'draft' });
 const look = operations.post('olha');
+
+// What changes something is no question: the screen would pay whenever it is drawn.
+// @ts-expect-error
+const _paying: Question<void, unknown> = pay;
+// @ts-expect-error
+const _payingToo: Question<void, unknown> = () => pay();
 
 const drawn = vi.fn();
 function Balance({ name = 'balance' }) {

@@ -1,6 +1,6 @@
 import { type UseQueryResult, useQuery } from '@tanstack/react-query';
 import { useContext, useEffect, useRef, useState } from 'react';
-import { type Question, queryOf } from './answers';
+import { type Harmless, type Question, queryOf } from './answers';
 import { queryClient } from './client';
 import { SightContext } from './freshness';
 import { useVisit } from './useVisit';
@@ -133,7 +133,7 @@ interface OnceOptions {
  * Loads something that the bank prepares for a single visit, such as a simulation or a quote. It is never reloaded
  * automatically and isn't shared. `load` may use any variables of the component.
  */
-export function useAskedOnce<A>(load: () => Promise<A>, { enabled, of }: OnceOptions = {}): Answered<A> {
+export function useAskedOnce<A>(load: () => Promise<A> & Harmless<'draft'>, { enabled, of }: OnceOptions = {}): Answered<A> {
   const [visit] = useState(() => {
     visits += 1;
     return visits;

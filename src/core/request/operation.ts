@@ -9,15 +9,16 @@ import { send } from './send';
 import { fillTexts, type Texts } from './texts';
 
 /** A server operation as a typed function. The sandbox bank finds its answer by method and path. */
-export interface Operation<Q, A, R = any> {
-  (...input: Input<Q>): Promise<A>;
+export interface Operation<Q, A, R = any, C = OperationRow['changes']> {
+  /** The promise has no such member. It only tells TypeScript that a function that returns it changes something too. */
+  (...input: Input<Q>): Promise<A> & { readonly changes?: C };
   readonly method: Method;
   /** For example "/qor-pgr/api/v1/bacen/consultaComprovantePIX". A "{name}" is replaced by the body's member of that name. */
   readonly path: string;
   /** Placeholders work here too: `{ 'X-QOR-CONTEUDO-COMPROVANTE': '{token}' }`. */
   readonly headers?: Headers;
   /** Whether it changes something at the bank, even without a password. */
-  readonly changes: OperationRow['changes'];
+  readonly changes: C;
   /** Never set. It only carries the type of the server's answer before `read`. */
   readonly raw?: R;
 }
@@ -60,17 +61,23 @@ interface Read<R> {
   texts?: Texts<R>;
 }
 
-interface Declare {
-  <Q = void, A = any>(path: string, row?: OperationRow & Read<A> & { read?: undefined }): Operation<Q, A, A>;
+interface Declare<Row, C> {
+  <Q = void, A = any>(path: string, row?: Row & Read<A> & { read?: undefined }): Operation<Q, A, A, C>;
   /** `read` converts the server's answer into what callers need. */
-  <Q = void, A = any, R = any>(path: string, row: OperationRow & Read<R> & { read: (answer: R) => A }): Operation<Q, A, R>;
+  <Q = void, A = any, R = any>(path: string, row: Row & Read<R> & { read: (answer: R) => A }): Operation<Q, A, R, C>;
 }
+
+// Screens may only ask (`useAnswer`) what certainly changes nothing.
+type AsksOnly = OperationRow & ({ changes: false } | { changes?: undefined; signed?: false; mayBeEmpty?: false });
+type Drafts = OperationRow & { changes: 'draft' };
+type DeclarePost = Declare<AsksOnly, false> & Declare<Drafts, 'draft'> & Declare<OperationRow, true>;
+type DeclarePut = Declare<OperationRow, true>;
 
 /**
  * Declares operations of one system behind the API gateway: `gateway('pgr').post('v1/bacen/consultaComprovantePIX')`. `usual`
  * applies to all of them.
  */
-export function gateway(system: string, usual?: OperationRow) {
+export function gateway(system: string, usual?: Pick<OperationRow, 'empty' | 'otherwise'>) {
   const at = { host: HOST, base: `/qor-${system}/api`, headers: { Host: 'Draxel' }, logOk: true, usual };
   return { get: declare('GET', at), post: declare('POST', at), put: declare('PUT', at), delete: declare('DELETE', at) };
 }
@@ -104,7 +111,9 @@ interface System {
   skipsEmptyBody?: boolean;
 }
 
-function declare(method: Method, { host, base, headers, keepsNulls, skipsEmptyBody, usual, ...kind }: System): Declare {
+function declare(method: 'GET' | 'POST', system: System): DeclarePost;
+function declare(method: 'PUT' | 'DELETE', system: System): DeclarePut;
+function declare(method: Method, { host, base, headers, keepsNulls, skipsEmptyBody, usual, ...kind }: System): unknown {
   return (path: string, given: OperationRow & Read<any> & { read?: (answer: any) => any } = {}) => {
     const row = { ...usual, ...given };
     const changes = row.changes ?? (row.signed || row.mayBeEmpty || method === 'PUT' || method === 'DELETE');

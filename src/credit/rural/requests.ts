@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { gateway, listNamed, type OperationRow } from '@/core/request';
+import { gateway, listNamed, type Operation, type OperationRow } from '@/core/request';
 
 export const FAILURE = 'Algo deu errado, tente novamente mais tarde.';
 
@@ -19,16 +19,18 @@ const named = (data: any, list?: string) => (list ? listNamed(list)(data) : data
 // The rural credit system answers in four different ways.
 
 /** The answer is used as it is. */
-export const ask = <Q = void, A = any>(path: string, { list, ...row }: Row = {}) =>
-  agro.post<Q, A, A>(`v1/${path}`, { ...row, empty: FAILURE, read: (data) => named(data, list) });
+export function ask<Q = void, A = any>(path: string, row?: Pick<Row, 'list'>): Operation<Q, A, A, false>;
+export function ask<Q = void, A = any>(path: string, row: Row): Operation<Q, A, A, true>;
+export function ask(path: string, { list, ...row }: Row = {}): Operation<any, any, any, any> {
+  return agro.post(`v1/${path}`, { ...row, empty: FAILURE, read: (data) => named(data, list) });
+}
 
 /** The data are inside `response`. */
-export const query = <Q = void, A = any>(path: string, { list, ...row }: Row = {}) =>
-  agro.post<Q, A, { response?: A }>(`v1/${path}`, {
-    ...row,
-    empty: FAILURE,
-    read: ({ response }) => named(present(response), list),
-  });
+export function query<Q = void, A = any>(path: string, row?: Pick<Row, 'list'>): Operation<Q, A, { response?: A }, false>;
+export function query<Q = void, A = any>(path: string, row: Row): Operation<Q, A, { response?: A }, true>;
+export function query(path: string, { list, ...row }: Row = {}): Operation<any, any, any, any> {
+  return agro.post(`v1/${path}`, { ...row, empty: FAILURE, read: ({ response }) => named(present(response), list) });
+}
 
 /** Changes something. The answer is empty. */
 export const tell = <Q = void>(path: string) => agro.post<Q, object>(`v1/${path}`, { mayBeEmpty: true });

@@ -1,6 +1,7 @@
 import { findCountMessagesChat, saveAndUpdateCountMessagesChat } from '../conversation/unread';
 import { consultUnreadMessagesNotLoggedIn } from './unread';
 
+/** Survives the logout, because it's needed on the login screen, where all customers of this phone can be chosen. */
 let formerMci: number | undefined;
 
 /**

@@ -18,6 +18,7 @@ const listener: Listener = {
   onLost: (code) => tell({ kind: 'lost', code }),
 };
 
+/** Survives the logout, because the worker doesn't: each session has its own. */
 let line: Line;
 
 self.onmessage = ({ data: command }: MessageEvent<Command>) => {

@@ -11,7 +11,10 @@ export interface Sale<Draft extends QuoteDraft> {
   flow: ReturnType<typeof defineFlow<Draft>>;
 }
 
-/** All sales. Shared steps use the journey in their route to find the right one. */
+/**
+ * All sales. Shared steps use the journey in their route to find the right one. The list survives the logout, because it only
+ * contains products. The drafts are in the flows.
+ */
 const sales: Sale<any>[] = [];
 
 export function defineQuote<Draft extends QuoteDraft>(product: QuoteProduct<Draft>): Sale<Draft> {

@@ -1,5 +1,6 @@
 import { track } from '@/core/analytics';
 
+/** The name of a widget. It survives the logout, because it's replaced before anything is reported. */
 let context = '';
 
 /** Tells analytics from which widget the customer's next action starts. */

@@ -1,5 +1,5 @@
 import { KovError, type Pendency, pendencyIn, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
-import { type Operation, service } from '@/core/request';
+import { service } from '@/core/request';
 import type { Receipt } from '@/journeys/receipt/receipt';
 import type { OptionSection } from '@/ui-kit/choice/option-sections';
 import type { Way } from './draft';
@@ -11,8 +11,8 @@ interface Rooted<A> {
 }
 
 /** In this service, every answer has the same root, and any member may be missing. */
-const ask = <Q, A>(path: string): Operation<Q, Partial<A>, Rooted<A>> =>
-  central.post(path, { read: ({ centralTransferencias = {} }: Rooted<A>) => centralTransferencias });
+const ask = <Q, A>(path: string) =>
+  central.post<Q, Partial<A>, Rooted<A>>(path, { read: ({ centralTransferencias = {} }) => centralTransferencias });
 
 /** A previous recipient. */
 export interface PreviousTransfer {
@@ -55,12 +55,9 @@ export const getIsSavingWith73VariationMsg = ask<void, { mensagem: string }>('me
 
 export const loadVariations = ask<void, { variacoes: OptionSection }>('variacoes');
 
-export const findPurposes: Record<
-  Way,
-  Operation<void, { finalidades?: OptionSection[] }, Rooted<{ finalidades: OptionSection[] }>>
-> = {
-  DOC: ask('finalidadesDoc'),
-  TED: ask('finalidadesTed'),
+export const findPurposes = {
+  DOC: ask<void, { finalidades: OptionSection[] }>('finalidadesDoc'),
+  TED: ask<void, { finalidades: OptionSection[] }>('finalidadesTed'),
 };
 
 export interface AccountHere {

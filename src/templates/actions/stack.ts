@@ -36,6 +36,7 @@ const begun = new WeakSet<Journey>();
 /** Whether these parameters were created by a journey's screen. Parameters from links or messages can't imitate that. */
 export const isOwnScreen = (params?: BaseParams) => params !== undefined && begun.has(params.journey);
 
+/** Survives the logout, because it's only the time. */
 let lastTime = 0;
 
 /** Makes sure that two screens opened in the same millisecond have different keys. */

@@ -12,7 +12,10 @@ interface Options<T> {
   fallback: T;
 }
 
-/** What is being downloaded now, by its storage key. The home may ask for it again before it has arrived. */
+/**
+ * What is being downloaded now, by its storage key. The home may ask for it again before it has arrived. This survives the logout,
+ * because downloads go on.
+ */
 const running = new Set<string>();
 
 /**

@@ -6,7 +6,10 @@ import { replaceDeviceId } from '../operations';
 
 // Everything that the login needs from the native shell.
 
-/** The shell stores separate keys for persons, companies and customers without an account. */
+/**
+ * The shell stores separate keys for persons, companies and customers without an account. This survives the logout, because each
+ * login chooses again.
+ */
 let context = 'PF';
 const switchTo = (next: 'PF' | 'PJ' | 'NC') => async () => {
   context = next;

@@ -28,29 +28,28 @@ const delivered = <A>(envelope: Envelope<A>): Envelope<A> =>
 
 const UNTOLD = 'Não foi possível concluir. Tente de novo mais tarde.';
 
-type Send = typeof unitsAbroad.get;
+type Send = typeof unitsAbroad.put;
 type Open = typeof opened;
 
+type Ask = <Q = void, A = any>(path: string) => Operation<Q, A, Envelope<A>, false>;
+type Change = <Q = void, A = any>(path: string, row?: OperationRow) => Operation<Q, A, Envelope<A>, true>;
+
 /** Returns only the `objetoRetorno`. It may be missing after a change, because the envelope already says that it was made. */
-const content =
-  (send: Send, open: Open) =>
-  <Q = void, A = any>(path: string, row?: OperationRow): Operation<Q, A, Envelope<A>> =>
+const content = (send: Send, open: Open) =>
+  (<Q, A>(path: string, row?: OperationRow) =>
     send<Q, A, Envelope<A>>(path, {
       ...row,
       read: (answer) => (open(answer).objetoRetorno ?? (row?.changes ? doneWithoutContent() : undefined)) as A,
-    });
+    })) as Ask & Change;
 
 /** A missing list becomes an empty one. */
 const list =
   (open: Open) =>
-  <Q = void, Item = any>(path: string): Operation<Q, Item[], Envelope<Item[]>> =>
+  <Q = void, Item = any>(path: string) =>
     unitsAbroad.get<Q, Item[], Envelope<Item[]>>(path, { read: (answer) => open(answer).objetoRetorno ?? [] });
 
 /** Returns the whole answer, for operations with a message even if they succeed. */
-const whole =
-  (send: Send) =>
-  <Q = void, A = any>(path: string, row?: OperationRow): Operation<Q, Envelope<A>, Envelope<A>> =>
-    send<Q, Envelope<A>, Envelope<A>>(path, { ...row, read: opened });
+const getWhole = <Q = void, A = any>(path: string) => unitsAbroad.get<Q, Envelope<A>, Envelope<A>>(path, { read: opened });
 
 const reading = (open: Open) => ({
   get: content(unitsAbroad.get, open),
@@ -61,8 +60,8 @@ const reading = (open: Open) => ({
 /** Declares the operations for accounts abroad, and handles the format that their answers have in common. */
 export const AaiRestClient = {
   ...reading(opened),
-  getWhole: whole(unitsAbroad.get),
-  put: content(unitsAbroad.put, opened),
+  getWhole,
+  put: content(unitsAbroad.put, opened) as Change,
 };
 
 /** The same for services that don't always say correctly whether they were successful. Not for changes. */

@@ -1,11 +1,11 @@
-import { gateway, type OperationRow } from '@/core/request';
+import { gateway } from '@/core/request';
 import type { DeliveryAddress } from '@/journeys/address/delivery';
 
 const ternio = gateway('vip-comercializacao-ternio');
 
 /** This system needs the password header in all requests, even if it is empty. */
-const terminalSalesRequest = <Q = void, A = any>(path: string, row?: OperationRow) =>
-  ternio.post<Q, A>(`v1/${path}`, { headers: { 'X-QOR-AUTH-CREDENTIAL': '' }, ...row });
+const headers = { 'X-QOR-AUTH-CREDENTIAL': '' };
+const terminalSalesRequest = <Q = void, A = any>(path: string) => ternio.post<Q, A>(`v1/${path}`, { headers });
 
 export interface PersonalData {
   nomeCliente?: string;
@@ -74,5 +74,5 @@ export const listTerminals = terminalSalesRequest<void, { listaMaquina?: Termina
 export const listRentOffers = terminalSalesRequest<{ codigoFaixaVendas: string }, { listRentTaxMachine?: RentOffer[] }>(
   'ofertas-aluguel/listar',
 );
-export const orderTerminal = terminalSalesRequest<TerminalOrder, PlacedOrder>('pedidos/incluir', { signed: true });
+export const orderTerminal = ternio.post<TerminalOrder, PlacedOrder>('v1/pedidos/incluir', { headers, signed: true });
 export const listOrders = terminalSalesRequest<void, { listaPedido?: PlacedOrder[] }>('pedidos/listar');

@@ -1,6 +1,5 @@
 import { useState } from 'react';
-import { useAnswer } from '@/core/query';
-import type { Operation } from '@/core/request';
+import { type Question, useAnswer } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { Title } from '@/design-system/components/text/Title';
@@ -11,7 +10,7 @@ import type { Item } from '../operations';
 interface Props {
   question: string;
   /** Loads the list. */
-  list: Operation<void, Item[]>;
+  list: Question<void, Item[]>;
   /** The customer's earlier choice, if they have come back to this step. */
   chosen?: string;
   onNext(chosen: string): void;

@@ -10,8 +10,8 @@ import { movementOf } from './flow';
 /** Shown after the customer has paid from another institution. Whatever goes wrong here, they mustn't be asked to pay again. */
 export default function InvestOriginFeedBack({ navigation, route }: ScreenProps<{ solicitationNumber: number | string }>) {
   const numeroSolicitacaoPagamento = Number(route.params.solicitationNumber);
-  // The money reaches the fund only after this confirmation.
-  const { data, error: failure, refetch } = useAskedOnce(() => confirmPaymentOpenBanking({ numeroSolicitacaoPagamento }));
+  // The money reaches the fund only after this confirmation, so it's sent without asking the customer again.
+  const { data, error: failure, refetch } = useAskedOnce(async () => confirmPaymentOpenBanking({ numeroSolicitacaoPagamento }));
   if (data) {
     const amount = Money.cents(data.valor);
     const movement = amount && movementOf({ fund: data, amount });
