@@ -7,6 +7,10 @@ const CRASH =
   /(Cannot (read|set|convert|destructure)|\S+ is not (a function|iterable)|Invalid time value|Objects are not valid).*/;
 const NONSENSE = /.{0,30}(\bundefined\b|\bNaN\b|Invalid Date|\[object ).{0,20}/;
 
+/** Also reports each test that couldn't go on, and its line. */
+const TELLS_STOPS = process.env.KOV_LEAN_ANSWERS === 'stops';
+const lineOf = ({ stack = '' }: { stack?: string }) => stack.match(/[\w-]+\.test\.tsx?:\d+/g)?.at(-1);
+
 interface Change {
   path: string;
   /** The name of the member that is left out, or one of `KINDS`. */
@@ -64,6 +68,14 @@ function tell(error: unknown): string {
   return /sandbox|\.test\./.test(place) ? '' : `${message ?? error} ${place}`;
 }
 
+// The first time, a test also loads its screens. After that, what hasn't appeared within this time never will.
+const PATIENCE = 2_000;
+const page = typeof document === 'undefined' ? undefined : await import('@testing-library/react');
+const usual = page?.getConfig().asyncUtilTimeout;
+const { waitFor } = vi;
+vi.waitFor = (check, options) =>
+  waitFor(check, { ...(current && { timeout: PATIENCE }), ...(typeof options === 'object' && options) });
+
 const report = console.error;
 console.error = (...words: unknown[]) => (current ? errors.push(...words.map(tell)) : report(...words));
 
@@ -80,14 +92,17 @@ beforeEach(({ task, skip }) => {
   if (!task.result?.repeatCount) waiting = [];
   else if (waiting.length === 0) skip();
   else current = waiting.shift();
+  page?.configure({ asyncUtilTimeout: current ? PATIENCE : usual });
 });
 
-afterEach(({ task: { result } }) => {
+afterEach(({ task: { name, result } }) => {
+  if (result?.errors && !current) found.push(`${name}: fails even with the whole answers`);
   if (!result || !current) return;
   errors.push(...(result.errors ?? []).map(tell));
-  const page = typeof document === 'undefined' ? '' : document.body.textContent;
-  const [problem] = CRASH.exec(errors.join('\n')) ?? NONSENSE.exec(page) ?? [];
+  const [problem] = CRASH.exec(errors.join('\n')) ?? NONSENSE.exec(page ? document.body.textContent : '') ?? [];
+  const [stop] = result.errors ?? [];
   if (problem) found.push(`${current.path}, ${current.what}: ${problem}`);
+  else if (TELLS_STOPS && stop) found.push(`${current.path}, ${current.what}: stops at ${lineOf(stop)}`);
   Object.assign(result, { state: 'run', errors: undefined });
   current = undefined;
 });

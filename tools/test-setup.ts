@@ -3,7 +3,7 @@ import { isOutOfReach } from '../src/journeys/flow/testing-reach';
 
 // Tests wait until something has happened, however long that takes: while the walks use most of the processors, it can take twenty
 // times as long as usual. This limit only ends tests that would wait forever.
-const PATIENCE = process.env.KOV_LEAN_ANSWERS ? 2_000 : 60_000;
+const PATIENCE = 60_000;
 const { waitFor } = vi;
 vi.waitFor = (check, options) => waitFor(check, { timeout: PATIENCE, ...(typeof options === 'object' && options) });
 
