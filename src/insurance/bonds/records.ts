@@ -90,7 +90,8 @@ export interface TitleRequest {
 export interface CreditAccount {
   /** Also decides how the money is paid out. */
   tipoConta: string;
-  contaSelecionada: { agencia: string; conta: string; variacao: string; titularidade: string };
+  /** Only savings accounts have a variation. */
+  contaSelecionada: { agencia: string; conta: string; variacao?: string; titularidade: string };
 }
 
 export interface Occurrences {

@@ -42,7 +42,7 @@ export function Titles({ navigation }: { navigation: Navigation }) {
             key={proposal}
             chevron
             label={capitalizeFirst(nomePlano)}
-            description={`${proposal} · ${capitalizeFirst(textoSituacao)}`}
+            description={[proposal, capitalizeFirst(textoSituacao)].filter(Boolean).join(' · ')}
             value={valorSaldo ? reais(Money.cents(valorSaldo)) : undefined}
             onPress={() => navigation.navigate('CapTitleScreen', { proposal, system })}
           />

@@ -24,9 +24,7 @@ export const obstaclesIn = ({ listaMatrizOcorrencia = [], quantidadeOcorrencia =
 export const ownAccount = (): CreditAccount[] => {
   const { branch, number } = KovUser.numbers;
   if (!KovUser.conta || KovUser.isContaPoupanca()) return [];
-  return [
-    { tipoConta: '1', contaSelecionada: { agencia: String(branch), conta: String(number), variacao: '0', titularidade: '1' } },
-  ];
+  return [{ tipoConta: '1', contaSelecionada: { agencia: String(branch), conta: String(number), titularidade: '1' } }];
 };
 
 export const titleKey = ({ proposal, cpf }: OfHolder) => ({
@@ -48,6 +46,6 @@ export const redemptionRequest = (holder: OfHolder, { tipoConta, contaSelecionad
   digitoVerificadorAgenciaCredito: '',
   numeroContaCredito: Number(contaSelecionada.conta),
   digitoVerificadorContaCredito: '',
-  numeroVariacaoContaCredito: Number(contaSelecionada.variacao),
+  numeroVariacaoContaCredito: Number(contaSelecionada.variacao ?? 0),
   codigoTitularidadeContaCredito: Number(contaSelecionada.titularidade),
 });

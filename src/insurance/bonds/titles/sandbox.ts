@@ -64,7 +64,7 @@ function creditAccounts(customer: Customer) {
     contaSelecionada: {
       agencia: account.branch.slice(0, -2),
       conta: account.number.slice(0, -2),
-      variacao: account.variation ?? '0',
+      variacao: account.variation,
       titularidade: '1',
     },
   });
@@ -74,7 +74,7 @@ function creditAccounts(customer: Customer) {
 function payOut(bank: Bank, customer: Customer, body: Record<string, unknown>, amount: number) {
   const to = creditAccounts(customer).find(
     ({ contaSelecionada: { conta, variacao } }) =>
-      Number(conta) === body.numeroContaCredito && Number(variacao) === body.numeroVariacaoContaCredito,
+      Number(conta) === body.numeroContaCredito && Number(variacao ?? 0) === body.numeroVariacaoContaCredito,
   )?.account;
   if (!to) throw refuse(422, 'Conta de crédito inválida');
   bank.move({ to, amount, description: 'Resgate de capitalização', counterpart: 'Tallir', meaning: 'saved' });
