@@ -47,7 +47,6 @@ export interface Activation {
 interface Activated {
   protocolo: string;
   solicitacaoId: number;
-  codigoProduto: number;
 }
 
 export const confirmAssistanceActivation = policySystem.post<Activation, Activated, Partial<Activated> & { codigo?: string }>(

@@ -62,7 +62,7 @@ async function send(draft: AssistanceDraft): Promise<Requested> {
   const visit = visitOf(draft);
   if (!service) throw new TypeError('The service has not been loaded');
   const { questionario = [], apoliceId, numeroContrato, codObjetoSegurado, nome, cpfCnpj, endereco, fluxo } = service;
-  const { protocolo, solicitacaoId, codigoProduto } = await confirmAssistanceActivation({
+  const { protocolo, solicitacaoId } = await confirmAssistanceActivation({
     propostaId: proposalId,
     servicoId: serviceId,
     apoliceId,
@@ -80,7 +80,6 @@ async function send(draft: AssistanceDraft): Promise<Requested> {
   return {
     request: { type: RequestType.SERVICE, protocol: protocolo, requestId: solicitacaoId, proposalId },
     product,
-    productCode: codigoProduto,
     title: visit ? 'Visita agendada' : 'Já estamos chamando ajuda',
     text: visit ? `${fluxo.nome}: ${writeAttendance(visit)}.` : fluxo.nome,
   };

@@ -2,16 +2,7 @@ import { ANY, type Answer, answer, refuse } from '@/sandbox';
 import { dataOf } from '../endorsements/data/sandbox';
 import { checkCover, findPolicy } from '../policies/sandbox';
 import { type Attendance, RequestType } from '../requests/records';
-import {
-  addRequest,
-  checkVisit,
-  type InsuranceRequest,
-  isOffered,
-  momentOf,
-  productCodeOf,
-  secondsAfter,
-  usesOf,
-} from '../requests/sandbox';
+import { addRequest, checkVisit, type InsuranceRequest, isOffered, momentOf, secondsAfter, usesOf } from '../requests/sandbox';
 import { confirmAssistanceActivation, getServiceDetailsData, getVehicleModels } from './operations';
 import { ASSISTANCE_SCHEDULING_TYPE, type AssistanceQuestion, type ServiceDetails } from './records';
 
@@ -205,7 +196,7 @@ export const answers: Answer[] = [
         serviceId: body.servicoId,
         attendance,
       });
-      return { protocolo: request.protocol, solicitacaoId: request.id, codigoProduto: productCodeOf(policy) };
+      return { protocolo: request.protocol, solicitacaoId: request.id };
     },
     { fields: { apoliceId: ANY, codObjetoSegurado: ANY, respostas: ANY, contato: ANY } },
   ),

@@ -6,7 +6,7 @@ const { get, post } = policySystem;
 
 /** Returns the list, and fails if it is missing. */
 function listed<T>(list: T[] | undefined): T[] {
-  if (!list) throw new KovError('A seguradora não enviou a lista. Tente de novo em instantes.');
+  if (!list) throw new KovError('A seguradora não enviou a lista. Tente de novo em instantes.', { nothingDone: true });
   return list;
 }
 
@@ -109,13 +109,9 @@ export interface ClaimNotice {
   possuiToken: boolean;
 }
 
-interface Noticed {
-  sinistroId: number;
-  protocolo: string;
-  codigoProduto: number;
-  aguardaDocumentos: boolean;
-}
-export const sendClaimNotice = post<ClaimNotice, Noticed>('router/v1/sinistro/comunicar', { changes: true });
+export const sendClaimNotice = post<ClaimNotice, { sinistroId: number; protocolo: string }>('router/v1/sinistro/comunicar', {
+  changes: true,
+});
 
 interface ClaimKey {
   sinistroId: number;

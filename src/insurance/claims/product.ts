@@ -1,6 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { KovUser } from '@/core/user';
 import { askInSheet } from '@/journeys/asking/askInSheet';
+import { isRefusedQuestion } from '@/journeys/task/uncertain';
 import { contactSection, policyContacts, writeContacts } from '../endorsements/data/policyContacts';
 import type { PolicyKey } from '../endorsements/operations';
 import type { Figure } from '../kit/Figures';
@@ -9,7 +10,7 @@ import { askedOf, isAnswered, writeAnswer } from '../quote/questions/questions';
 import { defineQuote } from '../quote/quote';
 import type { Requested } from '../requests/RequestedScreen';
 import { RequestType } from '../requests/records';
-import { getInspectionAddresses, type InspectionAddress, listClaimEvents, sendClaimNotice } from './operations';
+import { getInspectionAddresses, getPropertyTypes, type InspectionAddress, listClaimEvents, sendClaimNotice } from './operations';
 import { askEvent, askGoods, askModel, askMore, askVisit, given, goodsId, modelId, ownId } from './questions';
 import type { ClaimEvent } from './records';
 import { getItemByMeasuredUnit, readQuantity } from './units';
@@ -18,12 +19,24 @@ export interface ClaimDraft extends QuoteDraft, PolicyKey {
   /** False if the customer comes from a screen without the phone's token. The insurer wants to know this. */
   hasToken: boolean;
   event?: ClaimEvent;
+  /** Something was damaged, so the insurer will inspect it. */
+  involvesGoods?: boolean;
   /** The place where the insurer inspects the damage. */
   place?: InspectionAddress;
   quantity?: { unit: string; written: string };
 }
 
-const involvesGoods = ({ event }: ClaimDraft) => Boolean(event?.envolveBem);
+/** An event doesn't say whether something was damaged. If not, there are no types of goods to choose from. */
+async function hasGoods(asked: Parameters<typeof getPropertyTypes>[0]): Promise<boolean> {
+  try {
+    return (await getPropertyTypes(asked)).length > 0;
+  } catch (failure) {
+    if (isRefusedQuestion(failure as Error)) return false;
+    throw failure;
+  }
+}
+
+const involvesGoods = (draft: ClaimDraft) => draft.involvesGoods === true;
 const involvesCrop = ({ event }: ClaimDraft) => Boolean(event?.envolveSafra);
 
 /** The number of screens depends on the event, so customers read the name of each stage instead of a number. */
@@ -39,7 +52,8 @@ const steps: QuoteStep<ClaimDraft>[] = [
         : undefined,
     async save(draft) {
       const events = await listClaimEvents({ propostaId: draft.proposalId });
-      return { event: events.find(({ idEvento }) => String(idEvento) === given(draft, 'event')) };
+      const event = events.find(({ idEvento }) => String(idEvento) === given(draft, 'event'));
+      return { event, involvesGoods: event && (await hasGoods({ nrProposta: draft.proposalId, idEvento: event.idEvento })) };
     },
   },
   { name: 'ClaimGoodsScreen', number: 2, overtitle: 'O prejuízo', applies: involvesGoods, questions: askGoods },
@@ -58,9 +72,10 @@ const steps: QuoteStep<ClaimDraft>[] = [
     overtitle: 'O atendimento',
     questions: askVisit,
     async save(draft) {
-      if (!involvesGoods(draft)) return { place: undefined };
+      const chosen = involvesGoods(draft) && given(draft, 'place');
+      if (!chosen) return { place: undefined };
       const places = await getInspectionAddresses({ propostaId: draft.proposalId });
-      return { place: places[Number(given(draft, 'place'))] };
+      return { place: places[Number(chosen)] };
     },
   },
   { name: 'ClaimContactsScreen', number: 4 },
@@ -102,7 +117,7 @@ async function send(draft: ClaimDraft): Promise<Requested> {
   const { proposalId, product, hasToken, event, place, quantity, answers = {} } = draft;
   if (!event) throw new TypeError('A claim without an event');
   const code = (id: string) => Number(given(draft, id));
-  const { protocolo, sinistroId, codigoProduto, aguardaDocumentos } = await sendClaimNotice({
+  const { protocolo, sinistroId } = await sendClaimNotice({
     propostaId: proposalId,
     idEvento: event.idEvento,
     ocorrencia: { data: given(draft, 'day'), relato: given(draft, 'account') },
@@ -128,12 +143,8 @@ async function send(draft: ClaimDraft): Promise<Requested> {
   return {
     request: { type: RequestType.CLAIM, protocol: protocolo, requestId: sinistroId, proposalId },
     product,
-    productCode: codigoProduto,
     title: 'Sinistro avisado',
-    text: aguardaDocumentos
-      ? 'Envie os documentos para a análise começar.'
-      : 'A seguradora liga para você no horário que você escolheu.',
-    asksDocuments: aguardaDocumentos,
+    text: 'Envie os documentos para a análise começar.',
   };
 }
 

@@ -1,3 +1,4 @@
+import { optional } from '@/core/query';
 import { writePlace } from '../kit/texts';
 import type { Question, QuestionPage } from '../quote/questions/questions';
 import {
@@ -73,7 +74,8 @@ export async function askModel(draft: ClaimDraft): Promise<QuestionPage[]> {
     id: String(modelPropertyId),
     label: modelPropertyLabel,
   }));
-  return [{ title: 'Qual deles?', questions: [{ id: modelId(draft), title: 'Modelo', kind: 'choice', options }] }];
+  const model: Question = { id: modelId(draft), title: 'Modelo', kind: 'choice', options };
+  return [{ title: 'Qual deles?', questions: options.length ? [model] : [] }];
 }
 
 const KINDS: Record<ETypeAnswer, Question['kind']> = {
@@ -102,10 +104,11 @@ export async function askMore({ event }: ClaimDraft): Promise<QuestionPage[]> {
 const writeAddress = ({ place, neighborhood, city, state }: InspectionAddress) =>
   [place, writePlace({ district: neighborhood, city, state })].filter(Boolean).join(', ');
 
-export async function askVisit({ proposalId, event }: ClaimDraft): Promise<QuestionPage[]> {
-  const [times, places] = await Promise.all([
+export async function askVisit({ proposalId, involvesGoods }: ClaimDraft): Promise<QuestionPage[]> {
+  const [times, places = []] = await Promise.all([
     getBestContactTimes(),
-    event?.envolveBem ? getInspectionAddresses({ propostaId: proposalId }) : [],
+    // Nobody should be unable to report damage because these can't be loaded.
+    involvesGoods ? optional(getInspectionAddresses({ propostaId: proposalId })) : [],
   ]);
   const time: Question = {
     id: 'time',

@@ -21,8 +21,6 @@ export interface ClaimEvent {
   idEvento: number;
   nmEvento: string;
   descricao?: string;
-  /** Something was damaged, so the insurer will inspect it. */
-  envolveBem?: boolean;
   /** The damage is to a harvest, which is measured by weight. */
   envolveSafra?: boolean;
   perguntas?: ClaimQuestion[];

@@ -19,15 +19,7 @@ import {
 import { dataOf } from '../endorsements/data/sandbox';
 import { checkCover, findPolicy, formerOf, isCovered } from '../policies/sandbox';
 import { RequestType } from '../requests/records';
-import {
-  addRequest,
-  endStep,
-  findRequest,
-  type InsuranceRequest,
-  productCodeOf,
-  secondsAfter,
-  stateOf,
-} from '../requests/sandbox';
+import { addRequest, endStep, findRequest, type InsuranceRequest, secondsAfter, stateOf } from '../requests/sandbox';
 import { isOver } from '../requests/states';
 import {
   type ClaimNotice,
@@ -132,8 +124,9 @@ interface Damage {
   to?: Account;
 }
 
-function lossIn({ bem, respostas }: ClaimNotice, coverage: string): number | undefined {
+function lossIn({ bem, respostas }: ClaimNotice, policy: Policy, coverage: string): number | undefined {
   if (bem) return cents(bem.valorPrejuizo);
+  if (typesOf(policy).length) throw refuse(422, 'Informe o que foi atingido');
   if (!isForExpenses(coverage)) return undefined;
   const spent = Number(respostas.find(({ idPergunta }) => idPergunta === SPENT.idPergunta)?.resposta[0]);
   if (!(spent > 0)) throw refuse(422, 'Informe quanto você já gastou');
@@ -210,7 +203,6 @@ export const answers: Answer[] = [
       lsEventos: policy.coverages.map(({ name }, place) => ({
         idEvento: place + 1,
         nmEvento: name,
-        envolveBem: typesOf(policy).length > 0,
         envolveSafra: policy.crop !== undefined,
         perguntas: questionsAbout(policy, name),
       })),
@@ -264,7 +256,7 @@ export const answers: Answer[] = [
       const coverage = valid.coverages.find(({ name }) => name === title);
       if (!coverage) throw refuse(422, 'Esta cobertura não faz parte do seguro');
       if (coverage.paidOut === coverage.amount) throw refuse(422, 'O valor desta cobertura já foi pago por inteiro');
-      const loss = lossIn(body, title);
+      const loss = lossIn(body, policy, title);
       const { id, protocol } = addRequest(bank, customer, {
         type: RequestType.CLAIM,
         policy: valid,
@@ -273,7 +265,7 @@ export const answers: Answer[] = [
         steps: stepsOf(bank, { policy: valid, coverage, loss, to: session.account }),
         end: 'PAGO',
       });
-      return { sinistroId: id, protocolo: protocol, codigoProduto: productCodeOf(policy), aguardaDocumentos: true };
+      return { sinistroId: id, protocolo: protocol };
     },
     { fields: { 'ocorrencia.data': ANY, melhorHorario: ANY, 'contato.telefone': ANY, conta: ANY, possuiToken: ANY } },
   ),

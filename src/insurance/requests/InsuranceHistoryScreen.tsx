@@ -6,7 +6,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { ProposalRow } from '@/journeys/tracker/Tracker';
 import { listHistory } from './operations';
-import { type HistoryItem, HistoryItemType, ShowTracker } from './records';
+import { type HistoryItem, HistoryItemType, isTracked } from './records';
 import { stateView } from './states';
 
 const SECTIONS = [
@@ -20,11 +20,11 @@ export default function InsuranceHistoryScreen({ navigation, route }: ScreenProp
   const { proposalId, product } = route.params;
   const query = useAnswer(listHistory, { propostaId: proposalId });
 
-  function open({ tipo, id, numeroProtocolo, codigoProduto, situacao }: HistoryItem) {
+  function open({ tipo, id, numeroProtocolo, situacao }: HistoryItem) {
     if (tipo === HistoryItemType.endorsementLife) return navigation.navigate('EndorsementMenuScreen', { proposalId, product });
     const request = { type: tipo, protocol: numeroProtocolo, requestId: id, proposalId };
     const { action } = stateView(situacao);
-    if (codigoProduto in ShowTracker) navigation.navigate('RequestTrackingScreen', request);
+    if (isTracked(product)) navigation.navigate('RequestTrackingScreen', request);
     // For other products, the customer has to contact the insurer, unless there is something to do in the app.
     else if (action) action.run({ navigation, request });
     else navigation.navigate('ContactUs', { produto: product });

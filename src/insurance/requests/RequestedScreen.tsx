@@ -2,22 +2,19 @@ import { routeTo, type ScreenFor, type ScreenProps } from '@/core/navigation';
 import { fact } from '@/journeys/pages/fact';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { backToPolicy } from '../kit/exits';
-import { type RequestKey, ShowTracker } from './records';
+import { isTracked, type RequestKey, RequestType } from './records';
 
 export interface Requested {
   request: RequestKey;
   /** The tab of the insurance centre. */
   product: string;
-  productCode: number;
   title: string;
   text: string;
-  /** The insurer needs documents. */
-  asksDocuments?: boolean;
 }
 
 /** The insurer has received the request. The customer continues with the policy, and can't return to the questions. */
 export default function RequestedScreen({ navigation, route: { params } }: ScreenProps<Requested>) {
-  const { request, product, productCode, title, text, asksDocuments } = params;
+  const { request, product, title, text } = params;
   const leaveTo = (...screens: ScreenFor<RequestKey>[]) =>
     backToPolicy(
       product,
@@ -25,9 +22,12 @@ export default function RequestedScreen({ navigation, route: { params } }: Scree
       screens.map((name) => routeTo(name, request)),
     );
   const close = () => leaveTo();
-  const tracking = productCode in ShowTracker ? (['RequestTrackingScreen'] as const) : [];
+  const tracking = isTracked(product) ? (['RequestTrackingScreen'] as const) : [];
   const steps = [
-    asksDocuments && { label: 'Enviar documentos', onPress: () => leaveTo(...tracking, 'ClaimDocumentsScreen') },
+    request.type === RequestType.CLAIM && {
+      label: 'Enviar documentos',
+      onPress: () => leaveTo(...tracking, 'ClaimDocumentsScreen'),
+    },
     tracking.length > 0 && { label: 'Acompanhar pedido', onPress: () => leaveTo(...tracking) },
     { label: 'Voltar ao seguro', onPress: close },
   ];

@@ -13,6 +13,16 @@ export enum ShowTracker {
   Business = 7,
 }
 
+const TRACKED: Record<string, ShowTracker> = {
+  residencial: ShowTracker.Residential,
+  vida: ShowTracker.Life,
+  rural: ShowTracker.Rural,
+  protecao: ShowTracker.ProtectedCard,
+  empresarial: ShowTracker.Business,
+};
+/** Products are named by their tab of the insurance centre, because requests don't say which product they belong to. */
+export const isTracked = (product: string) => product in TRACKED;
+
 /** Identifies a request. */
 export interface RequestKey {
   type: RequestKind;
@@ -30,7 +40,6 @@ export interface HistoryItem {
   data: string;
   /** One of the codes in `states.ts`. */
   situacao: string;
-  codigoProduto: number;
 }
 
 /** A possible time for a visit, for example "08:00" to "12:00". */

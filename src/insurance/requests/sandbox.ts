@@ -55,10 +55,6 @@ export interface InsuranceRequest {
   callOff?(): void;
 }
 
-/** Other products have codes too, but their requests can't be followed. */
-const PRODUCT_CODES: Record<string, number> = { residencial: 1, vida: 2, rural: 3, auto: 4, protecao: 6, empresarial: 7 };
-export const productCodeOf = ({ group }: Policy) => PRODUCT_CODES[group] ?? 9;
-
 export const secondsAfter = (seconds: number) => (from: Date) => new Date(from.getTime() + seconds * 1000);
 /** The time until the insurer confirms a change requested by the customer. */
 const confirmedOn = secondsAfter(15);
@@ -226,7 +222,6 @@ const newestFirst = (items: (Omit<HistoryItem, 'data'> & { on: Date })[]): Histo
 export const answers: Answer[] = [
   answer(listHistory, ({ body, bank, customer }) => {
     const policy = findPolicy(bank, customer, body.propostaId);
-    const codigoProduto = productCodeOf(policy);
     const changes = changesOf(customer).filter((change) => change.policy === policy.id);
     return {
       historico: newestFirst([
@@ -239,7 +234,6 @@ export const answers: Answer[] = [
             numeroProtocolo: request.protocol,
             titulo: request.title,
             situacao: stateOf(request),
-            codigoProduto,
             on: request.on,
           })),
         ...changes.map(({ what, on, protocol }) => ({
@@ -248,7 +242,6 @@ export const answers: Answer[] = [
           numeroProtocolo: String(protocol),
           titulo: what,
           situacao: 'ALTERADO',
-          codigoProduto,
           on,
         })),
       ]),

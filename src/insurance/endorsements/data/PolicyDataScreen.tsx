@@ -6,11 +6,10 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
-import { entryOf, recordsOf } from '@/templates';
 import { paymentMethodLabel } from '../../kit/payment-methods';
 import type { EndorsementProps } from '../EndorsementMenuScreen';
 import { dataVersionOf } from '../versions';
-import { LISTS } from './contact-data';
+import { listsIn } from './contact-data';
 import { fetchRegistrationData, type PolicyPayment } from './operations';
 
 /** The contact details for a policy, which can be changed one by one. */
@@ -21,13 +20,7 @@ export default function PolicyDataScreen({ navigation, route }: EndorsementProps
     <ScreenContainer header={<NavbarHeader title="Dados cadastrais" />}>
       <Loaded query={query} shapes={3}>
         {({ listas, pagamento }) => {
-          const lists = recordsOf(listas).flatMap(({ tipo, titulo, itens }) => {
-            const contacts = recordsOf(itens).flatMap((contact) => {
-              const written = entryOf(LISTS, tipo)?.write(contact);
-              return written?.label ? { contact, written } : [];
-            });
-            return contacts.length > 0 ? { tipo, titulo, contacts } : [];
-          });
+          const lists = listsIn(listas);
           return (
             <>
               {lists.map(({ tipo, titulo, contacts }) => (

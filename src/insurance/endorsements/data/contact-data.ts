@@ -1,5 +1,6 @@
 import { StringUtil } from '@/core/text';
 import type { Values } from '@/design-system/form';
+import { entryOf, recordsOf } from '@/templates';
 import { writePlace } from '../../kit/texts';
 import type { ContactKind } from '../../quote/contacts/contacts';
 import type { PolicyKey } from '../operations';
@@ -7,6 +8,7 @@ import { dataVersionOf } from '../versions';
 import {
   type ListType,
   type PolicyContact,
+  type RegistrationData,
   TypeList,
   updateEndorsementAddress,
   updateEndorsementEmail,
@@ -71,6 +73,16 @@ export const LISTS: Record<ListType, ListRules> = {
     changeLife: updateEndorsementAddress,
   },
 };
+
+/** The insurer's lists that have contacts. */
+export const listsIn = (lists?: RegistrationData['listas']) =>
+  recordsOf(lists).flatMap(({ tipo, titulo, itens }) => {
+    const contacts = recordsOf(itens).flatMap((contact) => {
+      const written = entryOf(LISTS, tipo)?.write(contact);
+      return written?.label ? { contact, written } : [];
+    });
+    return contacts.length > 0 ? { tipo, titulo, contacts } : [];
+  });
 
 /** Changes a contact of a policy. The operation depends on the product. */
 export function changeContact({ product, proposalId }: PolicyKey, type: ListType, id: number, values: Values, password: string) {

@@ -26,7 +26,7 @@ export interface PolicyPayment {
   descricao: string;
 }
 
-interface RegistrationData {
+export interface RegistrationData {
   listas: { tipo: ListType; titulo: string; itens: PolicyContact[] }[];
   /** How the premium is paid. Only for business insurance. */
   pagamento?: PolicyPayment;

@@ -5,7 +5,7 @@ import type { Contact, ContactKind, ContactScreen, ContactSource } from '../../q
 import type { QuoteDraft } from '../../quote/product';
 import type { PolicyKey } from '../operations';
 import { dataVersionOf } from '../versions';
-import { LISTS } from './contact-data';
+import { LISTS, listsIn } from './contact-data';
 import { fetchRegistrationData, type ListType, type PolicyContact, TypeList } from './operations';
 
 type Draft = QuoteDraft & PolicyKey;
@@ -23,9 +23,9 @@ const source = (type: ListType, screen: ContactScreen, missing: string): Contact
     const asked = { version: dataVersionOf(product), product, proposalId };
     // Customers who need help now can still type a phone and an e-mail.
     const found = await optional(fetchRegistrationData(asked));
-    return (found?.listas ?? [])
+    return listsIn(found?.listas)
       .filter(({ tipo }) => tipo === type)
-      .flatMap(({ itens }) => itens.map((item) => entryOf(type, item)));
+      .flatMap(({ contacts }) => contacts.map(({ contact }) => entryOf(type, contact)));
   },
   add: async (values) => entryOf(type, { id: 0, ...LISTS[type].read(values) }),
 });
