@@ -72,15 +72,17 @@ function elementsIn(parent: Element, found: Element[] = []): Element[] {
   return found;
 }
 
-// On a phone, text outside a text component crashes the app. React Native for the browser only logs an error. The test only fails when it
-// has ended, because an error in a screen is caught there, and customers would read that the screen hasn't opened.
+// These faults are only logged, so a test would pass in spite of them. It fails when it has ended.
+// - On a phone, text outside a text component crashes the app.
+// - The sandbox bank has found a fault in an operation or its answer. Screens often do without an answer that fails.
+// If a test causes one on purpose, it replaces `console.error`.
 const report = console.error;
-const strayTexts: string[] = [];
+const faults: string[] = [];
 console.error = (...words: unknown[]) => {
-  if (String(words[0]).startsWith('Unexpected text node')) strayTexts.push(String(words[0]));
-  else report(...words);
+  if (/^(Unexpected text node|Sandbox:)/.test(String(words[0]))) faults.push(words.join(' '));
+  report(...words);
 };
-afterEach(() => expect(strayTexts.splice(0)).toEqual([]));
+afterEach(() => expect(faults.splice(0)).toEqual([]));
 
 if (process.env.KOV_LEAN_ANSWERS) await import('./lean-answers');
 

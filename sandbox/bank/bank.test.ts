@@ -153,7 +153,7 @@ test.each([
   [{ canal: 'APP', conta: { numero: null } }, 'conta.numero, X-Token'],
   [{ token: 't' }, 'canal, conta.numero'],
 ])('a request is refused without the required fields and headers: %j', async (sent, lacking) => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  vi.spyOn(console, 'error').mockImplementation(() => {});
   const send = teste.post<object>('v1/envia', { headers: { 'X-Token': '{token}' } });
   const give = vi.fn(() => ({}));
   startSandbox({

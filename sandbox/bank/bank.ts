@@ -158,7 +158,7 @@ export function createBank(
       if (problem instanceof LineLost) throw problem;
       if (problem instanceof LeftToColleague) return reply(200, JSON.stringify({ pendencia: problem.pendency }));
       if (problem instanceof Refusal) return reply(problem.status, JSON.stringify({ error: problem.message, ...problem.reason }));
-      console.error(problem);
+      console.error('Sandbox:', problem);
       return reply(500, JSON.stringify({ error: `Erro no banco de testes: ${problem}` }));
     }
   }

@@ -35,6 +35,6 @@ export function checkMembers(declared: string[], letter: Letter, body: unknown):
 
 function invalid({ method, url }: Letter, problem: string, names: string[]) {
   // Many screens show their own error message instead of the bank's, so log it for the developer.
-  console.warn(`${method} ${new URL(url).pathname}: ${problem}: ${names.join(', ')}`);
+  console.error(`Sandbox: ${method} ${new URL(url).pathname}: ${problem}: ${names.join(', ')}`);
   return refuse(400, `Requisição inválida: ${names.join(', ')}`);
 }

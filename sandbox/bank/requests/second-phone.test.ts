@@ -1,4 +1,4 @@
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { gateway } from '@/core/request';
 import { clausesOf } from '@/credit/authorisation/sandbox';
 import { inclusionOf } from '@/credit/contracting/back-end/classic';
@@ -96,6 +96,7 @@ test.each<[string, () => Promise<unknown>, string]>([
 });
 
 test('a service that does the same again for a second phone is found, and the bank is as before', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
   await order();
   const before = [...marina.records('orders', (): string[] => [])];
   bank.hasSecondPhone = true;

@@ -83,6 +83,7 @@ test.each([
   await sandbox.logIn('sebastiao');
   const isSigned = name.startsWith('contratar');
   // The bank refuses this invalid note, but the request can be checked all the same.
+  vi.spyOn(console, 'error').mockImplementation(() => {});
   await service[name](ALL, PASSWORD).catch(() => {});
   const letter = vi.mocked(sandbox.bank.handle).mock.lastCall?.[0];
   const fields = every.filter((field) => !(without as readonly string[]).includes(field));

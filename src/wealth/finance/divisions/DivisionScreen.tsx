@@ -4,13 +4,9 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import type { InRequest } from '../entries/entry';
-import { fetchTransactionDivision } from './operations';
+import { fetchTransactionDivision, onlyKey } from './operations';
 
-export const useDivided = (entry: InRequest | null) =>
-  useAnswer(
-    fetchTransactionDivision,
-    entry && { numeroTransacao: entry.numeroTransacao, codigoTransacaoInclusao: entry.codigoTransacaoInclusao },
-  );
+export const useDivided = (entry: InRequest | null) => useAnswer(fetchTransactionDivision, entry && onlyKey(entry));
 
 const explain = () =>
   tellInSheet({

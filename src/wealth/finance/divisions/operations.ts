@@ -29,6 +29,12 @@ export const fetchTransactionDivision = manager.post<InRequest, Divided>('openba
   empty: 'Aconteceu um problema técnico, tente mais tarde.',
 });
 
+/** The parameters of a screen contain more, which the bank would refuse. */
+export const onlyKey = ({ numeroTransacao, codigoTransacaoInclusao }: InRequest): InRequest => ({
+  numeroTransacao,
+  codigoTransacaoInclusao,
+});
+
 export interface Original {
   numeroTransacaoOriginal: number;
   codigoTransacaoInclusaoOriginal: string;
@@ -66,7 +72,7 @@ export const addDivision = (entry: InRequest, written: NamedCategory & { textoDe
   createOnce<object, Division>({
     key: ['division', entry, written],
     send: () => insertDivision({ ...originalOf(entry), ...written }),
-    list: async () => (await fetchTransactionDivision(entry)).listaDivisao ?? [],
+    list: async () => (await fetchTransactionDivision(onlyKey(entry))).listaDivisao ?? [],
     idOf: ({ numeroTransacaoDivisao }) => numeroTransacaoDivisao,
     isLike: ({ textoDescricaoTransacaoDivisao }) => textoDescricaoTransacaoDivisao === written.textoDescricao,
     read: (division) => division,
