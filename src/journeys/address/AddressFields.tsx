@@ -12,7 +12,7 @@ import type { ChoiceList } from '../dependent-choices/useDependentChoices';
 import { isRefusedQuestion } from '../task/uncertain';
 import { askPostalCode } from './askPostalCode';
 import { type FoundAddress, findAddress } from './operations';
-import { PostalCode, postalCodeError, type Validity } from './postal-code';
+import { expiryError, PostalCode, type Validity } from './postal-code';
 
 /** The values that the fields add to the form. */
 export interface AddressValues {
@@ -64,7 +64,7 @@ export function AddressFields(props: Props) {
   const { data, error, isFetching, refetch } = useAnswer(lookUp?.find ?? findByPostalCode, digits.length === 8 ? digits : null);
   // If the bank has refused, there is no such postal code.
   const canRepeat = error !== null && !isRefusedQuestion(error);
-  const unusable = data && (lookUp ? partnersError : (check ?? postalCodeError))(data);
+  const unusable = data && (lookUp ? partnersError : (check ?? expiryError))(data);
   const problem = error ? (!canRepeat && check?.()) || customerText(error) : unusable;
 
   const refusal = explainsRefusal && !canRepeat ? problem : undefined;

@@ -8,10 +8,11 @@ import '@/ui-kit/register';
 import { ScreenForm } from '../asking/ScreenForm';
 import { DependentChoices } from '../dependent-choices/DependentChoices';
 import { AddressFields } from './AddressFields';
-import { findPostalCodes, listCounties } from './operations';
+import { findAddress, findPostalCodes, listCounties } from './operations';
 import { PostalCodeSearch } from './PostalCodeSearch';
 import { places } from './places';
 import { PostalCode, postalCodeError } from './postal-code';
+import { addressAt } from './sandbox';
 
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 beforeEach(() => forgetAnswers());
@@ -38,8 +39,9 @@ test.each([
   vi.useRealTimers();
 });
 
-test('the postal code fills in the rest of an address', async () => {
-  startSandbox();
+test('the postal code fills in the rest of an address, even if the bank sends nothing else about the code', async () => {
+  const undated = { dataInicioValidade: undefined, dataFimValidade: undefined };
+  startSandbox({ answers: [answerAnyone(findAddress, ({ body }) => ({ ...addressAt(body.cep), ...undated }))] });
   const onSubmit = vi.fn();
   render(
     <ScreenForm onSubmit={onSubmit}>

@@ -26,3 +26,7 @@ export function postalCodeError(found?: Validity | null, outsideItsDates = 'CEP 
   if (!found?.dataInicioValidade || !found.dataFimValidade) return 'CEP inválido';
   return holdsToday(found.dataInicioValidade, found.dataFimValidade) ? '' : outsideItsDates;
 }
+
+/** For services that don't always say how long a postal code is valid. */
+export const expiryError = (found: Validity): string =>
+  found.dataInicioValidade && found.dataFimValidade ? postalCodeError(found) : '';

@@ -4,6 +4,8 @@ import '@/bundles/qel-embarque-conta-pf-qelapp';
 import '@/bundles/qel-embarque-perfil-qelapp';
 import { FeatureFlag } from '@/core/features';
 import { KovSelfie } from '@/core/shell';
+import { findAddress } from '@/journeys/address/operations';
+import { addressAt } from '@/journeys/address/sandbox';
 import { field, press, pressLabel, see, stack, type } from '@/journeys/flow/testing';
 import { answerAnyone, openings, startSandbox } from '@/sandbox';
 import { withToken } from '../guided/access';
@@ -21,7 +23,11 @@ async function leave() {
 }
 
 test('a failed step keeps what was typed; after leaving, the applicant continues with the next one, and nobody else sees the name', async () => {
-  const { bank } = startSandbox();
+  // The bank may send nothing but the address.
+  const unsent = { numeroCep: undefined as never, dataInicioValidade: undefined, dataFimValidade: undefined };
+  const { bank } = startSandbox({
+    answers: [answerAnyone(findAddress, ({ body }) => ({ ...addressAt(body.cep), ...unsent }))],
+  });
   await showStage();
   await identify();
   await greeted();

@@ -4,7 +4,7 @@ import { KovLinking } from '@/core/files';
 import { TextField } from '@/design-system/components/field/TextField';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { findAddress } from '@/journeys/address/operations';
-import { PostalCode, postalCodeError } from '@/journeys/address/postal-code';
+import { expiryError, PostalCode } from '@/journeys/address/postal-code';
 import { alertError } from '@/journeys/task/run';
 import { FEATURES } from '../journey/constants';
 import { completeStep } from '../journey/JourneyNavigator';
@@ -12,10 +12,11 @@ import { StepPage, type StepProps } from '../journey/StepPage';
 import { useJourney } from '../journey/state';
 
 async function lookUp(typed: string) {
-  const address = await findAddress({ cep: PostalCode.digits(typed) });
-  const problem = postalCodeError(address);
+  const numeroCep = PostalCode.digits(typed);
+  const address = await findAddress({ cep: numeroCep });
+  const problem = expiryError(address);
   if (problem) throw new KovError(problem);
-  useJourney.setState({ address });
+  useJourney.setState({ address: { ...address, numeroCep } });
 }
 
 export default function Cep({ navigation }: StepProps) {

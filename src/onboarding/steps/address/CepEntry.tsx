@@ -1,4 +1,5 @@
 import { AddressFields, type AddressValues } from '@/journeys/address/AddressFields';
+import { postalCodeError } from '@/journeys/address/postal-code';
 import { ListField } from '@/journeys/asking/ListField';
 import { type TaskProps, useTask } from '../../core/useTask';
 import { FormStep } from '../form/FormStep';
@@ -43,6 +44,7 @@ export default function CepEntry(props: TaskProps<Params>) {
       <AddressFields
         key={cepFormatado}
         explainsRefusal
+        check={postalCodeError}
         lists={applicantPlaces}
         initial={reused && !cepFormatado ? valuesOf(reused) : { cep: cepFormatado }}
         heading={titleAddress}
