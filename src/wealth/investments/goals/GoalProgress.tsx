@@ -9,19 +9,20 @@ import { type Goal, progressOf } from './goal';
 /** The amount saved and the progress. Suggested portfolios have no target. */
 export function GoalProgress({ goal }: { goal: Goal }) {
   const write = useReais();
-  const hasTarget = goal.valorObjetivoContrato > 0;
+  const { valorObjetivoContrato: target = 0, valorTotalVinculadoContrato: saved } = goal;
+  const hasTarget = target > 0;
   const progress = progressOf(goal);
   return (
     <View style={column}>
       <View accessible>
         <Caption>{hasTarget ? 'Já alcancei' : 'Valor investido'}</Caption>
-        <Title>{write(Money.cents(goal.valorTotalVinculadoContrato))}</Title>
+        <Title>{write(Money.cents(saved))}</Title>
       </View>
       {hasTarget && (
         <ProgressBar
           still
           value={progress}
-          description={`Valor do objetivo: ${write(Money.cents(goal.valorObjetivoContrato))}`}
+          description={`Valor do objetivo: ${write(Money.cents(target))}`}
           valueLabel={`${Math.floor(progress)}%`}
         />
       )}

@@ -18,10 +18,12 @@ export interface GoalAsset extends LinkedAsset {
   worth: Cents;
 }
 
-export interface Goal extends Contract, ContractBalances {
+/** Its amounts are missing if they couldn't be loaded. */
+export interface Goal extends Contract, Partial<ContractBalances> {}
+
+export interface DetailedGoal extends ContractDetail, ContractBalances {
   listaOcorrenciaTabela: GoalAsset[];
 }
-export interface DetailedGoal extends Goal, ContractDetail {}
 
 /** Props of screens about one goal. They load the goal by its code, so changes appear automatically. */
 export type GoalProps = ScreenProps<ContractKey>;
@@ -32,9 +34,11 @@ export const keyOf = ({ codigoContratoAssessoriaInvestimento }: ContractKey) => 
 const goalImages = ['wallet', 'star', 'travel-globe', 'home', 'car', 'cf-education'];
 export const imageOf = (objective: number) => goalImages[objective - 1] ?? goalImages[1];
 
-/** In per cent, and may exceed 100. Undefined if there is no target. */
-export const progressOf = ({ valorTotalVinculadoContrato: saved, valorObjetivoContrato: target }: ContractBalances) =>
-  target > 0 ? (100 * saved) / target : 0;
+/** In per cent, and may exceed 100. Without a target it's 0. */
+export const progressOf = ({
+  valorTotalVinculadoContrato: saved = 0,
+  valorObjetivoContrato: target = 0,
+}: Partial<ContractBalances>) => (target > 0 ? (100 * saved) / target : 0);
 
 const readBalances = (key: ContractKey) =>
   listarSaldosContratoAssessoriaInvestimento({
@@ -65,7 +69,7 @@ export function withWorth<Balances extends ContractBalances>(balances: Balances)
 /** The open contracts with their amounts. */
 export async function listClientGoalsWidget(): Promise<Goal[]> {
   const open = (await listClientGoals()).filter((contract) => contract.dataEncerramentoContrato === STILL_OPEN);
-  return Promise.all(open.map(async (contract) => withWorth({ ...contract, ...(await readBalances(contract)) })));
+  return Promise.all(open.map(async (contract) => ({ ...contract, ...(await optional(readBalances(contract))) })));
 }
 
 export const useGoals = () => useAnswer(listClientGoalsWidget);

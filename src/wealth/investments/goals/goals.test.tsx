@@ -113,6 +113,13 @@ test('an investment is linked to a goal, partly redeemed, and available again wh
   expect(holding).toMatchObject({ purpose: undefined, balance: held - 25_050, redemptionCode: '302' });
 });
 
+test("a goal stays in the list if its amounts can't be loaded", async () => {
+  gateway.at(listarSaldosContratoAssessoriaInvestimento, answering(422, { error: 'Tente mais tarde' }));
+  await enter();
+  await see('Minha reserva');
+  await see('—');
+});
+
 test('everything in a goal is redeemed to the cent, even if the bank rounds the shares of its investments', async () => {
   gateway.at(listarSaldosContratoAssessoriaInvestimento, async (pass) => {
     const reply = await pass();

@@ -1,11 +1,11 @@
 import { type Cents, Money } from '@/core/text';
 import { defineFlow } from '@/journeys/flow/flow';
 import type { Movement } from '@/journeys/movement/movement';
-import type { Goal } from '../goal';
+import type { DetailedGoal } from '../goal';
 import type { DatedRedemption } from '../operations';
 
 interface RedemptionDraft {
-  goal: Goal;
+  goal: DetailedGoal;
   /** In cents, by the asset's code. */
   amounts: Record<number, Cents | undefined>;
   /** As checked by the bank, and at the end as carried out. */
