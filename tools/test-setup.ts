@@ -85,6 +85,7 @@ console.error = (...words: unknown[]) => {
 afterEach(() => expect(faults.splice(0)).toEqual([]));
 
 if (process.env.KOV_LEAN_ANSWERS) await import('./lean-answers');
+if (process.env.KOV_FOLLOW_MONEY && expect.getState().testPath?.endsWith('.tsx')) await import('./follow-money');
 
 // Test files that run in the same process have separate pages but share `performance`. If a test replaced its clock, the next
 // file would still use it, and React would wait for a time that has already passed.

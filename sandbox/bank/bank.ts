@@ -23,7 +23,7 @@ import { createSessions, type Session } from './requests/session';
 import { watched } from './requests/silent-changes';
 import { endImpossiblePayments } from './schedule';
 import { endImpossibleOrders, LacksSignature, LeftToColleague } from './signatures';
-import { neverUndone, remember } from './undo';
+import { neverUndone, remember, withState } from './undo';
 import { createWorld, type World } from './world';
 
 /**
@@ -120,7 +120,7 @@ export function createBank(
         .find((account) => digits(account.branch) === digits(branch) && digits(account.number) === digits(number)),
     findCustomer: (number) => Object.values(bank.customers).find((customer) => partiesOf(customer).some(hasNumber(number))),
     findParty: (number) => Object.values(bank.customers).flatMap(partiesOf).find(hasNumber(number)),
-    records: (name, initial) => records(name, () => world.actAs(undefined, initial)),
+    records: withState<Records>((name, initial) => records(name, () => world.actAs(undefined, initial)), records),
     misbehave({ method, path }, how) {
       misbehaving.set(`${method} ${path}`, how);
       return () => misbehaving.delete(`${method} ${path}`);
