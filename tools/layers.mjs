@@ -18,6 +18,7 @@ import {
   queryProblemOf,
   recordProblemsOf,
   sentCentsOf,
+  testNameProblemOf,
 } from './layers/rules.mjs';
 import './numbers.mjs';
 import './names.mjs';
@@ -77,6 +78,7 @@ const problems = [
   ...circlesOf(imports),
   ...files.flatMap((file) => bankProblemOf(file, textOf(file)) ?? []),
   ...files.flatMap((file) => castProblemOf(file, textOf(file)) ?? []),
+  ...files.flatMap((file) => testNameProblemOf(file, textOf(file)) ?? []),
   ...files.flatMap((file) => queryProblemOf(file, textOf(file)) ?? []),
   ...files.flatMap((file) => leftBehindOf(file, textOf(file))),
   ...files.flatMap((file) => sentCentsOf(file, textOf(file))),

@@ -170,7 +170,7 @@ test("investing and redeeming move the account's money, but no more than is ther
 test.each(['2027-01-01T00:10', '2027-03-31T23:50', '2028-02-29T12:00'])(
   'when started on %s, the sample history covers five years without overdue payments',
   (today) => {
-    vi.setSystemTime(new Date(today));
+    vi.setSystemTime(today);
     const { accounts, loans, cards } = start().bank.customers.marina;
     expect(
       new Set(accounts[0].entries.map(({ date }) => `${date.getMonth()}/${date.getFullYear()}`)).size,

@@ -123,6 +123,12 @@ export function recordProblemsOf(texts) {
   );
 }
 
+/** `tools/test-setup.ts` only prepares the others for screens, because that takes time. */
+export const testNameProblemOf = (file, text) =>
+  /\.test\.ts$/.test(file) && /^import \{[^}]*\b(render|screen|press|see)\b[^}]*\} from/m.test(text)
+    ? `${file} tests screens, so its name has to end with .test.tsx.`
+    : undefined;
+
 /** With the library itself, a screen would need a key written by hand, and two different answers could share it. */
 export const queryProblemOf = (file, text) =>
   /from '@tanstack\/react-query'/.test(text) && !file.startsWith('src/core/query/')

@@ -9,6 +9,7 @@ import {
   problemOf,
   recordProblemsOf,
   sentCentsOf,
+  testNameProblemOf,
 } from './rules.mjs';
 
 test.each([
@@ -86,6 +87,12 @@ test("the sandbox bank doesn't send its cents as reais", () => {
   expect(problems('{ valorSaldo: reais(plan.balance), valorMensal: body.valorMensal, valorCota: 1.5, dia: plan.day }')).toEqual(
     [],
   );
+});
+
+test('a test of screens is named .tsx', () => {
+  const text = "import { press, see } from '@/journeys/flow/testing';";
+  expect(testNameProblemOf('src/pix/keys.test.ts', text)).toContain('.test.tsx');
+  expect(testNameProblemOf('src/pix/keys.test.tsx', text)).toBeUndefined();
 });
 
 test("an area's page names all of its folders", () => {

@@ -54,6 +54,7 @@ describe('comparisons', () => {
     expect(DateUtil.isBefore(morning, evening, 'DD/MM/YYYY')).toBe(false);
     expect(DateUtil.isAfter(evening, '05/03/2024', 'DD/MM/YYYY')).toBe(false);
     expect(DateUtil.isAfter('06/03/2024', evening, 'DD/MM/YYYY')).toBe(true);
+    expect(DateUtil.isAfter('2024-03-06', '05/03/2024', 'DD/MM/YYYY')).toBe(true);
     expect(DateUtil.isAfter(evening, '2024-03-05-19.00.00.000', 'YYYY-MM-DD-HH.mm.ss.SSS')).toBe(true);
     expect(DateUtil.isSameOrBefore('05/03/2024', '05/03/2024', 'DD/MM/YYYY')).toBe(true);
     expect(DateUtil.isSameDate(morning, evening)).toBe(true);

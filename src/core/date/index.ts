@@ -10,17 +10,17 @@ export type { DateInput };
 const DAY = 'YYYY-MM-DD';
 const MOMENT = 'YYYY-MM-DDTHH:mm:ss';
 
-const dayOf = (date: DateInput, pattern?: string) => toDate(date, pattern).setHours(0, 0, 0, 0);
-
-/** With a pattern that has no hour only the days are compared, otherwise the exact time. */
-const comparable = (date: DateInput, pattern?: string) =>
-  pattern && !/h/i.test(pattern) ? dayOf(date, pattern) : toDate(date, pattern).getTime();
-
-/** `pattern` is meant for the result. The date may be written in any other known format. */
+/** The date may also be written in any other known format. */
 function start(date: DateInput, pattern?: string): Date {
   const read = toDate(date, pattern);
   return isValid(read) ? read : toDate(date);
 }
+
+const dayOf = (date: DateInput, pattern?: string) => start(date, pattern).setHours(0, 0, 0, 0);
+
+/** With a pattern that has no hour only the days are compared, otherwise the exact time. */
+const comparable = (date: DateInput, pattern?: string) =>
+  pattern && !/h/i.test(pattern) ? dayOf(date, pattern) : start(date, pattern).getTime();
 
 export const DateUtil = {
   format: (date: DateInput, pattern: string): string => writeDate(toDate(date), pattern),

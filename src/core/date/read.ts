@@ -1,5 +1,16 @@
 import { readDate } from './pattern';
 
+/** TypeScript names it wherever a text was read with `new Date`, which in Brazil takes "2026-05-20" for the evening before. */
+interface ReadItWithDateUtilNewDate {
+  readonly day: unknown;
+}
+declare global {
+  interface DateConstructor {
+    new (moment: `${string}T${string}`): Date;
+    new (text: string): ReadItWithDateUtilNewDate;
+  }
+}
+
 export type DateInput = Date | string | number;
 
 const KNOWN_FORMS = ['YYYY-MM-DD-HH.mm.ss.SSS', 'YYYY-MM-DD', 'DD/MM/YYYY', 'DD.MM.YYYY'];
@@ -13,7 +24,7 @@ export function toDate(input: DateInput | null | undefined, pattern?: string | n
   if (typeof input === 'number') return fromNumber(input, pattern);
   if (!input) return new Date(Number.NaN);
   if (pattern) return readDate(input, pattern);
-  if (ISO_MOMENT.test(input)) return new Date(input.replace(' ', 'T').replace(/([+-]\d\d)(\d\d)$/, '$1:$2'));
+  if (ISO_MOMENT.test(input)) return new Date(Date.parse(input.replace(' ', 'T').replace(/([+-]\d\d)(\d\d)$/, '$1:$2')));
   for (const form of KNOWN_FORMS) {
     const date = readDate(input, form);
     if (isValid(date)) return date;

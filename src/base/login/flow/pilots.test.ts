@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import { DateUtil } from '@/core/date';
 import { KovAsyncStorage, QelParametersPersistenceAS as parameters } from '@/core/storage';
 import { APFRulesInDiskAreOld } from './pilots';
 
@@ -15,5 +16,5 @@ test.each([
 ])('rules loaded at %s, valid for %s days, are outdated at %s: %s', async (fetched, days, now, old) => {
   parameters.qelParameters = { APF_DAYS_IN_CACHE: days };
   await new KovAsyncStorage('@APF_RULES').put('conta', fetched);
-  expect(await APFRulesInDiskAreOld('conta', new Date(now))).toBe(old);
+  expect(await APFRulesInDiskAreOld('conta', DateUtil.newDate(now))).toBe(old);
 });

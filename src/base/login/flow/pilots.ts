@@ -1,5 +1,6 @@
 import type { PilotInput } from '@/core/accounts';
 import { AnalyticsCentral } from '@/core/analytics';
+import { DateUtil } from '@/core/date';
 import { FeatureFlag } from '@/core/features';
 import { findPilots } from '@/core/operations/settings';
 import { KovAsyncStorage } from '@/core/storage';
@@ -21,7 +22,7 @@ function report(action: string, error?: Error) {
 /** Whether the stored list of pilots has expired. */
 export async function APFRulesInDiskAreOld(key: string, now = KovUser.serverNow()): Promise<boolean> {
   try {
-    const limit = new Date((await fetchedAt.get(key)) ?? '');
+    const limit = DateUtil.newDate((await fetchedAt.get(key)) ?? '');
     limit.setDate(limit.getDate() + Number(FeatureFlag.getFeatureValue('APF_DAYS_IN_CACHE') || DAYS_IN_CACHE));
     return !(now.getTime() < limit.setHours(0, 0, 0, 0)); // written this way because it must also be true for an invalid date
   } catch (error) {
