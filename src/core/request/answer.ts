@@ -20,14 +20,17 @@ const isWrapped = (answer: any) =>
 /** Stands for an answer without content that means success. Orders would take a plain `{}` for a lost answer. */
 export const doneWithoutContent = (): Answer => readAnswer('{}');
 
-/** By the bank's convention, members with these names are texts. */
+// By the bank's convention, members with these names are texts, and those numbers.
 const TEXT = /^(nome|texto|descricao|titulo|mensagem|endereco|email|apelido)(?=[A-Z]|$)/;
+const NUMBER = /^(quantidade|percentual)(?=[A-Z]|$)/;
+const DECIMAL = /^-?\d+([.,]\d+)?$/;
 
 const isRecord = (value: unknown) => typeof value === 'object' && value !== null;
 
 /**
  * Servers send null for missing values. Removing those members lets default values work. Lists of records lose their nulls too,
- * while lists of plain values keep them, because positions may matter. A text that arrives as a number becomes a text again.
+ * while lists of plain values keep them, because positions may matter. A text that arrives as a number becomes a text again, and a
+ * number that arrives as a text ("2", "1,5") a number: otherwise, one more than "2" would be 21.
  */
 export function tidy<T>(answer: T): T {
   if (!isRecord(answer)) return answer;
@@ -42,6 +45,8 @@ export function tidy<T>(answer: T): T {
     if (value === null) delete members[name];
     else if (typeof value === 'object') tidy(value);
     else if (typeof value === 'number' && TEXT.test(name)) members[name] = String(value);
+    else if (typeof value === 'string' && NUMBER.test(name) && DECIMAL.test(value))
+      members[name] = Number(value.replace(',', '.'));
   }
   return answer;
 }

@@ -1,6 +1,6 @@
 import type { Navigation } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { StringUtil } from '@/core/text';
+import { Money, StringUtil } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -46,7 +46,7 @@ export function InstalmentPlan({ purchase, params, navigation }: Props) {
       {({ listaTransacao: parcels = [], valorAntecipacao }) => {
         const { paid, other } = organizeParcels(parcels);
         // The next screens say so if the bank doesn't allow it after all.
-        const canChange = valorAntecipacao !== 0;
+        const canChange = Money.cents(valorAntecipacao) !== 0;
         return (
           <CardRows title="Parcelamento">
             {parcels.length > 0 && (

@@ -12,7 +12,7 @@ export const cardSource = ({
   kind: BALANCE_TYPES.CARTAO_CREDITO,
   name: nomeCartao,
   limitLeft: limiteDisponivel ? Money.cents(limiteDisponivel) : undefined,
-  card: { id: identificadorCartao, ending: numeroCartao.slice(-4), brand: nomeBandeira },
+  card: { id: identificadorCartao, ending: String(numeroCartao).slice(-4), brand: nomeBandeira },
 });
 
 export interface BillPlan extends CardPlan {

@@ -6,7 +6,8 @@ import { breakdown } from './values';
 
 export const payeeOf = ({ nomeRecebedor }: Pick<Solicitation, 'nomeRecebedor'>) => nomeRecebedor && `para ${nomeRecebedor}`;
 
-function documentOf({ tipoPessoaRecebedor: person, documentoRecebedor: document }: Solicitation) {
+function documentOf({ tipoPessoaRecebedor, documentoRecebedor: document }: Solicitation) {
+  const person = Number(tipoPessoaRecebedor);
   return person && document ? fact(person === PJ_CODE_VALUE ? 'CNPJ' : 'CPF', maskCPFCNPJ(person, document)) : [];
 }
 

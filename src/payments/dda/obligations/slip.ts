@@ -58,13 +58,13 @@ export const mainLabels = (slip: Slip) => [
 /** For example "R$ 7,00 (2,00%)" if it already applies, or "2,00% a partir de 11/05/2026" if it doesn't yet. */
 function surcharge(amount?: number, rate?: number, from?: string, period = '') {
   const share = rate && `${formatMoney(rate)}%${period}`;
-  if (amount) return formatMoneyInReal(amount) + (share ? ` (${share})` : '');
+  if (Money.cents(amount)) return formatMoneyInReal(amount) + (share ? ` (${share})` : '');
   return share ? share + (from ? ` a partir de ${from}` : '') : 'Não há';
 }
 
 export const chargeLabels = ({ fines, finesPerc, finesDate, fees, feesPerc, feesDate, reduction, discount }: Slip) => [
   ...fact('Multa', surcharge(fines, finesPerc, finesDate)),
-  ...fact('Abatimento', reduction ? formatMoneyInReal(reduction) : 'Não há'),
+  ...fact('Abatimento', Money.cents(reduction) ? formatMoneyInReal(reduction) : 'Não há'),
   ...fact('Juros', surcharge(fees, feesPerc, feesDate, ' ao mês')),
-  ...fact('Desconto', discount ? formatMoneyInReal(discount) : undefined),
+  ...fact('Desconto', Money.cents(discount) ? formatMoneyInReal(discount) : undefined),
 ];

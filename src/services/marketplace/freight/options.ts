@@ -32,7 +32,7 @@ export async function quoteParcels(postalCode: string, parcels: Parcel[]): Promi
   return togetherOf(answers.map(({ listaFrete = [] }) => listaFrete));
 }
 
-export const priceOfFreight = ({ valorFrete }: FreightOption) => (valorFrete === 0 ? 'Grátis' : inReais(valorFrete));
+export const priceOfFreight = ({ valorFrete }: FreightOption) => (Money.cents(valorFrete) === 0 ? 'Grátis' : inReais(valorFrete));
 /** Undefined if the seller hasn't said how long it takes. */
 export const timeOfFreight = ({ quantidadeDiasEntrega: days }: FreightOption) =>
   Number.isFinite(days) ? `Em até ${countOf(days, 'dia útil', 'dias úteis')}` : undefined;

@@ -42,13 +42,15 @@ export default function ReceivedPaymentDetail({ navigation, route: { params } }:
     navigation.navigate('DevolutionInitial', {
       receiveDetailInfo,
       paymentNumber,
-      isPJ: receiveDetailInfo.tipoPessoaPagador === PJ_CODE_VALUE,
+      isPJ: payerOf(receiveDetailInfo).tipoPessoaPagador === PJ_CODE_VALUE,
     } satisfies DevolutionParams);
 
   return (
     <Page
       title="Pagamento recebido"
-      other={loaded && loaded.valorDisponivelDevolucao !== 0 && { label: 'Devolver', onPress: () => devolve(loaded) }}
+      other={
+        loaded && Money.cents(loaded.valorDisponivelDevolucao) !== 0 && { label: 'Devolver', onPress: () => devolve(loaded) }
+      }
     >
       <Loaded query={query}>
         {(info) => {

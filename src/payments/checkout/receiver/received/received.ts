@@ -39,7 +39,7 @@ export interface Payer {
 }
 
 export const payerOf = (info: ReceivedInfo): Payer => ({
-  tipoPessoaPagador: info.tipoPessoaPagador,
+  tipoPessoaPagador: Number(info.tipoPessoaPagador),
   cpfCnpjPagador: info.numeroIdentificadorPagadorSecretariaReceitaFederal,
   nomePagador: info.nomePagador,
 });
