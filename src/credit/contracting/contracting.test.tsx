@@ -98,6 +98,35 @@ test("if the month of the first instalment can't be loaded, the customer is told
   await see('Continuar');
 });
 
+test("a loan isn't signed for the instalments of the day before, but for those of a new simulation", async () => {
+  const marina = await enterCredit('marina', AMOUNT);
+  await askFor('3.000,00');
+  await press('Crédito Salário');
+  await press('15');
+  await press('Ver parcelas');
+  await takeInstalments(24);
+  await press('Continuar sem seguro');
+  await authorise();
+  await see('Detalhes e custos');
+  const before = marina.loans.length;
+  sandbox.bank.clock.advance(1);
+  await signContract();
+  await see(/As parcelas mudaram/);
+  expect(marina.loans).toHaveLength(before);
+  await press(/^OK$/i);
+
+  KovNavigation.navigation?.pop(
+    routes().length - 1 - routes().findIndex(({ name }) => name === 'AccountHolderInstallmentSelection'),
+  );
+  await press('Continuar');
+  await press('Continuar sem seguro');
+  await press('Autorizar e continuar');
+  await see('Detalhes e custos');
+  await signContract();
+  await see('Empréstimo contratado');
+  await see(`24 x de ${writeReais(newestLoan(marina).instalment)}`);
+});
+
 test('if the bank has recalculated the amount, the customer is told and gets the new one', async () => {
   const marina = await enterCredit('marina', AMOUNT, AUTOMATIC);
   const listaPrazo = [{ quantidadeParcela: 24, valorParcela: 50, percentualJuroMensal: 3.49 }];

@@ -16,6 +16,7 @@ import { Details } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
 import { describeSeries } from '@/journeys/series/series';
+import type { CheckedTransfer } from './draft';
 import { movementOf, portraitOf, reportNameless, transferFacts } from './facts';
 import { transferFlow } from './flow';
 import { findTransfer, makeTransfer } from './operations';
@@ -23,9 +24,10 @@ import { findTransfer, makeTransfer } from './operations';
 /** Summary of the transfer. It is sent with the password. */
 export default function TransferConfirmation(props: FlowProps) {
   const { draft, finish } = useFlow(transferFlow, props);
-  const { formParameters, beneficiary, date, repetition, source, tokenTransacional = '' } = draft;
+  const transfer = draft.checked as CheckedTransfer;
+  const { formParameters, beneficiary, date, repetition, source, tokenTransacional } = transfer;
   const field = useRef<SecretFieldHandle>(null);
-  const movement = movementOf(draft);
+  const movement = movementOf(transfer);
   const action = actionOf(movement);
   const { amount, text } = headOf(movement);
   const { source: photo } = portraitOf(formParameters, beneficiary);
@@ -41,10 +43,10 @@ export default function TransferConfirmation(props: FlowProps) {
       lookUp: () => findTransfer({ tokenTransacional }),
       showsEnding: false,
     });
-    if (ending.kind === 'refused' && !isWrongPassword(ending.error)) draft.onPaymentError?.();
+    if (ending.kind === 'refused' && !isWrongPassword(ending.error)) transfer.onPaymentError?.();
     if (ending.kind !== 'done') return;
-    finish('TransferResult', { receipt: ending.answer });
-    draft.onPaymentSuccess?.();
+    finish('TransferResult', { ...transfer, receipt: ending.answer });
+    transfer.onPaymentSuccess?.();
   }
 
   return (
@@ -59,7 +61,7 @@ export default function TransferConfirmation(props: FlowProps) {
           <Paragraph>{text}</Paragraph>
         </View>
         {repetition?.count ? <Note>{describeSeries(date, repetition.frequency, repetition.count)}</Note> : null}
-        <Details details={transferFacts(draft)} />
+        <Details details={transferFacts(transfer)} />
       </ScreenForm>
     </ScreenContainer>
   );

@@ -64,10 +64,19 @@ export interface TransferDraft extends Omit<TransferFlowParameters, 'value' | 's
   source?: PaymentSource;
   repeatActive: boolean;
   repetition?: Repetition;
-  /** The bank has checked the transfer and stored it with this token. Even if it is signed twice, it is only carried out once. */
-  tokenTransacional?: string;
+  /** What the customer confirms. */
+  checked?: CheckedTransfer;
   /** The bank's receipt, after the transfer. */
   receipt?: TransferReceipt;
+}
+
+/**
+ * The transfer as it was when the bank checked it. The bank has stored it and carries out exactly this, whatever has changed in the
+ * draft since.
+ */
+export interface CheckedTransfer extends Omit<TransferDraft, 'checked'> {
+  /** Even if it is signed twice, it is only carried out once. */
+  tokenTransacional: string;
 }
 
 export const goesToSavings = ({ tipoConta }: Pick<Destination, 'tipoConta'>) =>

@@ -2,6 +2,7 @@ import { configure, fireEvent, render, screen, waitFor } from '@testing-library/
 import { type ComponentType, useState } from 'react';
 import { beforeAll, beforeEach, expect, it, onTestFinished, vi } from 'vitest';
 import { DateUtil } from '@/core/date';
+import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { OverlayHost } from '@/design-system/overlay';
 import { ACCOUNT_KINDS } from '@/journeys/bank-account/kinds';
@@ -14,6 +15,7 @@ import TransferCentralScreen from './centre/TransferCentralScreen';
 import { validateDestinationAccount } from './destination/beneficiary';
 import { getProcessTransferParameters } from './entries/getProcessTransferParameters';
 import VoiceTransferScreen from './entries/VoiceTransferScreen';
+import { transferFlow } from './flow';
 import { fetchAccountsByName, findProfile, makeTransfer } from './operations';
 import TransferConfirmation from './TransferConfirmation';
 import TransferResult from './TransferResult';
@@ -97,6 +99,18 @@ it('appears in both statements, once, even if the response is lost', async () =>
   expect([account.balance, lia.balance]).toEqual([before[0] - 5000, before[1] + 5000]);
   expect(lia.entries.at(-1)).toMatchObject({ description: 'Transferência recebida', counterpart: 'Marina Duarte Alves' });
   expect(gateway.sent(makeTransfer)).toBe(1);
+});
+
+it('is confirmed and made as the bank has checked it, even if its draft has changed since', async () => {
+  const { account } = await logIn();
+  await pickSaved('Favoritos', 'Mesada da Lia');
+  await giveAmount('5000');
+  const [[id, draft]] = Object.entries(transferFlow.drafts.getState());
+  transferFlow.drafts.setState({ [id]: draft && { ...draft, amount: Money.cents(60) } });
+  await screen.findByText('para Lia Duarte Alves');
+  await signIt();
+  await screen.findByText('Transferência enviada');
+  expect([screen.queryAllByText(/60,00/), account.entries.at(-1)?.amount]).toEqual([[], -5000]);
 });
 
 it("isn't called scheduled if midnight passes before it's signed", async () => {

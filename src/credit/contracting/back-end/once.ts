@@ -1,8 +1,12 @@
 import { fetchAnswer, keyedBy, lasting } from '@/core/query';
-import { type Draft, proposalOf } from '../draft';
+import { chosenFigures, type Draft, proposalOf } from '../draft';
 
-/** For questions about a proposal. Their answers change with every figure in the draft, but not with its other members. */
-export const ofProposal = <T>(ask: (draft: Draft) => Promise<T>) => keyedBy((draft: Draft) => [draft.id, proposalOf(draft)], ask);
+/**
+ * For questions about a proposal. Their answers change with every figure in the draft, but not with its other members. The same
+ * request with other instalments, as on the next day, is another proposal.
+ */
+export const ofProposal = <T>(ask: (draft: Draft) => Promise<T>) =>
+  keyedBy((draft: Draft) => [draft.id, proposalOf(draft), chosenFigures(draft)], ask);
 
 /**
  * Asks the bank when a step first needs the answer, and only asks again after the customer has changed the proposal. A reload

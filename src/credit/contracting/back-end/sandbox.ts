@@ -20,6 +20,7 @@ import {
   receiverOf,
   refuse,
   takeUp,
+  wireDay,
 } from '@/sandbox';
 import { adhesionOf, clausesOf } from '../../authorisation/sandbox';
 import { awaitDocuments, figuresOf, findContract, receiptOf } from '../../contracts/sandbox';
@@ -130,6 +131,32 @@ function fitsSalary({ bank, customer, body: { listaOperacaoRenegociado: renewed 
   return !isFromSalary(terms) || quote(terms, bank.clock.now()).instalment <= (payrollMarginOf(customer, isRenewed) ?? Infinity);
 }
 
+/** The instalments that the customer has last read for each request. They depend on the day, and the bank lends on no others. */
+const toldTo = ({ interim }: Customer) => interim('told instalments', () => new Map<string, ReturnType<typeof offerOf>>());
+
+const requestIn = ({ body }: Asking, { line, amount, count, monthlyRate, skipped, premium }: NewLoan) => {
+  const firstDue = String(body.dataPrimeiroParcela ?? '').replace(/\D/g, '');
+  return JSON.stringify([line, amount, count, monthlyRate, skipped, premium, firstDue, body.diaVencimento]);
+};
+
+function offerOf({ bank }: Asking, terms: NewLoan) {
+  const { instalment, dues } = quote(terms, bank.clock.now());
+  return { instalment, from: wireDay(dues[0]) };
+}
+
+/** Returns the amount of each instalment. */
+function tell(asking: Asking, terms: NewLoan): number {
+  const offer = offerOf(asking, terms);
+  toldTo(asking.customer).set(requestIn(asking, terms), offer);
+  return reais(offer.instalment);
+}
+
+function checkTold(asking: Asking, terms: NewLoan): void {
+  const [told, offer] = [toldTo(asking.customer).get(requestIn(asking, terms)), offerOf(asking, terms)];
+  if (told && (told.instalment !== offer.instalment || told.from !== offer.from))
+    throw refuse(422, 'As parcelas mudaram desde a sua simulação', { providencia: 'Volte e simule de novo.' });
+}
+
 export function simulate(asking: Asking) {
   const today = asking.bank.clock.now();
   const [fewest, most] = findLine(asking.customer, today, asking.body).counts;
@@ -139,7 +166,7 @@ export function simulate(asking: Asking) {
   );
   const listaPrazo = (asking.body.indicadorSimulacaoResumido === 'S' ? featuredTerms(all) : all).map(({ quantidadeParcela }) => ({
     quantidadeParcela,
-    valorParcela: reais(quote({ ...terms, count: quantidadeParcela }, today).instalment),
+    valorParcela: tell(asking, { ...terms, count: quantidadeParcela }),
     percentualJuroMensal: terms.monthlyRate,
   }));
   return { listaPrazo, indicadorRecalculoValorFinanciado: 'N', token: `S${crypto.randomUUID()}` };
@@ -148,7 +175,7 @@ export function simulate(asking: Asking) {
 function plans(asking: Asking) {
   const listaPlano = PLANS.map(({ codigoPlanoSeguro, nomePlano, items }) => {
     const terms = termsOf({ ...asking, body: { ...asking.body, codigoPlanoSeguro } });
-    const valorParcela = reais(quote(terms, asking.bank.clock.now()).instalment);
+    const valorParcela = tell(asking, terms);
     const coberturaVantagem = { coberturasEVantagens: COVERAGES.slice(0, items) };
     return { codigoPlanoSeguro, nomePlano, valorSeguro: reais(terms.premium ?? 0), valorParcela, coberturaVantagem };
   });
@@ -180,7 +207,9 @@ export async function contract(asking: Asking, waitsForDocuments = false, propos
   function make() {
     const { lend = lendToAccount } = findLine(customer, bank.clock.now(), body);
     const signedOn = bank.clock.now();
-    const terms = { ...termsOf(asking), holder: bank.signerOf(customer), contract: newContract(), signedOn };
+    const wanted = termsOf(asking);
+    checkTold(asking, wanted);
+    const terms = { ...wanted, holder: bank.signerOf(customer), contract: newContract(), signedOn };
     const release = () => {
       const loan = lend({ bank, customer, body, terms });
       insure(asking, loan);

@@ -5,6 +5,7 @@ import {
   answer,
   type Bank,
   type Customer,
+  type CustomerVisit,
   callOffFor,
   dayOfOrder,
   dayText,
@@ -94,9 +95,10 @@ function order(bank: Bank, customer: Customer, payment: Kept) {
   payment.paid = { comprovante: '', pendencia: { mensagemCliente, numeroPendencia: String(isWaiting.number) } };
 }
 
-function pay({ bank, customer, body }: { bank: Bank; customer: Customer; body: { timestamp: string } }): CompanyPaid {
+function pay({ bank, customer, body }: CustomerVisit<Pick<Validated, 'timestamp' | 'valor'>>): CompanyPaid {
   const payment = validated(customer).get(body.timestamp);
   if (!payment) throw refuse(422, 'Este pagamento expirou', { providencia: 'Volte e continue de novo.' });
+  if (body.valor !== formatCents(payment.paying.amount ?? 0)) throw refuse(400, 'Requisição inválida: valor');
   if (!payment.paid) order(bank, customer, payment);
   return payment.paid as CompanyPaid;
 }

@@ -153,6 +153,7 @@ function pay({ bank, customer, user }: Visit, body: PaymentRecord): PaidBill {
   if (!payment) throw refuse(422, 'Este pagamento expirou', { providencia: 'Volte e continue de novo.' });
   const { paying } = payment;
   if (body.valor !== formatCents(paying.amount ?? 0)) throw refuse(400, 'Requisição inválida: valor');
+  if (body.dataPagamento !== dayText(paying.date ?? bank.clock.now())) throw refuse(400, 'Requisição inválida: dataPagamento');
   const recurs = paying.slip.kind === 'CONVENIO' && paying.slip.amount > 0;
   payment.paid ??= { ...payWithReceipt(bank, paying, body), indicadorDebitoAutomatico: recurs ? 'S' : 'N' };
   return payment.paid;

@@ -44,8 +44,8 @@ const agreesToNewAccount = ({ agencia, conta }: { agencia: string; conta: string
  * customer stays on the screen.
  */
 export async function processTransfer(draft: TransferDraft): Promise<TransferDraft | undefined> {
-  const [checked, fotoClienteDestino] = await Promise.all([validateTransfer(wireTransfer(draft)), photoOf(draft)]);
-  const { contaMigrada, tokenTransacional, nomeFavorecido = draft.beneficiary.nomeFavorecido } = checked;
+  const [answer, fotoClienteDestino] = await Promise.all([validateTransfer(wireTransfer(draft)), photoOf(draft)]);
+  const { contaMigrada, tokenTransacional, nomeFavorecido = draft.beneficiary.nomeFavorecido } = answer;
   if (contaMigrada) {
     if (!(await agreesToNewAccount(contaMigrada))) return undefined;
     const { agencia, conta } = contaMigrada;
@@ -53,5 +53,6 @@ export async function processTransfer(draft: TransferDraft): Promise<TransferDra
   }
   if (!tokenTransacional) throw new KovError('Não foi possível preparar a transferência. Tente de novo.');
   // Show the bank's name for the recipient. That of a favourite was chosen by the customer.
-  return { ...draft, tokenTransacional, beneficiary: { ...draft.beneficiary, nomeFavorecido, fotoClienteDestino } };
+  const { checked: _former, ...ready } = { ...draft, beneficiary: { ...draft.beneficiary, nomeFavorecido, fotoClienteDestino } };
+  return { ...ready, checked: { ...ready, tokenTransacional } };
 }
