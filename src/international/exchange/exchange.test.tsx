@@ -14,7 +14,7 @@ import '@/ui-kit/register';
 import { REPETIR_REMESSA } from './codes';
 import { RecuperarTelaDinamicaService, responderTelaDinamica } from './described/operations';
 import { buscaMoedasRequest, consultarDisponibilidade } from './operations';
-import { listarOrdensPagamento, recuperarDossie } from './receive/operations';
+import { confirmarRecebimento, listarOrdensPagamento, recuperarDossie } from './receive/operations';
 import { fetchDossieAsync } from './remittances/operations';
 import { SALE_ABROAD } from './send/dossier';
 import { sendFlow } from './send/flow';
@@ -211,7 +211,7 @@ test('if the bank sends no figures for the confirmation, those of the order are 
   await press(/^Enviar R\$ 1\.060,00/);
 });
 
-test("incoming money needs neither the bank's figures nor the country, currency and date in the list", async () => {
+test("incoming money needs neither the bank's figures nor the country, currency and date in the list, nor a response", async () => {
   gateway.at(listarOrdensPagamento, without('siglaMoeda', 'nomePais', 'dataOrdemPagamento'));
   gateway.at(recuperarDossie, answering(200, { response: {} }));
   await enter('marina', 'CentralCompra');
@@ -221,6 +221,10 @@ test("incoming money needs neither the bank's figures nor the country, currency 
   await type('Complemento do motivo', 'Design de embalagens');
   await press('Continuar');
   await press('Receber R$ 7.380,89');
+  sandbox.bank.misbehave(confirmarRecebimento, 'lost after acting');
+  await type('Senha de 8 dígitos', '11223344');
+  await press(/^confirmar$/i);
+  await see('Dinheiro na conta');
 });
 
 test('a transfer without a date is found and can be opened', async () => {

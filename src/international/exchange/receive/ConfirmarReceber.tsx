@@ -12,6 +12,7 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { inCurrency, writeRate } from '../conversion';
 import { ExchangePage } from '../ExchangePage';
+import { findRemittance } from '../remittances/queries';
 import { EstadoRemessa, isRefused } from '../remittances/states';
 import { receiveFlow } from './flow';
 import { confirmarRecebimento, listarOcorrencias, type PurchaseTerms, recuperarDossie, type Summary } from './operations';
@@ -46,8 +47,8 @@ export default function ConfirmarReceber(props: FlowProps) {
       id: () => `exchange ${numeroIdentificadorDossieCambio}`,
       send: (password) => confirmarRecebimento({ ...dossier, codigoEtapaDossieCambio }, password),
       lookUp: async () => {
-        const found = await recuperarDossie(dossier);
-        const { nomeEstadoDossie: state } = found;
+        const found = await findRemittance(numeroIdentificadorDossieCambio);
+        const state = found?.nomeEstadoDossie;
         return state === EstadoRemessa.LIQUIDADA || isRefused(state) ? found : undefined;
       },
       refusalIn: ({ nomeEstadoDossie }) =>

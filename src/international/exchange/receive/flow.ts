@@ -7,7 +7,7 @@ export interface ReceiveDraft {
   numeroIdentificadorDossieCambio?: number;
   codigoEtapaDossieCambio?: number;
   /** Calculated from today's rate and tax. The bank's own figures replace them if it sends any. */
-  expected?: Omit<PurchaseTerms, 'nomeEstadoDossie'>;
+  expected?: PurchaseTerms;
 }
 
 export const receiveFlow = defineFlow<ReceiveDraft>({

@@ -103,7 +103,6 @@ export interface PurchaseTerms {
   percentualIof?: number;
   valorIof?: number;
   valorTotalCredito: number;
-  nomeEstadoDossie: string;
 }
 interface HandledAnswer {
   /** "false" if the exchange system couldn't load the data. */
@@ -120,11 +119,12 @@ export const recuperarDossie = exchange.post<ByDossier, PurchaseTerms, Answered<
   },
 );
 
+/** Unless the answer says otherwise, the money is in the account. */
 export const confirmarRecebimento = exchange.post<
   ByDossier & { codigoEtapaDossieCambio: number },
-  { nomeEstadoDossie: string },
-  Answered<{ nomeEstadoDossie: string }>
->('v1/5366293/confirmar-dossie-compra', { signed: true, ...responseOf<{ nomeEstadoDossie: string }>() });
+  { nomeEstadoDossie?: string },
+  Answered<{ nomeEstadoDossie?: string }>
+>('v1/5366293/confirmar-dossie-compra', { signed: true, mayBeEmpty: true, ...responseOf<{ nomeEstadoDossie?: string }>() });
 
 /** The exchange system's summary of a completed order. */
 export interface Summary {

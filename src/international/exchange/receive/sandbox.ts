@@ -163,7 +163,6 @@ export const answers = [
         valorMoedaEstrangeira: foreign(order.amount),
         valorMoedaNacional: reais(gross),
         valorTotalCredito: reais(credit),
-        nomeEstadoDossie: order.state,
         ...(rate && { valorTaxaCambio: rate, percentualIof: IOF, valorIof: reais(iof) }),
       },
     };
