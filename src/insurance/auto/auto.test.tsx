@@ -221,6 +221,8 @@ test('an existing quote is bought by card, after adding the chassis number and t
   await see('Bandeira');
   await see(/^10X/);
   await press('Cartão de crédito Kovara');
+  // The plan's name is also shown if the insurer doesn't list its guarantees.
+  gateway.at(detailQuotesRequest, without('coberturas'));
   await goOnTo('Plano Auto Leve');
   await press(/^Li e aceito/);
   await press(/^Contratar por 10x/);

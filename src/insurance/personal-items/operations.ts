@@ -21,9 +21,11 @@ type Sold = ProductKey & typeof SOLD_HERE;
 export const consultarPremio = post<{ dataReferenciaCalculo: string }, { valorParcelaMensal: number; listaCobertura: Cover[] }>(
   'v1/consultar-premio-seguro/consultar',
 );
-export const planoAssistencia = post<ProductKey & { dataPesquisa: string }, { dadoRp: { mtPlnAst?: AssistancePlan[] } }>(
-  'v1/listar-plano-assistencia/listar',
-);
+export const planoAssistencia = post<
+  ProductKey & { dataPesquisa: string },
+  AssistancePlan[],
+  { dadoRp?: { mtPlnAst?: AssistancePlan[] } }
+>('v1/listar-plano-assistencia/listar', { read: ({ dadoRp }) => dadoRp?.mtPlnAst ?? [] });
 /** The services included in each plan. */
 export const consultarCodigosAssistencia = post<
   { listaPlano: AssistancePlan['mtCdPlnAst'][] },

@@ -22,7 +22,7 @@ export async function loadPlan() {
   ]);
   // The insurance can be bought even if its assistance services can't be loaded.
   if (found instanceof Error) alertError(found);
-  const plans = found instanceof Error ? [] : (found.dadoRp.mtPlnAst ?? []);
+  const plans = found instanceof Error ? [] : found;
   const services = plans.length > 0 ? await listServices(plans) : [];
   const assistances = plans.map((plan) => ({
     ...plan,

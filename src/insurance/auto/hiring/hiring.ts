@@ -87,7 +87,8 @@ export const autoHiring: Hiring<AutoDraft> = {
       },
       {
         title: `Plano ${cotacaoSeguro.dadoResposta.textoCodigoOfertaCoberturaSeguro}`,
-        rows: (coberturas?.listaCotacao ?? []).map(coverageRow),
+        // Not every quote lists its guarantees.
+        rows: [{ label: 'Vigência anual' }, ...(coberturas?.listaCotacao ?? []).map(coverageRow)],
       },
       {
         title: 'Pagamento',

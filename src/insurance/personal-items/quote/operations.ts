@@ -11,8 +11,8 @@ export const CODE_FORMPAYMENT = { accountDebit: 1, creditCard: 2 };
 interface PaymentForm {
   codigoFormaPagamento: number;
   titulo: string;
-  /** Accounts or cards. */
-  itens: { id: string; titulo: string }[];
+  /** Accounts or cards. Customers without any may get no list. */
+  itens?: { id: string; titulo: string }[];
 }
 
 export const listQuotePayments = policySystem.post<References, { formasPagamento: PaymentForm[]; valorParcela: string }>(

@@ -9,7 +9,7 @@ const chosenPlan = ({ references, answers }: QuoteDraft) => ({ ...references, pl
 
 async function loadPayment(draft: QuoteDraft): Promise<PaymentOptions> {
   const { formasPagamento, valorParcela } = await listQuotePayments(chosenPlan(draft));
-  const methods = formasPagamento.map(({ codigoFormaPagamento: code, titulo: name, itens }) => ({
+  const methods = formasPagamento.map(({ codigoFormaPagamento: code, titulo: name, itens = [] }) => ({
     code,
     name,
     kind: code === CODE_FORMPAYMENT.creditCard ? ('card' as const) : ('account' as const),
