@@ -24,12 +24,17 @@ function isLeftBehind({ path, constantViolations, referencePaths }, text) {
   return !isExplained(path.parent) && !isExplained(path.parentPath.parent);
 }
 
-/** Returns a message for each variable of a file that functions change, unless it's cleared at the logout. */
+/** For example `const account = KovUser.account;` outside of functions. */
+const READ_ONCE = /^(?:export )?const (\w+)[^\n]* = (?!.*=>).*\b(?:KovUser\.|FeatureFlag\.|(?:enabled|canOpen|bankDay)\()/m;
+
+/** Returns a message for each variable of a file that may contain something about the previous customer. */
 export function leftBehindOf(file, text) {
   if (isFoundation(file) || isForDevelopment(file)) return [];
   // The stores of the chat end with its session.
   if (/import \{ create\b.* from 'zustand'/.test(text) && !file.startsWith('src/engagement/'))
     return [`${file} creates a store that survives the logout. Use \`scopedStore\` from core/state.`];
+  const [, once] = READ_ONCE.exec(text) ?? [];
+  if (once) return [`${file} reads \`${once}\` only once, and the next customer would get the same. Read it in a function.`];
   if (!MAY_CHANGE.test(text)) return [];
   let variables = [];
   const plugins = ['typescript', ...(file.endsWith('x') ? ['jsx'] : [])];

@@ -44,3 +44,8 @@ test('only `scopedStore` creates stores, because it empties them', () => {
   );
   expect(problem).toContain('scopedStore');
 });
+
+test('nothing about the customer is read only once', () => {
+  expect(found('const account = KovUser.account;')).toEqual(['account']);
+  expect(found('const accountOf = () => KovUser.account;')).toEqual([]);
+});

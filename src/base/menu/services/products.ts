@@ -51,6 +51,6 @@ export const productsData = products.map(entryOf);
 export async function switchToCompanyOpening(first: Route = routeTo(companyOpening())): Promise<void> {
   const routes = [routeTo('LoginContainer'), first];
   LogoutService.logout();
-  await run(toPJ);
+  await toPJ();
   KovNavigation.reset(1, routes);
 }

@@ -39,6 +39,7 @@ export default function Proponents({ navigation, route }: ScreenProps<{ proposal
 
   /** Sends all changes at once. If several fail, only the last error is shown. */
   async function confirmEdit() {
+    setWantsToEdit(false);
     await run(async () => {
       const endings = await Promise.allSettled(
         pending.map(async ({ proponent, attorney }) => {
@@ -49,7 +50,6 @@ export default function Proponents({ navigation, route }: ScreenProps<{ proposal
       const failure = endings.findLast((ending) => ending.status === 'rejected');
       if (failure) throw failure.reason;
     });
-    setWantsToEdit(false);
   }
 
   async function verifyOccurences() {

@@ -54,15 +54,14 @@ async function include<A>(numeroProposta: number, insurance: Insurance, send: (i
  */
 async function turn<A>(change: () => Promise<A | undefined>, before: A | undefined, known: () => Promise<A | undefined>) {
   let held = before;
-  await run(async () => {
+  return run(async () => {
     try {
       held = await change();
     } catch (failure) {
       if (failure instanceof KovError && !failure.nothingDone) held = await known().catch(() => before);
       throw failure;
     }
-  });
-  return held;
+  }).then(() => held);
 }
 
 export async function turnPledgeOrLife(
