@@ -184,6 +184,7 @@ export { blockPassword, checkPassword, newPasswords } from './bank/requests/pass
 export { isFor } from './bank/requests/read-request';
 export { asRefusal, refusalOf, refuse, refuseForGood } from './bank/requests/refuse';
 export type { Session } from './bank/requests/session';
+export { isAsTold, tell } from './bank/requests/told';
 export {
   announced,
   futureEntriesOf,

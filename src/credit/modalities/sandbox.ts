@@ -86,11 +86,12 @@ export const answers = [
   }),
   answer(
     simulateDeadlines,
-    ({ bank, customer, body }) => {
+    ({ bank, customer, session, body }) => {
       if (body.numeroConvenio) checkSeller(body.cnpj ?? '');
       const { listaPrazo, token } = simulate({
         bank,
         customer,
+        session,
         body: ofLine({ ...body, dataPrimeiroParcela: body.dataPrimeiroVencimento }),
       });
       return { listaPrazo, timestampInclusaoRegistro: token };
@@ -103,7 +104,7 @@ export const answers = [
     const facts = [...financedFigures(figures), ...mainFigures(figures)];
     return { listaTextoComprovante: facts.map(({ label, value }) => ({ textoComprovante: `${label}: ${value}` })) };
   }),
-  answer(hire, ({ password: _, bank, customer, body }) => contract({ bank, customer, body }), {
+  answer(hire, ({ password: _, bank, customer, session, body }) => contract({ bank, customer, session, body }), {
     fields: RenewableEnergyConstants,
   }),
   answer(getTerm, () => [

@@ -67,15 +67,19 @@ export const answers = [
     ofLine,
   ),
   answer(calcularBloqueio, ({ body }) => ({ valorBloqueio: body.valorTotalFinanciado }), ofLine),
-  answer(includeProposalWithGuarantees, ({ password: _, bank, customer, body }) => contract({ bank, customer, body }), {
-    fields: {
-      indicadorContratacaoTelefone: 'N',
-      indicadorTaxaInformado: 'N',
-      indicadorImpostoSobreOprFinanceirasInformado: 'N',
-      indicadorConfirmacaoOperacao: 'S',
-      listaGarantia: ANY,
+  answer(
+    includeProposalWithGuarantees,
+    ({ password: _, bank, customer, session, body }) => contract({ bank, customer, session, body }),
+    {
+      fields: {
+        indicadorContratacaoTelefone: 'N',
+        indicadorTaxaInformado: 'N',
+        indicadorImpostoSobreOprFinanceirasInformado: 'N',
+        indicadorConfirmacaoOperacao: 'S',
+        listaGarantia: ANY,
+      },
     },
-  }),
+  ),
   answer(getContractStructuredCredit, async ({ body, customer }) => {
     const receipt = receiptOf(findContract(customer, body.numeroContratoOperacao));
     return { base64Documento: await drawPdf({ ...receipt, title: 'Contrato de Empréstimos ao Consumidor' }) };

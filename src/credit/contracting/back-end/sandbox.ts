@@ -4,11 +4,11 @@ import { insureWithLoan } from '@/insurance/policies/sandbox';
 import {
   ANY,
   answer,
-  type Bank,
   type Customer,
   cents,
   contactTextsOf,
   drawPdf,
+  isAsTold,
   isFromSalary,
   type Loan,
   type NewLoan,
@@ -19,7 +19,9 @@ import {
   reais,
   receiverOf,
   refuse,
+  type Session,
   takeUp,
+  tell,
   wireDay,
 } from '@/sandbox';
 import { adhesionOf, clausesOf } from '../../authorisation/sandbox';
@@ -45,8 +47,8 @@ import * as older from './operations';
 import { CreditCloudJourneyService as service } from './operations';
 import type { ProposalKey } from './port';
 
-/** A request about a loan that doesn't exist yet. */
-type Asking = Omit<Lending, 'terms'>;
+/** A request about a loan that doesn't exist yet. If it has no session, nobody has read any terms. */
+type Asking = Omit<Lending, 'terms'> & { session?: Session };
 
 const PLANS = [
   { codigoPlanoSeguro: 1, nomePlano: 'Proteção Essencial', percent: 3.5, items: 3 },
@@ -131,30 +133,22 @@ function fitsSalary({ bank, customer, body: { listaOperacaoRenegociado: renewed 
   return !isFromSalary(terms) || quote(terms, bank.clock.now()).instalment <= (payrollMarginOf(customer, isRenewed) ?? Infinity);
 }
 
-/** The instalments that the customer has last read for each request. They depend on the day, and the bank lends on no others. */
-const toldTo = ({ interim }: Customer) => interim('told instalments', () => new Map<string, ReturnType<typeof offerOf>>());
-
+/** Identifies a request whose instalments the customer reads. */
 const requestIn = ({ body }: Asking, { line, amount, count, monthlyRate, skipped, premium }: NewLoan) => {
   const firstDue = String(body.dataPrimeiroParcela ?? '').replace(/\D/g, '');
   return JSON.stringify([line, amount, count, monthlyRate, skipped, premium, firstDue, body.diaVencimento]);
 };
 
-function offerOf({ bank }: Asking, terms: NewLoan) {
+/** They depend on the day. */
+function instalmentsOf({ bank }: Asking, terms: NewLoan) {
   const { instalment, dues } = quote(terms, bank.clock.now());
   return { instalment, from: wireDay(dues[0]) };
 }
 
-/** Returns the amount of each instalment. */
-function tell(asking: Asking, terms: NewLoan): number {
-  const offer = offerOf(asking, terms);
-  toldTo(asking.customer).set(requestIn(asking, terms), offer);
-  return reais(offer.instalment);
-}
-
-function checkTold(asking: Asking, terms: NewLoan): void {
-  const [told, offer] = [toldTo(asking.customer).get(requestIn(asking, terms)), offerOf(asking, terms)];
-  if (told && (told.instalment !== offer.instalment || told.from !== offer.from))
-    throw refuse(422, 'As parcelas mudaram desde a sua simulação', { providencia: 'Volte e simule de novo.' });
+function tellInstalment(asking: Asking, terms: NewLoan): number {
+  const instalments = instalmentsOf(asking, terms);
+  if (asking.session) tell(asking.session, requestIn(asking, terms), instalments);
+  return reais(instalments.instalment);
 }
 
 export function simulate(asking: Asking) {
@@ -166,7 +160,7 @@ export function simulate(asking: Asking) {
   );
   const listaPrazo = (asking.body.indicadorSimulacaoResumido === 'S' ? featuredTerms(all) : all).map(({ quantidadeParcela }) => ({
     quantidadeParcela,
-    valorParcela: tell(asking, { ...terms, count: quantidadeParcela }),
+    valorParcela: tellInstalment(asking, { ...terms, count: quantidadeParcela }),
     percentualJuroMensal: terms.monthlyRate,
   }));
   return { listaPrazo, indicadorRecalculoValorFinanciado: 'N', token: `S${crypto.randomUUID()}` };
@@ -175,7 +169,7 @@ export function simulate(asking: Asking) {
 function plans(asking: Asking) {
   const listaPlano = PLANS.map(({ codigoPlanoSeguro, nomePlano, items }) => {
     const terms = termsOf({ ...asking, body: { ...asking.body, codigoPlanoSeguro } });
-    const valorParcela = tell(asking, terms);
+    const valorParcela = tellInstalment(asking, terms);
     const coberturaVantagem = { coberturasEVantagens: COVERAGES.slice(0, items) };
     return { codigoPlanoSeguro, nomePlano, valorSeguro: reais(terms.premium ?? 0), valorParcela, coberturaVantagem };
   });
@@ -208,7 +202,8 @@ export async function contract(asking: Asking, waitsForDocuments = false, propos
     const { lend = lendToAccount } = findLine(customer, bank.clock.now(), body);
     const signedOn = bank.clock.now();
     const wanted = termsOf(asking);
-    checkTold(asking, wanted);
+    if (asking.session && !isAsTold(asking.session, requestIn(asking, wanted), instalmentsOf(asking, wanted)))
+      throw refuse(422, 'As parcelas mudaram desde a sua simulação', { providencia: 'Volte e simule de novo.' });
     const terms = { ...wanted, holder: bank.signerOf(customer), contract: newContract(), signedOn };
     const release = () => {
       const loan = lend({ bank, customer, body, terms });
@@ -243,7 +238,12 @@ export function received({ customer, body }: { customer: Customer; body: Pick<Pr
   return proposal;
 }
 
-const asking = ({ bank, customer }: { bank: Bank; customer: Customer }, body: Asking['body']) => ({ bank, customer, body });
+const asking = ({ bank, customer, session }: Omit<Asking, 'body'>, body: Asking['body']): Asking => ({
+  bank,
+  customer,
+  session,
+  body,
+});
 const smsOf = ({ records }: Customer) => records('credit code by sms', () => ({ isSent: false }));
 function needsDocuments({ bank, customer, body }: Asking) {
   const { family } = traitsOf(body);
@@ -327,7 +327,10 @@ export const answers = [
   ...[older.includeProposal, older.includeProposalV9].map((operation) =>
     answer(
       operation,
-      ({ password: _, bank, customer, body }) => contract({ bank, customer, body }, needsDocuments({ bank, customer, body })),
+      ({ password: _, bank, customer, session, body }) => {
+        const asked = asking({ bank, customer, session }, body);
+        return contract(asked, needsDocuments(asked));
+      },
       included,
     ),
   ),
@@ -344,10 +347,11 @@ export const answers = [
   ),
   answer(
     older.confirmOperationSmsCodeStep3,
-    ({ bank, customer, body }) => {
+    ({ bank, customer, session, body }) => {
       if (!smsOf(customer).isSent || body.codigoValidacao !== SMS_CODE) throw refuse(422, 'Código de validação incorreto');
       smsOf(customer).isSent = false;
-      return contract({ bank, customer, body }, needsDocuments({ bank, customer, body }));
+      const asked = asking({ bank, customer, session }, body);
+      return contract(asked, needsDocuments(asked));
     },
     included,
   ),

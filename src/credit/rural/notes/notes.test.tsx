@@ -11,6 +11,7 @@ import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { enterRural } from '../testing';
+import { NoteType } from './codes';
 import { wordsOf } from './failures';
 import { introduced } from './introduction';
 import { notesFor } from './manage/purposes';
@@ -160,6 +161,24 @@ test('a note is issued once, and found again if the response is lost', async () 
   expect(gateway.sent(notes.ACTION_CDR_CONTRATAR_CPR_CANAIS)).toBe(1);
   sandbox.bank.clock.advance(1);
   expect(farmer.accounts[0].balance).toBe(before + 1_000_000);
+});
+
+test("a note isn't issued at the price of an earlier day, which the customer has read", async () => {
+  await sandbox.logIn('sebastiao');
+  const limit = await notes.consultarLimiteOperacional();
+  const note: notes.NoteTerms = {
+    ...ALL,
+    numeroLimiteOperacionalCliente: limit.numeroLimiteOperacionalCliente ?? 0,
+    codigoMercadoriaAutorizacao: 101,
+    listaTabelaImovel: (limit.listaTabelaImovel ?? []).slice(0, 1),
+    valorContratoOperacao: 10_000,
+    codigoTipoCedula: NoteType.DISCOUNT,
+  };
+  const { valorLiberado } = await service.calcularCPRDesconto(note);
+  sandbox.bank.clock.advance(3);
+  await expect(service.contratarCPRDesconto(note, PASSWORD)).rejects.toThrow('O valor da cédula mudou');
+  expect((await service.calcularCPRDesconto(note)).valorLiberado).toBeGreaterThan(valorLiberado ?? 0);
+  expect(await service.contratarCPRDesconto(note, PASSWORD)).toMatchObject({ codigoContratoOperacao: expect.any(Number) });
 });
 
 test('a note can be issued even if the bank tells neither the free limit, nor its cost, nor its number', async () => {

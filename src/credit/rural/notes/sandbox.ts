@@ -6,9 +6,11 @@ import {
   answer,
   type Bank,
   type Customer,
+  type CustomerVisit,
   cents,
   debtOf,
   type Instalment,
+  isAsTold,
   isRunning,
   type Loan,
   type LoanTerms,
@@ -18,6 +20,7 @@ import {
   RURAL_NOTE_LINE,
   reais,
   refuse,
+  tell,
   wireDay,
 } from '@/sandbox';
 import { readDay } from '../../shared/format';
@@ -134,19 +137,36 @@ function checked(bank: Bank, customer: Customer, terms: notes.SomeTerms): Price 
   return price;
 }
 
-function told(bank: Bank, { terms }: Price) {
+function figuresOf(bank: Bank, { terms }: Price) {
   const { instalment, total, dues } = quote(terms, bank.clock.now());
   return {
-    response: {
-      valorLiberado: reais(terms.amount),
-      valorTotalPagamento: reais(total),
-      valorParcela: reais(instalment),
-      quantidadeParcela: terms.count,
-      percentualJuroMensal: terms.monthlyRate,
-      dataVencimentoPrimeiraParcela: wireDay(dues[0]),
-      dataVencimentoCedula: wireDay(dues[dues.length - 1]),
-    },
+    valorLiberado: reais(terms.amount),
+    valorTotalPagamento: reais(total),
+    valorParcela: reais(instalment),
+    quantidadeParcela: terms.count,
+    percentualJuroMensal: terms.monthlyRate,
+    dataVencimentoPrimeiraParcela: wireDay(dues[0]),
+    dataVencimentoCedula: wireDay(dues[dues.length - 1]),
   };
+}
+
+/** The simulation and the order have different fields, so only those count that decide about the price. */
+const nameOf = (wish: notes.SomeTerms, { type, periodicity, terms }: Price) =>
+  `rural note ${[
+    type,
+    periodicity,
+    worthOf(terms),
+    terms.count,
+    terms.monthlyRate,
+    wish.dataVencimentoCedula,
+    wish.diaVencimentoParcela,
+    wish.quantidadeParcelaCarencia,
+  ]}`;
+
+function simulate({ bank, customer, session, body }: CustomerVisit<notes.SomeTerms>) {
+  const price = checked(bank, customer, body);
+  tell(session, nameOf(body, price), figuresOf(bank, price));
+  return { response: figuresOf(bank, price) };
 }
 
 function issue(bank: Bank, customer: Customer, account: Account, terms: notes.SomeTerms): KeptNote {
@@ -210,20 +230,23 @@ export const answers = [
       },
     };
   }),
-  answer(notes.ACTION_CDR_SIMULAR_CEDULA_CAPITALIZADA, ({ bank, customer, body }) => told(bank, checked(bank, customer, body)), {
+  answer(notes.ACTION_CDR_SIMULAR_CEDULA_CAPITALIZADA, simulate, {
     fields: { numeroLimiteOperacionalCliente: LIMIT.number, quantidadeParcelaCarencia: ANY },
   }),
-  answer(notes.ACTION_CDR_SIMULAR_PAGAMENTO_UNICO, ({ bank, customer, body }) => told(bank, checked(bank, customer, body)), {
+  answer(notes.ACTION_CDR_SIMULAR_PAGAMENTO_UNICO, simulate, {
     fields: { numeroLimiteOperacionalCliente: LIMIT.number, codigoTipoTaxa: ANY },
   }),
-  answer(notes.ACTION_CDR_CALCULAR_CEDULA_DESCONTO, ({ bank, customer, body }) => told(bank, checked(bank, customer, body)), {
+  answer(notes.ACTION_CDR_CALCULAR_CEDULA_DESCONTO, simulate, {
     fields: { numeroLimiteOperacionalCliente: LIMIT.number },
   }),
   answer(
     notes.ACTION_CDR_CONTRATAR_CPR_CANAIS,
-    ({ bank, customer, account, body }) => ({
-      response: { codigoContratoOperacao: issue(bank, customer, account, body).number },
-    }),
+    ({ bank, customer, account, session, body }) => {
+      const price = checked(bank, customer, body);
+      if (!isAsTold(session, nameOf(body, price), figuresOf(bank, price)))
+        throw refuse(422, 'O valor da cédula mudou', { providencia: 'Volte e simule de novo.' });
+      return { response: { codigoContratoOperacao: issue(bank, customer, account, body).number } };
+    },
     { fields: { numeroLimiteOperacionalCliente: LIMIT.number, codigoTipoCedula: ANY } },
   ),
   answer(

@@ -1,7 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
 import { Money } from '@/core/text';
-import { ANY, answer, type Bank, type Customer, foreign, foreignCents, reais, refuse, type Session, wireDay } from '@/sandbox';
+import { ANY, answer, type Bank, type Customer, foreign, foreignCents, isAsTold, reais, refuse, tell, wireDay } from '@/sandbox';
 import { MOEDA_REAIS, PURCHASE } from '../codes';
 import { toReais } from '../conversion';
 import { detalhamentoOrdemDePagamentoSwiftTexto } from '../operations';
@@ -73,8 +73,8 @@ function checkAvailable({ state }: KeptOrder) {
   if (state !== EstadoRemessa.DISPONIVEL) throw refuse(422, 'Esta ordem já foi recebida');
 }
 
-/** What customers have last read that they get for each order. The bank pays that, or tells them that it has changed. */
-const toldIn = ({ records }: Session) => records('told credits', () => new Map<number, number>());
+/** What the customer gets for an order. */
+const creditOf = ({ number }: KeptOrder) => `credit of payment order ${number}`;
 
 const byDossier = (number: number) => (order: KeptOrder) => order.dossier?.number === number;
 
@@ -147,7 +147,7 @@ export const answers = [
       const number = order.dossier?.number ?? newNumber(bank);
       const { codigoFatoOperacionalCambio: code, textoFatoOperacionalCambioReduzido: name } = nature;
       order.dossier = { number, nature: { code, name } };
-      toldIn(session).set(order.number, termsOf(bank, order).credit);
+      tell(session, creditOf(order), termsOf(bank, order).credit);
       return { response: { numeroIdentificadorDossieCambio: number, codigoProximaEtapa: 3 } };
     },
     { fields: { codigoGrupoOperacionalCambio: 90, valorOperacao: ANY } },
@@ -156,7 +156,7 @@ export const answers = [
     const order = ordersOf(bank, customer).find(byDossier(body.numeroIdentificadorDossieCambio));
     if (!order) return { response: { textoMensagemSucesso: 'false', textoMensagemTratado: 'Operação não encontrada' } };
     const { rate, gross, iof, credit } = termsOf(bank, order);
-    toldIn(session).set(order.number, credit);
+    tell(session, creditOf(order), credit);
     return {
       response: {
         siglaMoeda: signOf(order.currency),
@@ -174,7 +174,7 @@ export const answers = [
       checkAvailable(order);
       const { number, nature } = order.dossier as NonNullable<KeptOrder['dossier']>;
       const { credit } = termsOf(bank, order);
-      if (toldIn(session).get(order.number) !== credit)
+      if (!isAsTold(session, creditOf(order), credit))
         throw refuse(422, 'A cotação mudou', { providencia: 'Confira quanto você recebe hoje.' });
       const { remitter: party } = order;
       const reference = String(number);
