@@ -10,7 +10,7 @@ export const limitOf = (card: CardConfiguration) => Money.cents(card.valorLimite
 export const sharingInvoice = (cards: CardConfiguration[]) => cards.filter((card) => !card.indicadorUnidadeFaturaIndividual);
 
 export const settingsOf = (card: InvoiceSettings): InvoiceSettings => ({
-  diaVencimentoFatura: card.diaVencimentoFatura,
+  diaVencimentoFatura: Number(card.diaVencimentoFatura),
   indicadorContratacaoSeguroCartao: card.indicadorContratacaoSeguroCartao,
   indicadorDebitoFaturaContaCorrente: card.indicadorDebitoFaturaContaCorrente,
   indicadorDebitoChequeEspecial: card.indicadorDebitoChequeEspecial,

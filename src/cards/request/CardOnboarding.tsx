@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { StringUtil } from '@/core/text';
+import { type Cents, Money, writeReais } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -12,13 +12,14 @@ import { OfferSummary } from './OfferSummary';
 import { checkCustomerBlock, fetchCardDebt, fetchOffers, type Offer, type Offers } from './operations';
 import { RequestPage } from './RequestPage';
 
-type Start = Offers & { blockedFor?: string; debt?: number };
+type Start = Offers & { blockedFor?: string; debt?: Cents };
 
 /** Customers who are blocked or have unpaid card debts get no offer. */
 async function findStart(): Promise<Start> {
-  const [block, debt] = await Promise.all([checkCustomerBlock(), fetchCardDebt()]);
+  const [block, owed] = await Promise.all([checkCustomerBlock(), fetchCardDebt()]);
   if (isYes(block?.indicadorBloqueio)) return { blockedFor: block?.textoMotivo ?? 'Fale com a gente para saber mais.' };
-  return debt?.valorDivida ? { debt: debt.valorDivida } : fetchOffers();
+  const debt = Money.cents(owed?.valorDivida);
+  return debt ? { debt } : fetchOffers();
 }
 
 /** The card that the bank recommends, and the others to choose from. */
@@ -75,7 +76,7 @@ function NoOffer({ blockedFor, debt, navigation }: Start & { navigation: Navigat
     <Message
       iconName="payment-attention"
       title="Você tem fatura em atraso"
-      text={`Pague os ${StringUtil.formatMoneyInReal(debt)} em aberto para pedir um novo cartão.`}
+      text={`Pague os ${writeReais(debt)} em aberto para pedir um novo cartão.`}
       action={{ label: 'Ver meus cartões', onPress: () => navigation.replace('CardCentralV2') }}
     />
   );

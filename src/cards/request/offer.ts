@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { Money, StringUtil, writeReais } from '@/core/text';
 import { type Delivery, deliveriesOf } from '@/journeys/address/delivery';
 import { isNo } from '../codes';
 import type { Offer, OfferedAddress } from './operations';
@@ -6,7 +6,7 @@ import { translate } from './texts';
 
 type Annuity = Pick<Offer, 'dadosAnuidade' | 'regraIsencao'>;
 
-const feeOf = ({ dadosAnuidade }: Annuity) => dadosAnuidade?.valorParcelaTitulo;
+const feeOf = ({ dadosAnuidade }: Annuity) => Money.cents(dadosAnuidade?.valorParcelaTitulo);
 
 /** Returns undefined for cards whose annuity isn't waived, whatever is spent. */
 function discountOf({ regraIsencao: rule }: Annuity) {
@@ -19,7 +19,7 @@ export function annuityTextConfirm(offer: Annuity): string {
   const instalment = feeOf(offer);
   if (instalment === undefined) return 'O banco não informou o preço';
   if (instalment === 0) return translate('cardOnboarding.confirmCard.freeAnnuinityExemptionFee');
-  const fee = { exemptionFeeValue: StringUtil.formatMoneyInReal(instalment) };
+  const fee = { exemptionFeeValue: writeReais(instalment) };
   const discount = discountOf(offer);
   return discount
     ? translate('cardOnboarding.confirmCard.annuinityExemptionFeeWithDiscount', { ...fee, ...discount })

@@ -8,7 +8,7 @@ import { bankDay } from '@/journeys/source/bankDay';
 import { run } from '@/journeys/task/run';
 import { tellFailure } from '../../pages';
 import type { Card } from '../../store';
-import { isClosed, keyOfBill, showPayButton, totalsOf } from '../model';
+import { centsOf, isClosed, keyOfBill, showPayButton, totalsOf } from '../model';
 import { requestBillSummary } from '../model/operations';
 import { periodsOfAccount } from '../model/periods';
 import { loadPeriods } from '../model/queries';
@@ -19,7 +19,7 @@ import { requestInstallmentProposals } from './operations';
 const notice = (title: string, text: string) =>
   tellInSheet({ id: 'InvoiceNoticeBottomSheet', icon: 'payment-attention', title, text });
 const SCHEDULED = 'Para pagar de outro jeito, cancele antes o agendamento nos lançamentos futuros da conta.';
-const isStopped = ({ isUnderWay, summary }: Payable) => isUnderWay || Boolean(summary.valorPagamentoAgendado);
+const isStopped = ({ isUnderWay, summary }: Payable) => isUnderWay || centsOf(summary.valorPagamentoAgendado) > 0;
 
 function openAccountDebit(payable: Payable, navigation: Navigation) {
   const amount = openTotals(payable.summary).totalBalance;

@@ -20,7 +20,7 @@ export default function ClubBonus(props: FlowProps) {
   const [phone, setPhone] = useState(phoneOf(known));
 
   function goOn({ reward }: Record<string, any>) {
-    const rewarded = { ...draft, ...(onlyPhone ? {} : withReward(draft, query.data ?? [], Number(reward))) };
+    const rewarded = { ...draft, ...(onlyPhone ? {} : withReward(draft, query.data ?? [], reward)) };
     void next({ ...rewarded, ...withPhone(rewarded, phone) });
   }
 
@@ -42,7 +42,7 @@ export default function ClubBonus(props: FlowProps) {
                   label: textoDetalhadoTipoPremio.trim(),
                 }))}
                 selectedId={known.codigoPonto === undefined ? undefined : String(known.codigoPonto)}
-                onSelect={(code) => change(withReward(draft, rewards, Number(code)))}
+                onSelect={(code) => change(withReward(draft, rewards, code))}
               />
             )}
             <TextField

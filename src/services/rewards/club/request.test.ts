@@ -16,7 +16,7 @@ const phone = { numeroDiscagemDiretaDistanciaBonificacao: 61, numeroTelefoneBoni
 
 type Step = (draft: ClubDraft) => Partial<ClubDraft>;
 const chooseDay: Step = (draft) => withDebitDay(draft, 10, '10062024');
-const chooseReward: Step = (draft) => withReward(draft, rewards, 7);
+const chooseReward: Step = (draft) => withReward(draft, rewards, '7');
 const typePhone: Step = (draft) => withPhone(draft, '(61) 99999-0000');
 
 test.each<[TypeChange, Step[], object]>([
@@ -31,5 +31,5 @@ test.each<[TypeChange, Step[], object]>([
   for (const step of steps) draft = { ...draft, ...step(draft) };
   expect(requestOf(draft)).toEqual(request);
   expect(withPhone(draft, '(61) 99999-000')).toEqual({});
-  expect(withReward(draft, rewards, 8)).toEqual({});
+  expect(withReward(draft, rewards, '8')).toEqual({});
 });

@@ -29,8 +29,8 @@ export function withDebitDay(draft: ClubDraft, diaDebitoMensalidade: number, dat
   return { joinRequest: { ...draft.joinRequest, codigoClubeBeneficio, diaDebitoMensalidade, dataInicioCobrancaMensalidade } };
 }
 
-export function withReward(draft: ClubDraft, rewards: RewardType[], code: number): Partial<ClubDraft> {
-  const reward = rewards.find(({ codigoPonto }) => codigoPonto === code);
+export function withReward(draft: ClubDraft, rewards: RewardType[], chosen: string): Partial<ClubDraft> {
+  const reward = rewards.find(({ codigoPonto }) => String(codigoPonto) === chosen);
   if (!reward) return {};
   const { codigoPonto } = reward;
   if (!joins(draft)) return { reward, changeData: { ...draft.changeData, codigoPonto } };

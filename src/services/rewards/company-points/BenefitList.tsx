@@ -18,18 +18,18 @@ const describe = ({ quantidadeMinimoPontoResgate, beneficios = [] }: CompanyBene
 /** What the company can get for its points. */
 export default function BenefitList({ navigation }: ScreenProps) {
   const query = useBenefits();
-  const [code, setCode] = useState<number>();
-  const [itemCode, setItemCode] = useState<number>();
-  const chosen = code === undefined ? undefined : findBenefit(query.data, code);
+  const [code, setCode] = useState<string>();
+  const [itemCode, setItemCode] = useState<string>();
+  const chosen = findBenefit(query.data, code);
   const items = chosen?.beneficios ?? [];
-  const item = items.length === 1 ? items[0] : items.find(({ codigoBeneficio }) => codigoBeneficio === itemCode);
+  const item = items.length === 1 ? items[0] : items.find(({ codigoBeneficio }) => String(codigoBeneficio) === itemCode);
 
   /** Reloads first, because prices may have changed. */
   async function goOn() {
     const open = await run(async () => {
       const [{ data, error }, points] = await Promise.all([query.refetch(), findPoints()]);
       if (error) throw error;
-      const benefit = findBenefit(data, Number(code));
+      const benefit = findBenefit(data, code);
       if (!benefit) throw new KovError('Este benefício terminou. Escolha outro.', { nothingDone: true });
       return () => redeem(benefit, points, navigation, item);
     });
@@ -62,9 +62,9 @@ export default function BenefitList({ navigation }: ScreenProps) {
                 label: `Vale de ${inReais(benefit.valorBeneficioPessoaJuridica)}`,
                 description: describe(benefit),
               }))}
-              selectedId={code === undefined ? undefined : String(code)}
+              selectedId={code}
               onSelect={(id) => {
-                setCode(Number(id));
+                setCode(id);
                 setItemCode(undefined);
               }}
             />
@@ -77,7 +77,7 @@ export default function BenefitList({ navigation }: ScreenProps) {
                   label: nomeBeneficio,
                 }))}
                 selectedId={item && String(item.codigoBeneficio)}
-                onSelect={(id) => setItemCode(Number(id))}
+                onSelect={setItemCode}
               />
             )}
           </>

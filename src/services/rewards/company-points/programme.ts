@@ -22,8 +22,8 @@ export const useCompanyPoints = () => useAnswer(loadCompanyPoints);
 
 export const useBenefits = () => useAnswer(listarBeneficiosRequest);
 
-export const findBenefit = (benefits: CompanyBenefit[] | undefined, code: number) =>
-  benefits?.find(({ codigoBeneficioPessoaJuridica }) => codigoBeneficioPessoaJuridica === code);
+export const findBenefit = (benefits: CompanyBenefit[] | undefined, code?: string | number) =>
+  benefits?.find(({ codigoBeneficioPessoaJuridica }) => String(codigoBeneficioPessoaJuridica) === String(code));
 
 /** Opens the next screen for the chosen benefit. It depends on whether the company has enough points. */
 export function redeem(

@@ -13,6 +13,6 @@ export function markCoupon({ id, codigoTipoAvaliacao }: CouponDetail, pressed: M
   const mark = pressed === codigoTipoAvaliacao ? MARKS.CLEAN : pressed;
   if (mark === MARKS.COUPON_LIKE) track(couponEvent('COUPON_LIKE_EVENT', { id }));
   if (mark === MARKS.COUPON_DONT_LIKE) track(couponEvent('COUPON_DISLIKE_EVENT', { id }));
-  changeAnswer(loadCoupon, { codigoBeneficio: id }, (coupon) => ({ ...coupon, codigoTipoAvaliacao: mark }));
+  changeAnswer(loadCoupon, { codigoBeneficio: Number(id) }, (coupon) => ({ ...coupon, codigoTipoAvaliacao: mark }));
   sendMark({ codBeneficio: id, tipoAvaliacao: mark, mci: KovUser.mci }).catch(() => {});
 }
