@@ -5,7 +5,7 @@ import type { CustomizedCovers, Locator, RecalculatedCovers, WirePlan } from '..
 
 const { get, post } = businessSystem;
 
-const priceCovers = post<CustomizedCovers, RecalculatedCovers>('v1/personalizar-coberturas', { read: checked });
+const priceCovers = post<CustomizedCovers, Required<RecalculatedCovers>>('v1/personalizar-coberturas', { read: checked });
 
 export const businessQuotation: QuotationOperations = {
   ...quotationOperations(businessSystem),

@@ -148,7 +148,7 @@ export async function saveContacts(
       nomeIdentificadorEmail: registered.email ?? '',
       nomeOperacao: registered.email ? OperationType.Alterar : OperationType.Incluir,
     });
-    note({ email: dados.textoNumeroIdentificadorEmail });
+    note({ email: dados?.textoNumeroIdentificadorEmail });
   }
 
   if (address) {

@@ -19,8 +19,9 @@ export const quotationCovers = (operations: QuotationOperations, tag?: string): 
     })),
   price: (draft) => operations.pricePlan(referencesOf(draft, planOf(draft))),
   async recalculate(draft, { selected, changed }) {
-    const { listaDado, valorComercial } = await operations.setCustomizeCovers({
-      ...referencesOf(draft, planOf(draft)),
+    const plan = referencesOf(draft, planOf(draft));
+    const { listaDado = [], valorComercial } = await operations.setCustomizeCovers({
+      ...plan,
       listaCoberturasSelecionadas: selected.map(({ id, isSelected }) => ({
         nomeIdentificadorCobertura: id,
         indicadorCoberturaSelecionado: writeFlag(isSelected),
@@ -38,6 +39,6 @@ export const quotationCovers = (operations: QuotationOperations, tag?: string): 
       maximum: each.valorMaximoImportanciaSegurado,
       isSelected: isYes(each.indicadorSelecionado),
     }));
-    return { covers, price: valorComercial };
+    return { covers, price: valorComercial ?? (await operations.pricePlan(plan)) };
   },
 });

@@ -136,7 +136,7 @@ const operationsOf = ({ post }: System) => ({
     },
   ),
   includeProponentPhone: post<ProponentPhone>('v1/incluir-telefone-proponente', { read: checked }),
-  includeProponentEmail: post<ProponentEmail, { dados: { textoNumeroIdentificadorEmail: string } }>(
+  includeProponentEmail: post<ProponentEmail, { dados?: { textoNumeroIdentificadorEmail?: string } }>(
     'v1/incluir-email-proponente',
     { read: checked },
   ),

@@ -71,15 +71,16 @@ export interface CustomizedCovers extends PlanReferences {
   }[];
 }
 
+/** Only the system for businesses promises these. */
 export interface RecalculatedCovers {
-  listaDado: {
+  listaDado?: {
     nomeIdentificadorCobertura: string;
     valorImportanciaSegurado: number;
     indicadorSelecionado: Flag;
     valorMinimoImportanciaSegurado: number;
     valorMaximoImportanciaSegurado: number;
   }[];
-  valorComercial: number;
+  valorComercial?: number;
 }
 
 export const BeneficiaryTypeEnum = { Property: 1, Content: 2 } as const;

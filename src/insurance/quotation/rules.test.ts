@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { changeCoverageValue, unchanged } from '../quote/covers/covers';
 import { applyRiskAddress, askedQuestions, type Question, withAnswers, writeReplies, writeResults } from './object/questionary';
 import { usualInstalment } from './payment';
-import { chosenPlan, computeTotalPlanDiff, type Plan } from './plans/plans';
+import { chosenPlan, computeTotalPlanDiff, type Plan, readPlan } from './plans/plans';
 
 const question = (questionProperty: string, marks?: boolean[]): Question => ({
   questionId: `Q-${questionProperty}`,
@@ -56,6 +56,16 @@ test("the customer's choice of a plan comes first, then the insurer's, then the 
   expect(chosenPlan(plans, plan('gone', []))).toBeUndefined();
   expect(chosenPlan([plans[0], plans[1], plan('C', [], true)])?.id).toBe('C');
   expect([chosenPlan(plans)?.id, chosenPlan(plans.slice(0, 1))?.id, chosenPlan([])?.id]).toEqual(['B', 'A', undefined]);
+});
+
+test("customers only choose a term that can be saved, so that they don't read two years and get one", () => {
+  const offered = {
+    nomeIdentificadorPlano: 'A',
+    nomeIdentificadorChassi: 'C',
+    listaDesconto: [1, 2].map((numeroTempoPeriodicidade) => ({ numeroTempoPeriodicidade })),
+  };
+  const listaPeriodicidade = [{ nomeIdentificadorPeriodicidade: 'ANUAL' }];
+  expect([{ ...offered, listaPeriodicidade }, offered].map((wire) => readPlan(wire, 0).terms.length)).toEqual([2, 0]);
 });
 
 test("the most complete plan is described by what the selected one doesn't include", () => {

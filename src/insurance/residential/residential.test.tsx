@@ -41,6 +41,7 @@ test('whoever chooses an insured home learns that at once, and can insure anothe
 test('a quote needs neither names nor terms of plans nor a list of accounts, and finds the number of a new address in the list', async () => {
   gateway.at(homeQuotation.consultUnifiedPlans, without('nomePlano', 'listaDesconto', 'listaPeriodicidade'));
   gateway.at(homeQuotation.includeAddress, without('dados'));
+  gateway.at(homeQuotation.includeProponentEmail, without('dados'));
   gateway.at(homeQuotation.listDebitAccounts, answering(404));
   await enterInsurance('marina', 'HomeInsuranceQuote');
   await press(/^Avenida Paulista/);

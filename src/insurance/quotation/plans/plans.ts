@@ -32,17 +32,20 @@ export interface AssistancePackage {
 
 const TOTAL_PLAN = 3;
 
+const periodicityOf = ({ listaPeriodicidade }: WirePlan) => listaPeriodicidade?.at(0)?.nomeIdentificadorPeriodicidade;
+
 export const readPlan = (wire: WirePlan, place: number): Plan => ({
   id: wire.nomeIdentificadorPlano,
   chassi: wire.nomeIdentificadorChassi,
   name: wire.nomePlano ?? `Plano ${place + 1}`,
   number: wire.numeroPlano,
   selected: isYes(wire.indicadorPlanoSelecionado),
-  terms: (wire.listaDesconto ?? []).map((each) => ({
+  // Without a periodicity, no other term could be saved.
+  terms: ((periodicityOf(wire) && wire.listaDesconto) || []).map((each) => ({
     years: each.numeroTempoPeriodicidade,
     discount: each.percentualDesconto,
   })),
-  periodicity: wire.listaPeriodicidade?.at(0)?.nomeIdentificadorPeriodicidade,
+  periodicity: periodicityOf(wire),
   benefits: (wire.listaBeneficio ?? []).map((each, number) => ({
     id: each.nomeIdentificadorBeneficio,
     name: each.nomeBeneficio ?? `Benefício ${number + 1}`,

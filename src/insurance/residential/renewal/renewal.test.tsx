@@ -1,7 +1,7 @@
 import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { field, press, see, type } from '@/journeys/flow/testing';
-import { answering, gateway, sandbox } from '@/journeys/testing';
+import { answering, gateway, sandbox, without } from '@/journeys/testing';
 import { isRenewable, policiesOf } from '../../policies/sandbox';
 import { quotationsOf } from '../../quotation/register/sandbox';
 import { enterInsurance, goOnTo, prepareInsurance, signInsurance } from '../../testing';
@@ -25,7 +25,7 @@ test('a policy is renewed with different coverage, if there is no obstacle; the 
   await press('Confirmar coberturas');
   await see('Não foi possível continuar');
   await press(/^Entendi$/i);
-  gateway.at(homeQuotation.setCustomizeCovers);
+  gateway.at(homeQuotation.setCustomizeCovers, without('listaDado', 'valorComercial'));
   await press('Confirmar coberturas');
   await waitFor(() => expect(screen.queryByText('Confirmar coberturas')).toBeNull());
 
