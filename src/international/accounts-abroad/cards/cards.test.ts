@@ -48,7 +48,7 @@ test('an express card costs its fee at once, arrives within the promised days, a
   const holders = async () => (await getCardAccounts({ customerId: '1' })).slice(2).map(({ nomeTitular }) => nomeTitular);
   bank.clock.advance(4);
   expect(await holders()).toEqual([helena.mainHolder.name]);
-  expect((await obterSolicitacaoCartao()).protocoloEmAnalise).toBeUndefined();
+  expect((await obterSolicitacaoCartao())?.protocoloEmAnalise).toBeUndefined();
   await expect(getIncluirSolicitacao({ ...NEW_YORK, codigoModalidadeEntrega: 1 })).rejects.toThrow('já recebeu um novo cartão');
   bank.clock.advance(7);
   expect(await holders()).toEqual([helena.mainHolder.name, 'Daniel Prado Costa']);

@@ -88,9 +88,10 @@ export interface Address {
 }
 
 /** The initial data for a new request, and the number of one that the bank is still processing. */
-export const obterSolicitacaoCartao = DeliveredRestClient.get<void, { endereco: Address; protocoloEmAnalise?: string }>(
-  'cartao/solicitacao',
-);
+export const obterSolicitacaoCartao = DeliveredRestClient.get<
+  void,
+  { endereco?: Address; protocoloEmAnalise?: string } | undefined
+>('cartao/solicitacao');
 
 /** The account pays for urgent delivery. */
 export interface CardRequest extends ContaKey {

@@ -11,13 +11,16 @@ import { getIncluirSolicitacao, getIncluirSolicitacaoDependente, obterSolicitaca
 import { deliveries, URGENT } from './delivery';
 import { requestFlow } from './flow';
 
+/** The bank may know neither an address nor a request. */
+const findAddress = async () => (await obterSolicitacaoCartao())?.endereco ?? {};
+
 /** The customer chooses the type of delivery. This is the last step, so the request is then sent. */
 export default function ModalidadeEntrega(props: FlowProps) {
   const { navigation } = props;
   const rotulos = useRotulos();
   const { draft, finish } = useFlow(requestFlow, props);
   const { siglaAgencia, numeroConta } = useConta();
-  const known = useAnswer(obterSolicitacaoCartao);
+  const known = useAnswer(findAddress);
   const [chosen, choose] = useState('1');
 
   async function send() {
@@ -36,11 +39,11 @@ export default function ModalidadeEntrega(props: FlowProps) {
       footer={<Button label={rotulos.solicitarCartao} width="auto" disabled={!known.data} onPress={() => void send()} />}
     >
       <LoadedAbroad query={known}>
-        {({ endereco }) => (
+        {(address) => (
           <>
             <RadioButtonGroup
               accessibilityLabel={rotulos.entregaCartao}
-              options={deliveries(rotulos, endereco).map(({ id, name = '', pgto, prev }) => ({
+              options={deliveries(rotulos, address).map(({ id, name = '', pgto, prev }) => ({
                 id: String(id),
                 label: name,
                 description: [pgto, prev].filter(Boolean).join(' · '),

@@ -1,0 +1,21 @@
+import { expect, test } from 'vitest';
+import '@/bundles/qel-contas-exterior-qelapp';
+import { BUNDLES } from '@/core/bundles';
+import { KovNavigation } from '@/core/navigation';
+import { press, see } from '@/journeys/flow/testing';
+import { enterBundle, prepareHome } from '@/journeys/flow/testing-bundles';
+import { answering, gateway, sandbox } from '@/journeys/testing';
+import { getIncluirSolicitacao, obterSolicitacaoCartao } from '../operations';
+import { requestFlow } from './flow';
+
+prepareHome(new Date(2026, 4, 15, 12));
+
+test('a card can be requested even if the bank knows nothing about the customer yet', async () => {
+  await enterBundle(BUNDLES.EXTERIOR, () => sandbox.logIn('helena'));
+  await see('Menu');
+  gateway.at(obterSolicitacaoCartao, answering(200, { mensagemSucesso: true, objetoRetorno: null }));
+  KovNavigation.navigation?.navigate('ModalidadeEntrega', { flow: requestFlow.keep({ isForDependent: false }) });
+  await press('Solicitar cartão');
+  await see('Cartão solicitado');
+  expect(gateway.sent(getIncluirSolicitacao)).toBe(1);
+});
