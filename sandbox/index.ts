@@ -206,7 +206,7 @@ export {
   leaveUnsigned,
   needsAnother,
   ONE_SIGNATURE,
-  signOrder,
+  partOfOrder,
   type Unsigned,
   unsignedFor,
   waitingFor,

@@ -16,7 +16,6 @@ import {
   isRunning,
   openDues,
   openInstalments,
-  signOrder,
   startSandbox,
   type User,
   unsignedFor,
@@ -161,7 +160,7 @@ test('after a random life, all records agree', () => {
   function signAfter(user: User) {
     const other = aurora.users.find((each) => each !== user) as User;
     const order = pick(unsignedFor(aurora, other));
-    if (order && upTo(3) > 1) signOrder(bank.clock, aurora, order, other);
+    if (order && upTo(3) > 1) bank.signOrder(aurora, order, other);
   }
   for (let step = 0; step < STEPS; step += 1) {
     const { customer, user } = pick(people) ?? people[0];

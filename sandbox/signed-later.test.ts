@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { requestCardAdvance } from '@/base/profile/card-limit/operations';
-import { confirmPendencie } from '@/base/security/pending-signature/operations';
+import { confirmPendencie, describePendencie } from '@/base/security/pending-signature/operations';
 import { CompanyCardLimitService } from '@/cards/company/operations';
 import { requestBillPaymentDebitAccount } from '@/cards/invoices/payment/operations';
 import { DateUtil } from '@/core/date';
@@ -16,12 +16,14 @@ import { openQuotation } from '@/insurance/quotation/register/sandbox';
 import { toReais } from '@/international/exchange/conversion';
 import { SALE_ABROAD } from '@/international/exchange/send/dossier';
 import { confirmarDossieVenda, gravaDossieRequest } from '@/international/exchange/send/operations';
+import { requestPendencies } from '@/journeys/pendencies/operations';
 import { RepetitionFrequency } from '@/journeys/series/series';
 import { type CompanyPayment, payCompanyTitle, validateCompanyTitle } from '@/payments/bills/company/operations';
 import { cancelWaiting, consult, execute } from '@/pix/payment/sandbox';
 import { asPerson } from '@/pix/shared/sandbox';
 import {
   answer,
+  type Bank,
   callOffOrder,
   cents,
   dayText,
@@ -34,7 +36,6 @@ import {
   invoicesOf,
   leaveUnsigned,
   reais,
-  signOrder,
   startSandbox,
   unsignedFor,
   usedOf,
@@ -54,10 +55,19 @@ const shop = answer(buy, ({ bank, account: from, body }) => {
 
 const slowShop = answer(buyWithReceipt, async (visit) => shop.give(visit));
 
+/** A shop that looks up the price of each supplier's goods when they are paid. */
+const buyAtPrice = gateway('loja').post<{ fornecedores: string[] }, object>('v3/compra', { changes: true });
+const pricesOf = (bank: Bank) => bank.records('prices', () => ({ Fornos: 600_000, Moinho: 120_000 }) as Record<string, number>);
+const shopWithPrices = answer(buyAtPrice, ({ bank, account: from, body }) => {
+  for (const counterpart of body.fornecedores)
+    bank.move({ from, amount: pricesOf(bank)[counterpart], description: 'Compra', counterpart });
+  return {};
+});
+
 let sandbox: ReturnType<typeof startSandbox>;
 let aurora: Awaited<ReturnType<typeof sandbox.logIn>>;
 beforeEach(async () => {
-  sandbox = startSandbox({ answers: [shop, slowShop] });
+  sandbox = startSandbox({ answers: [shop, slowShop, shopWithPrices] });
   aurora = await sandbox.logIn('aurora');
 });
 
@@ -65,7 +75,7 @@ const sign = (amount: number) => {
   const [, second] = aurora.users;
   const order = unsignedFor(aurora, second).find((each) => each.amount === amount);
   if (!order) throw new Error(`Nothing of ${amount} waits for a signature`);
-  signOrder(sandbox.bank.clock, aurora, order, second);
+  sandbox.bank.signOrder(aurora, order, second);
 };
 
 /** An insurance that costs more than one user may sign. */
@@ -348,6 +358,29 @@ test('a card invoice can also be signed on a later day, but the price of an inst
   expect(aurora.accounts[0].balance).toBe(before - invoice.amount);
 });
 
+test.each([
+  ['lower', 590_000],
+  ['higher', 610_000],
+])(
+  'if the price is %s at the second signature, nothing is paid, and both users learn that it has to be ordered again',
+  async (_, price) => {
+    const { bank, phone, logIn } = sandbox;
+    const { balance } = aurora.accounts[0];
+    await expect(buyAtPrice({ fornecedores: ['Fornos'] })).rejects.toThrow('Falta a assinatura');
+    const [order] = aurora.unsigned;
+    pricesOf(bank).Fornos = price;
+    await logIn('aurora', 2);
+    const confirm = () => confirmPendencie({ numeroSequencialOperacaoPendente: order.number }, '11223344');
+    await expect(confirm()).rejects.toThrow('mudaram desde a primeira assinatura');
+    expect([aurora.accounts[0].balance, aurora.unsigned.includes(order)]).toEqual([balance, false]);
+    const messages: { titulo: string; mensagem: string; chavePJ?: string }[] = JSON.parse(
+      await phone.KovRNNotificationManager.getMessages(),
+    );
+    const told = messages.filter(({ mensagem }) => mensagem.includes('mudaram desde a primeira assinatura'));
+    expect(told.map(({ chavePJ }) => chavePJ).sort()).toEqual(aurora.users.map(({ key }) => key).sort());
+  },
+);
+
 test('nothing is debited beyond the amount that both users have signed', () => {
   const { bank } = sandbox;
   const [from] = aurora.accounts;
@@ -356,8 +389,31 @@ test('nothing is debited beyond the amount that both users have signed', () => {
   const order = { ...draft, title: 'Compra', receiver: 'Loja', reference: 'draft' };
   bank.actAs(aurora.users[0], () => bank.giveOrder(aurora, order, () => bank.move({ from, ...draft, description: 'Compra' })));
   draft.amount = 900_000;
-  expect(() => sign(600_000)).toThrow('O valor mudou');
+  expect(() => sign(600_000)).toThrow('mudaram');
   expect(from.balance).toBe(before);
+});
+
+test('an order is paid by the company, even if somebody else has used the phone since', async () => {
+  const { logIn } = sandbox;
+  await expect(buy({ valores: [6_000], loja: 'Forno & Cia' })).rejects.toThrow('Falta a assinatura');
+  const marina = await logIn('marina');
+  const before = [aurora, marina].map(({ accounts: [{ balance }] }) => balance);
+  sign(600_000);
+  expect([aurora, marina].map(({ accounts: [{ balance }] }) => balance)).toEqual([before[0] - 600_000, before[1]]);
+});
+
+test('whoever signs several payments at once reads each of them', async () => {
+  await expect(buyAtPrice({ fornecedores: ['Moinho', 'Fornos'] })).rejects.toThrow('Falta a assinatura');
+  const [{ number }] = aurora.unsigned;
+  expect(await requestPendencies({})).toContainEqual(
+    expect.objectContaining({ nomeFavorecido: 'Moinho e Fornos', valorOperacao: '7.200,00' }),
+  );
+  const text = await describePendencie({ numeroSequencialOperacaoPendente: number });
+  expect(text.split('\n').slice(0, 3)).toEqual([
+    'Compra, R$ 7.200,00 para Moinho e Fornos.',
+    '• Compra, R$ 1.200,00 para Moinho.',
+    '• Compra, R$ 6.000,00 para Fornos.',
+  ]);
 });
 
 test('several investments in one order wait together, and each is made once', () => {
@@ -527,9 +583,9 @@ test('a limit is still for the same card if that was replaced before the second 
   await CompanyCardLimitService.changeAccountCardAsync({ ...wish, ...asked, ...wanted });
   await requestCardAdvance({ ...asked, valorLimiteSolicitado: 40_000 });
   const [order] = aurora.unsigned;
-  signOrder(bank.clock, aurora, order, users[0]);
+  bank.signOrder(aurora, order, users[0]);
   card.ending = '5150';
-  signOrder(bank.clock, aurora, order, users[1]);
+  bank.signOrder(aurora, order, users[1]);
   expect([cards.length, card.limit]).toEqual([1, 4_000_000]);
 });
 
@@ -540,8 +596,8 @@ test('from the first signature on, a contract whose price is only valid today do
   const order = leaveUnsigned(aurora, { ...contract, since, carryOut: () => {} });
   bank.clock.advance(20);
   expect(aurora.unsigned).toContain(order);
-  signOrder(bank.clock, aurora, order, aurora.users[0]);
+  bank.signOrder(aurora, order, aurora.users[0]);
   bank.clock.advance(1);
   expect(aurora.unsigned).not.toContain(order);
-  expect(() => signOrder(bank.clock, aurora, order, aurora.users[1])).toThrow('não existe mais');
+  expect(() => bank.signOrder(aurora, order, aurora.users[1])).toThrow('não existe mais');
 });

@@ -1,16 +1,15 @@
 import { AsyncLocalStorage } from 'node:async_hooks';
 import type { Customer, User } from './customers';
+import type { Part } from './signatures';
 
 interface Asking {
   user?: User;
   /** A second user of the company has signed it too. */
   isByTwo?: boolean;
-  /** The amount that both have signed. */
-  most?: number;
-  /** What has been debited meanwhile, by company and day. */
-  debited?: Map<string, number>;
-  /** Called before a debit. Set if all of it is undone when a later debit isn't possible. */
-  prepareUndo?(): void;
+  /** What has been debited and borrowed meanwhile. */
+  done?: Part[];
+  /** All of it is undone if a later debit isn't possible. */
+  isUndoable?: boolean;
   /** The answer has returned, perhaps a promise. Whatever follows comes after an `await`. */
   hasReturned?: boolean;
   /** Set while the bank goes through all first holders, then through all second ones. */
@@ -22,9 +21,8 @@ const asking = new AsyncLocalStorage<Asking>();
 
 export const actor = () => asking.getStore()?.user;
 export const isSignedByTwo = () => asking.getStore()?.isByTwo ?? false;
-export const mostSigned = () => asking.getStore()?.most ?? Number.POSITIVE_INFINITY;
-export const actAs = <T>(user: User | undefined, act: () => T, isByTwo = false, most?: number): T =>
-  asking.run({ user, isByTwo, most, debited: new Map() }, act);
+export const actAs = <T>(user: User | undefined, act: () => T, isByTwo = false): T =>
+  asking.run({ user, isByTwo, done: [] }, act);
 
 /** Whoever has just logged in is asking from now on, so that the answer to the login is already about them. */
 export function nowAsks(user: User): void {
@@ -41,22 +39,14 @@ export function forAsker<A extends unknown[], R>(act: (...args: A) => R): (...ar
   return (...args) => actAs(asker, () => act(...args), isByTwo);
 }
 
-const pageOf = ({ mainHolder }: Pick<Customer, 'mainHolder'>, day: Date) => `${mainHolder.mci} ${day.toDateString()}`;
+/** What the same request has already debited and borrowed. */
+export const doneSoFar = (): readonly Part[] => asking.getStore()?.done ?? [];
+export const noteDone = (part: Part) => void asking.getStore()?.done?.push(part);
 
-/** What the same request has already debited from this customer for that day. */
-export const debitedSoFar = (customer: Customer, day: Date) => asking.getStore()?.debited?.get(pageOf(customer, day)) ?? 0;
-export const countDebit = (customer: Customer, day: Date, amount: number) =>
-  void asking.getStore()?.debited?.set(pageOf(customer, day), debitedSoFar(customer, day) + amount);
-
-/** The largest amount that the same request has debited from this customer on one day. */
-export const mostDebited = ({ mainHolder }: Customer) =>
-  Math.max(0, ...[...(asking.getStore()?.debited ?? [])].map(([page, sum]) => (page.startsWith(`${mainHolder.mci} `) ? sum : 0)));
-
-export const prepareUndo = () => asking.getStore()?.prepareUndo?.();
-export const canUndo = () => asking.getStore()?.prepareUndo !== undefined;
+export const canUndo = () => asking.getStore()?.isUndoable ?? false;
 /** For what the caller undoes if it can't be carried out in full. */
-export function actUndoably<T>(act: () => T, prepareUndo: () => void): T {
-  const request: Asking = { user: actor(), debited: new Map(), prepareUndo };
+export function actUndoably<T>(act: () => T): T {
+  const request: Asking = { user: actor(), isByTwo: isSignedByTwo(), done: [], isUndoable: true };
   const result = asking.run(request, act);
   request.hasReturned = true;
   return result;

@@ -2,7 +2,7 @@ import type { Operation } from '@/core/request';
 import { Broker } from '../broker/broker';
 import type { Listener } from '../broker/listener';
 import { HOSTS, hostHeader } from '../hosts';
-import { actUndoably, mostDebited } from './asking';
+import { actUndoably } from './asking';
 import { type Customer, createCustomers, type Party, partyOf, type SampleCustomers } from './customers';
 import type { Account } from './ledger';
 import { liveThroughYears } from './past/history';
@@ -17,13 +17,13 @@ import { header, type Letter, Page, type Reply, reply } from './requests/letters
 import { checkMembers, checkNeeds } from './requests/needs';
 import { checkPassword } from './requests/passwords';
 import { readBody } from './requests/read-request';
-import { Refusal, refusalOf, refuse } from './requests/refuse';
+import { Refusal, refuse } from './requests/refuse';
 import { checkRepeated } from './requests/second-phone';
 import { createSessions, type Session } from './requests/session';
 import { watched } from './requests/silent-changes';
 import { endImpossiblePayments } from './schedule';
-import { endImpossibleOrders, LacksSignature, LeftToColleague } from './signatures';
-import { neverUndone, remember, withState } from './undo';
+import { endImpossibleOrders, LacksSignature, LeftToColleague, mayWait } from './signatures';
+import { neverUndone, withState } from './undo';
 import { createWorld, type World } from './world';
 
 /**
@@ -136,6 +136,8 @@ export function createBank(
     },
   };
 
+  world.contents = [customers, records, slips];
+
   async function respond(letter: Letter, session: Session): Promise<Reply> {
     try {
       const answer = await findAnswer(letter);
@@ -146,7 +148,8 @@ export function createBank(
       if (how === 'nonsense') return reply(200, '<html><body>Em manutenção</body></html>', 'text/html');
       const visit = receive(letter, session, answer);
       const isQuestion = !answer.operation.changes && !header(letter, CREDENTIAL);
-      const result = await bank.actAs(session.user, () => carryOut(answer, visit, isQuestion)).finally(endImpossible);
+      const visitLater = () => receive(letter, session.kept(), answer);
+      const result = await bank.actAs(session.user, () => carryOut(answer, visit, isQuestion, visitLater)).finally(endImpossible);
       if (bank.hasSecondPhone && !isQuestion) {
         const actAgain = () => bank.actAs(session.user, () => answer.give(receive(letter, session, answer)));
         checkRepeated(answer, [customers, records, slips, session], bank.clock, actAgain);
@@ -171,43 +174,29 @@ export function createBank(
     }
   }
 
-  const rememberAll = () => remember(customers, records, slips, world.clock);
-
-  /** The largest amount that the request would debit on one day. */
-  function costOf(act: () => unknown, owner: Customer): number {
-    const before = rememberAll();
-    return bank.signedByTwo(() => {
-      refusalOf(() => void Promise.resolve(act()).catch(() => {}));
-      before.undo();
-      return mostDebited(owner);
-    });
-  }
-
   /**
    * If another user of the company has to sign what was asked for, everything that has already been done is undone. The whole request
    * then waits for the signature, and is answered again.
    */
-  async function carryOut(answer: Answer, visit: CustomerVisit<unknown>, isQuestion: boolean): Promise<unknown> {
-    const request = neverUndone<{ before?: ReturnType<typeof remember>; result?: unknown }>({});
+  async function carryOut(
+    answer: Answer,
+    visit: CustomerVisit<unknown>,
+    isQuestion: boolean,
+    visitLater: () => CustomerVisit<unknown>,
+  ): Promise<unknown> {
+    const before = !isQuestion && visit.customer && mayWait(visit.customer) ? bank.rememberAll(visit.session) : undefined;
     try {
-      return await actUndoably(
-        () => watched(answer, visit, isQuestion),
-        () => {
-          request.before ??= rememberAll();
-        },
-      );
+      return await actUndoably(() => watched(answer, visit, isQuestion));
     } catch (problem) {
       if (!(problem instanceof LacksSignature)) throw problem;
-      request.before?.undo();
-      const amount = Math.max(
-        problem.order.amount,
-        costOf(() => answer.give(visit), problem.owner),
-      );
+      before?.undo();
+      const later = visitLater();
       const sent = JSON.stringify([answer.operation.path, visit.body], (name, value) =>
         name.startsWith('senha') ? undefined : value,
       );
-      const isWaiting = bank.giveOrder(problem.owner, { ...problem.order, amount, request: sent }, () => {
-        request.result = answer.give(visit);
+      const request = neverUndone<{ result?: unknown }>({});
+      const isWaiting = bank.giveOrder(problem.owner, { ...problem.order, request: sent }, () => {
+        request.result = answer.give(later);
         return request.result;
       });
       if (!isWaiting) return request.result;

@@ -5,7 +5,6 @@ import {
   invoicesOf,
   leaveUnsigned,
   openAccount,
-  signOrder,
   startSandbox,
   type Unsigned,
   type User,
@@ -63,7 +62,7 @@ test('each user of a company learns of its money, and only the one whom it conce
   const deleted =
     'Sua ordem foi excluída: Compra, R$ 6.000,00 para Forno & Cia. Camila Rocha Pinto excluiu a pendência. Nada foi feito.';
   expect([await toldTo(tiago), await toldTo(camila)]).toEqual([[deleted], [asked]]);
-  signOrder(bank.clock, aurora, give() as Unsigned, camila);
+  bank.signOrder(aurora, give() as Unsigned, camila);
   const spent = 'Compra: R$ 6.000,00 para Forno & Cia.';
   const signed = 'Sua ordem foi assinada: Compra, R$ 6.000,00 para Forno & Cia. Camila Rocha Pinto também assinou.';
   expect((await toldTo(tiago)).sort()).toEqual([spent, signed, deleted].sort());
@@ -76,7 +75,7 @@ test('whoever has to sign learns it when a colleague has signed, also if the ord
   const contract = { title: 'Contrato', amount: 600_000, receiver: 'Forno & Cia', since: bank.clock.now() };
   const order = leaveUnsigned(aurora, { ...contract, carryOut: () => {} });
   bank.clock.advance(20);
-  signOrder(bank.clock, aurora, order, aurora.users[0]);
+  bank.signOrder(aurora, order, aurora.users[0]);
   const all: Record<string, string>[] = JSON.parse(await phone.KovRNNotificationManager.getMessages());
   const told = all.filter(({ mensagem }) => mensagem.includes('Forno & Cia'));
   expect(told.map(({ timestampCriacaoNotificacao: time }) => time.slice(0, 10))).toEqual([

@@ -275,7 +275,7 @@ function aboutContracts(
 export const PENDENCIES = 'pendencias';
 
 /** "Pix, R$ 6.000,00 para Marina Duarte Alves, em 15/01/2027." */
-export const describeOrder = (order: Unsigned) =>
+export const describeOrder = (order: Parameters<typeof whenOf>[0]) =>
   sentence(
     [`${order.title}${order.amount ? `, ${reais(order.amount)}` : ''} para ${order.receiver}`, whenOf(order)]
       .filter(Boolean)

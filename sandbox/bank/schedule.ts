@@ -186,7 +186,8 @@ export function schedule(clock: Clock, plan: Plan): Scheduled {
   checkAmount(plan.amount);
   if (!plan.continues) checkAllowance(plan);
   checkDebit(plan, plan.date);
-  noteDebit(plan, plan.date);
+  // Whether it's repeated is part of the order, and not of each payment.
+  noteDebit({ ...plan, repeats: undefined }, plan.date);
   const { from, to } = plan;
   // Nobody's bank knows today what somebody else will send tomorrow, or what another bank will.
   const isKnown = !from || staysHere(plan);

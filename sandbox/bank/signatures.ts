@@ -1,14 +1,15 @@
 import { writeDate } from '@/core/date/pattern';
 import { shift } from '@/core/date/shift';
 import type { Pendency } from '@/core/errors';
-import { actAs, actor, canUndo, countDebit, debitedSoFar, hasReturned, isSignedByTwo, mostSigned, prepareUndo } from './asking';
+import { actAs, actor, actUndoably, canUndo, doneSoFar, hasReturned, isSignedByTwo, noteDone } from './asking';
 import type { Clock } from './clock';
 import type { Customer, User } from './customers';
-import { type Account, type Move, staysHere } from './ledger';
-import { type WholeCents, writeReais } from './money';
+import { type Account, accountName, type Move, staysHere } from './ledger';
+import { addUp, type WholeCents, writeReais } from './money';
 import { type LoanTerms, quote } from './products/interest';
-import { refusalOf, refuse } from './requests/refuse';
+import { refusalOf, refuse, refuseForGood } from './requests/refuse';
 import type { Plan } from './schedule';
+import type { remember } from './undo';
 
 /** A company's orders above this amount need the signatures of two of its users. */
 export const ONE_SIGNATURE = 500_000;
@@ -46,8 +47,21 @@ const isSame = (one: Words, other: Words) =>
   one.receiver === other.receiver &&
   (one.reference === other.reference || (one.request !== undefined && one.request === other.request));
 
+/** A payment, contract or loan that an order consists of. */
+export interface Part extends Pick<Words, 'title' | 'amount' | 'receiver' | 'day'> {
+  owner: Customer;
+  /** The account that pays. Undefined for a loan. */
+  from?: Account;
+  /** How a loan is repaid, or a contract is paid for. */
+  terms?: string;
+  /** A later payment of a series. Whoever has read about the first one knows them all. */
+  continues?: boolean;
+}
+
 /** An order that one user gives. */
 export interface GivenOrder extends Words {
+  /** Everything that the order pays or borrows. By default, the bank tries that. Both users have to sign the same. */
+  parts?: Part[];
   /** The recipient's account, if it's at this bank. What stays with the company needs no other signature. */
   to?: Account;
   /** Whether two users have to sign it. By default, its amount decides. */
@@ -79,14 +93,22 @@ function writeRepayment(terms: LoanTerms, signedOn: Date): string {
  * What everybody who signs has to know besides the amount, such as "em 15/01/2027", or how a loan is repaid. Empty for a single payment that
  * is made at once.
  */
-export function whenOf(order: Words & Pick<Unsigned, 'since' | 'signedOn'>): string {
-  const { day, repeats, times, instalments = 1, lent, since, signedOn = since } = order;
+export function whenOf(order: Words & Pick<Unsigned, 'since' | 'signedOn'> & Pick<Part, 'terms'>): string {
+  const { day, repeats, times, instalments = 1, lent, since, signedOn = since, terms } = order;
+  if (terms) return terms;
   if (lent) return writeRepayment(lent, signedOn);
   const date = day && day > since ? writeDay(day) : undefined;
   if (instalments > 1) return `em ${instalments}x${date ? ` a partir de ${date}` : ''}`;
   if (!repeats) return date ? `em ${date}` : '';
   const often = repeats === 'weekly' ? 'toda semana' : 'todo mês';
   return `${often}${date ? ` a partir de ${date}` : ''}, ${times ? `${times} vezes` : 'sem fim'}`;
+}
+
+/** The part of the bank that can undo what an order has done. */
+export interface Undoing {
+  clock: Clock;
+  /** Remembers everything that customers own and owe, and whatever else is given. */
+  rememberAll(...more: object[]): ReturnType<typeof remember>;
 }
 
 /** An order that the bank carries out after a signature. */
@@ -112,6 +134,9 @@ const needsTwo = (
   { mode, users }: Customer,
   { amount, takesTwo = amount > ONE_SIGNATURE }: Pick<GivenOrder, 'amount' | 'takesTwo'>,
 ) => mode === 'PJ' && users.length > 1 && takesTwo;
+
+/** Whether some of the customer's orders may need two signatures. */
+export const mayWait = (customer: Customer) => needsTwo(customer, { amount: Number.POSITIVE_INFINITY });
 
 /** Whether this user has given the order alone. What the bank does by itself isn't signed by anybody. */
 function lacksSignature(owner: Customer, order: GivenOrder): boolean {
@@ -142,59 +167,98 @@ export class LeftToColleague extends Error {
   }
 }
 
-export function checkSignatures(owner: Customer, order: GivenOrder): void {
-  if (order.to?.owner !== owner && order.amount > mostSigned()) {
-    throw refuse(409, 'O valor mudou desde a primeira assinatura', {
-      providencia: 'Exclua esta pendência e faça a ordem de novo.',
-    });
-  }
+function checkSignatures(owner: Customer, order: GivenOrder): void {
   if (lacksSignature(owner, order)) throw new LacksSignature(owner, order);
+}
+
+/** Whether the loan needs another signature. */
+export function checkLoan(owner: Customer, order: GivenOrder & { lent: LoanTerms }, signedOn: Date): void {
+  checkSignatures(owner, order);
+  const { title, amount, receiver, lent } = order;
+  noteDone({ owner, title, amount, receiver, terms: writeRepayment(lent, signedOn) });
 }
 
 /** Nobody else has to sign what stays with the company, goes back to whoever has paid it, or belongs to a signed contract. */
 const isFree = (move: Move) => !move.from || move.from.bank || staysHere(move) || move.meaning === 'refund' || move.isAgreed;
+
+type Debit = Move & Pick<Plan, 'continues'> & Pick<Words, 'repeats' | 'times' | 'instalments'>;
+
+const orderOf = ({ from: _, to, counterpart, description, about, reference, ...words }: Debit, day: Date) => ({
+  ...{ title: description, receiver: to?.owner.mainHolder.name ?? counterpart ?? 'Kovara', reference: about ?? reference, day },
+  ...{ amount: words.amount, check: words.check, callOff: words.callOff, isForToday: words.isForToday },
+  ...{ repeats: words.repeats, times: words.times, instalments: words.instalments },
+});
+
+const debitedOn = (owner: Customer, day: Date) =>
+  addUp(
+    doneSoFar()
+      .filter((part) => part.owner === owner && part.from && part.day?.toDateString() === day.toDateString())
+      .map(({ amount }) => amount),
+  );
 
 /**
  * Whether the debit needs another signature. What one request debits on the same day counts together. What the bank does by itself and
  * can't undo has to check the sum of several debits with this before the first one. `firstOn` is when the money leaves the account, if the
  * debit is only agreed on now.
  */
-export function checkDebit(move: Move & Pick<Words, 'repeats' | 'times' | 'instalments'>, day: Date, firstOn = day): void {
-  const {
-    from,
-    to,
-    amount,
-    description: title,
-    counterpart,
-    about: reference = move.reference,
-    check,
-    callOff,
-    isForToday,
-    repeats,
-    times,
-    instalments,
-  } = move;
+export function checkDebit(move: Debit, day: Date, firstOn = day): void {
+  const { from } = move;
   if (!from || isFree(move)) return;
-  const mayWait = needsTwo(from.owner, { amount: Number.POSITIVE_INFINITY });
+  const order = orderOf(move, firstOn);
   // By then, the bank has already decided whether the request needs another signature.
-  if (mayWait && hasReturned()) throw new Error(`“${title}” is debited after an \`await\`. Debit it before the first one.`);
-  const before = debitedSoFar(from.owner, day);
-  const receiver = to?.owner.mainHolder.name ?? counterpart ?? 'Kovara';
-  const order = { title, receiver, reference, check, callOff, isForToday, day: firstOn, repeats, times, instalments };
+  if (mayWait(from.owner) && hasReturned())
+    throw new Error(`“${order.title}” is debited after an \`await\`. Debit it before the first one.`);
+  const before = debitedOn(from.owner, day);
   try {
-    checkSignatures(from.owner, { ...order, amount: before + amount });
+    checkSignatures(from.owner, { ...order, amount: before + order.amount });
   } catch (problem) {
     // It can't wait any more, because a part of it has been done.
     if (before > 0 && !canUndo())
-      throw new Error(`“${title}” needs a signature after other debits. Check their sum before the first one.`);
+      throw new Error(`“${order.title}” needs a signature after other debits. Check their sum before the first one.`);
     throw problem;
   }
-  if (mayWait) prepareUndo();
 }
 
-/** Remembers a debit that has been made or scheduled, for the next one of the same request. */
-export function noteDebit(move: Move, day: Date): void {
-  if (move.from && !isFree(move)) countDebit(move.from.owner, day, move.amount);
+/** A debit as a part of an order. */
+export function partOfOrder(move: Debit & { from: Account }, day: Date): Part {
+  const { title, receiver, amount, ...order } = orderOf(move, day);
+  const terms = whenOf({ title, receiver, amount, ...order, day: undefined, since: day });
+  return { owner: move.from.owner, from: move.from, title, receiver, amount, day, terms, continues: move.continues };
+}
+
+/** Remembers a debit that has been made, scheduled or agreed on, for the next one of the same request, and for whoever signs it. */
+export function noteDebit(move: Debit, day: Date): void {
+  const { from } = move;
+  if (from && !isFree(move)) noteDone(partOfOrder({ ...move, from }, day));
+}
+
+/**
+ * Does this as if two users had signed it, and undoes it. Returns everything that this customer pays or borrows by it.
+ */
+function tryOut({ rememberAll }: Undoing, owner: Customer, act: () => unknown): Part[] {
+  const before = rememberAll();
+  const tried = () =>
+    actUndoably(() => {
+      const result = act();
+      if (result instanceof Promise) result.catch(() => {});
+      return doneSoFar().filter((part) => part.owner === owner && !part.continues);
+    });
+  try {
+    return actAs(actor(), tried, true);
+  } finally {
+    before.undo();
+  }
+}
+
+const unique = (texts: string[]) => [...new Set(texts)];
+
+/** The words for an order that the bank has found by itself: everything that it does, and not only what has needed the signature. */
+function sumUp(order: GivenOrder, parts: Part[]): GivenOrder {
+  if (parts.length < 2) return { ...order, parts };
+  const titles = unique(parts.map(({ title }) => title));
+  const receiver = new Intl.ListFormat('pt-BR').format(unique(parts.map((part) => part.receiver)));
+  const amount = order.lent ? order.amount : addUp(parts.map((part) => part.amount));
+  return { ...order, title: titles.length > 1 ? order.title : titles[0], receiver, amount, parts };
 }
 
 let last = 0;
@@ -282,9 +346,33 @@ export function endImpossibleOrders(clock: Clock, customer: Customer): void {
 /** Whether somebody else still has to sign after the next user. */
 export const needsAnother = (customer: Customer, order: Unsigned) => !order.signedBy && needsTwo(customer, order);
 
+const contentsOf = (parts: readonly Part[]) =>
+  parts
+    .filter(({ continues }) => !continues)
+    .map(({ from, receiver, amount, terms }) => [from && accountName(from), receiver, amount, terms].join(' '))
+    .sort()
+    .join();
+
+/** Whether this is what the first user has signed. */
+const isAsSigned = ({ parts }: Unsigned, done: readonly Part[]) => !parts || contentsOf(parts) === contentsOf(done);
+
+/** Does what was signed, or nothing: if a price, rate or draft has changed meanwhile, the order ends, and has to be given again. */
+function carryOutAsSigned({ rememberAll }: Undoing, order: Unsigned, carryOut: () => unknown): unknown {
+  const before = rememberAll();
+  const result = carryOut();
+  if (isAsSigned(order, doneSoFar())) return result;
+  before.undo();
+  function refuseChanged(): never {
+    order.check = refuseChanged;
+    throw refuseForGood('O valor ou as condições mudaram desde a primeira assinatura', { providencia: 'Faça a ordem de novo.' });
+  }
+  // Perhaps it was only refused.
+  return result instanceof Promise ? result.then(refuseChanged) : refuseChanged();
+}
+
 /** Adds this user's signature. If it was the last one, the order is carried out. */
 export function signOrder(
-  clock: Clock,
+  records: Undoing,
   customer: Customer,
   order: Unsigned,
   user: User,
@@ -293,6 +381,7 @@ export function signOrder(
     return order.carryOut();
   },
 ): unknown {
+  const { clock } = records;
   if (!customer.unsigned.includes(order)) throw refuse(404, 'Esta pendência não existe mais');
   if (order.signedBy === user) throw refuse(422, 'Você já assinou', { providencia: 'Falta a outra pessoa da empresa.' });
   if (needsAnother(customer, order)) {
@@ -300,7 +389,7 @@ export function signOrder(
     limitWaiting(clock, customer, order, clock.now());
     return;
   }
-  const result = actAs(user, carryOut, true, order.amount || undefined);
+  const result = actAs(user, () => carryOutAsSigned(records, order, carryOut), true);
   const waitAgain = end(clock, customer, order, { isSigned: true, endedBy: user });
   // An asynchronous answer that refuses hasn't thrown yet.
   if (result instanceof Promise) result.catch(waitAgain);
@@ -311,7 +400,8 @@ export function signOrder(
  * What this user has ordered is carried out at once or, if it needs two signatures, when another user of the company has signed it.
  * Returns the waiting order in that case. If the other one has already ordered the same, both have signed.
  */
-export function giveOrder(clock: Clock, customer: Customer, order: GivenOrder, act: () => unknown): Unsigned | undefined {
+export function giveOrder(records: Undoing, customer: Customer, order: GivenOrder, act: () => unknown): Unsigned | undefined {
+  const { clock } = records;
   function carryOut() {
     order.check?.();
     return act();
@@ -321,30 +411,33 @@ export function giveOrder(clock: Clock, customer: Customer, order: GivenOrder, a
     carryOut();
     return;
   }
-  const same = customer.unsigned.find((each) => each.signedBy && isSame(each, order));
+  const { parts = tryOut(records, customer, carryOut) } = order;
+  const given = order.request ? sumUp(order, parts) : { ...order, parts };
+  const same = customer.unsigned.find((each) => each.signedBy && isSame(each, given));
   if (same?.signedBy === user) {
     throw refuse(409, 'Esta ordem já espera outra assinatura', {
       providencia: 'Outra pessoa da empresa assina em “Pendências”.',
     });
   }
   if (same) {
-    signOrder(clock, customer, same, user, carryOut);
+    signOrder(records, customer, same, user, carryOut);
     return;
   }
-  order.check?.();
-  return leaveToColleague(clock, customer, { ...order, since: clock.now(), signedBy: user, carryOut: act });
+  return leaveToColleague(clock, customer, { ...given, since: clock.now(), signedBy: user, carryOut: act });
 }
 
 /**
  * For what the bank does by itself, some time after it was ordered. If only then it turns out that another user has to sign, it waits for
  * that. Each debit counts by itself.
  */
-export function actLater(clock: Clock, act: () => unknown): unknown {
+export function actLater(records: Undoing, act: () => unknown): unknown {
   try {
     return actAs(actor(), act, isSignedByTwo());
   } catch (problem) {
     if (!(problem instanceof LacksSignature)) throw problem;
-    const { owner, order } = problem;
+    const { owner } = problem;
+    const { clock } = records;
+    const order = sumUp(problem.order, tryOut(records, owner, act));
     // The bank may try the same every day. But two orders that only look the same are two.
     if (order.reference && owner.unsigned.some((each) => isSame(each, order))) return;
     leaveToColleague(clock, owner, { ...order, since: clock.now(), signedBy: actor(), carryOut: act });

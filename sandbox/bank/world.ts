@@ -14,14 +14,17 @@ import { type HeldPlan, openPlan, type PlanTerms } from './products/pensions';
 import { beginCover, cancelPolicy, endPolicy, insure, type Policy, type PolicyTerms } from './products/policies';
 import { type Bid, joinConsortium, payBid, payQuota, type Quota, type QuotaTerms } from './products/quotas';
 import { type Plan, type Scheduled, schedule } from './schedule';
-import { actLater, type GivenOrder, giveOrder, type Unsigned } from './signatures';
+import { actLater, type GivenOrder, giveOrder, signOrder, type Undoing, type Unsigned } from './signatures';
+import { remember } from './undo';
 
 /**
  * Everything that can be done with money. It all uses the same clock. If the bank refuses something, it throws and nothing has
  * changed.
  */
-export interface World {
+export interface World extends Undoing {
   clock: Clock;
+  /** Everything that an undo has to reach, besides the clock. */
+  contents: object[];
   /** Carries out what this user has asked for. Money that is sent meanwhile comes from them. */
   actAs<T>(user: User | undefined, act: () => T): T;
   /** Carries out what a second user of the company has signed too. */
@@ -31,6 +34,8 @@ export interface World {
    * order, and `carryOut` runs later. So put everything into `carryOut` that has to be true on that day, such as limits.
    */
   giveOrder(customer: Customer, order: GivenOrder, carryOut: () => unknown): Unsigned | undefined;
+  /** Adds this user's signature to an order that waits. If it was the last one, the order is carried out. */
+  signOrder(customer: Customer, order: Unsigned, user: User): unknown;
   /** The user who is asking for something at the moment. */
   actor(): User | undefined;
   /** Who signs for this customer: the user who is asking or, if it's somebody else or nobody, the main holder. */
@@ -72,17 +77,20 @@ export function createWorld(): World {
   clock.at = (moment, job) =>
     at(
       moment,
-      forAsker(() => actLater(clock, job)),
+      forAsker(() => actLater(world, job)),
     );
   function signerOf(customer: Customer): Party {
     const user = askingUser(customer);
     return user ? partyOf(customer, user) : customer.mainHolder;
   }
-  return {
+  const world: World = {
     clock,
+    contents: [],
+    rememberAll: (...more) => remember(clock, ...world.contents, ...more),
     actAs: (user, act) => actAs(user, act),
     signedByTwo: (act) => actAs(actor(), act, true),
-    giveOrder: (customer, order, carryOut) => giveOrder(clock, customer, order, carryOut),
+    giveOrder: (customer, order, carryOut) => giveOrder(world, customer, order, carryOut),
+    signOrder: (customer, order, user) => signOrder(world, customer, order, user),
     actor,
     signerOf,
     move: (order) => move(clock, { by: actor(), ...order, date: clock.now() }),
@@ -113,4 +121,5 @@ export function createWorld(): World {
     payBid: (quota, bid) => payBid(clock, quota, bid),
     payQuota: (quota, amount) => payQuota(clock, quota, amount),
   };
+  return world;
 }

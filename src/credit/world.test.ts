@@ -10,7 +10,6 @@ import {
   quote,
   RURAL_LINE,
   reais,
-  signOrder,
   startSandbox,
   type Unsigned,
   wireDay,
@@ -330,7 +329,7 @@ test('a rural contract that is signed weeks after the bank has offered it is due
   other.clock.advance(60);
   const { dataVencimentoPrimeiroParcela } = await requestContractProposalStatement({ numeroProposta });
   const order = farmer.unsigned.find(({ credit }) => credit?.numeroProposta === numeroProposta) as Unsigned;
-  signOrder(other.clock, farmer, order, farmer.users[0]);
+  other.signOrder(farmer, order, farmer.users[0]);
   expect(wireDay(operations[0].due)).toBe(dataVencimentoPrimeiroParcela);
 });
 

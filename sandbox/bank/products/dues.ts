@@ -6,7 +6,7 @@ import { addUp, type WholeCents } from '../money';
 import { move } from '../paying';
 import { refusalOf, refuseForGood } from '../requests/refuse';
 import { onDay, schedule, tryDaily } from '../schedule';
-import { checkDebit } from '../signatures';
+import { checkDebit, noteDebit } from '../signatures';
 import { type Card, charge, type Purchase, reverse } from './cards';
 
 /** How a customer pays for a contract. If both are set, the account pays when the card is refused. */
@@ -136,11 +136,10 @@ function checkContract(clock: Clock, terms: DebitTerms, amounts: number[], curre
   const { length } = amounts;
   const parts = terms.isOnePrice || length === 1 ? { instalments: length } : { repeats: 'monthly' as const, times: length };
   const next = current && openDues(current)[0];
-  checkDebit(
-    { ...moveOf(terms, { amount: weightOf(terms, amounts) }), ...about, ...parts },
-    clock.now(),
-    next && newDateOf(clock, next, { ...current, payer }),
-  );
+  const contract = { ...moveOf(terms, { amount: weightOf(terms, amounts) }), ...about, ...parts };
+  const firstOn = next && newDateOf(clock, next, { ...current, payer });
+  checkDebit(contract, clock.now(), firstOn);
+  noteDebit(contract, firstOn ?? clock.now());
 }
 
 function checkOpen(dues: Dues) {

@@ -7,7 +7,7 @@ import { addUp, type WholeCents } from '../money';
 import { move } from '../paying';
 import { refuse, refuseForGood } from '../requests/refuse';
 import { onDay, type Scheduled, schedule } from '../schedule';
-import { checkSignatures } from '../signatures';
+import { checkLoan } from '../signatures';
 import { sumOf } from './cards';
 import { FUND_DEDUCTION } from './fgts';
 import { isRunning, lastDue, openInstalments } from './instalments';
@@ -143,7 +143,7 @@ export function lend(clock: Clock, terms: NewLoan): Loan {
     lent: terms,
     isForToday: true,
   };
-  checkSignatures(owner, order);
+  checkLoan(owner, order, signedOn);
   const regular = dues.map((due) => ({ due, amount: figures.instalment }));
   const instalments = [...(grace ? [{ ...grace, isInterest: true }] : []), ...regular].map(
     (each, passed): Instalment => ({ number: passed + 1, ...each }),

@@ -18,6 +18,8 @@ export interface Session {
   /** If there are several users, the default is the first. */
   logIn(customer: Customer, user?: User, account?: Account): void;
   logOut(): void;
+  /** The same session, as it stays for an order that is carried out later. By then, somebody else may use the phone. */
+  kept(): Session;
 }
 
 export function createSessions() {
@@ -41,6 +43,7 @@ export function createSessions() {
         keep();
       },
       logOut: () => void open.delete(id),
+      kept: () => withState({ ...session, records: own.records }, own.records),
     };
     return withState(session, own);
   }

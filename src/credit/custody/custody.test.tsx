@@ -2,7 +2,7 @@ import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, see, seeScreen } from '@/journeys/flow/testing';
 import { sandbox } from '@/journeys/testing';
-import { signOrder, unsignedFor } from '@/sandbox';
+import { unsignedFor } from '@/sandbox';
 import { enterAsCompany, givePassword, prepareCompanyCredit } from '../testing';
 import { GIRO_CODE } from '../working-capital/operations';
 import { contractAdvance, infoCredit } from './operations';
@@ -43,7 +43,7 @@ test('a purchase order is advanced after two users have signed, and disappears f
   await waitFor(() => expect(screen.queryByText('Mercado Boa Safra')).toBeNull());
   expect(account.balance).toBe(before);
   const [, second] = customer.users;
-  signOrder(sandbox.bank.clock, customer, unsignedFor(customer, second)[0], second);
+  sandbox.bank.signOrder(customer, unsignedFor(customer, second)[0], second);
   expect(account.balance - before).toBe(1_917_000);
 
   // On its day the buyer pays the order, and the advance is paid back.

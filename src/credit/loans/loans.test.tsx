@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { press, see, stack } from '@/journeys/flow/testing';
 import { enterScreen } from '@/journeys/flow/testing-bundles';
 import { answering, gateway, sandbox } from '@/journeys/testing';
-import { actLater, signOrder } from '@/sandbox';
+import { actLater } from '@/sandbox';
 import { type CreditOperation, getSummary, postListCreditOperations } from '../contracts/operations';
 import { waitingProposalsOf } from '../contracts/sandbox';
 import { consultTicket } from '../repayment/operations';
@@ -119,7 +119,7 @@ test("a company's loan says that a payment of it still needs a signature, to eac
   const [from] = aurora.accounts;
   const loan = sandbox.bank.actAs(undefined, () => sandbox.bank.lend({ ...termsFor(aurora), amount: 2_000_000 }));
   const pay = () => void sandbox.bank.repay({ loan, from, numbers: [5, 6] });
-  sandbox.bank.actAs(tiago, () => actLater(sandbox.bank.clock, pay));
+  sandbox.bank.actAs(tiago, () => actLater(sandbox.bank, pay));
   await enterLoans('aurora');
   await see(/Falta outra assinatura/);
   await press('Empréstimo novo');
@@ -127,7 +127,7 @@ test("a company's loan says that a payment of it still needs a signature, to eac
   await enterScreen(() => sandbox.logIn('aurora', 2), 'MyLoans');
   await press('Empréstimo novo');
   await see('Falta sua assinatura');
-  signOrder(sandbox.bank.clock, aurora, aurora.unsigned[0], camila);
+  sandbox.bank.signOrder(aurora, aurora.unsigned[0], camila);
   await enterLoans('aurora');
   await press('Empréstimo novo');
   await see('2 de 6');

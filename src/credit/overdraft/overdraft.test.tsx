@@ -2,7 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, see, stack } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
-import { signOrder, unsignedFor } from '@/sandbox';
+import { unsignedFor } from '@/sandbox';
 import { enterAsCompany, givePassword, prepareCompanyCredit } from '../testing';
 import { showsUserMessage, stepIn } from './limit';
 import { changeOverdraftLimit, consultOverdraftLimit } from './operations';
@@ -18,7 +18,7 @@ test("a company's higher overdraft limit requires two signatures, and isn't poss
   await see(/^Outra pessoa da empresa precisa assinar/);
   expect(account.overdraft).not.toBe(1_250_000);
   const [, second] = customer.users;
-  signOrder(sandbox.bank.clock, customer, unsignedFor(customer, second)[0], second);
+  sandbox.bank.signOrder(customer, unsignedFor(customer, second)[0], second);
   expect(account.overdraft).toBe(1_250_000);
 
   const asked = gateway.sent(consultOverdraftLimit);

@@ -12,7 +12,6 @@ import {
   quote,
   refuse,
   refuseForGood,
-  signOrder,
   waitingFor,
 } from '@/sandbox';
 import { figuresOf } from '../contracts/sandbox';
@@ -120,7 +119,7 @@ export const takeSignature = (
   { bank, customer, user }: Pick<CustomerVisit<unknown>, 'bank' | 'customer' | 'user'>,
   number: number,
   operationType: OperationType,
-) => void signOrder(bank.clock, customer, find(customer, number, operationType).pending, user);
+) => void bank.signOrder(customer, find(customer, number, operationType).pending, user);
 const signing = (operationType: OperationType) => (visit: CustomerVisit<OfPendency>) => {
   if (visit.password.length !== 6) throw refuse(403, 'Senha incorreta');
   takeSignature(visit, visit.body.numeroSequencialOperacaoPendente, operationType);

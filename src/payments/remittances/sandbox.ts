@@ -11,6 +11,7 @@ import {
   checkFunds,
   dayText,
   type MenuEntry,
+  partOfOrder,
   reais,
   refuse,
   type User,
@@ -51,6 +52,16 @@ export const menu: MenuEntry[] = [
   },
 ];
 
+const moveOf = (from: Account, batch: StoredBatch, { payee, amount }: StoredBatch['payments'][number]) => ({
+  from,
+  to: payee.to,
+  amount,
+  description: batch.product === PGT_PRODUCTS.SALARY ? 'Salário' : 'Pagamento em lote',
+  receivedAs: 'Pagamento recebido',
+  counterpart: payee.name,
+  isSent: true,
+});
+
 /** A batch that is due is paid completely or refused. For later dates, each payment is checked separately. */
 function carryOut(bank: Bank, from: Account, batch: StoredBatch) {
   const now = bank.clock.now();
@@ -58,15 +69,7 @@ function carryOut(bank: Bank, from: Account, batch: StoredBatch) {
   if (isDue) checkFunds(from, amountOf(batch));
   if (isDue) batch.due = now;
   for (const payment of batch.payments) {
-    const move = {
-      from,
-      to: payment.payee.to,
-      amount: payment.amount,
-      description: batch.product === PGT_PRODUCTS.SALARY ? 'Salário' : 'Pagamento em lote',
-      receivedAs: 'Pagamento recebido',
-      counterpart: payment.payee.name,
-      isSent: true,
-    };
+    const move = moveOf(from, batch, payment);
     const onEnd = (ending: string, reason = 'Pagamento cancelado') => {
       if (ending !== 'done') {
         payment.refusal = reason;
@@ -84,6 +87,7 @@ function carryOut(bank: Bank, from: Account, batch: StoredBatch) {
 
 /** Every batch needs the signatures of two users. */
 function signBatch(bank: Bank, customer: Customer, batch: StoredBatch) {
+  const [from] = customer.accounts;
   const order = {
     title: 'Lote de pagamentos',
     amount: amountOf(batch),
@@ -91,6 +95,8 @@ function signBatch(bank: Bank, customer: Customer, batch: StoredBatch) {
     reference: `batch ${batch.number}`,
     takesTwo: true,
     day: batch.due,
+    // The money may still arrive before the second signature.
+    parts: batch.payments.map((payment) => partOfOrder(moveOf(from, batch, payment), batch.due)),
     callOff() {
       batch.signers = [];
       batch.unsigned = undefined;
@@ -98,7 +104,7 @@ function signBatch(bank: Bank, customer: Customer, batch: StoredBatch) {
   };
   const sign = () => void batch.signers.push(bank.actor() as User);
   batch.unsigned = bank.giveOrder(customer, order, () => {
-    carryOut(bank, customer.accounts[0], batch);
+    carryOut(bank, from, batch);
     sign();
   });
   if (batch.unsigned) sign();

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { settingsOf } from '@/pix/limits/book/sandbox';
-import { signOrder, startSandbox, unsignedFor } from '@/sandbox';
+import { startSandbox, unsignedFor } from '@/sandbox';
 import { makeTransfer, validateTransfer, type WireTransfer } from './operations';
 
 let sandbox: ReturnType<typeof startSandbox>;
@@ -27,7 +27,7 @@ async function transfer() {
   return makeTransfer({ tokenTransacional }, '11223344');
 }
 const waiting = () => unsignedFor(aurora, aurora.users[1]).filter(({ amount }) => amount === 700_000);
-const sign = () => signOrder(sandbox.bank.clock, aurora, waiting()[0], aurora.users[1]);
+const sign = () => sandbox.bank.signOrder(aurora, waiting()[0], aurora.users[1]);
 
 test("a company's large transfer leaves the account when a second user has signed it, and not before", async () => {
   const [account] = aurora.accounts;

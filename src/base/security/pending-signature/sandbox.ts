@@ -6,7 +6,6 @@ import {
   describeOrder,
   needsAnother,
   refuse,
-  signOrder,
   type Unsigned,
   type User,
 } from '@/sandbox';
@@ -21,17 +20,23 @@ function find(customer: Customer, { numeroSequencialOperacaoPendente: number }: 
 /** Whether the customer has agreed at the branch to sign pending operations in the app. */
 export const mayConfirm = ({ mode, device }: Customer) => mode === 'PJ' || device === 'AUTORIZADO';
 
+/** Whoever signs several payments at once reads each of them. */
+const list = ({ parts = [], since }: Unsigned) =>
+  parts.length > 1 && ['', ...parts.map((part) => `• ${describeOrder({ ...part, since })}`), ''].join('\n');
+
 function describe(customer: Customer, user: User, order: Unsigned): string {
   const { signedBy, until } = order;
   return [
     describeOrder(order),
+    list(order),
     signedBy === user && 'Você já assinou. Falta a assinatura de outra pessoa da empresa.',
     signedBy && signedBy !== user && `${signedBy.name} já assinou.`,
     needsAnother(customer, order) && 'Depois de você, outra pessoa da empresa também precisa assinar.',
     until && `Sem todas as assinaturas até ${dayText(until)}, esta pendência é excluída.`,
   ]
     .filter(Boolean)
-    .join(' ');
+    .join(' ')
+    .replace(/ ?\n ?/g, '\n');
 }
 
 export const answers = [
@@ -40,7 +45,7 @@ export const answers = [
     const order = find(customer, body);
     if (!mayConfirm(customer))
       throw refuse(422, 'Falta seu termo de autorização', { providencia: 'Assine o termo na sua agência.' });
-    await signOrder(bank.clock, customer, order, user);
+    await bank.signOrder(customer, order, user);
     return body;
   }),
   answer(requestCancelPendencie, ({ bank, body, customer }) => callOffOrder(bank.clock, customer, find(customer, body))),

@@ -6,7 +6,7 @@ import { announce } from '@/pix/charges/record/sandbox';
 import { consult, execute, payments as pixPayments } from '@/pix/payment/sandbox';
 import { asPerson } from '@/pix/shared/sandbox';
 import { leftToRefund, transferOf } from '@/pix/statement/transfers/sandbox';
-import { type Account, invoicesOf, signOrder, startSandbox } from '@/sandbox';
+import { type Account, invoicesOf, startSandbox } from '@/sandbox';
 import { startAuthorisation } from '../open-finance/operations';
 import { cdcPaymentStart } from '../payer/entry';
 import {
@@ -256,7 +256,7 @@ test.each(['debit', 'credit'] as const)(
     await expect(orders[way]()).rejects.toThrow('Falta a assinatura de outra pessoa');
     expect([to.balance, charge.payments.length]).toEqual([before, 0]);
     const [waiting] = aurora.unsigned;
-    await signOrder(sandbox.bank.clock, aurora, waiting, aurora.users[1]);
+    await sandbox.bank.signOrder(aurora, waiting, aurora.users[1]);
     expect([to.balance, charge.payments.length]).toEqual([before + 600_000, 1]);
   },
 );

@@ -68,7 +68,7 @@ function follow(visit: Visit, rule: SchedulingRule, account: Account) {
  * has to sign the payment, only this one waits.
  */
 function payIfPossible(bank: Bank, paying: SlipPaying) {
-  refusalOf(() => actLater(bank.clock, () => void bank.slips.pay(paying)));
+  refusalOf(() => actLater(bank, () => void bank.slips.pay(paying)));
 }
 
 /** What a rule has scheduled follows its changes: customers read there how these slips are paid. */
