@@ -105,7 +105,7 @@ export const answers = [
         body.indicadorUtilizacaoChequeEspecial === 'S' && 'As parcelas podem usar o cheque especial.',
         body.indicadorDebitoParcelaAtraso === 'S' && 'Parcelas vencidas são debitadas assim que houver saldo.',
       ),
-      listaTextoPagamento: text('A primeira parcela vence um mês depois da quitação no outro banco.'),
+      listaTextoPagamento: text('A primeira parcela vence um mês depois do seu pedido.'),
       listaTextoCancelamento: text('Para desistir antes da quitação, fale com o outro banco ou com o seu gerente.'),
       listaTextoParticularidade: text(body.numeroConvenio > 0 && 'A margem do contrato atual passa para o novo.'),
     }),

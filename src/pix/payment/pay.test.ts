@@ -311,9 +311,13 @@ it('reduces the limit of the card used, and is refused above that limit', async 
 it('lends the money for a Pix under analysis once the bank has let it pass', async () => {
   const { bank, draft } = await start('analise@exemplo.com.br', { source: instalmentSource });
   const { marina } = bank.customers;
-  const owed = () => marina.loans.filter(({ line }) => line.name === instalmentSource.name).length;
-  const { state, endToEndId = '' } = (await pay(await withFirstPlan(draft), PASSWORD)) as Outcome;
-  expect([state, owed()]).toEqual([states.ANALISE_SEGURANCA.code, 0]);
+  const owed = () =>
+    marina.loans
+      .filter(({ line }) => line.name === instalmentSource.name)
+      .map(({ instalments: [{ due }] }) => DateUtil.format(due, 'DD/MM/YYYY'));
+  const financed = await withFirstPlan(draft);
+  const { state, endToEndId = '' } = (await pay(financed, PASSWORD)) as Outcome;
+  expect([state, owed()]).toEqual([states.ANALISE_SEGURANCA.code, []]);
   bank.clock.advance(4);
-  expect([await followPayment(endToEndId), owed()]).toEqual([states.PAGO.code, 1]);
+  expect([await followPayment(endToEndId), owed()]).toEqual([states.PAGO.code, [financed.instalments?.firstDay]]);
 });

@@ -107,9 +107,13 @@ function fundsOf({ customer, account }: Visit, body: PaymentRecord, amount: numb
       cost: Money.cents(parcelOf(amount, instalments).vlrTaxa),
     };
   }
-  const chosen = body.variacaoPoupanca1 ? findSavings(customer, body.variacaoPoupanca1) : account;
+  return { account: debitedBy({ customer, account }, body) };
+}
+
+function debitedBy({ customer, account }: Pick<Visit, 'customer' | 'account'>, { variacaoPoupanca1 }: PaymentRecord): Account {
+  const chosen = variacaoPoupanca1 ? findSavings(customer, variacaoPoupanca1) : account;
   if (!chosen) throw refuse(422, 'Poupança não localizada');
-  return { account: chosen };
+  return chosen;
 }
 
 /** Validated payments, with the answers for those that have been made. */
@@ -147,13 +151,16 @@ function validate(visit: Visit, body: PaymentRecord, kind: BillKind): PrePayment
   return { parametros: listOf({ ...sent, ...describe(bank, slip, date), ...Object.fromEntries(filled), ...checked }) };
 }
 
-function pay({ bank, customer, user }: Visit, body: PaymentRecord): PaidBill {
+function pay(visit: Visit, body: PaymentRecord): PaidBill {
+  const { bank, customer, user } = visit;
   checkPassword(user.passwords, String(body.senhaConta));
   const payment = validated(customer).get(String(body.identificadorPagamento));
   if (!payment) throw refuse(422, 'Este pagamento expirou', { providencia: 'Volte e continue de novo.' });
   const { paying } = payment;
   if (body.valor !== formatCents(paying.amount ?? 0)) throw refuse(400, 'Requisição inválida: valor');
   if (body.dataPagamento !== dayText(paying.date ?? bank.clock.now())) throw refuse(400, 'Requisição inválida: dataPagamento');
+  if ('account' in paying.from && debitedBy(visit, body) !== paying.from.account)
+    throw refuse(400, 'Requisição inválida: variacaoPoupanca1');
   const recurs = paying.slip.kind === 'CONVENIO' && paying.slip.amount > 0;
   payment.paid ??= { ...payWithReceipt(bank, paying, body), indicadorDebitoAutomatico: recurs ? 'S' : 'N' };
   return payment.paid;

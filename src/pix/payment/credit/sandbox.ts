@@ -30,10 +30,12 @@ const planFor = ({ clock }: Bank, amount: number, count: number): PlanEntry => (
   indicadorExibirParcela: USUAL.includes(count) ? 'S' : 'N',
 });
 
-export function finance(bank: Bank, { from, amount, endToEndId }: Payment, count = 0) {
+/** If the bank examines the payment first, the instalments are still those that the customer has signed. */
+export function finance(bank: Bank, { from, amount, endToEndId, orderedAt }: Payment, count = 0) {
   if (!COUNTS.includes(count) || !isOffered(from.owner, amount)) throw refuse(422, 'Este parcelamento não está disponível');
   const line = { code: CREDIT_LINE, name: 'Parcela Pix' };
-  bank.lend({ owner: from.owner, account: from, line, amount, count, monthlyRate: MONTHLY_RATE, reference: endToEndId });
+  const terms = { amount, count, monthlyRate: MONTHLY_RATE, signedOn: orderedAt };
+  bank.lend({ ...terms, owner: from.owner, account: from, line, reference: endToEndId });
 }
 
 const isOffered = (customer: Customer, amount: number) =>
