@@ -1,3 +1,5 @@
+import { KovUser } from '@/core/user';
+import { getClientTaxNumber } from '../central/operations';
 import { padTaxNumber } from '../kit/texts';
 import { type QuoteDraft, rowOf } from '../quote/product';
 import type { Question } from './object/questionary';
@@ -42,19 +44,25 @@ export interface Registered {
   owners?: Record<number, { id?: string; told: string }>;
 }
 
-export const readQuotation = (answer: WireQuotation) => {
-  const { textoNome, numeroCpfPessoaJuridica } = answer.requisicao.proponente;
-  return {
-    quotation: {
-      textLocationQuotation: answer.textoLocalizarCotacao,
-      numberVersionQuotation: answer.numeroVersaoCotacao,
-      textIdentifierOffer: answer.textoIdentificadorOferta,
-      textIdentifierChassi: answer.textoIdentificadorChassi,
-      idProductClause: answer.nomeIdentificadorArquivoProdutoClausula,
-    } satisfies Quotation,
-    user: { nome: textoNome, cpf: padTaxNumber(numeroCpfPessoaJuridica) },
-  };
-};
+export const readQuotation = async (answer: WireQuotation) => ({
+  quotation: {
+    textLocationQuotation: answer.textoLocalizarCotacao,
+    numberVersionQuotation: answer.numeroVersaoCotacao,
+    textIdentifierOffer: answer.textoIdentificadorOferta,
+    textIdentifierChassi: answer.textoIdentificadorChassi,
+    idProductClause: answer.nomeIdentificadorArquivoProdutoClausula,
+  } satisfies Quotation,
+  user: await proponentOf(answer),
+});
+
+async function proponentOf({ requisicao }: WireQuotation): Promise<NonNullable<QuotationDraft['user']>> {
+  if (!requisicao) {
+    const nome = KovUser.enterpriseName ?? KovUser.account?.nickname ?? '';
+    return { nome, cpf: await getClientTaxNumber({ key: KovUser.mci }) };
+  }
+  const { textoNome, numeroCpfPessoaJuridica } = requisicao.proponente;
+  return { nome: textoNome, cpf: padTaxNumber(numeroCpfPessoaJuridica) };
+}
 
 export const quotationOf = ({ quotation }: QuotationDraft) => rowOf(quotation, 'the quotation');
 export const planOf = ({ plan }: QuotationDraft) => rowOf(plan, 'the plan');

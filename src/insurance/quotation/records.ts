@@ -13,7 +13,8 @@ export interface WireQuotation extends Locator {
   textoIdentificadorChassi: string;
   /** The file with the product's terms. */
   nomeIdentificadorArquivoProdutoClausula: string;
-  requisicao: { proponente: { textoNome: string; numeroCpfPessoaJuridica: number } };
+  /** Only for the first insurance of a home. */
+  requisicao?: { proponente: { textoNome: string; numeroCpfPessoaJuridica: number } };
 }
 
 export interface WireQuestion {

@@ -49,15 +49,16 @@ const OBJECT = 'OBJ-1';
 /** The code of this payment method. */
 const SLIP = 12;
 
-export const wireQuotation = ({ group }: Catalogue, { locator }: Quoted, customer: Customer): WireQuotation => ({
+export const wireQuotation = ({ group }: Catalogue, { locator }: Quoted): WireQuotation => ({
   textoLocalizarCotacao: locator,
   numeroVersaoCotacao: 1,
   textoIdentificadorOferta: `OFERTA-${group}`,
   textoIdentificadorChassi: `CHASSI-${group}`,
   nomeIdentificadorArquivoProdutoClausula: `CLAUSULA-${group}`,
-  requisicao: {
-    proponente: { textoNome: customer.mainHolder.name, numeroCpfPessoaJuridica: Number(customer.mainHolder.document) },
-  },
+});
+
+const requestOf = ({ mainHolder: { name, document } }: Customer) => ({
+  proponente: { textoNome: name, numeroCpfPessoaJuridica: Number(document) },
 });
 
 export const contractOf = (savings: Account) => Number(`${savings.variation}${wireAccount(savings).mtNrCc}`);
@@ -141,7 +142,10 @@ export function quotationAnswers(operations: QuotationOperations, catalogue: Cat
   }
 
   return [
-    answer(operations.includeQuotation, ({ customer }) => wireQuotation(catalogue, openQuotation(customer), customer)),
+    answer(operations.includeQuotation, ({ customer }) => ({
+      ...wireQuotation(catalogue, openQuotation(customer)),
+      requisicao: catalogue.group === 'residencial' ? requestOf(customer) : undefined,
+    })),
 
     answer(operations.consultChassiQuiz, (visit) => {
       const { replies } = quotedBy(visit);

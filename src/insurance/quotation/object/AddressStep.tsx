@@ -27,7 +27,7 @@ interface Props extends FlowProps {
 
 /** Creates a quote at the insurer, and loads its questions. */
 async function startQuotation(operations: QuotationOperations) {
-  const started = readQuotation(await operations.includeQuotation());
+  const started = await readQuotation(await operations.includeQuotation());
   return { ...started, questionary: (await loadChassisQuestionnaire(operations, started)).map(readQuestion) };
 }
 

@@ -22,7 +22,7 @@ const start = { sale: renewal, draftOf: ({ proposalId }: Params): RenewalDraft =
 /** The insurer already knows the property, and only asks again how it is used. */
 async function startRenewal(numeroApolice: number) {
   const opened = await includeRenewal({ numeroApolice });
-  const started = readQuotation(opened);
+  const started = await readQuotation(opened);
   const questions = await loadChassisQuestionnaire(homeQuotation, started);
   return { ...started, questionary: questions.map(readQuestion).filter(isUseType), current: opened };
 }

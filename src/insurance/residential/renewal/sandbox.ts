@@ -24,7 +24,7 @@ export const answers: Answer[] = [
       covers: { [plan.id]: Object.fromEntries(insured) },
     });
     return {
-      ...wireQuotation(HOME_CATALOGUE, quoted, customer),
+      ...wireQuotation(HOME_CATALOGUE, quoted),
       nomePlanoAtual: policy.plan,
       dataFimVigencia: dayText(policy.ends),
     };
