@@ -7,7 +7,7 @@ import { openCustomer } from '../../opening/customer';
 import { requestAt } from '../../opening/start-at';
 import { tasksOf } from '../../opening/tasks';
 import { audit, live } from '../audit';
-import { issueCard } from './cards';
+import { issueCard, spentWith } from './cards';
 import { isForContract, paidDues } from './dues';
 import { invoicesOf, setAutomaticDebit } from './invoices';
 import { replacePlastic } from './shipments';
@@ -235,6 +235,24 @@ test('a virtual card can be used until the day on which it expires', () => {
   buy();
   bank.clock.advance(1);
   expect(buy).toThrow('Este cartão venceu');
+});
+
+test('an additional card has its whole limit again a month later, and a virtual one what was refunded or disputed', () => {
+  const { bank } = startSandbox();
+  const [card, other] = bank.customers.marina.cards;
+  const additional = card.extras.find(({ bearer }) => bearer);
+  const buyFor = (amount: number) => bank.charge({ card, plastic: additional, amount, description: 'Mercado' });
+  buyFor(80_000);
+  expect(() => buyFor(100)).toThrow('Limite insuficiente no cartão adicional');
+  bank.clock.advance(32);
+  expect(buyFor(80_000).plastic).toBe(additional);
+
+  const plastic = other.extras.find(({ terms }) => terms);
+  const before = plastic && spentWith(other, plastic);
+  const [returned, disputed] = [1, 2].map(() => bank.charge({ card: other, plastic, amount: 500, description: 'Livraria' }));
+  bank.reverse({ card: other, purchase: returned, amount: 500 });
+  disputed.contestation = { protocol: '1', date: bank.clock.now() };
+  expect(plastic && spentWith(other, plastic)).toBe(before);
 });
 
 test('what is refunded to a card that no longer buys on credit goes to the account, and only once', () => {

@@ -1,3 +1,4 @@
+import { shift } from '@/core/date/shift';
 import { FIRST_CARD_ENDING } from '../../samples';
 import { askingUser } from '../asking';
 import type { Clock } from '../clock';
@@ -192,14 +193,18 @@ export function issueCard(terms: Pick<Card, 'owner' | 'name' | 'limit'> & Partia
   return card;
 }
 
-const boughtWith = (card: Card, plastic: Plastic) => card.purchases.filter((purchase) => purchase.plastic === plastic);
+/** Without what the customer has disputed. */
+const boughtWith = (card: Card, plastic: Plastic) =>
+  card.purchases.filter((purchase) => purchase.plastic === plastic && !purchase.contestation);
 export const spentWith = (card: Card, plastic: Plastic) => sumOf(boughtWith(card, plastic));
 
 function checkPlastic(card: Card, plastic: Plastic, amount: number, now: Date) {
   if (!card.extras.includes(plastic)) throw refuse(422, 'Este cartão foi excluído');
   if (plastic.isBlocked) throw refuse(422, 'Este cartão está bloqueado');
   if (plastic.awaitsRelease) throw refuse(422, 'Este cartão ainda não foi liberado');
-  if (plastic.bearer && spentWith(card, plastic) + amount > plastic.bearer.limit) {
+  // This part of the limit is available again every month, like the limit itself.
+  const recent = boughtWith(card, plastic).filter(({ date }) => date > shift(now, -1, 'M'));
+  if (plastic.bearer && sumOf(recent) + amount > plastic.bearer.limit) {
     throw refuse(422, 'Limite insuficiente no cartão adicional');
   }
   if (!plastic.terms) return;
@@ -207,7 +212,7 @@ function checkPlastic(card: Card, plastic: Plastic, amount: number, now: Date) {
   if (daysBetween(expires, now) > 0) throw refuse(422, 'Este cartão venceu');
   const isTooMuch = spentWith(card, plastic) + amount > limit || (purchaseLimit > 0 && amount > purchaseLimit);
   if (isTooMuch) throw refuse(422, 'Limite insuficiente no cartão virtual');
-  if (purchases > 0 && boughtWith(card, plastic).length >= purchases)
+  if (purchases > 0 && boughtWith(card, plastic).filter((each) => each.amount > 0).length >= purchases)
     throw refuse(422, 'Este cartão já fez todas as suas compras');
 }
 
@@ -259,10 +264,10 @@ export const isRefunded = ({ purchases }: Card, { reference }: Purchase): boolea
 /** Refunds all or part of a purchase. The limit is available again immediately. */
 export function reverse(clock: Clock, { card, purchase, amount, isOfLast, ...reversal }: Reversal): void {
   checkAmount(amount);
-  const { reference, description: refundOf, anticipatedOn } = purchase;
+  const { reference, description: refundOf, anticipatedOn, plastic } = purchase;
   const { instalments = anticipatedOn || !card.limit ? 1 : purchase.instalments } = reversal;
   const description = `Estorno ${refundOf}`;
-  const words = { description, reference, refundOf, ...(isOfLast && { cancels: purchase }) };
+  const words = { description, reference, refundOf, plastic, ...(isOfLast && { cancels: purchase }) };
   card.purchases.push({ id: ++purchases, date: clock.now(), amount: -amount, instalments, ...words });
   payOut(clock, card);
 }
