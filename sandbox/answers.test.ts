@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { endSession } from '@/base/login/operations';
 import { everyAnswer } from './answers';
 import type { Customer } from './bank/customers';
 import type { FeatureSandbox } from './bank/requests/core-answers';
@@ -68,15 +69,19 @@ test.each(['marina', 'aurora', 'bento', 'sebastiao', 'helena'] as const)(
   async (name) => {
     for (const kind of ['error', 'warn'] as const) vi.spyOn(console, kind).mockImplementation(() => {});
     const { bank, phone, logIn } = startSandbox();
-    const questions = (await everyAnswer()).filter(({ operation: { path, changes } }) => !changes && !path.includes('{'));
+    const questions = (await everyAnswer()).filter(
+      ({ operation }) => !operation.changes && !operation.path.includes('{') && operation.path !== endSession.path,
+    );
     const ask = async () => {
       for (const { operation } of questions) {
         const host = operation.path.startsWith('/servico/') ? HOSTS.CENTRALIZADOR_SERVER : HOSTS.DRAXEL_SERVER;
-        await phone.fetch(`https://${host}${operation.path}`, {
+        const { status } = await phone.fetch(`https://${host}${operation.path}`, {
           method: operation.method,
           headers: { Host: hostHeader(host) },
           body: operation.method === 'GET' ? undefined : '{}',
         });
+        // Otherwise the bank would tell nothing any more.
+        expect([operation.path, status]).not.toEqual([operation.path, 401]);
       }
     };
     await logIn(name);

@@ -6,6 +6,10 @@ import { isBankingDay } from './banking-days';
 export const dayText = (date: Date) => DateUtil.format(date, 'DD/MM/YYYY');
 export const wireDay = (date: Date) => DateUtil.format(date, 'DD.MM.YYYY');
 
+/** For what is agreed for a day, written like `wireDay`: once that has passed, nobody comes or calls any more. */
+export const isOver = (day: string, now: Date) =>
+  DateUtil.parseStringDate(day, 'DD.MM.YYYY') < new Date(now.getFullYear(), now.getMonth(), now.getDate());
+
 /** The same date, or the next one on which banks are open. */
 export function onBankingDay(date: Date): Date {
   return isBankingDay(date) ? date : onBankingDay(shift(date, 1, 'd'));

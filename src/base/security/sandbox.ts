@@ -1,4 +1,5 @@
 import { BASE_BUNDLE } from '@/core/bundles/names';
+import { shift } from '@/core/date/shift';
 import { describeDelivery } from '@/journeys/address/delivery';
 import {
   type Account,
@@ -118,6 +119,9 @@ function doubtsOf({ customers, clock }: Bank, customer: Customer): Doubt[] {
   });
 }
 
+/** Until then the shop or the recipient waits for the money. */
+const waitsUntil = ({ at }: Doubt) => shift(at, 2, 'd');
+
 /** If the customer recognises the transaction, it's carried out, otherwise it never happens. */
 function settle(bank: Bank, { amount, place, from }: Doubt) {
   if ('ending' in from) bank.charge({ card: from, amount, description: place });
@@ -203,7 +207,11 @@ export const answers: Answer[] = [
       const code = String(body.codigoFicha);
       if (closed.has(code)) return { codigoRetorno: 12, mensagemRetorno: 'Você já respondeu sobre esta transação.' };
       const doubt = doubtsOf(bank, customer).find((each) => each.code === code);
-      if (doubt && body.indicatorFraude === 'N') settle(bank, doubt);
+      if (doubt && body.indicatorFraude === 'N') {
+        if (bank.clock.now() > waitsUntil(doubt))
+          return { codigoRetorno: 12, mensagemRetorno: 'Ninguém respondeu a tempo, por isso esta transação foi cancelada.' };
+        settle(bank, doubt);
+      }
       closed.add(code);
       return { codigoRetorno: 0 };
     },

@@ -8,6 +8,7 @@ import { KovUser } from '@/core/user';
 import { prepareStage, press, pushScreen } from '@/journeys/flow/testing';
 import { answer, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
+import { closeAnalysis } from './closeAnalysis';
 import { finishAnalysis, insertAnswers, insertEvent } from './operations';
 import { cardChain } from './questions/card-chain';
 import { otherChain } from './questions/other-chain';
@@ -67,6 +68,19 @@ test("a device event that the bank doesn't accept causes no error", async () => 
   expect(await utils.insertEventDevice(event)).toBe(true);
   bank.misbehave(insertEvent, 'fail');
   expect(await utils.insertEventDeviceLogError(event, 'x')).toBe(false);
+});
+
+test('a suspicious purchase only takes place if the customer confirms it within two days', async () => {
+  const buy = async (days: number) => {
+    const { bank, logIn } = startSandbox();
+    const [{ purchases }] = (await logIn('marina')).cards;
+    const before = purchases.length;
+    bank.clock.advance(days);
+    const told = await closeAnalysis('810045', 'N').catch(({ message }) => message);
+    return [purchases.length - before, told];
+  };
+  expect(await buy(1)).toEqual([1, true]);
+  expect(await buy(20)).toEqual([0, expect.stringContaining('cancelada')]);
 });
 
 describe('a purchase that the bank finds suspicious', () => {

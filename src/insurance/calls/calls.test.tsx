@@ -5,7 +5,7 @@ import { editScheduleRequest, registerScheduleRequest } from './operations';
 import '@/ui-kit/register';
 import { kit } from '@/core/ports';
 import { answering, standBefore } from '@/journeys/testing';
-import { startSandbox } from '@/sandbox';
+import { dayText, startSandbox } from '@/sandbox';
 
 let sandbox: ReturnType<typeof startSandbox>;
 beforeEach(async () => {
@@ -34,6 +34,15 @@ test("a call can't be moved to a day that already has one", async () => {
   await saveAppointment({ ...values, date: '06/03/2027' });
   await expect(editScheduleRequest(changedAppointment(2, values))).rejects.toThrow('já tem uma ligação');
   await editScheduleRequest(changedAppointment(1, { ...values, phones: values.phones.slice(0, 1) }));
+});
+
+test('a call is listed until its day has passed', async () => {
+  const { clock } = sandbox.bank;
+  await saveAppointment({ ...values, date: dayText(clock.now()) });
+  const listed = async () => (await loadAppointments()).listaDetalheAgenda?.length;
+  expect(await listed()).toBe(1);
+  clock.advance(1);
+  expect(await listed()).toBe(0);
 });
 
 test('a call is booked and changed, and an empty response confirms a change, but no new call', async () => {

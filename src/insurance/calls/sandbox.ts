@@ -1,4 +1,4 @@
-import { ANY, type Answer, answer, type Customer, refuse } from '@/sandbox';
+import { ANY, type Answer, answer, type Customer, isOver, refuse } from '@/sandbox';
 import { INSURER } from '../channels/sandbox';
 import {
   type Appointment,
@@ -29,8 +29,10 @@ function book(customer: Customer, day: string, listaTelefoneAgenda: CallPhone[],
 export const answers: Answer[] = [
   answer(
     listSchedulesRequest,
-    ({ customer }) => ({
-      listaDetalheAgenda: [...agendaOf(customer).booked.values()],
+    ({ bank, customer }) => ({
+      listaDetalheAgenda: [...agendaOf(customer).booked.values()].filter(
+        ({ dataAgendaContatoSeguro: day }) => !isOver(day, bank.clock.now()),
+      ),
       mensagemDescricao: 'Um especialista liga no dia que você escolher, entre 9h e 21h.',
       descricaoTelefone: { textoItem: INSURER.phone },
     }),

@@ -86,6 +86,13 @@ test('a ticket from the queue leaves the appointment at the same branch as it is
   expect(await gat.listTickets()).toHaveLength(2);
 });
 
+test("an appointment that nobody has kept isn't listed on the following day", async () => {
+  await sandbox.logIn('marina');
+  expect(await gat.getSchedulings()).toHaveLength(1);
+  sandbox.bank.clock.advance(1);
+  expect(await gat.getSchedulings()).toEqual([]);
+});
+
 test('without a location the search still finds a branch, and a new search clears the selection', async () => {
   const isAvailable = vi.spyOn(KovRNLocationManagerWithResult, 'isLocationRelatedInfoAreAvailable');
   isAvailable.mockImplementation((tell) => tell(false));

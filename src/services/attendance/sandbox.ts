@@ -11,6 +11,7 @@ import {
   branches,
   type Customer,
   freeHours,
+  isOver,
   MANAGER,
   type MenuEntry,
   refuse,
@@ -142,7 +143,9 @@ export const answers: Answer[] = [
     const { visits } = customer;
     visits.splice(visits.indexOf(findVisit(customer, body)), 1);
   }),
-  answer(operations.getSchedulings, ({ customer }) => ({ listaAtendimentoAgendado: customer.visits.map(appointmentOf) })),
+  answer(operations.getSchedulings, ({ bank, customer }) => ({
+    listaAtendimentoAgendado: customer.visits.filter(({ day }) => !isOver(day, bank.clock.now())).map(appointmentOf),
+  })),
   answer(operations.findPortfolio, ({ customer, user }) => ({
     codTipoPessoa: customer.mode === 'PJ' ? 2 : 1,
     codTipoCarteira: customer.isNewcomer ? 0 : 120,

@@ -13,7 +13,13 @@ import { startSandbox } from '@/sandbox';
 import { giveProfile } from '../profile/sandbox';
 import { enterInvestments, signFor } from '../testing';
 import { linkTextOf } from './adhesion/terms';
-import { activateNotification, getLastMonthsProfitability, recomendationRequest } from './radar/operations';
+import {
+  activateNotification,
+  buySuggestion,
+  getLastMonthsProfitability,
+  getRadar,
+  recomendationRequest,
+} from './radar/operations';
 import { totalOf } from './radar/suggestions';
 import { adhesionOf, marketOf } from './shared/sandbox';
 import {
@@ -41,6 +47,29 @@ async function enter(first: string, { hasAdhered = true, hasProfile = true, para
     customer.investments.filter(({ kind }) => kind === 'stocks').reduce((sum, { balance }) => sum + balance, 0);
   return { bank, gateway, customer, account: customer.accounts[0], shares };
 }
+
+test('shares that were bought with stops are sold once when their price reaches one, and others are kept', async () => {
+  const { bank, logIn } = startSandbox();
+  const { accounts } = await logIn('marina');
+  adhesionOf(bank.customers.marina).hasAdhered = true;
+  const { listaRecomendacoes = [] } = await getRadar();
+  for (const { codigoTitulo, precoLimite: valorLimite, numeroRecomendacao: numeroIdentificador } of listaRecomendacoes)
+    await buySuggestion({ numeroIdentificador, codigoTitulo, quantidade: 100, valorLimite }, '11223344');
+  const since = bank.clock.now();
+  bank.clock.advance(700);
+  const isFor =
+    (wanted: string) =>
+    ({ codigoTitulo }: { codigoTitulo: string }) =>
+      listaRecomendacoes.some((each) => each.codigoTitulo === codigoTitulo && each.indicadorAcionamentoVenda === wanted);
+  const sold = accounts[0].entries.filter(({ date, description }) => date > since && description === 'Resgate');
+  const wanted = listaRecomendacoes.filter(isFor('S'));
+  expect(sold.map(({ counterpart }) => counterpart).sort()).toEqual(wanted.map(({ codigoTitulo }) => codigoTitulo).sort());
+  for (const { counterpart, amount } of sold) {
+    const rise = amount / 100 / (100 * (wanted.find(({ codigoTitulo }) => codigoTitulo === counterpart)?.precoLimite ?? 0));
+    expect(rise >= 1.1 || rise <= 0.95).toBe(true);
+  }
+  expect((await getRadar()).listaPosicoes?.every(isFor('N'))).toBe(true);
+});
 
 const notification = { path: activateNotification.path.replace('{strategyCod}', '3') };
 

@@ -1,9 +1,33 @@
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
 import { flag } from '@/core/text';
-import { ANY, answer, type Customer, cents, investing, reais, refuse, wireDay } from '@/sandbox';
+import {
+  type Account,
+  ANY,
+  answer,
+  type Bank,
+  CATEGORIES,
+  type Customer,
+  cents,
+  investing,
+  notify,
+  reais,
+  refusalOf,
+  refuse,
+  wireDay,
+} from '@/sandbox';
 import { declarationOf } from '../../registration/sandbox';
-import { buyShares, COMPANIES, checkTrading, lotsOf, stockOf } from '../shared/sandbox';
+import {
+  buyShares,
+  COMPANIES,
+  type Company,
+  checkTrading,
+  lotsOf,
+  priceHeld,
+  sellLot,
+  stockOf,
+  type Trade,
+} from '../shared/sandbox';
 import {
   activateNotification,
   buySuggestion,
@@ -30,6 +54,25 @@ function findOffer(number: number, codigoTitulo: string) {
   const offer = OFFERS.find((each) => each.number === Number(number) && each.company.codigoTitulo === codigoTitulo);
   if (!offer) throw refuse(404, 'Sugestão não encontrada');
   return offer;
+}
+
+/** The prices at which shares that were bought with stops are sold. */
+const stopsFor = ({ price }: Company) => ({ gain: Math.round(price * 1.1), loss: Math.round(price * 0.95) });
+
+/** Sells the shares on the day on which their price reaches one of the two stops. */
+function sellAtStop(bank: Bank, account: Account, trade: Trade) {
+  const { company } = trade;
+  const { gain, loss } = stopsFor(company);
+  const tomorrow = () => shift(bank.clock.now(), 1, 'd');
+  bank.clock.at(tomorrow(), () => {
+    const price = priceHeld(account.owner, company, PURPOSE);
+    if (price === undefined) return undefined;
+    const isReached = price >= gain || price <= loss;
+    if (!isReached || refusalOf(() => sellLot(bank, account, trade, PURPOSE))) return tomorrow();
+    const mensagem = `${company.codigoTitulo} chegou ao stop de ${price >= gain ? 'ganho' : 'perda'}. O dinheiro entra na sua conta em dois dias.`;
+    notify(bank, account.owner, { ...CATEGORIES.notice, titulo: 'Ações vendidas', mensagem });
+    return undefined;
+  });
 }
 
 const noticesOf = ({ records }: Customer) => records('radar notifications', () => ({ areOn: false }));
@@ -71,16 +114,19 @@ export const answers = [
   })),
   answer(recomendationRequest, ({ body }) => {
     const { company, hasStops } = findOffer(body.numeroIdentificador, body.codigoTitulo);
-    const at = (factor: number) => reais(Math.round(company.price * factor));
-    return { valorRecomendacaoCompra: at(1), ...(hasStops && { valorStopGanho: at(1.1), valorStopPerda: at(0.95) }) };
+    const { gain, loss } = stopsFor(company);
+    const stops = hasStops && { valorStopGanho: reais(gain), valorStopPerda: reais(loss) };
+    return { valorRecomendacaoCompra: reais(company.price), ...stops };
   }),
   answer(
     buySuggestion,
     ({ body: { numeroIdentificador, codigoTitulo, quantidade, valorLimite }, customer, account, bank }) => {
       checkTrading(bank, customer);
-      const { company } = findOffer(numeroIdentificador, codigoTitulo);
+      const { company, hasStops } = findOffer(numeroIdentificador, codigoTitulo);
       if (!Number.isInteger(quantidade) || cents(valorLimite) < company.price) throw refuse(422, 'Quantidade ou preço inválido');
-      buyShares(bank, account, [{ company, quantity: quantidade }], PURPOSE);
+      const trade = { company, quantity: quantidade };
+      buyShares(bank, account, [trade], PURPOSE);
+      if (hasStops) sellAtStop(bank, account, trade);
       return { ...stockOf(company), quantidade, valorTotal: reais(company.price * quantidade) };
     },
     { fields: { quantidade: ANY, valorLimite: ANY } },

@@ -91,6 +91,22 @@ export const lotsOf = (customer: Customer, purpose: string): Lot[] =>
     valorTotal: reais(amount),
   }));
 
+/** What one of these shares is worth now, in cents. Undefined if there are none. */
+export function priceHeld(customer: Customer, company: Company, purpose: string): number | undefined {
+  const held = holdingsOf(customer, purpose).find((each) => each.company === company);
+  return held && held.quantity > 0 ? held.amount / held.quantity : undefined;
+}
+
+/** Sells some of the shares at today's price. */
+export function sellLot(bank: Bank, account: Account, { company, quantity }: Trade, purpose: string) {
+  const held = sharesHeld(account.owner, purpose);
+  const amount = Math.round(quantity * (priceHeld(account.owner, company, purpose) ?? 0));
+  bank.redeem({ product: company.product, account, amount, purpose }).undo = undefined;
+  const left = (held.get(company) ?? 0) - quantity;
+  if (left > 0) held.set(company, left);
+  else held.delete(company);
+}
+
 export function sellShares(bank: Bank, account: Account, purpose: string) {
   const sold = holdingsOf(account.owner, purpose);
   const sales = sold.map(({ company: { product }, amount }) => ({ product, account, amount, purpose }));
