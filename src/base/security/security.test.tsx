@@ -74,8 +74,8 @@ test('a suspicious purchase only takes place if the customer confirms it within 
   const buy = async (days: number) => {
     const { bank, logIn } = startSandbox();
     const [{ purchases }] = (await logIn('marina')).cards;
-    const before = purchases.length;
     bank.clock.advance(days);
+    const before = purchases.length;
     const told = await closeAnalysis('810045', 'N').catch(({ message }) => message);
     return [purchases.length - before, told];
   };

@@ -270,6 +270,21 @@ test('a proposal is sent once after accepting all terms, even if the response is
   expect(sandbox.bank.customers.marina.loans.at(-1)?.line.name).toBe('Financiamento imobiliário');
 });
 
+test('only one of several proposals for the same home becomes a loan', async () => {
+  const { marina } = sandbox.bank.customers;
+  await sandbox.logIn('marina');
+  const second = createProposal(sandbox.bank, marina, sample().simulation.number);
+  completeAll();
+  second.phases = { ...sample().phases };
+  const before = marina.loans.length;
+  await sendProposal({ numeroProposta: '6912' });
+  const sendSecond = () => sendProposal({ numeroProposta: String(second.number) });
+  await expect(sendSecond()).rejects.toThrow('já foi financiado');
+  sandbox.bank.clock.advance(40);
+  await expect(sendSecond()).rejects.toThrow('já foi financiado');
+  expect(marina.loans).toHaveLength(before + 1);
+});
+
 test('customers with overdue debts have to agree to pay them first', async () => {
   const { bento } = sandbox.bank.customers;
   const proposal = createProposal(sandbox.bank, bento, keepSimulation(sandbox.bank, bento, sample().simulation).number);

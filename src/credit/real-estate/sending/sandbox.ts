@@ -1,7 +1,15 @@
-import { answer, FINANCING_LINE, financeHome, overdueInstalments, refuse } from '@/sandbox';
+import { answer, type Customer, FINANCING_LINE, financeHome, overdueInstalments, refuse } from '@/sandbox';
 import { faseList, stateList } from '../constants';
-import { analysePhase, findProposal, termsOf } from '../register/sandbox';
+import { analysePhase, findProposal, type KeptProposal, proposalsOf, termsOf } from '../register/sandbox';
 import { acceptConditions, type Conditions, findConditions, getTermsAndConditions, sendProposal } from './operations';
+
+/** Several proposals can come from one simulation, and several simulations be about one home. Only one proposal becomes a contract. */
+const isFinancedElsewhere = (customer: Customer, { number, simulation }: KeptProposal) =>
+  proposalsOf(customer).some(({ ending, phases, ...other }) => {
+    const isSigned = ending === 'contracted' || (!ending && phases[faseList.HIRING] === stateList.IN_ANALYSIS);
+    const isSame = other.simulation === simulation || (simulation.home && other.simulation.home === simulation.home);
+    return other.number !== number && isSigned && isSame;
+  });
 
 export const answers = [
   answer(findConditions, ({ bank, customer, body }): Conditions => {
@@ -34,7 +42,7 @@ export const answers = [
       throw refuse(422, 'Complete todas as fases antes de enviar a proposta');
     const { home = 'Imóvel financiado', propertyValue } = proposal.simulation;
     const known = customer.homes.find(({ name }) => name === home);
-    if (known?.financing) throw refuse(422, 'Este imóvel já foi financiado');
+    if (known?.financing || isFinancedElsewhere(customer, proposal)) throw refuse(422, 'Este imóvel já foi financiado');
     const signedOn = bank.clock.now();
     const terms = { ...termsOf(proposal, signedOn), signedOn };
     analysePhase(bank, customer, proposal, faseList.HIRING, () => {
