@@ -63,6 +63,7 @@ test.each<[string, () => Promise<unknown>, string]>([
         ...policy,
         idEvento: 1,
         ocorrencia: { data: dayText(bank.clock.now()), relato: 'Foi assim' },
+        bem: { idTipoBem: 1, idModeloBem: 1, idTipoDano: 1, valorPrejuizo: 900 },
         respostas: [],
         melhorHorario: 'Manhã',
         contato: { telefone: '61999990000' },
