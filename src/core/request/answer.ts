@@ -22,8 +22,9 @@ export const doneWithoutContent = (): Answer => readAnswer('{}');
 
 // By the bank's convention, members with these names are texts, and those numbers.
 const TEXT = /^(nome|texto|descricao|titulo|mensagem|endereco|email|apelido)(?=[A-Z]|$)/;
-const NUMBER = /^(quantidade|percentual)(?=[A-Z]|$)/;
-const DECIMAL = /^-?\d+([.,]\d+)?$/;
+const NUMBER = /^(quantidade|percentual|pontos|saldoPontos)(?=[A-Z]|$)/;
+/** Not "1.500", which may mean 1500 or 1,5. */
+const CLEAR_NUMBER = /^-?\d+(,\d+)?$/;
 
 const isRecord = (value: unknown) => typeof value === 'object' && value !== null;
 
@@ -45,7 +46,7 @@ export function tidy<T>(answer: T): T {
     if (value === null) delete members[name];
     else if (typeof value === 'object') tidy(value);
     else if (typeof value === 'number' && TEXT.test(name)) members[name] = String(value);
-    else if (typeof value === 'string' && NUMBER.test(name) && DECIMAL.test(value))
+    else if (typeof value === 'string' && NUMBER.test(name) && CLEAR_NUMBER.test(value))
       members[name] = Number(value.replace(',', '.'));
   }
   return answer;
