@@ -12,13 +12,14 @@ import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
-import { addressOptions, findValidAddresses } from '../address/addresses';
+import { addressOptions } from '../address/addresses';
+import { listAddresses } from '../address/operations';
 import { authorizeDependent, type Dependent } from './operations';
 
 /** The adult chooses the address where the minor lives, and signs. */
 export default function DependentAuthorization({ navigation, route }: ScreenProps<{ dependent: Dependent }>) {
   const { nomeClienteDependente: name, numeroProtocoloDependente, dataLimiteAberturaConta } = route.params.dependent;
-  const query = useAnswer(findValidAddresses, Number(KovUser.personMci));
+  const query = useAnswer(listAddresses, { codigoCliente: Number(KovUser.personMci) });
   const [index, setIndex] = useState('0');
   const address = query.data?.[Number(index)];
 
