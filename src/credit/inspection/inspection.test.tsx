@@ -9,7 +9,7 @@ import { KovUser } from '@/core/user';
 import { prepareStage, press, see } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, standBefore } from '@/journeys/testing';
-import { startSandbox } from '@/sandbox';
+import { endLoan, type Loan, startSandbox } from '@/sandbox';
 import { KovDocumentSelector } from '@/ui-kit/document/KovDocumentSelector';
 import '@/ui-kit/register';
 import { countVehicles, findOperation, loadGroups } from './inspections';
@@ -74,6 +74,14 @@ test('customers with nothing to inspect are told so', async () => {
   await sandbox.logIn('bento');
   await enter();
   await see('Você não possui operação disponível para solicitar vistoria');
+});
+
+test('nobody has to photograph a vehicle whose loan has ended', async () => {
+  const { loans } = await sandbox.logIn('marina');
+  const { numeroOperacao } = await sample();
+  const loan = loans.find(({ contract }) => contract === numeroOperacao) as Loan;
+  endLoan(sandbox.bank.clock, loan, 'cancelled');
+  expect((await loadGroups()).flatMap(({ operacoes = [] }) => operacoes)).toEqual([]);
 });
 
 test("each photo goes to its place, only a failed one is sent again, and the inspection can't be completed while some are missing", async () => {

@@ -9,6 +9,7 @@ import {
   CATEGORIES,
   type Customer,
   type FeatureSandbox,
+  isRunning,
   type Loan,
   type MenuEntry,
   notify,
@@ -64,12 +65,12 @@ type Inspection = ReturnType<typeof newInspection>;
 
 const LINES: number[] = [true, false].map((isNewVehicle) => lineCodeOf({ isNewVehicle }));
 
-/** The bank wants to see every vehicle that it has financed. */
+/** The bank wants to see every vehicle that it has financed, until the loan has ended. */
 function inspectionsOf({ loans, records }: Customer): Inspection[] {
   const begun = records('inspections', () => new Map<Loan, Inspection>());
   const financed = loans.filter(({ line }) => LINES.includes(line.code));
   for (const loan of financed) if (!begun.has(loan)) begun.set(loan, newInspection(loan));
-  return [...begun.values()];
+  return [...begun].flatMap(([loan, inspection]) => (isRunning(loan) || inspection.state === APPROVED ? [inspection] : []));
 }
 
 function find(customer: Customer, number: number) {

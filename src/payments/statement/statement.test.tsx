@@ -223,6 +223,7 @@ test('a scheduled entry can be cancelled whatever its type, and whatever the ban
   bankChanged();
   await press('Novidade');
   await press('Cancelar agendamento');
+  await see(/Se ele se repete, os próximos continuam/);
   await press('Sim, cancelar');
   await see('Agendamento cancelado');
   expect(account.scheduled).not.toContain(plan);

@@ -22,7 +22,7 @@ export default function ReleaseDetails({
   const cents = centsOf(request.valor);
 
   async function cancel() {
-    if (await cancelSchedule(statement, Boolean(request.frequencia))) navigation.goBack();
+    if (await cancelSchedule(statement, request.frequencia ? 'repeated' : 'once')) navigation.goBack();
   }
   return (
     <ScreenContainer

@@ -54,7 +54,9 @@ function showAsListed({ title, note, cents, day, wire }: Entry<WireFutureEntry>,
     title,
     children: facts.map((fact) => <SimpleLine key={fact.label} {...fact} />),
     buttonGroupProps: mayCancel(wire)
-      ? { children: <Button label="Cancelar agendamento" kind="secondary" onPress={() => void cancelSchedule(wire)} /> }
+      ? {
+          children: <Button label="Cancelar agendamento" kind="secondary" onPress={() => void cancelSchedule(wire, 'unknown')} />,
+        }
       : undefined,
     onPressButton: () => closeBottomSheet(bottomSheetId),
   });

@@ -31,13 +31,19 @@ function validateResponse(answer: Partial<ScheduleDetail>, { valor, data }: Wire
 export const findDetail = async (entry: WireFutureEntry, kind: Kind) =>
   validateResponse(await requestDetailing(processDetail(entry)), entry, kind);
 
+const ABOUT_OTHERS = {
+  repeated: ' Os outros agendamentos desta repetição continuam.',
+  once: '',
+  /** Only the details say whether an entry is repeated, and there are none for some types. */
+  unknown: ' Se ele se repete, os próximos continuam.',
+};
+
 /** Cancels an entry after a confirmation. Returns whether it was cancelled. */
-export async function cancelSchedule(entry: WireFutureEntry, isRepeated = false): Promise<boolean> {
-  const others = isRepeated ? ' Os outros agendamentos desta repetição continuam.' : '';
+export async function cancelSchedule(entry: WireFutureEntry, frequency: keyof typeof ABOUT_OTHERS): Promise<boolean> {
   const agrees = await askInSheet({
     id: 'CANCEL_SCHEDULING',
     title: 'Cancelar este agendamento?',
-    text: `${entry.textoHistorico}, ${writeMoney(ofAccount(Money.abs(centsOf(entry.valor))))}, ${writeDay(entry.data)}. O valor não vai sair da sua conta.${others}`,
+    text: `${entry.textoHistorico}, ${writeMoney(ofAccount(Money.abs(centsOf(entry.valor))))}, ${writeDay(entry.data)}. O valor não vai sair da sua conta.${ABOUT_OTHERS[frequency]}`,
     yes: 'Sim, cancelar',
     no: 'Manter agendamento',
     critical: true,
