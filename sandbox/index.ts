@@ -152,7 +152,7 @@ export {
 export { type NoticePlan, noticeFee, noticePlans, planNoticeFee, sendNotices } from './bank/products/notice-plans';
 export { OVERDRAFT } from './bank/products/overdraft';
 export * as pensions from './bank/products/pensions';
-export { checkNotInsured, type Policy, type PolicyTerms, placeOf, runningPolicies } from './bank/products/policies';
+export { checkNotInsured, type Policy, type PolicyTerms, placeOf, runningPolicies, unusedOf } from './bank/products/policies';
 export * as consortium from './bank/products/quotas';
 export { INTEREST_ABROAD } from './bank/products/savings';
 export {

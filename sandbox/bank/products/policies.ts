@@ -185,10 +185,12 @@ export function endPolicy(clock: Clock, policy: Policy): void {
  * What was paid for the time after today. If the policy hasn't started yet, that is everything. The insurer has earned the premium for
  * what it has paid out.
  */
-function unusedOf({ payments, premiums, coverages, starts, ends }: Policy, now: Date): number {
+export function unusedOf({ payments, premiums, coverages, starts, ends }: Policy, now: Date): number {
   // Whoever cancels on the first day gets everything back.
   const used = Math.max(0, daysBetween(starts, now)) / Math.max(1, daysBetween(starts, ends));
-  const unused = addUp(paidDues(payments).map(({ amount }) => amount)) - addUp(premiums) * used;
+  // A disputed purchase has already been refunded.
+  const paid = paidDues(payments).filter(({ purchase }) => !purchase?.contestation);
+  const unused = addUp(paid.map(({ amount }) => amount)) - addUp(premiums) * used;
   const insured = addUp(coverages.map(({ amount }) => amount));
   const left = insured > 0 ? 1 - addUp(coverages.map(({ paidOut = 0 }) => paidOut)) / insured : 1;
   return Math.max(0, Math.round(unused * left));

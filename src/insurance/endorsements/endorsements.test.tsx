@@ -66,6 +66,7 @@ test('a home policy gets a new e-mail address, and cancelling it returns part of
   await see('Alterações feitas');
 
   await enterInsurance('marina', 'InsuranceCancellationScreen', { proposalId: 410_000, product: 'residencial' });
+  await see(/^Se você cancelar hoje, recebe R\$ 16,/);
   await press('Outro motivo');
   const [account] = marina.accounts;
   await press('Cancelar seguro');

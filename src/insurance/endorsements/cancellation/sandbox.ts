@@ -9,6 +9,7 @@ import {
   type Policy,
   receiverOf,
   refuse,
+  unusedOf,
   writeReais,
 } from '@/sandbox';
 import { findPaidPolicy } from '../../policies/sandbox';
@@ -37,6 +38,12 @@ function findCancellable(bank: Bank, customer: Customer, id: unknown): Policy {
   return policy;
 }
 
+/** Customers know what they get back before they decide. */
+function offerOf(bank: Bank, policy: Policy): string | undefined {
+  const rest = unusedOf(policy, bank.clock.now());
+  return rest > 0 ? `Se você cancelar hoje, recebe ${writeReais(rest)} de volta.` : undefined;
+}
+
 /** Returns what the customer is told about the consequences. */
 function cancel(bank: Bank, policy: Policy, to?: Account): string {
   const visit = hasVisit(policy) ? ' A visita marcada também foi cancelada.' : '';
@@ -46,10 +53,10 @@ function cancel(bank: Bank, policy: Policy, to?: Account): string {
 
 export const answers: Answer[] = [
   answer(fetchCancellationReasons, ({ body, bank, customer }) => {
-    const isOfAccidents = findCancellable(bank, customer, body.proposalId).group === 'acidentesPessoais';
-    const [title, list] = ['Por que você quer cancelar?', 'Escolha um motivo'];
+    const policy = findCancellable(bank, customer, body.proposalId);
+    const [title, list] = [offerOf(bank, policy) ?? 'Quer cancelar o seguro?', 'Por que você quer cancelar?'];
     // For newer products, the answer describes the whole screen.
-    return isOfAccidents
+    return policy.group === 'acidentesPessoais'
       ? {
           tela: { cabecalho: { titulo: title } },
           motivos: { etiqueta: list, itens: REASONS.map((etiqueta, place) => ({ id: place + 1, etiqueta })) },
@@ -83,12 +90,14 @@ export const answers: Answer[] = [
     return { endossoValido: !isClaimed, textoMensagem };
   }),
   answer(fetchEndorsementTexts, ({ body, bank, customer }) => {
-    const { ends } = findPaidPolicy(bank, customer, body.proposalId);
+    const policy = findPaidPolicy(bank, customer, body.proposalId);
     return {
       textoTitulo: 'Antes de cancelar',
       textoConteudo:
         'Com o cancelamento, seus beneficiários deixam de receber a indenização, e as próximas parcelas não são cobradas.',
-      textoComplemento: `Sem cancelar, você fica protegido até ${dayText(ends)}.`,
+      textoComplemento: [offerOf(bank, policy), `Sem cancelar, você fica protegido até ${dayText(policy.ends)}.`]
+        .filter(Boolean)
+        .join(' '),
     };
   }),
   answer(includeEndorsement, ({ body, bank, customer }) => {
