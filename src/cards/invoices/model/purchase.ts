@@ -143,6 +143,6 @@ export function getPurchaseLineTexts(purchase: Priced, amount: string): { subtit
   if (!isForeign(purchase)) return { subtitle: instalments ?? amount, description: instalments ? amount : '' };
   const subtitle = original
     ? `${getTransactionCurrencySymbol(purchase.codigoMoedaOriginal)} ${StringUtil.formatMoney(original)}`
-    : StringUtil.formatMoneyInReal(purchase.valorTransacaoReal ?? 0);
+    : StringUtil.formatMoneyInReal(purchase.valorTransacaoReal);
   return { subtitle, description: instalments ?? amount };
 }

@@ -20,7 +20,7 @@ import { showResult } from '../showResult';
 import { signBond } from '../signBond';
 import { redemptionDestinationText } from '../texts';
 import { loadRedemption } from './queries';
-import { amountProblem, NO_ACCOUNT, redemptionRequest } from './redemption';
+import { amountProblem, NO_ACCOUNT, rangeOf, redemptionRequest } from './redemption';
 
 const tell = (text: string) => tellInSheet({ id: 'modalInfo', icon: 'ui-information', title: 'Atenção', text });
 
@@ -73,11 +73,7 @@ export default function RedemptionScreen({ navigation, route }: ScreenProps<{ pr
               <CentsField
                 name="valorResgateParcial"
                 label="Valor a resgatar"
-                hint={
-                  bounds.valorMaximoResgate
-                    ? `De ${inReais(bounds.valorMinimoResgate ?? 0)} a ${inReais(bounds.valorMaximoResgate)}`
-                    : undefined
-                }
+                hint={rangeOf(bounds)}
                 cents={cents}
                 onChange={setCents}
               />

@@ -1,4 +1,4 @@
-import { type Cents, Money } from '@/core/text';
+import { type Cents, inReais, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import type { OfHolder } from '../operations';
 import type { CreditAccount, Occurrences, RedemptionBounds } from '../records';
@@ -8,6 +8,11 @@ export const NO_ACCOUNT = 'Selecione uma conta para o crédito';
 /** Without bounds, any amount is possible, and the bank decides. */
 export const hasRoom = ({ valorMinimoResgate = 0, valorMaximoResgate = valorMinimoResgate }: RedemptionBounds) =>
   valorMaximoResgate >= valorMinimoResgate;
+
+export const rangeOf = ({ valorMinimoResgate, valorMaximoResgate }: RedemptionBounds) =>
+  valorMaximoResgate
+    ? `${valorMinimoResgate ? `De ${inReais(valorMinimoResgate)} a` : 'Até'} ${inReais(valorMaximoResgate)}`
+    : undefined;
 
 export function amountProblem(amount: Cents, bounds: RedemptionBounds): string | undefined {
   const { valorMinimoResgate = 0.01, valorMaximoResgate } = bounds;

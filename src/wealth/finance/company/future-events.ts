@@ -11,8 +11,10 @@ export interface FutureEventsParams {
   balanceFutureEvents: Amount;
 }
 
-export const writeFuture = ({ value, nature }: Amount) =>
-  value === undefined ? writeReais() : writeReais(Money.times(Money.cents(value), nature === 'D' ? -1 : 1) || 0);
+export function writeFuture({ value, nature }: Amount) {
+  const amount = value === undefined ? undefined : Money.cents(value);
+  return writeReais(amount && nature === 'D' ? Money.minus(0, amount) : amount);
+}
 
 /** Two entries can be identical, so the key also contains their position. */
 export function getEventInfo(
