@@ -80,6 +80,7 @@ test('one part goes to a supplier and the rest to the farmer, and nobody gets mo
   await press('Continuar');
 
   await see('Falta assinar');
+  await see(/R\$ 48,00/);
   await press('Assinar e liberar');
   await see(/concorde antes com o custo efetivo total/);
   await press(/^ok$/i);

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Accordion } from '@/design-system/components/line/Accordion';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -10,10 +11,12 @@ const EXPENSES_TITLE = 'Despesas';
 
 /** The costs that the customer has to pay right away. */
 export function DeductedExpenses({ expenses }: { expenses: Expense[] }) {
+  // The customer has to know them before signing.
+  const [isOpen, setOpen] = useState(true);
   if (expenses.length === 0) return null;
   return (
     <CardRows>
-      <Accordion title={EXPENSES_TITLE}>
+      <Accordion title={EXPENSES_TITLE} expanded={isOpen} onToggle={setOpen}>
         {expenses.map((expense) => {
           const { codigoPrefixoAgenciaDebitoComDv, numeroContaDebitoComDv } = debitedAccountOf(expense);
           return (
