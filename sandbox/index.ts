@@ -207,6 +207,7 @@ export {
   needsAnother,
   ONE_SIGNATURE,
   partOfOrder,
+  reviewOrder,
   type Unsigned,
   unsignedFor,
   waitingFor,

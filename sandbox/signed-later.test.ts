@@ -381,6 +381,15 @@ test.each([
   },
 );
 
+test('whoever opens an order whose price has changed learns that before signing', async () => {
+  await expect(buyAtPrice({ fornecedores: ['Fornos'] })).rejects.toThrow('Falta a assinatura');
+  const [{ number: numeroSequencialOperacaoPendente }] = aurora.unsigned;
+  await describePendencie({ numeroSequencialOperacaoPendente });
+  pricesOf(sandbox.bank).Fornos = 590_000;
+  await expect(describePendencie({ numeroSequencialOperacaoPendente })).rejects.toThrow('mudaram desde a primeira assinatura');
+  expect(aurora.unsigned.some(({ number }) => number === numeroSequencialOperacaoPendente)).toBe(false);
+});
+
 test('nothing is debited beyond the amount that both users have signed', () => {
   const { bank } = sandbox;
   const [from] = aurora.accounts;
@@ -411,9 +420,18 @@ test('whoever signs several payments at once reads each of them', async () => {
   const text = await describePendencie({ numeroSequencialOperacaoPendente: number });
   expect(text.split('\n').slice(0, 3)).toEqual([
     'Compra, R$ 7.200,00 para Moinho e Fornos.',
-    '• Compra, R$ 1.200,00 para Moinho.',
-    '• Compra, R$ 6.000,00 para Fornos.',
+    '• R$ 1.200,00 para Moinho.',
+    '• R$ 6.000,00 para Fornos.',
   ]);
+});
+
+test('what a company card pays needs as many signatures as what its account pays', () => {
+  const { bank } = sandbox;
+  const { users, cards } = aurora;
+  const buyOven = () => bank.charge({ card: cards[0], amount: 600_000, description: 'Forno & Cia' });
+  expect(() => bank.actAs(users[0], buyOven)).toThrow('Falta a assinatura');
+  bank.actAs(users[0], () => bank.signedByTwo(buyOven));
+  expect(usedOf(cards[0])).toBeGreaterThanOrEqual(600_000);
 });
 
 test('several investments in one order wait together, and each is made once', () => {

@@ -6,8 +6,9 @@ import type { Clock } from './clock';
 import type { Customer, User } from './customers';
 import { type Account, accountName, type Move, staysHere } from './ledger';
 import { addUp, type WholeCents, writeReais } from './money';
+import type { Card, Charge } from './products/cards';
 import { type LoanTerms, quote } from './products/interest';
-import { refusalOf, refuse, refuseForGood } from './requests/refuse';
+import { Refusal, refusalOf, refuse, refuseForGood } from './requests/refuse';
 import type { Plan } from './schedule';
 import type { remember } from './undo';
 
@@ -50,8 +51,8 @@ const isSame = (one: Words, other: Words) =>
 /** A payment, contract or loan that an order consists of. */
 export interface Part extends Pick<Words, 'title' | 'amount' | 'receiver' | 'day'> {
   owner: Customer;
-  /** The account that pays. Undefined for a loan. */
-  from?: Account;
+  /** The account or card that pays. Undefined for a loan. */
+  from?: string;
   /** How a loan is repaid, or a contract is paid for. */
   terms?: string;
   /** A later payment of a series. Whoever has read about the first one knows them all. */
@@ -202,15 +203,16 @@ const debitedOn = (owner: Customer, day: Date) =>
  * debit is only agreed on now.
  */
 export function checkDebit(move: Debit, day: Date, firstOn = day): void {
-  const { from } = move;
-  if (!from || isFree(move)) return;
-  const order = orderOf(move, firstOn);
+  if (move.from && !isFree(move)) checkPayment(move.from.owner, orderOf(move, firstOn), day);
+}
+
+function checkPayment(owner: Customer, order: GivenOrder, day: Date): void {
   // By then, the bank has already decided whether the request needs another signature.
-  if (mayWait(from.owner) && hasReturned())
+  if (mayWait(owner) && hasReturned())
     throw new Error(`“${order.title}” is debited after an \`await\`. Debit it before the first one.`);
-  const before = debitedOn(from.owner, day);
+  const before = debitedOn(owner, day);
   try {
-    checkSignatures(from.owner, { ...order, amount: before + order.amount });
+    checkSignatures(owner, { ...order, amount: before + order.amount });
   } catch (problem) {
     // It can't wait any more, because a part of it has been done.
     if (before > 0 && !canUndo())
@@ -223,13 +225,24 @@ export function checkDebit(move: Debit, day: Date, firstOn = day): void {
 export function partOfOrder(move: Debit & { from: Account }, day: Date): Part {
   const { title, receiver, amount, ...order } = orderOf(move, day);
   const terms = whenOf({ title, receiver, amount, ...order, day: undefined, since: day });
-  return { owner: move.from.owner, from: move.from, title, receiver, amount, day, terms, continues: move.continues };
+  return { owner: move.from.owner, from: accountName(move.from), title, receiver, amount, day, terms, continues: move.continues };
 }
 
 /** Remembers a debit that has been made, scheduled or agreed on, for the next one of the same request, and for whoever signs it. */
 export function noteDebit(move: Debit, day: Date): void {
   const { from } = move;
   if (from && !isFree(move)) noteDone(partOfOrder({ ...move, from }, day));
+}
+
+/** What a company's card pays needs as many signatures as what its account pays. Returns what to note when it has been paid. */
+export function checkPurchase(
+  { id, owner }: Card,
+  { amount, description, instalments, reference }: Pick<Charge, 'amount' | 'description' | 'instalments' | 'reference'>,
+  day: Date,
+): Part {
+  const order = { title: 'Compra com cartão', receiver: description, amount, instalments, reference, day };
+  checkPayment(owner, order, day);
+  return { ...order, owner, from: `card ${id}`, terms: whenOf({ ...order, since: day }) };
 }
 
 /**
@@ -349,25 +362,48 @@ export const needsAnother = (customer: Customer, order: Unsigned) => !order.sign
 const contentsOf = (parts: readonly Part[]) =>
   parts
     .filter(({ continues }) => !continues)
-    .map(({ from, receiver, amount, terms }) => [from && accountName(from), receiver, amount, terms].join(' '))
+    .map(({ from, receiver, amount, terms }) => [from, receiver, amount, terms].join(' '))
     .sort()
     .join();
 
 /** Whether this is what the first user has signed. */
 const isAsSigned = ({ parts }: Unsigned, done: readonly Part[]) => !parts || contentsOf(parts) === contentsOf(done);
 
-/** Does what was signed, or nothing: if a price, rate or draft has changed meanwhile, the order ends, and has to be given again. */
+const changed = () =>
+  refuseForGood('O valor ou as condições mudaram desde a primeira assinatura', { providencia: 'Faça a ordem de novo.' });
+
+/** What nobody can do any more doesn't go on waiting: the bank ends it after this request. */
+function refuseOrder(order: Unsigned, problem: unknown): never {
+  if (problem instanceof Refusal && problem.isFinal) {
+    order.check = () => {
+      throw problem;
+    };
+  }
+  throw problem;
+}
+
+/** Does what was signed, or nothing: if a price, rate or draft has changed meanwhile, the order has to be given again. */
 function carryOutAsSigned({ rememberAll }: Undoing, order: Unsigned, carryOut: () => unknown): unknown {
   const before = rememberAll();
-  const result = carryOut();
-  if (isAsSigned(order, doneSoFar())) return result;
-  before.undo();
-  function refuseChanged(): never {
-    order.check = refuseChanged;
-    throw refuseForGood('O valor ou as condições mudaram desde a primeira assinatura', { providencia: 'Faça a ordem de novo.' });
+  try {
+    const result = carryOut();
+    if (isAsSigned(order, doneSoFar())) return result;
+    before.undo();
+    if (!(result instanceof Promise)) throw changed();
+    // Perhaps it was only refused.
+    return result.then(() => refuseOrder(order, changed()));
+  } catch (problem) {
+    return refuseOrder(order, problem);
   }
-  // Perhaps it was only refused.
-  return result instanceof Promise ? result.then(refuseChanged) : refuseChanged();
+}
+
+/** Whoever wants to read an order before signing it learns if it's no longer possible, or would do something else by now. */
+export function reviewOrder(records: Undoing, customer: Customer, order: Unsigned): void {
+  if (!order.signedBy) return;
+  const refusal = refusalOf(() => {
+    if (!isAsSigned(order, tryOut(records, customer, order.carryOut))) throw changed();
+  });
+  if (refusal?.isFinal) refuseOrder(order, refusal);
 }
 
 /** Adds this user's signature. If it was the last one, the order is carried out. */

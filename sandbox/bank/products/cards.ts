@@ -1,12 +1,13 @@
 import { shift } from '@/core/date/shift';
 import { FIRST_CARD_ENDING } from '../../samples';
-import { askingUser } from '../asking';
+import { askingUser, noteDone } from '../asking';
 import type { Clock } from '../clock';
 import type { Customer, User } from '../customers';
 import { checkAmount } from '../ledger';
 import type { WholeCents } from '../money';
 import { move } from '../paying';
 import { refuse } from '../requests/refuse';
+import { checkPurchase } from '../signatures';
 import { daysBetween } from './interest';
 
 /** An amount in cents on the invoice with this due date. */
@@ -232,7 +233,9 @@ export function charge(clock: Clock, { card, instalments = 1, isAgreed, ...bough
   if (bought.plastic && bought.plastic !== card) checkPlastic(card, bought.plastic, bought.amount, clock.now());
   else if (card.awaitsRelease && !isAgreed) throw refuse(422, 'Este cartão ainda não foi liberado');
   if (card.available < bought.amount) throw refuse(422, 'Limite insuficiente no cartão');
-  const purchase = { ...bought, instalments, id: ++purchases, date: clock.now() };
+  const date = clock.now();
+  if (!isAgreed) noteDone(checkPurchase(card, { ...bought, instalments }, date));
+  const purchase = { ...bought, instalments, id: ++purchases, date };
   card.purchases.push(purchase);
   return purchase;
 }
@@ -244,6 +247,8 @@ export type Levy = Pick<Charge, 'card' | 'amount' | 'description' | 'instalments
  * limit.
  */
 export function levy(clock: Clock, { card, instalments = 1, ...asked }: Levy): void {
+  // Whoever divides an invoice into instalments borrows its amount.
+  if (asked.repays) noteDone(checkPurchase(card, { ...asked, instalments }, clock.now()));
   card.purchases.push({ ...asked, instalments, id: ++purchases, date: clock.now(), reference: card.id });
 }
 

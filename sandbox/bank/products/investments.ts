@@ -5,6 +5,7 @@ import { type Account, move } from '../ledger';
 import type { WholeCents } from '../money';
 import { refuse } from '../requests/refuse';
 import { schedule } from '../schedule';
+import { checkDebit, noteDebit } from '../signatures';
 import { enter, freeOf, holdingOf, type Investment, isCancellable, type Movement, sumOf } from './holdings';
 import { partOf } from './interest';
 import { findProduct, type Product, rateIn } from './investment-products';
@@ -56,7 +57,10 @@ export function invest(clock: Clock, investing: Investing): Investment {
   const { product, account, amount, purpose, isPaidElsewhere } = investing;
   const date = clock.now();
   const words = { amount, counterpart: product.name, meaning: 'saved' as const };
-  move({ ...words, from: account, description: 'Aplicação', sparesOverdraft: !isPaidElsewhere, date });
+  const debit = { ...words, from: account, description: 'Aplicação', isAgreed: isPaidElsewhere };
+  checkDebit(debit, date);
+  move({ ...debit, sparesOverdraft: !isPaidElsewhere, date });
+  noteDebit(debit, date);
   const investment = holdingOf(account.owner, product, purpose) ?? begin(clock, investing, date);
   function run() {
     checkRedemption(investing);

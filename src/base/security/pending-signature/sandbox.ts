@@ -6,6 +6,7 @@ import {
   describeOrder,
   needsAnother,
   refuse,
+  reviewOrder,
   type Unsigned,
   type User,
 } from '@/sandbox';
@@ -21,8 +22,12 @@ function find(customer: Customer, { numeroSequencialOperacaoPendente: number }: 
 export const mayConfirm = ({ mode, device }: Customer) => mode === 'PJ' || device === 'AUTORIZADO';
 
 /** Whoever signs several payments at once reads each of them. */
-const list = ({ parts = [], since }: Unsigned) =>
-  parts.length > 1 && ['', ...parts.map((part) => `• ${describeOrder({ ...part, since })}`), ''].join('\n');
+function list({ parts = [], since }: Unsigned): string | undefined {
+  if (parts.length < 2) return undefined;
+  const isAlike = parts.every(({ title }) => title === parts[0].title);
+  const lines = parts.map((part) => describeOrder({ ...part, since }).slice(isAlike ? part.title.length + ', '.length : 0));
+  return ['', ...lines.map((line) => `• ${line}`), '', ''].join('\n');
+}
 
 function describe(customer: Customer, user: User, order: Unsigned): string {
   const { signedBy, until } = order;
@@ -40,7 +45,11 @@ function describe(customer: Customer, user: User, order: Unsigned): string {
 }
 
 export const answers = [
-  answer(describePendencie, ({ body, customer, user }) => ({ textoDetalhe: describe(customer, user, find(customer, body)) })),
+  answer(describePendencie, ({ bank, body, customer, user }) => {
+    const order = find(customer, body);
+    reviewOrder(bank, customer, order);
+    return { textoDetalhe: describe(customer, user, order) };
+  }),
   answer(confirmPendencie, async ({ bank, body, customer, user, password: _signed }) => {
     const order = find(customer, body);
     if (!mayConfirm(customer))
