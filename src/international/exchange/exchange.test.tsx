@@ -233,3 +233,15 @@ test('a transfer without a date is found and can be opened', async () => {
   await press(/^Lucas/);
   await see('Repetir remessa');
 });
+
+test('if the bank no longer tells who received a transfer, the customer chooses it again', async () => {
+  gateway.at(fetchDossieAsync, without('nomeParticipante', 'codigoPaisDestino'));
+  await enter('marina', 'RemessasCambio');
+  await press(`Remessa ${LUCAS}`);
+  await press('Repetir remessa');
+  await press('Escolher o valor');
+  await type('Valor em reais', '100000');
+  await press('Continuar');
+  await press(/^Lucas/);
+  await see('Confira sua remessa');
+});

@@ -67,6 +67,7 @@ test.each([
   const past = { numeroIdentificadorDossie: 7 } as Remittance;
   expect(repeated(past, { textoComplementoDossie: JSON.stringify(complement) })).toEqual({
     numeroIdentificadorDossie: 7,
+    nomeParticipante: '',
     numeroIdentificadorDossieOrigem: 7,
     codigoSwift: '',
     codigoCompensacao: '',

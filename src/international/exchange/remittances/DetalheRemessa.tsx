@@ -55,7 +55,7 @@ export default function DetalheRemessa({ navigation, route }: ScreenProps<{ nume
             <>
               <AmountHead
                 amount={inCurrency(remittance.valorOperacaoMoedaEstrangeira, remittance.siglaMoeda)}
-                text={`${isSent ? 'Para' : 'De'} ${remittance.nomeParticipante}`}
+                text={remittance.nomeParticipante && `${isSent ? 'Para' : 'De'} ${remittance.nomeParticipante}`}
               />
               <ProposalState
                 state={viewOfState(remittance.nomeEstadoDossie)}

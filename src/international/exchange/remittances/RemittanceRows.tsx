@@ -17,7 +17,7 @@ export const RemittanceRows = ({ title, list, navigation }: Props) => (
     {list.map((remittance) => (
       <ProposalRow
         key={remittance.numeroIdentificadorDossie}
-        title={remittance.nomeParticipante}
+        title={remittance.nomeParticipante || `Remessa ${remittance.numeroIdentificadorDossie}`}
         description={[
           remittance.dataOperacao.replaceAll('.', '/'),
           inCurrency(remittance.valorOperacaoMoedaEstrangeira, remittance.siglaMoeda),

@@ -28,8 +28,9 @@ export default function RepetirRemessa({ navigation, route }: ScreenProps<{ dado
       }),
     };
     // If the bank no longer says what was sent or why, the customer chooses it again.
-    if (!past.codigoTipoMoedaOperacao || !past.codigoFatoOperacionalCambio)
-      return sendFlow.begin({ dossier: beneficiary }, navigation);
+    const { codigoFatoOperacionalCambio, codigoGrupoOperacionalCambio, codigoTipoPagadorRecebedor } = past;
+    const purpose = [codigoFatoOperacionalCambio, codigoGrupoOperacionalCambio, codigoTipoPagadorRecebedor];
+    if (!past.codigoTipoMoedaOperacao || !purpose.every(Boolean)) return sendFlow.begin({ dossier: beneficiary }, navigation);
     const currency = await run(async () => {
       const currencies = await buscaMoedasRequest(SALE_ABROAD);
       const found = currencies.find(({ codigoMoedaEstrangeira }) => codigoMoedaEstrangeira === past.codigoTipoMoedaOperacao);
@@ -60,7 +61,7 @@ export default function RepetirRemessa({ navigation, route }: ScreenProps<{ dado
     >
       <Details
         details={[
-          { label: 'Para', value: past.nomeParticipante },
+          ...fact('Para', past.nomeParticipante),
           ...fact('Endereço', [past.enderecoBeneficiario, past.cidadeBeneficiario].filter(Boolean).join(', ')),
           ...fact('País', past.nomePais),
           ...fact('Conta', past.numeroContaBeneficiario),

@@ -9,7 +9,7 @@ export interface Remittance {
   nomeEstadoDossie: string;
   /** "DD.MM.YYYY", or empty if the bank doesn't tell it. */
   dataOperacao: string;
-  /** The beneficiary, or the sender. */
+  /** The beneficiary, or the sender. Empty if the bank doesn't tell it. */
   nomeParticipante: string;
   /** The amount debited or credited, in reais. */
   valorOperacao: number;
@@ -29,7 +29,7 @@ export interface Remittance {
 /** All of the customer's transfers, newest first. */
 export const fetchDossieAsync = exchange.get<void, Remittance[], Answered<{ listaDossie?: Remittance[] }>>('v1/dossie', {
   ...listIn('listaDossie'),
-  texts: { response: { listaDossie: [{ dataOperacao: '' }] } },
+  texts: { response: { listaDossie: [{ dataOperacao: '', nomeParticipante: '' }] } },
 });
 
 /** The reason why a transfer was refused. */

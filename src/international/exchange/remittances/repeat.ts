@@ -10,12 +10,13 @@ export interface DadosRemessa extends Remittance {
   cidadeBeneficiario: string;
 }
 
-/** The beneficiary's address can be in either of two places in the additional data. */
+/** The beneficiary's data can be in either of two places in the additional data. */
 export function repeated(remittance: Remittance, past: PastDossier): DadosRemessa {
   const { textoComplementoDossie: text, textoCodigoSwift = '', textoCodigoCompensacao = '' } = past;
-  const { txEndBnfc = '', txCidBnfc = '' } = { ...readComplement(text), ...(text ? JSON.parse(text) : {}) };
+  const { nmBnfc = '', txEndBnfc = '', txCidBnfc = '' } = { ...readComplement(text), ...(text ? JSON.parse(text) : {}) };
   return {
     ...remittance,
+    nomeParticipante: remittance.nomeParticipante || nmBnfc,
     numeroIdentificadorDossieOrigem: remittance.numeroIdentificadorDossie,
     codigoSwift: textoCodigoSwift,
     codigoCompensacao: textoCodigoCompensacao,

@@ -1,6 +1,6 @@
 import { type Cents, Money } from '@/core/text';
 import { CANAL } from '../codes';
-import { withComplement } from '../complement';
+import { readComplement, withComplement } from '../complement';
 import { validarRequest } from '../operations';
 import { SALE_ABROAD } from './dossier';
 import { repeatsAnother, type SendDraft } from './flow';
@@ -16,8 +16,9 @@ export async function prepareDossier(draft: SendDraft, { amount, foreign }: { am
   await validarRequest({ ...SALE_ABROAD, codigoFatoOperacionalCambio, codigoGrupoOperacionalCambio });
 
   const kind = { codigoFatoOperacionalCambio, codigoTipoPagadorRecebedor, codigoTipoMoedaOperacao };
-  // The bank may not have told the account of the repeated transfer. Then the customer chooses or enters it.
-  const isKnownBeneficiary = repeatsAnother(draft) && Boolean(draft.dossier.numeroContaBeneficiario);
+  const { numeroContaBeneficiario: account, codigoPaisDestino: country, textoComplemento } = draft.dossier;
+  // The bank may not have told who received the repeated transfer. Then the customer chooses or enters it.
+  const isKnownBeneficiary = repeatsAnother(draft) && Boolean(account && country && readComplement(textoComplemento).nmBnfc);
   // If there are none or they can't be loaded, the customer enters a new beneficiary.
   const beneficiariosAnteriores = isKnownBeneficiary ? [] : await buscaBeneficiariosRequest(kind).catch(() => []);
   return {
@@ -32,7 +33,7 @@ export async function prepareDossier(draft: SendDraft, { amount, foreign }: { am
       codigoGrupoOperacionalCambio,
       valorOperacao: Money.reais(amount),
       valorOperacaoMoedaEstrangeira: Money.foreign(foreign),
-      textoComplemento: withComplement(draft.dossier.textoComplemento, {
+      textoComplemento: withComplement(textoComplemento, {
         nmTxFatoOprlCmb: nature.textoFatoOperacionalCambioReduzido,
         ...(own && beneficiaryOf(own)),
       }),
