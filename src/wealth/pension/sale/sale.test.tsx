@@ -8,7 +8,7 @@ import { KovUser } from '@/core/user';
 import { field, prepareStage, press, pressLabel, see, seeScreen, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, standBefore } from '@/journeys/testing';
+import { answering, standBefore, without } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { getProfile } from '../../investments/profile/operations';
@@ -16,7 +16,11 @@ import { balanceOf } from '../shared/sandbox';
 import { coverTitle } from './covers/cover';
 import { getBestEducationDebitDay } from './education/operations';
 import { disclaimerOf } from './hiring/disclaimer';
-import { consultEligibilityRiskRequest, simulateBeneficyRiskRequisition } from './individual/operations';
+import {
+  consultEligibilityRiskRequest,
+  getSimulationIndividualFutureIncome,
+  simulateBeneficyRiskRequisition,
+} from './individual/operations';
 import { checkClientPensionPlan, hirePensionPlanRequisition, postCards } from './operations';
 import { getYear, isFullName } from './people';
 
@@ -81,6 +85,8 @@ test('a plan takes its contribution and its cover from the account, today and on
   const marina = await enter('SaleProductList');
   const [account] = marina.accounts;
   const before = account.balance;
+  // The company needn't repeat what the customer has entered.
+  gateway.at(getSimulationIndividualFutureIncome, without('valorContribuicaoMensal'));
   await chooseEssential();
   await simulate('12000');
   await press('Pecúlio');

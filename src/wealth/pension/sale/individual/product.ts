@@ -7,6 +7,7 @@ import { askToCancel } from '../askToCancel';
 import { healthStep } from '../covers/health';
 import type { SaleDraft } from '../draft';
 import { hiring } from '../hiring/hiring';
+import type { Simulation } from '../operations';
 import { getSimulationIndividualFutureIncome, type Negotiation } from './operations';
 
 /** A product for which only the contribution can be entered. */
@@ -29,14 +30,18 @@ export const isByIncome = (draft: IndividualDraft) => draft.ContributionOrDesire
 export const profileCodeOf = ({ indicadorRecusaRespostaQuestionario: refusal, codigoPerfil }: InvestorProfile) =>
   !refusal || refusal === 'S' ? 1 : codigoPerfil;
 
-export const simulateIncome = (draft: IndividualDraft) =>
-  getSimulationIndividualFutureIncome({
+/** The company only has to tell the contribution if the customer has entered the income. */
+export async function simulateIncome(draft: IndividualDraft): Promise<Simulation> {
+  const { amountInvested = 0 } = draft;
+  const simulation = await getSimulationIndividualFutureIncome({
     numeroCartao: draft.card?.numeroIdentificadorCartao ?? 0,
     codigoPerfilInvestidor: draft.codeInvestorprofile,
     numeroIdadeSaida: draft.exitAge ?? 0,
     numeroPrazoRenda: draft.rightTermYearChoose,
-    [isByIncome(draft) ? 'valorRendaMensal' : 'valorContribuicaoMensal']: toReais(draft.amountInvested ?? 0),
+    [isByIncome(draft) ? 'valorRendaMensal' : 'valorContribuicaoMensal']: toReais(amountInvested),
   });
+  return isByIncome(draft) ? simulation : { ...simulation, monthly: amountInvested };
+}
 
 const isBelowSuggestion = (draft: IndividualDraft) =>
   !isByIncome(draft) && (draft.amountInvested ?? 0) < Money.cents(draft.dataNegotiation.valorContribuicaoTotal);
