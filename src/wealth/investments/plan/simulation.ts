@@ -69,7 +69,7 @@ export async function simulate(wish: Wish, profile: InvestorProfile): Promise<Si
     throw new KovError('Não há investimentos sugeridos para este valor. Simule um valor maior.', { nothingDone: true });
   const investmentsTotal = toReais(cents);
   const plan = preparePlan(answer, investmentsTotal, colours?.listaOcorrenciaCorRisco ?? []);
-  const projection = await project({
+  const projected = project({
     listaAtivo: plan.listaNivel.map((level) => ({
       codigoAtivoFinanceiro: level.codigoAtivoFinanceiro,
       valorAplicacaoAtivo: level.valorSugestaoAplicacaoAtivo,
@@ -77,6 +77,7 @@ export async function simulate(wish: Wish, profile: InvestorProfile): Promise<Si
     valorAdicionalInvestimento: wish.valorAdicionalInvestimento,
     quantidadeMes: wish.quantidadeMes,
   });
+  const projection = (await optional(projected)) ?? { listaNivel: [] };
   return { wish, profile, investmentsTotal, plan, projection };
 }
 
