@@ -95,6 +95,8 @@ test('a debit from savings is made once even if the response is lost, and the ca
   await see(/^A senha informada não confere\. Verifique/);
   gateway.at(postDebitAccountPaymentConfirmation);
   sandbox.bank.misbehave(postDebitAccountPaymentConfirmation, 'lost after acting');
+  // Whoever looks up a payment knows its number, so the answer needn't contain it.
+  gateway.at(getPaymentDetails, without('numeroPagamento'));
   await signFor('Pagar R$ 600,00');
   await see('Pagamento confirmado');
 

@@ -18,7 +18,7 @@ export const startedBy = (prepare: () => Promise<Started>, send: PaymentOrder['s
   send,
   id: ({ numeroPagamento }) => `checkout ${numeroPagamento}`,
   async lookUp({ numeroPagamento }) {
-    const payment = await getPaymentDetails({ numeroPagamento });
+    const payment = { ...(await getPaymentDetails({ numeroPagamento })), numeroPagamento };
     // In any other state, it may have been started, but not confirmed.
     return isPaid(payment) || hasFailed(payment) ? payment : undefined;
   },

@@ -42,7 +42,7 @@ export default function CheckoutPaymentDetailsScreen(props: Props) {
   useEffect(() => {
     if (!ending || !isOpen()) return;
     closeBottomSheet(STATE_SHEET);
-    if (isPaid(ending)) paid(ending);
+    if (isPaid(ending)) paid({ ...ending, numeroPagamento: Number(paymentNumber) });
   }, [ending]);
 
   async function askAgain() {
