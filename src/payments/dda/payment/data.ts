@@ -1,4 +1,5 @@
 import { Money } from '@/core/text';
+import { toBarCode } from '@/core/text/bill-code';
 import { isForLater, type Movement } from '@/journeys/movement/movement';
 import type { Bill } from '../bills/operations';
 import { DdaConstants } from '../shared/constants';
@@ -32,6 +33,7 @@ export async function fetchPaymentData({
   return Promise.all(
     details.map(async ({ linhaDigitavel = '', nomeSacadorAvalista }) => ({
       ...(await getBillByBarCode({ codigoBarraCobranca: linhaDigitavel, ...day })),
+      codigoBarra: toBarCode(linhaDigitavel) ?? linhaDigitavel,
       nomeAvalista: nomeSacadorAvalista,
     })),
   );

@@ -1,15 +1,19 @@
 import { obr } from '../shared/operations';
 
-/** A slip with its price on the payment date. */
-export interface PricedBill {
-  codigoBarra: string;
+/** The price on the payment date. */
+interface Price {
   nomeBeneficiario: string;
   dataPagamento: string;
   valorDocumento: number;
   valorPagamento: number;
 }
 
-export const getBillByBarCode = obr.post<{ codigoBarraCobranca: string; codServico: string; data?: string }, PricedBill>(
+/** Slips are paid by their bar code. */
+export interface PricedBill extends Price {
+  codigoBarra: string;
+}
+
+export const getBillByBarCode = obr.post<{ codigoBarraCobranca: string; codServico: string; data?: string }, Price>(
   'v1/dda/boletos/dadosPagamento',
   { empty: 'Não foi possível consultar este boleto. Tente de novo.' },
 );

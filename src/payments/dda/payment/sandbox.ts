@@ -14,7 +14,6 @@ export const answers = [
       if (isBest === Boolean(body.data)) throw refuse(400, 'Requisição inválida: data');
       const day = isBest ? bestDay(bank, slip) : readDay(body.data);
       return {
-        codigoBarra: slip.barCode,
         nomeBeneficiario: slip.issuer.name,
         dataPagamento: dayText(day),
         valorDocumento: reais(slip.amount),
