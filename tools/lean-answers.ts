@@ -7,21 +7,34 @@ const CRASH =
   /(Cannot (read|set|convert|destructure)|\S+ is not (a function|iterable)|Invalid time value|Objects are not valid).*/;
 const NONSENSE = /.{0,30}(\bundefined\b|\bNaN\b|Invalid Date|\[object ).{0,20}/;
 
+/** Nothing is left out, but each number arrives as a text once, and the reverse. */
+const ONLY_KINDS = process.env.KOV_LEAN_ANSWERS === 'kinds';
 /** Also reports each test that couldn't go on, and its line. */
-const TELLS_STOPS = process.env.KOV_LEAN_ANSWERS === 'stops';
+const TELLS_STOPS = ONLY_KINDS || process.env.KOV_LEAN_ANSWERS === 'stops';
 const lineOf = ({ stack = '' }: { stack?: string }) => stack.match(/[\w-]+\.test\.tsx?:\d+/g)?.at(-1);
 
 interface Change {
   path: string;
-  /** The name of the member that is left out, or one of `KINDS`. */
+  /** The name of the member that is left out, or one of `KINDS`, which may begin with the name of the only member concerned. */
   what: string;
 }
 const KINDS = ['numbers as texts', 'texts as numbers'];
 
 function changed(what: string, name: string, value: unknown): unknown {
-  if (what === KINDS[0]) return typeof value === 'number' ? String(value) : value;
-  if (what === KINDS[1]) return typeof value === 'string' && /^(0|[1-9]\d{0,14})$/.test(value) ? Number(value) : value;
+  if (what === KINDS[0] || what === `${name} ${KINDS[0]}`) return typeof value === 'number' ? String(value) : value;
+  if (what === KINDS[1] || what === `${name} ${KINDS[1]}`)
+    return typeof value === 'string' && /^(0|[1-9]\d{0,14})$/.test(value) ? Number(value) : value;
   return name === what ? undefined : value;
+}
+
+/** The simulated bank only understands members of the usual kind. The real one gets what it has sent. */
+const usualKinds = new Map<string, string>();
+function asUsual(name: string, value: unknown) {
+  const kind = usualKinds.get(name);
+  if (!current) usualKinds.set(name, (kind ?? typeof value) === typeof value ? typeof value : 'either');
+  else if (kind === 'number' && typeof value === 'string') return Number(value);
+  else if (kind === 'string' && typeof value === 'number') return String(value);
+  return value;
 }
 
 const known = new Set<string>();
@@ -34,7 +47,8 @@ vi.mock('@/core/request/exchange', async (original) => {
   const { exchange } = await original<typeof import('@/core/request/exchange')>();
   return {
     async exchange(message: Parameters<typeof exchange>[0]) {
-      const answer = await exchange(message);
+      const body = message.body && JSON.parse(JSON.stringify(message.body), asUsual);
+      const answer = await exchange({ ...message, body });
       const path = new URL(message.url).pathname.replace(/\d{3,}/g, '#');
       return answer.status < 300 && answer.text.trim() ? { ...answer, text: pass(path, answer.text) } : answer;
     },
@@ -49,9 +63,10 @@ vi.mock('@/design-system/writing/keepFiguresWhole', async () => {
 
 function pass(path: string, text: string): string {
   const { what = '' } = current?.path === path ? current : {};
-  const names = new Set(KINDS);
+  const names = new Set(ONLY_KINDS ? [] : KINDS);
   const answer = JSON.parse(text, (name, value) => {
-    if (/\D/.test(name)) names.add(name);
+    if (ONLY_KINDS) for (const kind of KINDS) if (changed(kind, name, value) !== value) names.add(`${name} ${kind}`);
+    if (!ONLY_KINDS && /\D/.test(name)) names.add(name);
     return what ? changed(what, name, value) : value;
   });
   for (const name of current ? [] : names) {
