@@ -15,7 +15,7 @@ interface Props {
 
 /**
  * The rest of a screen below a part that may be missing. It only appears once it stays in its place, or customers would press the wrong
- * entry. Without the part, if that takes too long.
+ * entry. If the part takes too long, it comes below the rest.
  */
 export function AfterOptional({ isKnown, part, children }: Props) {
   const [state, setState] = useState<'awaited' | 'in time' | 'late'>('awaited');
@@ -29,6 +29,7 @@ export function AfterOptional({ isKnown, part, children }: Props) {
     <>
       {state === 'in time' && part}
       {children}
+      {state === 'late' && isKnown && part}
     </>
   );
 }
