@@ -10,7 +10,7 @@ import { listOperations } from '@/core/operations/listOperations';
 import { forgetAnswers } from '@/core/query/testing';
 import { PreferencesPersistenceAS as preferences, QelParametersPersistenceAS } from '@/core/storage';
 import { KovUser } from '@/core/user';
-import { press } from '@/journeys/flow/testing';
+import { field, press } from '@/journeys/flow/testing';
 import { answerAnyone, startSandbox } from '@/sandbox';
 import MessageCenter from './centre/MessageCenter';
 import { changePreview } from './settings/preview';
@@ -33,7 +33,10 @@ function Start(props: TabScreenProps) {
     </>
   );
 }
-defineBundle({ name: BASE_BUNDLE, scenes: { Start: { screen: Start }, Target: { screen: Target }, ...messageScreens } });
+defineBundle({
+  name: BASE_BUNDLE,
+  scenes: { Start: { screen: Start }, Target: { screen: Target }, HubPendenciesPJ: { screen: Target }, ...messageScreens },
+});
 
 let sent = 0;
 const message = (titulo: string, change: Partial<RawMessage> = {}): RawMessage => ({
@@ -81,7 +84,8 @@ async function show(...messages: RawMessage[]) {
     },
   });
   await logIn('marina');
-  QelParametersPersistenceAS.qelParameters = { VIEW_NEW_PUSH: 'true' };
+  Object.assign(KovUser.account ?? {}, { pilotList: ['PND_SHOW_BADGE', 'FLUXO_PND_REACT'] });
+  QelParametersPersistenceAS.qelParameters = { VIEW_NEW_PUSH: 'true', PND_ENABLE_BADGE: 'S' };
   render(<BundleStage />);
   return held;
 }
@@ -103,6 +107,16 @@ test('messages from the bank appear by themselves, and the tab shows how many ar
   await press('MARCAR');
   await waitFor(() => expect(screen.getByRole('status').textContent).toBe('0'));
   expect(phone.messages.every(({ lida }) => lida)).toBe(true);
+});
+
+test('customers see how many operations wait for them, also above the messages of a category', async () => {
+  await show(message('Primeira'));
+  await field('2 novas');
+  await press('Avisos');
+  await field('Pesquisar...');
+  await field('2 novas');
+  await press('Pendências de confirmação');
+  await waitFor(() => expect(opened).toHaveBeenCalled());
 });
 
 test('"select all" only selects the messages that the search shows', async () => {
