@@ -2,7 +2,11 @@ import { beforeEach, expect, test } from 'vitest';
 import { requestCardAdvance } from '@/base/profile/card-limit/operations';
 import { confirmPendencie, describePendencie } from '@/base/security/pending-signature/operations';
 import { CompanyCardLimitService } from '@/cards/company/operations';
-import { requestBillPaymentDebitAccount } from '@/cards/invoices/payment/operations';
+import {
+  requestBillPaymentDebitAccount,
+  requestInstallmentProposals,
+  requestInvoiceInstallment,
+} from '@/cards/invoices/payment/operations';
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
 import { AWAITS_COLLEAGUE } from '@/core/errors/colleague';
@@ -432,6 +436,30 @@ test('what a company card pays needs as many signatures as what its account pays
   expect(() => bank.actAs(users[0], buyOven)).toThrow('Falta a assinatura');
   bank.actAs(users[0], () => bank.signedByTwo(buyOven));
   expect(usedOf(cards[0])).toBeGreaterThanOrEqual(600_000);
+});
+
+test('a company only divides an invoice into instalments if both users sign that', async () => {
+  const { bank, logIn } = sandbox;
+  const [card] = aurora.cards;
+  card.isDebitedAutomatically = false;
+  bank.charge({ card, amount: 640_000, description: 'Forno' });
+  bank.clock.advance(32);
+  const { due } = invoicesOf(card, bank.clock.now()).find(({ state, total }) => state !== 'ABERTA' && total > 640_000) as Invoice;
+  const numeroContaCartao = Number(card.id);
+  const { listaTabelaProposta: [plan] = [] } = await requestInstallmentProposals({ numeroContaCartao });
+  const { quantidadeParcelas = 0, valorParcela = 0 } = plan;
+  const divide = () =>
+    requestInvoiceInstallment({
+      ...{ numeroContaCartao, numeroSequencialFaturaContaCartao: Number(DateUtil.format(due, 'YYYYMM')) },
+      ...{ quantidadeParcelas, valorParcela },
+      entradaValidacaoSenha6: { senha: `vsk:${btoa('112233')}`, agencia: 1234, numeroPlastico: '' },
+    });
+  await expect(divide()).rejects.toThrow('Falta a assinatura');
+  const [order] = aurora.unsigned;
+  expect(describeOrder(order)).toMatch(/^Parcelamento de fatura, R\$ [\d.,]+ para Kovara Empresa, em \d+x/);
+  await logIn('aurora', 2);
+  await confirmPendencie({ numeroSequencialOperacaoPendente: order.number }, '11223344');
+  expect(card.purchases.at(-1)).toMatchObject({ description: 'Parcelamento de fatura', amount: order.amount });
 });
 
 test('several investments in one order wait together, and each is made once', () => {

@@ -192,7 +192,7 @@ export function createBank(
       before?.undo();
       const later = visitLater();
       const sent = JSON.stringify([answer.operation.path, visit.body], (name, value) =>
-        name.startsWith('senha') ? undefined : value,
+        /senha/i.test(name) ? undefined : value,
       );
       const request = neverUndone<{ result?: unknown }>({});
       const isWaiting = bank.giveOrder(problem.owner, { ...problem.order, request: sent }, () => {

@@ -6,7 +6,7 @@ import type { Clock } from './clock';
 import type { Customer, User } from './customers';
 import { type Account, accountName, type Move, staysHere } from './ledger';
 import { addUp, type WholeCents, writeReais } from './money';
-import type { Card, Charge } from './products/cards';
+import type { Card } from './products/cards';
 import { type LoanTerms, quote } from './products/interest';
 import { Refusal, refusalOf, refuse, refuseForGood } from './requests/refuse';
 import type { Plan } from './schedule';
@@ -237,10 +237,10 @@ export function noteDebit(move: Debit, day: Date): void {
 /** What a company's card pays needs as many signatures as what its account pays. Returns what to note when it has been paid. */
 export function checkPurchase(
   { id, owner }: Card,
-  { amount, description, instalments, reference }: Pick<Charge, 'amount' | 'description' | 'instalments' | 'reference'>,
+  asked: Pick<GivenOrder, 'title' | 'receiver' | 'amount' | 'instalments' | 'reference' | 'isForToday'>,
   day: Date,
 ): Part {
-  const order = { title: 'Compra com cartão', receiver: description, amount, instalments, reference, day };
+  const order = { ...asked, day };
   checkPayment(owner, order, day);
   return { ...order, owner, from: `card ${id}`, terms: whenOf({ ...order, since: day }) };
 }

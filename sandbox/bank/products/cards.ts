@@ -234,7 +234,8 @@ export function charge(clock: Clock, { card, instalments = 1, isAgreed, ...bough
   else if (card.awaitsRelease && !isAgreed) throw refuse(422, 'Este cartão ainda não foi liberado');
   if (card.available < bought.amount) throw refuse(422, 'Limite insuficiente no cartão');
   const date = clock.now();
-  if (!isAgreed) noteDone(checkPurchase(card, { ...bought, instalments }, date));
+  const { amount, description: receiver, reference } = bought;
+  if (!isAgreed) noteDone(checkPurchase(card, { title: 'Compra com cartão', receiver, amount, instalments, reference }, date));
   const purchase = { ...bought, instalments, id: ++purchases, date };
   card.purchases.push(purchase);
   return purchase;
@@ -248,7 +249,9 @@ export type Levy = Pick<Charge, 'card' | 'amount' | 'description' | 'instalments
  */
 export function levy(clock: Clock, { card, instalments = 1, ...asked }: Levy): void {
   // Whoever divides an invoice into instalments borrows its amount.
-  if (asked.repays) noteDone(checkPurchase(card, { ...asked, instalments }, clock.now()));
+  const { amount, description: title, repays } = asked;
+  const order = { title, receiver: card.name, amount, instalments, isForToday: true };
+  if (repays) noteDone(checkPurchase(card, order, clock.now()));
   card.purchases.push({ ...asked, instalments, id: ++purchases, date: clock.now(), reference: card.id });
 }
 
