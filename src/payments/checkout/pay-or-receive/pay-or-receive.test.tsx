@@ -12,13 +12,13 @@ import { forgetAnswers } from '@/core/query/testing';
 import { customerSecrets } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { prepareStage, press, pressLabel, pushScreen, routes, see, seeScreen, type } from '@/journeys/flow/testing';
-import { answering, standBefore } from '@/journeys/testing';
+import { answering, standBefore, without } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import type { CodeCameraProps } from '@/ui-kit/scanner/camera';
 import { checkoutPayerScreens } from '../payer/screens';
 import { COMPANY_PILOT, canReceive, customerNumberOf, getAccountAccessibilityText } from './asking/accounts';
-import { obtainToken } from './asking/operations';
+import { createPaymentRequest, obtainToken } from './asking/operations';
 import { tokens } from './asking/sandbox';
 import { fillOptionCard } from './paying/card-option';
 import { issueRequestSlip } from './paying/operations';
@@ -104,6 +104,7 @@ async function signFor(action: string | RegExp) {
 test('the tutorial appears once; a request is created, sent and saved; the next one needs no login, but its payments do', async () => {
   const [shareUrl, shareFile] = [vi.spyOn(KovShare, 'shareUrl'), vi.spyOn(KovShare, 'shareBase64')];
   const onCloseTutorial = vi.fn();
+  gateway.at(createPaymentRequest, without('nome', 'valor', 'data'));
   await enter('marina', 'PayOrReceiveInitial', { onCloseTutorial });
   await see('Peça dinheiro sem complicação');
   await pressLabel(/^fechar$/i);

@@ -1,3 +1,4 @@
+import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { kit } from '@/core/ports';
@@ -21,6 +22,13 @@ export interface Created {
   receiver: Receiver;
 }
 
+/** The bank may not repeat what the customer has just entered. */
+const asTyped = ({ descricao: nome, valor }: NewRequest) => ({
+  nome,
+  valor,
+  data: DateUtil.format(KovUser.serverNow(), 'DD/MM/YYYY'),
+});
+
 /**
  * Creates the request. A login is only necessary if the phone has no valid token. Undefined if the customer cancelled or there
  * was an error, in which case the customer has been told.
@@ -35,7 +43,7 @@ export async function createRequest(
   const create = (token: string, to: Receiver = receiver) =>
     createOnce({
       key: creation,
-      send: () => createPaymentRequest({ ...form, token }),
+      send: async () => ({ ...asTyped(form), ...(await createPaymentRequest({ ...form, token })) }),
       // Without a login, the bank doesn't list the requests.
       list: async () => (KovUser.isUserLoggedIn() ? loadRequests(to.numbers) : []),
       idOf: ({ id }) => id,
