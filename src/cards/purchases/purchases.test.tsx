@@ -4,7 +4,7 @@ import { press, see, seeScreen } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox, without } from '@/journeys/testing';
 import { invoicesOf } from '@/sandbox';
 import { giveCardPassword, logInWithCard, openCards, prepareCards } from '../testing';
-import { requestParcelList } from './instalments/operations';
+import { quotaGetRequest, requestParcelList } from './instalments/operations';
 import { cashPriceOf } from './instalments/parcels';
 import { requestTransactionReceipt } from './operations';
 
@@ -27,6 +27,8 @@ async function openPurchase(invoice: string, daysAgo = 0) {
 }
 
 test('paying early only moves the remaining instalments to the open invoice, and ends there', async () => {
+  // Only the next screen needs to know when each instalment is due.
+  gateway.at(quotaGetRequest, without('dataTransferenciaPrevisto'));
   const billed = await openPurchase('InvoiceDetail', 30);
   await see('1 de 3 pagas');
   expect(screen.queryByText('Cancelar parcelamento')).toBeNull();

@@ -27,11 +27,11 @@ export function InstalmentPlan({ purchase, params, navigation }: Props) {
   const asked = { codigoAprovacaoTransacao, dataMovimentoContaCartao, numeroContaCartao };
   const query = useAnswer(quotaGetRequest, asked);
 
-  const anticipate = (next?: Parcel) =>
+  const anticipate = (next?: Partial<Parcel>) =>
     navigation.navigate('ParcelAnticipation', {
       transaction: { ...asked, textoMovimentoContaCartao: purchase.textoHistoricoTransacao },
       cardAccountNumber: numeroContaCartao,
-      billDueDate: next?.dataTransferenciaPrevisto.replaceAll('.', '/') ?? params.dataVencimentoFatura,
+      billDueDate: next?.dataTransferenciaPrevisto?.replaceAll('.', '/') ?? params.dataVencimentoFatura,
       cardModalityName: params.cardModality,
     } satisfies AnticipationParams);
 
