@@ -40,6 +40,8 @@ function asUsual(name: string, value: unknown) {
 const known = new Set<string>();
 const found: string[] = [];
 let waiting: Change[] = [];
+/** What the phone had stored before the test. Otherwise, whatever only appears once would be missing each time it's repeated. */
+let stored: [string, string][] = [];
 let current: Change | undefined;
 let errors: string[] = [];
 
@@ -104,6 +106,11 @@ beforeAll(({}, file) => file.tasks.forEach(repeat));
 
 beforeEach(({ task, skip }) => {
   errors = [];
+  if (page && !task.result?.repeatCount) stored = Object.entries(localStorage);
+  else if (page) {
+    localStorage.clear();
+    for (const [name, text] of stored) localStorage.setItem(name, text);
+  }
   if (!task.result?.repeatCount) waiting = [];
   else if (waiting.length === 0) skip();
   else current = waiting.shift();
