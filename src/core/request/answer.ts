@@ -24,14 +24,14 @@ export const doneWithoutContent = (): Answer => readAnswer('{}');
 const TEXT = /^(nome|texto|descricao|titulo|mensagem|endereco|email|apelido)(?=[A-Z]|$)/;
 const NUMBER = /^(quantidade|percentual|pontos|saldoPontos)(?=[A-Z]|$)/;
 /** Not "1.500", which may mean 1500 or 1,5. */
-const CLEAR_NUMBER = /^-?\d+(,\d+)?$/;
+const CLEAR_NUMBER = /^-?\d+(,\d+|\.\d{1,2}|\.\d{4,})?$/;
 
 const isRecord = (value: unknown) => typeof value === 'object' && value !== null;
 
 /**
  * Servers send null for missing values. Removing those members lets default values work. Lists of records lose their nulls too,
  * while lists of plain values keep them, because positions may matter. A text that arrives as a number becomes a text again, and a
- * number that arrives as a text ("2", "1,5") a number: otherwise, one more than "2" would be 21.
+ * number that arrives as a text ("2", "1,5", "1.5") a number: otherwise, one more than "2" would be 21.
  */
 export function tidy<T>(answer: T): T {
   if (!isRecord(answer)) return answer;

@@ -343,8 +343,24 @@ test('declared operations tidy their responses', async () => {
       { nome: '7', cor: 'azul' },
     ],
   });
-  reply = () => ({ body: { titulo: 7, quantidadeItem: '2', percentualJuro: '1,5', quantidadeDia: 'Todos', numeroConta: '012' } });
-  const ofRightKind = { titulo: '7', quantidadeItem: 2, percentualJuro: 1.5, quantidadeDia: 'Todos', numeroConta: '012' };
+  reply = () => ({
+    body: {
+      titulo: 7,
+      quantidadeItem: '2',
+      percentualJuro: '1,5',
+      percentualMulta: '2.45',
+      quantidadeDia: 'Todos',
+      numeroConta: '012',
+    },
+  });
+  const ofRightKind = {
+    titulo: '7',
+    quantidadeItem: 2,
+    percentualJuro: 1.5,
+    percentualMulta: 2.45,
+    quantidadeDia: 'Todos',
+    numeroConta: '012',
+  };
   expect({ ...(await read()) }).toStrictEqual(ofRightKind);
   // A missing list isn't an empty one.
   reply = () => ({ body: { lista: null, titulo: 'Lista' } });
