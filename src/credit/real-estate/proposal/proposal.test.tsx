@@ -9,7 +9,7 @@ import { prepareStage, press, routes, see, type } from '@/journeys/flow/testing'
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, type Gateway, standBefore } from '@/journeys/testing';
-import { startSandbox } from '@/sandbox';
+import { startSandbox, writeReais } from '@/sandbox';
 import { KovDocumentSelector } from '@/ui-kit/document/KovDocumentSelector';
 import '@/ui-kit/register';
 import { includeCreditAnalysis } from '../analysis/operations';
@@ -255,6 +255,7 @@ test('a proposal is sent once after accepting all terms, even if the response is
   await press('Li e concordo');
   await press('Sim');
   const boxes = await screen.findAllByRole('checkbox');
+  const [{ textContent: costs }] = await see(/^R\$\s2\.\d{3},\d\d$/);
   for (const box of boxes.slice(1)) box.click();
   expect(screen.queryByText('Enviar proposta')).toBeNull();
   boxes[0].click();
@@ -267,7 +268,8 @@ test('a proposal is sent once after accepting all terms, even if the response is
   sandbox.bank.clock.advance(1);
   await press('Atualizar situação');
   await see('Contratada');
-  expect(sandbox.bank.customers.marina.loans.at(-1)?.line.name).toBe('Financiamento imobiliário');
+  const loan = sandbox.bank.customers.marina.loans.at(-1);
+  expect([loan?.line.name, writeReais(loan?.instalments[0].amount ?? 0)]).toEqual(['Financiamento imobiliário', costs]);
 });
 
 test('only one of several proposals for the same home becomes a loan', async () => {
