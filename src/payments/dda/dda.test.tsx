@@ -17,7 +17,7 @@ import { billScreens } from '../bills/screens';
 import { getBillList } from './bills/operations';
 import { getListPayerObligation } from './obligations/operations';
 import { getBillByBarCode } from './payment/operations';
-import { saveRule, valid } from './rules/operations';
+import { listRules, saveRule, valid } from './rules/operations';
 import { membershipOf, numberOf } from './shared/sandbox';
 import { getBillDetail } from './slip/operations';
 
@@ -285,6 +285,23 @@ test('a rule with a limit schedules the slips that match, including later ones',
   bank.schedule({ from, amount: 60_000, description: 'Pix enviado', isSent: true, date: tooMuch.due as Date });
   bank.clock.advance(1);
   expect(tooMuch.state).toBe('open');
+});
+
+test('a rule without a maximum stays without one when something else is changed, even if the bank writes it as 0,00', async () => {
+  await sandbox.logIn('marina');
+  const beneficiary = { name: 'Escola', chaveOBR: String(numberOf(sandbox.bank, slipOf('Escola'))) };
+  const terms = { typeScheduling: 'V', typeAccount: '', selectedDate: '01/01/2026', allowMoreCharge: 'N', cpf: '' };
+  const rule = { ...terms, id: 1, beneficiary, maxValue: '0,00', valueMaxIndicator: false };
+  gateway.at(listRules, answering(200, { regras: [rule] }));
+  await enter('marina');
+  await press('Agendamento automático');
+  await press('Sem valor máximo');
+  await press('Alterar');
+  await press('Todos');
+  await press('Continuar');
+  await see('As alterações valem depois que você salvar.');
+  await see('Seu limite de pagamentos');
+  expect(gateway.sent(valid)).toBe(0);
 });
 
 test('a changed rule also holds for what it has scheduled before, but not for what the customer has scheduled', async () => {

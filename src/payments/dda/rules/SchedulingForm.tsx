@@ -25,7 +25,7 @@ export default function SchedulingForm({ navigation, route: { params } }: Screen
     typeScheduling: rule?.typeScheduling || ON_DUE_DATE,
     typeAccount: rule?.typeAccount ?? '',
     payMoreThanOne: rule?.allowMoreCharge ?? TypeRadio.ONLY_ONE,
-    maxValue: rule?.maxValue ?? '',
+    maxValue: rule?.valueMaxIndicator ? rule.maxValue : '',
   });
   const change = (next: Partial<Choices>) => setChoices((former) => ({ ...former, ...next }));
   const [tooHigh, setTooHigh] = useState<string>();
