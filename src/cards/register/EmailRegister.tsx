@@ -19,7 +19,8 @@ export default function EmailRegister({ navigation, route }: ScreenProps<{ email
   const { email } = route.params;
   const [typed, setTyped] = useState(email?.textoEmail ?? '');
   const [preferencial, prefer] = useState(email?.preferencial ?? false);
-  const [listaPermissao, allow] = useState(email?.listaPermissao ?? []);
+  // Undefined leaves the permissions as they are, because the bank may not have told them.
+  const [listaPermissao, allow] = useState(email?.listaPermissao);
   const change = { preferencial, textoEmail: typed.trim().toLowerCase(), listaPermissao };
   return (
     <FormPage
@@ -36,8 +37,8 @@ export default function EmailRegister({ navigation, route }: ScreenProps<{ email
           <Switch
             key={code}
             label={label}
-            value={listaPermissao.includes(code)}
-            onValueChange={(on) => allow((codes) => (on ? [...codes, code] : codes.filter((other) => other !== code)))}
+            value={listaPermissao?.includes(code) ?? false}
+            onValueChange={(on) => allow((codes = []) => (on ? [...codes, code] : codes.filter((other) => other !== code)))}
           />
         ))}
       </CardRows>

@@ -1,7 +1,9 @@
 import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, see, type } from '@/journeys/flow/testing';
+import { gateway, without } from '@/journeys/testing';
 import { logInWithCard, openCards, prepareCards } from '../testing';
+import { getEmailsRequest } from './operations';
 
 prepareCards();
 
@@ -25,4 +27,19 @@ test('an e-mail address is added, refused when added again, changed and deleted'
   await press('Confirmar');
   await see('E-mail excluído');
   await waitFor(() => expect(screen.queryByText('dias@exemplo.com.br')).toBeNull());
+});
+
+test("changing an address keeps its permissions, even if the bank hasn't told them", async () => {
+  await logInWithCard('rafael');
+  await openCards('MyRegister');
+  await press('rafael@exemplo.com.br');
+  await press('Informativos');
+  gateway.at(getEmailsRequest, without('listaPermissao'));
+  await press('Salvar');
+  await press('rafael@exemplo.com.br');
+  await type('E-mail', 'dias@exemplo.com.br');
+  gateway.at(getEmailsRequest);
+  await press('Salvar');
+  await press('dias@exemplo.com.br');
+  expect(screen.getByRole<HTMLInputElement>('switch', { name: 'Informativos' }).checked).toBe(true);
 });

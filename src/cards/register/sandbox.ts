@@ -11,7 +11,7 @@ import {
 } from './operations';
 
 const emailsOf = (customer: Customer) => contactsOf(customer, 'email').list;
-const permissionsOf = ({ records }: Customer) => records('e-mail permissions', () => new Map<number, number[] | undefined>());
+const permissionsOf = ({ records }: Customer) => records('e-mail permissions', () => new Map<number, number[]>());
 
 function find(customer: Customer, number: number) {
   const email = emailsOf(customer).find(({ numeroSequencial }) => numeroSequencial === number);
@@ -25,7 +25,7 @@ function write(customer: Customer, { textoEmail, preferencial, listaPermissao }:
     throw refuse(422, 'Este e-mail já está no seu cadastro');
   }
   const email = keepContact(customer, 'email', textoEmail, { former: known?.textoContato, isMain: preferencial });
-  permissionsOf(customer).set(email.numeroSequencial, listaPermissao);
+  if (listaPermissao) permissionsOf(customer).set(email.numeroSequencial, listaPermissao);
 }
 
 export const answers = [
