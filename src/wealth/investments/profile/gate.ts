@@ -32,14 +32,16 @@ export type TypeCall = 'REFUSAL' | 'GOALS' | (string & {});
 
 const isExpired = (profile: InvestorProfile) => profile.textoEstadoQuestionarioCliente === 'VENCIDO';
 
-export function hasInvestorProfile(profile: InvestorProfile | undefined, typeCall?: TypeCall): boolean {
+export function hasInvestorProfile(profile: InvestorProfile | undefined, typeCall?: TypeCall, mayBeExpired = false): boolean {
   if (!profile) return false;
   if (typeCall === 'REFUSAL' && isYes(profile.indicadorRecusaRespostaQuestionario)) return true;
-  return profile.codigoPerfilInvestidor > 0 && !isExpired(profile);
+  return profile.codigoPerfilInvestidor > 0 && (mayBeExpired || !isExpired(profile));
 }
 
 interface GateOptions {
   typeCall?: TypeCall;
+  /** Unlike the bank's investments, pension plans accept a profile that has expired. */
+  mayBeExpired?: boolean;
   /** Hides the button "Agora não". */
   hideDismiss?: boolean;
   /** Hides the close button in the header. */
@@ -79,8 +81,9 @@ export const askForProfile = (navigation: Navigation, { goBackAction, ...options
  * returns the profile. If there is none or if it can't be loaded, it returns undefined, and the customer stays on the screen.
  */
 export async function validateProfile(navigation: Navigation, options: GateOptions = {}): Promise<InvestorProfile | undefined> {
+  const isEnough = (profile?: InvestorProfile) => hasInvestorProfile(profile, options.typeCall, options.mayBeExpired);
   const known = knownAnswer(loadProfile) ?? (await run(() => fetchAnswer(loadProfile)));
   if (!known) return undefined;
-  const profile = hasInvestorProfile(known, options.typeCall) ? known : await askForProfile(navigation, options);
-  return hasInvestorProfile(profile, options.typeCall) ? profile : undefined;
+  const profile = isEnough(known) ? known : await askForProfile(navigation, options);
+  return isEnough(profile) ? profile : undefined;
 }

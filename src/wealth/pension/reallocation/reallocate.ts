@@ -19,7 +19,7 @@ export async function reallocate(matricula: string, navigation: Navigation, redi
   if (isReallocating(selectedPlan)) {
     return navigation.navigate('FollowRealocation', { data: selectedPlan });
   }
-  const profile = await validateProfile(navigation, { hideDismiss: false });
+  const profile = await validateProfile(navigation, { mayBeExpired: true, hideDismiss: false });
   if (!profile) return closeBundle();
   const params: WalletParams = { selectedPlan, codigoPerfil: profile.codigoPerfilInvestidor };
   navigation.navigate(redirectSuggested ? 'SuggestedWallet' : 'CurrentWallet', params);

@@ -12,6 +12,7 @@ import { answering, standBefore, without } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { getProfile } from '../../investments/profile/operations';
+import { giveProfile } from '../../investments/profile/sandbox';
 import { balanceOf } from '../shared/sandbox';
 import { coverTitle } from './covers/cover';
 import { getBestEducationDebitDay } from './education/operations';
@@ -238,6 +239,13 @@ test('customers without an investor profile answer the questionnaire first, or l
   await chooseEssential();
   await press('Agora não');
   await seeClosed();
+});
+
+test('a plan can be bought with an investor profile that has expired', async () => {
+  giveProfile(sandbox.bank.customers.marina, sandbox.bank, 2, new Date(2020, 0, 1));
+  await enter('SaleProductList');
+  await chooseEssential();
+  await see('Tipo de plano');
 });
 
 test("a phone that hasn't been released must be released first, and cancelling closes the bundle", async () => {
