@@ -67,7 +67,7 @@ export default function Simulate({ navigation, route }: ScreenProps<Params>) {
     });
   }
   async function goOn(line: CreditLine) {
-    if (withCNPJ && !partner?.numeroConvenio) {
+    if (withCNPJ && !partner) {
       const tell = (failure: Error) => void offerWithoutSeller('Não identificamos o vendedor', customerText(failure));
       return setFound(await run(() => identifyPartner(cnpj, line), tell));
     }

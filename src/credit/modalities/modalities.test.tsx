@@ -4,7 +4,7 @@ import { press, see, seeScreen, type } from '@/journeys/flow/testing';
 import { answering, gateway } from '@/journeys/testing';
 import { includeProposal } from '../contracting/back-end/operations';
 import { conclude, enterCredit, newestLoan, preparePersonalCredit, takeInstalments } from '../testing';
-import { getCompanyInfo, hire, simulateDeadlines } from './operations';
+import { getCompanyInfo, getCovenantDetails, hire, simulateDeadlines } from './operations';
 import { menu, SAMPLE_SELLER } from './sandbox';
 
 preparePersonalCredit();
@@ -62,6 +62,16 @@ test('a changed CNPJ is looked up again, and continuing without one keeps the am
   await seeScreen('DeadlinesWithoutCNPJ');
   await see(/^R\$\s10\.000,00 ·/);
   await see('1,39% a.m.');
+});
+
+test('a seller without an agreement is refused, even if the bank only leaves out its number', async () => {
+  await enterCredit('marina', 'CdcModalities');
+  gateway.at(getCovenantDetails, answering(200, { numeroConvenio: 0, nomeConvenio: '' }));
+  await describeProject('Energia Renovável', SAMPLE_SELLER.cnpj);
+  await see(/não tem convênio/);
+  await press('Simular sem CNPJ');
+  await press('Ver prazos');
+  await seeScreen('DeadlinesWithoutCNPJ');
 });
 
 test("a newer line continues without the company's name", async () => {

@@ -1,3 +1,4 @@
+import { KovError } from '@/core/errors';
 import { type Cents, Money, StringUtil } from '@/core/text';
 import { fact } from '@/journeys/pages/Details';
 import { alertError } from '@/journeys/task/run';
@@ -48,6 +49,7 @@ export function checkAmount(amount: Cents, { least = 0, most }: { least?: Cents;
 export async function identifyPartner(typed: string, line: CreditLine): Promise<Partner> {
   const cnpj = StringUtil.keepOnlyNumbers(typed);
   const { numeroConvenio, nomeConvenio } = await getCovenantDetails({ codigoLinhaCredito: line.codigoLinhaCredito, cnpj });
+  if (!numeroConvenio) throw new KovError('Este vendedor não tem convênio com o banco.', { nothingDone: true });
   const asking = getCompanyInfo({ cnpj: Number(cnpj) });
   const company = await (isRenewable(line) ? asking : asking.catch((failure) => void alertError(failure)));
   return { cnpj, numeroConvenio, nomeConvenio, razaoSocial: company?.saida?.dadosSaida?.cnpjBaseS?.nomEmprS };
