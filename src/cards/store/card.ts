@@ -133,3 +133,7 @@ export function findCard(cards: Card[], { cardId, cardAccountNumber, finalCartao
   const account = cardAccountNumber ?? cards.find((card) => card.quatroUltimosDigitosCartao === finalCartao)?.numeroContaCartao;
   return ownCards(cards).find(({ numeroContaCartao }) => numeroContaCartao === Number(account));
 }
+
+/** The first card of each account. All cards of an account share one invoice, which mustn't look like several. */
+export const firstOfEachAccount = (cards: Card[]) =>
+  ownCards(cards).filter((card) => card === findCard(cards, { cardAccountNumber: card.numeroContaCartao }));

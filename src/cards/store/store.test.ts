@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { answering } from '@/journeys/testing';
-import { changeCard, findCard, isBlocked, loadCards, numberOf, ownCards, readCards } from '.';
+import { changeCard, findCard, firstOfEachAccount, isBlocked, loadCards, numberOf, ownCards, readCards } from '.';
 import { requestCardData, requestCardTemporaryBlock, requestDisableCardForWordWideUse } from './operations';
 import { startWithCard } from './testing';
 
@@ -86,4 +86,15 @@ it('distinguishes two cards with the same last digits, no matter which comes fir
   const [first, second] = read(...numbers);
   expect([first, second].map(numberOf)).toEqual(numbers);
   expect(read(numbers[1]).map(({ id }) => id)).toEqual([second.id]);
+});
+
+it('finds one card for each account, whose invoice is the same for all of its cards', () => {
+  const plastic = (numeroPlastico: string) => ({ numeroPlastico, codigoModalidadeCartao: 1 });
+  const { cards } = readCards({
+    contasCartao: [
+      { numeroContaCartao: 7, cartoesPrincipais: [plastic('80001'), plastic('80002')], cartoesDigitais: [plastic('80003')] },
+      { numeroContaCartao: 8, cartoesVirtuais: [plastic('80004')], cartoesDigitais: [plastic('80005')] },
+    ],
+  });
+  expect(firstOfEachAccount(cards).map(numberOf)).toEqual(['80001', '80005']);
 });

@@ -17,17 +17,17 @@ import { mayAskForCard } from '../centre/newCard';
 import { NEW_CARD } from '../codes';
 import { CardLine } from '../pages/CardLine';
 import { LimitBar } from '../pages/LimitBar';
-import { type Card, type Cards, hasCredit, ownCards } from '../store/card';
+import { type Card, type Cards, firstOfEachAccount, hasCredit } from '../store/card';
 import { useCards } from '../store/store';
 
-/** The cards with their invoices, and the shared limit. */
+/** The card accounts with their invoices, and the shared limit. */
 export function CardWidget({ data: loaded, navigation }: WidgetViewProps<Cards>) {
   const { cards, ...limits } = useCards().data ?? loaded;
   const openCard = useWidgetOpener('CardTimeline', navigation);
   const request = useWidgetOpener(NEW_CARD, navigation);
   return (
     <>
-      {ownCards(cards).map((card, index) => (
+      {firstOfEachAccount(cards).map((card, index) => (
         <Fragment key={card.id}>
           {index > 0 && <Divider />}
           <CardLine
