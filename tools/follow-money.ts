@@ -1,5 +1,5 @@
 // Customers have to see every amount before they order something, and what the app says afterwards has to happen. With
-// `KOV_FOLLOW_MONEY`, the bank lives on for some months before each order of a test and again after it, and both is undone. What differs
+// `KOV_FOLLOW_MONEY`, the bank lives on for some months before each order of a test and again after it, and both are undone. What differs
 // is what the order costs or brings, now or later.
 import { configure, getConfig } from '@testing-library/react';
 import { afterAll, beforeEach, expect, vi } from 'vitest';

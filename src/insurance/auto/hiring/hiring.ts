@@ -87,7 +87,7 @@ export const autoHiring: Hiring<AutoDraft> = {
       },
       {
         title: `Plano ${cotacaoSeguro.dadoResposta.textoCodigoOfertaCoberturaSeguro}`,
-        // Not every quote lists its guarantees.
+        // Not every quote lists its guarantees, and without any row the plan's name wouldn't be shown either.
         rows: [{ label: 'Vigência anual' }, ...(coberturas?.listaCotacao ?? []).map(coverageRow)],
       },
       {
