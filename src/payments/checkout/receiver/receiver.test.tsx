@@ -14,6 +14,7 @@ import { type Slip, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { SAMPLE_CHARGES, SAMPLE_COVENANTS } from '../register/samples/sandbox';
 import { charges, findCharge, payCharge } from '../register/sandbox';
+import { getContactChargeList } from './charges/operations';
 import { getContactExistsCpf } from './contacts/operations';
 import { getCovenantPaymentKinds, updatePixKey } from './covenant/operations';
 import { postCharge } from './issuing/operations';
@@ -197,6 +198,19 @@ test("a contact is only added once, and not while the bank can't say whether it 
   await goOn('ContactDetail', 'Salvar contato');
   await press('Acessar cobranças');
   await see('Este contato ainda não possui cobranças.');
+});
+
+test.each(['13.04.2026', '2026-04-13'])("a contact's charge of %s is shown with its date, below its month", async (date) => {
+  const { gateway } = await start();
+  const charge = {
+    numeroSolicitacaoPagamento: 1,
+    nomeSolicitacaoPagamentoPessoaFisica: 'Torta',
+    dataCriacaoSolicitacaoPagamento: date,
+    horarioCriacaoSolicitacaoPagamento: '09.05.00',
+  };
+  gateway.at(getContactChargeList, answering(200, { listaOcorrencia: [charge] }));
+  open('MyContactCharges', { contactId: 1, name: 'Marina', cpf: '529.982.247-25', cnpj: 0 });
+  for (const text of ['Abril', 'Emitida às 09:05', '13/04']) await see(text);
 });
 
 test('companies without an agreement sign up, with a key for Pix', async () => {

@@ -1,10 +1,10 @@
-import { withSlashes } from '@/core/date';
+import { DateUtil, withSlashes } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
 import { countOf } from '@/core/text';
 import type { Page } from '@/journeys/lists/records';
 import { inOwnWords } from '../../shared/failure';
 import { getCurrentCovenant } from '../covenant/current';
-import { toIso } from '../shared/days';
+import { ISO_DAY } from '../shared/days';
 import { receiverRecords } from '../shared/queries';
 import {
   type ChargeFilter,
@@ -45,11 +45,9 @@ export const contactChargeRecords = receiverRecords<DatedCharge, number, number>
   async loadPage(document, page = FIRST_PAGE) {
     const query = { numeroIdentificadorDevedorSecretariaReceitaFederal: document, numeroProximoPagina: page };
     const { records, next } = pageOf(page, await getContactChargeList(query));
-    // Here the date starts with the day, unlike in the list of all charges.
-    return {
-      records: records.map((charge) => ({ ...charge, createdOn: toIso(withSlashes(charge.dataCriacaoSolicitacaoPagamento)) })),
-      next,
-    };
+    // Here the date may start with the day, unlike in the list of all charges.
+    const dayOf = (charge: ContactCharge) => DateUtil.format(withSlashes(charge.dataCriacaoSolicitacaoPagamento), ISO_DAY);
+    return { records: records.map((charge) => ({ ...charge, createdOn: dayOf(charge) })), next };
   },
 });
 
