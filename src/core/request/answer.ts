@@ -24,7 +24,7 @@ export const doneWithoutContent = (): Answer => readAnswer('{}');
 const TEXT = /^(nome|texto|descricao|titulo|mensagem|endereco|email|apelido)(?=[A-Z]|$)/;
 const NUMBER = /^(quantidade|percentual|pontos|saldoPontos)(?=[A-Z]|$)/;
 /** Not "1.500", which may mean 1500 or 1,5. */
-const CLEAR_NUMBER = /^-?\d+(,\d+|\.\d{1,2}|\.\d{4,})?$/;
+const CLEAR_NUMBER = /^-?(?![1-9]\d*\.\d{3}$)\d+([.,]\d+)?$/;
 
 const isRecord = (value: unknown) => typeof value === 'object' && value !== null;
 

@@ -349,6 +349,8 @@ test('declared operations tidy their responses', async () => {
       quantidadeItem: '2',
       percentualJuro: '1,5',
       percentualMulta: '2.45',
+      percentualIof: '0.380',
+      pontos: '1.500',
       quantidadeDia: 'Todos',
       numeroConta: '012',
     },
@@ -358,6 +360,8 @@ test('declared operations tidy their responses', async () => {
     quantidadeItem: 2,
     percentualJuro: 1.5,
     percentualMulta: 2.45,
+    percentualIof: 0.38,
+    pontos: '1.500',
     quantidadeDia: 'Todos',
     numeroConta: '012',
   };
