@@ -5,7 +5,7 @@ const LONGEST = 12;
 
 /** Survives the logout, because it's the same for all customers. */
 let clearable: string[] = [];
-/** Names of screens. It survives the logout, because the application may crash because of it. */
+/** Names of screens. It survives the logout, so that a crash that the logout causes can be explained too. */
 let road: string[] = [];
 let isFollowing = false;
 

@@ -127,6 +127,17 @@ test('a plan takes its contribution and its cover from the account, today and on
   ]);
 });
 
+test('customers read the contribution that the company charges, even if they have entered another one', async () => {
+  await enter('SaleProductList');
+  const raised = { numeroSimulacao: 1, valorContribuicaoMensal: 130, valorReservaProjetado: 90_000 };
+  gateway.at(getSimulationIndividualFutureIncome, answering(200, { textoRespostaSimular: raised }));
+  await chooseEssential();
+  await press('VGBL');
+  await press('AVANÇAR');
+  await type('Valor por mês', '12000');
+  await see('R$ 130,00');
+});
+
 test("a child's plan costs what its final value, its initial value and its cover need", async () => {
   const marina = await enter('JuniorEntry');
   const [account] = marina.accounts;

@@ -30,7 +30,7 @@ export const isByIncome = (draft: IndividualDraft) => draft.ContributionOrDesire
 export const profileCodeOf = ({ indicadorRecusaRespostaQuestionario: refusal, codigoPerfil }: InvestorProfile) =>
   !refusal || refusal === 'S' ? 1 : codigoPerfil;
 
-/** The company only has to tell the contribution if the customer has entered the income. */
+/** If the customer has entered the contribution, the company may not repeat it. */
 export async function simulateIncome(draft: IndividualDraft): Promise<Simulation> {
   const { amountInvested = 0 } = draft;
   const simulation = await getSimulationIndividualFutureIncome({
@@ -40,7 +40,7 @@ export async function simulateIncome(draft: IndividualDraft): Promise<Simulation
     numeroPrazoRenda: draft.rightTermYearChoose,
     [isByIncome(draft) ? 'valorRendaMensal' : 'valorContribuicaoMensal']: toReais(amountInvested),
   });
-  return isByIncome(draft) ? simulation : { ...simulation, monthly: amountInvested };
+  return isByIncome(draft) ? simulation : { ...simulation, monthly: simulation.monthly ?? amountInvested };
 }
 
 const isBelowSuggestion = (draft: IndividualDraft) =>
