@@ -192,6 +192,21 @@ test('a Pix that its user has cancelled can no longer be signed', () => {
   expect(waiting()).toBe(0);
 });
 
+test('whoever signs a payment after its day reads that it is made today, and so does its first user', async () => {
+  const { bank, phone, logIn } = sandbox;
+  const { clock } = bank;
+  orderPix(shift(clock.now(), 2, 'd'));
+  const [{ number: numeroSequencialOperacaoPendente }] = aurora.unsigned;
+  const read = () => describePendencie({ numeroSequencialOperacaoPendente });
+  expect(await read()).toContain(`em ${dayText(shift(clock.now(), 2, 'd'))}.`);
+  clock.advance(5);
+  const today = `para Marina Duarte Alves, em ${dayText(clock.now())}.`;
+  expect(await read()).toContain(today);
+  sign(600_000);
+  await logIn('aurora');
+  expect(await phone.KovRNNotificationManager.getMessages()).toContain(`${today} Camila`);
+});
+
 test('a weekly Pix that is only signed a week later begins on that day', () => {
   const { bank } = sandbox;
   const [from] = aurora.accounts;
@@ -569,6 +584,19 @@ test('a bill whose payment the company has deleted is not scheduled again by its
   clock.catchUp();
   deleteOrder();
   expect([slip.calledOffBy, slip.state]).toEqual([aurora, 'open']);
+});
+
+test('whoever signs a bill reads until when that is possible: after its due date it costs more', async () => {
+  const slip = await payMill();
+  const [{ number: numeroSequencialOperacaoPendente }] = aurora.unsigned;
+  const due = slip.due as Date;
+  expect(await describePendencie({ numeroSequencialOperacaoPendente })).toContain(
+    `até ${dayText(due)}, esta pendência é excluída`,
+  );
+  sandbox.bank.clock.advance(20);
+  await describePendencie({ numeroSequencialOperacaoPendente });
+  sandbox.bank.clock.advance(1);
+  expect(() => sign(742_000)).toThrow('waits for a signature');
 });
 
 test('a bill that nobody signs for a month is no longer ordered', async () => {

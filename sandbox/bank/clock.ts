@@ -14,6 +14,8 @@ export interface Clock {
   /** Runs the job at the given time, and again at the time that it returns, if any. Returns a function that cancels it. */
   at(moment: Date, job: () => unknown): () => void;
   catchUp(): void;
+  /** Reads something as if it were already then. Nothing that happens until then has happened, and nothing may be changed. */
+  foresee<T>(moment: Date, read: () => T): T;
   /** Only changes the bank's clock. If the phone's clock has to change too, set the system time in the test. */
   advance(days: number): void;
   /** The bank starts once more, now. Returns false if its past has become too old for that. */
@@ -84,6 +86,15 @@ export function createClock(): Clock {
     },
     now,
     catchUp,
+    foresee(moment, read) {
+      const before = { ...state };
+      Object.assign(state, { told: moment.getTime(), isCatchingUp: true, isLate: false });
+      try {
+        return read();
+      } finally {
+        Object.assign(state, before);
+      }
+    },
     at(moment, job) {
       const entry = { time: 0, job };
       wait(entry, moment);

@@ -275,9 +275,9 @@ function aboutContracts(
 export const PENDENCIES = 'pendencias';
 
 /** "Pix, R$ 6.000,00 para Marina Duarte Alves, em 15/01/2027." */
-export const describeOrder = (order: Parameters<typeof whenOf>[0]) =>
+export const describeOrder = (...[order, now]: Parameters<typeof whenOf>) =>
   sentence(
-    [`${order.title}${order.amount ? `, ${reais(order.amount)}` : ''} para ${order.receiver}`, whenOf(order)]
+    [`${order.title}${order.amount ? `, ${reais(order.amount)}` : ''} para ${order.receiver}`, whenOf(order, now)]
       .filter(Boolean)
       .join(', '),
   );
@@ -304,7 +304,7 @@ const aboutWaiting = (order: Unsigned, to: Addressee, { users }: Customer): Noti
  */
 function aboutEnded(ended: EndedOrder, to: Addressee, { users }: Customer): Notice[] {
   const { signedBy, endedBy, endedOn: date, isSigned, reason } = ended;
-  const order = describeOrder(ended);
+  const order = describeOrder(ended, isSigned ? date : undefined);
   const notice = { ...CATEGORIES.notice, code: `O${ended.number}`, to, date, opens: { opr: PENDENCIES } };
   if (reason) {
     return [

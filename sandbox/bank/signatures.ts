@@ -92,13 +92,13 @@ function writeRepayment(terms: LoanTerms, signedOn: Date): string {
 
 /**
  * What everybody who signs has to know besides the amount, such as "em 15/01/2027", or how a loan is repaid. Empty for a single payment that
- * is made at once.
+ * is made at once. If the day has passed without the last signature, the order is carried out when that is added: `now`.
  */
-export function whenOf(order: Words & Pick<Unsigned, 'since' | 'signedOn'> & Pick<Part, 'terms'>): string {
+export function whenOf(order: Words & Pick<Unsigned, 'since' | 'signedOn'> & Pick<Part, 'terms'>, now = order.since): string {
   const { day, repeats, times, instalments = 1, lent, since, signedOn = since, terms } = order;
   if (terms) return terms;
   if (lent) return writeRepayment(lent, signedOn);
-  const date = day && day > since ? writeDay(day) : undefined;
+  const date = day && day > since ? writeDay(new Date(Math.max(+day, +now))) : undefined;
   if (instalments > 1) return `em ${instalments}x${date ? ` a partir de ${date}` : ''}`;
   if (!repeats) return date ? `em ${date}` : '';
   const often = repeats === 'weekly' ? 'toda semana' : 'todo mês';
@@ -286,9 +286,26 @@ export function leaveUnsigned(customer: Customer, order: Omit<Unsigned, 'number'
   return unsigned;
 }
 
+/** Why the order is no longer possible, whoever signs it. */
+const whyImpossible = ({ check }: Unsigned): Refusal | undefined => {
+  const refusal = actAs(undefined, () => refusalOf(() => check?.()), true);
+  return refusal?.isFinal ? refusal : undefined;
+};
+
+/** The last day on which the order can be signed. It may be sooner than for others, for example because a bill costs more after its due date. */
+function lastDayToSign(clock: Clock, order: Unsigned, signedOn: Date): Date {
+  let last = signedOn;
+  for (let days = 1; days <= (order.isForToday ? 0 : DAYS_TO_SIGN); days += 1) {
+    const next = shift(signedOn, days, 'd');
+    if (clock.foresee(next, () => whyImpossible(order))) break;
+    last = next;
+  }
+  return last;
+}
+
 /** From the first signature on, the order doesn't wait for ever. If nobody else signs in time, the customer gets a message. */
 function limitWaiting(clock: Clock, customer: Customer, order: Unsigned, signedOn: Date): void {
-  const until = shift(signedOn, order.isForToday ? 0 : DAYS_TO_SIGN, 'd');
+  const until = new Date(lastDayToSign(clock, order, signedOn));
   until.setHours(23, 59, 59, 999);
   order.signedOn = signedOn;
   order.until = until;
@@ -351,8 +368,8 @@ export const callOffOrder = (clock: Clock, customer: Customer, order?: Unsigned)
 /** Ends the orders that nobody can carry out any more, for example because somebody has paid the bill in another way. */
 export function endImpossibleOrders(clock: Clock, customer: Customer): void {
   for (const order of [...customer.unsigned]) {
-    const refusal = actAs(undefined, () => refusalOf(() => order.check?.()), true);
-    if (refusal?.isFinal) endWithout(clock, customer, order, refusal.message);
+    const refusal = whyImpossible(order);
+    if (refusal) endWithout(clock, customer, order, refusal.message);
   }
 }
 

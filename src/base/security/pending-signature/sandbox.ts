@@ -22,18 +22,18 @@ function find(customer: Customer, { numeroSequencialOperacaoPendente: number }: 
 export const mayConfirm = ({ mode, device }: Customer) => mode === 'PJ' || device === 'AUTORIZADO';
 
 /** Whoever signs several payments at once reads each of them. */
-function list({ parts = [], since }: Unsigned): string | undefined {
+function list({ parts = [], since }: Unsigned, now: Date): string | undefined {
   if (parts.length < 2) return undefined;
   const isAlike = parts.every(({ title }) => title === parts[0].title);
-  const lines = parts.map((part) => describeOrder({ ...part, since }).slice(isAlike ? part.title.length + ', '.length : 0));
+  const lines = parts.map((part) => describeOrder({ ...part, since }, now).slice(isAlike ? part.title.length + ', '.length : 0));
   return ['', ...lines.map((line) => `• ${line}`), '', ''].join('\n');
 }
 
-function describe(customer: Customer, user: User, order: Unsigned): string {
+function describe(customer: Customer, user: User, order: Unsigned, now: Date): string {
   const { signedBy, until } = order;
   return [
-    describeOrder(order),
-    list(order),
+    describeOrder(order, now),
+    list(order, now),
     signedBy === user && 'Você já assinou. Falta a assinatura de outra pessoa da empresa.',
     signedBy && signedBy !== user && `${signedBy.name} já assinou.`,
     needsAnother(customer, order) && 'Depois de você, outra pessoa da empresa também precisa assinar.',
@@ -48,7 +48,7 @@ export const answers = [
   answer(describePendencie, ({ bank, body, customer, user }) => {
     const order = find(customer, body);
     reviewOrder(bank, customer, order);
-    return { textoDetalhe: describe(customer, user, order) };
+    return { textoDetalhe: describe(customer, user, order, bank.clock.now()) };
   }),
   answer(confirmPendencie, async ({ bank, body, customer, user, password: _signed }) => {
     const order = find(customer, body);
