@@ -421,6 +421,20 @@ test('nothing is debited beyond the amount that both users have signed', () => {
   expect(from.balance).toBe(before);
 });
 
+test('what another customer pays because of an order is no part of what the company signs', () => {
+  const { bank } = sandbox;
+  const [from, seller] = [aurora, bank.customers.marina].map(({ accounts }) => accounts[0]);
+  const before = [from.balance, seller.balance];
+  const order = { amount: 600_000, title: 'Compra', receiver: 'Loja' };
+  const buyFromSeller = () => {
+    bank.move({ from, to: seller, amount: 600_000, description: 'Compra' });
+    bank.move({ from: seller, amount: 1_000, description: 'Comissão' });
+  };
+  bank.actAs(aurora.users[0], () => bank.giveOrder(aurora, order, buyFromSeller));
+  sign(600_000);
+  expect([from.balance, seller.balance]).toEqual([before[0] - 600_000, before[1] + 599_000]);
+});
+
 test('an order is paid by the company, even if somebody else has used the phone since', async () => {
   const { logIn } = sandbox;
   await expect(buy({ valores: [6_000], loja: 'Forno & Cia' })).rejects.toThrow('Falta a assinatura');

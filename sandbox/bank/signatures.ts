@@ -55,7 +55,7 @@ export interface Part extends Pick<Words, 'title' | 'amount' | 'receiver' | 'day
   from?: string;
   /** How a loan is repaid, or a contract is paid for. */
   terms?: string;
-  /** A later payment of a series. Whoever has read about the first one knows them all. */
+  /** A later payment of a series. */
   continues?: boolean;
 }
 
@@ -245,6 +245,9 @@ export function checkPurchase(
   return { ...order, owner, from: `card ${id}`, terms: whenOf({ ...order, since: day }) };
 }
 
+/** What the same request has done so far at this customer's expense. Whoever has read about the first payment of a series knows them all. */
+const doneBy = (owner: Customer) => doneSoFar().filter((part) => part.owner === owner && !part.continues);
+
 /**
  * Does this as if two users had signed it, and undoes it. Returns everything that this customer pays or borrows by it.
  */
@@ -254,7 +257,7 @@ function tryOut({ rememberAll }: Undoing, owner: Customer, act: () => unknown): 
     actUndoably(() => {
       const result = act();
       if (result instanceof Promise) result.catch(() => {});
-      return doneSoFar().filter((part) => part.owner === owner && !part.continues);
+      return doneBy(owner);
     });
   try {
     return actAs(actor(), tried, true);
@@ -378,7 +381,6 @@ export const needsAnother = (customer: Customer, order: Unsigned) => !order.sign
 
 const contentsOf = (parts: readonly Part[]) =>
   parts
-    .filter(({ continues }) => !continues)
     .map(({ from, receiver, amount, terms }) => [from, receiver, amount, terms].join(' '))
     .sort()
     .join();
@@ -400,11 +402,11 @@ function refuseOrder(order: Unsigned, problem: unknown): never {
 }
 
 /** Does what was signed, or nothing: if a price, rate or draft has changed meanwhile, the order has to be given again. */
-function carryOutAsSigned({ rememberAll }: Undoing, order: Unsigned, carryOut: () => unknown): unknown {
+function carryOutAsSigned({ rememberAll }: Undoing, owner: Customer, order: Unsigned, carryOut: () => unknown): unknown {
   const before = rememberAll();
   try {
     const result = carryOut();
-    if (isAsSigned(order, doneSoFar())) return result;
+    if (isAsSigned(order, doneBy(owner))) return result;
     before.undo();
     if (!(result instanceof Promise)) throw changed();
     // Perhaps it was only refused.
@@ -442,7 +444,7 @@ export function signOrder(
     limitWaiting(clock, customer, order, clock.now());
     return;
   }
-  const result = actAs(user, () => carryOutAsSigned(records, order, carryOut), true);
+  const result = actAs(user, () => carryOutAsSigned(records, customer, order, carryOut), true);
   const waitAgain = end(clock, customer, order, { isSigned: true, endedBy: user });
   // An asynchronous answer that refuses hasn't thrown yet.
   if (result instanceof Promise) result.catch(waitAgain);
