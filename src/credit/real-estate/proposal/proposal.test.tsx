@@ -20,6 +20,7 @@ import { updateOf } from '../proponents/attorney';
 import { getProponentsList, includeProponent, updateProponent } from '../proponents/operations';
 import { createProposal, findProposal, keepSimulation, setPhase } from '../register/sandbox';
 import { sendProposal } from '../sending/operations';
+import { getSimulationList } from '../simulation/operations';
 import { screenOfAnalysis } from './openPhase';
 import { cancelProposal } from './operations';
 
@@ -270,6 +271,19 @@ test('a proposal is sent once after accepting all terms, even if the response is
   await see('Contratada');
   const loan = sandbox.bank.customers.marina.loans.at(-1);
   expect([loan?.line.name, writeReais(loan?.instalments[0].amount ?? 0)]).toEqual(['Financiamento imobiliário', costs]);
+});
+
+test("a proposal can't be sent without its costs", async () => {
+  completeAll();
+  await enter('ProposalPhases');
+  await press('Ver termos e condições');
+  await press('Li e concordo');
+  await see(/Autorizo o banco/);
+  gateway.at(getSimulationList, answering(422, { error: 'Simulações indisponíveis' }));
+  await press('Li e concordo');
+  await press('Sim');
+  await see('Simulações indisponíveis');
+  expect(routes().at(-1)?.name).not.toBe('OminiSendToAnalise');
 });
 
 test('only one of several proposals for the same home becomes a loan', async () => {

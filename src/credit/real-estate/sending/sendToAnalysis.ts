@@ -1,6 +1,5 @@
 import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
-import { optional } from '@/core/query';
 import { run } from '@/journeys/task/run';
 import { listProposals } from '../operations';
 import { getSimulationList } from '../simulation/operations';
@@ -11,9 +10,9 @@ export const sendToAnalysis = (proposalNumber: string, navigation: Navigation) =
   run(async () => {
     const proposal = (await listProposals()).find((each) => each.proposalNumber === Number(proposalNumber));
     if (!proposal) throw new KovError('A proposta não foi encontrada.', { nothingDone: true });
-    const [termsAndConditions, simulations = []] = await Promise.all([
+    const [termsAndConditions, simulations] = await Promise.all([
       getTermsAndConditions({ codigoLinhaCredito: proposal.creditLineCode }),
-      optional(getSimulationList()),
+      getSimulationList(),
     ]);
     const simulation = simulations.find(({ number }) => number === proposal.simulation);
     navigation.navigate('OminiSendToAnalise', { data: { proposalNumber, termsAndConditions, simulation } });
