@@ -96,14 +96,3 @@ test.each([
   const bought = card.purchases.filter(({ reference }) => reference === String(policy.id));
   expect([returned.length, sumOf(bought) >= 0, audit(bank)]).toEqual([1, true, []]);
 });
-
-test('a disputed premium, which the card has already given back, does not come back again after a cancellation', () => {
-  const { bank } = startSandbox();
-  const { marina: owner } = bank.customers;
-  const [card] = owner.cards;
-  const terms = { product: 'Seguro', group: 'residencial', plan: 'Básico', coverages: [], assistances: [], premiums: [90_000] };
-  const policy = bank.insure({ owner, payer: { card }, ...terms });
-  const purchase = card.purchases.at(-1);
-  Object.assign(purchase ?? {}, { contestation: { protocol: '1', date: bank.clock.now() } });
-  expect([purchase?.amount, bank.cancelPolicy(policy, owner.accounts[0])]).toEqual([90_000, 0]);
-});

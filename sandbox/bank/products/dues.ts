@@ -164,9 +164,8 @@ function takeBack(clock: Clock, dues: Dues): void {
   const parts = openDues(dues).filter(({ purchase }) => purchase);
   const [purchase, card] = [parts[0]?.purchase, dues.payer.card];
   if (!purchase || !card) return;
-  // A disputed purchase has already been refunded.
-  const amount = purchase.contestation ? 0 : addUp(parts.map((part) => part.amount));
-  if (amount > 0) reverse(clock, { card, purchase, amount, instalments: parts.length, isOfLast: true });
+  const amount = addUp(parts.map((part) => part.amount));
+  reverse(clock, { card, purchase, amount, instalments: parts.length, isOfLast: true });
   for (const part of parts) part.purchase = undefined;
 }
 

@@ -188,9 +188,7 @@ export function endPolicy(clock: Clock, policy: Policy): void {
 export function unusedOf({ payments, premiums, coverages, starts, ends }: Policy, now: Date): number {
   // Whoever cancels on the first day gets everything back.
   const used = Math.max(0, daysBetween(starts, now)) / Math.max(1, daysBetween(starts, ends));
-  // A disputed purchase has already been refunded.
-  const paid = paidDues(payments).filter(({ purchase }) => !purchase?.contestation);
-  const unused = addUp(paid.map(({ amount }) => amount)) - addUp(premiums) * used;
+  const unused = addUp(paidDues(payments).map(({ amount }) => amount)) - addUp(premiums) * used;
   const insured = addUp(coverages.map(({ amount }) => amount));
   const left = insured > 0 ? 1 - addUp(coverages.map(({ paidOut = 0 }) => paidOut)) / insured : 1;
   return Math.max(0, Math.round(unused * left));
@@ -213,7 +211,6 @@ export function cancelPolicy(clock: Clock, policy: Policy, to?: Account): number
   if (amount === 0 || policy.returnedElsewhere) return amount;
   let left = amount;
   if (card && purchase && !to) {
-    if (purchase.contestation) return 0;
     const bought = sumOf(card.purchases.filter(({ reference }) => reference === purchase.reference));
     const part = known ? Math.min(amount, bought) : amount;
     if (part > 0) reverse(clock, { card, purchase, amount: part, instalments: 1 });
