@@ -1,7 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
 import {
-  type Account,
   ANY,
   answer,
   type Bank,
@@ -165,12 +164,15 @@ const nameOf = (wish: notes.SomeTerms, { type, periodicity, terms }: Price) =>
 
 function simulate({ bank, customer, session, body }: CustomerVisit<notes.SomeTerms>) {
   const price = checked(bank, customer, body);
-  tell(session, nameOf(body, price), figuresOf(bank, price));
-  return { response: figuresOf(bank, price) };
+  const figures = figuresOf(bank, price);
+  tell(session, nameOf(body, price), figures);
+  return { response: figures };
 }
 
-function issue(bank: Bank, customer: Customer, account: Account, terms: notes.SomeTerms): KeptNote {
+function issue({ bank, customer, account, session, body: terms }: CustomerVisit<notes.SomeTerms>): KeptNote {
   const price = checked(bank, customer, terms);
+  if (!isAsTold(session, nameOf(terms, price), figuresOf(bank, price)))
+    throw refuse(422, 'O valor da cédula mudou', { providencia: 'Volte e simule de novo.' });
   const counter = bank.records('rural note numbers', () => ({ last: 70_400 }));
   const issuedOn = bank.clock.now();
   const commodity = terms.codigoMercadoriaAutorizacao ?? 0;
@@ -239,16 +241,9 @@ export const answers = [
   answer(notes.ACTION_CDR_CALCULAR_CEDULA_DESCONTO, simulate, {
     fields: { numeroLimiteOperacionalCliente: LIMIT.number },
   }),
-  answer(
-    notes.ACTION_CDR_CONTRATAR_CPR_CANAIS,
-    ({ bank, customer, account, session, body }) => {
-      const price = checked(bank, customer, body);
-      if (!isAsTold(session, nameOf(body, price), figuresOf(bank, price)))
-        throw refuse(422, 'O valor da cédula mudou', { providencia: 'Volte e simule de novo.' });
-      return { response: { codigoContratoOperacao: issue(bank, customer, account, body).number } };
-    },
-    { fields: { numeroLimiteOperacionalCliente: LIMIT.number, codigoTipoCedula: ANY } },
-  ),
+  answer(notes.ACTION_CDR_CONTRATAR_CPR_CANAIS, (visit) => ({ response: { codigoContratoOperacao: issue(visit).number } }), {
+    fields: { numeroLimiteOperacionalCliente: LIMIT.number, codigoTipoCedula: ANY },
+  }),
   answer(
     notes.listarCPRCliente,
     ({ bank, customer }) => ({ response: { listaTabelaOcorrencia: notesOf(bank, customer).map(listed) } }),
