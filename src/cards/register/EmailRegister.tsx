@@ -19,8 +19,8 @@ export default function EmailRegister({ navigation, route }: ScreenProps<{ email
   const { email } = route.params;
   const [typed, setTyped] = useState(email?.textoEmail ?? '');
   const [preferencial, prefer] = useState(email?.preferencial ?? false);
-  // Undefined leaves the permissions as they are, because the bank may not have told them.
-  const [listaPermissao, allow] = useState(email?.listaPermissao);
+  // Undefined leaves an address's permissions as they are, because the bank may not have told them.
+  const [listaPermissao, allow] = useState(email ? email.listaPermissao : []);
   const change = { preferencial, textoEmail: typed.trim().toLowerCase(), listaPermissao };
   return (
     <FormPage
