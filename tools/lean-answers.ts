@@ -89,6 +89,11 @@ function tell(error: unknown): string {
 const PATIENCE = 2_000;
 const page = typeof document === 'undefined' ? undefined : await import('@testing-library/react');
 const usual = page?.getConfig().asyncUtilTimeout;
+/** Files whose clock runs faster wait longer by it. Otherwise, their journeys would end after the first steps. */
+let own = usual;
+beforeAll(() => {
+  own = page?.getConfig().asyncUtilTimeout;
+});
 const { waitFor } = vi;
 vi.waitFor = (check, options) =>
   waitFor(check, { ...(current && { timeout: PATIENCE }), ...(typeof options === 'object' && options) });
@@ -114,7 +119,7 @@ beforeEach(({ task, skip }) => {
   if (!task.result?.repeatCount) waiting = [];
   else if (waiting.length === 0) skip();
   else current = waiting.shift();
-  page?.configure({ asyncUtilTimeout: current ? PATIENCE : usual });
+  page?.configure({ asyncUtilTimeout: current && own === usual ? PATIENCE : own });
 });
 
 afterEach(({ task: { name, result } }) => {
