@@ -24,6 +24,19 @@ const infoCard: Interaction = {
   },
 };
 
+const pixCampaign: Interaction = {
+  interactionType: 'push',
+  contentStatusID: 'cobre-com-pix',
+  exibitionTime: 20,
+  action: { opr: 'Pixrecebercompix' },
+  payload: {
+    icon: 'ui-notification',
+    title: 'Vai dividir a conta?',
+    description: 'Crie um QR Code e receba a parte de cada um <b>na hora</b>.',
+    buttonA: { visible: true, label: 'Criar QR Code', action: { opr: 'Pixrecebercompix' } },
+  },
+};
+
 /** Keyed by the time that the customer has spent on the home. */
 const forWhoLingers: [time: string, Interaction][] = [
   [
@@ -35,24 +48,12 @@ const forWhoLingers: [time: string, Interaction][] = [
       payload: { icon: 'lightbulb', description: 'O Kov <b>nunca</b> pede sua senha por telefone ou mensagem.' },
     },
   ],
-  [
-    '01:15',
-    {
-      interactionType: 'push',
-      contentStatusID: 'cobre-com-pix',
-      exibitionTime: 20,
-      action: { opr: 'Pixrecebercompix' },
-      payload: {
-        icon: 'ui-notification',
-        title: 'Vai dividir a conta?',
-        description: 'Crie um QR Code e receba a parte de cada um <b>na hora</b>.',
-        buttonA: { visible: true, label: 'Criar QR Code', action: { opr: 'Pixrecebercompix' } },
-      },
-    },
-  ],
+  ['01:15', pixCampaign],
 ];
 
 const BEFORE_INVITING = 2000;
+
+const hasPix = ({ accounts: [account] }: Customer) => account?.currency === 'BRL';
 
 const answeredBy = (customer: Customer) => customer.records('answered contents', () => new Set<unknown>());
 const visitOf = (customer: Customer) => customer.records('engagement visit', () => ({ screen: '', isInvited: false }));
@@ -81,7 +82,8 @@ export const listeners = [
     visit.screen = told.tela ?? visit.screen;
     if (told.tela === 'Phones') setTimeout(() => invite(heard), BEFORE_INVITING);
     if (!told.sessao || visit.screen !== 'HomeTabContainer') return;
-    for (const [time, content] of forWhoLingers) if (told.screenTime >= time) offer(heard, content);
+    for (const [time, content] of forWhoLingers)
+      if (told.screenTime >= time && (content !== pixCampaign || hasPix(heard.customer))) offer(heard, content);
   }),
 
   listen(SENT.contentStatus, ({ payload: { payload }, customer }) => {

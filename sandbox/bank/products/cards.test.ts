@@ -9,7 +9,7 @@ import { tasksOf } from '../../opening/tasks';
 import { audit, live } from '../audit';
 import { issueCard, spentWith } from './cards';
 import { isForContract, paidDues } from './dues';
-import { invoicesOf, setAutomaticDebit } from './invoices';
+import { invoicesOf, pointsOn, setAutomaticDebit } from './invoices';
 import { replacePlastic } from './shipments';
 
 beforeEach(() => void vi.setSystemTime(new Date(2027, 0, 2, 12)));
@@ -31,6 +31,11 @@ test('the annuity is part of each invoice, unless the customer has bought enough
   expect(annuities()).toEqual([]);
   bank.clock.advance(62);
   expect(annuities()).toEqual([1_000, 1_000]);
+});
+
+test('a refund takes back the points that the purchase shows, and not one more', () => {
+  const { card } = start();
+  expect([pointsOn(card, 3_290), pointsOn(card, -3_290)]).toEqual([6, -6]);
 });
 
 test('a card with money back lowers the next invoice once by its share of the purchases, and brings no points', () => {

@@ -136,7 +136,7 @@ const CENTS_FOR_A_POINT = 500;
 
 /** The points for paying this amount of an invoice, or for buying something. */
 export const pointsOn = ({ owner, moneyBack, points = 1 }: Card, amount: number) =>
-  owner.mode !== 'PF' || moneyBack ? 0 : Math.floor(amount / CENTS_FOR_A_POINT) * points;
+  owner.mode !== 'PF' || moneyBack ? 0 : Math.trunc(amount / CENTS_FOR_A_POINT) * points;
 
 /** They belong to the card's holder, also if the bank debits the invoice by itself or somebody else pays it. */
 function addPoints(card: Card, amount: number) {

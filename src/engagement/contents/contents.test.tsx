@@ -8,8 +8,9 @@ import { reportActivity } from '@/core/ports';
 import { KovUser } from '@/core/user';
 import { closeOverlay, OverlayHost, openOverlay } from '@/design-system/overlay';
 import { prepareStage, press, see } from '@/journeys/flow/testing';
-import { startSandbox } from '@/sandbox';
+import { type Customer, startSandbox } from '@/sandbox';
 import { getActionObject } from '../actions';
+import { listeners } from '../sandbox';
 import { HANDLED, type Interaction, SENT } from '../session';
 import { settingsOf } from '../session/sandbox';
 import { connectEngine, until, untilConnected } from '../testing';
@@ -204,3 +205,18 @@ test.each([
     { type: 1, target: 'PixInitial', loginRequired: true, checkAuthorization: true },
   ],
 ])('the action %s opens %o', (action, record) => expect(getActionObject(action)).toEqual(record));
+
+test('only customers who can receive by Pix are invited to', () => {
+  const { bank } = startSandbox();
+  const lingered = { tela: 'HomeTabContainer', sessao: '1', screenTime: '01:20' };
+  const payload = Object.entries(lingered).map(([name, value]) => ({ name, value }));
+  const offersFor = (customer: Customer) => {
+    const reply = vi.fn();
+    for (const { message, hear } of listeners)
+      if (message === SENT.monitoration) hear({ payload, bank, customer, id: '1', reply });
+    return reply.mock.calls.map(([, { contentStatusID }]) => contentStatusID);
+  };
+  const { lia, rafael, helena } = bank.customers;
+  expect(offersFor(lia)).toEqual(['dica-de-seguranca', 'cobre-com-pix']);
+  expect([offersFor(rafael), offersFor(helena)]).toEqual([['dica-de-seguranca'], ['dica-de-seguranca']]);
+});
