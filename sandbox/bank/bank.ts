@@ -141,6 +141,7 @@ export function createBank(
   async function respond(letter: Letter, session: Session): Promise<Reply> {
     try {
       const answer = await findAnswer(letter);
+      await answer.prepare?.();
       bank.clock.catchUp();
       endImpossible();
       const how = misbehaving.get(`${answer.operation.method} ${answer.operation.path}`);

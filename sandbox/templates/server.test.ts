@@ -8,16 +8,19 @@ const recharge = (configName: string, requestParams = {}) =>
 
 const chosen = { operadora: 'Brisa', telefone: '(61) 99876-5432', valor: '2000', aceite: true, paymentMode: 'CONTA_CORRENTE' };
 
-test("a recharge requires a login and a password, and appears in the month's statement", async () => {
-  const { logIn } = startSandbox();
-  await expect(sendOrder(recharge('pay', chosen), '11223344')).rejects.toThrow(/Entre na sua conta/);
-  const [account] = (await logIn('marina')).accounts;
-  const before = account.balance;
-  await expect(sendOrder(recharge('pay', chosen))).rejects.toThrow(/senha/);
-  await sendOrder(recharge('pay', chosen), '11223344');
-  expect(before - account.balance).toBe(2000);
-  expect(JSON.stringify(await fetchScreen(recharge('history')))).toContain('Brisa, (61) 99876-5432');
-});
+test.each(['marina', 'aurora'] as const)(
+  "a recharge by %s requires a login and a password, and appears in the month's statement",
+  async (name) => {
+    const { logIn } = startSandbox();
+    await expect(sendOrder(recharge('pay', chosen), '11223344')).rejects.toThrow(/Entre na sua conta/);
+    const [account] = (await logIn(name)).accounts;
+    const before = account.balance;
+    await expect(sendOrder(recharge('pay', chosen))).rejects.toThrow(/senha/);
+    await sendOrder(recharge('pay', chosen), '11223344');
+    expect(before - account.balance).toBe(2000);
+    expect(JSON.stringify(await fetchScreen(recharge('history')))).toContain('Brisa, (61) 99876-5432');
+  },
+);
 
 test('a monthly recharge is scheduled for every month', async () => {
   const { logIn, bank } = startSandbox();

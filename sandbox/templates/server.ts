@@ -3,6 +3,7 @@ import { entryOf } from '@/templates/description/reading';
 import { type Answer, answerAnyone, type Visit } from '../bank/requests/answer';
 import { ANY } from '../bank/requests/needs';
 import { refuse } from '../bank/requests/refuse';
+import { neverUndone } from '../bank/undo';
 import { type JourneyVisit, LEAVE, type SandboxJourney, screen } from './describe';
 import { recharge } from './recharge';
 import { shop } from './shop';
@@ -39,10 +40,13 @@ const needs = {
 
 /** The template server, with the journeys of all areas and some that don't belong to any area. */
 export function templateAnswers(ofAreas: () => Promise<SandboxJourney[]>): Answer[] {
-  const everyJourney = async () => [...(await ofAreas()), recharge, shop, branchVisit, talkToUs];
+  const loaded = neverUndone({ journeys: [] as SandboxJourney[] });
+  async function prepare() {
+    loaded.journeys = [...(await ofAreas()), recharge, shop, branchVisit, talkToUs];
+  }
 
-  async function find({ body: { configParams }, session }: Visit<ScreenRequest>) {
-    const journey = (await everyJourney()).find(
+  function find({ body: { configParams }, session }: Visit<ScreenRequest>) {
+    const journey = loaded.journeys.find(
       (each) => each.partnerName === configParams.partnerName && each.serviceName === configParams.serviceName,
     );
     if (journey && !journey.forAnyone && !session.customer) throw refuse(422, 'Entre na sua conta para usar este serviço.');
@@ -52,17 +56,17 @@ export function templateAnswers(ofAreas: () => Promise<SandboxJourney[]>): Answe
   const withParams = (visit: Visit<ScreenRequest>) =>
     Object.assign(visit, { params: visit.body.requestParams ?? {} }) as unknown as JourneyVisit;
 
-  async function describe(visit: Visit<ScreenRequest>) {
+  function describe(visit: Visit<ScreenRequest>) {
     const { configName, entryPoint, configParams } = visit.body;
-    const journey = await find(visit);
+    const journey = find(visit);
     if (!journey) return notDescribed(configParams.serviceName);
     const wanted = entryOf(journey.screens, configName ?? entryPoint);
     if (configName && !wanted) throw refuse(404, 'Esta tela não existe mais.');
     return (wanted ?? journey.start)(withParams(visit));
   }
 
-  async function carryOut(visit: Visit<ScreenRequest>) {
-    const order = entryOf((await find(visit))?.orders, visit.body.configName);
+  function carryOut(visit: Visit<ScreenRequest>) {
+    const order = entryOf(find(visit)?.orders, visit.body.configName);
     if (!order) throw refuse(404, 'Este pedido não existe mais.');
     return order(withParams(visit));
   }
@@ -70,13 +74,13 @@ export function templateAnswers(ofAreas: () => Promise<SandboxJourney[]>): Answe
   return [
     answerAnyone(fetchScreen, describe, needs),
     answerAnyone(sendOrder, carryOut, needs),
-    answerAnyone(fetchServices, async () => ({
-      services: (await everyJourney()).flatMap(({ offer, partnerName, serviceName, forAnyone }) =>
+    answerAnyone(fetchServices, () => ({
+      services: loaded.journeys.flatMap(({ offer, partnerName, serviceName, forAnyone }) =>
         offer ? { ...offer, partnerName, serviceName, loginRequired: !forAnyone } : [],
       ),
     })),
     answerAnyone(findRedirect, ({ body }) => standInFor(body.redirectedScreen), {
       fields: { redirectedScreen: ANY, userVersion: ANY },
     }),
-  ];
+  ].map((each) => ({ ...each, prepare }));
 }

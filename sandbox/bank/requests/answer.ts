@@ -34,6 +34,8 @@ export interface Answer {
   /** Can be used before the login. */
   forAnyone: boolean;
   needs?: Needs;
+  /** Loads what the answer needs. If `give` waited for that, it couldn't debit anything from a company: another user may have to sign it. */
+  prepare?(): Promise<unknown>;
   give(visit: CustomerVisit<any>): unknown;
 }
 
