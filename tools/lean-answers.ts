@@ -122,7 +122,7 @@ beforeEach(({ task, skip }) => {
   page?.configure({ asyncUtilTimeout: current && own === usual ? PATIENCE : own });
 });
 
-afterEach(({ task: { name, result } }) => {
+afterEach(async ({ task: { name, result } }) => {
   if (result?.errors && !current) found.push(`${name}: fails even with the whole answers`);
   if (!result || !current) return;
   errors.push(...(result.errors ?? []).map(tell));
@@ -132,6 +132,10 @@ afterEach(({ task: { name, result } }) => {
   else if (TELLS_STOPS && stop) found.push(`${current.path}, ${current.what}: stops at ${lineOf(stop)}`);
   Object.assign(result, { state: 'run', errors: undefined });
   current = undefined;
+  if (!page) return;
+  // An alert that is still open would cover the next journey. Loaded only now, so that tests can replace what it needs.
+  const { closeOverlay, openLayers } = await import('@/design-system/overlay/stack');
+  for (const { entry } of openLayers()) closeOverlay(entry.id);
 });
 
 afterAll(() => expect(found).toEqual([]));
