@@ -1,11 +1,12 @@
-import { routeTo, type ScreenFor, type ScreenProps } from '@/core/navigation';
+import { type Route, routeTo, type ScreenProps } from '@/core/navigation';
 import { fact } from '@/journeys/pages/fact';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { backToPolicy } from '../kit/exits';
 import { isTracked, type RequestKey, RequestType } from './records';
 
 export interface Requested {
-  request: RequestKey;
+  /** The insurer may only send the protocol number. Then the request is opened from the policy's list. */
+  request: Omit<RequestKey, 'requestId'> & Partial<RequestKey>;
   /** The tab of the insurance centre. */
   product: string;
   title: string;
@@ -15,19 +16,18 @@ export interface Requested {
 /** The insurer has received the request. The customer continues with the policy, and can't return to the questions. */
 export default function RequestedScreen({ navigation, route: { params } }: ScreenProps<Requested>) {
   const { request, product, title, text } = params;
-  const leaveTo = (...screens: ScreenFor<RequestKey>[]) =>
-    backToPolicy(
-      product,
-      request.proposalId,
-      screens.map((name) => routeTo(name, request)),
-    );
+  const { proposalId, requestId } = request;
+  const leaveTo = (...screens: Route[]) => backToPolicy(product, proposalId, screens);
   const close = () => leaveTo();
-  const tracking = isTracked(product) ? (['RequestTrackingScreen'] as const) : [];
+  const key = requestId !== undefined && { ...request, requestId };
+  const progress = key ? routeTo('RequestTrackingScreen', key) : routeTo('InsuranceHistoryScreen', { proposalId, product });
+  const tracking = isTracked(product) ? [progress] : [];
   const steps = [
-    request.type === RequestType.CLAIM && {
-      label: 'Enviar documentos',
-      onPress: () => leaveTo(...tracking, 'ClaimDocumentsScreen'),
-    },
+    request.type === RequestType.CLAIM &&
+      key && {
+        label: 'Enviar documentos',
+        onPress: () => leaveTo(...tracking, routeTo('ClaimDocumentsScreen', key)),
+      },
     tracking.length > 0 && { label: 'Acompanhar pedido', onPress: () => leaveTo(...tracking) },
     { label: 'Voltar ao seguro', onPress: close },
   ];

@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { pressBack } from '@/core/navigation';
 import { press, see } from '@/journeys/flow/testing';
-import { answering, gateway, sandbox } from '@/journeys/testing';
+import { answering, gateway, sandbox, without } from '@/journeys/testing';
 import { confirmAssistanceActivation } from '../assistance/operations';
 import { ASSISTANCE_SCHEDULING_TYPE } from '../assistance/records';
 import { policiesOf } from '../policies/sandbox';
@@ -65,6 +65,28 @@ test('a locksmith is booked for one day, moved to another, and cancelled', async
   passMinutes();
   await enterInsurance('marina', 'AssistanceRequest', { proposalId: 410_000, product: 'residencial', serviceId: 1 });
   await see('0 de 3');
+});
+
+test('if the insurer only sends the protocol number, the request is in the list', async () => {
+  gateway.at(confirmAssistanceActivation, without('solicitacaoId'));
+  await enterInsurance('marina', 'AssistanceRequest', { proposalId: 410_000, product: 'residencial', serviceId: 1 });
+  await see('0 de 3');
+  await press('Pedir assistência');
+  await press('Perdi a chave');
+  await goOn();
+  await press('Não');
+  await goOn();
+  await see('Ponto de referência');
+  await goOn();
+  await press('Agora');
+  await goOn();
+  await see('(61) 99999-0000');
+  await goOn();
+  await see('Quando');
+  await press('Pedir assistência');
+  await press('Acompanhar pedido');
+  await press('Chaveiro');
+  await see('Pedido recebido');
 });
 
 test('nobody comes after the insurance has ended, whenever that is', async () => {
