@@ -1,11 +1,11 @@
-import { AuthorizedBundleNavigation as gate } from '@/core/authorisation';
+import { askStatus, AuthorizedBundleNavigation as gate } from '@/core/authorisation';
 import type { Navigation } from '@/core/navigation';
 import { kit } from '@/core/ports';
-import { askStatus } from '../device/release/ending';
+import { run } from '@/journeys/task/run';
 
 /** Starts the release of this phone, unless it has already been released. */
 export async function unlockApp({ navigate }: Navigation): Promise<void> {
-  if (!(await askStatus())) return;
+  if (!(await run(askStatus))) return;
   if (gate.isAuthorized()) {
     const isReleased = 'Seu aplicativo já está liberado para realizar transações financeiras.';
     kit().KovAlert.alert(isReleased, 'WARNING', 'Opa...');

@@ -1,3 +1,3 @@
 export { AuthorizedBundleNavigation } from './AuthorizedBundleNavigation';
 export { passGate } from './gate';
-export { isUserQuarantined, requestQuarantineDays } from './status';
+export { askStatus, isUserQuarantined, requestQuarantineDays } from './status';

@@ -191,6 +191,19 @@ test('a redemption reaches the account after the number of days, and can be canc
   expect(account.entries.filter(({ description }) => description === 'Resgate').map(({ amount }) => amount)).toEqual([123]);
 });
 
+test('a phone that was released after the login can redeem', async () => {
+  const rendered = vi.spyOn(KovRenderer, 'render').mockImplementation(() => {});
+  const { marina } = sandbox.bank.customers;
+  sandbox.bank.invest({ product: investing.findProduct('3020'), account: marina.accounts[0], amount: 50_000 });
+  marina.device = 'NAO_AUTORIZADO';
+  await enter('Fund', { item: { codigoFundo: 3020 } });
+  await press('Resgatar');
+  await waitFor(() => expect(rendered.mock.calls).toEqual([['tela/AutorizacaoParaTransacoesFinanceiras/entrada']]));
+  marina.device = 'AUTORIZADO';
+  await press('Resgatar');
+  await see('Quanto você quer resgatar?');
+});
+
 test('paying from another bank: without a payment number no checkout opens, and after a payment nothing looks like an error', async () => {
   await ask(3001, '99999900');
   await press('Outra instituição');

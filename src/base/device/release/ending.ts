@@ -1,14 +1,11 @@
-import { AuthorizedBundleNavigation as gate } from '@/core/authorisation';
+import { askStatus, AuthorizedBundleNavigation as gate } from '@/core/authorisation';
 import type { Navigation } from '@/core/navigation';
 import { kit } from '@/core/ports';
 import { run } from '@/journeys/task/run';
 
-/** Asks the bank whether this phone is released. Afterwards the gate knows. Undefined if the customer has logged out meanwhile. */
-export const askStatus = () => run(() => new Promise<true>((pass) => void gate.checkAuthorization(() => pass(true))));
-
 /** Opens the result if the bank has released this device. Otherwise it shows `notYet`. */
 export async function finishRelease(navigation: Navigation, notYet: string): Promise<void> {
-  if (!(await askStatus())) return;
+  if (!(await run(askStatus))) return;
   if (gate.isAuthorized()) navigation.navigate('DeviceReleased');
   else if (gate.isWithoutConsult()) gate.alertWithoutConsult();
   else kit().KovAlert.alert(notYet, 'WARNING');

@@ -1,4 +1,4 @@
-import { passGate } from '@/core/authorisation';
+import { askStatus, passGate } from '@/core/authorisation';
 import type { Navigation } from '@/core/navigation';
 import { HOST_CENTRALIZADOR } from '@/core/request';
 import { onlyDigits } from '@/core/text/characters';
@@ -20,7 +20,8 @@ export function openCancellation(fund: OfFund, transactions: FundMovement[] | un
 }
 
 export async function openRedemption(fund: FundDetail, fundItem: OfFund, navigation: Navigation) {
-  if (!(await passGate(navigation.navigate))) return;
+  // Always ask the bank, because the customer may have released the phone since the login.
+  if (!(await run(askStatus)) || !(await passGate(navigation.navigate))) return;
   report('Iniciou o resgate', LABEL);
   navigation.navigate('RedemptionFund', { fund, fundItem });
 }
