@@ -6,8 +6,7 @@ export const BENEFICIARY = 'beneficiary';
 
 export const readBeneficiaryPage = ({ listaQuestao, listaDominio }: BeneficiaryQuestion): QuestionPage => ({
   title: TITLE,
-  subtitle: [listaQuestao]
-    .flat()
+  subtitle: ('textoNomeQuestao' in listaQuestao ? [listaQuestao as { textoNomeQuestao: string }] : Object.values(listaQuestao))
     .map(({ textoNomeQuestao }) => `${textoNomeQuestao} `)
     .join(''),
   questions: [

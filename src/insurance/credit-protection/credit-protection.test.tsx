@@ -8,16 +8,16 @@ import { isRunning } from '@/sandbox';
 import { insurableLoansOf, policiesOf } from '../policies/sandbox';
 import { enterInsurance, prepareInsurance, signInsurance } from '../testing';
 import { readBeneficiaryPage } from './beneficiary';
-import { getHelpText } from './operations';
+import { type BeneficiaryQuestion, getHelpText } from './operations';
 
 prepareInsurance();
 
 test('the questions are combined into one text, and codes lose the spaces around them', () => {
-  const page = readBeneficiaryPage({
-    listaQuestao: [{ textoNomeQuestao: 'A' }, { textoNomeQuestao: 'B' }],
-    listaDominio: [{ textoItemDominio: 'Cônjuge', codigoItemDominio: ' 7 ' }],
-  });
-  expect([page.subtitle, page.questions[0].options]).toEqual(['A B ', [{ id: '7', label: 'Cônjuge' }]]);
+  const listaDominio = [{ textoItemDominio: 'Cônjuge', codigoItemDominio: ' 7 ' }];
+  const read = (listaQuestao: BeneficiaryQuestion['listaQuestao']) => readBeneficiaryPage({ listaQuestao, listaDominio });
+  const [a, b] = [{ textoNomeQuestao: 'A' }, { textoNomeQuestao: 'B' }];
+  expect([a, [a, b], { first: a, second: b }].map((questions) => read(questions).subtitle)).toEqual(['A ', 'A B ', 'A B ']);
+  expect(read(a).questions[0].options).toEqual([{ id: '7', label: 'Cônjuge' }]);
 });
 
 test('a loan is insured once, its contract can be read, and the premium is debited, even if the help text fails', async () => {

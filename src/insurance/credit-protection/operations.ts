@@ -28,8 +28,12 @@ export const getHelpText = post<{ codigoIdentificadorAjuda: string }, string, { 
   { empty: 'Erro ao buscar texto de ajuda. Nenhum dado encontrado.', read: ({ textoAjuda }) => textoAjuda },
 );
 
+interface NamedQuestion {
+  textoNomeQuestao: string;
+}
 export interface BeneficiaryQuestion {
-  listaQuestao: { textoNomeQuestao: string } | { textoNomeQuestao: string }[];
+  /** One question or several. Those may be a list, or a record with a name for each. */
+  listaQuestao: NamedQuestion | NamedQuestion[] | Record<string, NamedQuestion>;
   listaDominio: { textoItemDominio: string; codigoItemDominio: string }[];
 }
 
