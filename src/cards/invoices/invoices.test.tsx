@@ -4,7 +4,7 @@ import { KovClipboard, KovShare } from '@/core/files';
 import { KovMarket } from '@/core/shell';
 import { press, pressLabel, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
-import { formatCents, invoicesOf, readPdf } from '@/sandbox';
+import { formatCents, invoicesOf, LATE_CHARGE, readPdf } from '@/sandbox';
 import { loadCards, useRunningCommand } from '../store';
 import { logInWithCard, openCards, prepareCards } from '../testing';
 import { requestBillSummary } from './model/operations';
@@ -162,6 +162,23 @@ test('paying in instalments settles the invoice and adds them to the next ones',
   // The points come when the instalments are paid.
   expect([may().state, account.balance, card.owner.points]).toEqual(['PAGA', balance, points]);
   expect(card.purchases.at(-1)).toMatchObject({ description: 'Parcelamento de fatura', instalments: 3 });
+});
+
+test('whoever pays an overdue invoice by slip or in instalments is told that the next one charges the days until then', async () => {
+  vi.setSystemTime(new Date(2026, 4, 13, 12));
+  const { bank, card } = await enter('InvoiceDetail');
+  const note = /juros e a multa pelos dias de atraso vêm na próxima fatura/;
+  await payBy('Boleto');
+  await see(note);
+  await pressLabel('Voltar');
+  await payBy('Parcelar fatura');
+  await see(note);
+  await press(/^Parcelar em 2x/);
+  await type(/^Senha de 6 dígitos/, '112233');
+  await press(/^Confirmar$/i);
+  await see('Fatura parcelada');
+  bank.clock.advance(31);
+  expect(card.purchases).toContainEqual(expect.objectContaining({ description: LATE_CHARGE }));
 });
 
 test("an invoice without a summary shows its entries but can't be paid or downloaded", async () => {

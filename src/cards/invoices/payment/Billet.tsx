@@ -14,6 +14,7 @@ import { Note } from '@/journeys/pages/Note';
 import { copyText } from '@/journeys/task/copyText';
 import { centsOf, formatDate } from '../model';
 import { InvoiceAmount } from './InvoiceAmount';
+import { LateNote } from './LateNote';
 import { requestBillet } from './operations';
 
 interface BilletRecord {
@@ -46,6 +47,7 @@ export default function Billet({ route }: ScreenProps<{ billet: BilletRecord }>)
         )}
       </Loaded>
       <Note>Informe o valor ao pagar. O limite volta quando o banco receber o pagamento.</Note>
+      <LateNote due={dataFatura} />
     </ScreenContainer>
   );
 }

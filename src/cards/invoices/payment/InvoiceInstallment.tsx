@@ -17,12 +17,15 @@ import { type BillKey, centsOf, InvoiceSituation, keyOfBill, totalsOf } from '..
 import { finishInvoiceFlow } from '../model/finish';
 import { requestBillSummary } from '../model/operations';
 import { InvoiceAmount } from './InvoiceAmount';
+import { LateNote } from './LateNote';
 import { type Proposal, requestInvoiceInstallment } from './operations';
 import { cardOf } from './pay';
 
 interface Params extends BillKey {
   nomeModalidade: string;
   invoiceState: string;
+  /** "DD/MM/YYYY" */
+  due: string;
   proposals: Proposal[];
   percentualTaxaJurosAtualizacaoMonetaria?: number;
 }
@@ -48,7 +51,7 @@ async function contract(key: BillKey, proposal: Proposal): Promise<boolean> {
 
 /** Splits the unpaid rest of a closed invoice into instalments on the next ones. */
 export default function InvoiceInstallment({ navigation, route: { params } }: ScreenProps<Params>) {
-  const { nomeModalidade, invoiceState, proposals, percentualTaxaJurosAtualizacaoMonetaria: rate } = params;
+  const { nomeModalidade, invoiceState, due, proposals, percentualTaxaJurosAtualizacaoMonetaria: rate } = params;
   const [place, setPlace] = useState(0);
   const [isDone, setDone] = useState(false);
   const header = <NavbarHeader title="Parcelar fatura" />;
@@ -90,6 +93,7 @@ export default function InvoiceInstallment({ navigation, route: { params } }: Sc
       <ScreenForm onSubmit={async () => setDone(await contract(keyOfBill(params), chosen))}>
         <InvoiceAmount amount={centsOf(chosen.valorFinanciado)} about={nomeModalidade} />
         {invoiceState === InvoiceSituation.OVERDUE && <Note>Ao parcelar, sua fatura deixa de estar em atraso.</Note>}
+        <LateNote due={due} />
         <RadioButtonGroup
           label="Em quantas vezes"
           options={proposals.map((each, index) => ({

@@ -56,6 +56,7 @@ export async function openInstallment(payable: Payable, navigation: Navigation) 
     ...keyOfBill(bill),
     nomeModalidade: bill.nomeModalidade,
     invoiceState: bill.codigoEstadoFatura,
+    due: bill.dataVencimentoFatura,
     proposals: offer.listaTabelaProposta ?? [],
     percentualTaxaJurosAtualizacaoMonetaria: offer.percentualTaxaJurosAtualizacaoMonetaria,
   });
