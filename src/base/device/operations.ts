@@ -33,8 +33,10 @@ export const releaseByAddress = ato.post<{ siglaUf: string; codigoMunicipio: num
   'v1/liberacao/endereco',
   { signed: true, mayBeEmpty: true },
 );
-/** Returns a code that the customer has to type at a computer which the bank already knows. */
-export const startComputerRelease = ato.post<void, { codigoConfirmacao: string }>('v1/liberacao/computador');
+/** Returns a code that the customer has to type at a computer which the bank already knows. A new one replaces it. */
+export const startComputerRelease = ato.post<void, { codigoConfirmacao: string }>('v1/liberacao/computador', {
+  changes: 'draft',
+});
 
 /** The term of the emergency release. */
 export const requestEmergencyContract = ato.post<void, { textoTitulo: string; listaParagrafo: string[] }>(

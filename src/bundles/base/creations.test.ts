@@ -89,7 +89,10 @@ const CREATIONS: Record<string, Creation> = {
   'an owner of an insured home': {
     by: homeQuotation.includeBeneficiary,
     async create() {
-      const draft = { ...readQuotation(await homeQuotation.includeQuotation()), currentInsuredObject: { id: '1' } } as any;
+      const draft = {
+        ...(await readQuotation(await homeQuotation.includeQuotation())),
+        currentInsuredObject: { id: '1' },
+      } as any;
       const save = () => saveOwners(homeQuotation, draft, (changes) => Object.assign(draft, changes), [1]);
       await expect(save()).rejects.toThrow();
       await save();

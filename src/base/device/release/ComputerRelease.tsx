@@ -1,5 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
-import { useAnswer } from '@/core/query';
+import { useAskedOnce } from '@/core/query';
 import { Card } from '@/design-system/components/card/Card';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
@@ -14,7 +14,7 @@ const steps = [
 ];
 
 export default function ComputerRelease({ navigation }: ScreenProps) {
-  const query = useAnswer(startComputerRelease);
+  const query = useAskedOnce(startComputerRelease);
   return (
     <ReleaseSteps navigation={navigation} title="Libere este celular pelo computador" steps={steps}>
       <Loaded query={query} isPart>
