@@ -9,7 +9,7 @@ import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
-import { cellsOf, getUpdatedLimits, KINDS, type LimitCell, type Typed } from './limits';
+import { cellsOf, fieldOf, getUpdatedLimits, KINDS, type LimitCell, type Typed } from './limits';
 import type { Limits } from './operations';
 import { sendLimits } from './sendLimits';
 import { PixLimitsTexts } from './texts';
@@ -26,7 +26,9 @@ export default function PixLimitsChange({ navigation, route: { params } }: Props
     limitesPIXAgendado: params.limitsDataAgendado,
     limitesPIXPessoasCadastradas: params.limitsDataPessoasCadastradas,
   };
-  const sections = KINDS.map(({ name, title }) => ({ title, cells: cellsOf(limits[name]) })).filter(({ cells }) => cells.length);
+  const sections = KINDS.map(({ name, title }) => ({ name, title, cells: cellsOf(limits[name]) })).filter(
+    ({ cells }) => cells.length,
+  );
   return (
     <ScreenContainer
       header={<NavbarHeader title="Alterar limites" />}
@@ -37,13 +39,13 @@ export default function PixLimitsChange({ navigation, route: { params } }: Props
       ) : (
         <ScreenForm onSubmit={(typed) => void sendLimits(getUpdatedLimits(limits, typed as unknown as Typed), navigation)}>
           <Note>Uma redução vale na hora. Um aumento vale 24h depois de confirmado em outro canal.</Note>
-          {sections.map(({ title, cells }) => (
+          {sections.map(({ name, title, cells }) => (
             <Fragment key={title}>
               <SectionHeading>{title}</SectionHeading>
               {cells.map((cell) => (
                 <MoneyField
                   key={cell.id}
-                  name={cell.id}
+                  name={fieldOf(name, cell.id)}
                   label={cell.label}
                   hint={hintOf(cell)}
                   initialValue={Money.reais(cell.current)}

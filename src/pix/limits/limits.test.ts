@@ -5,7 +5,7 @@ import { startSandbox } from '@/sandbox';
 import { payByKey } from '../payment/testing';
 import { getCurrentDatePlusDays } from '../shared/customer';
 import { findLimitNow, findScheduleLimit } from './limitNow';
-import { byKind, cellsOf, getSubtitle, getUpdatedLimits, type Typed } from './limits';
+import { byKind, cellsOf, fieldOf, getSubtitle, getUpdatedLimits, KINDS, type Typed } from './limits';
 import { describeWindow, windowOf } from './night/window';
 import { changePixLimits, changePixNightTime, consultPixLimits, getPixNightTime, type Limits } from './operations';
 import { getDataPixLimits, requestAvailablePixLimits } from './queries';
@@ -26,8 +26,11 @@ async function start(hour: number) {
   return sandbox;
 }
 
+/** In the sandbox, a limit's description tells its kind. */
+const inFields = (typed: Typed): Typed =>
+  Object.fromEntries(KINDS.flatMap(({ name }) => Object.entries(typed).map(([id, amount]) => [fieldOf(name, id), amount])));
 const change = async (typed: Typed) =>
-  changePixLimits(getUpdatedLimits(byKind(await requestAvailablePixLimits()), typed), PASSWORD);
+  changePixLimits(getUpdatedLimits(byKind(await requestAvailablePixLimits()), inFields(typed)), PASSWORD);
 const cell = async (id: string) => cellsOf(await requestAvailablePixLimits()).find((each) => each.id === id);
 const pay = (amount: Cents, key = NO_FAVOURITE, date?: string) => payByKey(key, { amount, ...(date && { date }) });
 
@@ -119,11 +122,19 @@ it("only sends what has changed, whatever format the bank's amounts have", () =>
   const day = { grupoDesc: DAY, limiteAtual: '100.00' };
   const roles = [{ limiteAtualPapel: 70 }, { limiteAtualPapel: 80 }];
   const limitesPIX = { tipoLimite: [day], limitePapel: roles } as unknown as Limits;
-  expect(getUpdatedLimits({ limitesPIX }, { [DAY]: 100, 'role 1': 0 })).toEqual({
+  expect(getUpdatedLimits({ limitesPIX }, inFields({ [DAY]: 100, 'role 1': 0 }))).toEqual({
     limitesPIX: { tipoLimite: [], limiteCanal: [], limitePapel: [{ limiteAtualPapel: 80, limiteNovoPapel: 0 }] },
     limitesPIXAgendado: { tipoLimite: [] },
     limitesPIXPessoasCadastradas: { tipoLimite: [] },
   });
+});
+
+it('changes one kind of limit even if another has the same description', () => {
+  const limits = (limiteAtual: number) => ({ tipoLimite: [{ grupoDesc: 'Diurno', limiteAtual }] }) as Limits;
+  const typed = { [fieldOf('limitesPIX', 'Diurno')]: 200, [fieldOf('limitesPIXAgendado', 'Diurno')]: 5000 };
+  const changed = getUpdatedLimits({ limitesPIX: limits(1000), limitesPIXAgendado: limits(5000) }, typed);
+  expect(changed.limitesPIX.tipoLimite).toMatchObject([{ limiteNovo: 200 }]);
+  expect(changed.limitesPIXAgendado.tipoLimite).toEqual([]);
 });
 
 test.each([

@@ -33,6 +33,8 @@ const descriptionOf = (group: string) => group.split(' - ').pop() ?? group;
 const groupId = ({ grupoDesc }: GroupLimit) => grupoDesc;
 const channelId = (place: number) => `channel ${place}`;
 const roleId = (place: number) => `role ${place}`;
+/** The name of a limit's field. Limits of different kinds may have the same description. */
+export const fieldOf = (kind: KindName, id: string) => `${kind} ${id}`;
 
 export function cellsOf({ tipoLimite = [], limiteCanal = [], limitePapel = [] }: Limits = {}): LimitCell[] {
   const cell = (id: string, label: string, current: number, wanted = current, pending?: number) => ({
@@ -69,20 +71,20 @@ export function byKind({ tipoLimite = [], ...others }: Limits): ByKind<Limits> {
   };
 }
 
-/** The typed amounts in reais, by the cells' ids. */
+/** The typed amounts in reais, by the names of their fields. */
 export type Typed = Record<string, number | undefined>;
 
 /** Returns only the limits that were changed. Amounts are compared as numbers, because the bank may send texts. */
 export function getUpdatedLimits(limits: ByKind<Limits>, typed: Typed): Required<ByKind<Limits>> {
-  const wanted = (id: string, current: number) => typed[id] ?? Number(current);
-  const groups = ({ tipoLimite = [] }: Limits = {}) =>
-    tipoLimite
-      .map((each) => ({ ...each, limiteNovo: wanted(groupId(each), each.limiteAtual) }))
+  const wanted = (id: string, current: number, kind: KindName = 'limitesPIX') => typed[fieldOf(kind, id)] ?? Number(current);
+  const groups = (kind: KindName) =>
+    (limits[kind]?.tipoLimite ?? [])
+      .map((each) => ({ ...each, limiteNovo: wanted(groupId(each), each.limiteAtual, kind) }))
       .filter((each) => each.limiteNovo !== Number(each.limiteAtual));
   const { limiteCanal = [], limitePapel = [] } = limits.limitesPIX ?? {};
   return {
     limitesPIX: {
-      tipoLimite: groups(limits.limitesPIX),
+      tipoLimite: groups('limitesPIX'),
       limiteCanal: limiteCanal
         .map((each, place) => ({ ...each, limiteNovoCanal: wanted(channelId(place), each.limiteAtualCanal) }))
         .filter((each) => each.limiteNovoCanal !== Number(each.limiteAtualCanal)),
@@ -90,8 +92,8 @@ export function getUpdatedLimits(limits: ByKind<Limits>, typed: Typed): Required
         .map((each, place) => ({ ...each, limiteNovoPapel: wanted(roleId(place), each.limiteAtualPapel) }))
         .filter((each) => each.limiteNovoPapel !== Number(each.limiteAtualPapel)),
     },
-    limitesPIXAgendado: { tipoLimite: groups(limits.limitesPIXAgendado) },
-    limitesPIXPessoasCadastradas: { tipoLimite: groups(limits.limitesPIXPessoasCadastradas) },
+    limitesPIXAgendado: { tipoLimite: groups('limitesPIXAgendado') },
+    limitesPIXPessoasCadastradas: { tipoLimite: groups('limitesPIXPessoasCadastradas') },
   };
 }
 

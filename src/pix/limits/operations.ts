@@ -6,7 +6,7 @@ export type LimitOperation = 'PIX' | 'PIX-AGENDADO';
 // Amounts are in reais. `limitePendente` is a requested increase that isn't valid yet.
 
 export interface GroupLimit {
-  /** For example "Pix - Diurno". Unique within the list. */
+  /** For example "Pix - Diurno". Unique within its kind. */
   grupoDesc: string;
   limiteAtual: number;
   limiteNovo: number;
