@@ -27,6 +27,16 @@ test.each([
   expect(remainingPeriodsOfDay(periods, day, new Date(2027, 0, 12, hour, minute))).toHaveLength(count);
 });
 
+/** Answers everything before the question when the locksmith should come. */
+async function explainLostKey() {
+  await press('Perdi a chave');
+  await goOn();
+  await press('Não');
+  await goOn();
+  await see('Ponto de referência');
+  await goOn();
+}
+
 test('a locksmith is booked for one day, moved to another, and cancelled', async () => {
   const marina = await enterInsurance('marina', 'InsurancePolicyScreen', { proposalId: 410_000, product: 'residencial' });
   await press('Chaveiro');
@@ -34,12 +44,7 @@ test('a locksmith is booked for one day, moved to another, and cancelled', async
   await press('Pedir assistência');
   await goOn();
   await see('Responda para continuar.');
-  await press('Perdi a chave');
-  await goOn();
-  await press('Não');
-  await goOn();
-  await see('Ponto de referência');
-  await goOn();
+  await explainLostKey();
   await press('Agendar');
   await press('Das 16:00 às 20:00');
   await goOn();
@@ -72,12 +77,7 @@ test('if the insurer only sends the protocol number, the request is in the list'
   await enterInsurance('marina', 'AssistanceRequest', { proposalId: 410_000, product: 'residencial', serviceId: 1 });
   await see('0 de 3');
   await press('Pedir assistência');
-  await press('Perdi a chave');
-  await goOn();
-  await press('Não');
-  await goOn();
-  await see('Ponto de referência');
-  await goOn();
+  await explainLostKey();
   await press('Agora');
   await goOn();
   await see('(61) 99999-0000');
