@@ -116,8 +116,11 @@ beforeEach(({ task, skip }) => {
     localStorage.clear();
     for (const [name, text] of stored) localStorage.setItem(name, text);
   }
-  if (!task.result?.repeatCount) waiting = [];
-  else if (waiting.length === 0) skip();
+  if (!task.result?.repeatCount) {
+    waiting = [];
+    // A later journey may need what the first one only received.
+    known.clear();
+  } else if (waiting.length === 0) skip();
   else current = waiting.shift();
   page?.configure({ asyncUtilTimeout: current && own === usual ? PATIENCE : own });
 });
