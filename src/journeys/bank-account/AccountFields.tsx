@@ -55,7 +55,9 @@ export function AccountFields({ initial = {}, kinds = accountKinds, numbers: ask
   const isHere = bank !== undefined && isOwnBank(bank);
 
   function changeBank(next: Bank) {
-    if (losesNumbers(bank, next)) setNumbers({ agencia: '', conta: '' });
+    // Numbers that came without their bank may already have this bank's format.
+    const areOurs = !bank && numbers.agencia.includes('-');
+    if (!areOurs && losesNumbers(bank, next)) setNumbers({ agencia: '', conta: '' });
     setBank(next);
     props.onBankChange?.(next);
   }

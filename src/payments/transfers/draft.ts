@@ -24,6 +24,10 @@ export interface Destination extends AccountValues {
   finalidade?: string;
 }
 
+/** An account from an earlier transfer. If its bank isn't known, the customer has to choose it. */
+export type SavedDestination =
+  Destination | (Omit<Destination, 'banco' | 'entreContasKov'> & { banco?: undefined; entreContasKov: false });
+
 /** Information about the recipient. Everything may be missing. */
 export interface Beneficiary {
   nomeFavorecido?: string;

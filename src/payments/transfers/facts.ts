@@ -5,26 +5,26 @@ import { isForLater, type Movement, movementFacts } from '@/journeys/movement/mo
 import { type Detail, fact } from '@/journeys/pages/Details';
 import { seriesFacts } from '@/journeys/series/series';
 import type { PaymentSource } from '@/journeys/source';
-import { type Beneficiary, type Destination, MY_SAVINGS, type TransferDraft } from './draft';
+import { type Beneficiary, MY_SAVINGS, type SavedDestination, type TransferDraft } from './draft';
 
 // Details of a transfer, used before and after it is confirmed.
 
-const bankName = ({ banco }: Destination) => StringUtil.captilizeWithExceptions(banco.texto);
+const bankName = ({ banco }: SavedDestination) => StringUtil.captilizeWithExceptions(banco?.texto);
 
-const numbersOf = ({ agencia, conta, variacaoDestino }: Destination): Detail[] =>
+const numbersOf = ({ agencia, conta, variacaoDestino }: SavedDestination): Detail[] =>
   [
     { label: 'Agência', value: agencia },
     { label: 'Conta', value: conta },
     { label: 'Variação', value: variacaoDestino ?? '' },
   ].filter(({ value }) => value);
 
-export function nameOf({ tipoConta }: Destination, { nomeFavorecido }: Beneficiary): string {
+export function nameOf({ tipoConta }: SavedDestination, { nomeFavorecido }: Beneficiary): string {
   if (tipoConta === MY_SAVINGS) return 'Minha poupança';
   return nomeFavorecido ? StringUtil.captilizeWithExceptions(nomeFavorecido) : 'Favorecido não identificado';
 }
 
 /** Picture and name of the recipient for an `Avatar`, so that the customer can check who gets the money. */
-export const portraitOf = (destination: Destination, beneficiary: Beneficiary) => ({
+export const portraitOf = (destination: SavedDestination, beneficiary: Beneficiary) => ({
   source: beneficiary.fotoClienteDestino ? { base64: beneficiary.fotoClienteDestino } : undefined,
   acronym: beneficiary.nomeFavorecido ? undefined : '',
   label: nameOf(destination, beneficiary),

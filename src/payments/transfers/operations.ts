@@ -17,7 +17,7 @@ const ask = <Q, A>(path: string) =>
 /** A previous recipient. */
 export interface PreviousTransfer {
   nomeFavorecido?: string;
-  /** Three digits. Absent for this bank. */
+  /** Three digits. */
   bancoDestino?: string;
   nomeBanco?: string;
   agenciaDestino: string;

@@ -16,7 +16,7 @@ import { validateDestinationAccount } from './destination/beneficiary';
 import { getProcessTransferParameters } from './entries/getProcessTransferParameters';
 import VoiceTransferScreen from './entries/VoiceTransferScreen';
 import { transferFlow } from './flow';
-import { fetchAccountsByName, findProfile, makeTransfer } from './operations';
+import { fetchAccountsByName, findProfile, makeTransfer, requestLastTransfers } from './operations';
 import TransferConfirmation from './TransferConfirmation';
 import TransferResult from './TransferResult';
 import RepeatTransferOptions from './value/RepeatTransferOptions';
@@ -130,7 +130,7 @@ it("doesn't show a response without a receipt as completed or refused", async ()
   const { customer, gateway } = await logIn();
   const [onDone, onError] = [vi.fn(), vi.fn()];
   gateway.at(makeTransfer, answering(200, { centralTransferencias: { aviso: 'ok' } }));
-  const request = { agenciaDestino: '1234-5', contaDestino: '90817-3' };
+  const request = { bancoDestino: '999', agenciaDestino: '1234-5', contaDestino: '90817-3' };
   show('TransferSettingValue', await getProcessTransferParameters(request, 10, 'pedido 7', 'Pedido', onDone, onError));
   await press('Continuar');
   await signIt();
@@ -176,6 +176,18 @@ it('completes a saved transfer to another bank in the form, where a DOC has its 
   expect(account.entries.at(-1)).toMatchObject({ description: 'DOC enviado', amount: -9900, counterpart: 'Paulo Menezes' });
 });
 
+it('asks for the bank of a recent transfer that comes without it, and keeps the account', async () => {
+  const { gateway } = await logIn();
+  const recent = { nomeFavorecido: 'LIA DUARTE ALVES', agenciaDestino: '1234-5', contaDestino: '90817-3' };
+  gateway.at(requestLastTransfers, answering(200, { centralTransferencias: { transferencias: [recent] } }));
+  await pickSaved('Recentes', 'Lia Duarte Alves');
+  await press('Selecione');
+  await press('KOVARA S.A.');
+  await press('Continuar');
+  await giveAmount('5000');
+  await screen.findByText('para Lia Duarte Alves');
+});
+
 it('offers TED and DOC for a bank that is only listed by its three digits', async () => {
   const { gateway } = await logIn();
   const bancos = [{ titulo: 'Todos', opcoes: [{ valor: '212', texto: 'BANCO AURORA' }] }];
@@ -205,8 +217,9 @@ it("transfers to the customer's own savings by their variation", async () => {
 it('makes the transfers of a series on time, and clears an end that was chosen for another frequency', async () => {
   const { customer, bank, account } = await logIn();
   const sent = () => account.entries.filter(({ amount }) => amount === -1234).length;
-  const formParameters = (await getProcessTransferParameters({ agenciaDestino: '1234-5', contaDestino: '33108-2' }, 0))
-    .formParameters;
+  const formParameters = (
+    await getProcessTransferParameters({ bancoDestino: '999', agenciaDestino: '1234-5', contaDestino: '33108-2' }, 0)
+  ).formParameters;
   show('TransferSettingValue', { formParameters, date: bankDay(2) });
   await press('Repetir transferência');
   await giveAmount('1234');
@@ -249,7 +262,10 @@ it('uses the new account of a recipient who has moved only if the customer agree
 it("uses the money in the savings, but can't repeat such a transfer", async () => {
   const { savings } = await logIn('bento');
   const before = savings.balance;
-  const { formParameters } = await getProcessTransferParameters({ agenciaDestino: '1234-5', contaDestino: '45678-9' }, 0);
+  const { formParameters } = await getProcessTransferParameters(
+    { bancoDestino: '999', agenciaDestino: '1234-5', contaDestino: '45678-9' },
+    0,
+  );
   show('TransferSettingValue', { formParameters });
   await press('Repetir transferência');
   await screen.findByText(/^Saldo disponível/);

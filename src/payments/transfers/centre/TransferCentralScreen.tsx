@@ -8,7 +8,7 @@ import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { KovTabView } from '@/ui-kit/basics/KovTabView';
 import { TransferDestinationForm } from '../destination/TransferDestinationForm';
-import type { Destination, TransferFlowParameters } from '../draft';
+import type { SavedDestination, TransferFlowParameters } from '../draft';
 import VoiceTransferScreen from '../entries/VoiceTransferScreen';
 import { FavoriteTransfersTab, LastTransfersTab } from './SavedTabs';
 import type { SavedTransfer } from './saved';
@@ -16,7 +16,7 @@ import { TabIcon } from './TabIcon';
 
 interface Parameters extends Pick<TransferFlowParameters, 'value' | 'date'> {
   /** A transfer to another bank that still has to be completed. */
-  formParameters?: Destination;
+  formParameters?: SavedDestination;
   /** The recipient's name, as recognised by the menu's assistant. */
   name?: string;
 }
@@ -48,7 +48,7 @@ export default function TransferCentralScreen({ navigation, route }: ScreenProps
   );
 }
 
-function Tabs({ saved, onNext }: { saved?: Destination; onNext(parameters: TransferFlowParameters): void }) {
+function Tabs({ saved, onNext }: { saved?: SavedDestination; onNext(parameters: TransferFlowParameters): void }) {
   const [index, setIndex] = useState(0);
   // A new saved transfer resets the form.
   const [form, setForm] = useState({ saved, round: 0 });

@@ -1,12 +1,13 @@
 import { formatDocument, OWN_BANK } from '@/core/text';
-import { ACCOUNT_KINDS, type Bank, mainBanks } from '@/journeys/bank-account';
+import { type Bank, kindByVariation, mainBanks } from '@/journeys/bank-account';
 import { defineRecords } from '@/journeys/lists/records';
-import { type Destination, TIPO_TRANSFERENCIA, type TransferFlowParameters } from '../draft';
+import { type Destination, type SavedDestination, TIPO_TRANSFERENCIA, type TransferFlowParameters } from '../draft';
 import { type FavoriteTransfer, type PreviousTransfer, requestFavoriteTransfers, requestLastTransfers } from '../operations';
 
 /** A transfer that can be repeated: a recent one, a favourite, or one found by name. */
-export interface SavedTransfer extends Pick<TransferFlowParameters, 'formParameters' | 'profileUserDataParms'> {
+export interface SavedTransfer extends Pick<TransferFlowParameters, 'profileUserDataParms'> {
   id: string;
+  formParameters: SavedDestination;
   /** Shown in lists and used for searching. */
   name?: string;
 }
@@ -17,18 +18,25 @@ function bankOf(code: string, name?: string): Bank {
   return known ?? { valor, texto: name ?? `Banco ${valor}`, codigoISPB: '' };
 }
 
-export function destinationOfSaved(transfer: Partial<PreviousTransfer>): Destination {
-  const { bancoDestino = OWN_BANK.code, nomeBanco, agenciaDestino = '', contaDestino = '', tipoConta } = transfer;
-  const account = {
-    banco: bankOf(String(bancoDestino), nomeBanco),
-    agencia: agenciaDestino,
-    conta: contaDestino,
-    tipoConta: tipoConta ?? ACCOUNT_KINDS.contaCorrente,
-  };
+const accountOf = (transfer: Partial<PreviousTransfer>) => ({
+  agencia: transfer.agenciaDestino ?? '',
+  conta: transfer.contaDestino ?? '',
+  tipoConta: transfer.tipoConta ?? kindByVariation(transfer.variacaoDestino),
+});
+const holderOf = ({ cpfCnpj }: Partial<PreviousTransfer>) => ({ cnpjCpf: cpfCnpj && formatDocument(cpfCnpj) });
+
+export function destinationAt(bancoDestino: string, transfer: Partial<PreviousTransfer>): Destination {
+  const account = { ...accountOf(transfer), banco: bankOf(String(bancoDestino), transfer.nomeBanco) };
   if (OWN_BANK.is(bancoDestino)) return { ...account, entreContasKov: true, variacaoDestino: transfer.variacaoDestino };
   const { doc, ted } = TIPO_TRANSFERENCIA;
   const tipoTransferencia = transfer.tipoTransferencia?.toUpperCase() === doc ? doc : ted;
-  return { ...account, entreContasKov: false, tipoTransferencia, cnpjCpf: transfer.cpfCnpj && formatDocument(transfer.cpfCnpj) };
+  return { ...account, ...holderOf(transfer), entreContasKov: false, tipoTransferencia };
+}
+
+function destinationOfSaved(transfer: Partial<PreviousTransfer>): SavedDestination {
+  const { bancoDestino, variacaoDestino } = transfer;
+  if (bancoDestino) return destinationAt(bancoDestino, transfer);
+  return { ...accountOf(transfer), ...holderOf(transfer), variacaoDestino, entreContasKov: false };
 }
 
 export function lastTransferSelected(transfer: PreviousTransfer): SavedTransfer {

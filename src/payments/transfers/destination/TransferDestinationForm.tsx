@@ -8,7 +8,7 @@ import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { ACCOUNT_KINDS, AccountFields, isOwnBank } from '@/journeys/bank-account';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { run } from '@/journeys/task/run';
-import { type Destination, MY_SAVINGS, TIPO_TRANSFERENCIA, type TransferFlowParameters, type Way } from '../draft';
+import { MY_SAVINGS, type SavedDestination, TIPO_TRANSFERENCIA, type TransferFlowParameters, type Way } from '../draft';
 import { findPurposes, loadVariations } from '../operations';
 import { validateDestinationAccount } from './beneficiary';
 import {
@@ -24,7 +24,7 @@ import {
 
 interface Props {
   /** A saved transfer to complete. */
-  saved?: Destination;
+  saved?: SavedDestination;
   onNext(parameters: TransferFlowParameters): void;
 }
 
@@ -38,7 +38,7 @@ export function TransferDestinationForm({ saved, onNext }: Props) {
     withWay({ kind: saved?.tipoConta ?? ACCOUNT_KINDS.contaCorrente }, saved?.tipoTransferencia),
   );
   const [isHere, setHere] = useState(false);
-  const [variation, setVariation] = useState(DEFAULT_VARIATION);
+  const [variation, setVariation] = useState(saved?.variacaoDestino ?? DEFAULT_VARIATION);
   const [ownVariation, setOwnVariation] = useState<string>();
   const { way, kind } = choices;
   const variations = useVariations(isHere);

@@ -1,11 +1,14 @@
 import { run } from '@/journeys/task/run';
-import { destinationOfSaved } from '../centre/saved';
+import { destinationAt } from '../centre/saved';
 import { destinationProfile } from '../destination/beneficiary';
 import type { TransferFlowParameters } from '../draft';
 import type { PreviousTransfer } from '../operations';
 
 /** The account to which a feature wants money to be sent. */
-export type TransferRequest = Partial<Omit<PreviousTransfer, 'fotoCliente'>> & { titularidade?: number | string };
+export type TransferRequest = Partial<Omit<PreviousTransfer, 'fotoCliente'>> & {
+  bancoDestino: string;
+  titularidade?: number | string;
+};
 
 /**
  * For features that request a transfer: returns the parameters for "TransferSettingValue". `value` is in reais. Refusals are
@@ -20,7 +23,7 @@ export async function getProcessTransferParameters(
   onPaymentError?: () => void,
 ): Promise<TransferFlowParameters> {
   const { agenciaDestino, contaDestino, titularidade: titularidade_destino, nomeFavorecido } = request;
-  const formParameters = { ...destinationOfSaved(request), titularidade: titularidade_destino };
+  const formParameters = { ...destinationAt(request.bancoDestino, request), titularidade: titularidade_destino };
   const transferTedDoc = !formParameters.entreContasKov;
   const profile = transferTedDoc
     ? { nomeFavorecido }

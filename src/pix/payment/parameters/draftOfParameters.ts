@@ -1,6 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { type Cents, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
+import { kindByVariation } from '@/journeys/bank-account';
 import { getCurrentDate } from '../../shared/customer';
 import { documentDigits } from '../../shared/document';
 import { offeredOperation } from '../../shared/operation';
@@ -36,7 +37,10 @@ function payeeOf(params: PaymentParameters): Payee {
     maskedDocument: cpfCnpj,
     person,
     key: bacenIdentifier,
-    account: isByAccount && branch && number ? { branch, number, type: textOf(accountType) ?? '1', variation } : undefined,
+    account:
+      isByAccount && branch && number
+        ? { branch, number, type: textOf(accountType) ?? kindByVariation(variation), variation }
+        : undefined,
     token: params.tokenPgr,
   };
 }

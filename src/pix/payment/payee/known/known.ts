@@ -1,4 +1,5 @@
 import { StringUtil } from '@/core/text';
+import { kindByVariation } from '@/journeys/bank-account';
 import { documentDigits } from '../../../shared/document';
 import { getKeyLabelWithoutType } from '../../../shared/key';
 import type { Favourite, RecentPayee } from '../operations';
@@ -49,7 +50,7 @@ type Value = string | number | undefined;
 const accountFrom = (branch: Value, number: Value, type: Value, variation: Value) => ({
   branch: textFrom(branch) ?? '',
   number: textFrom(number) ?? '',
-  type: textFrom(type) ?? '1',
+  type: textFrom(type) ?? kindByVariation(textFrom(variation)),
   variation: textFrom(variation),
 });
 
