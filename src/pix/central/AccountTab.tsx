@@ -1,11 +1,10 @@
-import { KovUser } from '@/core/user';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { AccountFields, type AccountValues, accountKinds, olderAccountKinds } from '@/journeys/bank-account';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { run } from '@/journeys/task/run';
 import { newPayment } from '../payment/draft';
-import { resolveAccount } from '../payment/payee/account/resolveAccount';
+import { isFurtherHolder, resolveAccount } from '../payment/payee/account/resolveAccount';
 import { getCurrentDate } from '../shared/customer';
 import { reserveIdentifier } from '../shared/end-to-end/reserveIdentifier';
 import { passesPilot } from '../shared/pilots';
@@ -13,11 +12,8 @@ import { pixProfile } from '../shared/profile';
 import { PAYMENT_ORIGIN } from '../shared/tables';
 import type { TabProps } from './tabs';
 
-/** Of a joint account, the bank only tells who the first holder is. */
-const isFurtherHolder = () => (KovUser.numbers.holder ?? 1) > 1;
-
 /** Pays to an account, for customers who don't know a Pix key. */
-export function AccountTab({ safeMode, onPayment }: Pick<TabProps, 'safeMode' | 'onPayment'>) {
+export function AccountTab({ safeMode, onPayment, params }: Pick<TabProps, 'safeMode' | 'onPayment'> & Partial<TabProps>) {
   async function find(values: AccountValues) {
     const payment = await run(async () => {
       const endToEndId = await reserveIdentifier();
@@ -29,6 +25,7 @@ export function AccountTab({ safeMode, onPayment }: Pick<TabProps, 'safeMode' | 
     <TabPage footer={<Button label="AVANÇAR" width="auto" onPressFormBehavior="submit" />}>
       <ScreenForm onSubmit={(values) => void find(values as unknown as AccountValues)}>
         <AccountFields
+          initial={params?.account}
           kinds={passesPilot(pixProfile().accountKindsPilot) ? accountKinds : olderAccountKinds}
           knowsCustomer={!isFurtherHolder()}
         />

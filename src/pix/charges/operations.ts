@@ -1,3 +1,4 @@
+import { listIn, listNamed } from '@/core/request';
 import { pgr, SOMETHING_WRONG } from '../shared/gateway';
 import type { OperationType } from '../shared/tables';
 
@@ -136,10 +137,11 @@ export const getTransactionsRequests = pgr.post<{ quantidadeLancamento: number }
 );
 
 /** Returns the charges that were created in a month, newest first. `mes` starts at 1. */
-export const getTransactionsRequestsByDate = pgr.post<{ mes: number; ano: number }, PixChargeRecord[], ChargeList>(
-  'v3/bacen/listaCobrancasPorMesAnoCompleto',
-  { read: (answer) => answer?.listaLancamento ?? [] },
-);
+export const getTransactionsRequestsByDate = pgr.post<
+  { mes: number; ano: number },
+  PixChargeRecord[],
+  Record<string, PixChargeRecord[]>
+>('v3/bacen/listaCobrancasPorMesAnoCompleto', { read: (answer) => listIn(answer) });
 
 /** All details of a charge. */
 export interface ChargeBlock extends PixChargeRecord, ChargeTerms, Omit<CreatedCharge, 'idSolicitacao'> {
@@ -182,5 +184,5 @@ export interface ChargePayment {
 /** Pages start at 0. The last one has no number for a next page. */
 export const getTransactionsRequestsPayments = pgr.post<
   ChargeQuery & { numeroPagamentoContinuidade: number },
-  { listaPagamento?: ChargePayment[]; numeroPagamentoContinuidade?: number } | null
->('v1/bacen/listaPagamentosCobranca');
+  { listaPagamento: ChargePayment[]; numeroPagamentoContinuidade?: number }
+>('v1/bacen/listaPagamentosCobranca', { read: listNamed('listaPagamento') });

@@ -2,7 +2,7 @@ import { beforeEach, expect, it, test, vi } from 'vitest';
 import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
 import { settle } from '@/journeys/order/settle';
-import { hurry } from '@/journeys/testing';
+import { hurry, standBefore, without } from '@/journeys/testing';
 import { pixCodeOf } from '@/payments/checkout/register/channels/sandbox';
 import { SAMPLE_CHARGES } from '@/payments/checkout/register/samples/sandbox';
 import { findCharge, payCharge } from '@/payments/checkout/register/sandbox';
@@ -16,7 +16,7 @@ import { receivedRequests } from '../requests/received/requests';
 import { getCurrentDatePlusDays } from '../shared/customer';
 import { AccountOrigin } from '../shared/tables';
 import { getRequestDetails } from './detail/details';
-import { getTransactionsRequestsPayments } from './operations';
+import { getTransactionRequestDetailsV3, getTransactionsRequestsPayments } from './operations';
 import { aCharge, dueIn, owedBy } from './testing';
 import type { PixRequestParams } from './wizard/draft';
 import { sendCharge } from './wizard/sendCharge';
@@ -75,7 +75,7 @@ it('accepts only one payment for a single charge, even if two customers have ope
     numeroPagamentoContinuidade: 0,
     pj: false,
   });
-  expect(page?.listaPagamento).toMatchObject([
+  expect(page.listaPagamento).toMatchObject([
     { codigo: first.endToEndId, valorPagamento: 100, nomePagador: expect.stringContaining('BENTO') },
   ]);
 });
@@ -98,6 +98,10 @@ it('lets payers choose the amount only if the charge allows it, and nobody else 
   await open.pay({ amount: Money.cents(12.34) });
   await open.pay();
   expect(await open.seen()).toMatchObject({ status: 'ATIVA', paymentCount: 2, paidValue: 11_234 });
+
+  // Some answers leave the payments to their own list.
+  standBefore(open.bank).at(getTransactionRequestDetailsV3, without('quantidadePagamento', 'valorTotalPago'));
+  expect(await open.seen()).toMatchObject({ paymentCount: 2, paidValue: 11_234 });
 });
 
 const withBenefits = () => ({

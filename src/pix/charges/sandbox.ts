@@ -158,11 +158,6 @@ const recordOf = (bank: Bank, charge: Charge): PixChargeRecord => ({
   tipoOperacao: charge.kind,
 });
 
-const listOf = (bank: Bank, some: Charge[]) => ({
-  quantidadeRegistro: some.length,
-  listaLancamento: some.map((charge) => recordOf(bank, charge)),
-});
-
 const withId = (some: Charge[], { codigoIdentificadorSolicitacao: wanted }: ChargeQuery) =>
   some.find(({ id }) => id === Number(wanted));
 
@@ -242,7 +237,8 @@ export const answers: Answer[] = [
     getTransactionsRequests,
     ({ body, bank, customer }) => {
       const kept = chargesOf(bank, customer).filter(({ isArchived }) => !isArchived);
-      return listOf(bank, kept.slice(0, body.quantidadeLancamento));
+      const listaLancamento = kept.slice(0, body.quantidadeLancamento).map((charge) => recordOf(bank, charge));
+      return { quantidadeRegistro: listaLancamento.length, listaLancamento };
     },
     { fields: anyOf('quantidadeLancamento') },
   ),
@@ -250,7 +246,11 @@ export const answers: Answer[] = [
     getTransactionsRequestsByDate,
     ({ body: { mes, ano }, bank, customer }) => {
       const isOfMonth = ({ createdAt }: Charge) => createdAt.getFullYear() === ano && createdAt.getMonth() + 1 === mes;
-      return listOf(bank, chargesOf(bank, customer).filter(isOfMonth));
+      return {
+        listaLancamento: chargesOf(bank, customer)
+          .filter(isOfMonth)
+          .map((charge) => recordOf(bank, charge)),
+      };
     },
     { fields: anyOf('mes', 'ano') },
   ),

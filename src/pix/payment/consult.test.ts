@@ -63,6 +63,12 @@ test.each<[string, string[], number, string[]]>([
   },
 );
 
+it("schedules a Pix for customers whose keys don't tell their document", async () => {
+  const { sent } = await start([], [answer(listClientKeys, () => ({}))]);
+  await consult(await consultIdentifier(KEY, 'KEY'), getCurrentDatePlusDays(3));
+  expect(sent().find(({ path }) => path.endsWith('geraIdPixAgendamento'))?.body.cpfCnpjPagador).toBeGreaterThan(0);
+});
+
 it("doesn't accept a key returned by the directory as an identifier", async () => {
   const echo = answer(directory.main, () => ({ identificadorBacen: '5561988123344', nomeTitular: 'PAULO', tokenPgr: 't' }));
   const { paths } = await start([], [echo]);

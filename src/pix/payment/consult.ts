@@ -1,4 +1,4 @@
-import { answerAtHand } from '@/core/query';
+import { answerAtHand, optional } from '@/core/query';
 import { inLogin } from '@/core/request';
 import { KovRNUtils } from '@/core/shell';
 import { Money } from '@/core/text';
@@ -20,6 +20,7 @@ import {
   verificationManualPayment,
   verificationQRCodePayment,
 } from './operations';
+import { isFurtherHolder, ownHolder } from './payee/account/resolveAccount';
 
 /** The payment in the format of the bank's payment system. */
 export async function paymentBody(draft: PixDraft): Promise<PaymentBody> {
@@ -68,12 +69,16 @@ function requestFor({ code, payee, refundOf }: PixDraft) {
   return code ? verificationQRCodePayment : payee.key ? verificationDictPayment : verificationManualPayment;
 }
 
-/** The customer's CPF or CNPJ comes with the list of their keys. Without it the bank may still accept the payment. */
-const findPayer = () =>
-  answerAtHand(listClientKeys, { numeroChamado: 1 }).then(
-    ({ numeroContribuinteSecretariaReceitaFederal: document }) => document,
-    () => undefined,
-  );
+/**
+ * The customer's CPF or CNPJ comes with the list of their keys. Customers without keys are found by their account. Without a
+ * document the bank may still accept the payment.
+ */
+async function findPayer(): Promise<number | undefined> {
+  const { numeroContribuinteSecretariaReceitaFederal: known } =
+    (await optional(answerAtHand(listClientKeys, { numeroChamado: 1 }))) ?? {};
+  if (known || isFurtherHolder()) return known;
+  return Number((await optional(ownHolder()))?.document) || undefined;
+}
 
 /** Asks the bank to check the payment and calculate its costs. Nothing is paid yet. */
 export async function consultPayment(draft: PixDraft): Promise<Consult> {

@@ -1,4 +1,4 @@
-import { withoutMci } from '@/core/request';
+import { listNamed, withoutMci } from '@/core/request';
 import { pgr } from '../shared/gateway';
 
 /** An entry of the Pix statement. */
@@ -32,7 +32,10 @@ export const getTransactions = pgr.post<{ quantidade: number }, Entries & { quan
   withoutMci,
 );
 
-const month = (version: string) => pgr.post<{ mes: number; ano: number }, Entries>(`${version}/bacen/listaLancamentosMesAnoDia`);
+const month = (version: string) =>
+  pgr.post<{ mes: number; ano: number }, Entries>(`${version}/bacen/listaLancamentosMesAnoDia`, {
+    read: listNamed('listaLancamentos'),
+  });
 
 /** Returns the entries of a month. The current month includes all scheduled payments, even later ones. */
 export const getTransactionsByPeriod = { main: month('v2'), pilot: month('v3') };

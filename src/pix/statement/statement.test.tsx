@@ -9,9 +9,10 @@ import { KovUser } from '@/core/user';
 import { OverlayHost } from '@/design-system/overlay';
 import { press } from '@/journeys/flow/testing';
 import { settle } from '@/journeys/order/settle';
-import { answering, hurry, pretendKit, standBefore } from '@/journeys/testing';
+import { answering, hurry, pretendKit, standBefore, without } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { cancelPixPayment } from '../cancellation/operations';
+import PixPaymentCentral from '../central/PixPaymentCentral';
 import PixPaymentSummary from '../payment/confirm/PixPaymentSummary';
 import { newPayment } from '../payment/draft';
 import { pixOrder } from '../payment/pay';
@@ -23,7 +24,7 @@ import { getCurrentDate, getCurrentDatePlusDays } from '../shared/customer';
 import { beginIn } from '../shared/testing';
 import { consultTransaction } from './detail/consultTransaction';
 import { factsOf, getHeaderTitle } from './detail/detailView';
-import { consultRefunds } from './detail/operations';
+import { consultRefunds, consultStatementEntry } from './detail/operations';
 import PixTransactionDetails from './detail/PixTransactionDetails';
 import { PixStatementStore } from './entries';
 import { consultTransactionMed } from './med/operations';
@@ -46,6 +47,7 @@ const screens: Record<string, ComponentType<any>> = {
   PixTransactionAnalysisDetails: PixAnalysisDetails,
   PixMedHistory: PixAnalysisDetails,
   PixRefund,
+  PixPaymentCentral,
   PixPaymentValue,
   PixPaymentSummary,
   PixRefundConfirmation,
@@ -284,6 +286,19 @@ it('repeats a Pix to a typed account with its amount', async () => {
   await press('Continuar');
   await screen.findByText(/^Enviar R\$.120,00/);
   screen.getByText(/40551-0/);
+});
+
+it('leaves an account to the customer if its bank is missing', async () => {
+  const { bank } = await start('marina');
+  standBefore(bank).at(consultStatementEntry, without('codigoIspbRecebedor'));
+  await show(120, 'D');
+  await press('Repetir este Pix');
+  expect((await screen.findByLabelText<HTMLInputElement>('Conta com dígito')).value).toBe('40551-0');
+  await press('Selecione');
+  await press('ITAU UNIBANCO S.A.');
+  await press('AVANÇAR');
+  await press('Continuar');
+  await screen.findByText(/^Enviar R\$.120,00/);
 });
 
 it("doesn't show a Pix until its dispute has been loaded, and offers to try again", async () => {

@@ -18,7 +18,7 @@ const chargePayments = defineRecords<ChargePayment, string | number, number>({
       numeroPagamentoContinuidade,
       pj: KovUser.isPJ(),
     });
-    return { records: page?.listaPagamento ?? [], next: page?.numeroPagamentoContinuidade || undefined };
+    return { records: page.listaPagamento, next: page.numeroPagamentoContinuidade || undefined };
   },
 });
 

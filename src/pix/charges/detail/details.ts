@@ -14,18 +14,36 @@ import { createdAt } from '../list/records';
 import {
   CHARGE_STATE,
   type ChargeBlock,
+  type ChargePayment,
+  type ChargeQuery,
   getTransactionRequestDetailsV2,
   getTransactionRequestDetailsV3,
+  getTransactionsRequestsPayments,
   YOUTH_MARK,
 } from '../operations';
 
 export async function getRequestDetails(id: string | number): Promise<PixChargeDetails> {
-  const query = { codigoIdentificadorSolicitacao: id, pj: KovUser.isPJ() };
+  const query: ChargeQuery = { codigoIdentificadorSolicitacao: id, pj: KovUser.isPJ() };
   const detailsOf = passesPilot(pixProfile().cashPilot) ? getTransactionRequestDetailsV3 : getTransactionRequestDetailsV2;
   const answer = await detailsOf(query);
   const block = answer.consultarSolicitacaoPixOutputV3 ?? answer.consultarSolicitacaoPixOutputV2;
   if (!block) throw new KovError(SOMETHING_WRONG);
-  return formatTransactionRequestV3(block);
+  return { ...formatTransactionRequestV3(block), ...(await paidSoFar(query, block)) };
+}
+
+type Paid = Pick<PixChargeDetails, 'paymentCount' | 'paidValue'>;
+
+/** Some answers don't say what has been paid. Then the list of payments does. */
+async function paidSoFar(query: ChargeQuery, { quantidadePagamento: paymentCount, valorTotalPago }: ChargeBlock): Promise<Paid> {
+  if (paymentCount !== undefined && valorTotalPago !== undefined) return { paymentCount, paidValue: Money.cents(valorTotalPago) };
+  const payments = await paymentsFrom(query);
+  return { paymentCount: payments.length, paidValue: Money.sum(payments.map((each) => Money.cents(each.valorPagamento))) };
+}
+
+async function paymentsFrom(query: ChargeQuery, numeroPagamentoContinuidade = 0): Promise<ChargePayment[]> {
+  const page = await getTransactionsRequestsPayments({ ...query, numeroPagamentoContinuidade });
+  const next = page.numeroPagamentoContinuidade;
+  return next ? [...page.listaPagamento, ...(await paymentsFrom(query, next))] : page.listaPagamento;
 }
 
 const cents = (amount = 0) => Money.cents(amount);
@@ -59,7 +77,7 @@ function payerOf({ cpfCnpjDevedor, pjDevedor, devedor }: ChargeBlock): Payer {
   };
 }
 
-function formatTransactionRequestV3(block: ChargeBlock): PixChargeDetails {
+function formatTransactionRequestV3(block: ChargeBlock): Omit<PixChargeDetails, keyof Paid> {
   const { tipoOperacao: type = OPERATION_TYPE.REQUEST_QR_CODE, timestampExpiracao: end, listaDesconto = [] } = block;
   const value = cents(block.valorSolicitacaoPagamento);
   const ofEnd = (pattern: string) => DateUtil.formatDate(end ?? '', DATES.TIMESTAMP, pattern);
@@ -82,8 +100,6 @@ function formatTransactionRequestV3(block: ChargeBlock): PixChargeDetails {
     status: block.textoEstadoSolicitacao,
     qrcode: block.qrcode,
     qrcodeImage: block.imagemQrcode,
-    paymentCount: block.quantidadePagamento ?? 0,
-    paidValue: cents(block.valorTotalPago),
   };
 }
 

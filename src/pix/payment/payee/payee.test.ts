@@ -23,6 +23,7 @@ describe('a previous recipient', () => {
     ['is still the owner', { cpfCnpjRecebedor: '00000000191' }, undefined],
     ['can be identified without a document', { nomeTitular: 'ANA SÁ' }, undefined],
     ['can be identified with an empty document', { nomeTitular: 'ANA SÁ', cpfCnpjRecebedor: '' }, undefined],
+    ['keeps the former name if the directory only knows the key', { tokenPgr: 't' }, undefined],
     ['no longer has the key, which belongs to someone else', { cpfCnpjRecebedor: 272 }, OwnerChanged],
     ['has deleted the key', { cpfCnpjRecebedor: 0 }, NOBODY],
   ])('%s', async (_, entry, problem) => {

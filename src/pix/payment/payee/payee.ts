@@ -36,15 +36,16 @@ export function personFrom(kind?: number, document?: string | number): PersonTyp
   return isCompany ? PersonType.LEGAL_ENTITY : PersonType.NATURAL_PERSON;
 }
 
-/** The owner of a key. Undefined if the key doesn't exist. */
-export function payeeOfKey(key: string, entry: DirectoryEntry): Payee | undefined {
-  const { nomeTitular, nomeInstituicao, codigoInstituicao, cpfCnpjRecebedor, codigoTipoPessoa, tokenPgr } = entry;
+/** The owner of a key. Undefined if the key doesn't exist. For a previous recipient, `formerName` replaces a missing name. */
+export function payeeOfKey(key: string, entry: DirectoryEntry, formerName?: string): Payee | undefined {
+  const { nomeInstituicao, codigoInstituicao, cpfCnpjRecebedor, codigoTipoPessoa, tokenPgr } = entry;
+  const name = entry.nomeTitular || formerName;
   const person = personFrom(codigoTipoPessoa, entry.cpfCnpjRecebedorMascarado ?? cpfCnpjRecebedor);
   const document = documentDigits(cpfCnpjRecebedor, person);
   // Without a document, a name is enough. Only 0 means that nobody owns the key.
-  if (!document && (String(cpfCnpjRecebedor ?? '') !== '' || !nomeTitular)) return undefined;
+  if (!document && (String(cpfCnpjRecebedor ?? '') !== '' || !name)) return undefined;
   return {
-    name: StringUtil.captilizeWithExceptions(nomeTitular),
+    name: StringUtil.captilizeWithExceptions(name),
     document: document || undefined,
     maskedDocument: entry.cpfCnpjRecebedorMascarado,
     person,

@@ -33,11 +33,11 @@ export interface Found {
 }
 
 /** Finds the owner of a key in the Pix directory. Throws if there is none. */
-export async function resolveKey(key: string, safeMode?: boolean): Promise<Found> {
+export async function resolveKey(key: string, safeMode?: boolean, formerName?: string): Promise<Found> {
   const { payeePilot, payeeReservesPayment } = pixProfile();
   const query = addressFor(directory, { safeMode, pilot: inPilot(payeePilot) });
   const entry = await query({ identificadorBacen: key, pjLogado: KovUser.isPJ() });
-  const payee = payeeOfKey(key, entry);
+  const payee = payeeOfKey(key, entry, formerName);
   if (!payee) throw new KovError(NOBODY);
   const reserved = payeeReservesPayment && inPilot(payeePilot) ? entry.codigoIdentificadorFimFim : entry.identificadorBacen;
   // Some answers contain the key in this member, perhaps in another format. Then nothing was reserved.

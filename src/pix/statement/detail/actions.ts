@@ -30,9 +30,15 @@ export interface Action {
 export const oppositeNature = ({ direction }: Transaction) =>
   direction === 'payment' ? PAYMENT_NATURE.CREDIT : PAYMENT_NATURE.DEBIT;
 
-/** The key is looked up again, because it may belong to somebody else by now. */
+/** The key is looked up again, because it may belong to somebody else by now. An incomplete account is left to the customer. */
 async function repeat({ detail }: Transaction, navigation: Navigation) {
   const former = receiverOf(detail);
+  const { account, ispb, document: cnpjCpf } = former;
+  if (account && !(ispb && account.type)) {
+    const { branch: agencia, number: conta, type: tipoConta } = account;
+    const known = { agencia, conta, tipoConta: tipoConta || undefined, cnpjCpf };
+    return navigation.navigate('PixPaymentCentral', { account: known, value: String(detail.valorPagamento) });
+  }
   const found = former.key ? await run(() => findAgain(former)) : { payee: former, endToEndId: undefined };
   if (!found) return;
   const known = { amount: Money.cents(detail.valorPagamento), endToEndId: found.endToEndId };

@@ -19,9 +19,9 @@ export function party(name = '', bank = '', document: number | string = '', kind
 export const payerOf = (detail: TransactionDetail) =>
   party(detail.textoComplementarPagador, detail.nomeBancoPagador, detail.numeroCpfCnpjPagador, detail.codigoTipoPessoaPagador);
 
-/** Includes everything that is needed for another payment to this person. */
+/** Includes everything that is needed for another payment to this person, except for what the bank hasn't told about an account. */
 export function receiverOf(detail: TransactionDetail): Payee {
-  const { agenciaRecebedor: branch, contaRecebedor: number, tipoContaRecebedor: type = '1' } = detail;
+  const { agenciaRecebedor: branch, contaRecebedor: number, tipoContaRecebedor: type = '' } = detail;
   const key = detail.codigoIdentificadorSolicitacaoBancoCentralBrasil || undefined;
   return {
     ...party(

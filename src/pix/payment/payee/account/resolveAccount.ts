@@ -20,7 +20,7 @@ export async function resolveAccount(values: AccountValues): Promise<Payee> {
   // Only this bank can find an account's holder. If the customer sends money to their own account elsewhere, the holder is known
   // from the login.
   const holder = sameOwnershipAccount
-    ? await holderHere(ownNumbers())
+    ? await ownHolder()
     : isHere
       ? await holderHere({ branch: withoutDigit(agencia), number: withoutDigit(conta) })
       : await registeredHolder(cnpjCpf);
@@ -34,9 +34,13 @@ export async function resolveAccount(values: AccountValues): Promise<Payee> {
 
 const withoutDigit = StringUtil.getBranchOrAccountWithNoDigitVerifier;
 
-function ownNumbers() {
+/** Of a joint account, the bank only tells who the first holder is. */
+export const isFurtherHolder = () => (KovUser.numbers.holder ?? 1) > 1;
+
+/** The holder of the account in use. */
+export function ownHolder() {
   const { branch, number } = KovUser.numbers;
-  return { branch: String(branch), number: String(number) };
+  return holderHere({ branch: String(branch), number: String(number) });
 }
 
 async function holderHere({ branch, number }: { branch: string; number: string }): Promise<Holder> {

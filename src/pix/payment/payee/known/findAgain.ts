@@ -28,9 +28,9 @@ function isOther(digits: string, { document, maskedDocument }: Payee): boolean {
 /** Looks up a previous recipient again, because the data may have changed. */
 export async function findAgain(former: Payee, { safeMode, isFavourite, notFound = NO_ACCOUNT }: Options = {}): Promise<Found> {
   if (former.key) {
-    const { payee, endToEndId } = await resolveKey(former.key, safeMode);
+    const { payee, endToEndId } = await resolveKey(former.key, safeMode, former.name);
     if (payee.document ? isOther(payee.document, former) : isFavourite && former.document) throw new OwnerChanged();
-    return { payee: { ...payee, name: payee.name || former.name, bank: payee.bank ?? former.bank }, endToEndId };
+    return { payee: { ...payee, bank: payee.bank ?? former.bank }, endToEndId };
   }
   const { name, token = former.token } = await registeredHolder(former.document ?? '', notFound);
   if (isFavourite && name.toLocaleLowerCase('pt-BR') !== former.name.toLocaleLowerCase('pt-BR')) throw new OwnerChanged();
