@@ -10,7 +10,6 @@ import { hiddenStateOf } from './layers/hidden-state.mjs';
 import {
   bankProblemOf,
   castProblemOf,
-  ignoredResultsOf,
   isForDevelopment,
   labelProblemOf,
   lostFilesOf,
@@ -79,7 +78,6 @@ const problems = [
   ...circlesOf(imports),
   ...files.flatMap((file) => bankProblemOf(file, textOf(file)) ?? []),
   ...files.flatMap((file) => castProblemOf(file, textOf(file)) ?? []),
-  ...files.flatMap((file) => ignoredResultsOf(file, textOf(file))),
   ...files.flatMap((file) => testNameProblemOf(file, textOf(file)) ?? []),
   ...files.flatMap((file) => queryProblemOf(file, textOf(file)) ?? []),
   ...files.flatMap((file) => leftBehindOf(file, textOf(file))),

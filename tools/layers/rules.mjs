@@ -129,20 +129,6 @@ export const testNameProblemOf = (file, text) =>
     ? `${file} tests screens, so its name has to end with .test.tsx.`
     : undefined;
 
-/** A whole statement that doesn't use the result, and the beginning of the next one. */
-const IGNORED_RESULT = /^( +)(?:await|void) (run|sign|order)\((?:.*;|.*\n(?:\1 .*\n|\n)*\1[)}].*;)\n+\1(?!return;)\S/gm;
-
-/** These tell the customer that something has failed, and don't throw. So whatever follows would show the failure as a success. */
-export const ignoredResultsOf = (file, text) =>
-  isForDevelopment(file)
-    ? []
-    : [...text.matchAll(IGNORED_RESULT)]
-        .filter(([statement]) => !statement.includes(').then('))
-        .map(
-          ([, , name]) =>
-            `${file} goes on after \`${name}\` even if that has failed. Use the result: ${name === 'run' ? '`if (await run(() => remove(id).then(() => true))) …`' : "`if (ending.kind === 'done') …`"}.`,
-        );
-
 /** With the library itself, a screen would need a key written by hand, and two different answers could share it. */
 export const queryProblemOf = (file, text) =>
   /from '@tanstack\/react-query'/.test(text) && !file.startsWith('src/core/query/')

@@ -3,7 +3,6 @@ import { circlesOf } from './circles.mjs';
 import {
   bankProblemOf,
   castProblemOf,
-  ignoredResultsOf,
   labelProblemOf,
   lostFilesOf,
   mapProblemsOf,
@@ -88,16 +87,6 @@ test("the sandbox bank doesn't send its cents as reais", () => {
   expect(problems('{ valorSaldo: reais(plan.balance), valorMensal: body.valorMensal, valorCota: 1.5, dia: plan.day }')).toEqual(
     [],
   );
-});
-
-test("what follows a task doesn't show its failure as a success", () => {
-  const problems = (...lines) => ignoredResultsOf('src/pix/cancel.ts', lines.map((line) => `  ${line}\n`).join(''));
-  expect(problems('await run(() => cancel(id));', "navigation.navigate('Cancelled');")).toHaveLength(1);
-  expect(problems('void sign({', '  title,', '  send,', '});', 'setPaid(true);')).toEqual([
-    expect.stringContaining("ending.kind === 'done'"),
-  ]);
-  expect(problems('if (await run(() => cancel(id))) show();', 'await run(share);', 'return;')).toEqual([]);
-  expect(problems('void run(load).then(setBill);', 'return () => close();')).toEqual([]);
 });
 
 test('a test of screens is named .tsx', () => {

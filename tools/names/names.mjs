@@ -1,5 +1,5 @@
 // In records like those of servers, screens and icons are named by strings. TypeScript doesn't notice if such a name is misspelt.
-import { endingProblems } from './endings.mjs';
+import { goingOnProblems } from './goes-on.mjs';
 import { nameOf, readSource, textsOf, unwrap } from './source.mjs';
 
 /**
@@ -16,7 +16,7 @@ export function nameProblems(files) {
       .map((text) => `${text.file.path}:${text.file.lineOf(text)} names "${text.value}": ${advice}`);
 
   return [
-    ...endingProblems(source),
+    ...goingOnProblems(source),
     ...unknown(
       screenPlaces(source),
       // The same properties may also contain actions, addresses and names of bundles.

@@ -23,13 +23,35 @@ test.each([
   expect(misspelt(code)).toEqual([name]);
 });
 
+/** Two files that import from each other as screens do, and how often they go on after a failure. */
+const goingOn = (code) =>
+  nameProblems({
+    'src/cards/index.ts': `export { payByCard } from './pay';`,
+    'src/cards/pay.ts': `import { sign } from '@/journeys/order/sign';
+      const signed = (card) => sign({ title: card });
+      export async function payByCard(card) { const done = await signed(card); if (!done) return; keep(done); }
+      export function usePayment() { const pay = () => payByCard(1); return { pay }; }`,
+    'src/pix/Screen.tsx': `import { payByCard } from '@/cards'; import { usePayment } from '../cards/pay';
+      import { order } from '@/journeys/order/order'; import { run } from '../journeys/task/run'; ${code}`,
+  }).map((problem) => /Screen\.tsx:2 goes on after `(\w+)`.*`if \(await \1\(/.exec(problem)?.[1] ?? problem);
+
 test.each([
-  ['if (await sign(payment)) finish();', 1],
-  ['if (isSure && (await order(payment))) finish();', 1],
-  ['const signed = await sign(payment); if (!signed) return;', 1],
-  ['const paid = await settle(payment); return paid ? 1 : 0;', 1],
-  [`const ending = await sign(payment); if (ending.kind === 'done') finish(ending);`, 0],
-  [`const ending = isSure && (await order(payment)); return (await sign(payment)).kind === 'done';`, 0],
-])("the result of an order isn't a boolean: %s", (code, problems) => {
-  expect(misspelt(`async function pay() { ${code} }`)).toHaveLength(problems);
+  ['async function pay() { await order({ send }); showPaid(); }', 'order'],
+  ['async function pay() { if (isNew) { void order({ send }); } showPaid(); }', 'order'],
+  ['const pay = async () => { await payByCard(card); showPaid(); }', 'payByCard'],
+  ['const pay = () => payByCard(card).then(() => showPaid());', 'payByCard'],
+  ['function Screen() { const { pay: payIt } = usePayment(); return async () => { await payIt(); showPaid(); }; }', 'payIt'],
+  ['async function remove() { await run(() => cancel(id)); return showRemoved(); }', 'run'],
+])('whoever gives an order only goes on if it was carried out: %s', (code, name) => {
+  expect(goingOn(code)).toEqual([name]);
+});
+
+test.each([
+  'async function pay() { if (await payByCard(card)) showPaid(); }',
+  'async function pay() { const done = await order({ send }); if (done) showPaid(done.answer); }',
+  'async function pay() { if (isNew) { await order({ send }); return; } showOther(); }',
+  'const pay = () => payByCard(card).then((done) => done && showPaid());',
+  'async function remove() { void run(load).then(setBill); await run(share); }',
+])('%s', (code) => {
+  expect(goingOn(code)).toEqual([]);
 });

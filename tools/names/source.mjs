@@ -22,7 +22,14 @@ export function* around(node) {
  *   constants that other files may use
  */
 export function readSource(files) {
-  const nodes = { CallExpression: [], Property: [], JSXAttribute: [], VariableDeclarator: [], AssignmentPattern: [] };
+  const nodes = {
+    Program: [],
+    CallExpression: [],
+    Property: [],
+    JSXAttribute: [],
+    VariableDeclarator: [],
+    AssignmentPattern: [],
+  };
   for (const [path, text] of Object.entries(files)) {
     const file = { path, constants: new Map(), lineOf: ({ start }) => text.slice(0, start).split('\n').length };
     const visit = (node, parent) => {

@@ -50,7 +50,7 @@ export async function sendPassword({ form, typed, field, navigation, params }: S
     },
     tell: (refusal) => form.offersNewPassword === true && offerNewPassword(refusal, navigation, params),
   });
-  if ((await onlyFor(next, signed)).kind !== 'done') return;
+  if (!(await onlyFor(next, signed))) return;
   if (waits) return navigation.navigate(form.result, { passwordType: params.passwordType });
   navigation.navigate(form.result, {
     ...handedOn,

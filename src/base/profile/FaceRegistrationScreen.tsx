@@ -13,8 +13,8 @@ export default function FaceRegistrationScreen({ navigation }: ScreenProps) {
   async function register(picture: string) {
     navigation.goBack();
     const send = (password: string) => saveYxoImageAndGetEncryptKey(picture, password);
-    const ending = await sign({ title: 'Cadastrar seu rosto', send });
-    if (ending.kind === 'done') showToast({ message: 'Pronto, seu rosto foi cadastrado.' });
+    const done = await sign({ title: 'Cadastrar seu rosto', send });
+    if (done) showToast({ message: 'Pronto, seu rosto foi cadastrado.' });
   }
 
   return (

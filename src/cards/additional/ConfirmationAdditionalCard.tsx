@@ -29,14 +29,13 @@ export default function ConfirmationAdditionalCard(props: FlowProps) {
   async function confirm(holderCard: Card) {
     const { numeroContaCartao } = holderCard;
     const order = { numeroContaCartao, ...user, valorLimite: Money.reais(limit), seqEnd: address.codigoSequencialEndereco };
-    const ending = await signWithCard(holderCard, {
+    const done = await signWithCard(holderCard, {
       title: 'Pedir cartão adicional',
       id: () => `additional card ${numeroContaCartao} ${user.cpf}`,
       send: (entradaValidacaoSenha6) => requestAdditionalCard({ ...order, entradaValidacaoSenha6 }),
       refusalIn,
     });
-    if (ending.kind === 'done')
-      tellOrdered(props.navigation, { cardAccountNumber: numeroContaCartao, title: 'Adicional pedido', details });
+    if (done) tellOrdered(props.navigation, { cardAccountNumber: numeroContaCartao, title: 'Adicional pedido', details });
   }
 
   return (

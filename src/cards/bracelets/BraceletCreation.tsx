@@ -55,13 +55,13 @@ function Order({ card, offer, navigation }: { card: Card; offer: BraceletOffer; 
 
   async function confirm() {
     const body = { numeroContaCartao: card.numeroContaCartao, codigoImagemCartao };
-    const ending = await signWithCard(card, {
+    const done = await signWithCard(card, {
       title: movementOf(offer),
       id: () => `bracelet ${card.numeroContaCartao}`,
       send: (entradaValidacaoSenha6) => requestBracelet({ ...body, entradaValidacaoSenha6 }),
       refusalIn,
     });
-    if (ending.kind !== 'done') return;
+    if (!done) return;
     const text = 'Ela chega bloqueada. Quando receber, desbloqueie em Pulseiras.';
     showPage(
       navigation,

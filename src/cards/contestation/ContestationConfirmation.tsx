@@ -36,9 +36,9 @@ export default function ContestationConfirmation(props: FlowProps) {
 
   async function confirm() {
     if (!(await passGate(props.navigation.navigate))) return;
-    const ending = await contest(draft);
-    if (ending.kind !== 'done') return;
-    finish(isDispute(draft) ? 'DisputeFormSuccess' : 'ContestationSummary', { contested: ending.answer });
+    const done = await contest(draft);
+    if (!done) return;
+    finish(isDispute(draft) ? 'DisputeFormSuccess' : 'ContestationSummary', { contested: done.answer });
   }
 
   return (

@@ -1,7 +1,7 @@
 import { KovError } from '@/core/errors';
 import { KovRNUtils } from '@/core/shell';
 import { KovUser, keepSecret, readSecret, takeSecret } from '@/core/user';
-import { type Ending, isWrongPassword } from '@/journeys/order/ending';
+import { type Done, isWrongPassword } from '@/journeys/order/ending';
 import { sign } from '@/journeys/order/sign';
 import { askSecret } from '@/journeys/secret/askSecret';
 import { alertError, run } from '@/journeys/task/run';
@@ -76,20 +76,24 @@ export async function entradaValidacaoSenha(card: Card): Promise<EntradaValidaca
   return inputOf(card, password);
 }
 
-type Signature<A extends {}> = Omit<Parameters<typeof sign<A>>[0], 'send' | 'typed' | 'length'> & {
+type Signature<A extends {}> = Omit<Parameters<typeof sign<A>>[0], 'send' | 'typed' | 'length' | 'onEnd'> & {
   send(entradaValidacaoSenha6: EntradaValidacaoSenha6): Promise<A>;
 };
 
 /** Sends an order with the card password that has just been entered, or asks for it. */
-export async function signWithCard<A extends {}>(card: Card, signature: Signature<A>): Promise<Ending<A>> {
+export async function signWithCard<A extends {}>(card: Card, signature: Signature<A>): Promise<Done<A> | undefined> {
   const known = passwordFor(card);
-  const ending = await sign<A>({
+  let isToRepeat = false;
+  const done = await sign<A>({
     ...signature,
     length: 6,
     typed: known ? { secret: keepSecret(known), field: null } : undefined,
     send: async (password) => signature.send(await inputOf(card, password)),
+    onEnd(ending) {
+      if (ending.kind !== 'refused') return;
+      forgetCardPassword();
+      isToRepeat = known !== undefined && isWrongPassword(ending.error);
+    },
   });
-  if (ending.kind !== 'refused') return ending;
-  forgetCardPassword();
-  return known && isWrongPassword(ending.error) ? signWithCard(card, signature) : ending;
+  return isToRepeat ? signWithCard(card, signature) : done;
 }

@@ -55,7 +55,8 @@ export function submitter(card: Card, request: CustomRequest, navigation: Naviga
   let uploaded: { codigoImagem: number } | undefined;
 
   return async (secret: string): Promise<string | undefined> => {
-    const ending = await sign({
+    let wrongPassword: string | undefined;
+    const done = await sign({
       title: actionFor(request),
       typed: { secret, field: null },
       async prepare() {
@@ -66,12 +67,15 @@ export function submitter(card: Card, request: CustomRequest, navigation: Naviga
       send: async (password, { codigoImagem }) =>
         requestCustomCard({ ...order, codigoImagem, entradaValidacaoSenha6: await inputOf(card, password) }),
       refusalIn,
+      onEnd(ending) {
+        if (ending.kind === 'refused' && isWrongPassword(ending.error)) wrongPassword = ending.error.message;
+      },
     });
-    if (ending.kind === 'done') {
+    if (done) {
       const result = { title: 'Cartão personalizado pedido', text: 'O atual continua valendo até o novo chegar.' };
       tellOrdered(navigation, { ...result, cardAccountNumber: numeroContaCartao, details: detailsOf(card, request) });
     }
-    return ending.kind === 'refused' && isWrongPassword(ending.error) ? ending.error.message : undefined;
+    return wrongPassword;
   };
 }
 

@@ -7,14 +7,14 @@ import { isDigital } from '../store';
 import { requestDigitalCardData } from './operations';
 
 async function openDigitalCard({ card, navigation }: Opening) {
-  const ending = await signWithCard(card, {
+  const done = await signWithCard(card, {
     title: 'Ver cartão digital',
     send: ({ senha }) => requestDigitalCardData({ numeroContaCartao: card.numeroContaCartao, password: senha }),
     // This only reads data, so a missing answer leaves nothing unclear.
     tellUnknown: (bankText) => alertError(new KovError(bankText ?? 'Não foi possível mostrar o cartão. Tente de novo.')),
   });
-  if (ending.kind !== 'done') return;
-  const { codigoVerificadorValidadeCartao: code, dataValidadePlastico: expires } = ending.answer;
+  if (!done) return;
+  const { codigoVerificadorValidadeCartao: code, dataValidadePlastico: expires } = done.answer;
   navigation.navigate('DigitalCardViewScreen', { ...paramsOf(card), expires, handle: keepSecret(code) });
 }
 

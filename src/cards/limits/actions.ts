@@ -29,7 +29,7 @@ async function openTerms(preTermo = '', Termo = ''): Promise<boolean> {
   const text = [preTermo, Termo].filter(Boolean).join('\n\n');
   if (!(await askInSheet({ id: 'limitTerm', title: 'Termo de limite de gastos', text, yes: 'Li e aceito', no: 'Agora não' })))
     return false;
-  return (await order({ send: () => requestTermSignature(), refusalIn, showsEnding: false })).kind === 'done';
+  return (await order({ send: () => requestTermSignature(), refusalIn, showsEnding: false })) !== undefined;
 }
 
 /** The terms must be signed before a limit can be saved. The amount is in cents. */
@@ -66,6 +66,6 @@ async function save({ card, limits, navigation }: LimitPlace, title: Movement | 
     refusalIn,
     showsEnding: 'refusal',
   });
-  if (ending.kind !== 'done') return;
+  if (!ending) return;
   navigation[how]('CustomLimitFeedback', paramsOf(card));
 }

@@ -28,7 +28,7 @@ export default function CardConsentConfirmation({ navigation, route }: ScreenPro
     if (!(await passGate(navigation.navigate))) return;
     const listaAgrupamento = groups.map((group) => group.codigoAgrupamentoDado);
     const send = () => confirmConsent({ codigoParticipanteOpenbanking, listaAgrupamento });
-    const ending = await order({
+    const done = await order({
       send,
       showsEnding: false,
       tell(error) {
@@ -36,7 +36,7 @@ export default function CardConsentConfirmation({ navigation, route }: ScreenPro
         return true;
       },
     });
-    if (ending.kind === 'done') showConsentFeedback(navigation, nameInstitution, ending.answer.urlAutorizacao);
+    if (done) showConsentFeedback(navigation, nameInstitution, done.answer.urlAutorizacao);
   }
 
   return (

@@ -24,14 +24,14 @@ export const detailsOf = ({ nomeEstabelecimento, quantidadeParcelas }: PaymentDa
 
 export async function payByCard(payment: PaymentData, card: Card, navigation: Navigation) {
   const { identificadorTransacao } = payment;
-  const ending = await signWithCard(card, {
+  const done = await signWithCard(card, {
     title: movementOf(payment),
     showsEnding: 'refusal',
     id: () => identificadorTransacao,
     send: (entradaValidacaoSenha6) => payQrCode({ identificadorTransacao, entradaValidacaoSenha6 }),
   });
-  if (ending.kind !== 'done') return;
-  const details = [...detailsOf(payment, card), ...fact('Autorização', ending.answer.codigoAutorizacao)];
+  if (!done) return;
+  const details = [...detailsOf(payment, card), ...fact('Autorização', done.answer.codigoAutorizacao)];
   showPage(
     navigation,
     'FeedbackFlow',

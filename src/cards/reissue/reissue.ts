@@ -32,7 +32,7 @@ export const detailsOf = (card: Card, { address, fare }: Reissue) => [
 
 export async function orderReissue(card: Card, reissue: Reissue, navigation: Navigation) {
   const { address } = reissue;
-  const ending = await signWithCard(card, {
+  const done = await signWithCard(card, {
     title: actionFor(reissue),
     id: () => successorOf(card),
     send: (entradaValidacaoSenha6) =>
@@ -44,7 +44,7 @@ export async function orderReissue(card: Card, reissue: Reissue, navigation: Nav
       }),
     refusalIn,
   });
-  if (ending.kind !== 'done') return;
+  if (!done) return;
   tellOrdered(navigation, {
     cardAccountNumber: card.numeroContaCartao,
     isSent: Boolean(address),

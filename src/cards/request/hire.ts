@@ -24,7 +24,7 @@ async function signHiring(
   send: (hiring: Omit<Hiring, 'cardType'>) => Promise<Hired>,
 ) {
   const modality = { codigoModalidade: offer.codigoModalidade, codigoSubModalidade: offer.codigoSubmodalidade };
-  const ending = await sign({
+  const done = await sign({
     title: `Pedir ${offer.nomeModalidade}`,
     length: 6,
     confirm: 'CONFIRMAR',
@@ -38,7 +38,7 @@ async function signHiring(
       return true;
     },
   });
-  return ending.kind === 'done' ? ending.answer : undefined;
+  return done?.answer;
 }
 
 const ON_ITS_WAY = { title: 'Cartão pedido', text: 'Quando ele chegar, libere-o aqui no aplicativo.' };

@@ -47,7 +47,7 @@ function Order({ card, offer, navigation }: { card: Card; offer: ContractFlowDat
   async function confirm() {
     // The partner identifies the customer by the branch of their account, not of the card.
     const branch = Number.parseInt(KovUser.agencia, 10);
-    const ending = await signWithCard(card, {
+    const done = await signWithCard(card, {
       title: movementOf(offer),
       id: () => 'toll tag',
       send: (entrada) =>
@@ -56,7 +56,7 @@ function Order({ card, offer, navigation }: { card: Card; offer: ContractFlowDat
         isYes((await getContractFlow()).indicadorContratado) ? { indicadorEfetivacaoTransacao: 'S' } : undefined,
       refusalIn,
     });
-    if (ending.kind !== 'done') return;
+    if (!done) return;
     navigation.replace('TagKovPrepaidDiscountFeedback', { contractflowData: offer });
   }
 

@@ -30,13 +30,13 @@ export default function ConfirmAddress(props: FlowProps) {
       codigoModalidade: newCard.codigoModalidade,
       numeroSequencialEndereco: draft.address?.codigoSequencialEndereco,
     };
-    const ending = await signWithCard(present, {
+    const done = await signWithCard(present, {
       title: `Trocar pelo ${newCard.nomeModalidade}`,
       id: () => successorOf(present),
       send: (entradaValidacaoSenha6) => requestUpgrade({ ...order, entradaValidacaoSenha6 }),
       refusalIn,
     });
-    if (ending.kind !== 'done') return;
+    if (!done) return;
     const text = 'O atual continua valendo até o novo chegar.';
     tellOrdered(props.navigation, { cardAccountNumber: numeroContaCartao, title: 'Troca pedida', text, details });
   }

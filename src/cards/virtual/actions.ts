@@ -18,12 +18,12 @@ export type VirtualCardList = (typeof LISTS)[number];
 
 export async function createVirtualCard(parent: Card, settings: Settings, navigation: Navigation) {
   const terms = termsOf(settings, parent);
-  const ending = await signWithCard(parent, {
+  const done = await signWithCard(parent, {
     title: 'Criar cartão virtual',
     send: (proof) => createCard(parent, terms, proof),
     refusalIn,
   });
-  if (ending.kind !== 'done') return;
+  if (!done) return;
   // Customers who came through the introduction have no list to return to.
   const former = navigation.getState().routes.at(-2)?.name;
   const list = LISTS.find((name) => name === former);

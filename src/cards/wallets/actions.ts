@@ -39,7 +39,7 @@ const changes = { REATIVAR: reactivateDevice, SUSPENDER: suspendDevice, EXCLUIR:
 
 export async function changeDevice(device: Device, action: DeviceAction): Promise<boolean> {
   const { numeroSequencialToken, nomeDispositivo: name } = device;
-  const ending = await sign({
+  const done = await sign({
     title: translate(`cards.digitalWallet.googlePay.question.${action}`, { name }),
     prepare: async () => ({
       request:
@@ -50,7 +50,7 @@ export async function changeDevice(device: Device, action: DeviceAction): Promis
     send: (password, { request }) => request(password),
     tellUnknown: noticeUncertain,
   });
-  if (ending.kind !== 'done') return false;
+  if (!done) return false;
   const status = action === GooglePayActionEnum.DELETE ? 'critical' : 'success';
   showToast({ status, message: translate(`cards.digitalWallet.googlePay.feedback.${action}`) });
   return true;
@@ -66,7 +66,7 @@ function tellNotAdded(refusal: KovError) {
 export async function addToGooglePay(card: Card) {
   const { bandeiraCartao, nomePortador, quatroUltimosDigitosCartao } = card;
   const known = { numeroPlastico: numberOf(card), bandeiraCartao, nomePortador, quatroUltimosDigitosCartao };
-  const ending = await sign({
+  const done = await sign({
     title: 'Adicionar ao Google Pay',
     text: nameCard(card),
     send: (password) =>
@@ -81,7 +81,7 @@ export async function addToGooglePay(card: Card) {
     },
     tellUnknown: noticeUncertain,
   });
-  if (ending.kind !== 'done') return;
+  if (!done) return;
   showToast({ status: 'success', message: 'Cartão adicionado ao Google Pay.' });
 }
 

@@ -21,8 +21,8 @@ export function GeneralClauses({ adhere = () => acceptGeneralClauses(), onAccept
   const query = useAnswer(getGeneralClauses);
 
   async function accept() {
-    const ending = await order({ send: adhere, showsEnding: false, tellUnknown: noticeUncertain });
-    if (ending.kind === 'done') onAccepted();
+    const done = await order({ send: adhere, showsEnding: false, tellUnknown: noticeUncertain });
+    if (done) onAccepted();
   }
   return (
     <CreditPage

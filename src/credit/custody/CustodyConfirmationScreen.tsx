@@ -22,7 +22,7 @@ export default function CustodyConfirmationScreen(props: FlowProps & { route: { 
   const query = { ...simulation, data };
 
   async function contract({ valorSolicitado }: Advance) {
-    const ending = await sign({
+    const done = await sign({
       title: movementOf({ valorSolicitado }),
       id: () => `custody ${numeroOrdem}`,
       send: (password) => contractAdvance({ numeroOrdem, valorSolicitado }, password),
@@ -31,8 +31,8 @@ export default function CustodyConfirmationScreen(props: FlowProps & { route: { 
         return found.numeroContrato || found.indicadorAssinaturaPendente === 'S' ? found : undefined;
       },
     });
-    if (ending.kind !== 'done') return;
-    finish('CustodySuccessScreen', { contract: ending.answer });
+    if (!done) return;
+    finish('CustodySuccessScreen', { contract: done.answer });
   }
 
   const button = (advance: Advance) =>

@@ -18,7 +18,7 @@ export async function finishInspection(operation: Operation, params: OperationPa
   }
   const text = 'Tem certeza de que quer continuar? Esta ação não poderá ser desfeita.';
   if (!(await ask({ title: 'Confirmar', text, yes: 'CONFIRMAR', no: 'CANCELAR' }))) return;
-  const ending = await order<object>({
+  const done = await order<object>({
     showsEnding: 'refusal',
     send: () => concludeTechnicalService(serviceOf(operation)),
     async lookUp() {
@@ -26,7 +26,7 @@ export async function finishInspection(operation: Operation, params: OperationPa
       return SENT.includes(now?.codigoTipoEstado) ? now : undefined;
     },
   });
-  if (ending.kind !== 'done') return;
+  if (!done) return;
 
   const login = currentLogin();
   KovReinforcementAnimation.show();

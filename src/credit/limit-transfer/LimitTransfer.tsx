@@ -21,9 +21,9 @@ export default function LimitTransfer({ navigation, route }: ScreenProps<Transfe
   async function transfer(amount: Cents) {
     const body = { codigoLinhaCredito, numeroConvenio, valorTransferencia: toReais(amount) };
     const title = `${actionOf({ does: 'transfer', amount })} de limite`;
-    const ending = await sign({ title, showsEnding: 'refusal', send: (password) => transferLimit(body, password) });
-    if (ending.kind !== 'done') return;
-    navigation.replace('LimitTransferResult', { ...route.params, amount, result: ending.answer });
+    const done = await sign({ title, showsEnding: 'refusal', send: (password) => transferLimit(body, password) });
+    if (!done) return;
+    navigation.replace('LimitTransferResult', { ...route.params, amount, result: done.answer });
   }
 
   return (

@@ -31,16 +31,16 @@ export default function OverdraftLimit({ navigation }: ScreenProps) {
     const valorLimite = userSelectedValue ?? limits.valorLimiteAtual;
     const problem = checkLimit(valorLimite, limits);
     if (problem) return alertError(new KovError(problem));
-    const ending = await sign({
+    const done = await sign({
       title: { does: 'change the limit to', amount: Money.cents(valorLimite) },
       send: (password) => changeOverdraftLimit({ valorLimite }, password),
       lookUp: () => consultOverdraftLimit().then((now) => (hasTaken(now, valorLimite) ? now : undefined)),
     });
-    if (ending.kind !== 'done') return;
+    if (!done) return;
     navigation.replace('OverdraftLimitChanged', {
       limit: valorLimite,
-      isPending: isPending(ending.answer, valorLimite),
-      why: ending.answer.textoMensagem,
+      isPending: isPending(done.answer, valorLimite),
+      why: done.answer.textoMensagem,
     });
   }
 

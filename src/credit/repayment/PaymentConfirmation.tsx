@@ -16,9 +16,9 @@ export default function PaymentConfirmation(props: FlowProps) {
   const movement = movementOf(draft);
 
   async function confirm(secret: string) {
-    const ending = await pay(draft, { secret, field: field.current });
-    if (ending.kind !== 'done') return;
-    finish('LoanPaid', { receipt: ending.answer });
+    const done = await pay(draft, { secret, field: field.current });
+    if (!done) return;
+    finish('LoanPaid', { receipt: done.answer });
   }
 
   return (

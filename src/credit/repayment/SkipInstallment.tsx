@@ -21,13 +21,13 @@ export default function SkipInstallment({ navigation, route }: ScreenProps<{ num
   const chosen = offers.find(({ numeroParcela }) => String(numeroParcela) === id);
 
   async function skip({ numeroParcela }: SkipOffer) {
-    const ending = await sign({
+    const done = await sign({
       title: `Pular a parcela ${numeroParcela}`,
       send: (password) => skipInstalment({ ...key, numeroParcela }, password),
     });
-    if (ending.kind !== 'done') return;
+    if (!done) return;
     navigation.goBack();
-    showToast({ message: `A parcela ficou para ${day(ending.answer.dataNovoVencimento)}` });
+    showToast({ message: `A parcela ficou para ${day(done.answer.dataNovoVencimento)}` });
   }
 
   return (

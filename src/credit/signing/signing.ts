@@ -122,14 +122,14 @@ export async function signDocuments(
   lookUp?: () => Promise<object | undefined>,
 ): Promise<boolean> {
   const send = operationType === ASSINATURA_DOCUMENTO ? requestDocumentSigning : requestSignContract;
-  const ending = await sign({
+  const done = await sign({
     title: 'Assinar documentos',
     length: 6,
     id: () => `credit documents ${subject.numeroSequencialOperacaoPendente}`,
     send: (password) => send(subject, password),
     lookUp,
   });
-  if (ending.kind !== 'done') return false;
+  if (!done) return false;
   // The signature is valid even if this fails.
   reprocessDocumentsList({ numeroProposta: subject.numeroProposta }).catch(() => {});
   return true;

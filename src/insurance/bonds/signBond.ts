@@ -11,6 +11,6 @@ export async function signBond<A extends {}, P extends object>(
   send: (password: string) => Promise<A>,
   search?: Pick<Signature<A, P>, 'prepare' | 'lookUp'>,
 ): Promise<A | undefined> {
-  const ending = await sign<A, P>({ title, send, ...search });
-  return ending.kind === 'done' ? ending.answer : undefined;
+  const done = await sign<A, P>({ title, send, ...search });
+  return done?.answer;
 }

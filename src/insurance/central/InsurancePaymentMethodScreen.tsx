@@ -27,12 +27,11 @@ export default function InsurancePaymentMethodScreen({ navigation, route }: Scre
   async function save() {
     if (!method) return;
     const { id, codigoFormaPagamento } = method;
-    const { kind } = await sign({
+    const done = await sign({
       title: 'Alterar forma de pagamento',
       send: (password) => updateEndorsementPaymentMethod({ proposalId, id, codigoFormaPagamento, diaDebito }, password),
     });
-    if (kind !== 'done') return;
-    navigation.goBack();
+    if (done) navigation.goBack();
   }
 
   const options = methods.map(({ id, titulo, descricao }) => ({ id, label: titulo, description: descricao }));

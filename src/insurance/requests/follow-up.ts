@@ -5,8 +5,8 @@ import { type Attendance, type RequestKey, RequestType, type TrackingInfo } from
 
 /** Sends a change to a request. If the result is unknown, the customer can see it in the request itself. */
 async function change(send: () => Promise<object>): Promise<boolean> {
-  const { kind } = await order({ send, tellUnknown: noticeUncertain });
-  return kind === 'done';
+  const done = await order({ send, tellUnknown: noticeUncertain });
+  return done !== undefined;
 }
 
 export const reschedule = ({ protocol }: RequestKey, serviceCode: string, attendance: Attendance) =>

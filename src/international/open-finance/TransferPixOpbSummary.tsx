@@ -23,7 +23,7 @@ export default function TransferPixOpbSummary(props: FlowProps<TransferParams>) 
   const [isRefused, setRefused] = useState(false);
 
   async function onConfirmTransfer() {
-    const ending = await order({
+    const done = await order({
       // No success message, because the next screen explains that the transfer still has to be authorised.
       showsEnding: false,
       send: () => itpService.requestPaymentAuthorizationV1(formatRequestParams(draft)),
@@ -42,9 +42,9 @@ export default function TransferPixOpbSummary(props: FlowProps<TransferParams>) 
       // Requests that nobody authorises don't move any money, so it is safe to try again.
       tellUnknown: noticeUncertain,
     });
-    if (ending.kind !== 'done') return;
+    if (!done) return;
     onSendPiwikEvent('FORWARD_SUMMARY');
-    await next({ request: ending.answer.numeroSolicitacaoPagamento });
+    await next({ request: done.answer.numeroSolicitacaoPagamento });
   }
 
   return (

@@ -3,9 +3,15 @@ import { isRefusal, isWrongPassword } from '../task/uncertain';
 
 export { isWrongPassword };
 
+/** The bank has carried out the order. */
+export interface Done<A> {
+  kind: 'done';
+  answer: A;
+}
+
 /** How an order ended. Only show a success for `done`, and only a failure for `refused`. */
 export type Ending<A> =
-  | { kind: 'done'; answer: A }
+  | Done<A>
   /** The bank certainly hasn't done anything, so the customer may try again. */
   | { kind: 'refused'; error: KovError }
   /** The bank may have carried out the order, or may still do so. `bankText` is its message, if there was one. */

@@ -12,7 +12,7 @@ import { answer, refuse, startSandbox } from '@/sandbox';
 import { KovReinforcementAnimation } from '@/ui-kit/overlays/KovReinforcementAnimation';
 import { ACCESS_EXPIRED } from '../task/wayOut';
 import { answering, type Gateway, hurry, pretendKit, silent, standBefore } from '../testing';
-import { order, UNCERTAIN } from './order';
+import { endingOf, order, UNCERTAIN } from './order';
 import { NOT_SENT, settle, settleEach } from './settle';
 import { sign } from './sign';
 
@@ -67,7 +67,7 @@ test.each<[string, Gateway, string?]>([
   async (_, how, bankText) => {
     const { at, sent, customer, goesTo, marks } = await start();
     at(pay, how);
-    expect(await order(bill())).toEqual({ kind: 'unknown', bankText });
+    expect(await endingOf(bill())).toEqual({ kind: 'unknown', bankText });
     expect([sent(pay), marks.mock.calls.length, areScreensCovered()]).toEqual([1, 0, false]);
     expect(goesTo.mock.lastCall?.[1]).toMatchObject([{ name: 'HomeTabContainer' }]);
     expect(customer.saw).toEqual([bankText ? `${UNCERTAIN}\n\nO banco informou: “${bankText}”` : UNCERTAIN]);
@@ -82,10 +82,10 @@ test.each([
 ])('%i "%s" is a refusal: the customer reads it and stays on the screen', async (status, error) => {
   const { at, sent, customer, goesTo, marks } = await start();
   at(pay, answering(status, { error }));
-  expect(await order({ ...traceable(), refusals: ['fora do horário'] })).toMatchObject({ kind: 'refused' });
+  expect(await endingOf({ ...traceable(), refusals: ['fora do horário'] })).toMatchObject({ kind: 'refused' });
   expect([customer.saw, marks.mock.lastCall?.[0], sent(find), goesTo.mock.calls]).toEqual([[error], false, 0, []]);
   at(pay);
-  expect(await order(traceable())).toEqual({ kind: 'done', answer: { recibo: 'light' } });
+  expect(await endingOf(traceable())).toEqual({ kind: 'done', answer: { recibo: 'light' } });
 });
 
 test('if the session has expired the customer is led to the login, whatever the order does about refusals', async () => {
@@ -95,15 +95,17 @@ test('if the session has expired the customer is led to the login, whatever the 
   const tell = vi.fn(() => true);
   const typed = () => ({ secret: keepSecret('11223344'), field: null });
   const several = (password: string) => settleEach(['light', 'water'].map((id) => bill(id, password)));
-  const orders: [string, () => Promise<{ kind: string }>][] = [
-    ['an order', () => order({ ...traceable(), tell })],
-    ['a check before it', () => order({ ...bill(), prepare: () => pay({ id: 'light' }), tell })],
-    ['a signed order', () => sign({ ...bill(), title: 'Pagar', typed: typed(), tell })],
-    ['several orders', () => sign({ title: 'Pagar', typed: typed(), send: several, tell })],
+  const onEnd = vi.fn();
+  const orders: [string, () => Promise<unknown>][] = [
+    ['an order', () => order({ ...traceable(), tell, onEnd })],
+    ['a check before it', () => order({ ...bill(), prepare: () => pay({ id: 'light' }), tell, onEnd })],
+    ['a signed order', () => sign({ ...bill(), title: 'Pagar', typed: typed(), tell, onEnd })],
+    ['several orders', () => sign({ title: 'Pagar', typed: typed(), send: several, tell, onEnd })],
   ];
   at(pay, answering(401, { error: '' }));
   for (const [name, give] of orders) {
-    expect([name, await give()]).toEqual([name, { kind: 'given up' }]);
+    expect([name, await give(), onEnd.mock.lastCall]).toEqual([name, undefined, [{ kind: 'given up' }]]);
+    onEnd.mockClear();
   }
   expect([expired.mock.calls.length, sent(pay), tell.mock.calls]).toEqual([orders.length, orders.length, []]);
   expect(customer.saw).toEqual(orders.map(() => SESSION_ERROR_MESSAGE));
@@ -111,7 +113,7 @@ test('if the session has expired the customer is led to the login, whatever the 
   // The payment may have been made, so an expired session during the look-up says nothing about it.
   at(pay, lostAfter);
   at(find, answering(401, { error: '' }));
-  expect((await order({ ...traceable('water'), tell })).kind).toBe('unknown');
+  expect((await endingOf({ ...traceable('water'), tell })).kind).toBe('unknown');
   expect([customer.saw.at(-1), goesTo.mock.calls.length]).toEqual([UNCERTAIN, 1]);
   stop();
 });
@@ -123,7 +125,7 @@ test.each([
   const { at, customer, goesTo, marks } = await start();
   at(pay, answering(200, { pendencia }));
   const tell = vi.fn(() => true);
-  expect(await order({ ...bill(), tell })).toEqual({ kind: 'given up' });
+  expect(await endingOf({ ...bill(), tell })).toEqual({ kind: 'given up' });
   expect([customer.saw, tell.mock.calls, marks.mock.calls]).toEqual([[text], [], []]);
   expect(goesTo.mock.lastCall?.[1]).toMatchObject([{ name: 'HomeTabContainer' }]);
 });
@@ -131,7 +133,7 @@ test.each([
 test('an empty pendency means that the bank has carried out the order', async () => {
   const { at } = await start();
   at(pay, answering(200, { pendencia: { mensagemCliente: '', numeroPendencia: 0 } }));
-  expect((await order(bill())).kind).toBe('done');
+  expect((await endingOf(bill())).kind).toBe('done');
 });
 
 test('after each order that the bank may have carried out, everything about money is reloaded', async () => {
@@ -162,23 +164,23 @@ test("an error in the app after the order was sent isn't a refusal", async () =>
 test('an error before the order was sent is a refusal, and nothing needs to be looked up', async () => {
   const { at, sent, customer } = await start();
   at(find, silent);
-  expect((await order({ ...bill(), prepare: () => find({ id: 'light' }) })).kind).toBe('refused');
+  expect((await endingOf({ ...bill(), prepare: () => find({ id: 'light' }) })).kind).toBe('refused');
   expect([customer.saw, sent(pay)]).toEqual([[NOT_SENT], 0]);
 });
 
 test("if the response to an order was lost it's looked up, and if the result stays unknown it's never sent again", async () => {
   const { at, sent, paid } = await start();
   at(pay, lostAfter);
-  expect(await order(traceable('water'))).toEqual({ kind: 'done', answer: { recibo: 'water' } });
+  expect(await endingOf(traceable('water'))).toEqual({ kind: 'done', answer: { recibo: 'water' } });
 
   let arrive = async () => {};
   at(pay, (pass) => {
     arrive = async () => void (await pass());
     return answering(504)(pass);
   });
-  expect((await order(traceable())).kind).toBe('unknown');
+  expect((await endingOf(traceable())).kind).toBe('unknown');
   await arrive();
-  expect((await order(traceable())).kind).toBe('done');
+  expect((await endingOf(traceable())).kind).toBe('done');
   expect([paid, sent(pay)]).toEqual([['water', 'light'], 2]);
 });
 
@@ -189,7 +191,7 @@ test("if the customer has changed an order since its response was lost, they're 
     arrive = async () => void (await pass());
     return answering(504)(pass);
   });
-  const inParts = (parts: number) => order({ ...traceable(), about: `Pagar em ${parts}x` });
+  const inParts = (parts: number) => endingOf({ ...traceable(), about: `Pagar em ${parts}x` });
   expect((await inParts(3)).kind).toBe('unknown');
   await arrive();
   expect((await inParts(12)).kind).toBe('refused');
@@ -205,7 +207,7 @@ test('each of several orders has its own result, and a wrong password is only se
       showsEnding: false,
       send: (password) => settleEach(['light', 'overdue', 'water'].map((id) => bill(id, password))),
     });
-  expect([(await signAll('99999999')).kind, sent(pay)]).toEqual(['refused', 1]);
+  expect([await signAll('99999999'), sent(pay)]).toEqual([undefined, 1]);
 
   at(pay, (pass) => (sent(pay) === 4 ? lostAfter(pass) : pass()));
   expect(await signAll('11223344')).toMatchObject({ answer: [{ kind: 'done' }, { kind: 'refused' }, { kind: 'unknown' }] });
@@ -221,7 +223,7 @@ test.each<[string, Gateway]>([
     KovUser.clear();
     return how(pass);
   });
-  expect(await order(traceable())).toEqual({ kind: 'given up' });
+  expect(await endingOf(traceable())).toEqual({ kind: 'given up' });
   expect([customer.saw, sent(find), goesTo.mock.calls]).toEqual([[], 0, []]);
   await vi.waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
 });

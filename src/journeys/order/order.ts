@@ -9,7 +9,7 @@ import { goHome } from '../flow/goHome';
 import { alertError } from '../task/run';
 import { Unconfirmed } from '../task/uncertain';
 import { wayOut } from '../task/wayOut';
-import { type Ending, GIVEN_UP } from './ending';
+import { type Done, type Ending, GIVEN_UP } from './ending';
 import { type Order, settle } from './settle';
 
 export { UNCERTAIN, withBankText } from '../task/uncertain';
@@ -29,14 +29,26 @@ export interface Telling {
    * nobody repeats it.
    */
   tellUnknown?(bankText?: string): void;
+  /** For what also depends on how else an order can end, for example whether a draft is kept. The customer has been told. */
+  onEnd?(ending: Ending<unknown>): void;
 }
 
 /**
  * Use this for everything that moves money or makes a contract, or `sign` if it needs a password. It covers the screen, sends the
- * order once, and tells the customer if it was refused or its outcome is unknown. The caller only continues after `done`: `if
- * ((await order({ send: () => cancel(contract) })).kind === 'done') …`
+ * order once. If the result is undefined, the customer has been told why, and nothing may follow: `if (await order({ send: () =>
+ * cancel(contract) })) …`
  */
-export async function order<A extends {}, P = void>(given: Order<A, P> & Telling): Promise<Ending<A>> {
+export async function order<A extends {}, P = void>(given: Order<A, P> & Telling): Promise<Done<A> | undefined> {
+  return doneIn(await endingOf(given), given);
+}
+
+export function doneIn<A>(ending: Ending<A>, { onEnd }: Telling): Done<A> | undefined {
+  onEnd?.(ending);
+  return ending.kind === 'done' ? ending : undefined;
+}
+
+/** Only for `order` and `sign`. */
+export async function endingOf<A extends {}, P>(given: Order<A, P> & Telling): Promise<Ending<A>> {
   const uncover = coverScreen();
   try {
     return await giveOrder(given);

@@ -62,7 +62,7 @@ test('closing the password sheet signs nothing', async () => {
   const { signed } = await start();
   await screen.findByLabelText('Senha de 8 dígitos');
   closeOverlay('modal sheet secret');
-  expect(await signed).toEqual({ kind: 'given up' });
+  expect(await signed).toBeUndefined();
   expect(paid).not.toHaveBeenCalled();
 });
 
@@ -70,7 +70,7 @@ test.each([undefined, { monthly: Money.cents(undefined as never) }])(
   'nobody signs an amount that the bank has not sent',
   async (amount) => {
     const { customer, signed } = await start('marina', { does: 'hire', amount });
-    expect(await signed).toEqual({ kind: 'given up' });
+    expect(await signed).toBeUndefined();
     expect(customer.saw).toEqual([expect.stringContaining('O banco não enviou todos os dados')]);
     expect(screen.queryByLabelText('Senha de 8 dígitos')).toBeNull();
   },
@@ -78,7 +78,7 @@ test.each([undefined, { monthly: Money.cents(undefined as never) }])(
 
 test("a phone that hasn't been released must be released before the password is requested", async () => {
   const { leaves, signed } = await start('otavio');
-  expect(await signed).toEqual({ kind: 'given up' });
+  expect(await signed).toBeUndefined();
   expect(screen.queryByLabelText('Senha de 8 dígitos')).toBeNull();
   expect(leaves.mock.lastCall?.[0]).toBe('tela/AutorizacaoParaTransacoesFinanceiras/entrada');
 });
@@ -103,7 +103,7 @@ test("a password typed on the screen is only sent with the phone's credentials",
 
   phone.KovRNLoginManager.getParameterLogin = (_account, _onValues, onFailure) => onFailure?.();
   const secret = keepSecret('1122');
-  expect(await signTyped(secret)).toMatchObject({ kind: 'refused' });
+  expect(await signTyped(secret)).toBeUndefined();
   expect(customer.saw.at(-1)).toMatch(/é necessário possuir Kov Code ou recebimento de notificações/);
   expect(takeSecret(secret)).toBeUndefined();
   expect(changed).toHaveBeenCalledTimes(2);

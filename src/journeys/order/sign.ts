@@ -8,8 +8,8 @@ import { askSecret, type SecretQuestion } from '../secret/askSecret';
 import type { SecretFieldHandle } from '../secret/SecretField';
 import { onlyFor, reveal } from '../secret/secret';
 import { alertError } from '../task/run';
-import { type Ending, GIVEN_UP, isWrongPassword } from './ending';
-import { order, type Telling } from './order';
+import { type Done, type Ending, GIVEN_UP, isWrongPassword } from './ending';
+import { doneIn, endingOf, type Telling } from './order';
 import { type ChallengeReason, type DeviceProof, PasswordChallengeWarning, proveDevice } from './proveDevice';
 import type { Order } from './settle';
 
@@ -33,7 +33,11 @@ interface Signature<A, P> extends Omit<Order<A, P>, 'send' | 'about'>, Telling, 
 const INCOMPLETE = 'O banco não enviou todos os dados desta operação. Volte e tente de novo.';
 
 /** An `order` that needs the customer's password. If the password is wrong, the customer is asked again. */
-export async function sign<A extends {}, P extends object = object>(signature: Signature<A, P>): Promise<Ending<A>> {
+export async function sign<A extends {}, P extends object = object>(signature: Signature<A, P>): Promise<Done<A> | undefined> {
+  return doneIn(await endingOfSigned(signature), signature);
+}
+
+async function endingOfSigned<A extends {}, P extends object>(signature: Signature<A, P>): Promise<Ending<A>> {
   const { title, typed, checksDevice = true } = signature;
   if (typeof title !== 'string' && lacksAmount(title)) {
     takeSecret(typed?.secret ?? '');
@@ -53,14 +57,14 @@ export async function sign<A extends {}, P extends object = object>(signature: S
   if (ending.kind !== 'refused' || !isWrongPassword(ending.error)) return ending;
   // The order was refused because of the password, so it is safe to send it again.
   const refusal = wordsOf(ending.error);
-  if (!typed) return sign({ ...signature, checksDevice: false, refusal });
+  if (!typed) return endingOfSigned({ ...signature, checksDevice: false, refusal });
   typed.field?.refuse(refusal);
   return ending;
 }
 
 function orderWith<A extends {}, P extends object>(secret: string, signature: Signature<A, P>) {
   const { challenge, prepare, send, tell } = signature;
-  return order<A, P & DeviceProof>({
+  return endingOf<A, P & DeviceProof>({
     waitingText: challenge && PasswordChallengeWarning,
     ...signature,
     about: labelOf(signature.title),

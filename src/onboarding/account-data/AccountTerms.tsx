@@ -20,7 +20,7 @@ export default function AccountTerms({ navigation }: ScreenProps) {
   const field = useRef<SecretFieldHandle>(null);
 
   async function accept(secret: string) {
-    const ending = await sign({
+    const done = await sign({
       title: CONFIRM,
       typed: { secret, field: field.current },
       checksDevice: false,
@@ -36,7 +36,7 @@ export default function AccountTerms({ navigation }: ScreenProps) {
       // Accepting the terms again doesn't open a second account, so the customer may try again.
       tellUnknown: noticeUncertain,
     });
-    if (ending.kind === 'done') KovNavigation.reset(0, [routeTo('AccountDataInput', ending.answer)], navigation);
+    if (done) KovNavigation.reset(0, [routeTo('AccountDataInput', done.answer)], navigation);
   }
 
   const page = { navigation, exit: PROGRESS_IS_LOST, headerTitle: 'Kovara', label: 'AVANÇAR' };

@@ -40,13 +40,13 @@ export default function GuardixTermsScreen({ navigation }: ScreenProps) {
   const terms = useAnswer(loadTerms);
 
   async function openAccount() {
-    const ending = await order({
+    const done = await order({
       prepare: register,
       send: (account) => updateAccountStatus(withToken()).then(() => account),
       tellUnknown: noticeUncertain,
     });
-    if (ending.kind !== 'done') return;
-    KovNavigation.reset(0, [routeTo('GuardixUserInfoList', ending.answer)], navigation);
+    if (!done) return;
+    KovNavigation.reset(0, [routeTo('GuardixUserInfoList', done.answer)], navigation);
   }
 
   function viewDocument(term: Term) {

@@ -9,7 +9,6 @@ import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { useScreenAhead } from '@/journeys/flow/useScreenAhead';
 import { actionOf, headOf } from '@/journeys/movement/movement';
-import { isWrongPassword } from '@/journeys/order/ending';
 import { SigningFooter } from '@/journeys/order/SigningFooter';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
@@ -35,17 +34,20 @@ export default function TransferConfirmation(props: FlowProps) {
   useEffect(() => reportNameless(source), [source]);
 
   async function confirm(secret: string) {
-    const ending = await sign({
+    const done = await sign({
       title: movement,
       typed: { secret, field: field.current },
       id: () => tokenTransacional,
       send: (password) => makeTransfer({ tokenTransacional }, password),
       lookUp: () => findTransfer({ tokenTransacional }),
       showsEnding: false,
+      tell() {
+        transfer.onPaymentError?.();
+        return false;
+      },
     });
-    if (ending.kind === 'refused' && !isWrongPassword(ending.error)) transfer.onPaymentError?.();
-    if (ending.kind !== 'done') return;
-    finish('TransferResult', { ...transfer, receipt: ending.answer });
+    if (!done) return;
+    finish('TransferResult', { ...transfer, receipt: done.answer });
     transfer.onPaymentSuccess?.();
   }
 

@@ -31,6 +31,6 @@ export async function cancelPayment({ state, amount, date, endToEndId }: Cancell
     return undefined;
   const payment = { valor: Money.reais(amount), dataPagamento: dayForBank(date), identificadorBacen: endToEndId };
   // Cancelling can safely be repeated, so the customer may stay on the screen.
-  const ending = await order({ send: () => cancelPixPayment(payment), showsEnding: false, tellUnknown: noticeUncertain });
-  return ending.kind === 'done' ? CANCELADO_USUARIO.code : undefined;
+  const done = await order({ send: () => cancelPixPayment(payment), showsEnding: false, tellUnknown: noticeUncertain });
+  return done ? CANCELADO_USUARIO.code : undefined;
 }

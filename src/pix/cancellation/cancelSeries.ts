@@ -24,11 +24,11 @@ export async function cancelSeries({ valor, dataDocumento, codigoIdentificador }
   });
   if (!agrees) return false;
   const dataPagamento = dataDocumento ? dayForBank(dataDocumento) : '';
-  const ending = await order({
+  const done = await order({
     send: () => cancelSecuritySchedule({ valor, dataPagamento, identificadorBacen: codigoIdentificador }),
     showsEnding: false,
     // Cancelling can safely be repeated, so the customer may stay on the screen.
     tellUnknown: noticeUncertain,
   });
-  return ending.kind === 'done';
+  return done !== undefined;
 }

@@ -1,5 +1,4 @@
 import type { Navigation } from '@/core/navigation';
-import type { Ending } from '@/journeys/order/ending';
 import { noticeUncertain, order } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
 import { goBackToKeys } from './navigation';
@@ -13,19 +12,14 @@ const telling = (navigation: Navigation) => ({
   },
 });
 
-/** Reload even after a refusal, because it may be caused by a change that the screens don't show yet. */
-function answerOf<A>(ending: Ending<A>) {
-  return ending.kind === 'done' ? ending.answer : undefined;
-}
-
 /**
  * Changes a key with the customer's password. Returns undefined if that didn't work, in which case the customer has been told.
  */
 export const signKeyChange = async <A extends object, P extends object>(
   signature: Parameters<typeof sign<A, P>>[0],
   navigation: Navigation,
-) => answerOf(await sign({ ...telling(navigation), ...signature }));
+) => (await sign({ ...telling(navigation), ...signature }))?.answer;
 
 /** The same for changes without a password. */
 export const orderKeyChange = async (send: () => Promise<object>, navigation: Navigation) =>
-  answerOf(await order({ ...telling(navigation), send }));
+  (await order({ ...telling(navigation), send }))?.answer;

@@ -25,13 +25,13 @@ export async function sendLimits(changes: ByKind<Limits>, navigation: Navigation
   if (!(await deviceMayChange(navigation))) return;
   if (cells.some(isRaise) && !(await agreesToConfirmElsewhere())) return;
 
-  const ending = await sign({
+  const done = await sign({
     title: 'Alterar limites',
     text: cells.map(({ label, wanted }) => `${label}: ${writeReais(wanted)}`).join('\n'),
     showsEnding: false,
     send: (password) => LimitsPixService.changePixLimits(changes, password),
   });
-  if (ending.kind !== 'done') return;
-  const results = KINDS.map(({ name }) => [name, { ...changes[name], ...ending.answer[name] }]);
+  if (!done) return;
+  const results = KINDS.map(({ name }) => [name, { ...changes[name], ...done.answer[name] }]);
   navigation.replace('PixLimitsRequestResult', Object.fromEntries(results));
 }

@@ -21,8 +21,8 @@ const PASSWORD = { title: 'Confirme com a senha do cartão.', length: 8, confirm
 
 /** Changes to a package. Changing to the free one cancels the current package. */
 export async function join(contract: { codigoPackage: number; diaDebito: number }, typed?: Typed) {
-  const ending = await sign({ ...PASSWORD, typed, send: (password) => ownKind().bank.joinPackage(contract, password) });
-  return ending.kind === 'done' ? ending.answer : undefined;
+  const done = await sign({ ...PASSWORD, typed, send: (password) => ownKind().bank.joinPackage(contract, password) });
+  return done?.answer;
 }
 
 /** The free package then starts next month. The day of the debit doesn't matter for it. */
@@ -31,8 +31,8 @@ export const cancelCurrent = (typed?: Typed) => join({ codigoPackage: ownKind().
 /** Only persons have to enter their password. */
 export async function cancelScheduled({ packages: { codigoPackageAgendado } }: PackageDraft, typed?: Typed): Promise<boolean> {
   const send = (password?: string) => ownKind().bank.cancelScheduled({ codigoPackageAgendado }, password);
-  const ending = KovUser.isPJ() ? await order({ send: () => send(), tell }) : await sign({ ...PASSWORD, typed, send, tell });
-  return ending.kind === 'done';
+  const done = KovUser.isPJ() ? await order({ send: () => send(), tell }) : await sign({ ...PASSWORD, typed, send, tell });
+  return done !== undefined;
 }
 
 /** This needs no password. The system for companies requires a credential of the app instead, which the bank configures. */
@@ -48,6 +48,6 @@ export async function changeDay({ packages, isScheduled, diaDebito = 0 }: Packag
           dataAdesaoPacoteAgendado: packages.dataAdesaoPackageAgendado,
         })
       : bank.changeDay({ codigoPackage: packages.codigoPackageAtual, diaDebito }, credential);
-  const ending = await order({ send, tell });
-  return ending.kind === 'done';
+  const done = await order({ send, tell });
+  return done !== undefined;
 }

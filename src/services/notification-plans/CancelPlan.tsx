@@ -16,12 +16,12 @@ export default function CancelPlan({ navigation, route }: ScreenProps<{ phone: P
   const [isCancelled, setCancelled] = useState(false);
 
   async function cancel() {
-    const ending = await sign({
+    const done = await sign({
       title: `Cancelar ${notificationPlanName ?? 'plano'}`,
       text: `O telefone ${writePhone(phone)} deixa de receber avisos por SMS.`,
       send: async (password) => (await executeCancelPlan(cancellationOf(phone), password)) ?? {},
     });
-    if (ending.kind !== 'done') return;
+    if (!done) return;
     announceChange(phone);
     setCancelled(true);
   }

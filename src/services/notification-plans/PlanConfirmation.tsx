@@ -26,12 +26,12 @@ export function PlanConfirmation({ navigation, title, action, plan, phone, origi
   const { DDD, number } = phone;
 
   async function confirm() {
-    const ending = await sign({
+    const done = await sign({
       title: `Contratar ${plan.title}`,
       text: `${plan.value}, ${plan.paymentPeriodicity.toLowerCase()}`,
       send: async (password) => (await send({ DDD, number, idPlano: plan.id }, password)) ?? {},
     });
-    if (ending.kind !== 'done') return;
+    if (!done) return;
     announceChange(phone);
     // The plan is active, whatever the customer answers here.
     await mayNotify();

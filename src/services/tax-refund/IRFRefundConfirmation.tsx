@@ -29,11 +29,11 @@ export default function IRFRefundConfirmation(props: FlowProps) {
   const movement: Movement = { does: 'receive', amount: Money.cents(refund.valorRestituicao) };
 
   const confirm = async () => {
-    const ending = await order({
+    const done = await order({
       send: () => scheduleRefund({ ...withSavingsNumber({ ...data }), codigoCliente: KovUser.mci || undefined }),
       tell: alertErrorResponse,
     });
-    if (ending.kind !== 'done') return;
+    if (!done) return;
     finish('RefundSuccess', {}, { refund: { ...refund, data, value: data } });
   };
 

@@ -54,11 +54,11 @@ const leading =
 const placeOrder: Perform = async (params, screen, entries) => {
   const common = { showsEnding: 'refusal' as const, prepare: () => requestOf(params, screen, entries) };
   const { signedAs } = entries;
-  const ending = await (signedAs
+  const done = await (signedAs
     ? sign({ ...common, title: signedAs, send: (password, request) => sendOrder(request, password) })
     : order({ ...common, send: (request) => sendOrder(request) }));
-  if (ending.kind !== 'done') return;
-  screen.startOver({ configuration: ending.answer, isResult: true });
+  if (!done) return;
+  screen.startOver({ configuration: done.answer, isResult: true });
 };
 
 function openBottomSheet({ key }: Params, screen: Screen) {

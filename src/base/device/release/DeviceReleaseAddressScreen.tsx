@@ -17,12 +17,12 @@ export default function DeviceReleaseAddressScreen({ navigation }: ScreenProps) 
 
   async function release({ uf, cidade, bairro }: Values) {
     const address = { siglaUf: uf, codigoMunicipio: Number(cidade), nomeBairro: bairro };
-    const ending = await sign({
+    const done = await sign({
       title: 'Liberar este celular',
       checksDevice: false,
       send: (password) => releaseByAddress(address, password),
     });
-    if (ending.kind === 'done')
+    if (done)
       await finishRelease(navigation, 'Recebemos seu endereço, mas a liberação ainda não terminou. Tente de novo em instantes.');
   }
 

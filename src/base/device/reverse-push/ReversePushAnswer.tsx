@@ -29,7 +29,7 @@ const authorize: Answer = {
     sign({
       title: 'Autorizar outro dispositivo',
       send: (password) => answerReversePush({ codigoSolicitacao, indicadorReconhecido: 'S' }, password),
-    }).then(({ kind }) => kind === 'done'),
+    }).then((done) => done !== undefined),
   result: { title: 'Acesso autorizado', text: 'Continue no outro dispositivo.' },
 };
 

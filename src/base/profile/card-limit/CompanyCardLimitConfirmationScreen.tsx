@@ -25,8 +25,8 @@ export default function CompanyCardLimitConfirmationScreen({ navigation, route: 
 
   async function nextScreen() {
     const request = { numeroSolicitacaoLimiteEmpresarial, valorLimiteSolicitado };
-    const ending = await order({ send: () => requestCardAdvance(request), showsEnding: false });
-    if (ending.kind !== 'done') return;
+    const done = await order({ send: () => requestCardAdvance(request), showsEnding: false });
+    if (!done) return;
     goHome(); // so that nobody returns to request it again
     KovRenderer.render('aparelho:menu?acao=tela/Pendencias/entrada', {});
   }

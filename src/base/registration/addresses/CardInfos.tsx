@@ -31,9 +31,9 @@ export default function CardInfos({ navigation, route: { params } }: ScreenProps
 
   async function confirm(address: FlowAddress) {
     if (isCompany) return sendAddress(navigation, { ...params, address });
-    const ending = await sign({ title: button, send: (password) => send({ ...params, address }, password) });
-    if (ending.kind !== 'done') return;
-    if (step !== Step.DELETE_ADDRESS) return navigation.replace('ValidateAddressAutoRedirect', ending.answer);
+    const done = await sign({ title: button, send: (password) => send({ ...params, address }, password) });
+    if (!done) return;
+    if (step !== Step.DELETE_ADDRESS) return navigation.replace('ValidateAddressAutoRedirect', done.answer);
     navigation.navigate('RegistrationAddresses');
     showToast({ message: 'Endereço excluído', status: 'success' });
   }

@@ -26,8 +26,8 @@ export default function IncomeOverviewScreen({
   const { income, taxationRegimeText } = route.params;
 
   async function confirm() {
-    const ending = await sign({ title: 'Atualizar faturamento', send: (password) => updateIncome(income, password), tell });
-    if (ending.kind !== 'done') return;
+    const done = await sign({ title: 'Atualizar faturamento', send: (password) => updateIncome(income, password), tell });
+    if (!done) return;
     backBefore(navigation, 'IncomeUpdateScreen');
     showToast({ message: 'Faturamento atualizado', status: 'success' });
   }

@@ -24,11 +24,11 @@ export default function NewContactScreen({ navigation, route: { params } }: Scre
 
   async function send() {
     const textoContato = read(typed);
-    const ending = await sign({
+    const done = await sign({
       title: `Adicionar ${write(textoContato)}`,
       send: (password) => addContact({ tipo, textoContato }, password),
     });
-    if (ending.kind === 'done') setIsSent(true);
+    if (done) setIsSent(true);
   }
 
   function finish() {

@@ -18,8 +18,8 @@ export default function PersonalDataForm({ navigation }: ScreenProps) {
 
   async function save(data: OwnData) {
     const send = (password: string) => changePersonalData(data, password);
-    const ending = await sign({ title: 'Atualizar dados pessoais', send });
-    if (ending.kind !== 'done') return;
+    const done = await sign({ title: 'Atualizar dados pessoais', send });
+    if (!done) return;
     navigation.goBack();
     showToast({ message: 'Dados atualizados', status: 'success' });
   }

@@ -26,8 +26,8 @@ export default function KovCodeEnabled({ navigation, route: { params } }: Props)
   }
 
   async function confirm(code: string) {
-    const ending = await sign({ title: 'Habilitar o Kov Code', confirm: 'Habilitar', ...enabling(code) });
-    if (ending.kind === 'done') setEnabled(true);
+    const done = await sign({ title: 'Habilitar o Kov Code', confirm: 'Habilitar', ...enabling(code) });
+    if (done) setEnabled(true);
   }
 
   if (isEnabled) {

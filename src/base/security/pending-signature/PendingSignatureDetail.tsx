@@ -30,13 +30,13 @@ export default function PendingSignatureDetail({ navigation, route: { params } }
 
   async function onConfirmPendency() {
     const send = (password: string) => confirmPendencie(issue, password);
-    const ending = await sign({ title: movement ?? 'Confirmar esta pendência', send });
-    if (ending.kind === 'done') navigation.goBack();
+    const done = await sign({ title: movement ?? 'Confirmar esta pendência', send });
+    if (done) navigation.goBack();
   }
   async function cancelPendingSignatures() {
     // Deleting can safely be repeated, so the customer may stay on this screen.
-    const ending = await order({ send: () => requestCancelPendencie(issue), tellUnknown: noticeUncertain });
-    if (ending.kind === 'done') navigation.goBack();
+    const done = await order({ send: () => requestCancelPendencie(issue), tellUnknown: noticeUncertain });
+    if (done) navigation.goBack();
   }
 
   return (

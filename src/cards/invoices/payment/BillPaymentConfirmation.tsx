@@ -23,8 +23,8 @@ export default function BillPaymentConfirmation(props: FlowProps) {
   const rest = Money.minus(openTotals(summary).totalBalance, amount);
 
   async function paymentConfirmation(secret: string) {
-    const ending = await payInvoice(draft, { secret, field: field.current });
-    if (ending.kind === 'done') finish(isNewer ? 'DebitFeedback' : 'BillPaymentSuccess', ending.answer);
+    const done = await payInvoice(draft, { secret, field: field.current });
+    if (done) finish(isNewer ? 'DebitFeedback' : 'BillPaymentSuccess', done.answer);
   }
 
   return (

@@ -37,7 +37,7 @@ async function contract(key: BillKey, proposal: Proposal): Promise<boolean> {
   const card = await run(() => cardOf(key.numeroContaCartao));
   if (!card) return false;
   const { quantidadeParcelas, valorParcela } = proposal;
-  const ending = await signWithCard(card, {
+  const done = await signWithCard(card, {
     title: `Parcelar em ${planOf(proposal)}`,
     id: () => `invoice instalments ${key.numeroContaCartao} ${key.numeroSequencialFaturaContaCartao}`,
     send: (entradaValidacaoSenha6) =>
@@ -46,7 +46,7 @@ async function contract(key: BillKey, proposal: Proposal): Promise<boolean> {
       totalsOf(await requestBillSummary(key)).totalBalance === 0 ? { indicadorEfetivacaoTransacao: 'S' } : undefined,
     refusalIn,
   });
-  return ending.kind === 'done';
+  return done !== undefined;
 }
 
 /** Splits the unpaid rest of a closed invoice into instalments on the next ones. */

@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
 import { Money, writeReais } from '@/core/text';
-import type { Ending } from '@/journeys/order/ending';
+import type { Done } from '@/journeys/order/ending';
 import { sign } from '@/journeys/order/sign';
 import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
 import { findCard, loadCards, numberOf } from '../../store';
@@ -41,10 +41,10 @@ function send({ bill, amount, day, isNewer }: Debit, senhaConta: string, numeroC
 export async function payInvoice(
   debit: Debit,
   typed: { secret: string; field: SecretFieldHandle | null },
-): Promise<Ending<Debited>> {
+): Promise<Done<Debited> | undefined> {
   const { bill, amount, day, isNewer } = debit;
   const key = keyOfBill(bill);
-  const ending = await sign<Debited, { before: number; numeroCartao: string }>({
+  const done = await sign<Debited, { before: number; numeroCartao: string }>({
     title: 'Pagar fatura',
     typed,
     async prepare() {
@@ -65,5 +65,5 @@ export async function payInvoice(
       return true;
     },
   });
-  return ending;
+  return done;
 }

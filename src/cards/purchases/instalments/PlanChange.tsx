@@ -44,7 +44,7 @@ export function PlanChange({ navigation, cardAccountNumber, title, amount, detai
       refusalIn,
       showsEnding: 'refusal',
     });
-    if (ending.kind !== 'done') return;
+    if (!ending) return;
     const { routes } = navigation.getState();
     const purchase = routes.findLastIndex(({ name }) => PURCHASE_SCREENS.includes(name));
     // The result replaces this screen, so the number of screens above the invoice stays the same.

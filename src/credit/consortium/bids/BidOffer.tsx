@@ -46,7 +46,7 @@ export default function BidOffer({ navigation, route }: ConsortiumProps<Params>)
   const { amount } = headOf(movement);
 
   async function offer() {
-    const ending = await sign<object>({
+    const done = await sign<object>({
       title: movement,
       text: 'O valor só sai da conta se o seu lance vencer.',
       showsEnding: 'refusal',
@@ -58,7 +58,7 @@ export default function BidOffer({ navigation, route }: ConsortiumProps<Params>)
         return isThere ? now : undefined;
       },
     });
-    if (ending.kind !== 'done') return;
+    if (!done) return;
     showResult(navigation, {
       title: 'Lance oferecido',
       text: 'Depois da assembleia, o resultado aparece na sua cota.',

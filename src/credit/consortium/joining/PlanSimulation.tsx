@@ -43,7 +43,7 @@ export default function PlanSimulation({ navigation, route }: ConsortiumProps<Ch
     let known: string[] = [];
     const findNew = async () =>
       (await findQuotas()).find((quota) => quota.codigoGrupo === codigoGrupo && !known.includes(describeQuota(quota)));
-    const ending = await sign<object>({
+    const done = await sign<object>({
       title: 'Contratar cota',
       text: `A primeira parcela, de ${money(valorParcelaInicio)}, sai da sua conta agora.`,
       showsEnding: 'refusal',
@@ -54,7 +54,7 @@ export default function PlanSimulation({ navigation, route }: ConsortiumProps<Ch
       send: (password) => insertAdhesion({ ...adhesion, valorParcelaInicio }, password),
       lookUp: findNew,
     });
-    if (ending.kind !== 'done') return;
+    if (!done) return;
     const quota = await run(() => findNew().catch(() => undefined));
     showResult(navigation, {
       prefix: chosen.prefix,

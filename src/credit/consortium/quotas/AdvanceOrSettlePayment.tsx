@@ -36,7 +36,7 @@ export default function AdvanceOrSettlePayment({ navigation, route }: Consortium
   async function pay(quota: Quota) {
     const quantidadeParcela = Number(chosen);
     const valorPagamento = priceOf(quota, quantidadeParcela);
-    const ending = await sign<object>({
+    const done = await sign<object>({
       title: { does: 'pay', amount: Money.cents(valorPagamento) },
       text: `${instalments(quantidadeParcela)} do consórcio, com o saldo da conta.`,
       showsEnding: 'refusal',
@@ -46,8 +46,7 @@ export default function AdvanceOrSettlePayment({ navigation, route }: Consortium
         return now.valorPago > quota.valorPago ? now : undefined;
       },
     });
-    if (ending.kind === 'refused') void query.refetch();
-    if (ending.kind !== 'done') return;
+    if (!done) return;
     const left = Money.minus(Money.cents(quota.valorSaldoDevedor), Money.cents(valorPagamento));
     showResult(navigation, {
       title: left > 0 ? 'Parcelas antecipadas' : 'Cota quitada',

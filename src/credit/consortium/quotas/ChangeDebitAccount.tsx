@@ -25,7 +25,7 @@ export default function ChangeDebitAccount({ navigation, route }: ConsortiumProp
   const account = query.data?.accounts.find(({ conta }) => conta === chosen);
 
   async function change({ agencia, conta, textoTipoConta }: NonNullable<typeof account>) {
-    const ending = await sign<object>({
+    const done = await sign<object>({
       title: 'Trocar conta de débito',
       text: `As parcelas passam a sair da conta ${conta}.`,
       showsEnding: 'refusal',
@@ -35,7 +35,7 @@ export default function ChangeDebitAccount({ navigation, route }: ConsortiumProp
         return now.conta === conta ? now : undefined;
       },
     });
-    if (ending.kind !== 'done') return;
+    if (!done) return;
     showResult(navigation, {
       title: 'Conta de débito trocada',
       text: 'As próximas parcelas saem desta conta.',

@@ -19,7 +19,7 @@ export default function ReactivateQuota({ navigation, route }: ConsortiumProps<Q
   const query = useQuota(route.params.customParam);
 
   async function reactivate(quota: Quota) {
-    const ending = await sign<object>({
+    const done = await sign<object>({
       title: movementOf(quota),
       text: 'A parcela em atraso sai da sua conta agora.',
       showsEnding: 'refusal',
@@ -29,7 +29,7 @@ export default function ReactivateQuota({ navigation, route }: ConsortiumProps<Q
         return now.codigoEstadoCota === quota.codigoEstadoCota ? undefined : now;
       },
     });
-    if (ending.kind !== 'done') return;
+    if (!done) return;
     showResult(navigation, {
       title: 'Cota reativada',
       text: `Você volta a concorrer na assembleia de ${DateUtilDotToBar(quota.dataProximaAssembleia)}.`,

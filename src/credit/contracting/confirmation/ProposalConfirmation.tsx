@@ -9,7 +9,7 @@ import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { actionOf, headOf } from '@/journeys/movement/movement';
-import type { Ending } from '@/journeys/order/ending';
+import type { Done } from '@/journeys/order/ending';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -24,7 +24,7 @@ import { resultOf } from '../steps';
 import { useJourney } from '../useJourney';
 import { showDetails } from './details';
 import { hireWithCode, hireWithPassword } from './hire';
-import { forgetUnsigned, keepUnsigned, resumedDraft, simulateAgain } from './resume';
+import { keepUnsigned, resumedDraft, simulateAgain } from './resume';
 import { CLAUSES_TITLE, conditionsOf, loadSummary, readerOf } from './summary';
 import type { HeldProposal } from './unsigned';
 
@@ -53,14 +53,13 @@ export default function ProposalConfirmation(props: FlowProps<HeldProposal>) {
     if (text === clauses) change({ hasReadClauses: true });
     show(...readerOf(text));
   }
-  async function hire(signature: () => Promise<Ending<Contract>>) {
+  async function hire(signature: () => Promise<Done<Contract> | undefined>) {
     if (clauses && !draft.hasReadClauses) {
       kit().KovAlert.alert('É necessário ler as Cláusulas Gerais.', 'INFO');
       return read(clauses);
     }
-    const ending = await signature();
-    if (ending.kind === 'done' || ending.kind === 'unknown') forgetUnsigned();
-    if (ending.kind === 'done') finish(resultOf(draft), { contract: ending.answer, amount: Money.cents(asked) });
+    const done = await signature();
+    if (done) finish(resultOf(draft), { contract: done.answer, amount: Money.cents(asked) });
   }
 
   const movement = movementOf({ amount: Money.cents(asked) });

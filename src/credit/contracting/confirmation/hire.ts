@@ -4,7 +4,7 @@ import { KovNavigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { choose } from '@/journeys/asking/choose';
 import type { Movement } from '@/journeys/movement/movement';
-import { type Ending, GIVEN_UP } from '@/journeys/order/ending';
+import type { Done, Ending } from '@/journeys/order/ending';
 import { order } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
 import { maskPhone } from '@/journeys/sms-code/maskPhone';
@@ -20,6 +20,7 @@ import {
 import type { ReadyContract } from '../back-end/port';
 import { type Contract, type Draft, lineOf } from '../draft';
 import { askCode, RESEND } from './askCode';
+import { forgetUnsigned } from './resume';
 
 /** The customer's contracts before the order. Undefined if they couldn't be loaded. */
 const listBefore = () =>
@@ -41,16 +42,26 @@ async function findMade(draft: Draft, before?: string[]): Promise<Contract | und
 }
 
 /** Only the list of loans is sure to tell the contract's number, and whether it's still a proposal. */
-async function withNumber(ending: Ending<Contract>, draft: Draft, before?: string[]): Promise<Ending<Contract>> {
-  if (ending.kind !== 'done' || ending.answer.numeroContratoOperacao) return ending;
+async function withNumber(
+  done: Done<Contract> | undefined,
+  draft: Draft,
+  before?: string[],
+): Promise<Done<Contract> | undefined> {
+  if (!done || done.answer.numeroContratoOperacao) return done;
   const made = await run(() => findMade(draft, before).catch(() => undefined));
-  return { ...ending, answer: { ...made, ...ending.answer } };
+  return { ...done, answer: { ...made, ...done.answer } };
 }
 
-export async function hireWithPassword(draft: Draft, title: Movement): Promise<Ending<Contract>> {
+/** What may have become a contract isn't offered for signing again. */
+function onEnd({ kind }: Ending<unknown>) {
+  if (kind === 'done' || kind === 'unknown') forgetUnsigned();
+}
+
+export async function hireWithPassword(draft: Draft, title: Movement): Promise<Done<Contract> | undefined> {
   let before: string[] | undefined;
-  const ending = await sign<Contract, ReadyContract>({
+  const done = await sign<Contract, ReadyContract>({
     title,
+    onEnd,
     showsEnding: 'refusal',
     async prepare() {
       const [contract, known] = await Promise.all([draft.backEnd.prepare(draft), listBefore()]);
@@ -61,7 +72,7 @@ export async function hireWithPassword(draft: Draft, title: Movement): Promise<E
     send: (password, { send }) => send(password),
     lookUp: () => findMade(draft, before),
   });
-  return withNumber(ending, draft, before);
+  return withNumber(done, draft, before);
 }
 
 /** Returns false if no code was sent. The customer has then seen a message or hasn't chosen a phone. */
@@ -85,29 +96,33 @@ async function sendCode(params: Inclusion): Promise<boolean> {
  * Signs with a code by SMS instead of the password. The sheet opens again after a wrong code or when a new SMS has been
  * requested.
  */
-export async function hireWithCode(draft: Draft): Promise<Ending<Contract>> {
+export async function hireWithCode(draft: Draft): Promise<Done<Contract> | undefined> {
   // Phones that may not sign with the account's password may not sign with a code either.
-  if (!KovUser.isNaoCorrentista() && !(await passGate(KovNavigation.navigation?.navigate))) return GIVEN_UP;
+  if (!KovUser.isNaoCorrentista() && !(await passGate(KovNavigation.navigation?.navigate))) return undefined;
   const [params, before] = (await run(() => Promise.all([draft.backEnd.smsParams?.(draft), listBefore()]))) ?? [];
-  if (!params || !(await sendCode(params))) return GIVEN_UP;
+  if (!params || !(await sendCode(params))) return undefined;
 
   let news: { hint?: string; error?: string } = {};
   for (;;) {
     const typed = await askCode(news);
     // The customer stays on the summary, because the password still works there.
-    if (typed === undefined) return GIVEN_UP;
+    if (typed === undefined) return undefined;
     if (typed === RESEND) {
       news = { hint: (await sendCode(params)) ? 'Código SMS enviado!' : undefined };
       continue;
     }
-    const ending = await order({
+    news = {};
+    const done = await order({
       showsEnding: false,
       id: () => orderIdOf(draft),
       send: () => confirmOperationSmsCodeStep3({ ...params, codigoValidacao: typed }),
       lookUp: () => findMade(draft, before),
-      tell: () => true,
+      onEnd,
+      tell(refusal) {
+        news = { error: refusal.message };
+        return true;
+      },
     });
-    if (ending.kind !== 'refused') return withNumber(ending, draft, before);
-    news = { error: ending.error.message };
+    if (news.error === undefined) return withNumber(done, draft, before);
   }
 }

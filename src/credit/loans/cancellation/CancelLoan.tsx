@@ -52,15 +52,15 @@ export default function CancelLoan({ navigation, route }: Props) {
   useBackOnFailure(query, navigation);
 
   async function cancelLoan() {
-    const ending = await sign({
+    const done = await sign({
       title: 'Cancelar empréstimo',
       showsEnding: 'refusal',
       send: (password) => cancelOperation(key, password),
       lookUp: () => findCancellation(key),
       refusalIn: ({ indicadorEfetivacaoTransacao }) => (indicadorEfetivacaoTransacao === 'N' ? new KovError(DENIED) : undefined),
     });
-    if (ending.kind !== 'done') return;
-    const { bloqueto } = ending.answer;
+    if (!done) return;
+    const { bloqueto } = done.answer;
     const note = 'O empréstimo só é cancelado quando este boleto for pago.';
     if (bloqueto) endOnSlip(slipParamsOf(bloqueto, codeLine, { note }), navigation);
     else KovNavigation.reset(0, [routeTo('LoanCancelled', { creditLine, ...trackingOf(codeLine) })], navigation);

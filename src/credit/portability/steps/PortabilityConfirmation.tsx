@@ -43,9 +43,9 @@ export default function PortabilityConfirmation(props: FlowProps) {
   const query = useAnswer(forcenerInformacoesComplementaresInclusaoIntencaoPortabili, textsQuery(draft));
 
   async function confirm() {
-    const ending = await request(draft);
-    if (ending.kind !== 'done') return;
-    finish('PortabilityResult', { intention: ending.answer });
+    const done = await request(draft);
+    if (!done) return;
+    finish('PortabilityResult', { intention: done.answer });
   }
 
   return (

@@ -14,7 +14,7 @@ export default function DirectDebtVerifySolicitation(props: FlowProps) {
   const title = account ? 'Autorizar débito' : 'Voltar ao boleto';
 
   async function request() {
-    const ending = await sign({
+    const done = await sign({
       title,
       showsEnding: 'refusal',
       send: (password) =>
@@ -28,8 +28,8 @@ export default function DirectDebtVerifySolicitation(props: FlowProps) {
           password,
         ),
     });
-    if (ending.kind !== 'done') return;
-    finish('DirectDebtConfirmation', { requestNumber: ending.answer.numeroSolicitacao });
+    if (!done) return;
+    finish('DirectDebtConfirmation', { requestNumber: done.answer.numeroSolicitacao });
   }
 
   return (

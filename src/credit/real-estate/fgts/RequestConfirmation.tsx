@@ -19,13 +19,13 @@ export default function RequestConfirmation(props: FlowProps) {
   const title = `Usar ${amount} do FGTS`;
 
   async function confirm() {
-    const ending = await sign({
+    const done = await sign({
       title,
       showsEnding: 'refusal',
       id: () => `fgts ${proposalNumber}`,
       send: (password) => requestProposal({ numeroPropostaFgts: proposalNumber }, password),
     });
-    if (ending.kind !== 'done') return;
+    if (!done) return;
     finish('FgtsUseResult');
   }
 

@@ -11,7 +11,7 @@ const proposalsOf = async (simulation: string) =>
  */
 export async function beginProposal(registration: Registration): Promise<string | undefined> {
   const { numeroSimulacao: simulation } = registration;
-  const ending = await order<ProposalNumberResult, string[]>({
+  const done = await order<ProposalNumberResult, string[]>({
     showsEnding: 'refusal',
     prepare: () => proposalsOf(simulation),
     send: () => registerProperty(registration),
@@ -20,6 +20,6 @@ export async function beginProposal(registration: Registration): Promise<string 
       return proposalNumber ? { proposalNumber } : undefined;
     },
   });
-  if (ending.kind !== 'done') return undefined;
-  return String(ending.answer.proposalNumber);
+  if (!done) return undefined;
+  return String(done.answer.proposalNumber);
 }

@@ -41,12 +41,12 @@ export default function SendToAnalysis({ navigation, route }: Props) {
       no: 'Não',
     });
     if (!isSure) return;
-    const ending = await order({
+    const done = await order({
       id: () => `home proposal ${proposalNumber}`,
       send: () => sendProposal(key),
       lookUp: async () => (isSent(hiringStateOf((await getProposalList(key)).faseList.map(ProposalPhase))) ? key : undefined),
     });
-    if (ending.kind !== 'done') return;
+    if (!done) return;
     backBefore(navigation, 'DeclarationsAndAuthorizations');
   }
 

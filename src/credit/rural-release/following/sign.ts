@@ -14,7 +14,7 @@ export async function isSigned(numeroSolicitacaoLiberacao: number): Promise<bool
 /** Releases the credit. Returns true once the bank has accepted the signature. */
 export async function signRelease({ informacoesBasicas }: ReleaseRequest, concordanciaCet: boolean): Promise<boolean> {
   const { numeroSolicitacaoLiberacao, codigoChaveControleTransacao, valorSolicitacaoLiberacao } = informacoesBasicas;
-  const ending = await sign({
+  const done = await sign({
     title: { does: 'release', amount: Money.cents(valorSolicitacaoLiberacao) },
     text: 'O crédito vai para quem está nesta solicitação.',
     id: () => `rural release ${codigoChaveControleTransacao}`,
@@ -22,5 +22,5 @@ export async function signRelease({ informacoesBasicas }: ReleaseRequest, concor
       assinarSolicitacaoLiberacaoCredito({ numeroSolicitacaoLiberacao, codigoChaveControleTransacao, concordanciaCet }, password),
     lookUp: async () => ((await isSigned(numeroSolicitacaoLiberacao)) ? { info: '' } : undefined),
   });
-  return ending.kind === 'done';
+  return done !== undefined;
 }

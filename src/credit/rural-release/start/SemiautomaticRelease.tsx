@@ -30,17 +30,24 @@ export function SemiautomaticRelease({ numeroUnicoOperacao, onOpen }: StartProps
   );
 
   async function request() {
-    const ending = await order({
+    const done = await order({
       waitingText: 'Enviando sua solicitação',
       showsEnding: 'refusal',
       send: () => realizarSolicitacaoLiberacaoSemiautomatizada({ numeroUnicoOperacao }),
       lookUp: async () =>
         (await consultarExistenciaSolicitacaoLiberacaoAndamentoOperacaoCredito({ numeroUnicoOperacao })).solicitacaoLiberacao,
+      onEnd({ kind }) {
+        if (kind === 'refused') void openOther();
+      },
     });
-    if (ending.kind === 'done') return onOpen(openRequest(ending.answer.numeroSolicitacaoLiberacao));
-    if (ending.kind !== 'refused') return;
-    // Usually, the bank refuses because a request already exists. Otherwise the customer can still create one. Errors are ignored
-    // here, since the refusal has already been shown.
+    if (done) onOpen(openRequest(done.answer.numeroSolicitacaoLiberacao));
+  }
+
+  /**
+   * Usually, the bank refuses because a request already exists. Otherwise the customer can still create one. Errors are ignored
+   * here, since the refusal has already been shown.
+   */
+  async function openOther() {
     const opening = await run(
       () => definirRedirecionamentoPaginaSolicitacaoLiberacao(numeroUnicoOperacao),
       () => {},

@@ -35,14 +35,14 @@ export default function StretchableOperationScene(props: FlowProps) {
   }
 
   async function confirm({ authorizationTerm }: Terms) {
-    const ending = await sign({
+    const done = await sign({
       title: `Prorrogar a operação ${selection.numeroUnicoOperacao}`,
       length: 6,
       id: () => `rural extension ${selection.numeroUnicoOperacao}`,
       send: (password) => extend(selection, authorizationTerm === undefined, password),
       lookUp: () => findExtended(selection),
     });
-    if (ending.kind === 'done') finish('ContractCompleted', {}, { parcelDueDate: ending.answer.dataVencimentoParcela });
+    if (done) finish('ContractCompleted', {}, { parcelDueDate: done.answer.dataVencimentoParcela });
   }
 
   return (

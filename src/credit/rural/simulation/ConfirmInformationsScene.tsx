@@ -49,12 +49,12 @@ export default function ConfirmInformationsScene(props: FlowProps) {
       return tellInSheet({ id: texts.PHONE_NOT_INFORMED_INFO_SHEET_ID, title, close: texts.OK_BUTTON_LABEL });
     }
     const conditions = draft.conditions as ChosenConditions;
-    const ending = await order({
+    const done = await order({
       send: () => requestCredit({ ...conditions, telefoneContato }),
       showsEnding: 'refusal',
     });
-    if (ending.kind !== 'done') return;
-    if (ending.answer.indicadorSolicitacaoEmAndamento === 'S') return tellInProgress();
+    if (!done) return;
+    if (done.answer.indicadorSolicitacaoEmAndamento === 'S') return tellInProgress();
     finish('CreditRequestedScene');
   }
 

@@ -32,7 +32,7 @@ export default function Contract({ navigation, route }: ScreenProps<{ proposal: 
   const movement: Movement = { does: 'borrow', amount: Money.cents(proposal.financingValue) };
 
   async function contract({ details, recalculation = details.installment }: ProposalData) {
-    const ending = await sign<Proposal>({
+    const done = await sign<Proposal>({
       title: movement,
       showsEnding: 'refusal',
       id: () => `vehicle contract ${proposalNumber}`,
@@ -42,10 +42,10 @@ export default function Contract({ navigation, route }: ScreenProps<{ proposal: 
         return now.statusProposal === ProposalStatus.CONTRACTED ? now : undefined;
       },
     });
-    if (ending.kind !== 'done') return;
+    if (!done) return;
     navigation.replace('VehicleCreditResult', {
       sent: 'contract',
-      proposal: { ...details, ...ending.answer },
+      proposal: { ...details, ...done.answer },
       ...trackingOf(codeLine),
     });
   }

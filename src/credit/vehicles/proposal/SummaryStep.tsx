@@ -28,21 +28,21 @@ export default function SummaryStep(props: FlowProps) {
   };
 
   async function send() {
-    const ending = await sign({
+    const done = await sign({
       title: 'Enviar proposta',
       showsEnding: 'refusal',
       id: () => `vehicle proposal ${simulationNumber}`,
       send: (password) => postProposal(proposal, password),
       lookUp: async () => (await getListProposals()).list?.find((each) => each.simulationNumber === simulationNumber),
     });
-    if (ending.kind !== 'done') return;
+    if (!done) return;
     const tracking = trackingFor(draft);
     const known = {
       statusProposal: ProposalStatus.CREDIT_ANALYSIS,
       vehicleName: nameOf(draft.vehicle),
       financingValue: conditions.financingValue,
     };
-    finish('VehicleCreditResult', { isSent: true }, { sent: 'proposal', proposal: { ...known, ...ending.answer }, ...tracking });
+    finish('VehicleCreditResult', { isSent: true }, { sent: 'proposal', proposal: { ...known, ...done.answer }, ...tracking });
   }
   return (
     <ReadAndAccept

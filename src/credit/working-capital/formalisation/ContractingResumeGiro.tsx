@@ -20,14 +20,14 @@ export default function ContractingResumeGiro(props: FlowProps) {
   const movement = movementOf(contractingInfos);
 
   async function contract() {
-    const ending = await sign({
+    const done = await sign({
       title: movement,
       id: () => `working capital ${numeroProposta}`,
       send: (password) => confirmContracting({ numeroProposta, ...pendingSign }, password),
       lookUp: async () => (await getContractingInfos({ numeroProposta })).contratacao,
     });
-    if (ending.kind !== 'done') return;
-    finish('FormalizationDocumentsGiro', { resultContracting: ending.answer });
+    if (!done) return;
+    finish('FormalizationDocumentsGiro', { resultContracting: done.answer });
   }
 
   async function cancel() {
@@ -40,8 +40,8 @@ export default function ContractingResumeGiro(props: FlowProps) {
       critical: true,
     });
     if (!isSure) return;
-    const ending = await order({ send: () => cancelContracting({ numeroProposta }), showsEnding: 'refusal' });
-    if (ending.kind === 'done') finish('ContractingCancelledGiro');
+    const done = await order({ send: () => cancelContracting({ numeroProposta }), showsEnding: 'refusal' });
+    if (done) finish('ContractingCancelledGiro');
   }
 
   return (

@@ -10,8 +10,8 @@ import { Lines } from './Lines';
 export default function InitialContractingGiro(props: FlowProps) {
   const { draft, next } = useFlow(workingCapitalFlow, props);
   async function accept() {
-    const ending = await order({ send: () => acceptPreTerm(), showsEnding: false, tellUnknown: noticeUncertain });
-    if (ending.kind === 'done') await next();
+    const done = await order({ send: () => acceptPreTerm(), showsEnding: false, tellUnknown: noticeUncertain });
+    if (done) await next();
   }
   return (
     <GiroPage

@@ -39,10 +39,10 @@ export default function LifeCancellationScreen({ navigation, route }: Endorsemen
       critical: true,
     });
     if (!isSure || !(await passGate(navigation.navigate))) return;
-    const ending = await order({ send: () => includeEndorsement({ proposalId, code: CANCELLATION }) });
-    if (ending.kind !== 'done') return;
+    const done = await order({ send: () => includeEndorsement({ proposalId, code: CANCELLATION }) });
+    if (!done) return;
     backToCentral(product);
-    showMessage(ending.answer.textReasonResponse, 'SUCCESS');
+    showMessage(done.answer.textReasonResponse, 'SUCCESS');
   }
 
   return (

@@ -1,4 +1,4 @@
-import { isWrongPassword } from '@/journeys/order/ending';
+import { type Ending, isWrongPassword } from '@/journeys/order/ending';
 import { order } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
 import { run } from '@/journeys/task/run';
@@ -25,23 +25,25 @@ export async function hire<Draft extends QuoteDraft>({
   if (mayHire && !(await run(() => mayHire(draft), tellFailure))) return;
 
   const ordered = action(draft);
+  function onEnd({ kind }: Ending<unknown>) {
+    if (kind === 'unknown') forget();
+  }
   const signed = () =>
     sign({
       title: ordered,
       tell,
+      onEnd,
       send: (password) =>
         send(draft, password).catch((error) => {
           if (wrongPassword && isWrongPassword(error)) error.subject = [error.subject, wrongPassword].filter(Boolean).join(' ');
           throw error;
         }),
     });
-  const unsigned = () => order({ tell, send: () => send(draft, '') });
-  const ending = await (isUnsigned ? unsigned() : signed());
-  if (ending.kind !== 'done' && ending.kind !== 'unknown') return;
-  if (ending.kind === 'done') {
-    // Each product's result screen knows the answer of its `send`.
-    finish(result as 'SuccessScreen', {}, { ...ending.answer, ...paidFor(ordered) } as never);
-    after?.(draft).catch(() => {});
-  }
+  const unsigned = () => order({ tell, onEnd, send: () => send(draft, '') });
+  const done = await (isUnsigned ? unsigned() : signed());
+  if (!done) return;
+  // Each product's result screen knows the answer of its `send`.
+  finish(result as 'SuccessScreen', {}, { ...done.answer, ...paidFor(ordered) } as never);
+  after?.(draft).catch(() => {});
   forget();
 }

@@ -37,14 +37,14 @@ export default function TelaDinamica({ navigation, route }: ScreenProps<{ numero
       ...Object.entries(values).map(([identificador, value]) => ({ identificador, valor: asText(value) })),
       ...documents.map(({ id }) => ({ identificador: id, valor: files[id]?.base64 ?? '' })),
     ];
-    const ending = await sign({
+    const done = await sign({
       title: password.rotulo,
       typed: { secret, field: field.current },
       showsEnding: 'refusal',
       send: (typed) => responderTelaDinamica({ numeroIdentificadorDossieCambio, listaResposta }, typed),
     });
-    if (ending.kind !== 'done') return;
-    setAnswers([...answers, RecuperarTelaDinamicaMapperResponse(ending.answer)]);
+    if (!done) return;
+    setAnswers([...answers, RecuperarTelaDinamicaMapperResponse(done.answer)]);
     setFiles({});
   }
 

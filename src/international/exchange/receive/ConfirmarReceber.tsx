@@ -41,7 +41,7 @@ export default function ConfirmarReceber(props: FlowProps) {
   useScreenAhead('ResumoScreenCompraConfirmacao');
 
   async function receive(terms: PurchaseTerms) {
-    const ending = await sign({
+    const done = await sign({
       title: movementOf(terms),
       showsEnding: 'refusal',
       id: () => `exchange ${numeroIdentificadorDossieCambio}`,
@@ -54,7 +54,7 @@ export default function ConfirmarReceber(props: FlowProps) {
       refusalIn: ({ nomeEstadoDossie }) =>
         isRefused(nomeEstadoDossie) ? new KovError('O banco recusou esta operação. O dinheiro continua disponível.') : undefined,
     });
-    if (ending.kind !== 'done') return;
+    if (!done) return;
     const resumoScreenData = await summaryOf(numeroIdentificadorDossieCambio);
     finish('ResumoScreenCompraConfirmacao', {}, { resumoScreenData, terms, ordem });
   }

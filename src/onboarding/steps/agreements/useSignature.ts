@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import type { Done } from '@/journeys/order/ending';
 import type { OpeningTask } from '../../core/useTask';
 
 /**
@@ -14,9 +15,9 @@ export function useSignature(task: OpeningTask, documentTypes: number[]) {
   return {
     isSigned: given === name,
     /** Returns true if the documents are signed. If they aren't, `ask` has told the customer. */
-    async obtain(ask: () => Promise<{ kind: string }>): Promise<boolean> {
+    async obtain(ask: () => Promise<Done<unknown> | undefined>): Promise<boolean> {
       if (given === name || (await task.isAccepted(name))) return true;
-      if ((await ask()).kind !== 'done') return false;
+      if (!(await ask())) return false;
       setGiven(name);
       // If this fails, the customer may only have to sign once more.
       await task.once(name, async () => true).catch(() => {});

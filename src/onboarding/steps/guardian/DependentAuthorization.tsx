@@ -25,11 +25,11 @@ export default function DependentAuthorization({ navigation, route }: ScreenProp
 
   async function authorize() {
     const consent = { numeroProtocoloDependente, codigoSequencialEndereco: address?.codigoSequencialEndereco };
-    const ending = await sign({
+    const done = await sign({
       title: `Autorizar a conta de ${name}`,
       send: (password) => authorizeDependent(consent, password),
     });
-    if (ending.kind !== 'done') return;
+    if (!done) return;
     navigation.goBack();
     showToast({ message: `${name} já pode continuar o pedido`, status: 'success' });
   }

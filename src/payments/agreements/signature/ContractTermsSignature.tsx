@@ -25,7 +25,7 @@ export default function ContractTermsSignature(props: FlowProps) {
   useEffect(() => gravarBic(BIC_SCREEN_TYPE.READ_TERMS, products), [products]);
 
   async function signIt(numbers: ContractNumbers) {
-    const ending = await sign({
+    const done = await sign({
       title: 'Assinar contrato',
       text: namesOf(products),
       length: 8,
@@ -33,9 +33,9 @@ export default function ContractTermsSignature(props: FlowProps) {
       send: (password) =>
         signContract({ numeroPropostaContratacaoConvenio: covenantContractingProposalNumber, ...numbers }, password),
     });
-    if (ending.kind !== 'done') return;
+    if (!done) return;
     gravarBic(BIC_SCREEN_TYPE.SIGNED, products);
-    finish('ContractResult', { awaitsSignature: ending.answer.codigoTipoEstadoProposta === PENDING_SECOND_SIGNATURE });
+    finish('ContractResult', { awaitsSignature: done.answer.codigoTipoEstadoProposta === PENDING_SECOND_SIGNATURE });
   }
 
   const maySign = contract && query.data && !query.data.userWithoutAccess;

@@ -48,8 +48,8 @@ export function BillConfirmation<Paid extends { comprovante: string }>(props: Pr
 
   async function confirm(secret: string) {
     const typed = { secret, field: field.current };
-    const ending = await sign({ ...payment, id: () => payment.id, title: movement, typed, showsEnding: false });
-    if (ending.kind === 'done') onPaid(ending.answer);
+    const done = await sign({ ...payment, id: () => payment.id, title: movement, typed, showsEnding: false });
+    if (done) onPaid(done.answer);
   }
 
   return (

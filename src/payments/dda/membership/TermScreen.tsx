@@ -36,9 +36,9 @@ export function TermScreen({ navigation, joins, title, labelsOf, getTerm, accept
   const { data } = query;
 
   async function signTerm(payer: Payer) {
-    const ending = await sign({ title: action, send: (password) => accept(payer, password) });
-    if (ending.kind !== 'done') return;
-    KovNavigation.moduleResetTo(routeTo('MembershipResult', { joins, signed: ending.answer }), navigation);
+    const done = await sign({ title: action, send: (password) => accept(payer, password) });
+    if (!done) return;
+    KovNavigation.moduleResetTo(routeTo('MembershipResult', { joins, signed: done.answer }), navigation);
   }
 
   return (

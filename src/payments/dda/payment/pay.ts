@@ -33,7 +33,7 @@ export async function payBills(slips: PricedBill[], source: PaymentSource, navig
   const orderOf = (slip: PricedBill, password: string) =>
     KovUser.isPJ() ? companyOrder(slip, password) : personOrder(slip, source, password);
 
-  const ending = await sign({
+  const done = await sign({
     title: movementOf(slips),
     text: countSlips(slips.length),
     checksDevice: false,
@@ -46,9 +46,9 @@ export async function payBills(slips: PricedBill[], source: PaymentSource, navig
       return true;
     },
   });
-  if (ending.kind !== 'done') return;
+  if (!done) return;
   // Customers who have paid here don't need the introduction any more.
   void tutorialMark.set();
-  const outcomes = slips.map((slip, place) => outcomeOf(slip, ending.answer[place]));
+  const outcomes = slips.map((slip, place) => outcomeOf(slip, done.answer[place]));
   KovNavigation.moduleResetTo(routeTo('PayBillsResult', { outcomes }), navigation);
 }

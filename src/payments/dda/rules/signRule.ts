@@ -12,16 +12,16 @@ function showRules(message: string, navigation: Navigation) {
 export async function keepRule(rule: SchedulingRule, navigation: Navigation) {
   if (!(await mayPay(navigation))) return;
   const title = `Agendar os boletos de ${rule.beneficiary.name}`;
-  const ending = await sign({ title, checksDevice: false, send: (password) => saveRule(rule, password) });
-  if (ending.kind !== 'done') return;
+  const done = await sign({ title, checksDevice: false, send: (password) => saveRule(rule, password) });
+  if (!done) return;
   showRules('Agendamento automático salvo', navigation);
 }
 
 export async function dropRule({ id, beneficiary }: SchedulingRule, navigation: Navigation) {
-  const ending = await sign({
+  const done = await sign({
     title: `Parar de agendar os boletos de ${beneficiary.name}`,
     text: 'Confira nos lançamentos futuros os que já estão agendados.',
     send: (password) => removeRule({ id }, password),
   });
-  if (ending.kind === 'done') showRules('Agendamento automático excluído', navigation);
+  if (done) showRules('Agendamento automático excluído', navigation);
 }

@@ -59,13 +59,12 @@ function tellCommonRefusal(endings: Ending<Batch>[]): boolean {
 
 /** Signs the batches with a single password. Undefined if there is no result to show. */
 export async function releaseBatches(batches: Batch[]): Promise<BatchResponses | undefined> {
-  const ending = await sign({
+  const done = await sign({
     title: movementOf(batches),
     showsEnding: false,
     prepare: requireQualified,
     send: (password) => settleEach(batches.map((batch) => signatureOn(batch, password))),
   });
-  if (ending.kind !== 'done' || tellCommonRefusal(ending.answer)) return undefined;
-  const responses = responsesOf(batches, ending.answer);
-  return responses;
+  if (!done || tellCommonRefusal(done.answer)) return undefined;
+  return responsesOf(batches, done.answer);
 }

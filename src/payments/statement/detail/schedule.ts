@@ -50,11 +50,11 @@ export async function cancelSchedule(entry: WireFutureEntry, frequency: keyof ty
   });
   if (!agrees) return false;
   // Cancelling can safely be repeated, so the customer may stay on the screen.
-  const { kind } = await order({
+  const done = await order({
     send: () => requestCancelScheduling(processDetail(entry)),
     showsEnding: false,
     tellUnknown: noticeUncertain,
   });
-  if (kind === 'done') showToast({ message: 'Agendamento cancelado' });
-  return kind === 'done';
+  if (done) showToast({ message: 'Agendamento cancelado' });
+  return done !== undefined;
 }

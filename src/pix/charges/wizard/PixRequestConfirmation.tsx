@@ -14,7 +14,7 @@ export default function PixRequestConfirmation(props: FlowProps) {
   const isChanging = draft.originalTransaction !== undefined;
 
   async function confirm() {
-    const ending = await order({
+    const done = await order({
       send: () => sendCharge(draft),
       showsEnding: false,
       tellUnknown(bankText) {
@@ -23,7 +23,7 @@ export default function PixRequestConfirmation(props: FlowProps) {
         noticeUncertain(bankText);
       },
     });
-    if (ending.kind === 'done') finish('PixRequestGenerated', { serviceResponse: ending.answer });
+    if (done) finish('PixRequestGenerated', { serviceResponse: done.answer });
   }
 
   return (

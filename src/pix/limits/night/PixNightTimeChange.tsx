@@ -48,13 +48,13 @@ export default function PixNightTimeChange({ navigation }: ScreenProps) {
   async function submit() {
     if (!start || start === current) return void showToast({ message: 'Escolha um novo horário para continuar.' });
     if (!(await deviceMayChange(navigation))) return;
-    const ending = await sign({
+    const done = await sign({
       title: 'Alterar o horário noturno',
       text: describe(start),
       showsEnding: false,
       send: (password) => LimitsPixService.changePixNightTime({ inicioHorarioNovo: start }, password),
     });
-    if (ending.kind !== 'done') return;
+    if (!done) return;
     navigation.replace('PixNightTimeSuccess', { chosen: describe(start) });
   }
 

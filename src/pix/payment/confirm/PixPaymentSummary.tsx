@@ -88,10 +88,10 @@ export default function PixPaymentSummary(props: Props) {
       tellUnknown: (bankText?: string) =>
         finish(result, { outcome: { endToEndId, state: PIX_ESTADO_PAGAMENTOS.DESCONHECIDO.code, bankText } }),
     };
-    const ending = await (secret === undefined
+    const done = await (secret === undefined
       ? order({ ...payment, send: (ready) => payment.send(undefined, ready) })
       : sign({ ...payment, title: movement, typed: { secret, field: field.current } }));
-    if (ending.kind === 'done') finish(result, { outcome: ending.answer });
+    if (done) finish(result, { outcome: done.answer });
   }
 
   return (

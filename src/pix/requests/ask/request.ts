@@ -43,7 +43,7 @@ export async function requestMoney(
   const textoSolicitacao = description ?? 'Pedido de dinheiro';
   const conciliation = `${YOUTH_MARK}${Date.now()}`;
   // An order, because a request that is sent twice could be paid twice.
-  const ending = await order({
+  const done = await order({
     showsEnding: false,
     send: () =>
       createPixDynamicRequest({
@@ -61,9 +61,9 @@ export async function requestMoney(
       }),
     lookUp: () => findCreated(conciliation),
   });
-  if (ending.kind !== 'done') return undefined;
+  if (!done) return undefined;
   return {
-    serviceResponse: ending.answer,
+    serviceResponse: done.answer,
     textoSolicitacao,
     description,
     codigoClienteVinculoDevedor: responsible.codigoClienteVinculo,

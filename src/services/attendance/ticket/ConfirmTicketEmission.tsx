@@ -16,9 +16,9 @@ export default function ConfirmTicketEmission(props: FlowProps) {
   if (!agency) return null;
 
   async function emit(codUor: number) {
-    const ending = await order({ send: () => emitTicketNow({ codUor, ...ticketCustomer() }) });
-    if (ending.kind !== 'done') return;
-    finish('TicketEmittedFromList', {}, { propTicket: ending.answer, shouldRestartOnBackButton: true });
+    const done = await order({ send: () => emitTicketNow({ codUor, ...ticketCustomer() }) });
+    if (!done) return;
+    finish('TicketEmittedFromList', {}, { propTicket: done.answer, shouldRestartOnBackButton: true });
   }
 
   return (

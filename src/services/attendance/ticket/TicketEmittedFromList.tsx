@@ -22,8 +22,8 @@ export default function TicketEmittedFromList({
   const { codSenha, tipoAtendimento, dataEmissao, nomeAgencia, codUor, numProtocolo } = ticket;
 
   async function arrive(protocol: Protocol) {
-    const ending = await order({ send: () => checkIn(protocol) });
-    if (ending.kind === 'done') setTicket({ ...ticket, registroEntrada: SchedulingConstants.TRUE });
+    const done = await order({ send: () => checkIn(protocol) });
+    if (done) setTicket({ ...ticket, registroEntrada: SchedulingConstants.TRUE });
   }
 
   return (

@@ -27,12 +27,12 @@ export default function ScheduledTicketFromList({ navigation, route }: Props) {
   const arrive = () => order({ send: () => checkIn(protocol) });
 
   async function emit(visit: AppointmentDetail) {
-    const ending = await order({
+    const done = await order({
       prepare: () => fetchAnswer(findPortfolio),
       send: (portfolio) => emitScheduledTicket(visit, portfolio),
     });
-    if (ending.kind === 'done') {
-      navigation.replace('TicketEmittedFromList', { propTicket: ending.answer, shouldRestartOnBackButton: true });
+    if (done) {
+      navigation.replace('TicketEmittedFromList', { propTicket: done.answer, shouldRestartOnBackButton: true });
     }
   }
 
@@ -46,8 +46,8 @@ export default function ScheduledTicketFromList({ navigation, route }: Props) {
       critical: true,
     });
     if (!agreed) return;
-    const ending = await order({ send: () => cancelScheduling(protocol) });
-    if (ending.kind === 'done') pressBack();
+    const done = await order({ send: () => cancelScheduling(protocol) });
+    if (done) pressBack();
   }
 
   const { visit, mayCheckIn } = query.data ?? {};

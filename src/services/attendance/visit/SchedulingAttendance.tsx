@@ -28,7 +28,7 @@ export default function SchedulingAttendance(props: FlowProps) {
   if (!agency) return null;
 
   async function book(agency: Agency, { codTipoPessoa, numMatriculaAdmCarteira }: CustomerPortfolio) {
-    const ending = await order({
+    const done = await order({
       send: () =>
         includeScheduling({
           codUor: agency.codigoUor,
@@ -39,11 +39,14 @@ export default function SchedulingAttendance(props: FlowProps) {
           atendimentoComAdmCarteira: withManager,
           numMatriculaAdmCarteira,
         }),
+      tell() {
+        // Someone else may have taken this time.
+        setHour('');
+        return false;
+      },
     });
-    // Someone else may have taken this time.
-    if (ending.kind === 'refused') setHour('');
-    if (ending.kind !== 'done') return;
-    const { numProtocolo } = ending.answer;
+    if (!done) return;
+    const { numProtocolo } = done.answer;
     finish(
       'ScheduledTicketFromList',
       {},

@@ -14,8 +14,8 @@ export default function CancelRequest({ navigation, route }: OfRequestProps) {
   const { id, typePAS, requestValue } = route.params.request;
 
   async function cancel() {
-    const ending = await order({ prepare: () => ofRequest(id), send: cancelRequest });
-    if (ending.kind !== 'done') return;
+    const done = await order({ prepare: () => ofRequest(id), send: cancelRequest });
+    if (!done) return;
     navigation.popToTop();
   }
   return (

@@ -19,12 +19,12 @@ export default function PayOffRequest({ navigation, route }: OfRequestProps) {
   const movement: Movement = { does: 'pay', amount: Money.cents(query.data?.remainingValue) };
 
   async function pay() {
-    const ending = await sign({
+    const done = await sign({
       title: movement,
       prepare: () => ofRequest(id),
       send: (password, request) => payOffRequest(request, password),
     });
-    if (ending.kind !== 'done') return;
+    if (!done) return;
     navigation.popToTop();
   }
   return (

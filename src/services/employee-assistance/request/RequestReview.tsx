@@ -33,7 +33,7 @@ export default function RequestReview(props: FlowProps) {
     const { codigoTipoAssistenciaSocial } = terms;
     // Kept, so that the documents aren't sent again after a wrong password.
     let dossier: Awaited<ReturnType<typeof sendDossier>> | undefined;
-    const ending = await sign({
+    const done = await sign({
       title: movement,
       showsEnding: 'refusal',
       async prepare() {
@@ -58,8 +58,8 @@ export default function RequestReview(props: FlowProps) {
           password,
         ),
     });
-    if (ending.kind !== 'done') return;
-    finish('Summary', { sent: ending.answer.numeroSequencialAssistenciaSocial });
+    if (!done) return;
+    finish('Summary', { sent: done.answer.numeroSequencialAssistenciaSocial });
   }
 
   return (

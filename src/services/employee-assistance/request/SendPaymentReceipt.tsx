@@ -22,7 +22,7 @@ export default function SendPaymentReceipt(props: FlowProps) {
   const [asking, accepted] = ruledBy(draft).receiptLabels(limitDateOf(draft), receipts.length === 0);
 
   async function sendLater({ request, detail }: NonNullable<AssistanceDraft['posteriorly']>) {
-    const ending = await order({
+    const done = await order({
       send: () =>
         includeDocumentsPosteriorly({
           codigoTipoAssistenciaSocial: request.typePAS,
@@ -32,7 +32,7 @@ export default function SendPaymentReceipt(props: FlowProps) {
           listaDocumentos: receipts.map(toSend),
         }),
     });
-    if (ending.kind !== 'done') return;
+    if (!done) return;
     navigation.goBack();
   }
 

@@ -24,8 +24,8 @@ export default function Summary(props: FlowProps) {
 
   async function undo() {
     if (!(await ask(QUESTION))) return;
-    const ending = await order({ prepare: () => ofRequest(sent), send: undoRequest });
-    if (ending.kind !== 'done') return;
+    const done = await order({ prepare: () => ofRequest(sent), send: undoRequest });
+    if (!done) return;
     close();
   }
   return (

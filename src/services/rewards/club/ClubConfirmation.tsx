@@ -33,10 +33,10 @@ export default function ClubConfirmation(props: FlowProps) {
 
   async function confirm() {
     const request = requestOf(draft);
-    const ending = joins
+    const done = joins
       ? await sign({ title: action, send: (password) => joinClub(request, password) })
       : await order({ send: () => changeClub(request) });
-    if (ending.kind === 'done') finish('ClubDone');
+    if (done) finish('ClubDone');
   }
 
   return (

@@ -21,9 +21,9 @@ export default function ContractForm({ navigation, route: { params } }: Props) {
 
   async function acquire() {
     const wanted = { codigoBeneficioPessoaJuridica: codigoVoucher, codigoBeneficio: beneficio?.codigoBeneficio };
-    const ending = await order({ send: () => adquirirVoucher(wanted) });
-    if (ending.kind !== 'done') return;
-    const code = fact('Código', ending.answer.codigoVoucher);
+    const done = await order({ send: () => adquirirVoucher(wanted) });
+    if (!done) return;
+    const code = fact('Código', done.answer.codigoVoucher);
     navigation.replace('PointsSpent', {
       title: 'O benefício é da empresa',
       text: 'Mostre o código ao parceiro. Ele também vai para o e-mail da empresa.',

@@ -61,11 +61,11 @@ export default function RedeemPoints({ navigation, route }: ScreenProps<{ progra
     const recipient = recipients.find(({ codigoCliente }) => codigoCliente === values.recipient);
     if (!offer || !recipient) return;
     const { codigoBeneficio, quantidadePonto } = offer;
-    const ending = await order({
+    const done = await order({
       send: () =>
         programmes[programme].redeem({ codigoBeneficio, quantidadePonto, codigoClienteDestinatario: recipient.codigoCliente }),
     });
-    if (ending.kind !== 'done') return;
+    if (!done) return;
     navigation.replace('PointsSpent', {
       title: 'Pontos enviados',
       text: `${recipient.nomeCliente} já pode usar os pontos.`,

@@ -23,8 +23,8 @@ export default function Step3CashbackAutomatic(props: FlowProps) {
 
   async function confirm() {
     const enrolment = { codigoProduto: draft.productSelect.codigoProduto, ...draft.terms };
-    const ending = await sign({ title: action, send: (password) => confirmAutomaticConversion(enrolment, password) });
-    if (ending.kind === 'done') finish('ConversionSuccess', { firstDay: ending.answer.dataPrimeiraConversao });
+    const done = await sign({ title: action, send: (password) => confirmAutomaticConversion(enrolment, password) });
+    if (done) finish('ConversionSuccess', { firstDay: done.answer.dataPrimeiraConversao });
   }
   return (
     <ConversionStep

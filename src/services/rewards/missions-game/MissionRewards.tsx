@@ -16,9 +16,9 @@ export default function MissionRewards({ route }: ScreenProps<{ gameId: string }
   const query = useAnswer(loadSeason, route.params.gameId);
 
   async function redeem({ codigoRecompensa }: Reward) {
-    const ending = await order({ send: () => redeemReward({ codigoRecompensa }) });
-    if (ending.kind !== 'done') return;
-    showToast({ message: `Agora você tem ${countOf(ending.answer.quantidadePonto, 'ponto')}.` });
+    const done = await order({ send: () => redeemReward({ codigoRecompensa }) });
+    if (!done) return;
+    showToast({ message: `Agora você tem ${countOf(done.answer.quantidadePonto, 'ponto')}.` });
   }
 
   return (

@@ -53,6 +53,6 @@ async function refund(entry: Refundable) {
     no: 'Agora não',
   });
   if (!agreed) return;
-  const ending = await order({ send: () => confirmRefund({ listaTransacao: [entry.codigoTransacao] }) });
-  if (ending.kind === 'done') showToast({ message: `${amount} voltaram para a sua conta` });
+  const done = await order({ send: () => confirmRefund({ listaTransacao: [entry.codigoTransacao] }) });
+  if (done) showToast({ message: `${amount} voltaram para a sua conta` });
 }

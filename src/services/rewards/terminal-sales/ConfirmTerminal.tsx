@@ -44,13 +44,13 @@ export default function ConfirmTerminal(props: FlowProps) {
       dataPrimeiroContato: contact.firstDay,
       listaTermoAutorizado: listaTermo.map(({ codigoTermo }) => codigoTermo),
     };
-    const ending = await sign({
+    const done = await sign({
       title: action,
       text: `${product.name}, ${product.price}`,
       send: (senhaConta) => orderTerminal(wanted, senhaConta),
       tell: (refusal) => tellBiometry(refusal, props.navigation),
     });
-    if (ending.kind === 'done') finish('TerminalOrdered', {}, { order: ending.answer });
+    if (done) finish('TerminalOrdered', {}, { order: done.answer });
   }
 
   return (

@@ -23,8 +23,8 @@ export default function ContractingApplicationSimulatorFunc(props: FlowProps) {
     const { codigoAtivoFinanceiro } = product;
     const send = () =>
       applyInvestment({ numeroSimulacaoAtivo, codigoCestaProduto, numeroVersaoCestaProduto, codigoAtivoFinanceiro });
-    const ending = await placeOrder(order({ send, showsEnding: 'refusal' }), framing);
-    if (ending.kind === 'done') finish('ApplicationPerformedSimulatorScene', { accountCredit });
+    const done = await placeOrder(order({ send, showsEnding: 'refusal' }), framing);
+    if (done) finish('ApplicationPerformedSimulatorScene', { accountCredit });
   };
 
   return (

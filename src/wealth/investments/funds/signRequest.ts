@@ -14,8 +14,8 @@ export async function signRequest(movement: Movement, { numeroSolicitacao }: Fun
     send: (password) => confirmFundRequest({ numeroSolicitacao }, password),
     lookUp: () => findFundRequest({ numeroSolicitacao }).then((found) => (found?.numeroDocumento ? found : undefined)),
   });
-  const ending = await placeOrder(signing, framing);
-  return ending.kind === 'done' ? ending.answer : undefined;
+  const done = await placeOrder(signing, framing);
+  return done?.answer;
 }
 
 /** Returns to the screen where the order began. If it was opened by a link, the customer's funds are shown. */

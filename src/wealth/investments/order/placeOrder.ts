@@ -1,4 +1,4 @@
-import type { Ending } from '@/journeys/order/ending';
+import type { Done } from '@/journeys/order/ending';
 import { type Framing, notifyUnsuitable } from './suitability';
 
 /** Not awaited, so that an error here doesn't make a successful order look failed. */
@@ -7,8 +7,8 @@ export function afterInvesting(framing?: Framing) {
 }
 
 /** Wrap every `sign` or `order` that invests, redeems or cancels with this. It takes care of what has to happen afterwards. */
-export async function placeOrder<A>(ordering: Promise<Ending<A>>, framing?: Framing): Promise<Ending<A>> {
-  const ending = await ordering;
-  if (ending.kind === 'done') afterInvesting(framing);
-  return ending;
+export async function placeOrder<A>(ordering: Promise<Done<A> | undefined>, framing?: Framing): Promise<Done<A> | undefined> {
+  const done = await ordering;
+  if (done) afterInvesting(framing);
+  return done;
 }

@@ -104,6 +104,6 @@ export async function investInPlan(given: PlanOrder): Promise<Application[] | un
       return true;
     },
   });
-  const ending = await placeOrder(signing, framing);
-  return ending.kind === 'done' ? (ending.answer.listaAtivoAplicacao ?? []) : undefined;
+  const done = await placeOrder(signing, framing);
+  return done ? (done.answer.listaAtivoAplicacao ?? []) : undefined;
 }

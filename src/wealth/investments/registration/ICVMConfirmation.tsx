@@ -20,8 +20,8 @@ export default function ICVMConfirmation({ navigation, route }: ScreenProps<{ de
 
   async function confirm() {
     const sent = { ...declaration, empregador: employer && { tipo: employer.codigo, identificador } };
-    const ending = await sign({ title: 'Atualizar cadastro', send: (password) => saveDeclaration(sent, password) });
-    if (ending.kind === 'done') navigation.replace('ICVMSummary', ending.answer);
+    const done = await sign({ title: 'Atualizar cadastro', send: (password) => saveDeclaration(sent, password) });
+    if (done) navigation.replace('ICVMSummary', done.answer);
   }
 
   return (

@@ -43,17 +43,17 @@ export default function ExtraContributionConfirmation(props: FlowProps) {
       listaInvestimento: allocationsOf(distribution),
       textoOrigemRecurso: isPep ? declaration.origin.trim() : undefined,
     };
-    const ending = await placeOrder(
+    const done = await placeOrder(
       sign({
         title: movement,
         send: (password) => confirmExtraContribution(body, password),
       }),
     );
-    if (ending.kind !== 'done') return;
+    if (!done) return;
     AnalyticsCentral.getInstance().sendAdjustEventWithToken(tagsSegAporteExtra.KovSegAporteExtraTelaOperacaoEfetuada);
     finish('ExtraContributionSuccess', {
-      dataSuccess: ending.answer,
-      qrCodeString: isPix ? (ending.answer.textoChavePagamento ?? '') : undefined,
+      dataSuccess: done.answer,
+      qrCodeString: isPix ? (done.answer.textoChavePagamento ?? '') : undefined,
     });
   }
 

@@ -22,9 +22,9 @@ export default function LifeProofPassword(props: FlowProps) {
       imagemDocumento: captures.document?.base64,
       imagemSelfie: captures.beneficiarySelfie?.base64,
     };
-    const ending = await sign({ title: 'Enviar a prova de vida', send: (password) => sendReregister(body, password) });
-    if (ending.kind !== 'done') return;
-    finish('LifeProofReregisterConcluded', { protocol: ending.answer.numeroProtocolo, captures: {} });
+    const done = await sign({ title: 'Enviar a prova de vida', send: (password) => sendReregister(body, password) });
+    if (!done) return;
+    finish('LifeProofReregisterConcluded', { protocol: done.answer.numeroProtocolo, captures: {} });
   }
 
   return (

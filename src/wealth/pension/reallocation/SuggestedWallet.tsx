@@ -65,10 +65,10 @@ export default function SuggestedWallet({ navigation, route: { params } }: Scree
     const problem = distributionProblem(distribution);
     if (problem) return alertError(new KovError(problem));
     const body = { matricula, listaInvestimento: allocationsOf(distribution) };
-    const ending = await placeOrder(sign({ title: 'Realocar o plano', send: (password) => confirmRelocation(body, password) }));
-    if (ending.kind !== 'done') return;
+    const done = await placeOrder(sign({ title: 'Realocar o plano', send: (password) => confirmRelocation(body, password) }));
+    if (!done) return;
     const below = navigation.getState().routes.filter(({ name }) => name !== 'CurrentWallet' && name !== 'SuggestedWallet');
-    KovNavigation.reset(below.length, [...below, routeTo('FollowRealocation', { data: ending.answer })], navigation);
+    KovNavigation.reset(below.length, [...below, routeTo('FollowRealocation', { data: done.answer })], navigation);
   }
 
   const { data } = wallets;

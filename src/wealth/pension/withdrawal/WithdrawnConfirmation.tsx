@@ -52,14 +52,14 @@ export default function WithdrawnConfirmation(props: FlowProps) {
     if (!credit || !simulation) return;
     if (lacksVariation) return KovAlert.alert('Por favor, selecione uma variação.', 'ERROR', 'Atenção...');
     const body = makeBodyRequisition(draft, simulation.numeroSimulacao, isResgateTotal(draft), credit);
-    const ending = await placeOrder(
+    const done = await placeOrder(
       sign({
         title: movement,
         id: () => `pension withdrawal ${simulation.numeroSimulacao}`,
         send: (password) => confirmWithdrawnRequest(body, password),
       }),
     );
-    if (ending.kind === 'done') finish('ResumeDone', { credit, creditDays, element: ending.answer });
+    if (done) finish('ResumeDone', { credit, creditDays, element: done.answer });
   }
 
   return (

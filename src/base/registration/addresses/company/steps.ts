@@ -43,14 +43,14 @@ const storedAs = (address: Pick<Review['address'], 'numeroSequencialEndereco' | 
 
 export async function sendAddress(navigation: Navigation, review: Review) {
   const request = toRequest(review);
-  const ending = await order({
+  const done = await order({
     send: () =>
       review.step === Step.EDIT_ADDRESS ? updateAddress({ ...request, ...storedAs(review.address) }) : registerAddress(request),
     showsEnding: 'refusal',
   });
-  if (ending.kind !== 'done') return;
-  const { message, ...outcome } = readAnswer(ending.answer);
-  const address = { ...review.address, numeroSequencialEndereco: ending.answer.numeroSequencialEnderecoCliente };
+  if (!done) return;
+  const { message, ...outcome } = readAnswer(done.answer);
+  const address = { ...review.address, numeroSequencialEndereco: done.answer.numeroSequencialEnderecoCliente };
   navigation.replace('AddressFeedback', { ...outcome, review: { ...review, address } });
   if (message) kit().KovAlert.alert(message);
 }

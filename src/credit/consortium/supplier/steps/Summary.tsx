@@ -25,7 +25,7 @@ export default function CreditLetterSummary(props: FlowProps) {
   async function request() {
     const asked = requestOf(draft);
     const [document] = asked.listaDocumento;
-    const ending = await sign<typeof REGISTERED>({
+    const done = await sign<typeof REGISTERED>({
       title: movement,
       text: `${seller?.name} recebe da sua carta de crédito.`,
       showsEnding: false,
@@ -44,7 +44,7 @@ export default function CreditLetterSummary(props: FlowProps) {
         return true;
       },
     });
-    if (ending.kind !== 'done') return;
+    if (!done) return;
     finish('CreditLetterSuccess');
     forgetPayment(draft);
   }

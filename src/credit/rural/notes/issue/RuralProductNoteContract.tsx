@@ -34,7 +34,7 @@ export default function RuralProductNoteContract(props: FlowProps) {
   const movement: Movement = { does: 'issue a note for', amount: Money.cents(valorLiberado) };
 
   async function issue() {
-    const ending = await sign({
+    const done = await sign({
       title: movement,
       length: 6,
       showsEnding: 'refusal',
@@ -43,7 +43,7 @@ export default function RuralProductNoteContract(props: FlowProps) {
       send: (password) => kindOf(draft).contract(termsOf(draft), password),
       lookUp: async ({ before }) => newNote(before, await notesOfLimit(draft), draft),
     });
-    if (ending.kind === 'done') finish('RuralProductNoteIssued', {}, ending.answer);
+    if (done) finish('RuralProductNoteIssued', {}, done.answer);
   }
 
   return (

@@ -19,16 +19,16 @@ export function NoteAction({ note, sheet, navigation }: Props) {
   const key = { codigoContratoOperacao };
 
   async function cancel() {
-    const ending = await sign({
+    const done = await sign({
       title: `Cancelar a cédula ${codigoContratoOperacao}`,
       length: 6,
       showsEnding: 'refusal',
       tell: tellingIn(sheet),
       send: (password) => cancelarCPR(key, password),
     });
-    if (ending.kind === 'done') {
+    if (done) {
       const dates = { dataEmissaoCedula, dataVencimentoCedula };
-      navigation.replace('RuralProductNoteCancelled', { ...dates, ...key, ...ending.answer });
+      navigation.replace('RuralProductNoteCancelled', { ...dates, ...key, ...done.answer });
     }
   }
 

@@ -19,7 +19,7 @@ export default function RuralProductNoteSettlement({ navigation, route }: Screen
   const movement: Movement = { does: 'pay', amount: Money.cents(valorSimulado) };
 
   async function settle() {
-    const ending = await sign({
+    const done = await sign({
       title: movement,
       text: 'A cédula será liquidada.',
       length: 6,
@@ -32,8 +32,8 @@ export default function RuralProductNoteSettlement({ navigation, route }: Screen
         return listed?.textoEstadoCedula === NoteState.SETTLED ? { valorTotalLiquidacao: valorSimulado } : undefined;
       },
     });
-    if (ending.kind === 'done')
-      navigation.replace('SucessScreenLiquidar', { ...route.params, valorTotalLiquidacao: valorSimulado, ...ending.answer });
+    if (done)
+      navigation.replace('SucessScreenLiquidar', { ...route.params, valorTotalLiquidacao: valorSimulado, ...done.answer });
   }
 
   return (

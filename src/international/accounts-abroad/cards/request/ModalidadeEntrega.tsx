@@ -27,9 +27,9 @@ export default function ModalidadeEntrega(props: FlowProps) {
     const { isForDependent, nomeDependente, protocolo: _, ...request } = draft;
     const include = isForDependent ? getIncluirSolicitacaoDependente : getIncluirSolicitacao;
     const send = () => include({ ...request, siglaAgencia, numeroConta, codigoModalidadeEntrega: Number(chosen) });
-    const ending = await orderAbroad({ send, navigation, shownOn: 'CartoesExterior' });
-    if (ending.kind !== 'done') return;
-    finish('ConfirmacaoSolicitacao', { protocolo: ending.answer.protocolo });
+    const done = await orderAbroad({ send, navigation, shownOn: 'CartoesExterior' });
+    if (!done) return;
+    finish('ConfirmacaoSolicitacao', { protocolo: done.answer.protocolo });
   }
 
   return (

@@ -30,9 +30,8 @@ export function ReleaseKey({ transfer, phone, navigation, resend, onDone }: Prop
   const isLater = isForLater({ day: DateUtil.format(transfer.dataTransferencia, 'DD/MM/YYYY') });
 
   async function check(key: string) {
-    const ending = await withoutLoader(() => confirmTransfer(transfer, key, navigation));
-    if (ending.kind === 'refused') throw ending.error;
-    if (ending.kind === 'done') onDone({ ...transfer, ...ending.answer });
+    const done = await withoutLoader(() => confirmTransfer(transfer, key, navigation));
+    if (done) onDone({ ...transfer, ...done.answer });
   }
 
   return (

@@ -45,7 +45,7 @@ test('the account is debited as confirmed, and the beneficiary receives the amou
   const [marina] = bank.customers.marina.accounts;
   const before = marina.balance;
   expect(ready).toMatchObject({ valorDebito: 188.23, valorTarifa: 35, valorTotalTransferencia: 223.23 });
-  expect((await confirm()).kind).toBe('done');
+  expect(await confirm()).toBeDefined();
   expect([debited(), marina.balance - before]).toEqual([22_323, 100_000]);
 });
 
@@ -87,7 +87,7 @@ test("a transfer isn't sent at yesterday's exchange rate, which the customer has
   const { bank, confirm, debited } = await start();
   bank.clock.advance(1);
   const before = debited();
-  expect(await confirm()).toMatchObject({ kind: 'refused', error: { message: expect.stringMatching(/^A cotação mudou/) } });
+  await expect(confirm()).rejects.toThrow(/^A cotação mudou/);
   expect(debited()).toBe(before);
 });
 
@@ -123,31 +123,31 @@ test('an account in Brazil never receives another currency as if it were reais',
 
 test('a wrong password moves no money, and the right one can follow', async () => {
   const { confirm, debited } = await start();
-  expect(await confirm('999999')).toMatchObject({ kind: 'refused', error: { message: 'Código incorreto' } });
+  await expect(confirm('999999')).rejects.toThrow('Código incorreto');
   expect(debited()).toBe(0);
-  expect((await confirm()).kind).toBe('done');
+  expect(await confirm()).toBeDefined();
 });
 
 test('if a response is lost the transfer is looked up, and never paid twice', async () => {
   const { at, sent, confirm, debited } = await start();
   at(confirmaTransferencia, lostAfter);
-  expect((await confirm()).kind).toBe('done');
+  expect(await confirm()).toBeDefined();
   expect([sent(confirmaTransferencia), debited()]).toEqual([1, 22_323]);
 });
 
 test('a confirmation without details counts too, because the bank says that it was successful', async () => {
   const { at, confirm } = await start();
   at(confirmaTransferencia, answering(200, { mensagemSucesso: true, objetoRetorno: null }));
-  expect((await confirm()).kind).toBe('done');
+  expect(await confirm()).toBeDefined();
 });
 
 test("if nobody knows the result of a transfer, the list of transfers opens and it isn't sent again", async () => {
   const { at, sent, confirm, debited, navigation, customer } = await start();
   at(confirmaTransferencia, answering(504));
-  expect((await confirm()).kind).toBe('unknown');
+  expect(await confirm()).toBeUndefined();
   expect(navigation.navigate).toHaveBeenCalledWith('TransferenciasTimeLine');
   expect(customer.saw.at(-1)).toMatch(/^Ainda não sabemos/);
   at(confirmaTransferencia);
-  expect((await confirm()).kind).toBe('unknown');
+  expect(await confirm()).toBeUndefined();
   expect([sent(confirmaTransferencia), debited()]).toEqual([1, 0]);
 });

@@ -1,3 +1,4 @@
+import type { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { orderAbroad } from '../../frame/orderAbroad';
 import { rotulosNow } from '../../frame/store';
@@ -5,19 +6,23 @@ import { confirmaTransferencia, getReciboComprovanteTransferencia, type Transfer
 
 /**
  * Sends the confirmation only once, because a second one could pay twice. If the answer gets lost, the bank is asked for the
- * receipt.
+ * receipt. A refusal is thrown, so that it is shown at the field for the code.
  */
 export async function confirmTransfer(transfer: Transfer, chaveLiberacao: string, navigation: Navigation) {
   const { textoContrato } = transfer;
-  const ending = await orderAbroad<Transfer>({
+  let refused: KovError | undefined;
+  const done = await orderAbroad<Transfer>({
     navigation,
     shownOn: 'TransferenciasTimeLine',
     waitingText: rotulosNow().enviandoTransferencia,
     id: textoContrato ? () => textoContrato : undefined,
     send: () => confirmaTransferencia({ ...transfer, chaveLiberacao }),
     lookUp: textoContrato ? () => getReciboComprovanteTransferencia({ textoReferencia: textoContrato }) : undefined,
-    // The message about a wrong code is shown at the field.
-    tell: () => true,
+    tell(refusal) {
+      refused = refusal;
+      return true;
+    },
   });
-  return ending;
+  if (refused) throw refused;
+  return done;
 }

@@ -15,6 +15,6 @@ export async function cancelTransfer(textoContrato: string, navigation: Navigati
   });
   if (!agreed) return false;
   const send = () => cancelarTransferencia({ textoContrato });
-  const ending = await orderAbroad({ send, navigation, shownOn: 'TransferenciasTimeLine' });
-  return ending.kind === 'done';
+  const done = await orderAbroad({ send, navigation, shownOn: 'TransferenciasTimeLine' });
+  return done !== undefined;
 }

@@ -34,7 +34,7 @@ export default function ConfirmarRemessa(props: FlowProps) {
 
   async function send(terms: SaleTerms) {
     const { valorTotalDebito } = terms;
-    const ending = await sign({
+    const done = await sign({
       title: movementOf(terms),
       showsEnding: 'refusal',
       id: () => `exchange ${numeroIdentificadorDossieCambio}`,
@@ -42,7 +42,7 @@ export default function ConfirmarRemessa(props: FlowProps) {
       lookUp: () => findRemittance(numeroIdentificadorDossieCambio),
       refusalIn: ({ nomeEstadoDossie }) => (isRefused(nomeEstadoDossie) ? new KovError(REFUSED) : undefined),
     });
-    if (ending.kind === 'done') finish('RemessaEnviada', {}, { terms, state: ending.answer.nomeEstadoDossie });
+    if (done) finish('RemessaEnviada', {}, { terms, state: done.answer.nomeEstadoDossie });
   }
 
   return (

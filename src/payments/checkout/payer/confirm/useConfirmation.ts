@@ -6,7 +6,6 @@ import { sign } from '@/journeys/order/sign';
 import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
 import type { PaymentType } from '../../shared/codes';
 import { inOwnWords, tellFailure } from '../../shared/failure';
-import type { PaymentState } from '../../shared/payment-state';
 import { getSolicitationValues, type Paying } from '../operations';
 import { mayPay } from '../payer';
 import { type Checkout, payingOf, useSolicitation } from '../useCheckout';
@@ -16,7 +15,7 @@ import { type PaymentOrder, refusalIn } from './orders';
 /** Creates the order for a payment method. Undefined if the customer cancelled. */
 export type Ordering = (
   paying: Paying,
-) => Promise<(PaymentOrder & Means & { onEnd?(ending: Ending<PaymentState>): void }) | undefined>;
+) => Promise<(PaymentOrder & Means & { onEnd?(ending: Ending<unknown>): void }) | undefined>;
 
 /** Shared by the summaries of all payment methods: the current price, and sending the payment with the password. */
 export function useConfirmation(checkout: Checkout, kind: PaymentType) {
@@ -32,7 +31,7 @@ export function useConfirmation(checkout: Checkout, kind: PaymentType) {
     const order =
       paying && values && (await mayPay()) && (await ordering({ ...paying, valorPagamento: values.valorFimCalculado }));
     if (!order) return void takeSecret(secret);
-    const ending = await sign({
+    const done = await sign({
       ...order,
       title: 'Confirmação',
       typed: { secret, field: field.current },
@@ -46,15 +45,14 @@ export function useConfirmation(checkout: Checkout, kind: PaymentType) {
         return true;
       },
     });
-    order.onEnd?.(ending);
-    if (ending.kind !== 'done') return;
+    if (!done) return;
     const known = {
       codigoTipoPagamento: kind,
       valorPagamento: values.valorFimCalculado,
       nomeRecebedor: request?.nomeRecebedor,
     };
     const { card, account, plan, instalments } = order;
-    checkout.paid({ ...known, ...ending.answer }, { values, card, account, plan, instalments });
+    checkout.paid({ ...known, ...done.answer }, { values, card, account, plan, instalments });
   }
 
   return { checkout, request, query, values, payee: request?.nomeRecebedor, field, pay };

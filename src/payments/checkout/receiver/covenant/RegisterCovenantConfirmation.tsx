@@ -25,9 +25,9 @@ export default function RegisterCovenantConfirmation({ navigation, route }: Scre
 
   async function confirm() {
     const body = { listaTipoPagamento: kinds.map(({ paymentKindCode }) => paymentKindCode), chavePix: key?.pixKeyCode };
-    const ending = await sign({ title: TEXT_TERMS_TITLE, send: (password) => registerCovenant(body, password) });
-    if (ending.kind !== 'done') return;
-    pickCovenant(ending.answer);
+    const done = await sign({ title: TEXT_TERMS_TITLE, send: (password) => registerCovenant(body, password) });
+    if (!done) return;
+    pickCovenant(done.answer);
     replaceFrom(['CheckoutHome', 'RegisterCovenant'], [routeTo('CheckoutHome')], navigation);
   }
 

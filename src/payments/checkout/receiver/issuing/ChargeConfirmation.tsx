@@ -32,7 +32,7 @@ export default function ChargeConfirmation(props: IssuingProps) {
   const { data: offer } = useAnswer(inOwnWords(postCovenantCreditCardOffer), { numeroConvenio }, { enabled: takesCards });
 
   async function confirm() {
-    const ending = await order({
+    const done = await order({
       prepare: async () => numeroConvenio || (await getCurrentCovenant()).numeroConvenio,
       send: (covenantNumber) => postCharge(chargeBody({ ...draft, covenantNumber })),
       showsEnding: false,
@@ -42,7 +42,7 @@ export default function ChargeConfirmation(props: IssuingProps) {
         noticeUncertain(bankText);
       },
     });
-    if (ending.kind === 'done') finish('ChargeIssued', { issued: ending.answer });
+    if (done) finish('ChargeIssued', { issued: done.answer });
   }
 
   return (

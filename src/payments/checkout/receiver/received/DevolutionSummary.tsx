@@ -20,7 +20,7 @@ export default function DevolutionSummary({ navigation, route: { params } }: Scr
 
   async function confirm() {
     const body = { numeroPagamento, identificadorDevolucao, valorDevolucao: devolutionValue, variacaoPoupanca: variation };
-    const ending = await sign({
+    const done = await sign({
       title: movement,
       id: () => identificadorDevolucao,
       send: (password) => postDevolutionConfirmation(body, password),
@@ -29,8 +29,8 @@ export default function DevolutionSummary({ navigation, route: { params } }: Scr
           (each) => each.identificadorDevolucao === identificadorDevolucao,
         ),
     });
-    if (ending.kind !== 'done') return;
-    replaceFrom(['DevolutionInitial'], [routeTo('DevolutionResult', { ...params, devolution: ending.answer })], navigation);
+    if (!done) return;
+    replaceFrom(['DevolutionInitial'], [routeTo('DevolutionResult', { ...params, devolution: done.answer })], navigation);
   }
 
   return (

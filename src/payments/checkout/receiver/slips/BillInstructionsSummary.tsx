@@ -33,7 +33,7 @@ export default function BillInstructionsSummary(props: FlowProps<BillParams>) {
   async function issue() {
     const problem = lines.find((line) => line.problem)?.problem;
     if (problem) return tellProblem(`${problem}.`);
-    const ending = await order({
+    const done = await order({
       send: () => issueBill({ ...covenantData, ...bill }),
       tellUnknown(bankText) {
         // The customer can check in the list whether the slip was created.
@@ -41,7 +41,7 @@ export default function BillInstructionsSummary(props: FlowProps<BillParams>) {
         noticeUncertain(bankText);
       },
     });
-    if (ending.kind === 'done') leaveFor(routeTo('BillDetail', { covenantData, billNumber: ending.answer.numeroBoleto }));
+    if (done) leaveFor(routeTo('BillDetail', { covenantData, billNumber: done.answer.numeroBoleto }));
   }
 
   return (

@@ -33,7 +33,7 @@ export async function cancelMovement(movement: FundMovement): Promise<void> {
     critical: true,
   });
   if (!agrees) return;
-  const ending = await placeOrder(
+  const done = await placeOrder(
     order({
       prepare: () => getAgreementNumber(),
       send: ({ numeroConvenio }) => cancelTransactionV5(bodyOf(movement, numeroConvenio)),
@@ -41,5 +41,5 @@ export async function cancelMovement(movement: FundMovement): Promise<void> {
       tellUnknown: noticeUncertain,
     }),
   );
-  if (ending.kind === 'done') showToast({ message: 'Movimentação cancelada.' });
+  if (done) showToast({ message: 'Movimentação cancelada.' });
 }

@@ -15,8 +15,8 @@ export default function GoalGiveUpScene({ navigation, route }: ScreenProps<{ goa
   const { goal } = route.params;
 
   async function giveUp() {
-    const ending = await placeOrder(order({ send: () => closeContract(keyOf(goal)) }));
-    if (ending.kind === 'done') backBefore(navigation, 'GoalDetailScene');
+    const done = await placeOrder(order({ send: () => closeContract(keyOf(goal)) }));
+    if (done) backBefore(navigation, 'GoalDetailScene');
   }
 
   return (

@@ -19,9 +19,8 @@ export default function RedeemInvestmentStepTwoScene(props: FlowProps) {
   async function redeem() {
     const listaAtivo = redemptions.map(({ codigoAtivoFinanceiro, valorResgate }) => ({ codigoAtivoFinanceiro, valorResgate }));
     const send = (password: string) => redeemFromGoal({ ...keyOf(goal), listaAtivo }, password);
-    const ending = await placeOrder(sign({ title: movement, showsEnding: 'refusal', send }));
-    if (ending.kind === 'done')
-      finish('RedeemInvestmentResultScene', { redemptions: ending.answer.listaAtivoResgate ?? redemptions });
+    const done = await placeOrder(sign({ title: movement, showsEnding: 'refusal', send }));
+    if (done) finish('RedeemInvestmentResultScene', { redemptions: done.answer.listaAtivoResgate ?? redemptions });
   }
 
   return (

@@ -43,14 +43,14 @@ export default function AdhesionSummaryScreen({
       codigoPerfilInvestidor: profile.codigoPerfilInvestidor,
       codigoTipoNotificacao,
     };
-    const ending = await sign({
+    const done = await sign({
       title: 'Aderir ao Corvane',
       send: (password) => putAdhesion(record, password),
       lookUp: () => getAdhesion().then((found) => (isYes(found.indicadorAdesao) ? found : undefined)),
       tell: tellRefusal,
     });
-    if (ending.kind !== 'done') return;
-    changeAnswer(getAdhesion, undefined, () => ({ ...ending.answer, indicadorAdesao: 'S' }));
+    if (!done) return;
+    changeAnswer(getAdhesion, undefined, () => ({ ...done.answer, indicadorAdesao: 'S' }));
     navigation.replace(screenOf(strategyCod));
   }
 

@@ -67,7 +67,7 @@ export default function BuyScreen({ navigation, route }: ScreenProps<{ buyDataRe
   async function buy() {
     if (!(await mayBuy(navigation))) return;
     const { codigoTitulo, numeroIdentificacao: numeroIdentificador } = buyDataRequest;
-    const ending = await placeOrder(
+    const done = await placeOrder(
       sign({
         title: movement,
         text: `${writeShares(quantidade)} de ${codigoTitulo}`,
@@ -75,10 +75,10 @@ export default function BuyScreen({ navigation, route }: ScreenProps<{ buyDataRe
         tell: tellRefusal,
       }),
     );
-    if (ending.kind !== 'done') return;
+    if (!done) return;
     showSent(navigation, {
       title: 'Ordem de compra enviada',
-      amount: writeReais(Money.cents(ending.answer.valorTotal) ?? total),
+      amount: writeReais(Money.cents(done.answer.valorTotal) ?? total),
       text: `${writeShares(quantidade)} de ${codigoTitulo}`,
       follow: { label: 'Acompanhar', screen: 'RadarFollowUpScreen', params: { tab: 1 } },
     });

@@ -21,7 +21,7 @@ export default function SaleConfirmScreen({ navigation, route }: ScreenProps<{ s
   const worth = worthOf(sale);
 
   async function sell() {
-    const ending = await placeOrder(
+    const done = await placeOrder(
       sign<Partial<Sale>>({
         title: 'Vender toda a carteira',
         id: () => `stock sale of ${sale.numeroSolicitacao ?? sale.codigoCarteira}`,
@@ -34,10 +34,10 @@ export default function SaleConfirmScreen({ navigation, route }: ScreenProps<{ s
         tell: tellRefusal,
       }),
     );
-    if (ending.kind !== 'done') return;
+    if (!done) return;
     showSent(navigation, {
       title: 'Ordens de venda enviadas',
-      amount: worthOf({ ...sale, ...ending.answer }),
+      amount: worthOf({ ...sale, ...done.answer }),
       text: 'O dinheiro chega à sua conta em dois dias úteis.',
       follow: { label: 'Ver minha carteira', screen: 'MyWalletScreen' },
     });

@@ -39,7 +39,7 @@ export default function WalletConfirmScreen({ navigation, route }: Props) {
   const movement: Movement = { does: 'invest', amount, isLimit: true, payee: nomeCarteira };
 
   async function confirm() {
-    const ending = await placeOrder(
+    const done = await placeOrder(
       sign<MyWallet, { former: MyWallet }>({
         title: movement,
         prepare: async () => ({ former: await getMyWallet() }),
@@ -53,8 +53,8 @@ export default function WalletConfirmScreen({ navigation, route }: Props) {
         },
       }),
     );
-    if (ending.kind !== 'done') return;
-    const ordered = ending.answer.valorSolicitacao;
+    if (!done) return;
+    const ordered = done.answer.valorSolicitacao;
     showSent(navigation, {
       title: 'Ordens de compra enviadas',
       amount: ordered === undefined ? undefined : formatCurrencyBRL(ordered),

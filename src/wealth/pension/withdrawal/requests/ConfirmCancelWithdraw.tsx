@@ -27,10 +27,10 @@ export default function ConfirmCancelWithdraw({
       numeroIdentificadorSolicitacao: request.numeroIdentificadorSolicitacao,
       numeroMatricula: request.textoMatricula,
     };
-    const ending = await placeOrder(
+    const done = await placeOrder(
       sign({ title: 'Cancelar o resgate', send: (password) => saveCancelRequisition(body, password) }),
     );
-    if (ending.kind === 'done') setCancelled({ at: KovUser.serverNow(), authenticationNumber: ending.answer.numeroAutenticacao });
+    if (done) setCancelled({ at: KovUser.serverNow(), authenticationNumber: done.answer.numeroAutenticacao });
   }
 
   if (cancelled) {
