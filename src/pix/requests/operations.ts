@@ -1,3 +1,4 @@
+import { listIn } from '@/core/request';
 import { pgr, SOMETHING_WRONG } from '../shared/gateway';
 
 /** A charge that another customer of this bank has created for this customer. Dates are "YYYY-MM-DD". */
@@ -52,9 +53,9 @@ export interface Responsible {
   numeroCpf: number;
 }
 
-export const listResponsibles = pgr.post<object, Responsible[], { listaResponsavel?: Responsible[] } | null>(
+export const listResponsibles = pgr.post<object, Responsible[], { listaResponsavel?: Responsible[] }>(
   'v1/bacen/listaResponsaveisContaJovem',
-  { read: (answer) => answer?.listaResponsavel ?? [] },
+  { read: (answer) => listIn(answer) },
 );
 
 /** Returns how many accounts of an adult receive push notifications. */

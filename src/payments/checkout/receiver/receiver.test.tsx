@@ -9,12 +9,12 @@ import { BundleStage, pressBack } from '@/core/navigation';
 import { Money, writeReais } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { prepareStage, press, pressLabel, pushScreen, routes, see, seeScreen, type } from '@/journeys/flow/testing';
-import { answering, standBefore } from '@/journeys/testing';
+import { answering, standBefore, without } from '@/journeys/testing';
 import { type Slip, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { SAMPLE_CHARGES, SAMPLE_COVENANTS } from '../register/samples/sandbox';
 import { charges, findCharge, payCharge } from '../register/sandbox';
-import { getContactChargeList } from './charges/operations';
+import { getChargeInfo, getContactChargeList } from './charges/operations';
 import { getContactExistsCpf } from './contacts/operations';
 import { getCovenantPaymentKinds, updatePixKey } from './covenant/operations';
 import { postCharge } from './issuing/operations';
@@ -142,6 +142,15 @@ test("a charge isn't shown as created if the response contains no number", async
   await goOn('MyReceiveHome', 'Emitir cobrança');
   await see('Sem confirmação');
   await press('OK');
+});
+
+test("a charge shows its payments, even if its details don't say how many there are", async () => {
+  const { bank, gateway } = await start();
+  gateway.at(getChargeInfo, without('quantidadePagamentos', 'valorRecebidoSolicitacaoPagamento'));
+  const [account] = bank.customers.marina.accounts;
+  payCharge(bank, { charge: findCharge(bank, SAMPLE_CHARGES.everyWay), kind: 'DEB', from: { account } });
+  open('ChargeDetail', { numberReceivePayment: SAMPLE_CHARGES.everyWay });
+  await see('Total recebido: R$ 180,00');
 });
 
 test('a refund stays within its limit, and is made once even if the response is lost', async () => {

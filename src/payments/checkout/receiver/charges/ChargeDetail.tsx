@@ -16,7 +16,7 @@ import { tellFailure } from '../../shared/failure';
 import { fromIso } from '../shared/days';
 import { Page } from '../shared/Page';
 import { chargeValueText, personName } from '../shared/words';
-import { type ChargeParams, loadCharge } from './charges';
+import { type ChargeParams, loadPaidCharge } from './charges';
 import { LatestPayments } from './LatestPayments';
 import { type ChargeInfo, deleteCharge } from './operations';
 import { shareCharge, shareSlip } from './share';
@@ -42,12 +42,11 @@ const discountsOf = ({ descontos = [] }: ChargeInfo) =>
 
 /** A charge with its payments. */
 export default function ChargeDetail({ navigation, route: { params } }: Props) {
-  const { numberReceivePayment: number, qttTotalReceive: listed = 0 } = params;
-  const query = useAnswer(loadCharge, number, { every: (known) => Boolean(known?.exibeQRCode) && ASKS_AGAIN_AFTER });
+  const { numberReceivePayment: number } = params;
+  const query = useAnswer(loadPaidCharge, number, { every: (known) => Boolean(known?.exibeQRCode) && ASKS_AGAIN_AFTER });
   const { data: info } = query;
   const chargeValue = info?.valorSolicitacaoPagamento ?? params.chargeValue ?? params.receiveValue;
   const chargeDescription = info?.nomeSolicitacaoPagamento ?? params.chargeDescription ?? params.receiveDescription;
-  const count = info?.quantidadePagamentos ?? listed;
 
   async function remove() {
     const text = 'Ela sai da sua lista e não poderá mais ser paga.';
@@ -68,7 +67,7 @@ export default function ChargeDetail({ navigation, route: { params } }: Props) {
   }
 
   // A charge that has been paid has no link any more.
-  const canBeShared = info && Boolean(info.urlSolicitacaoPagamento || count === 0);
+  const canBeShared = info && Boolean(info.urlSolicitacaoPagamento || info.payments.length === 0);
   const share = () =>
     void shareCharge({ numberReceivePayment: number, chargeValue, chargeDescription }, info?.urlSolicitacaoPagamento);
   const line = (label: string, name: string, onPress: () => unknown) => (
@@ -83,13 +82,7 @@ export default function ChargeDetail({ navigation, route: { params } }: Props) {
             {charge.descricaoSituacaoNegocial ? (
               <Tag light label={charge.descricaoSituacaoNegocial} style={{ alignSelf: 'flex-start' }} />
             ) : null}
-            {count > 0 && (
-              <LatestPayments
-                number={number}
-                total={charge.valorRecebidoSolicitacaoPagamento ?? params.valueTotalReceive}
-                navigation={navigation}
-              />
-            )}
+            {charge.payments.length > 0 && <LatestPayments number={number} payments={charge.payments} navigation={navigation} />}
             <CardRows>
               {line('Formas de recebimento', 'wallet', () =>
                 navigation.navigate('ChargePaymentKinds', { numberReceivePayment: number }),

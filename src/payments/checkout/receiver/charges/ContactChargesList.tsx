@@ -19,13 +19,7 @@ const grouping = byMonth((charge: DatedCharge) => charge.createdOn);
 function Row({ charge, navigation }: { charge: DatedCharge; navigation: Navigation }) {
   const { nomeSolicitacaoPagamentoPessoaFisica: name, valorSolicitacaoPagamento: value, createdOn: day } = charge;
   const time = charge.horarioCriacaoSolicitacaoPagamento?.slice(0, 5).replace('.', ':');
-  const open = () =>
-    openCharge(navigation, {
-      ...charge,
-      nomeSolicitacaoPagamento: name,
-      quantidadePagamentos: charge.quantidadeTotalPagamento,
-      valorRecebidoSolicitacaoPagamento: charge.valorTotalPagamento,
-    });
+  const open = () => openCharge(navigation, { ...charge, nomeSolicitacaoPagamento: name });
   return (
     <RecordRow
       testID="button-receive-details"

@@ -53,6 +53,13 @@ export const contactChargeRecords = receiverRecords<DatedCharge, number, number>
 
 export const loadCharge = inOwnWords((number: number) => getChargeInfo({ numeroSolicitacaoPagamento: number }));
 
+/** A charge with its payments, which are only left out if the bank says that there are none. */
+export const loadPaidCharge = inOwnWords(async (number: number) => {
+  const charge = await getChargeInfo({ numeroSolicitacaoPagamento: number });
+  const isUnpaid = charge.quantidadePagamentos === 0;
+  return { ...charge, payments: isUnpaid ? [] : await getChargePayments({ numeroSolicitacao: number }) };
+});
+
 export const loadPayments = inOwnWords((number: number) => getChargePayments({ numeroSolicitacao: number }));
 
 /** The data that a list already has, so that the details can show something immediately. Amounts are in reais. */
@@ -60,17 +67,15 @@ export interface ChargeParams {
   numberReceivePayment: number;
   chargeValue?: number;
   chargeDescription?: string;
-  qttTotalReceive?: number;
-  valueTotalReceive?: number;
 }
 
-export const openCharge = (navigation: Navigation, charge: Omit<ChargeSummary, 'dataCriacaoSolicitacaoPagamento'>) =>
+type Listed = Pick<ChargeSummary, 'numeroSolicitacaoPagamento' | 'valorSolicitacaoPagamento' | 'nomeSolicitacaoPagamento'>;
+
+export const openCharge = (navigation: Navigation, charge: Listed) =>
   navigation.push('ChargeDetail', {
     numberReceivePayment: charge.numeroSolicitacaoPagamento,
     chargeValue: charge.valorSolicitacaoPagamento,
     chargeDescription: charge.nomeSolicitacaoPagamento,
-    qttTotalReceive: charge.quantidadePagamentos,
-    valueTotalReceive: charge.valorRecebidoSolicitacaoPagamento,
   } satisfies ChargeParams);
 
 export const countPayments = (count: number) => countOf(count, 'pagamento');

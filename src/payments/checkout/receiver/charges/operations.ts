@@ -23,7 +23,7 @@ export interface ChargeFilter {
 
 export type Situation = 'ativa' | 'a_vencer' | 'vencida' | 'paga';
 
-export interface ChargeInfo extends ChargeSummary {
+export interface ChargeInfo extends Partial<ChargeSummary> {
   descricaoSituacaoNegocial?: string;
   /** Absent if the charge can no longer be paid. */
   urlSolicitacaoPagamento?: string;

@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, listIn } from '@/core/request';
 import type { PaymentType } from '../../shared/codes';
 import { having } from '../shared/having';
 
@@ -38,7 +38,7 @@ const cck = gateway('cck');
 const covenants = gateway('cck-convenio');
 
 export const postCovenantList = cck.post<void, Covenant[], { listaConvenios?: Covenant[] }>('v2/convenio/listarAtivos', {
-  read: (answer) => answer?.listaConvenios ?? [],
+  read: (answer) => listIn(answer),
 });
 export const getCovenantPaymentKinds = cck.post<OfCovenant, CovenantKind[], { listaTiposPagamento?: CovenantKind[] }>(
   'v2/convenio/listarTiposPagamentoConvenio',

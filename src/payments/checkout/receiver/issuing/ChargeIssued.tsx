@@ -24,7 +24,7 @@ export default function ChargeIssued(props: FlowProps) {
         { label: 'Número', value: String(charge.numberReceivePayment) },
       ]}
       next={{ label: 'Compartilhar cobrança', onPress: () => void shareCharge(charge, issued?.urlSolicitacaoPagamento) }}
-      other={{ label: 'Ver cobrança', onPress: () => navigation.replace('ChargeDetail', { ...charge, qttTotalReceive: 0 }) }}
+      other={{ label: 'Ver cobrança', onPress: () => navigation.replace('ChargeDetail', charge) }}
       onClose={() => navigation.goBack()}
     />
   );

@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, listIn } from '@/core/request';
 import { having } from '../shared/having';
 
 /** A payment in the list of a period. */
@@ -50,7 +50,7 @@ export const postReceiveList = post<
   { numeroConvenio: number; dataInicio: string; dataFim: string },
   Received[],
   { listaRecebimentos?: Received[] }
->('v1/recebimento/listarRecebimentosPorPeriodo', { read: (answer) => answer?.listaRecebimentos ?? [] });
+>('v1/recebimento/listarRecebimentosPorPeriodo', { read: (answer) => listIn(answer) });
 export const postReceiveInfo = post<{ numeroPagamento: number }, ReceivedInfo>(
   'v5/pagamento/consultaDadosBasicoPagamento',
   having('valorPagamento', 'Não encontramos este pagamento.'),
