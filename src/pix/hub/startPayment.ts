@@ -1,9 +1,8 @@
 import { KovError } from '@/core/errors';
 import { KovClipboard } from '@/core/files';
-import { KovUser } from '@/core/user';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { alertError, run } from '@/journeys/task/run';
-import { getTransactionRequestDetailsV3 } from '../charges/operations';
+import { codeOfCharge } from '../charges/codeOfCharge';
 import type { PixDraft } from '../payment/draft';
 import { askKind } from '../payment/payee/askKind';
 import { consultIdentifier } from '../payment/payee/consultIdentifier';
@@ -23,13 +22,8 @@ export async function processQRCode(text: string, origin: PaymentOrigin, begin: 
   if (draft) begin(draft);
 }
 
-async function decodePaymentBuIdSolicitation(id: number, origin: PaymentOrigin) {
-  const answer = await getTransactionRequestDetailsV3({ codigoIdentificadorSolicitacao: id, pj: KovUser.isPJ() });
-  return decodeQrcode(answer.consultarSolicitacaoPixOutputV3?.qrcode ?? '', origin);
-}
-
 export async function processSolicitation(id: number, origin: PaymentOrigin, begin: Begin) {
-  const draft = await run(() => decodePaymentBuIdSolicitation(id, origin));
+  const draft = await run(async () => decodeQrcode(await codeOfCharge(id), origin));
   if (draft) begin(draft);
 }
 

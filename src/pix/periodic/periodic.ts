@@ -6,7 +6,7 @@ import { isoDay } from '../shared/customer';
 import { listPeriodicPix, type PixPeriodicRecord } from './operations';
 
 export const periodicPix = defineRecords({
-  idOf: (record: PixPeriodicRecord) => `${record.codigoIdentificador} ${record.dataLiquidacao}`,
+  idOf: (record: PixPeriodicRecord) => JSON.stringify(record),
   /** The bank sends everything in one page. If the caller has already loaded it, no request is needed. */
   loadPage: async (given: PixPeriodicRecord[] | undefined) => ({
     records: given ?? (await listPeriodicPix())?.listaPixPeriodicos ?? [],

@@ -16,7 +16,6 @@ export interface ReceivedRequest {
   timestampExpiracao?: string;
   /** "S" if the sender is the customer's dependant. The bank checks this, so it can't be faked. */
   indicadorSolicitacaoDependente?: 'S' | 'N';
-  qrcode?: string;
 }
 
 export const NO_DUE_DATE = '0001-01-01';

@@ -14,16 +14,7 @@ import {
   refuse,
 } from '@/sandbox';
 import { CHARGE_STATE } from '../charges/operations';
-import {
-  type Charge,
-  charges,
-  checkPayable,
-  codeOf,
-  isOnItsWay,
-  lastDayOf,
-  paymentsOf,
-  stateOf,
-} from '../charges/record/sandbox';
+import { type Charge, charges, checkPayable, isOnItsWay, lastDayOf, paymentsOf, stateOf } from '../charges/record/sandbox';
 import { payments } from '../payment/sandbox';
 import { DATES } from '../shared/tables';
 import { REQUEST_OPERATION, REQUEST_PAGE } from './link';
@@ -70,7 +61,6 @@ function requestOf(charge: Charge, customer: Customer): ReceivedRequest {
     dataFimVigenciaSolicitacao: lastDay ? writeDay(lastDay) : '9999-12-31',
     timestampExpiracao: expiresAt && DateUtil.format(expiresAt, DATES.TIMESTAMP),
     indicadorSolicitacaoDependente: isOfDependant(charge, customer) ? 'S' : 'N',
-    qrcode: codeOf(charge),
   };
 }
 

@@ -7,7 +7,9 @@ import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { useRecords } from '@/journeys/lists/records';
 import type { Search } from '@/journeys/lists/useFound';
+import { run } from '@/journeys/task/run';
 import { TabRow } from '@/ui-kit/basics/TabRow';
+import { codeOfCharge } from '../../charges/codeOfCharge';
 import { COME_FROM } from '../../shared/tables';
 import type { ReceivedRequest } from '../operations';
 import { payRequest } from './answer';
@@ -40,9 +42,10 @@ export default function PixReceivedRequests({ navigation }: ScreenProps<{ safeMo
   const tab = (hasDependents && chosen) || 'byOthers';
   useEffect(leadTutorialBottomSheet, []);
 
-  function select(request: ReceivedRequest) {
-    const { qrcode } = request;
-    if (qrcode && isRequestByDependent(request)) navigation.navigate('PixRequestMoneyDetailsReceivement', { qrcode });
+  async function select(request: ReceivedRequest) {
+    const qrcode = await run(() => codeOfCharge(request.codigoIdentificadorSolicitacao));
+    if (!qrcode) return;
+    if (isRequestByDependent(request)) navigation.navigate('PixRequestMoneyDetailsReceivement', { qrcode });
     else void payRequest(qrcode, navigation, COME_FROM.RECEIVED_REQUESTS);
   }
 
@@ -64,7 +67,7 @@ export default function PixReceivedRequests({ navigation }: ScreenProps<{ safeMo
         belongs={(request) => tabOf(request) === tab}
         automaticPages={4}
         empty={{ iconName: 'banking-bill-paid', title: 'Que bom! Você não tem nenhuma cobrança para pagar.' }}
-        renderRow={(request) => <RequestRow request={request} onPress={() => select(request)} />}
+        renderRow={(request) => <RequestRow request={request} onPress={() => void select(request)} />}
       />
     </ListScreen>
   );

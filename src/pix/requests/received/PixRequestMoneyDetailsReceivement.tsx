@@ -12,19 +12,14 @@ import { today } from '../../shared/customer';
 import { COME_FROM } from '../../shared/tables';
 import type { ReceivedRequest } from '../operations';
 import { decline, payRequest } from './answer';
-import { amountOf, datesOf, findRequest, isRequestByDependent, issuerOf } from './requests';
+import { amountOf, datesOf, findDependentsRequest, issuerOf } from './requests';
 
 /** From the list, or from the link that was shared. */
 type Props = ScreenProps<{ qrcode?: string }>;
 
-async function findDependentsRequest({ qrcode }: { qrcode?: string }) {
-  const found = await findRequest(qrcode);
-  return found && isRequestByDependent(found) ? found : null;
-}
-
 /** A request by a dependant, which can be paid or declined. */
 export default function PixRequestMoneyDetailsReceivement({ navigation, route }: Props) {
-  const { qrcode } = route.params;
+  const { qrcode = '' } = route.params;
   const query = useAnswer(findDependentsRequest, { qrcode });
   const { data: request } = query;
 

@@ -1,4 +1,3 @@
-import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { askInSheet } from '@/journeys/asking/askInSheet';
@@ -12,11 +11,8 @@ import { issuerOf } from './requests';
 /**
  * Opens the screen for the amount. The code is decoded again, because the charge may have been paid or changed in the meantime.
  */
-export async function payRequest(qrcode: string | undefined, navigation: Navigation, comeFrom?: string) {
-  const draft = await run(async () => {
-    if (!qrcode) throw new KovError('Não foi possível detalhar a cobrança, tente novamente mais tarde');
-    return decodeQrcode(qrcode, PAYMENT_ORIGIN.COPY_PASTE);
-  });
+export async function payRequest(qrcode: string, navigation: Navigation, comeFrom?: string) {
+  const draft = await run(() => decodeQrcode(qrcode, PAYMENT_ORIGIN.COPY_PASTE));
   if (draft) pixFlow.begin({ ...draft, comeFrom }, navigation);
 }
 

@@ -8,6 +8,7 @@ import { OverlayHost } from '@/design-system/overlay';
 import { press } from '@/journeys/flow/testing';
 import { answering, pretendKit, standBefore } from '@/journeys/testing';
 import { answer, type Bank, startSandbox } from '@/sandbox';
+import { getTransactionRequestDetailsV3 } from '../../charges/operations';
 import { type Charge, charges, codeOf, issue, stateOf } from '../../charges/record/sandbox';
 import { newPayment } from '../../payment/draft';
 import { pixFlow } from '../../payment/flow';
@@ -92,7 +93,7 @@ it("lists dependants' requests separately, searches within the tab, and pays oth
   const { navigate, payment } = show(PixReceivedRequests);
   await press('OK'); // the welcome
   await press('Lia Duarte Alves');
-  expect(navigate).toHaveBeenCalledWith('PixRequestMoneyDetailsReceivement', { qrcode: expect.any(String) });
+  await waitFor(() => expect(navigate).toHaveBeenCalledWith('PixRequestMoneyDetailsReceivement', { qrcode: expect.any(String) }));
   expect(screen.queryByText('Bento Siqueira Lima')).toBeNull();
   navigate.mockClear();
 
@@ -129,6 +130,7 @@ it("doesn't show a failure as an empty list, and says if a request has no code",
   gateway.at(getRequestsReceived);
   await press('OK'); // the welcome
   await press('Tentar de novo');
+  gateway.at(getTransactionRequestDetailsV3, answering(200, { consultarSolicitacaoPixOutputV3: {} }));
   await press('Ana de Souza');
   await waitFor(() => expect(customer.saw).toContain('Não foi possível detalhar a cobrança, tente novamente mais tarde'));
   expect(navigate).not.toHaveBeenCalled();

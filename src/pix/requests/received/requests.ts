@@ -3,6 +3,7 @@ import { capitalizeWithExceptions, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { defineRecords, type Page } from '@/journeys/lists/records';
 import type { Detail } from '@/journeys/pages/Details';
+import { codeOfCharge } from '../../charges/codeOfCharge';
 import { showValue } from '../../charges/facts';
 import { ownDay, today } from '../../shared/customer';
 import { DATES } from '../../shared/tables';
@@ -24,14 +25,15 @@ export const receivedRequests = defineRecords<ReceivedRequest, void, number>({
 });
 
 /**
- * Finds a request by its code. Links may contain any code, so the bank's list has to confirm that the request exists and who sent
- * it.
+ * Finds a dependant's request by its code. Links may contain any code, so the bank's list has to confirm that the request exists
+ * and who sent it.
  */
-export async function findRequest(qrcode?: string, last?: number): Promise<ReceivedRequest | null> {
+export async function findDependentsRequest({ qrcode }: { qrcode: string }, last?: number): Promise<ReceivedRequest | null> {
   if (!qrcode) return null;
   const { records, next } = await loadPage(last);
-  const found = records.find((request) => request.qrcode === qrcode);
-  return found ?? (next === undefined || next === last ? null : findRequest(qrcode, next));
+  for (const request of records.filter(isRequestByDependent))
+    if ((await codeOfCharge(request.codigoIdentificadorSolicitacao)) === qrcode) return request;
+  return next === undefined || next === last ? null : findDependentsRequest({ qrcode }, next);
 }
 
 const isOwn = ({ codigoClienteSolicitante: issuer }: ReceivedRequest) => Number(KovUser.mci) === Number(issuer);
