@@ -175,17 +175,20 @@ test.each([
   const { bank } = startSandbox();
   const { [name]: owner, aurora } = bank.customers;
   const wage = owner.salary?.next?.amount ?? 0;
-  const borrow = (amount: number) =>
+  const borrow = (amount: number, date?: Date) =>
     bank.lend({
       owner,
       amount,
+      date,
       count: 3,
       monthlyRate: 1.5,
       deduction: 'Desconto em folha',
       line: { code: 1, name: 'Consignado' },
     });
   const loan = borrow(wage);
-  const beyond = borrow(3 * wage);
+  expect(() => borrow(3 * wage)).toThrow('margem');
+  // It was made before, with a higher salary.
+  const beyond = borrow(3 * wage, bank.clock.now());
   expect([...live(bank, 50), ...audit(bank)]).toEqual([]);
   const { instalment } = loan;
   expect(owner.accounts[0].entries.findLast(({ description }) => description === 'Salário')?.amount).toBe(wage - instalment);

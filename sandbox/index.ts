@@ -132,11 +132,12 @@ export {
   takePointsBack,
 } from './bank/products/invoices';
 export {
+  checkSalary,
   debtOf,
   endLoan,
   FINANCING_LINE,
+  fitsSalary,
   type Instalment,
-  isFromSalary,
   type Loan,
   type NewLoan,
   newContract,

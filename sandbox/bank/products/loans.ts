@@ -47,6 +47,8 @@ export interface NewLoan extends LoanTerms {
    * contract calls it, for example "Desconto em folha".
    */
   deduction?: string;
+  /** The loans that end with this one, so that their instalments are no longer taken. */
+  replaces?: Loan[];
   /** What was bought with the loan. `items` is only set if there are several things. */
   purchase?: { name: string; value: number; items?: string[] };
   /**
@@ -127,6 +129,7 @@ export function lend(clock: Clock, terms: NewLoan): Loan {
   if (terms.owner.guardians.length > 0) throw refuse(422, 'O banco só empresta a maiores de 18 anos');
   if (!Number.isInteger(terms.count) || terms.count < 1) throw refuse(422, 'Quantidade de parcelas inválida');
   const { date = clock.now(), signedOn = date, contract = newContract() } = terms;
+  if (!terms.date) checkSalary(terms, signedOn);
   const { dues, grace, ...figures } = quote(terms, signedOn);
   checkAmount(figures.instalment);
   if (!terms.date && daysBetween(dues[0], date) > 0) {
@@ -202,13 +205,24 @@ export function keptOf(
 const MARGIN = 35;
 
 /** How much a further instalment may take from the salary every month. Undefined if the salary doesn't come to this bank. */
-export function payrollMarginOf({ salary, loans }: Customer, isReplaced = (_: Loan) => false): number | undefined {
+export function payrollMarginOf({ salary, loans }: Customer, replaced: Loan[] = []): number | undefined {
   const next = salary?.next;
   if (!next?.kept) return undefined;
-  const running = loans.filter((loan) => isFromSalary(loan) && !isReplaced(loan));
+  const running = loans.filter((loan) => isFromSalary(loan) && !replaced.includes(loan));
   const taken = sumOf(running.flatMap((loan) => openInstalments(loan).slice(0, 1)));
   const regular = next.amount + sumOf(next.kept()) - (next.extra ?? 0);
   return Math.max(0, partOf(regular, MARGIN, 100) - taken);
+}
+
+/** Whether the salary may pay the instalments. `lend` refuses all other loans, so ask this before the customer signs. */
+export const fitsSalary = (terms: NewLoan, signedOn: Date): boolean =>
+  !isFromSalary(terms) || quote(terms, signedOn).instalment <= (payrollMarginOf(terms.owner, terms.replaces) ?? Infinity);
+
+export function checkSalary(terms: NewLoan, signedOn: Date): void {
+  if (fitsSalary(terms, signedOn)) return;
+  throw refuse(422, 'As parcelas não cabem na sua margem', {
+    providencia: `Os empréstimos com desconto em folha podem usar até ${MARGIN}% do salário.`,
+  });
 }
 
 /**

@@ -1,6 +1,18 @@
 import { shift } from '@/core/date/shift';
 import { bankName } from '@/journeys/bank-account/sandbox';
-import { ANY, answer, type Customer, cents, type NewLoan, newContract, refuse } from '@/sandbox';
+import {
+  ANY,
+  answer,
+  CATEGORIES,
+  type Customer,
+  cents,
+  checkSalary,
+  type NewLoan,
+  newContract,
+  notify,
+  refusalOf,
+  refuse,
+} from '@/sandbox';
 import { figuresOf } from '../contracts/sandbox';
 import { CreditLineCodes, PayrollCovenants } from '../lines/codes';
 import { currentAccountOf, introductionsOf, isHolder } from '../lines/sandbox';
@@ -38,7 +50,7 @@ const QUESTIONS = {
   'O prazo muda?': 'Não. Você continua com o mesmo número de parcelas.',
 };
 
-function termsOf(customer: Customer, body: ForeignLoan): NewLoan {
+function termsOf(customer: Customer, body: ForeignLoan, today: Date): NewLoan {
   const line = linesFor(customer, body.codigoInstituicao).find((each) => each.codigoLinhaCredito === body.codigoLinhaCredito);
   if (!line) throw refuse(422, 'Esta linha de crédito não está disponível para você');
   if (line.listaConvenio && !(body.numeroConvenio && body.numeroMatricula)) throw refuse(422, 'Informe o convênio e a matrícula');
@@ -49,7 +61,16 @@ function termsOf(customer: Customer, body: ForeignLoan): NewLoan {
   if (amount < 10_000) throw refuse(422, 'O saldo devedor deve ser de pelo menos R$ 100,00');
   const name = `Portabilidade de ${line.nomeLinhaCredito.toLowerCase()}`;
   const payment = 'deduction' in line ? { deduction: line.deduction } : { account: currentAccountOf(customer) };
-  return { owner: customer, ...payment, line: { code: line.codigoLinhaCredito, name }, amount, count, monthlyRate: line.rate };
+  const terms = {
+    owner: customer,
+    ...payment,
+    line: { code: line.codigoLinhaCredito, name },
+    amount,
+    count,
+    monthlyRate: line.rate,
+  };
+  checkSalary(terms, today);
+  return terms;
 }
 
 interface Request extends Omit<Intention, 'listaComprovantePendencia'> {
@@ -96,7 +117,10 @@ export const answers = [
     }),
     { fields: { quantidadeParcela: ANY, siglaSistema: 'CDC', valorParcelaKovara: 0, valorParcelaInstituicaoFinanceira: ANY } },
   ),
-  answer(api.simulatePortability, ({ bank, customer, body }) => figuresOf(termsOf(customer, body), bank.clock.now())),
+  answer(api.simulatePortability, ({ bank, customer, body }) => {
+    const today = bank.clock.now();
+    return figuresOf(termsOf(customer, body, today), today);
+  }),
   answer(
     api.forcenerInformacoesComplementaresInclusaoIntencaoPortabili,
     ({ body }) => ({
@@ -118,12 +142,13 @@ export const answers = [
         usesOverdraft: body.indicadorUtilizacaoChequeEspecial === 'S',
         paysOverdue: body.indicadorDebitoParcelaAtraso === 'S',
       };
-      const terms = { ...termsOf(customer, body), debits, contract: newContract(), signedOn: bank.clock.now() };
+      const signedOn = bank.clock.now();
+      const terms = { ...termsOf(customer, body, signedOn), debits, contract: newContract(), signedOn };
       const nomeInstituicao = bankName(body.codigoInstituicao ?? '');
       const origin = `${nomeInstituicao}, contrato ${body.numeroContratoOrigem}`;
       if (requestsOf(customer).some((request) => request.origin === origin))
         throw refuse(409, 'Você já pediu a portabilidade deste contrato');
-      const figures = mainFigures(figuresOf(terms, bank.clock.now())).map(({ label, value }) => `${label}: ${value}`);
+      const figures = mainFigures(figuresOf(terms, signedOn)).map(({ label, value }) => `${label}: ${value}`);
       const request: Request = {
         numeroProposta: terms.contract,
         identificadorSolicitacao: body.identificadorSolicitacao,
@@ -135,9 +160,13 @@ export const answers = [
       };
       requestsOf(customer).push(request);
       // The money goes to the other bank, so it doesn't appear on any account here.
-      bank.clock.at(shift(bank.clock.now(), DAYS_TO_ANSWER, 'd'), () => {
-        bank.lend(terms);
-        request.textoSituacao = 'Concluída: veja em Meus empréstimos';
+      bank.clock.at(shift(signedOn, DAYS_TO_ANSWER, 'd'), () => {
+        // Another loan may have taken the margin since.
+        const refusal = refusalOf(() => bank.lend(terms));
+        request.textoSituacao = refusal ? 'Recusada' : 'Concluída: veja em Meus empréstimos';
+        if (!refusal) return;
+        const mensagem = `${refusal.message}. Continue pagando o empréstimo no ${nomeInstituicao}.`;
+        notify(bank, customer, { ...CATEGORIES.notice, titulo: 'Portabilidade recusada', mensagem });
       });
       return intentionOf(request);
     },

@@ -6,15 +6,15 @@ import {
   answer,
   type Customer,
   cents,
+  checkSalary,
   contactTextsOf,
   drawPdf,
+  fitsSalary,
   isAsTold,
-  isFromSalary,
   type Loan,
   type NewLoan,
   newContract,
   partOf,
-  payrollMarginOf,
   quote,
   reais,
   receiverOf,
@@ -100,6 +100,9 @@ export function termsOf(asking: Asking, count = Number(asking.body.quantidadePar
   if (amount > limitLeft(line, customer)) throw refuse(422, 'Valor acima do seu limite');
   if (!(count >= line.counts[0] && count <= line.counts[1])) throw refuse(422, 'Prazo indisponível para esta linha');
   const plan = planOf(body);
+  const renewed = (body.listaOperacaoRenegociado ?? []).map(
+    (each: { numeroContratoOperacao: string }) => each.numeroContratoOperacao,
+  );
   const skipped = (body.listaMesSemParcela ?? []).map(({ mesSemParcela }: { mesSemParcela: number }) => mesSemParcela);
   // The seller of an accessibility product has an account of their own.
   const { bankData } = body;
@@ -117,20 +120,13 @@ export function termsOf(asking: Asking, count = Number(asking.body.quantidadePar
     firstDue: firstDueOf(asking),
     skipped,
     interestBack: line.hasCashback ? INTEREST_BACK : undefined,
+    replaces: customer.loans.filter(({ contract }) => renewed.includes(contract)),
     isTaxed: true,
     premium: plan && partOf(amount, plan.percent, 100),
     debits: { usesOverdraft: body.indicadorUtilizarLimite === 'S', paysOverdue: body.indicadorDebitarVencidas === 'S' },
   };
-  if (!fitsSalary(asking, terms))
-    throw refuse(422, 'As parcelas não cabem na sua margem', { providencia: 'Escolha mais parcelas ou um valor menor.' });
+  checkSalary(terms, bank.clock.now());
   return terms;
-}
-
-/** Whether the instalments are within the part of the salary that loans may take. Those of renewed loans are no longer taken. */
-function fitsSalary({ bank, customer, body: { listaOperacaoRenegociado: renewed = [] } }: Asking, terms: NewLoan): boolean {
-  const isRenewed = ({ contract }: Loan) =>
-    renewed.some((each: { numeroContratoOperacao: string }) => each.numeroContratoOperacao === contract);
-  return !isFromSalary(terms) || quote(terms, bank.clock.now()).instalment <= (payrollMarginOf(customer, isRenewed) ?? Infinity);
 }
 
 /** Identifies a request whose instalments the customer reads. */
@@ -156,7 +152,7 @@ export function simulate(asking: Asking) {
   const [fewest, most] = findLine(asking.customer, today, asking.body).counts;
   const terms = termsOf(asking, most);
   const all = Array.from({ length: most - fewest + 1 }, (_, shorter) => ({ quantidadeParcela: most - shorter })).filter(
-    ({ quantidadeParcela: count }) => fitsSalary(asking, { ...terms, count }),
+    ({ quantidadeParcela: count }) => fitsSalary({ ...terms, count }, today),
   );
   const listaPrazo = (asking.body.indicadorSimulacaoResumido === 'S' ? featuredTerms(all) : all).map(({ quantidadeParcela }) => ({
     quantidadeParcela,
