@@ -48,7 +48,7 @@ async function start(products: Product[]) {
     addListener: () => () => {},
     getState: () => ({ routes: [] }),
   } as unknown as Navigation;
-  const draft = { version: 'base' as const, products, covenantContractingProposalNumber: await propose(products) };
+  const draft = { version: 'base' as const, products, covenantContractingProposalNumber: await propose(products, 'base') };
   const written = await contractWhenReady(draft, products.includes('deposit'));
   return {
     gateway: standBefore(bank),
@@ -113,12 +113,8 @@ test('a company with an unsigned proposal can create another one', async () => {
   await press('Fazer nova proposta');
   fireEvent.click(await screen.findByRole('checkbox', { name: /^Cobrança/ }));
   await press('Continuar');
-  await vi.waitFor(async () => {
-    expect(await consultarPropostaContratacaoServico.base()).toMatchObject({
-      indicadorCobranca: 'S',
-      indicadorPagamentoNovo: 'N',
-    });
-  });
+  await screen.findByLabelText(/^Dias/);
+  expect(await consultarPropostaContratacaoServico.base()).toMatchObject({ indicadorCobranca: 'S', indicadorPagamentoNovo: 'N' });
 });
 
 test.each([

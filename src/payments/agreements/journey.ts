@@ -1,4 +1,5 @@
 import { BUNDLES, KovApplicationContext, KovBundleNavigation } from '@/core/bundles';
+import { KovError } from '@/core/errors';
 import { KovNavigation } from '@/core/navigation';
 import { defineFlow } from '@/journeys/flow/flow';
 import { goHome } from '@/journeys/flow/goHome';
@@ -6,8 +7,10 @@ import { MODULE_NAME } from './constants';
 import {
   alterarPropostaContratacao,
   type ContractNumbers,
+  checkContractWithPendingSignature,
   contractProductService,
   includeBic,
+  type PendingContract,
   type Settings,
   type Version,
 } from './operations';
@@ -48,10 +51,23 @@ export const contractFlow = defineFlow<ContractDraft>({
 });
 
 /** Creates the contract again once all settings are complete, so that the terms always match them. */
-export async function contractWhenReady({ covenantContractingProposalNumber }: ContractDraft, isReady: boolean) {
+export async function contractWhenReady({ covenantContractingProposalNumber, version }: ContractDraft, isReady: boolean) {
   if (!isReady) return {};
-  return { contract: await contractProductService({ numeroPropostaContratacaoConvenio: covenantContractingProposalNumber }) };
+  await contractProductService({ numeroPropostaContratacaoConvenio: covenantContractingProposalNumber });
+  const contract = contractIn(await checkContractWithPendingSignature[version]());
+  if (!contract) throw new KovError('Não foi possível preparar o contrato.');
+  return { contract };
 }
+
+/** The contract that waits for a signature. */
+export const contractIn = ({
+  numeroPropostaFlexibilizacaoServico,
+  numeroContratoFlexibilizacaoServico = 0,
+  numeroVersaoContrato = 0,
+}: PendingContract): ContractNumbers | undefined =>
+  numeroPropostaFlexibilizacaoServico
+    ? { numeroPropostaFlexibilizacaoServico, numeroContratoFlexibilizacaoServico, numeroVersaoContrato }
+    : undefined;
 
 export async function saveSettings(draft: ContractDraft, settings: Settings, isLast: boolean): Promise<Partial<ContractDraft>> {
   const numeroPropostaContratacaoConvenio = draft.covenantContractingProposalNumber;

@@ -30,7 +30,7 @@ export interface Proposal extends Settings, ProductIndicators, ProductFlags {
 }
 
 type ProposalNumber = { numeroPropostaContratacaoConvenio: number };
-type PendingContract = Partial<ContractNumbers> & { restricaoPendente?: boolean };
+export type PendingContract = Partial<ContractNumbers> & { restricaoPendente?: boolean };
 
 /** The base bundle uses version 1 of a service, the feature bundle version 2. */
 const inVersions = <A>(path: string) => ({ base: cnv.post<void, A>(`v1/${path}`), later: cnv.post<void, A>(`v2/${path}`) });
@@ -95,19 +95,14 @@ export interface ListedFee extends ReceivedFee {
 /** Version 2 returns the fees of all products in one list. */
 export const listFees = cnv.post<void, { listaTarifas?: ListedFee[] }>('v2/tarifas', { empty });
 
-export const addContractingProposal = cnv.post<ProductIndicators, ProposalNumber>('v1/proposta/incluir', {
-  changes: true,
-  empty: 'Não foi possível criar a proposta.',
-});
+/** Afterwards, `consultarPropostaContratacaoServico` knows the proposal's number. */
+export const addContractingProposal = cnv.post<ProductIndicators>('v1/proposta/incluir', { mayBeEmpty: true });
 export const alterarPropostaContratacao = cnv.post<ProposalNumber & ProductIndicators & Settings>('v1/proposta/alterar', {
   changes: true,
 });
 
-/** Creates the contract for a proposal. It isn't binding until it has been signed. */
-export const contractProductService = cnv.post<ProposalNumber, ContractNumbers>('v1/proposta/contratar', {
-  changes: true,
-  empty: 'Não foi possível preparar o contrato.',
-});
+/** Creates the contract for a proposal. It isn't binding until it has been signed, and `checkContractWithPendingSignature` knows it. */
+export const contractProductService = cnv.post<ProposalNumber>('v1/proposta/contratar', { mayBeEmpty: true });
 
 export const listarContas = cnv.post<void, { listaConta?: { codigoPrefixoAgencia: number; numeroContaCliente: number }[] }>(
   'v1/contas',
@@ -128,12 +123,10 @@ export const downloadAgreementTerms = cnv.post<ContractNumbers, Pdf>('v1/contrat
 /** The general terms for all services. */
 export const downloadUniqueContract = cnv.post<void, Pdf>('v1/contrato/unico/pdf');
 
-export const signContract = cnv.post<ProposalNumber & ContractNumbers, { codigoTipoEstadoProposta?: number }>(
-  'v1/contrato/assinar',
-  {
-    signed: true,
-    ...withoutMci,
-  },
-);
+export const signContract = cnv.post<ProposalNumber & ContractNumbers>('v1/contrato/assinar', {
+  signed: true,
+  mayBeEmpty: true,
+  ...withoutMci,
+});
 
 export const contractionFeedback = cnv.post<void, { mensagem?: string }>('v1/contrato/retorno');

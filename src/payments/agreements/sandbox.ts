@@ -28,7 +28,6 @@ export const menu: MenuEntry[] = [
   { ...forCompanies, text: 'Contratar convênios', screen: 'ContractServices', description: 'Cobrança, pagamentos e depósitos' },
 ];
 
-const SIGNED = 4;
 const GENERAL_CLAUSES =
   'As tarifas são debitadas da conta indicada. A empresa pode encerrar cada serviço a qualquer momento, sem multa.';
 
@@ -243,7 +242,6 @@ export const answers = [
       numeroSequencialEnderecoCliente: mainAddressOf(customer)?.numeroSequencialEndereco,
     };
     Object.assign(deskOf(session), { proposal, isWritten: false });
-    return { numeroPropostaContratacaoConvenio };
   }),
 
   answer(operations.alterarPropostaContratacao, ({ customer, session, body }) => {
@@ -259,7 +257,6 @@ export const answers = [
     if (products.length === 0) throw refuse(422, 'Escolha ao menos um serviço');
     if (products.includes('bill') && !desk.proposal.percentualMulta) throw refuse(422, 'Faltam os dados da cobrança');
     Object.assign(desk, { version: desk.version + 1, isWritten: true });
-    return contractOf(session);
   }),
 
   answer(operations.listarContas, ({ customer }) => ({ listaConta: accountsOf(customer) })),
@@ -328,10 +325,9 @@ export const answers = [
           agreements.daysToPayLate = proposal.quantidadeDiasBoletoVencido ?? agreements.daysToPayLate;
         agreements.waiting = undefined;
       });
-      const codigoTipoEstadoProposta = isWaiting ? PENDING_SECOND_SIGNATURE : SIGNED;
+      const codigoTipoEstadoProposta = PENDING_SECOND_SIGNATURE;
       if (isWaiting) agreements.waiting = { ...desk, proposal: { ...desk.proposal, codigoTipoEstadoProposta }, signer: user };
       Object.assign(desk, { proposal: {}, isWritten: false });
-      return { codigoTipoEstadoProposta };
     },
     { fields: { ...contractFields, numeroPropostaContratacaoConvenio: ANY }, headers: { 'X-QOR-NAO-PREENCHER-ATO-MCI': '1' } },
   ),

@@ -54,7 +54,7 @@ export default function ContractServiceSelection({ navigation }: ScreenProps) {
 
   async function goOn() {
     const draft = await run(async () => {
-      proposal.current = await propose(products, proposal.current ?? offer?.covenantContractingProposalNumber);
+      proposal.current = await propose(products, version, proposal.current ?? offer?.covenantContractingProposalNumber);
       const begun = { version, products, covenantContractingProposalNumber: proposal.current };
       const needsNoSetUp = products.every((product) => product === 'deposit');
       return { ...begun, ...(await contractWhenReady(begun, needsNoSetUp)) };

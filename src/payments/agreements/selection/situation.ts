@@ -1,4 +1,5 @@
 import { ACQUIRING_CODE, AVAILABLE_CODE, CONTRACTED_CODE, IN_PREPARATION, PENDING_SECOND_SIGNATURE } from '../constants';
+import { contractIn } from '../journey';
 import {
   type ActiveCovenants,
   type ContractNumbers,
@@ -6,6 +7,7 @@ import {
   consultarPropostaContratacaoServico,
   getActiveCovenants,
   getAgreementsStatus,
+  type PendingContract,
   type Proposal,
   type Version,
   validateBillingClient,
@@ -16,7 +18,7 @@ import { type Fees, loadFees } from './fees';
 
 export interface Answers {
   proposal: Proposal;
-  pending: Partial<ContractNumbers> & { restricaoPendente?: boolean };
+  pending: PendingContract;
   states: ProductStates;
   covenants: ActiveCovenants;
 }
@@ -49,16 +51,15 @@ export function situationOf({ proposal, pending, states, covenants }: Answers, v
   const pendingRestrictionIndicator = pending.restricaoPendente === true;
   const proposed = proposedProducts(proposal, version);
 
-  const { numeroPropostaFlexibilizacaoServico = 0, numeroContratoFlexibilizacaoServico = 0, numeroVersaoContrato = 0 } = pending;
   const state = proposal.codigoTipoEstadoProposta;
-  const pendingContractIndicator = state === PENDING_SECOND_SIGNATURE && numeroPropostaFlexibilizacaoServico !== 0;
+  const contract = state === PENDING_SECOND_SIGNATURE ? contractIn(pending) : undefined;
   // Proposals with the new payment products are never continued.
   const isExistingProductsInconsistency = proposed.some((product) => product === 'newPayment' || has(product));
   const isInContracting = (product: Product) => stateOf(product) === ACQUIRING_CODE && (product !== 'newPayment' || hasPayment);
 
   function stop(): Situation['stop'] {
     // This has to come first. Otherwise contracts with the new payment products could never get their second signature.
-    if (pendingContractIndicator) return 'second signature';
+    if (contract) return 'second signature';
     if (isExistingProductsInconsistency) return 'inconsistency';
     return version === 'later' && ALL_PRODUCTS.some(isInContracting) ? 'in contracting' : undefined;
   }
@@ -75,10 +76,8 @@ export function situationOf({ proposal, pending, states, covenants }: Answers, v
     stop: stop(),
     hasGoOnButton: version === 'base' || !(has('bill') && hasPayment && has('deposit')),
     covenantContractingProposalNumber:
-      state === IN_PREPARATION || pendingContractIndicator ? proposal.numeroPropostaContratacaoConvenio : undefined,
-    contract: pendingContractIndicator
-      ? { numeroPropostaFlexibilizacaoServico, numeroContratoFlexibilizacaoServico, numeroVersaoContrato }
-      : undefined,
+      state === IN_PREPARATION || contract ? proposal.numeroPropostaContratacaoConvenio : undefined,
+    contract,
   };
 }
 

@@ -14,13 +14,20 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { BIC_SCREEN_TYPE, PENDING_SECOND_SIGNATURE } from '../constants';
 import { contractFlow, gravarBic } from '../journey';
-import { type ContractNumbers, downloadAgreementTerms, downloadUniqueContract, signContract } from '../operations';
+import {
+  type ContractNumbers,
+  consultarPropostaContratacaoServico,
+  downloadAgreementTerms,
+  downloadUniqueContract,
+  type Proposal,
+  signContract,
+} from '../operations';
 import { namesOf } from '../products';
 import { loadTerms, showPdf } from './terms';
 
 export default function ContractTermsSignature(props: FlowProps) {
   const { draft, finish } = useFlow(contractFlow, props);
-  const { contract, products, covenantContractingProposalNumber } = draft;
+  const { version, contract, products, covenantContractingProposalNumber } = draft;
   const query = useAnswer(loadTerms, contract);
   useEffect(() => gravarBic(BIC_SCREEN_TYPE.READ_TERMS, products), [products]);
 
@@ -30,8 +37,11 @@ export default function ContractTermsSignature(props: FlowProps) {
       text: namesOf(products),
       length: 8,
       showsEnding: false,
-      send: (password) =>
-        signContract({ numeroPropostaContratacaoConvenio: covenantContractingProposalNumber, ...numbers }, password),
+      async send(password) {
+        await signContract({ numeroPropostaContratacaoConvenio: covenantContractingProposalNumber, ...numbers }, password);
+        // The signature counts, even if this request fails.
+        return consultarPropostaContratacaoServico[version]().catch((): Proposal => ({}));
+      },
     });
     if (!done) return;
     gravarBic(BIC_SCREEN_TYPE.SIGNED, products);
