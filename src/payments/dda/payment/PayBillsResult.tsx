@@ -54,7 +54,7 @@ function OutcomeRow({ outcome, text, navigation }: { outcome: Outcome; text?: st
   return (
     <View>
       <RecordRow
-        title={slip.nomeBeneficiario}
+        title={slip.nomeCedente}
         titleLines={2}
         amount={StringUtil.formatMoneyInReal(slip.valorPagamento)}
         hasArrow={receipt !== undefined}

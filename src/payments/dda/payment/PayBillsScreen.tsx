@@ -82,7 +82,7 @@ function PricedRow({ slip }: { slip: PaymentData }) {
   const difference = Money.minus(price, Money.cents(slip.valorDocumento));
   return (
     <RecordRow
-      title={slip.nomeBeneficiario}
+      title={slip.nomeCedente}
       titleLines={2}
       amount={writeReais(price)}
       lines={[

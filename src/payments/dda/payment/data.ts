@@ -22,7 +22,7 @@ export async function fetchPaymentData({
   bills,
   when: { scheduleType, selectedDate },
 }: {
-  bills: Pick<Bill, 'chaveOBR'>[];
+  bills: Bill[];
   when: When;
 }): Promise<PaymentData[]> {
   const details = await Promise.all(bills.map(({ chaveOBR }) => getBillDetail({ chaveOBR })));
@@ -31,8 +31,10 @@ export async function fetchPaymentData({
       ? { codServico: A67_CODE_SERVICE_BEST_DATE }
       : { codServico: A67_CODE_SERVICE_FETCH_DATE, data: writeDay(selectedDate) };
   return Promise.all(
-    details.map(async ({ linhaDigitavel = '', nomeSacadorAvalista }) => ({
+    details.map(async ({ linhaDigitavel = '', nomeSacadorAvalista }, place) => ({
       ...(await getBillByBarCode({ codigoBarraCobranca: linhaDigitavel, ...day })),
+      nomeCedente: bills[place].nomeCedente,
+      valorDocumento: bills[place].valorDocumento,
       codigoBarra: toBarCode(linhaDigitavel) ?? linhaDigitavel,
       nomeAvalista: nomeSacadorAvalista,
     })),

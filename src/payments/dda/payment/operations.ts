@@ -1,15 +1,14 @@
+import type { Bill } from '../bills/operations';
 import { obr } from '../shared/operations';
 
 /** The price on the payment date. */
 interface Price {
-  nomeBeneficiario: string;
   dataPagamento: string;
-  valorDocumento: number;
   valorPagamento: number;
 }
 
 /** Slips are paid by their bar code. */
-export interface PricedBill extends Price {
+export interface PricedBill extends Price, Pick<Bill, 'nomeCedente' | 'valorDocumento'> {
   codigoBarra: string;
 }
 

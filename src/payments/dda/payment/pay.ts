@@ -22,7 +22,7 @@ function refusalOfAll(slips: PricedBill[], endings: Ending<Paid>[]): KovError | 
   const reasons = endings.flatMap((ending) => (ending.kind === 'refused' ? ending.error.message : []));
   if (reasons.length < endings.length) return undefined;
   if (new Set(reasons).size === 1) return new KovError(reasons[0]);
-  return new KovError(reasons.map((reason, place) => `${slips[place].nomeBeneficiario}: ${reason}`).join('\n\n'));
+  return new KovError(reasons.map((reason, place) => `${slips[place].nomeCedente}: ${reason}`).join('\n\n'));
 }
 
 export const backToList = (navigation: Navigation) => ({ label: 'Voltar aos boletos', onPress: () => startAnew(navigation) });

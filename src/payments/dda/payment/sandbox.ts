@@ -14,9 +14,7 @@ export const answers = [
       if (isBest === Boolean(body.data)) throw refuse(400, 'Requisição inválida: data');
       const day = isBest ? bestDay(bank, slip) : readDay(body.data);
       return {
-        nomeBeneficiario: slip.issuer.name,
         dataPagamento: dayText(day),
-        valorDocumento: reais(slip.amount),
         valorPagamento: reais(bank.slips.priceOn(slip, day).total),
       };
     },
