@@ -58,6 +58,16 @@ test("if the instalments can't be loaded, the customer goes back; a cancellation
   expect(billed()).toEqual(['ABERTA 30000']);
 });
 
+test('an invoice divided into instalments can be paid early, but not turned back into one payment', async () => {
+  const { card } = await logInWithCard('marina');
+  card.purchases = [];
+  sandbox.bank.levy({ card, amount: 30_000, instalments: 3, description: 'Parcelamento' });
+  await openCards('Invoice', { cardAccountNumber: card.id });
+  await press('Parcelamento');
+  await see('Antecipar parcelas');
+  expect(screen.queryByText('Cancelar parcelamento')).toBeNull();
+});
+
 test("a purchase can be disputed unless the bank says no, even if its receipt doesn't mention it", async () => {
   gateway.at(requestTransactionReceipt, without('indicadorContestarCompras'));
   await openPurchase('Invoice');

@@ -5,6 +5,7 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { isNo } from '../../codes';
 import type { ShownPurchase } from '../receipt';
 import { type Parcel, quotaGetRequest } from './operations';
 import { type AnticipationParams, cashPriceOf, type LinkedPurchase, organizeParcels } from './parcels';
@@ -43,7 +44,7 @@ export function InstalmentPlan({ purchase, params, navigation }: Props) {
 
   return (
     <Loaded query={query} isPart>
-      {({ listaTransacao: parcels = [], valorAntecipacao }) => {
+      {({ listaTransacao: parcels = [], valorAntecipacao, indicadorCancelarParcelamento }) => {
         const { paid, other } = organizeParcels(parcels);
         // The next screens say so if the bank doesn't allow it after all.
         const canChange = Money.cents(valorAntecipacao) !== 0;
@@ -63,7 +64,7 @@ export function InstalmentPlan({ purchase, params, navigation }: Props) {
                 onPress={() => anticipate(other[0])}
               />
             )}
-            {canChange && paid.length === 0 && (
+            {canChange && paid.length === 0 && !isNo(indicadorCancelarParcelamento) && (
               <NavigationLine
                 chevron
                 prefixIconProps={{ name: 'undo' }}

@@ -26,7 +26,12 @@ export interface ParcelList {
   valorAntecipacao: number;
 }
 
-export const quotaGetRequest = gateway('mbp').get<QuotaQuery, ParcelList>('v1/compras/parcelas', {
+interface Quotas extends ParcelList {
+  /** "N" if the instalments can't be cancelled, for example because they divide an invoice. */
+  indicadorCancelarParcelamento?: string;
+}
+
+export const quotaGetRequest = gateway('mbp').get<QuotaQuery, Quotas>('v1/compras/parcelas', {
   empty: 'Erro ao carregar parcelas',
 });
 

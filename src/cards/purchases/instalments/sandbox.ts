@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { ANY, answer, type Card, invoicesOf, isForContract, isRefunded, type Purchase, reais, refuse } from '@/sandbox';
-import { QuotaEnum } from '../../codes';
+import { indicatorOf, QuotaEnum } from '../../codes';
 import { checkCardPassword } from '../../credential/sandbox';
 import { cardOfAccount, DONE } from '../../store/sandbox';
 import { purchaseOf } from '../sandbox';
@@ -47,8 +47,11 @@ function listOf(found: { card: Card; purchase: Purchase }, now: Date): ParcelLis
 export const answers = [
   answer(
     quotaGetRequest,
-    ({ customer, bank, body }) =>
-      listOf(purchaseOf(customer, body.codigoAprovacaoTransacao, body.dataMovimentoContaCartao), bank.clock.now()),
+    ({ customer, bank, body }) => {
+      const found = purchaseOf(customer, body.codigoAprovacaoTransacao, body.dataMovimentoContaCartao);
+      const now = bank.clock.now();
+      return { ...listOf(found, now), indicadorCancelarParcelamento: indicatorOf(planOf(found, now).canCancel) };
+    },
     { fields: { numeroContaCartao: ANY } },
   ),
   answer(
