@@ -51,7 +51,14 @@ export function actUndoably<T>(act: () => T): T {
   request.hasReturned = true;
   return result;
 }
-export const hasReturned = () => asking.getStore()?.hasReturned ?? false;
+
+/**
+ * Money may only move, and loans only begin, before the first `await` of an answer. During it, the bank answers others, so what was
+ * checked before may no longer be true.
+ */
+export function checkNotAwaited(title: string): void {
+  if (asking.getStore()?.hasReturned) throw new Error(`“${title}” comes after an \`await\`. Do it before the first one.`);
+}
 
 /** The customer's user who is asking. Undefined if it's somebody else, or if the bank acts by itself. */
 export function askingUser({ users }: Pick<Customer, 'users'>): User | undefined {

@@ -1,4 +1,5 @@
 import { KovAccountType } from '@/core/accounts';
+import { checkNotAwaited } from './asking';
 import type { Customer, User } from './customers';
 import type { OtherBank } from './elsewhere';
 import type { WholeCents } from './money';
@@ -207,6 +208,7 @@ let entries = 0;
  */
 export function move(order: Move & { date: Date }): void {
   const { from, to, amount, date } = order;
+  checkNotAwaited(order.description);
   checkAmount(amount);
   if (from === to) throw refuse(422, 'Escolha outra conta de destino');
   for (const account of [from, to]) if (account) checkCurrency(account, order.currency);

@@ -1,7 +1,7 @@
 import { writeDate } from '@/core/date/pattern';
 import { shift } from '@/core/date/shift';
 import type { Pendency } from '@/core/errors';
-import { actAs, actor, actUndoably, canUndo, doneSoFar, hasReturned, isSignedByTwo, noteDone } from './asking';
+import { actAs, actor, actUndoably, canUndo, checkNotAwaited, doneSoFar, isSignedByTwo, noteDone } from './asking';
 import type { Clock } from './clock';
 import type { Customer, User } from './customers';
 import { type Account, accountName, type Move, staysHere } from './ledger';
@@ -174,6 +174,7 @@ function checkSignatures(owner: Customer, order: GivenOrder): void {
 
 /** Whether the loan needs another signature. */
 export function checkLoan(owner: Customer, order: GivenOrder & { lent: LoanTerms }, signedOn: Date): void {
+  checkNotAwaited(order.title);
   checkSignatures(owner, order);
   const { title, amount, receiver, lent } = order;
   noteDone({ owner, title, amount, receiver, terms: writeRepayment(lent, signedOn) });
@@ -207,9 +208,7 @@ export function checkDebit(move: Debit, day: Date, firstOn = day): void {
 }
 
 function checkPayment(owner: Customer, order: GivenOrder, day: Date): void {
-  // By then, the bank has already decided whether the request needs another signature.
-  if (mayWait(owner) && hasReturned())
-    throw new Error(`“${order.title}” is debited after an \`await\`. Debit it before the first one.`);
+  checkNotAwaited(order.title);
   const before = debitedOn(owner, day);
   try {
     checkSignatures(owner, { ...order, amount: before + order.amount });
