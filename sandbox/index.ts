@@ -50,7 +50,7 @@ export { addUp, cents, foreign, foreignCents, formatCents, moneyIn, reais, write
 export { addresseeOf, CATEGORIES, describeOrder, type Notice, PENDENCIES, sentence } from './bank/notices';
 export { checkNotTaken, isTaken, takeUp } from './bank/offers';
 export { CARD_SALES, thirteenthOf } from './bank/past/habits';
-export { analysisEnds, type PastPix, pixWords } from './bank/past/past-pix';
+export { analysisEnds, endWeekly, type PastPix, pixWords } from './bank/past/past-pix';
 export {
   advancePay,
   divideAdvance,

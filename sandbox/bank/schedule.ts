@@ -22,6 +22,8 @@ export interface Plan extends Move {
   key?: string;
   /** Set if the payment is part of a series. */
   repeats?: 'weekly' | 'monthly';
+  /** For a payment of a series: cancels all that are still to come. */
+  endSeries?(): void;
   /** Set for the later payments of a series: whether they are within the daily limit is only checked on their day. */
   continues?: boolean;
   /** Whether the customer can cancel it. A transfer can be cancelled, the instalment of a loan can't. */
@@ -118,8 +120,8 @@ export interface Repeated {
 /**
  * Schedules a debit, and the following one when it has ended, even if there wasn't enough money for it. `planAfter` gets the
  * previous debit, and returns nothing if that was the last one. For monthly debits it should take the date from `nextDebit`, which
- * keeps to the day that the customer wants: after a shorter month, the debit returns to the 31st. Whoever cancels a single debit is told
- * that the others continue, so only `cancel` of this ends them.
+ * keeps to the day that the customer wants: after a shorter month, the debit returns to the 31st. Whoever cancels a single debit chooses
+ * whether the others continue: only `cancel` of this ends them.
  */
 export function repeat(schedule: (plan: Plan) => Scheduled, planAfter: (last?: Plan) => Plan | undefined): Repeated {
   const state = { isOver: false };
@@ -137,6 +139,7 @@ export function repeat(schedule: (plan: Plan) => Scheduled, planAfter: (last?: P
       plan &&
       schedule({
         ...plan,
+        endSeries: repeated.cancel,
         // While this debit is tried again, the following ones are already planned.
         onLate: () => scheduleAfter(plan),
         onEnd(ending, reason) {

@@ -83,7 +83,7 @@ export function liveThroughYears(customers: SampleCustomers, world: World): void
 /** Their packages of services, and their notices by SMS. */
 function payForServices({ marina, aurora }: SampleCustomers, world: World) {
   for (const customer of [marina, aurora]) beginPackage(world, customer, { code: packagesFor(customer)[1].code });
-  sendNotices(world, marina, { DDD: '61', number: '999990000' });
+  sendNotices(world, marina, { DDD: marina.phone.slice(0, 2), number: marina.phone.slice(2) });
   for (const number of ['998881001', '998881002']) sendNotices(world, aurora, { DDD: '61', number });
 }
 
@@ -589,10 +589,7 @@ function takeCheques({ aurora }: SampleCustomers, world: World, today: Date) {
   }
 }
 
-/**
- * Bills that are debited every month. The next one is known when the last one is due. Whoever cancels one of them only cancels it for that
- * month, as the question before that says.
- */
+/** Bills that are debited every month. The next one is known when the last one is due. */
 function plan({ marina, aurora, otavio, bento, helena }: SampleCustomers, { clock, move, schedule }: World, today: Date) {
   function payRent(from: Account, first: Date) {
     const terms = { from, amount: 165_000, currency: from.currency, description: 'Rent', counterpart: 'Maple Street Homes' };

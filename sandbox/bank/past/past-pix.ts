@@ -143,6 +143,11 @@ const DAYS_OF_ANALYSIS = 30;
 /** From the payment to the moment when its recipient can no longer use the money. */
 const BLOCKED_AFTER = 22 * 3_600_000;
 
+/** Cancels all remaining transfers of its series. */
+export function endWeekly({ weekly = [] }: PastPix): void {
+  for (const { scheduled } of weekly) scheduled?.cancel();
+}
+
 function carryOut(pix: PastPix, { clock, move, schedule }: World) {
   const { amount, date, fee, dispute, endToEndId: reference } = pix;
   const [from, to] = [pix.from, pix.to].map((side) => (typeof side === 'string' ? undefined : side));
@@ -155,7 +160,7 @@ function carryOut(pix: PastPix, { clock, move, schedule }: World) {
       ...order,
       date: isAnalysed ? analysisEnds(date) : date,
       announcedAs: isAnalysed ? 'Pix em análise' : 'Pix agendado',
-      repeats: pix.weekly && 'weekly',
+      ...(pix.weekly && { repeats: 'weekly', endSeries: () => endWeekly(pix) }),
       isCancellable: true,
       onEnd(ending) {
         Object.assign(pix, { state: ENDINGS[ending], scheduled: undefined });

@@ -196,19 +196,25 @@ test('a scheduled entry is only cancelled if the customer confirms and the bank 
   gateway.at(requestCancelScheduling, answering(422, { error: 'Fora do horário' }));
   await press('CANCELAR AGENDAMENTO');
   expect(gateway.sent(requestCancelScheduling)).toBe(0);
-  await press('Sim, cancelar');
+  await press(/^Só este agendamento/);
   await see(/Fora do horário/);
   await press(/^ok$/i);
   expect([stack()?.at(-1), isScheduled()]).toEqual(['ReleaseDetailsBoleto', true]);
 
   gateway.at(requestCancelScheduling);
   await press('CANCELAR AGENDAMENTO');
-  await see(/Os outros agendamentos desta repetição continuam/);
-  await press('Sim, cancelar');
+  await press(/^Só este agendamento/);
   await see('Agendamento cancelado');
   await waitFor(() => expect(rows()[0]).toMatch(/^Plano de saúde/));
   expect([stack()?.at(-1), isScheduled()]).toEqual(['AccountStatementEntry', false]);
-  expect(account.scheduled.some(({ description }) => description === 'Condomínio')).toBe(true);
+  const isAhead = (name: string) => account.scheduled.some(({ description }) => description === name);
+  expect(isAhead('Condomínio')).toBe(true);
+
+  await press('Plano de saúde');
+  await press('CANCELAR AGENDAMENTO');
+  await press(/^A repetição inteira/);
+  await see('Repetição cancelada');
+  expect(isAhead('Plano de saúde')).toBe(false);
 });
 
 test('a scheduled entry can be cancelled whatever its type, and whatever the bank leaves out of its details', async () => {

@@ -14,11 +14,16 @@ import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
-import { describeSeries } from '@/journeys/series/series';
+import { describeSeries, ENDLESS, type Repetition } from '@/journeys/series/series';
 import type { CheckedTransfer } from './draft';
 import { movementOf, portraitOf, reportNameless, transferFacts } from './facts';
 import { transferFlow } from './flow';
 import { findTransfer, makeTransfer } from './operations';
+
+function aboutSeries(date: string, { frequency, count = 0 }: Repetition) {
+  const series = describeSeries(date, frequency, count);
+  return count === ENDLESS ? `${series} Para encerrar, cancele a repetição nos lançamentos futuros do extrato.` : series;
+}
 
 /** Summary of the transfer. It is sent with the password. */
 export default function TransferConfirmation(props: FlowProps) {
@@ -62,7 +67,7 @@ export default function TransferConfirmation(props: FlowProps) {
           <Title size="display">{amount}</Title>
           <Paragraph>{text}</Paragraph>
         </View>
-        {repetition?.count ? <Note>{describeSeries(date, repetition.frequency, repetition.count)}</Note> : null}
+        {repetition?.count ? <Note>{aboutSeries(date, repetition)}</Note> : null}
         <Details details={transferFacts(transfer)} />
       </ScreenForm>
     </ScreenContainer>

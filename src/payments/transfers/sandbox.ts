@@ -20,6 +20,7 @@ import {
   holdersOf,
   refuse,
   repeatsBy,
+  type Scheduled,
   SERIES_AHEAD,
   senderOf,
   type User,
@@ -99,17 +100,21 @@ function carryOut(bank: Bank, transfer: Transfer) {
   const last = (frequency ? asked.quantidade : 1) || Infinity;
 
   const first = isToday(bank, asked.data) ? 2 : 1;
-  const series = { planned: first - 1 };
+  const series = { planned: first - 1, transfers: [] as Scheduled[] };
 
   function planUntil(number: number) {
     while (series.planned < Math.min(number, last)) schedule(++series.planned);
   }
+  const endSeries = withState(() => {
+    for (const each of series.transfers) each.cancel();
+  }, series);
   function schedule(number: number) {
     const day = frequency ? dayOfTransfer(asked.data, frequency, number) : asked.data;
-    bank.schedule({
+    const scheduled = bank.schedule({
       ...move,
       date: DateUtil.convertToDateObject(day, DAY),
       repeats: repeatsBy(frequency),
+      endSeries: frequency && endSeries,
       isCancellable: true,
       continues: number > 1,
       // Also replaces those that were cancelled before. If all of them were cancelled, the series has ended.
@@ -117,6 +122,7 @@ function carryOut(bank: Bank, transfer: Transfer) {
         if (ending !== 'cancelled') planUntil(number + SERIES_AHEAD);
       }, series),
     });
+    series.transfers.push(scheduled);
   }
 
   if (first === 2) {

@@ -10,7 +10,8 @@ import { listBanks } from '@/journeys/bank-account/operations';
 import { press } from '@/journeys/flow/testing';
 import { bankDay } from '@/journeys/source';
 import { answering, hurry, pretendKit, standBefore } from '@/journeys/testing';
-import { startSandbox } from '@/sandbox';
+import { dayText, startSandbox } from '@/sandbox';
+import { requestCancelScheduling } from '../statement/detail/operations';
 import TransferCentralScreen from './centre/TransferCentralScreen';
 import { validateDestinationAccount } from './destination/beneficiary';
 import { getProcessTransferParameters } from './entries/getProcessTransferParameters';
@@ -243,6 +244,26 @@ it('makes the transfers of a series on time, and clears an end that was chosen f
     counts.push(sent());
   }
   expect(counts).toEqual([0, 1, 2, 2]);
+});
+
+it('goes on without an end until the customer cancels the whole series', async () => {
+  const { bank, account } = await logIn();
+  const { formParameters } = await getProcessTransferParameters({ agenciaDestino: '1234-5', contaDestino: '33108-2' }, 0);
+  show('TransferSettingValue', { formParameters, date: bankDay(2) });
+  await press('Repetir transferência');
+  await giveAmount('1234');
+  await press('Toda semana');
+  await press('Sem fim');
+  await press('Continuar');
+  await screen.findByText(/Para encerrar, cancele a repetição/);
+  await signIt();
+  await screen.findByText('Transferência agendada');
+  bank.clock.advance(10);
+  const series = () => account.scheduled.filter(({ amount }) => amount === 1234);
+  expect(series()).toHaveLength(12);
+  const [{ id, date }] = series();
+  await requestCancelScheduling({ numeroDocumento: String(id), dataLancamento: dayText(date), indicadorCancelamentoSerie: 'S' });
+  expect(series()).toEqual([]);
 });
 
 it('uses the new account of a recipient who has moved only if the customer agrees', async () => {

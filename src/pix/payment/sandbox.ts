@@ -315,6 +315,7 @@ function schedule(bank: Bank, payment: Payment, announcedAs = 'Pix agendado', da
     date,
     key: payment.key,
     repeats: repeatsBy(payment.series?.frequency),
+    endSeries: payment.series && (() => payment.series && endSeries(bank, payment.series.id)),
     isCancellable: true,
     check() {
       payment.check?.();

@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { RepetitionFrequency, repetitionOf } from '@/journeys/series/series';
-import { type Answer, answer, type Bank, type Customer, type MenuEntry, reais } from '@/sandbox';
+import { type Answer, answer, type Bank, type Customer, endWeekly, type MenuEntry, reais } from '@/sandbox';
 import { endSeries } from '../payment/sandbox';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
 import { isSentBy, type Transfer, transfers } from '../statement/transfers/sandbox';
@@ -15,12 +15,10 @@ export function seriesOf(bank: Bank, { endToEndId, series }: Transfer) {
     const { lastDay } = repetitionOf(series.firstDay, series.frequency, series.count);
     return { frequency: series.frequency, lastDay, end: () => endSeries(bank, series.id) };
   }
-  const all = bank.pastPix.find((pix) => pix.endToEndId === endToEndId)?.weekly;
-  if (!all) return undefined;
-  const end = () => {
-    for (const { scheduled } of all) scheduled?.cancel();
-  };
-  return { frequency: RepetitionFrequency.WEEKLY, lastDay: written(all[all.length - 1].date), end };
+  const past = bank.pastPix.find((pix) => pix.endToEndId === endToEndId);
+  if (!past?.weekly) return undefined;
+  const { date } = past.weekly[past.weekly.length - 1];
+  return { frequency: RepetitionFrequency.WEEKLY, lastDay: written(date), end: () => endWeekly(past) };
 }
 
 const sentIn = (state: { code: number }, bank: Bank, customer: Customer) =>

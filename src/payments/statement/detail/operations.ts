@@ -24,7 +24,11 @@ export interface ScheduleDetail {
 }
 
 export const requestDetailing = gateway('sol-saldo-extrato').post<DetailQuery, ScheduleDetail>('v1/detalhamento/');
-export const requestCancelScheduling = gateway('sol-cancel-agendamento').post<DetailQuery, { mensagem?: string }>(
+interface Cancellation extends DetailQuery {
+  /** Also cancels all other entries of its series. */
+  indicadorCancelamentoSerie?: 'S';
+}
+export const requestCancelScheduling = gateway('sol-cancel-agendamento').post<Cancellation, { mensagem?: string }>(
   'v1/cancelar/agendamento/',
   { changes: true },
 );

@@ -34,6 +34,12 @@ function keyOf(chave?: string) {
   return { chave, tipoChave: chave.startsWith('+') ? 4 : isValidCpf(chave) ? 2 : isValidCnpj(chave) ? 3 : 7 };
 }
 
+/** Bills that the customer can cancel are repeated every month. */
+function frequencyOf({ repeats, endSeries, isCancellable }: Scheduled): number | undefined {
+  if (repeats) return { monthly: 1, weekly: 2 }[repeats];
+  return endSeries && isCancellable ? 1 : undefined;
+}
+
 const needs = { fields: { numeroDocumento: ANY, dataLancamento: ANY } };
 
 export const answers = [
@@ -48,7 +54,7 @@ export const answers = [
         numeroDocumento: visit.body.numeroDocumento ?? '',
         dataAgendamento: listed.data,
         valor: listed.valor,
-        frequencia: plan.repeats && { monthly: 1, weekly: 2 }[plan.repeats],
+        frequencia: frequencyOf(plan),
         ...(isOwn
           ? {
               nomeFavorecido: listed.textoSubHistorico,
@@ -66,6 +72,7 @@ export const answers = [
     (visit) => {
       const { plan, seenBy } = find(visit);
       if (!mayCancel(listedBy(plan.from ?? seenBy, plan))) throw refuse(422, 'Este agendamento não pode ser cancelado');
+      if (visit.body.indicadorCancelamentoSerie === 'S') plan.endSeries?.();
       plan.cancel();
       return { mensagem: 'Agendamento cancelado' };
     },

@@ -3,6 +3,7 @@ import { Money, writeMoney } from '@/core/text';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { ofAccount } from '@/journeys/amounts/amounts';
 import { askInSheet } from '@/journeys/asking/askInSheet';
+import { choose } from '@/journeys/asking/choose';
 import { noticeUncertain, order } from '@/journeys/order/order';
 import { writeDay } from '../list/days';
 import { centsOf } from '../record/entry';
@@ -31,30 +32,44 @@ function validateResponse(answer: Partial<ScheduleDetail>, { valor, data }: Wire
 export const findDetail = async (entry: WireFutureEntry, kind: Kind) =>
   validateResponse(await requestDetailing(processDetail(entry)), entry, kind);
 
-const ABOUT_OTHERS = {
-  repeated: ' Os outros agendamentos desta repetição continuam.',
-  once: '',
-  /** Only the details say whether an entry is repeated, and there are none for some types. */
-  unknown: ' Se ele se repete, os próximos continuam.',
-};
+/** Only the details say whether an entry is repeated, and there are none for some types. */
+type Frequency = 'repeated' | 'once' | 'unknown';
 
-/** Cancels an entry after a confirmation. Returns whether it was cancelled. */
-export async function cancelSchedule(entry: WireFutureEntry, frequency: keyof typeof ABOUT_OTHERS): Promise<boolean> {
+/** Returns what the customer wants to cancel, or undefined for nothing. */
+async function askWhat({ textoHistorico, valor, data }: WireFutureEntry, frequency: Frequency) {
+  const about = `${textoHistorico}, ${writeMoney(ofAccount(Money.abs(centsOf(valor))))}, ${writeDay(data)}.`;
+  if (frequency === 'repeated')
+    return choose<'entry' | 'series'>({
+      title: 'O que você quer cancelar?',
+      text: about,
+      closeLabel: 'Manter agendamento',
+      options: [
+        { label: 'Só este agendamento', description: 'Os outros desta repetição continuam', value: 'entry' },
+        { label: 'A repetição inteira', description: 'Este e os outros desta repetição', value: 'series' },
+      ],
+    });
   const agrees = await askInSheet({
     id: 'CANCEL_SCHEDULING',
     title: 'Cancelar este agendamento?',
-    text: `${entry.textoHistorico}, ${writeMoney(ofAccount(Money.abs(centsOf(entry.valor))))}, ${writeDay(entry.data)}. O valor não vai sair da sua conta.${ABOUT_OTHERS[frequency]}`,
+    text: `${about} O valor não vai sair da sua conta.${frequency === 'unknown' ? ' Se ele se repete, os próximos continuam.' : ''}`,
     yes: 'Sim, cancelar',
     no: 'Manter agendamento',
     critical: true,
   });
-  if (!agrees) return false;
+  return agrees ? 'entry' : undefined;
+}
+
+/** Cancels an entry, and its whole series if the customer wants that. Returns whether it was cancelled. */
+export async function cancelSchedule(entry: WireFutureEntry, frequency: Frequency): Promise<boolean> {
+  const what = await askWhat(entry, frequency);
+  if (!what) return false;
+  const ofSeries = what === 'series' ? ({ indicadorCancelamentoSerie: 'S' } as const) : {};
   // Cancelling can safely be repeated, so the customer may stay on the screen.
   const done = await order({
-    send: () => requestCancelScheduling(processDetail(entry)),
+    send: () => requestCancelScheduling({ ...processDetail(entry), ...ofSeries }),
     showsEnding: false,
     tellUnknown: noticeUncertain,
   });
-  if (done) showToast({ message: 'Agendamento cancelado' });
+  if (done) showToast({ message: what === 'series' ? 'Repetição cancelada' : 'Agendamento cancelado' });
   return done !== undefined;
 }
