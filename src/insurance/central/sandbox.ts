@@ -7,6 +7,7 @@ import {
   answer,
   type Bank,
   type Customer,
+  type Due,
   dayText,
   drawPdf,
   type MenuEntry,
@@ -71,16 +72,22 @@ function waysToPay(customer: Customer) {
   ];
 }
 
+/** What a card has bought in instalments is on its next invoices, whatever their day is. */
+const writeNext = ({ amount, date, purchase }: Due) =>
+  `${writeReais(amount)}, ${purchase ? 'na próxima fatura' : `em ${dayText(date)}`}`;
+
 function infosOf(policy: Policy, now: Date): Info[] {
   const { id, starts, ends, premiums, payments, property } = policy;
   const { card, account, day, elsewhere } = payments.payer;
   const slip = unpaidSlipOf(policy);
+  const [next] = payments.awaitsFirst ? [] : openDues(payments);
   return [
     info('Apólice', String(id)),
     info('Situação', stateOf(policy, now).word),
     ...(policy.awaits ? [] : [info('Vigência', `${dayText(starts)} a ${dayText(ends)}`)]),
     info('Prêmio', writePremiums(premiums.map(reais))),
     info('Parcelas pagas', `${paidDues(payments).length} de ${premiums.length}`),
+    ...(next ? [info('Próxima parcela', writeNext(next))] : []),
     info(
       'Pagamento',
       elsewhere ??

@@ -39,10 +39,15 @@ export default function PeriodicityScreen({ navigation, route }: EndorsementProp
         {() => (
           <RadioButtonGroup
             label="Como pagar o que falta?"
-            options={all.map(({ codigo, descricao, quantidade, valor }) => ({
+            options={all.map(({ codigo, descricao, quantidade, valor, dataProximaParcela: day }) => ({
               id: String(codigo),
               label: descricao,
-              description: `${quantidade}x ${StringUtil.formatMoneyInReal(valor)}`,
+              description: [
+                `${quantidade}x ${StringUtil.formatMoneyInReal(valor)}`,
+                day && (quantidade > 1 ? `a partir de ${day}` : `em ${day}`),
+              ]
+                .filter(Boolean)
+                .join(', '),
             }))}
             selectedId={chosen && String(chosen.codigo)}
             onSelect={(id) => setChosenCode(Number(id))}

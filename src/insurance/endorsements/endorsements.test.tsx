@@ -3,6 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { AccountManagerPersistenceAS } from '@/core/accounts';
 import { field, press, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
+import { dayText } from '@/sandbox';
 import { issuePolicy, policiesOf } from '../policies/sandbox';
 import { enterInsurance, prepareInsurance, signInsurance } from '../testing';
 import { readReasons } from './cancellation/operations';
@@ -101,10 +102,12 @@ test('a life policy gets new beneficiaries and a single payment, and ends after 
   await press('Voltar ao seguro');
 
   await press(/^Periodicidade/);
+  const next = dayText(policy.payments.list[1].date);
+  await see(`11x R$ 32,90, a partir de ${next}`);
   await press('De uma vez');
   await press('Alterar');
   await signInsurance();
-  await see(/^Agora são 1x R\$ 361,90/);
+  await see(new RegExp(`^Agora é 1x R\\$ 361,90, em ${next}`));
   expect(policy.premiums).toEqual([3290, 36_190]);
   await press(/^Entendi$/i);
 

@@ -29,6 +29,8 @@ interface Periodicity {
   /** The amount of one payment. */
   valor: number;
   quantidade: number;
+  /** The day of the first payment, "DD/MM/YYYY". */
+  dataProximaParcela?: string;
   atual?: boolean;
 }
 

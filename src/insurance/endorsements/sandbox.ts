@@ -90,6 +90,7 @@ export const answers: Answer[] = [
         descricao,
         valor: reais(premiums.at(-1) ?? 0),
         quantidade: premiums.length,
+        dataProximaParcela: dayText(openDues(policy.payments)[0].date),
         atual: premiums.length === openDues(policy.payments).length,
       })),
     };
@@ -100,6 +101,10 @@ export const answers: Answer[] = [
     const way = periodicitiesOf(policy).find(({ codigo }) => codigo === Number(body.codigoTipoPeriodicidadePagamentoNovo));
     if (!way) throw refuse(422, 'Periodicidade inválida');
     bank.changeAmounts(policy.payments, way.premiums);
-    return done({ bank, customer }, policy, 'Periodicidade', `Agora são ${writePremiums(way.premiums.map(reais))}.`);
+    const cost = writePremiums(way.premiums.map(reais));
+    const [{ date }] = openDues(policy.payments);
+    const message =
+      way.premiums.length > 1 ? `Agora são ${cost}, a partir de ${dayText(date)}.` : `Agora é ${cost}, em ${dayText(date)}.`;
+    return done({ bank, customer }, policy, 'Periodicidade', message);
   }),
 ];

@@ -34,11 +34,16 @@ const summaryOf = ({ id, plan, ended, ends, saved }: Bond, now: Date) => ({
 const mostOf = ({ clock }: Bank, bond: Bond) =>
   mayCancel(bond, clock.now()) ? 0 : Math.floor(redeemable(bond, clock.now()) / 2);
 
+function writePayer({ plan, payments: { payer, starts } }: Bond) {
+  const { elsewhere, card, day = starts.getDate() } = payer;
+  return elsewhere ?? card?.name ?? (plan.isSingle ? 'Débito em conta' : `Débito em conta, dia ${day}`);
+}
+
 const detailOf = (bond: Bond, now: Date) => ({
   ...summaryOf(bond, now),
   nomeDocumento: bond.plan.nomeDocumento,
   valorParcela: bond.plan.valorParcela,
-  textoFormaPagamento: bond.payments.payer.elsewhere ?? bond.payments.payer.card?.name ?? 'Débito em conta',
+  textoFormaPagamento: writePayer(bond),
   dataInicioVigencia: dayText(bond.starts),
   dataFimVigencia: dayText(bond.ends),
 });
