@@ -1,11 +1,16 @@
+import { inReais } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { CreditPage } from '../../shared/CreditPage';
 import { convertNumberOperation, flag } from '../../shared/format';
+import type { FinancingOperation } from '../financings/operations';
 import { directDebitFlow, progressAt } from './flow';
 import { requestDirectDebit } from './operations';
+
+const writeNext = ({ nextAmount, nextDay }: FinancingOperation) =>
+  [nextAmount !== undefined && inReais(nextAmount), nextDay].filter(Boolean).join(' em ');
 
 export default function DirectDebtVerifySolicitation(props: FlowProps) {
   const { draft, finish } = useFlow(directDebitFlow, props);
@@ -44,6 +49,7 @@ export default function DirectDebtVerifySolicitation(props: FlowProps) {
           ...fact('Financiamento', operation?.lineCreditText),
           ...fact('Contrato', operation && convertNumberOperation(operation.operationSystemNumber)),
           ...fact('Parcelas', account ? 'Débito em conta' : 'Boleto'),
+          ...fact('Próxima parcela', operation && writeNext(operation)),
           ...fact('Conta', account?.textoConta),
           ...fact('Cheque especial', account && (debits?.usesOverdraft ? 'Pode ser usado' : 'Não é usado')),
           ...fact('Parcelas vencidas', account && (debits?.paysOverdue ? 'São debitadas depois' : 'Não são debitadas')),

@@ -7,7 +7,7 @@ import { prepareStage, press, routes, see, type } from '@/journeys/flow/testing'
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, standBefore } from '@/journeys/testing';
-import { debtOf, fundAccountsOf, overdueInstalments, startSandbox } from '@/sandbox';
+import { dayText, debtOf, fundAccountsOf, overdueInstalments, startSandbox, writeReais } from '@/sandbox';
 import '@/ui-kit/register';
 import { amortizationOf, type MaritalData, maritalDataOf, maritalProblems, newDraft } from '../fgts/draft';
 import { getListOfAccounts } from '../fgts/operations';
@@ -32,6 +32,8 @@ const operation = {
   lineCreditCode: 2200,
   lineCreditText: 'Financiamento imobiliário',
   isDebited: 'N',
+  nextAmount: undefined,
+  nextDay: '',
 };
 const DAY = '05/03/2020';
 const REGIME = 'Comunhão parcial de bens';
@@ -124,6 +126,8 @@ test('instalments are debited from the next one on, or paid with slips again', a
   await press(/^Agência/);
   (await screen.findByRole('switch', { name: /^Autorizo o débito/ })).click();
   await press('Autorizar e continuar');
+  const [, next] = loan().instalments.filter(({ paidOn }) => !paidOn);
+  await see(`${writeReais(next.amount)} em ${dayText(next.due)}`);
   await sign('Autorizar débito');
   await see('Débito autorizado');
   const debits = () => loan().instalments.filter(({ debit }) => debit).length;

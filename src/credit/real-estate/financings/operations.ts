@@ -10,6 +10,9 @@ export const FinancingOperation = record({
   lineCreditText: ['textoLinhaCredito', ''],
   /** "S" if the instalments are debited automatically, otherwise they are paid by slip. */
   isDebited: ['indicadorDebitoConta', ''],
+  nextAmount: ['valorProximaParcela', undefined as number | undefined],
+  /** "31/12/2030" */
+  nextDay: ['dataProximaParcela', ''],
 });
 export type FinancingOperation = ReturnType<typeof FinancingOperation>;
 type OperationEntry = NonNullable<Parameters<typeof FinancingOperation>[0]>;

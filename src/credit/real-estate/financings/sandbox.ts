@@ -1,4 +1,15 @@
-import { answer, type Customer, FINANCING_LINE, isRunning, type Loan, refuse } from '@/sandbox';
+import {
+  answer,
+  type Customer,
+  dayText,
+  FINANCING_LINE,
+  isRunning,
+  type Loan,
+  openInstalments,
+  overdueInstalments,
+  reais,
+  refuse,
+} from '@/sandbox';
 import { flag } from '../../shared/format';
 import { consultOperationData, listFinancings } from './operations';
 
@@ -10,14 +21,22 @@ export function findFinancing(customer: Customer, numeroOperacao: string): Loan 
   return found;
 }
 
+/** The next instalment that isn't overdue. */
+const nextOf = (loan: Loan, now: Date) => openInstalments(loan)[overdueInstalments(loan, now).length];
+
 export const answers = [
-  answer(listFinancings, ({ customer }) => ({
-    listaOperacao: financingsOf(customer).map(({ contract, line, account }) => ({
-      numeroOperacaoSistemaCondutor: contract,
-      codigoLinhaCredito: line.code,
-      textoLinhaCredito: line.name,
-      indicadorDebitoConta: flag(account !== undefined),
-    })),
+  answer(listFinancings, ({ bank, customer }) => ({
+    listaOperacao: financingsOf(customer).map((loan) => {
+      const next = nextOf(loan, bank.clock.now());
+      return {
+        numeroOperacaoSistemaCondutor: loan.contract,
+        codigoLinhaCredito: loan.line.code,
+        textoLinhaCredito: loan.line.name,
+        indicadorDebitoConta: flag(loan.account !== undefined),
+        valorProximaParcela: next && reais(next.amount),
+        dataProximaParcela: next && dayText(next.due),
+      };
+    }),
   })),
   answer(consultOperationData, ({ customer, body }) => {
     findFinancing(customer, body.numeroOperacao);
