@@ -89,10 +89,16 @@ const SERVICES: Record<string, FeeGroup | undefined> = {
   'Salário em outro banco': 'Folha de pagamento',
 };
 
+/** What the contract says, in reais. Undefined if the company has no such contract. */
+export const feeOf = (customer: Customer, product: Product, name: string) =>
+  agreementsOf(customer).contracted.has(product)
+    ? feesOf(product).find(({ nomeTarifa }) => nomeTarifa === name)?.valorTarifa
+    : undefined;
+
 /** Charges what the contract says. All fees of a month are debited together, on the first day of the next one. */
 export function chargeFee(bank: Bank, customer: Customer, product: Product, name: string): void {
-  const fee = feesOf(product).find(({ nomeTarifa }) => nomeTarifa === name);
-  if (!fee || !agreementsOf(customer).contracted.has(product) || isFree(bank, customer, name)) return;
+  const fee = feeOf(customer, product, name);
+  if (!fee || isFree(bank, customer, name)) return;
   const now = bank.clock.now();
   const service = SERVICES[name];
   if (service && countUse(customer, service, now)) return;
@@ -103,7 +109,7 @@ export function chargeFee(bank: Bank, customer: Customer, product: Product, name
   bank.schedule({
     from,
     date,
-    amount: cents(fee.valorTarifa) + (soFar?.amount ?? 0),
+    amount: cents(fee) + (soFar?.amount ?? 0),
     description: FEES,
     isAgreed: true,
     owed: true,

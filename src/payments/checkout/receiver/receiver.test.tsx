@@ -308,7 +308,8 @@ test('a slip is issued with a fine, costs less after a rebate, and nothing after
   await press('Compartilhar boleto');
   await see(/^Não foi possível compartilhar o boleto/);
   await press('OK');
-  await press('Cancelar boleto');
+  await see('Tarifa de R$ 1,20');
+  await press(/^Cancelar boleto/);
   await press('CANCELAR');
   await see('Cancelado');
   expect(screen.queryByText('Compartilhar boleto')).toBeNull();

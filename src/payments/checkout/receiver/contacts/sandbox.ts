@@ -6,11 +6,11 @@ import * as operations from './operations';
 const PAGE = 20;
 
 function sampleContacts({ customers: { marina, bento } }: Bank): Omit<Contact, 'codigoPessoa'>[] {
-  const person = ({ mainHolder: { name, document }, email }: Customer) => ({
+  const person = ({ mainHolder: { name, document }, email, phone }: Customer) => ({
     nome: name.toUpperCase(),
     cpf: Number(document),
     emails: { listaEmails: [{ textoEmail: email }] },
-    telefones: { listaTelefones: [{ ddd: 61, numeroTelefone: 999990000 }] },
+    telefones: { listaTelefones: [{ ddd: Number(phone.slice(0, 2)), numeroTelefone: Number(phone.slice(2)) }] },
   });
   const inBrasilia = { bairro: 'Asa Sul', municipio: 'Brasília', uf: 'DF' };
   const inSaoPaulo = { bairro: 'Bela Vista', municipio: 'São Paulo', uf: 'SP', cep: 1310100 };

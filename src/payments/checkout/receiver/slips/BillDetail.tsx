@@ -62,8 +62,8 @@ export default function BillDetail({ navigation, route }: ScreenProps<{ covenant
     await order({ send: () => cancelBill({ ...covenantData, numeroBoleto: billNumber }), tellUnknown: noticeUncertain });
   }
 
-  const line = (label: string, name: string, onPress: () => unknown) => (
-    <NavigationLine chevron label={label} prefixIconProps={{ name }} onPress={() => void onPress()} />
+  const line = (label: string, name: string, onPress: () => unknown, description?: string) => (
+    <NavigationLine chevron label={label} description={description} prefixIconProps={{ name }} onPress={() => void onPress()} />
   );
   return (
     <Page title="Boleto" next={canAct && { label: 'Compartilhar boleto', onPress: () => void shareBill(billNumber) }}>
@@ -83,7 +83,12 @@ export default function BillDetail({ navigation, route }: ScreenProps<{ covenant
                   edit(bill, await choose({ title: 'O que vamos alterar?', options: CHANGES })),
                 )}
                 {line('Protestar ou negativar', 'payment-attention', () => edit(bill, 'InstructionProtest'))}
-                {line('Cancelar boleto', 'ui-delete', cancel)}
+                {line(
+                  'Cancelar boleto',
+                  'ui-delete',
+                  cancel,
+                  bill.valorTarifaCancelamento ? `Tarifa de ${inReais(bill.valorTarifaCancelamento)}` : undefined,
+                )}
               </CardRows>
             )}
           </>

@@ -46,6 +46,8 @@ export interface Bill extends Instructions {
   descricaoDocumento?: string;
   seuNumero?: string;
   nomePagador?: string;
+  /** What the company pays if it cancels the slip. */
+  valorTarifaCancelamento?: number;
 }
 
 export interface ListedBill {
@@ -58,7 +60,9 @@ export interface ListedBill {
   codigoEstadoTituloCobranca: number;
 }
 
-export type NewBill = Omit<Bill, 'codigoEstadoTituloCobranca' | 'valorPago'> & { documentoPagador: string };
+export type NewBill = Omit<Bill, 'codigoEstadoTituloCobranca' | 'valorPago' | 'valorTarifaCancelamento'> & {
+  documentoPagador: string;
+};
 export type BillChange = Instructions & Partial<Pick<Bill, 'dataVencimentoTituloCobranca'>>;
 
 type OfBill = { numeroBoleto: string };

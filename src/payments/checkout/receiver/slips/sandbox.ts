@@ -12,7 +12,7 @@ import {
   refuse,
   type Slip,
 } from '@/sandbox';
-import { agreementsOf, BILL_COVENANT as COVENANT, chargeFee } from '../../../agreements/sandbox';
+import { agreementsOf, BILL_COVENANT as COVENANT, chargeFee, feeOf } from '../../../agreements/sandbox';
 import { billDocument } from '../../../bills/sandbox';
 import { DATE_FORMAT_WITH_DOTS as DOTS, daysAfter } from '../shared/days';
 import * as operations from './operations';
@@ -28,6 +28,8 @@ export const menu: MenuEntry[] = [
 ];
 
 const { NOT_PAID, EXPIRATION, PAID, CANCELLED } = operations.STATUS_CODE;
+
+const CANCELLATION = 'Baixa de boleto';
 
 interface Issued {
   number: string;
@@ -174,6 +176,7 @@ export const answers = [
       valorPago: paidFor(bill),
       codigoEstadoTituloCobranca: stateOf(bank, bill),
       dataLimiteRecebimentoTitulo: bill.slip.lastDay && DateUtil.format(bill.slip.lastDay, DOTS),
+      valorTarifaCancelamento: feeOf(customer, 'bill', CANCELLATION),
     };
   }),
   answer(operations.getBillPdfFile, async ({ bank, customer, body }) => {
@@ -215,7 +218,7 @@ export const answers = [
     operations.cancelBill,
     ({ bank, customer, body }) => {
       openBill(bank, customer, body.numeroBoleto).slip.cancel();
-      chargeFee(bank, customer, 'bill', 'Baixa de boleto');
+      chargeFee(bank, customer, 'bill', CANCELLATION);
       return {};
     },
     ofCovenant,
