@@ -235,11 +235,14 @@ function separatePhones(customer: Customer): Customer {
   return withState(customer, phones);
 }
 
+/** Everybody has a mobile number of their own. */
+const mobileOf = (document: string) => `6199${document.slice(0, 7).padStart(7, '0')}`;
+
 export function newCustomer({ name, document, mci, ...data }: NewCustomer): Customer {
   const customer: Customer = {
     mainHolder: { name, document, mci },
     email: `${withoutAccents(name.split(' ')[0]).toLowerCase()}@exemplo.com.br`,
-    phone: '61999990000',
+    phone: mobileOf(document),
     users: [newUser({ name, cpf: document, mci })],
     guardians: [],
     accounts: [],

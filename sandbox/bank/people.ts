@@ -135,5 +135,5 @@ export function registerPeople(customers: SampleCustomers): void {
     for (const user of customer.users) Object.assign(user, PEOPLE[user.cpf]);
   }
   const { bento } = customers;
-  actAs(bento.users[1], () => Object.assign(bento, { registration: CLARA, phone: '61999990001' }));
+  actAs(bento.users[1], () => Object.assign(bento, { registration: CLARA }));
 }

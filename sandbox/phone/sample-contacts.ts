@@ -8,7 +8,7 @@ const rows: Row[] = [
   ['Joana', 'Brandão', ['61 99777-1020'], ['joana@exemplo.com.br', 'joana.brandao@antigo']],
   ['Tia Cida', undefined, ['98145-2210']],
   ['Mercado da Praça', undefined, ['(61) 3344-5500'], ['caixa@mercadodapraca.com.br']],
-  ['Lia', 'Duarte Alves', ['(61) 99123-0044'], ['lia@exemplo.com.br']],
+  ['Lia', 'Duarte Alves', ['(61) 99333-6669'], ['lia@exemplo.com.br']],
   ['Rui', 'Tavares', ['+351 912 345 678']],
   ['Maria Aparecida', 'dos Santos Cavalcanti de Albuquerque Figueiredo', ['061 99888 7766']],
   [undefined, 'Nogueira', ['(11) 98765-0001']],

@@ -51,7 +51,7 @@ test('a company insures its shop, corrects its contacts before signing, and is i
   await goOnTo('Confira antes de contratar');
   expect(quotationsOf(aurora)[0].email).toBe('loja@aurora.com.br');
 
-  await press('(61) 99999-0000');
+  await press('(61) 99112-2233');
   await press('Adicionar telefone');
   await type('Celular com DDD', '61988887777');
   await press('Salvar');

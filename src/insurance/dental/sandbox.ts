@@ -34,7 +34,7 @@ const FIRST_NUMBER = 88_001;
 /** The company needs an account to receive payments by Pix. */
 const companyAccount = (bank: Bank) =>
   bank.records('dental company', () => {
-    const owner = newCustomer({ mode: 'PJ', name: 'Ivorel', document: '04123001000346', mci: '700900901' });
+    const owner = newCustomer({ mode: 'PJ', name: 'Ivorel', document: '04123001000346', mci: '700900902' });
     return openAccount({ owner, branch: '1234-5', number: '70419-5' });
   });
 

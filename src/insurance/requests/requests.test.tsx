@@ -48,7 +48,7 @@ test('a locksmith is booked for one day, moved to another, and cancelled', async
   await press('Agendar');
   await press('Das 16:00 às 20:00');
   await goOn();
-  await see('(61) 99999-0000');
+  await see('(61) 99123-4567');
   await goOn();
   await see('12/01/2027, das 16:00 às 20:00');
   await press('Pedir assistência');
@@ -80,7 +80,7 @@ test('if the insurer only sends the protocol number, the request is in the list'
   await explainLostKey();
   await press('Agora');
   await goOn();
-  await see('(61) 99999-0000');
+  await see('(61) 99123-4567');
   await goOn();
   await see('Quando');
   await press('Pedir assistência');

@@ -65,7 +65,8 @@ async function typeEmail(address: string) {
 }
 
 const ownerOf = (key: string) => personOfKey(bank, key)?.name;
-const PHONE = '+5561999990000';
+/** Marina's. */
+const PHONE = '+5561991234567';
 
 test("a wrong password doesn't create a second random key, and a new key can receive money immediately", async () => {
   const before = keysOf(bank, bank.customers.marina).length;

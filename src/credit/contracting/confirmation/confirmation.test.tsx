@@ -53,7 +53,7 @@ test('by SMS: the clauses must be read first, and the sheet reopens after a wron
   await confirm('000000');
   await see('Código de validação incorreto');
   await press(/^Reenviar SMS$/i);
-  await press(/-0000$/);
+  await press(/-9991$/);
   await see('Código SMS enviado!');
   await confirm('112233');
   await see('Empréstimo contratado');

@@ -1,6 +1,6 @@
 import { shift } from '@/core/date/shift';
 import { addresses } from '@/journeys/address/sandbox';
-import { ANY, answer, cents, type MenuEntry, quote, reais, refuse, wireDay, yearlyRateOf } from '@/sandbox';
+import { ANY, answer, cents, contactTextsOf, type MenuEntry, quote, reais, refuse, wireDay, yearlyRateOf } from '@/sandbox';
 import { readDay } from '../../shared/format';
 import { ProposalState } from '../codes';
 import { findItem, type Item, items } from '../register/items/sandbox';
@@ -142,10 +142,11 @@ export const answers = [
     };
   }),
   answer(simulation.listPhones, ({ customer }) => ({
-    response: [
-      { numeroDDD: 64, numeroTelefone: 36210055 },
-      { numeroDDD: customer.phone.slice(0, 2), numeroTelefone: customer.phone.slice(2), contatoPreferencial: true },
-    ],
+    response: contactTextsOf(customer, 'telefone').map((text) => ({
+      numeroDDD: text.slice(0, 2),
+      numeroTelefone: text.slice(2),
+      contatoPreferencial: text === customer.phone,
+    })),
   })),
   answer(
     simulation.requestCredit,

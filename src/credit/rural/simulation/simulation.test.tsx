@@ -128,7 +128,7 @@ test('a farmer simulates credit, applies once, and finds it among the proposals'
   await type('Número de parcelas', '3');
   await press('Continuar');
   await see(/^3 x de R\$/);
-  await see('(61) 99999-0000');
+  await see('(61) 99888-2224');
   const { proposals } = ruralCreditOf(sandbox.bank, farmer);
   const before = proposals.length;
   await press('Pedir este crédito');

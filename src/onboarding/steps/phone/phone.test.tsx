@@ -56,14 +56,14 @@ test("a company's representative confirms a registered phone number and adds an 
   const company = { cnpj: '22333444000181', name: 'Doces da Marina' };
   const request = openings.begin(bank, openings.COMPANY_PRODUCTS.application, { cpf: ACCOUNT_HOLDER, name: '' }, company);
   await openRequest(openings.describe(request), { variant: 'company', mciCompany: request.company?.mci });
-  await press('(61) *****-0000');
+  await press('(61) *****-4567');
   await press('Continuar');
   await typeCode();
   await press('AVANÇAR');
   await press('Usar este e-mail');
   for (const label of ['E-mail', 'Repita o e-mail']) await type(label, 'doces@exemplo.com.br');
   await press('Continuar');
-  await waitFor(() => expect(request.applicant).toMatchObject({ phone: '61999990000', email: 'doces@exemplo.com.br' }));
+  await waitFor(() => expect(request.applicant).toMatchObject({ phone: '61991234567', email: 'doces@exemplo.com.br' }));
 });
 
 test('without a registered phone number the application can only be cancelled', async () => {

@@ -24,7 +24,7 @@ test('the identity check requires a login by the same person', async () => {
 
   await logIn('rafael');
   onLoginSuccess({ currentClient: { mci: '700300301' } });
-  await press('(61) *****-0000');
+  await press('(61) *****-5558');
   await press('Continuar');
   await typeCode();
   await press('AVANÇAR');
@@ -37,7 +37,7 @@ test('the identity check requires a login by the same person', async () => {
   await type('Repita o celular', '11977776666');
   await press('Continuar');
   await seeScreen('PersonalDataStep');
-  expect([request.applicant.phone, openings.fileOf(request).whatsapp]).toEqual(['61999990000', '11977776666']);
+  expect([request.applicant.phone, openings.fileOf(request).whatsapp]).toEqual(['61992225558', '11977776666']);
 });
 
 test('customers without a password prove their identity by SMS, even after the phone numbers failed to load', async () => {
