@@ -26,7 +26,8 @@ beforeEach(() => {
 });
 const enter = (who: 'marina' | 'bento' | 'aurora', screen: string, params = {}) =>
   enterBundle(BUNDLES.ATENDIMENTO, () => sandbox.logIn(who), screen, params);
-const phone = readPhone('(61)99999-0000');
+/** Marina's. */
+const phone = readPhone('(61)99123-4567');
 
 async function signIt(action: string | RegExp) {
   await press(action);
@@ -65,7 +66,7 @@ test('a phone shows its new plan after a change, and only events with a phone nu
   const asked = gateway.sent(findPhonePlan);
   EventBus.publish(LIRRA_CONSTANTS.UPDATE_NOTIFICATIONS_CENTRAL, {});
   EventBus.publish(LIRRA_CONSTANTS.UPDATE_NOTIFICATIONS_CENTRAL);
-  EventBus.publish(LIRRA_CONSTANTS.UPDATE_NOTIFICATIONS_CENTRAL_PHONE_NUMBER, { DDD: '61', number: '999990000' });
+  EventBus.publish(LIRRA_CONSTANTS.UPDATE_NOTIFICATIONS_CENTRAL_PHONE_NUMBER, { DDD: '61', number: '991234567' });
   await waitFor(() => expect(gateway.sent(findPhonePlan)).toBe(asked + 1));
 });
 

@@ -48,7 +48,7 @@ test('customers without a password prove their identity by SMS, even after the p
   await see('TENTAR NOVAMENTE');
   mend();
   await press('TENTAR NOVAMENTE');
-  await see('(xx) xxxxx - 0000');
+  await see('(xx) xxxxx - 4567');
   await press('Continuar');
   await typeCode();
   await press('AVANÇAR');
