@@ -248,7 +248,10 @@ it('makes the transfers of a series on time, and clears an end that was chosen f
 
 it('goes on without an end until the customer cancels the whole series', async () => {
   const { bank, account } = await logIn();
-  const { formParameters } = await getProcessTransferParameters({ agenciaDestino: '1234-5', contaDestino: '33108-2' }, 0);
+  const { formParameters } = await getProcessTransferParameters(
+    { bancoDestino: '999', agenciaDestino: '1234-5', contaDestino: '33108-2' },
+    0,
+  );
   show('TransferSettingValue', { formParameters, date: bankDay(2) });
   await press('Repetir transferência');
   await giveAmount('1234');
