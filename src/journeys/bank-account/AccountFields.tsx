@@ -4,7 +4,7 @@ import { Switch } from '@/design-system/components/choice/Switch';
 import { TextField } from '@/design-system/components/field/TextField';
 import type { OptionSection } from '@/ui-kit/choice/option-sections';
 import { BankField } from './BankField';
-import { type Bank, isOwnBank, losesNumbers } from './banks';
+import { type Bank, bankByBranch, isOwnBank, losesNumbers } from './banks';
 import { ACCOUNT_KINDS, type AccountKind, accountKinds } from './kinds';
 
 /** The values that the fields add to the form. */
@@ -52,12 +52,12 @@ export function AccountFields({ initial = {}, kinds = accountKinds, numbers: ask
   const [isOwn, setOwn] = useState(initial.sameOwnershipAccount ?? false);
   const [document, setDocument] = useState(initial.cnpjCpf ?? '');
   const { kind = ownKind, onKindChange = setKind, knowsCustomer = true } = props;
-  const isHere = bank !== undefined && isOwnBank(bank);
+  // A saved account may come without its bank. The customer chooses it, but its numbers already have that bank's format.
+  const former = bank ?? bankByBranch(initial.agencia);
+  const isHere = former !== undefined && isOwnBank(former);
 
   function changeBank(next: Bank) {
-    // Numbers that came without their bank may already have this bank's format.
-    const areOurs = !bank && numbers.agencia.includes('-');
-    if (!areOurs && losesNumbers(bank, next)) setNumbers({ agencia: '', conta: '' });
+    if (losesNumbers(former, next)) setNumbers({ agencia: '', conta: '' });
     setBank(next);
     props.onBankChange?.(next);
   }

@@ -11,12 +11,14 @@ export interface Bank {
 
 const bank = (valor: string, texto: string, codigoISPB: string): Bank => ({ valor, texto, codigoISPB });
 
+const ownBank = bank(OWN_BANK.code, OWN_BANK.name, OWN_BANK.ispb);
+
 /** The banks of most customers. */
 export const mainBanks: OptionSection[] = [
   {
     titulo: 'Bancos mais utilizados',
     opcoes: [
-      bank(OWN_BANK.code, OWN_BANK.name, OWN_BANK.ispb),
+      ownBank,
       bank('104', 'CAIXA ECONOMICA FEDERAL', '360305'),
       bank('341', 'ITAU UNIBANCO S.A.', '60701190'),
       bank('237', 'BANCO BRADESCO S.A.', '60746948'),
@@ -27,6 +29,9 @@ export const mainBanks: OptionSection[] = [
 
 /** The ISPB may be empty in some lists, even for this bank. So the three digits decide then. */
 export const isOwnBank = ({ codigoISPB, valor }: Bank) => OWN_BANK.is(codigoISPB || valor);
+
+/** Only this bank's branches have a check digit: "1234-5". */
+export const bankByBranch = (branch = '') => (branch.includes('-') ? ownBank : undefined);
 
 /**
  * Account numbers at this bank have another format than elsewhere. So they are cleared when the customer changes between this

@@ -4,16 +4,17 @@ import { AccountFields, type AccountValues, accountKinds, olderAccountKinds } fr
 import { TabPage } from '@/journeys/pages/TabPage';
 import { run } from '@/journeys/task/run';
 import { newPayment } from '../payment/draft';
-import { isFurtherHolder, resolveAccount } from '../payment/payee/account/resolveAccount';
+import { resolveAccount } from '../payment/payee/account/resolveAccount';
 import { getCurrentDate } from '../shared/customer';
 import { reserveIdentifier } from '../shared/end-to-end/reserveIdentifier';
+import { isFurtherHolder } from '../shared/own-account';
 import { passesPilot } from '../shared/pilots';
 import { pixProfile } from '../shared/profile';
 import { PAYMENT_ORIGIN } from '../shared/tables';
 import type { TabProps } from './tabs';
 
 /** Pays to an account, for customers who don't know a Pix key. */
-export function AccountTab({ safeMode, onPayment, params }: Pick<TabProps, 'safeMode' | 'onPayment'> & Partial<TabProps>) {
+export function AccountTab({ safeMode, onPayment }: Pick<TabProps, 'safeMode' | 'onPayment'>) {
   async function find(values: AccountValues) {
     const payment = await run(async () => {
       const endToEndId = await reserveIdentifier();
@@ -25,7 +26,6 @@ export function AccountTab({ safeMode, onPayment, params }: Pick<TabProps, 'safe
     <TabPage footer={<Button label="AVANÇAR" width="auto" onPressFormBehavior="submit" />}>
       <ScreenForm onSubmit={(values) => void find(values as unknown as AccountValues)}>
         <AccountFields
-          initial={params?.account}
           kinds={passesPilot(pixProfile().accountKindsPilot) ? accountKinds : olderAccountKinds}
           knowsCustomer={!isFurtherHolder()}
         />

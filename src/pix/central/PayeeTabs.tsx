@@ -13,13 +13,7 @@ interface Props {
 /** Tabs with the different ways to choose a recipient. Each loads when it is first opened. */
 export function PayeeTabs({ navigation, params, onPixKeySelected }: Props) {
   const [tabs] = useState(() => createTabs(params));
-  const [index, setIndex] = useState(() => {
-    const first = params.name ? 'contacts' : params.account ? 'account' : 'key';
-    return Math.max(
-      0,
-      tabs.findIndex(({ key }) => key === first),
-    );
-  });
+  const [index, setIndex] = useState(() => Math.max(0, params.name ? tabs.findIndex(({ key }) => key === 'contacts') : 0));
   useEffect(() => {
     if (params.tab === 'key') setIndex(0);
   }, [params]);

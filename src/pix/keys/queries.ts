@@ -1,6 +1,7 @@
-import { useAnswer } from '@/core/query';
+import { optional, useAnswer } from '@/core/query';
+import { findOwnHolder, isFurtherHolder } from '../shared/own-account';
 import { textOf } from './kinds';
-import { type KeyRecord, listClientKeys } from './operations';
+import { type KeyPage, type KeyRecord, listClientKeys } from './operations';
 import { STATUS_NAME, type StateName } from './states';
 import { inState, stateOf } from './status';
 
@@ -10,10 +11,17 @@ interface ClientKeys {
   document?: number;
 }
 
+/** The customer's CPF or CNPJ. For customers without keys the answer may be empty, and then the bank finds it by their account. */
+export async function documentIn({ numeroContribuinteSecretariaReceitaFederal: listed }: KeyPage): Promise<number | undefined> {
+  if (listed || isFurtherHolder()) return listed;
+  return Number((await optional(findOwnHolder()))?.numeroCpfCnpj) || undefined;
+}
+
 /** Loads this page and all following ones. */
 export async function requestKeyList(numeroChamado = 1): Promise<ClientKeys> {
   const page = await listClientKeys({ numeroChamado });
-  const { quantidadeRegistro = 0, listaContaTransacaoNegocio = [], numeroContribuinteSecretariaReceitaFederal: document } = page;
+  const { quantidadeRegistro = 0, listaContaTransacaoNegocio = [] } = page;
+  const document = await documentIn(page);
   if (quantidadeRegistro <= 0) return { keys: [], document };
   const rest = page.indicadorContinuarPesquisa === 'S' ? (await requestKeyList(numeroChamado + 1)).keys : [];
   return { keys: [...listaContaTransacaoNegocio, ...rest], document };

@@ -98,6 +98,11 @@ test("suggestions contain the complete document and only mobile numbers, and als
   expect(await suggested()).toHaveLength(3);
 });
 
+test('customers whose list of keys is empty can still register their own CPF', async () => {
+  await startSandbox({ answers: [answer(listClientKeys, () => ({}))] }).logIn('marina');
+  expect((await requestSuggestionKeys()).options.map(({ id }) => id)).toContain('12345678909');
+});
+
 const names = (...rows: [origin: number, name: string, tradeName?: string][]) =>
   defineClientListName({
     listaNomeCliente: rows.map(([codigoTipoOrigemCadastroLista, nomeCliente, nomeFantasiaCliente]) => ({

@@ -4,6 +4,7 @@ import { KovRNUtils } from '@/core/shell';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { listClientKeys } from '../keys/operations';
+import { documentIn } from '../keys/queries';
 import { dayForBank } from '../shared/dayForBank';
 import { reserveIdentifier } from '../shared/end-to-end/reserveIdentifier';
 import { addressFor } from '../shared/gateway';
@@ -20,7 +21,6 @@ import {
   verificationManualPayment,
   verificationQRCodePayment,
 } from './operations';
-import { isFurtherHolder, ownHolder } from './payee/account/resolveAccount';
 
 /** The payment in the format of the bank's payment system. */
 export async function paymentBody(draft: PixDraft): Promise<PaymentBody> {
@@ -69,16 +69,8 @@ function requestFor({ code, payee, refundOf }: PixDraft) {
   return code ? verificationQRCodePayment : payee.key ? verificationDictPayment : verificationManualPayment;
 }
 
-/**
- * The customer's CPF or CNPJ comes with the list of their keys. Customers without keys are found by their account. Without a
- * document the bank may still accept the payment.
- */
-async function findPayer(): Promise<number | undefined> {
-  const { numeroContribuinteSecretariaReceitaFederal: known } =
-    (await optional(answerAtHand(listClientKeys, { numeroChamado: 1 }))) ?? {};
-  if (known || isFurtherHolder()) return known;
-  return Number((await optional(ownHolder()))?.document) || undefined;
-}
+/** Without the customer's document, the bank may still accept the payment. */
+const findPayer = async () => documentIn((await optional(answerAtHand(listClientKeys, { numeroChamado: 1 }))) ?? {});
 
 /** Asks the bank to check the payment and calculate its costs. Nothing is paid yet. */
 export async function consultPayment(draft: PixDraft): Promise<Consult> {

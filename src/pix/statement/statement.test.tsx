@@ -12,7 +12,6 @@ import { settle } from '@/journeys/order/settle';
 import { answering, hurry, pretendKit, standBefore, without } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { cancelPixPayment } from '../cancellation/operations';
-import PixPaymentCentral from '../central/PixPaymentCentral';
 import PixPaymentSummary from '../payment/confirm/PixPaymentSummary';
 import { newPayment } from '../payment/draft';
 import { pixOrder } from '../payment/pay';
@@ -47,7 +46,6 @@ const screens: Record<string, ComponentType<any>> = {
   PixTransactionAnalysisDetails: PixAnalysisDetails,
   PixMedHistory: PixAnalysisDetails,
   PixRefund,
-  PixPaymentCentral,
   PixPaymentValue,
   PixPaymentSummary,
   PixRefundConfirmation,
@@ -288,17 +286,12 @@ it('repeats a Pix to a typed account with its amount', async () => {
   screen.getByText(/40551-0/);
 });
 
-it('leaves an account to the customer if its bank is missing', async () => {
+it("doesn't offer to repeat a Pix to an account at an unknown bank", async () => {
   const { bank } = await start('marina');
   standBefore(bank).at(consultStatementEntry, without('codigoIspbRecebedor'));
   await show(120, 'D');
-  await press('Repetir este Pix');
-  expect((await screen.findByLabelText<HTMLInputElement>('Conta com dígito')).value).toBe('40551-0');
-  await press('Selecione');
-  await press('ITAU UNIBANCO S.A.');
-  await press('AVANÇAR');
-  await press('Continuar');
-  await screen.findByText(/^Enviar R\$.120,00/);
+  await screen.findByText('Abrir comprovante');
+  expect(screen.queryByText('Repetir este Pix')).toBeNull();
 });
 
 it("doesn't show a Pix until its dispute has been loaded, and offers to try again", async () => {

@@ -1,6 +1,5 @@
 import type { Navigation } from '@/core/navigation';
 import { Money } from '@/core/text';
-import type { AccountValues } from '@/journeys/bank-account';
 import { SCREEN_NAMES } from '../../shared/tables';
 import { decide, type PixDraft } from '../draft';
 import { pixFlow } from '../flow';
@@ -16,20 +15,13 @@ export interface PayeeParams {
   name?: string;
   value?: string;
   date?: string;
-  /** An account that the customer has to complete. */
-  account?: Partial<AccountValues>;
   /** The tab to open. By default it depends on the other parameters. */
   tab?: 'key';
 }
 
 /** Returns to the tab for keys, if the customer has to enter another one. */
 export const goToKey = (navigation: Navigation, params: PayeeParams) =>
-  navigation.navigate(SCREEN_NAMES.PIX_PAYMENT_CENTRAL, {
-    ...params,
-    name: undefined,
-    account: undefined,
-    tab: 'key',
-  } satisfies PayeeParams);
+  navigation.navigate(SCREEN_NAMES.PIX_PAYMENT_CENTRAL, { ...params, name: undefined, tab: 'key' } satisfies PayeeParams);
 
 /** The next step for every way to choose a recipient. */
 export function goOn(draft: PixDraft, navigation: Navigation, params: PayeeParams) {

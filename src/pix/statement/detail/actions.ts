@@ -30,15 +30,9 @@ export interface Action {
 export const oppositeNature = ({ direction }: Transaction) =>
   direction === 'payment' ? PAYMENT_NATURE.CREDIT : PAYMENT_NATURE.DEBIT;
 
-/** The key is looked up again, because it may belong to somebody else by now. An incomplete account is left to the customer. */
+/** The key is looked up again, because it may belong to somebody else by now. */
 async function repeat({ detail }: Transaction, navigation: Navigation) {
   const former = receiverOf(detail);
-  const { account, ispb, document: cnpjCpf } = former;
-  if (account && !(ispb && account.type)) {
-    const { branch: agencia, number: conta, type: tipoConta } = account;
-    const known = { agencia, conta, tipoConta: tipoConta || undefined, cnpjCpf };
-    return navigation.navigate('PixPaymentCentral', { account: known, value: String(detail.valorPagamento) });
-  }
   const found = former.key ? await run(() => findAgain(former)) : { payee: former, endToEndId: undefined };
   if (!found) return;
   const known = { amount: Money.cents(detail.valorPagamento), endToEndId: found.endToEndId };
@@ -71,9 +65,9 @@ export function actionsOf(transaction: Transaction, { entry }: MedView, params: 
     offer('Abrir comprovante', 'banking-bill-receive', () => openReceipt(fetchReceipt, navigation));
   }
 
-  const { key, account } = receiverOf(detail);
+  const { key, account, ispb } = receiverOf(detail);
   const isOneOfAKind = parent || cashKindOf(detail) || detail.indicadorPagamentoCobrancaEmitido === 'S';
-  if (isSent && (state === states.PAGO.code || isScheduled) && !isOneOfAKind && (key || account)) {
+  if (isSent && (state === states.PAGO.code || isScheduled) && !isOneOfAKind && (key || (account && ispb))) {
     offer('Repetir este Pix', 'banking-transfer-reccuring', () => repeat(transaction, navigation));
   }
 

@@ -1,4 +1,5 @@
 import { StringUtil } from '@/core/text';
+import { kindByVariation } from '@/journeys/bank-account';
 import { type Payee, personFrom } from '../../payment/payee/payee';
 import { documentDigits } from '../../shared/document';
 import { PersonType } from '../../shared/tables';
@@ -19,9 +20,10 @@ export function party(name = '', bank = '', document: number | string = '', kind
 export const payerOf = (detail: TransactionDetail) =>
   party(detail.textoComplementarPagador, detail.nomeBancoPagador, detail.numeroCpfCnpjPagador, detail.codigoTipoPessoaPagador);
 
-/** Includes everything that is needed for another payment to this person, except for what the bank hasn't told about an account. */
+/** Includes everything that is needed for another payment to this person. */
 export function receiverOf(detail: TransactionDetail): Payee {
-  const { agenciaRecebedor: branch, contaRecebedor: number, tipoContaRecebedor: type = '' } = detail;
+  const { agenciaRecebedor: branch, contaRecebedor: number, numeroPoupancaRecebedor: variation } = detail;
+  const type = detail.tipoContaRecebedor ?? kindByVariation(variation);
   const key = detail.codigoIdentificadorSolicitacaoBancoCentralBrasil || undefined;
   return {
     ...party(
@@ -32,6 +34,6 @@ export function receiverOf(detail: TransactionDetail): Payee {
     ),
     key,
     ispb: detail.codigoIspbRecebedor,
-    account: !key && branch && number ? { branch, number, type, variation: detail.numeroPoupancaRecebedor } : undefined,
+    account: !key && branch && number ? { branch, number, type, variation } : undefined,
   };
 }

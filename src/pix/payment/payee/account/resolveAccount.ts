@@ -4,6 +4,7 @@ import { KovUser } from '@/core/user';
 import { type AccountValues, isOwnBank } from '@/journeys/bank-account';
 import { fetchClientData } from '@/journeys/bank-account/operations';
 import { documentDigits } from '../../../shared/document';
+import { findOwnHolder } from '../../../shared/own-account';
 import { PersonType } from '../../../shared/tables';
 import { fetchClientName } from '../operations';
 import type { Payee } from '../payee';
@@ -20,9 +21,9 @@ export async function resolveAccount(values: AccountValues): Promise<Payee> {
   // Only this bank can find an account's holder. If the customer sends money to their own account elsewhere, the holder is known
   // from the login.
   const holder = sameOwnershipAccount
-    ? await ownHolder()
+    ? await holderHere(findOwnHolder())
     : isHere
-      ? await holderHere({ branch: withoutDigit(agencia), number: withoutDigit(conta) })
+      ? await holderHere(fetchClientData({ agencia: withoutDigit(agencia), contaSemDV: withoutDigit(conta) }))
       : await registeredHolder(cnpjCpf);
   return {
     ...holder,
@@ -34,17 +35,8 @@ export async function resolveAccount(values: AccountValues): Promise<Payee> {
 
 const withoutDigit = StringUtil.getBranchOrAccountWithNoDigitVerifier;
 
-/** Of a joint account, the bank only tells who the first holder is. */
-export const isFurtherHolder = () => (KovUser.numbers.holder ?? 1) > 1;
-
-/** The holder of the account in use. */
-export function ownHolder() {
-  const { branch, number } = KovUser.numbers;
-  return holderHere({ branch: String(branch), number: String(number) });
-}
-
-async function holderHere({ branch, number }: { branch: string; number: string }): Promise<Holder> {
-  const { nomeTitular, numeroCpfCnpj, pj } = await fetchClientData({ agencia: branch, contaSemDV: number });
+async function holderHere(found: ReturnType<typeof findOwnHolder>): Promise<Holder> {
+  const { nomeTitular, numeroCpfCnpj, pj } = await found;
   if (!nomeTitular) throw new KovError(NO_ACCOUNT);
   const person = pj ? PersonType.LEGAL_ENTITY : PersonType.NATURAL_PERSON;
   return { name: StringUtil.captilizeWithExceptions(nomeTitular), document: documentDigits(numeroCpfCnpj, person), person };
