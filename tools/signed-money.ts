@@ -1,13 +1,20 @@
-// Customers sign what a screen shows, and the bank debits what the request says. In tests, this compares the two. A difference fails
+// Customers sign what a screen shows, and the bank moves what the request says. In tests, this compares the two. A difference fails
 // the test, and so does money that leaves an account outside an order: after a lost answer, the customer would pay it again.
 import { vi } from 'vitest';
+import type { Customer } from '../sandbox/bank/customers';
 import type { Account } from '../sandbox/bank/ledger';
-import type { Cost } from '../src/journeys/movement/cost';
+import type { Card, Purchase } from '../sandbox/bank/products/cards';
 import type { Movement } from '../src/journeys/movement/movement';
 import type { Order } from '../src/journeys/order/settle';
+import type { PaymentSource } from '../src/journeys/source';
 
-/** Orders that are being sent. What `sign` sends has the signed movement as title. */
-const orders: { title?: Movement | string }[] = [];
+interface Sent extends Pick<Order<unknown>, 'about'> {
+  customer?: Customer;
+  hasMoved?: boolean;
+}
+
+/** Orders that are being sent. */
+const orders: Sent[] = [];
 let tasks = 0;
 
 vi.mock('@/journeys/order/settle', async (original) => {
@@ -15,11 +22,14 @@ vi.mock('@/journeys/order/settle', async (original) => {
   const noted = <A, P>(order: Order<A, P>): Order<A, P> => ({
     ...order,
     async send(prepared) {
-      orders.push(order as object);
+      const sent: Sent = { about: order.about };
+      orders.push(sent);
       try {
-        return await order.send(prepared);
+        const answer = await order.send(prepared);
+        if (isUnpaid(sent)) console.error(`Sandbox: nothing was bought by card for ${JSON.stringify(sent.about)}`);
+        return answer;
       } finally {
-        orders.splice(orders.indexOf(order as object), 1);
+        orders.splice(orders.indexOf(sent), 1);
       }
     },
   });
@@ -45,20 +55,21 @@ vi.mock('@/journeys/task/run', async (original) => {
 
 vi.mock('../sandbox/bank/requests/silent-changes', async (original) => {
   const { watched, ...module } = await original<typeof import('../sandbox/bank/requests/silent-changes')>();
-  const { isForLater } = await import('../src/journeys/movement/movement');
+  const { isForLater, isIncoming } = await import('../src/journeys/movement/movement');
   const compared: typeof watched = (answer, visit, isQuestion) => {
     const { customer } = visit;
     if (isQuestion || !customer || orders.length + tasks === 0) return watched(answer, visit, isQuestion);
-    const before = customer.accounts.map((account) => ({ account, count: account.entries.length }));
-    const { title: signed } = orders.at(-1) ?? {};
+    const changesSince = changesOf(customer);
+    const signed = orders.at(-1)?.about;
     const compare = (result: unknown) => {
-      const debits = before.flatMap(({ account, count }) => {
-        const amounts = account.entries.slice(count).map(({ amount }) => Math.min(amount, 0));
-        const amount = -amounts.reduce((sum, each) => sum + each, 0);
-        return amount > 0 ? { account, amount } : [];
-      });
-      const isTooEarly = typeof signed === 'object' && isForLater(signed);
-      const problem = debits.length > 0 && (isTooEarly ? `debits before ${signed.day}` : problemOf(debits, signed));
+      const changes = changesSince();
+      for (const order of orders) Object.assign(order, { customer, hasMoved: order.hasMoved || changes.length > 0 });
+      const movement = typeof signed === 'object' ? signed : undefined;
+      const isTooEarly = movement && isForLater(movement) && changes.some(({ amount }) => amount < 0);
+      const isDescribed = signed && !movement && answer.operation.path.startsWith(DESCRIBED);
+      const problem = isTooEarly
+        ? `takes money before ${movement.day}`
+        : !isDescribed && problemOf(changes, movement, movement !== undefined && isIncoming(movement));
       if (problem) console.error(`Sandbox: ${answer.operation.path} ${problem}`);
       return result;
     };
@@ -68,29 +79,76 @@ vi.mock('../sandbox/bank/requests/silent-changes', async (original) => {
   return { ...module, watched: compared };
 });
 
-interface Debit {
-  account: Account;
+/** The server describes these journeys, so the app only knows the text on their buttons. */
+const DESCRIBED = '/ostrel/';
+
+/** A purchase by one of the bank's own cards appears there at once. */
+function isUnpaid({ about, customer, hasMoved }: Sent): boolean {
+  if (hasMoved || typeof about !== 'object' || about.source?.kind !== 'cartaoCredito') return false;
+  const plastics = customer?.cards.flatMap((card) => [card, ...card.extras]) ?? [];
+  return plastics.some(({ ending }) => ending === about.source?.card?.ending);
+}
+
+type Bought = Purchase & { card: Card };
+
+/** An entry of an account, or a purchase by card. Money that the customer loses is negative. */
+interface Change {
   amount: number;
+  account?: Account;
+  bought?: Bought;
 }
 
-function problemOf(debits: Debit[], signed?: Movement | string): string | undefined {
-  if (orders.length === 0) return 'takes money outside an order. Use `order` or `sign`, not `run`';
-  if (typeof signed !== 'object') return undefined;
-  const { source, amount, isLimit } = signed;
-  const isFromOther = ({ account }: Debit) =>
-    !/^(saldoDisponivel|poupanca)$/.test(source?.kind ?? '') || Number(account.variation ?? 0) !== Number(source?.variation ?? 0);
-  const total = debits.reduce((sum, debit) => sum + debit.amount, 0);
-  const isRight = possible(amount).some((expected) => (isLimit ? total <= expected : total === expected));
-  if (isRight && !(source && debits.some(isFromOther))) return undefined;
-  const taken = debits.map((debit) => `${debit.amount} from ${accountOf(debit.account.variation)}`).join(' and ');
-  return `debits ${taken}, but the customer has signed ${JSON.stringify(amount)} from ${source ? accountOf(source.variation) : 'anywhere'}`;
+/** Returns a function that finds what has changed in the meantime. */
+function changesOf({ accounts, cards }: Customer) {
+  const entries = new Map(accounts.map((account) => [account, account.entries.length]));
+  const purchases = new Map(cards.map((card) => [card, card.purchases.length]));
+  return (): Change[] => [
+    ...accounts.flatMap((account) => account.entries.slice(entries.get(account)).map(({ amount }) => ({ amount, account }))),
+    ...cards.flatMap((card) =>
+      card.purchases.slice(purchases.get(card)).map((each) => ({ amount: -each.amount, bought: { ...each, card } })),
+    ),
+  ];
 }
 
-const accountOf = (variation?: string) => (variation ? `savings ${variation}` : 'the current account');
+/** Money that comes in is only compared if the customer has signed its amount, so not the refund of a cancelled insurance. */
+function problemOf(changes: Change[], signed: Movement | undefined, isIncoming: boolean): string | undefined {
+  const losses = changes.filter(({ amount }) => amount < 0);
+  if (losses.length > 0 && orders.length === 0) return 'takes money outside an order. Use `order` or `sign`, not `run`';
+  if (!signed) {
+    return losses.length > 0
+      ? "takes money, but the order doesn't say how much. Pass a `Movement` as `title` of `sign`, or as `about` of `order`"
+      : undefined;
+  }
+  const moved = isIncoming ? changes.filter(({ account }) => account) : losses;
+  if (moved.length === 0) return undefined;
+  const total = moved.reduce((sum, { amount }) => sum + amount, 0) * (isIncoming ? 1 : -1);
+  const isRight = possible(signed, moved[0].bought).some((expected) => (signed.isLimit ? total <= expected : total === expected));
+  if (isRight && moved.every((change) => isAt(signed.source, change))) return undefined;
+  const { does, amount, received, plan, source } = signed;
+  const places = moved.map(({ amount: cents, account, bought }) =>
+    bought
+      ? `${cents} in ${bought.instalments}x, card ${endingOf(bought)}`
+      : `${cents}, ${account?.variation ?? 'current account'}`,
+  );
+  return `moves ${places.join(' and ')}. The customer has signed ${JSON.stringify({ does, amount, received, plan, source })}`;
+}
 
-/** Of several payments, only the first is due immediately. */
-function possible(amount: Cost): number[] {
-  if (typeof amount !== 'object') return [amount ?? 0];
-  if ('monthly' in amount) return [amount.monthly];
-  return 'cents' in amount ? [amount.cents] : [amount[0], amount.reduce((sum: number, each) => sum + each, 0)];
+const endingOf = ({ plastic, card }: Bought) => (plastic ?? card).ending;
+
+function isAt(source: PaymentSource | undefined, { account, bought }: Change): boolean {
+  if (!source) return true;
+  if (bought) return source.kind === 'cartaoCredito' && (source.card?.ending ?? endingOf(bought)) === endingOf(bought);
+  return /^(saldoDisponivel|poupanca)$/.test(source.kind) && Number(account?.variation ?? 0) === Number(source.variation ?? 0);
+}
+
+/** Of several payments from an account, only the first is due immediately. By card, they are one purchase in instalments. */
+function possible({ amount, received, plan }: Movement, bought?: Bought): number[] {
+  const { instalments = 1 } = bought ?? {};
+  if (received !== undefined) return [received];
+  if (typeof amount === 'object' && 'monthly' in amount) return [amount.monthly * instalments];
+  const single = typeof amount === 'object' && 'cents' in amount ? amount.cents : amount;
+  const payments: readonly number[] = typeof single === 'object' ? single : [plan?.total ?? single ?? 0];
+  const all = payments.reduce((sum, each) => sum + each, 0);
+  if (!bought) return [payments[0], all];
+  return instalments === (plan?.count ?? payments.length) ? [all] : [];
 }

@@ -5,7 +5,7 @@ import { answering, gateway } from '@/journeys/testing';
 import { loadCards } from '../store';
 import { logInWithCard, openCards, prepareCards } from '../testing';
 import { submitter } from './custom';
-import { requestCustomCard, uploadImage } from './operations';
+import { CUSTOM_IMAGE_TYPE, requestCustomCard, uploadImage } from './operations';
 
 prepareCards();
 
@@ -14,7 +14,9 @@ test('a picture is uploaded once, and nothing can be ordered without one', async
   await openCards('TrackingCards');
   const navigation = { push: vi.fn() };
   const [card] = (await loadCards()).cards;
-  const submit = submitter(card, { customImage: { base64: 'AAAA', mimetype: 'image/png' } }, navigation as unknown as Navigation);
+  const valueCustomCard = { codigoGaleria: CUSTOM_IMAGE_TYPE, nomeProduto: 'Foto própria', valorProduto: 29.9 };
+  const request = { valueCustomCard, customImage: { base64: 'AAAA', mimetype: 'image/png' } };
+  const submit = submitter(card, request, navigation as unknown as Navigation);
   gateway.at(uploadImage, answering(500));
   await submit(keepSecret('112233'));
   expect(gateway.sent(requestCustomCard)).toBe(0);

@@ -42,8 +42,8 @@ export interface Draft {
   /** The lines that can lend the amount, if there are several. */
   candidates?: CreditLine[];
   line?: CreditLine;
-  /** Set if the whole amount pays off other loans, so that the customer receives nothing. */
-  paysNothingOut?: boolean;
+  /** What the customer receives, if the rest of the amount pays off other loans. */
+  received?: Cents;
   /** The tax refund that the customer has entered, and whether to ask for it before the amount. */
   refund?: Cents;
   beginsWithRefund?: boolean;
@@ -104,7 +104,11 @@ export function lineOf({ line }: Draft): CreditLine {
   return line;
 }
 
-export const movementOf = ({ amount }: { amount?: Cents }): Movement => ({ does: 'borrow', amount });
+export const movementOf = ({ amount, received }: Pick<Partial<Draft>, 'amount' | 'received'>): Movement => ({
+  does: 'borrow',
+  amount,
+  received,
+});
 
 export const trackingOfDraft = ({ line, onlyLine }: Draft) =>
   trackingOf(line?.codigoLinhaCredito ?? onlyLine, paysCashback(line));

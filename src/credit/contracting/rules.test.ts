@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { DateUtil } from '@/core/date';
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { financedGoods } from '../accessibility/goods';
 import { groupOffers, nativeActionOf } from '../centre/offers';
 import type { Offer } from '../centre/operations';
@@ -101,14 +101,14 @@ test.each([
 });
 
 test('a renewal only asks for an account if it pays money out', () => {
-  const asks = (paysNothingOut: boolean) =>
+  const asks = (received: Cents) =>
     steps
       .find(({ name }) => name === 'CreditDestinationAccount')
       ?.applies?.({
         line: line({ codigoLinhaCredito: 2976 }),
-        paysNothingOut,
+        received,
       } as Draft);
-  expect([asks(true), asks(false)]).toEqual([false, true]);
+  expect([asks(0), asks(Money.fromCents(1))]).toEqual([false, true]);
 });
 
 test('an unknown line is treated according to its type and agreement', () => {

@@ -100,7 +100,7 @@ export const steps: Step<Draft>[] = [
   // Additional data for the proposal
   { name: 'CentralCreditSimulateLoanMPDG', applies: (draft) => isFederal(draft) && !draft.isUninsurable },
   { name: 'StructuredCreditGuarantees', applies: is('structured') },
-  { name: 'CreditDestinationAccount', applies: (draft) => forNonHolder(draft) && !draft.paysNothingOut },
+  { name: 'CreditDestinationAccount', applies: (draft) => forNonHolder(draft) && draft.received !== 0 },
 
   // Authorisations and signature
   ...under(

@@ -35,7 +35,7 @@ export default function RenewalAmount({ navigation, route }: ScreenProps<{ line:
       ],
     };
     const amount = Money.sum([debt, change]);
-    beginContracting({ line, amount, isAmountGiven: true, paysNothingOut: change === 0, additions: { renewal } }, navigation);
+    beginContracting({ line, amount, isAmountGiven: true, received: change, additions: { renewal } }, navigation);
   }
 
   return (

@@ -1,4 +1,4 @@
-import { GAP } from '@/core/text';
+import { type Cents, GAP } from '@/core/text';
 import { type Detail, fact } from '../pages/fact';
 import { bankDay, describeDay } from '../source/bankDay';
 import { type CardPlan, planTitle } from '../source/CardPlans';
@@ -11,6 +11,7 @@ import { type Cost, writeCost } from './cost';
  */
 const PAYING = { to: 'para', from: 'Pagar com', taken: 'Pago com' };
 const INVESTING = { ...PAYING, to: 'em' };
+const RECEIVING = { to: 'de', from: 'Receber em', taken: 'Recebido em' };
 const WORDS = {
   pay: { ...PAYING, action: 'Pagar' },
   send: { ...PAYING, action: 'Enviar' },
@@ -18,7 +19,7 @@ const WORDS = {
   'give back': { ...PAYING, action: 'Devolver', from: 'Devolver da', taken: 'Devolvido da' },
   invest: { ...INVESTING, action: 'Investir' },
   contribute: { ...INVESTING, action: 'Aportar' },
-  redeem: { ...PAYING, action: 'Resgatar', to: 'de' },
+  redeem: { ...RECEIVING, action: 'Resgatar' },
   /** Insurance and other contracts that have a price. */
   hire: { ...PAYING, action: 'Contratar por' },
   renew: { ...PAYING, action: 'Renovar por' },
@@ -31,18 +32,20 @@ const WORDS = {
   /** A bid, which is only paid if it wins. */
   offer: { ...PAYING, action: 'Oferecer' },
   /** A loan: the customer receives the amount. */
-  borrow: { ...PAYING, action: 'Contratar' },
+  borrow: { ...RECEIVING, action: 'Contratar' },
   /** A loan that is repaid with a harvest. */
-  'issue a note for': { ...PAYING, action: 'Emitir cédula de' },
+  'issue a note for': { ...RECEIVING, action: 'Emitir cédula de' },
   /** A code that the customer pays afterwards, also from another bank. */
   'create a Pix for': { ...PAYING, action: 'Gerar Pix de' },
   /** How much the customer can owe. */
   'change the limit to': { ...PAYING, action: 'Alterar o limite para' },
+  /** An invoice that the customer pays in instalments. */
+  'spread over': { ...PAYING, action: 'Parcelar em' },
   /** Money that the customer would otherwise receive later. */
-  'bring forward': { ...PAYING, action: 'Antecipar', to: 'de' },
+  'bring forward': { ...RECEIVING, action: 'Antecipar' },
   /** Payments or credit that were agreed on before. */
   release: { ...PAYING, action: 'Liberar' },
-  receive: { ...PAYING, action: 'Receber', to: 'de' },
+  receive: { ...RECEIVING, action: 'Receber' },
   /** An order that somebody else has given, or that was prepared elsewhere. */
   confirm: { ...PAYING, action: 'Confirmar' },
 };
@@ -55,12 +58,15 @@ export interface Movement {
   does: keyof typeof WORDS;
   /** Without the interest of a card's instalments. */
   amount: Cost;
+  /** If the customer gets less than the amount, because the rest pays for something, such as another loan. */
+  received?: Cents;
   /** The amount isn't known yet, for example the price of shares. This is the most that it can be. */
   isLimit?: boolean;
   /** The investment, if money is invested or redeemed. */
   payee?: string;
   /** "DD/MM/YYYY", by default today. */
   day?: string;
+  /** Where the money comes from, or where it goes if the customer receives it. */
   source?: PaymentSource;
   /** The instalments on a card. */
   plan?: CardPlan;
@@ -69,6 +75,9 @@ export interface Movement {
 /** Days are compared as the bank counts them, so an order that was prepared before midnight isn't scheduled after it. */
 const inOrder = (day: string) => day.split('/').reverse().join('');
 export const isForLater = ({ day }: Pick<Movement, 'day'>) => day !== undefined && inOrder(day) > inOrder(bankDay());
+
+/** Whether the customer receives the amount. */
+export const isIncoming = ({ does }: Movement) => WORDS[does].from === RECEIVING.from;
 
 /** What the customer pays in total. */
 const costOf = ({ amount, plan }: Movement) => writeCost(plan?.total ?? amount);

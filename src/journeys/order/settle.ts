@@ -9,6 +9,7 @@ import {
 } from '@/core/errors';
 import { hasContent } from '@/core/request';
 import { currentLogin, type Login, onLoginEnd } from '@/core/user';
+import { labelOf, type Movement } from '../movement/movement';
 import { wayOut } from '../task/wayOut';
 import { type Ending, endingOfFailure, GIVEN_UP, isWrongPassword } from './ending';
 import { type Patience, poll } from './poll';
@@ -27,8 +28,8 @@ export interface Order<A, P = void> {
    * up.
    */
   id?(prepared: P): string;
-  /** What the customer confirms, such as "Pagar R$ 10,00". They may have changed it before they give an order with the same id again. */
-  about?: string;
+  /** What the customer confirms. They may have changed it before they give an order with the same id again. */
+  about?: Movement | string;
   /**
    * Asks the bank what became of the order. `told` is the answer to the order, if there was one. Return undefined or throw if the
    * bank doesn't know the order: it may still arrive, so that isn't a refusal.
@@ -65,7 +66,8 @@ export async function settle<A, P = void>(order: Order<A, P>): Promise<Ending<A>
 
   const id = order.id?.(prepared);
   const hasLeft = id !== undefined && uncertain.has(id);
-  const former = hasLeft ? uncertain.get(id) : order.about;
+  const about = order.about && labelOf(order.about);
+  const former = hasLeft ? uncertain.get(id) : about;
   // Without a connection, don't even try: the outcome would be reported as unknown.
   if (!hasLeft && isOffline()) return { kind: 'refused', error: new KovError(NOT_SENT) };
   if (id) uncertain.set(id, former);
@@ -73,7 +75,7 @@ export async function settle<A, P = void>(order: Order<A, P>): Promise<Ending<A>
   const ending = await follow(order, prepared, first, login);
   if (login.isOver) return GIVEN_UP;
   if (id && ending.kind !== 'unknown') uncertain.delete(id);
-  return ending.kind === 'done' && former !== order.about ? { kind: 'refused', error: doneBefore(former) } : ending;
+  return ending.kind === 'done' && former !== about ? { kind: 'refused', error: doneBefore(former) } : ending;
 }
 
 /** The bank has carried out what was confirmed first, and not what the customer has changed it to. */

@@ -67,7 +67,7 @@ function orderWith<A extends {}, P extends object>(secret: string, signature: Si
   return endingOf<A, P & DeviceProof>({
     waitingText: challenge && PasswordChallengeWarning,
     ...signature,
-    about: labelOf(signature.title),
+    about: signature.title,
     prepare: async () => ({ ...((await prepare?.()) as P), ...(challenge && (await proveDevice(challenge))) }),
     send: (ready) => send(reveal(secret), ready).catch(withPasswordWords),
     tell: (refusal) => isWrongPassword(refusal) || tell?.(refusal) === true,

@@ -6,6 +6,7 @@ import { getPaymentStatusByInt, isRefused, PaymentState, PIX_ESTADO_PAGAMENTOS }
 import { AccountOrigin } from '../shared/tables';
 import { paymentBody } from './consult';
 import { type Consult, isPaidBy, type Outcome, type PixDraft } from './draft';
+import { movementOf } from './facts';
 import {
   consultPaymentState,
   type ExecutionBody,
@@ -52,6 +53,7 @@ type Progress = Outcome & { wasAsked?: boolean };
 /** The payment as an order, for `sign` or `order`. `onConsulted` receives the draft with the bank's latest answer. */
 export function pixOrder(shown: PixDraft, onConsulted?: (draft: Consulted) => void) {
   const plan: Omit<Order<Progress, Ready>, 'send'> = {
+    about: movementOf(shown),
     async prepare() {
       const draft = (await prepare(shown)) as Consulted;
       onConsulted?.(draft);

@@ -1,5 +1,6 @@
 import { mayNotify } from '@/base';
 import type { Navigation } from '@/core/navigation';
+import { Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
@@ -27,8 +28,8 @@ export function PlanConfirmation({ navigation, title, action, plan, phone, origi
 
   async function confirm() {
     const done = await sign({
-      title: `Contratar ${plan.title}`,
-      text: `${plan.value}, ${plan.paymentPeriodicity.toLowerCase()}`,
+      title: { does: 'hire', amount: Money.cents(plan.value) },
+      text: `${plan.title}, ${plan.paymentPeriodicity.toLowerCase()}`,
       send: async (password) => (await send({ DDD, number, idPlano: plan.id }, password)) ?? {},
     });
     if (!done) return;

@@ -19,7 +19,7 @@ async function start() {
   const marina = await logIn('marina');
   const navigation: any = { goBack: vi.fn(), addListener: () => () => {} };
   const donation = marina.unsigned.find(({ title }) => title === 'Doação mensal');
-  const pendingIssue = { numeroSequencialOperacaoPendente: donation?.number ?? 0 };
+  const pendingIssue = { numeroSequencialOperacaoPendente: donation?.number ?? 0, valorOperacao: '40,00' };
   render(
     <>
       <PendingSignatureDetail navigation={navigation} route={{ name: 'PendingSignatureDetail', params: { pendingIssue } }} />
@@ -42,7 +42,7 @@ test('a pending operation is carried out after the customer has signed it', asyn
   const { marina, navigation } = await start();
   const [account] = marina.accounts;
   const before = account.balance;
-  await press('CONFIRMAR');
+  await press('Confirmar R$ 40,00');
   fireEvent.change(await screen.findByLabelText('Senha de 8 dígitos'), { target: { value: '11223344' } });
   await press('CONFIRMAR');
   await waitFor(() => expect(navigation.goBack).toHaveBeenCalledOnce());
@@ -55,7 +55,7 @@ test.each([500, 504])(
     const { bank, customer } = await start();
     const goesTo = vi.spyOn(KovNavigation, 'reset').mockClear();
     standBefore(bank).at(confirmPendencie, answering(status, { error: 'Erro no processamento' }));
-    await press('CONFIRMAR');
+    await press('Confirmar R$ 40,00');
     fireEvent.change(await screen.findByLabelText('Senha de 8 dígitos'), { target: { value: '11223344' } });
     await press('CONFIRMAR');
     await waitFor(() => expect(customer.saw.at(-1)).toMatch(/^Ainda não sabemos.*Erro no processamento/s));

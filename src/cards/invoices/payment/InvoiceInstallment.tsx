@@ -6,6 +6,7 @@ import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonG
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { actionOf, type Movement } from '@/journeys/movement/movement';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
@@ -33,12 +34,17 @@ interface Params extends BillKey {
 const inReais = (reais: number) => writeReais(centsOf(reais));
 const planOf = ({ quantidadeParcelas, valorParcela }: Proposal) => `${quantidadeParcelas}x de ${inReais(valorParcela)}`;
 
+const movementOf = ({ quantidadeParcelas, valorParcela }: Proposal): Movement => ({
+  does: 'spread over',
+  amount: Array(quantidadeParcelas).fill(centsOf(valorParcela)),
+});
+
 async function contract(key: BillKey, proposal: Proposal): Promise<boolean> {
   const card = await run(() => cardOf(key.numeroContaCartao));
   if (!card) return false;
   const { quantidadeParcelas, valorParcela } = proposal;
   const done = await signWithCard(card, {
-    title: `Parcelar em ${planOf(proposal)}`,
+    title: movementOf(proposal),
     id: () => `invoice instalments ${key.numeroContaCartao} ${key.numeroSequencialFaturaContaCartao}`,
     send: (entradaValidacaoSenha6) =>
       requestInvoiceInstallment({ ...key, quantidadeParcelas, valorParcela, entradaValidacaoSenha6 }),
@@ -88,7 +94,7 @@ export default function InvoiceInstallment({ navigation, route: { params } }: Sc
   return (
     <ScreenContainer
       header={header}
-      footer={<Button label={`Parcelar em ${planOf(chosen)}`} width="auto" onPressFormBehavior="submit" />}
+      footer={<Button label={actionOf(movementOf(chosen))} width="auto" onPressFormBehavior="submit" />}
     >
       <ScreenForm onSubmit={async () => setDone(await contract(keyOfBill(params), chosen))}>
         <InvoiceAmount amount={centsOf(chosen.valorFinanciado)} about={nomeModalidade} />

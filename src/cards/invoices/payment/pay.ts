@@ -6,7 +6,7 @@ import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
 import { findCard, loadCards, numberOf } from '../../store';
 import { keyOfBill } from '../model';
 import { requestBillSummary } from '../model/operations';
-import { covered, type Debit, type Debited, isAboveTotal, openTotals } from './draft';
+import { covered, type Debit, type Debited, isAboveTotal, movementOf, openTotals } from './draft';
 import { requestAccountDebitPayment, requestBillPaymentDebitAccount } from './operations';
 
 export async function cardOf(cardAccountNumber: number) {
@@ -44,8 +44,8 @@ export async function payInvoice(
 ): Promise<Done<Debited> | undefined> {
   const { bill, amount, day, isNewer } = debit;
   const key = keyOfBill(bill);
-  const done = await sign<Debited, { before: number; numeroCartao: string }>({
-    title: 'Pagar fatura',
+  return sign<Debited, { before: number; numeroCartao: string }>({
+    title: movementOf(debit),
     typed,
     async prepare() {
       const summary = await requestBillSummary(key);
@@ -65,5 +65,4 @@ export async function payInvoice(
       return true;
     },
   });
-  return done;
 }

@@ -1,5 +1,5 @@
 import { useAnswer } from '@/core/query';
-import { countOf } from '@/core/text';
+import { countOf, Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { showDocument } from '@/journeys/documents/showDocument';
@@ -44,8 +44,8 @@ export default function PlanSimulation({ navigation, route }: ConsortiumProps<Ch
     const findNew = async () =>
       (await findQuotas()).find((quota) => quota.codigoGrupo === codigoGrupo && !known.includes(describeQuota(quota)));
     const done = await sign<object>({
-      title: 'Contratar cota',
-      text: `A primeira parcela, de ${money(valorParcelaInicio)}, sai da sua conta agora.`,
+      title: { does: 'hire', amount: { monthly: Money.cents(valorParcelaInicio) } },
+      text: 'A primeira parcela sai da sua conta agora.',
       showsEnding: 'refusal',
       prepare: async () => {
         known = (await findQuotas()).map(describeQuota);

@@ -62,7 +62,7 @@ export default function ProposalConfirmation(props: FlowProps<HeldProposal>) {
     if (done) finish(resultOf(draft), { contract: done.answer, amount: Money.cents(asked) });
   }
 
-  const movement = movementOf({ amount: Money.cents(asked) });
+  const movement = movementOf({ ...draft, amount: Money.cents(asked) });
   const byCode = () => void hire(() => hireWithCode(draft));
   const byPassword = () => void hire(() => hireWithPassword(draft, movement));
   const hasCode = draft.backEnd.smsParams !== undefined;

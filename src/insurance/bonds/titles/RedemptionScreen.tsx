@@ -14,6 +14,7 @@ import { actionOf, type Movement } from '@/journeys/movement/movement';
 import { fact } from '@/journeys/pages/fact';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
+import { BALANCE_TYPES, type PaymentSource } from '@/journeys/source';
 import { efetivarResgateParcial, efetivarResgateTotal } from '../operations';
 import type { CreditAccount } from '../records';
 import { showResult } from '../showResult';
@@ -28,6 +29,12 @@ const accountOption = ({ tipoConta, contaSelecionada: { agencia, conta, variacao
   id: `${agencia} ${conta} ${variacao}`,
   label: redemptionDestinationText(tipoConta),
   description: `${agencia} / ${conta}${Number(variacao) ? ` · Variação ${variacao}` : ''}`,
+});
+
+const sourceOf = ({ tipoConta, contaSelecionada: { variacao } }: CreditAccount): PaymentSource => ({
+  kind: Number(variacao) ? BALANCE_TYPES.POUPANCA : BALANCE_TYPES.SALDO_DISPONIVEL,
+  name: redemptionDestinationText(tipoConta),
+  variation: Number(variacao) ? variacao : undefined,
 });
 
 /** Redeems a bond completely or partly, depending on the name of the route. */
@@ -45,8 +52,8 @@ export default function RedemptionScreen({ navigation, route }: ScreenProps<{ pr
     const problem = bounds && amountProblem(amount, bounds);
     if (problem) return tell(problem);
 
-    const movement: Movement = { does: 'redeem', amount };
     const destination = redemptionDestinationText(account.tipoConta);
+    const movement: Movement = { does: 'redeem', amount, source: sourceOf(account) };
     const text = `${destination}. ${isPartial ? 'O restante continua guardado.' : 'O título é encerrado e deixa de concorrer.'}`;
     if (!(await askInSheet({ id: 'modalResgate', title: `${actionOf(movement)}?`, text, yes: 'Resgatar', no: 'Voltar' }))) return;
     const send = isPartial ? efetivarResgateParcial : efetivarResgateTotal;

@@ -5,6 +5,7 @@ import type { PaymentSource } from '@/journeys/source';
 import { type CompanyPaid, findCompanyPayment, payCompanyTitle, validateCompanyTitle } from '../../bills/company/operations';
 import { contentOf, findPayment, payTitle, requestValidateTitlePaymentData } from '../../bills/person/operations';
 import { recordOf, withoutCurrency } from '../../bills/person/parameters';
+import { movementOf } from './data';
 import type { PricedBill } from './operations';
 
 // Slips of DDA are paid like all others: first validated, then signed. The same limits and second signatures apply.
@@ -24,6 +25,7 @@ function asSigned(slip: PricedBill, { duplicado, ...validated }: Validated): Val
 }
 
 export const personOrder = (slip: PricedBill, source: PaymentSource, senhaConta: string): SlipOrder => ({
+  about: { ...movementOf([slip]), source },
   async prepare() {
     const answer = await requestValidateTitlePaymentData({
       barraCodificada: slip.codigoBarra,
@@ -42,6 +44,7 @@ export const personOrder = (slip: PricedBill, source: PaymentSource, senhaConta:
 const FROM_BALANCE = '1';
 
 export const companyOrder = (slip: PricedBill, password: string): SlipOrder => ({
+  about: movementOf([slip]),
   async prepare() {
     const { codigoBarra, dataPagamento: data } = slip;
     return asSigned(slip, {

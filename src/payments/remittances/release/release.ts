@@ -26,14 +26,18 @@ export const movementOf = (batches: Batch[]): Movement => ({
   amount: Money.cents(sumValueFromObjectsArray(batches, 'valorLancamentos')),
 });
 
-const signatureOn = ({ numeroLote, valorLancamentos }: Batch, password: string): Order<Batch> => ({
-  id: () => `batch/${numeroLote}`,
-  send: () => releaseBatch({ numeroLote, valorLancamentos }, password),
-  async lookUp() {
-    const { lote } = await getBatch({ numeroLote });
-    return lote.assinadoPeloUsuario ? lote : undefined;
-  },
-});
+function signatureOn(batch: Batch, password: string): Order<Batch> {
+  const { numeroLote, valorLancamentos } = batch;
+  return {
+    about: movementOf([batch]),
+    id: () => `batch/${numeroLote}`,
+    send: () => releaseBatch({ numeroLote, valorLancamentos }, password),
+    async lookUp() {
+      const { lote } = await getBatch({ numeroLote });
+      return lote.assinadoPeloUsuario ? lote : undefined;
+    },
+  };
+}
 
 function responsesOf(batches: Batch[], endings: Ending<Batch>[]): BatchResponses {
   const responses = noResponses();

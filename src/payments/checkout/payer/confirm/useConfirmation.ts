@@ -9,7 +9,7 @@ import { inOwnWords, tellFailure } from '../../shared/failure';
 import { getSolicitationValues, type Paying } from '../operations';
 import { mayPay } from '../payer';
 import { type Checkout, payingOf, useSolicitation } from '../useCheckout';
-import type { Means } from '../values';
+import { type Means, movementOf } from '../values';
 import { type PaymentOrder, refusalIn } from './orders';
 
 /** Creates the order for a payment method. Undefined if the customer cancelled. */
@@ -33,7 +33,7 @@ export function useConfirmation(checkout: Checkout, kind: PaymentType) {
     if (!order) return void takeSecret(secret);
     const done = await sign({
       ...order,
-      title: 'Confirmação',
+      title: movementOf({ valorPagamento: values.valorFimCalculado, nomeRecebedor: request?.nomeRecebedor }, order),
       typed: { secret, field: field.current },
       checksDevice: false,
       showsEnding: false,
