@@ -19,10 +19,14 @@ const DAYS_TO_SIGN = 30;
 
 /** What customers read about an order that waits. */
 interface Words {
+  /** Also names what it's about, such as the type of a loan, unless that is the receiver. */
   title: string;
   /** 0 if no money moves, for example for a contract. */
   amount: WholeCents;
+  /** Who gets the money. For a loan that's the customer. */
   receiver: string;
+  /** What else everybody who signs has to read, for example the prices in a contract. */
+  conditions?: string[];
   /**
    * What the order is about, such as the number of a contract or the bar code of a bill. Features find their orders by it. Undefined if
    * that doesn't exist yet, for example because the order buys it.

@@ -66,14 +66,13 @@ export const answers = [
       const former = waitingFor(customer, reference);
       if (former) former.callOff = undefined;
       callOffOrder(bank.clock, customer, former);
-      const grant = prepareGrant(bank, customer);
       leaveUnsigned(customer, {
         title: 'Limite para cartões',
         amount: Money.cents(valorLimiteSolicitado),
         receiver: asker.name,
         reference,
         since: bank.clock.now(),
-        carryOut: grant,
+        ...prepareGrant(bank, customer),
         callOff: () => forgetWishes(customer),
       });
     },

@@ -54,7 +54,7 @@ test("common settings apply to all holders' cards with a shared invoice, and a f
   gateway.at(changeAccountCardAsync);
   await press('Continuar');
   await see('Pedir 31000');
-  prepareGrant(sandbox.bank, customer)();
+  prepareGrant(sandbox.bank, customer).carryOut();
   expect(customer.cards.map(({ dueDay }) => dueDay)).toEqual([25, 25]);
 });
 
@@ -75,7 +75,7 @@ test('a limit that was changed elsewhere is shown, and signing another card leav
   expect((await load())[0].valorLimiteContaCartao).toBe('12.000,00');
   const wish = { ...offered, switchAtivado: true, valorLimiteContaCartao: '500,00' };
   await changeAccountCardAsync({ ...wish, numeroSolicitacaoLimiteEmpresarial, valorLimitePortador: 500 });
-  const grant = prepareGrant(sandbox.bank, customer);
+  const grant = prepareGrant(sandbox.bank, customer).carryOut;
   card.limit = 1_100_000;
   grant();
   expect(customer.cards.map(({ limit, awaitsRelease }) => [limit, awaitsRelease])).toEqual([
@@ -87,7 +87,7 @@ test('a limit that was changed elsewhere is shown, and signing another card leav
   const [current] = await load();
   const lower = { ...current, valorLimiteContaCartao: '5000,00' };
   await changeAccountCardAsync({ ...lower, numeroSolicitacaoLimiteEmpresarial, valorLimitePortador: 5_000 });
-  const reduce = prepareGrant(sandbox.bank, customer);
+  const reduce = prepareGrant(sandbox.bank, customer).carryOut;
   sandbox.bank.charge({ card, amount: 600_000, description: 'Forno' });
   expect(reduce).toThrow('já usou mais que o novo limite');
   expect(card.limit).toBe(1_100_000);

@@ -95,11 +95,18 @@ function checkUsed(card: Card | undefined, limit: number) {
   }
 }
 
+const describe = ({ holder, wish }: ReturnType<typeof wishesOf>[number]) => {
+  const card = `${wish.nomeModalidade} final ${wish.quatroUltimosDigitosCartao}, de ${holder.name}`;
+  if (!wish.switchAtivado) return `${card}: sem crédito`;
+  const debit = wish.indicadorDebitoFaturaContaCorrente ? ', com débito em conta' : '';
+  return `${card}: R$ ${wish.valorLimiteContaCartao}, fatura no dia ${wish.diaVencimentoFatura}${debit}`;
+};
+
 /** Prepares what signing the current request will do. Cards that it doesn't change stay as they are. */
 export function prepareGrant(bank: Bank, customer: Customer) {
   const asked = askedOf(customer);
   const changed = wishesOf(customer).filter(({ wish }) => asked.get(wish.numeroContaCartao)?.isSigned === false);
-  return () => {
+  function carryOut() {
     // Its last digits may have changed since, if the card was replaced.
     const cardOf = ({ numeroContaCartao }: CardConfiguration) =>
       customer.cards.find(({ id }) => Number(id) === numeroContaCartao);
@@ -122,7 +129,8 @@ export function prepareGrant(bank: Bank, customer: Customer) {
       const numeroContaCartao = Number(card.id);
       asked.set(numeroContaCartao, { wish: { ...wish, numeroContaCartao }, isSigned: true });
     }
-  };
+  }
+  return { conditions: changed.map(describe), carryOut };
 }
 
 /** For a request that nobody will sign any more. Otherwise the next one would ask for the same again. */

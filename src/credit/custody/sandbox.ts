@@ -120,9 +120,9 @@ export const answers = [
     const { order, terms } = advanceOf(visit);
     if (cents(body.valorSolicitado) !== terms.amount) throw refuse(422, 'O valor não é o da simulação');
     const given = {
-      title: LINE.name,
+      title: `${LINE.name} de ${order.buyer}`,
       amount: terms.amount,
-      receiver: order.buyer,
+      receiver: customer.mainHolder.name,
       reference: referenceOf(order.number),
       lent: terms,
       // The interest depends on the day, and both users have to sign the same.

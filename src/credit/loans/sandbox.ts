@@ -12,6 +12,7 @@ import {
   RURAL_LINE,
   reais,
   refuse,
+  waitingFor,
   wireDay,
 } from '@/sandbox';
 import { findContract, isLoan, ofContract, removeProposal } from '../contracts/sandbox';
@@ -55,7 +56,10 @@ function stateOf(loan: Loan, today: Date) {
     textoEstadoContrato: !next ? ENDINGS[loan.endedAs ?? 'paid'] : isLate ? 'Em atraso' : 'Em dia',
   };
 }
-const PROPOSED = { indicadorPermitidoCancelamento: 'S', textoEstadoContrato: 'Em análise' };
+const proposed = (customer: Customer, contract: string) => ({
+  indicadorPermitidoCancelamento: 'S',
+  textoEstadoContrato: waitingFor(customer, contract) ? 'Falta assinar' : 'Em análise',
+});
 
 const cancellationsOf = ({ records }: Customer) => records('cancelled loans', () => new Map<string, Cancellation>());
 
@@ -66,7 +70,7 @@ export const answers = [
     loadMoreDetail,
     ({ bank, customer, body }) => {
       const contract = findContract(customer, body.numeroContratoOperacao);
-      return isLoan(contract) ? stateOf(contract, bank.clock.now()) : PROPOSED;
+      return isLoan(contract) ? stateOf(contract, bank.clock.now()) : proposed(customer, contract.contract);
     },
     ofContract,
   ),

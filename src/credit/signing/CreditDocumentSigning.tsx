@@ -4,6 +4,7 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { Details } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
+import { DeletePendency, deletePendency } from '@/journeys/pendencies/DeletePendency';
 import { ReadAndAccept } from '@/journeys/terms/ReadAndAccept';
 import { type Figures, mainFigures } from '../shared/figures';
 import { formatNumberToCurrency } from '../shared/format';
@@ -20,13 +21,14 @@ export default function CreditDocumentSigning({ navigation, route: { params } }:
 
   return (
     <ReadAndAccept
-      header={<NavbarHeader title="Assinar documentos" />}
+      header={<NavbarHeader title="Assinar documentos" rightIconButtons={{ iconProps: { name: 'bin' }, ...deletePendency }} />}
       query={query}
       documentsOf={(signing) => documentsToRead(signing, navigation)}
       onSign={(signing) => void sign(signing)}
     >
-      {({ statement, requirement, missing }) => (
+      {({ statement, requirement, missing, subject }) => (
         <>
+          <DeletePendency issue={subject} navigation={navigation} />
           {statement.valorSolicitado ? (
             <>
               <AmountHead amount={formatNumberToCurrency(statement.valorSolicitado)} text={statement.nomeLinhaCredito} />

@@ -12,7 +12,6 @@ import {
   quote,
   refuse,
   refuseForGood,
-  waitingFor,
 } from '@/sandbox';
 import { figuresOf } from '../contracts/sandbox';
 import {
@@ -49,6 +48,8 @@ interface Signature extends OfProposal {
   documents: CreditDocument[];
   /** Told to the customer before signing, if the money isn't paid out at once. */
   requirement?: string;
+  /** Set if the documents belong to a contract that has already been signed. */
+  contract?: string;
   /** The effects of the signature. */
   onSigned?(): void;
   /** Throws for good if there is nothing left to sign. */
@@ -62,14 +63,14 @@ const signaturesOf = ({ records }: Customer) => records('credit signatures', () 
 
 /** Adds the documents to the customer's pending signatures, and returns the number of the new entry. */
 export function awaitSignature({ clock }: Bank, customer: Customer, signature: Signature): number {
-  const { operationType, numeroProposta, line, terms, loanSignedOn, onSigned, callOff, check } = signature;
+  const { operationType, numeroProposta, line, terms, contract, loanSignedOn, onSigned, callOff, check } = signature;
   const isContract = operationType === FORMALIZACAO_OPERACOES;
   const { number } = leaveUnsigned(customer, {
-    title: isContract ? 'Contratação de crédito' : 'Assinatura de documentos',
+    title: `${isContract ? 'Contratação de crédito' : 'Assinatura de documentos'}: ${line}`,
     amount: terms.amount,
-    receiver: line,
+    receiver: customer.mainHolder.name,
     lent: isContract ? terms : undefined,
-    reference: `proposal ${numeroProposta}`,
+    reference: contract ?? `proposal ${numeroProposta}`,
     // The documents belong to a contract that has already been signed.
     takesTwo: isContract ? undefined : false,
     since: clock.now(),
@@ -90,7 +91,10 @@ export function awaitSignature({ clock }: Bank, customer: Customer, signature: S
   return number;
 }
 
-const pendingOf = (customer: Customer, numeroProposta: number) => waitingFor(customer, `proposal ${numeroProposta}`);
+function pendingOf(customer: Customer, numeroProposta: number) {
+  const signatures = signaturesOf(customer);
+  return customer.unsigned.find(({ number }) => signatures.get(number)?.numeroProposta === numeroProposta);
+}
 
 /** Whether one user of the company has signed the proposal, and another one still has to. */
 export const awaitsSecond = (customer: Customer, numeroProposta: number) =>

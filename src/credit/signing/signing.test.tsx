@@ -33,7 +33,7 @@ test('an abandoned proposal can be signed among the pending operations, even if 
   gateway.at(requestListPendingProposalDocuments, answering(500));
   gateway.at(reprocessDocumentsList, answering(500));
   KovNavigation.navigation?.push('PendingSignatures');
-  await press('Contratação de crédito');
+  await press('Contratação de crédito: Capital de giro');
   await see('Algo deu errado, tente novamente mais tarde.');
   await press(/^(ok|fechar)$/i);
   await readAndSign('Cédula de Crédito Bancário', 'Declaração de Uso dos Recursos');

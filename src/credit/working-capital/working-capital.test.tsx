@@ -38,13 +38,13 @@ test('a new offer replaces the amount, a lost response still signs only once, an
   expect(account.balance).toBe(before);
 
   await enterScreen(() => sandbox.logIn('aurora', 2), 'PendingSignatures');
-  await press('Contratação de crédito');
+  await press('Contratação de crédito: Capital de giro');
   await readAndSign('Cédula de Crédito Bancário', 'Declaração de Uso dos Recursos');
   expect(account.balance).toBe(before);
 
-  await press('Assinatura de documentos');
+  await press('Assinatura de documentos: Capital de giro');
   await readAndSign('Termo de garantia: Duplicatas');
-  await waitFor(() => expect(screen.queryByText('Assinatura de documentos')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('Assinatura de documentos: Capital de giro')).toBeNull());
   expect(account.balance - before).toBe(5_860_000);
   const debits = { usesOverdraft: false, paysOverdue: true };
   expect(customer.loans.at(-1)).toMatchObject({ amount: 5_860_000, guarantees: ['Duplicatas'], debits });
@@ -95,6 +95,6 @@ test('a cancelled proposal pays nothing and no longer waits for signatures', asy
   await see('Contratação cancelada');
   KovNavigation.navigation?.push('PendingSignatures');
   await see('Falta outra assinatura');
-  expect(screen.queryByText('Contratação de crédito')).toBeNull();
+  expect(screen.queryByText('Contratação de crédito: Capital de giro')).toBeNull();
   expect(account.balance).toBe(before);
 });

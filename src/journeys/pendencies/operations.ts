@@ -1,8 +1,12 @@
 import { gateway } from '@/core/request';
 
-/** An operation that waits for the customer, as shown in lists. */
-export interface Pendency {
+/** An operation that the bank carries out after the customer's signature. */
+export interface PendingIssue {
   numeroSequencialOperacaoPendente: number;
+}
+
+/** An operation that waits for the customer, as shown in lists. */
+export interface Pendency extends PendingIssue {
   nomeFavorecido?: string;
   /** "1.234,50", or absent if no money moves. */
   valorOperacao?: string;
@@ -25,9 +29,12 @@ interface Pendencies {
   listaPendenciaAssinada?: Pendency[];
 }
 
-export const requestPendencies = gateway('pnd').post<object, Pendency[], Pendencies>('v1/pendencia/listar', {
+const pending = gateway('pnd');
+
+export const requestPendencies = pending.post<object, Pendency[], Pendencies>('v1/pendencia/listar', {
   read: ({ listaPendencia = [], listaPendenciaAssinada = [] }) => [
     ...listaPendencia,
     ...listaPendenciaAssinada.map((pendency) => ({ ...pendency, isSigned: true })),
   ],
 });
+export const requestCancelPendencie = pending.post<PendingIssue>('v1/pendencia/cancelar', { mayBeEmpty: true });

@@ -321,6 +321,7 @@ export const answers = [
         receiver: products.map((product) => PRODUCTS[product].name).join(', '),
         reference: 'agreements',
         takesTwo: products.some(isPayment),
+        conditions: clausesOf(customer, proposal).slice(1),
         callOff: () => {
           agreements.waiting = undefined;
         },

@@ -85,13 +85,18 @@ function carryOut(bank: Bank, from: Account, batch: StoredBatch) {
   }
 }
 
+const payeesOf = ({ payments }: StoredBatch) => {
+  const names = new Set(payments.map(({ payee }) => payee.name));
+  return names.size === 1 ? [...names][0] : `${names.size} favorecidos`;
+};
+
 /** Every batch needs the signatures of two users. */
 function signBatch(bank: Bank, customer: Customer, batch: StoredBatch) {
   const [from] = customer.accounts;
   const order = {
-    title: 'Lote de pagamentos',
+    title: `Lote de pagamentos: ${batch.description}`,
     amount: amountOf(batch),
-    receiver: batch.description,
+    receiver: payeesOf(batch),
     reference: `batch ${batch.number}`,
     takesTwo: true,
     day: batch.due,

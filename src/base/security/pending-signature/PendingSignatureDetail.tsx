@@ -7,15 +7,11 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { headOf, labelOf, type Movement } from '@/journeys/movement/movement';
-import { noticeUncertain, order } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { DeletePendency, deletePendency } from '@/journeys/pendencies/DeletePendency';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
-import { KovBottomSheet } from '@/ui-kit/overlays/KovBottomSheet';
-import { KovInformativeSheet } from '@/ui-kit/overlays/KovInformativeSheet';
-import { confirmPendencie, describePendencie, type ListedIssue, requestCancelPendencie } from './operations';
-
-const SHEET = 'confirmCancellationBottomSheet';
+import { confirmPendencie, describePendencie, type ListedIssue } from './operations';
 
 /** Undefined if no money moves, for example for a contract. */
 const movementOf = ({ valorOperacao, nomeFavorecido }: ListedIssue): Movement | undefined =>
@@ -33,11 +29,6 @@ export default function PendingSignatureDetail({ navigation, route: { params } }
     const done = await sign({ title: movement ?? 'Confirmar esta pendência', send });
     if (done) navigation.goBack();
   }
-  async function cancelPendingSignatures() {
-    // Deleting can safely be repeated, so the customer may stay on this screen.
-    const done = await order({ send: () => requestCancelPendencie(issue), tellUnknown: noticeUncertain });
-    if (done) navigation.goBack();
-  }
 
   return (
     <ScreenContainer
@@ -47,7 +38,7 @@ export default function PendingSignatureDetail({ navigation, route: { params } }
           secondaryBottomBorder
           title="Detalhes da pendência"
           navigation={navigation}
-          rightButtons={{ imageName: 'bin', accessibilityLabel: 'excluir pendência', onPress: () => KovBottomSheet.show(SHEET) }}
+          rightButtons={{ imageName: 'bin', ...deletePendency }}
         />
       }
       footer={
@@ -70,17 +61,7 @@ export default function PendingSignatureDetail({ navigation, route: { params } }
           </Card>
         )}
       </Loaded>
-      <KovBottomSheet id={SHEET}>
-        <KovInformativeSheet
-          theme="critical"
-          title="Excluir pendência?"
-          description="A pendência selecionada será apagada e não poderá ser recuperada."
-          primaryButtonTitle="EXCLUIR"
-          secondaryButtonTitle="CANCELAR"
-          dismissOnButtonPress
-          onPressOk={() => void cancelPendingSignatures()}
-        />
-      </KovBottomSheet>
+      <DeletePendency issue={issue} navigation={navigation} />
     </ScreenContainer>
   );
 }

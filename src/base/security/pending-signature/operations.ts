@@ -1,10 +1,5 @@
 import { gateway } from '@/core/request';
-import type { Pendency } from '@/journeys/pendencies/operations';
-
-/** An operation that the bank carries out after the customer's signature. */
-export interface PendingIssue {
-  numeroSequencialOperacaoPendente: number;
-}
+import type { Pendency, PendingIssue } from '@/journeys/pendencies/operations';
 
 /** An operation as the customer has seen it in the list. */
 export type ListedIssue = PendingIssue & Pick<Pendency, 'nomeFavorecido' | 'valorOperacao' | 'isSigned'>;
@@ -16,4 +11,3 @@ export const describePendencie = pending.post<PendingIssue, string, { textoDetal
   read: ({ textoDetalhe }) => textoDetalhe,
 });
 export const confirmPendencie = pending.post<PendingIssue, PendingIssue>('v1/pendencia/confirmar', { signed: true });
-export const requestCancelPendencie = pending.post<PendingIssue>('v1/pendencia/cancelar', { mayBeEmpty: true });

@@ -4,9 +4,10 @@ import { KovNavigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { OverlayHost } from '@/design-system/overlay';
 import { press } from '@/journeys/flow/testing';
+import { requestCancelPendencie } from '@/journeys/pendencies/operations';
 import { answering, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
-import { confirmPendencie, requestCancelPendencie } from './operations';
+import { confirmPendencie } from './operations';
 import PendingSignatureDetail from './PendingSignatureDetail';
 
 // Overlays have animations and timers of their own, which would cause warnings about `act`.

@@ -1,3 +1,4 @@
+import { type PendingIssue, requestCancelPendencie } from '@/journeys/pendencies/operations';
 import {
   answer,
   type Customer,
@@ -10,7 +11,7 @@ import {
   type Unsigned,
   type User,
 } from '@/sandbox';
-import { confirmPendencie, describePendencie, type PendingIssue, requestCancelPendencie } from './operations';
+import { confirmPendencie, describePendencie } from './operations';
 
 function find(customer: Customer, { numeroSequencialOperacaoPendente: number }: PendingIssue): Unsigned {
   const found = customer.unsigned.find((each) => each.number === number);
@@ -22,11 +23,15 @@ function find(customer: Customer, { numeroSequencialOperacaoPendente: number }: 
 export const mayConfirm = ({ mode, device }: Customer) => mode === 'PJ' || device === 'AUTORIZADO';
 
 /** Whoever signs several payments at once reads each of them. */
-function list({ parts = [], since }: Unsigned, now: Date): string | undefined {
-  if (parts.length < 2) return undefined;
+function payments({ parts = [], since }: Unsigned, now: Date): string[] {
+  if (parts.length < 2) return [];
   const isAlike = parts.every(({ title }) => title === parts[0].title);
-  const lines = parts.map((part) => describeOrder({ ...part, since }, now).slice(isAlike ? part.title.length + ', '.length : 0));
-  return ['', ...lines.map((line) => `• ${line}`), '', ''].join('\n');
+  return parts.map((part) => describeOrder({ ...part, since }, now).slice(isAlike ? part.title.length + ', '.length : 0));
+}
+
+function list(order: Unsigned, now: Date): string | undefined {
+  const lines = [...payments(order, now), ...(order.conditions ?? [])];
+  return lines.length > 0 ? ['', ...lines.map((line) => `• ${line}`), '', ''].join('\n') : undefined;
 }
 
 function describe(customer: Customer, user: User, order: Unsigned, now: Date): string {

@@ -1,10 +1,12 @@
 import { countOf } from '@/core/text';
+import { writePercent } from '@/journeys/amounts/writePercent';
 import {
   ANY,
   answer,
   type Customer,
   type CustomerVisit,
   cents,
+  dayText,
   type MenuEntry,
   newContract,
   refuse,
@@ -72,11 +74,20 @@ function find({ customer, body }: CustomerVisit<{ numeroProposta: number }>): Pr
   return found;
 }
 
-const documentsOf = ({ mainHolder: { name } }: Customer, { terms }: Simulated): CreditDocument[] => [
+/** "Garantem o pagamento: Tiago Ferreira Lopes (aval) e Recebíveis de cartão." */
+function guaranteesIn(customer: Customer, kinds: Simulated['kinds']): string[] {
+  const names = guaranteesOf(customer, kinds).map(({ nomeGarantidor, nomeGarantia }) =>
+    nomeGarantidor ? `${nomeGarantidor} (aval)` : nomeGarantia,
+  );
+  return names.length > 0 ? [`Garantem o pagamento: ${new Intl.ListFormat('pt-BR').format(names)}.`] : [];
+}
+
+const documentsOf = (customer: Customer, { terms, kinds }: Simulated): CreditDocument[] => [
   {
     name: 'Cédula de Crédito Bancário',
     lines: [
-      `${name} pagará ao Kovara ${writeReais(terms.amount)}, com juros e IOF, em ${countOf(terms.count, 'parcela')}.`,
+      `${customer.mainHolder.name} pagará ao Kovara ${writeReais(terms.amount)}, com IOF e juros de ${writePercent(terms.monthlyRate)} ao mês, em ${countOf(terms.count, 'parcela')}. A primeira vence em ${dayText(terms.firstDue)}.`,
+      ...guaranteesIn(customer, kinds),
       'As parcelas são debitadas na conta da empresa. Em caso de atraso há multa de 2% e juros de 1% ao mês.',
       'A empresa pode pagar antes do vencimento, com desconto dos juros.',
     ],
@@ -99,11 +110,11 @@ function createProposal(visit: CustomerVisit<ContractingRequest>, simulated: Sim
   const allows = (code: number) =>
     listaCondicaoEspecial.some((each) => each.codigoCondicaoEspecial === code && each.textoRespostaCondicaoEspecial === 'S');
   const signature = { numeroProposta, line: LINE.name, terms };
+  const securities = kinds.filter(({ parent }) => parent !== PERSONAL_GUARANTEE_CODE);
   const debits = { usesOverdraft: allows(OVERDRAFT), paysOverdue: allows(OVERDUE) };
   const loan = { ...terms, owner: customer, account, line: LINE, debits, guarantees: kinds.map(({ name }) => name) };
 
   function release(contract: string, signedOn: Date) {
-    if (terms.amount > availableTo(customer, kinds, bank.clock.now())) throw refuse(422, 'O valor passa do limite da empresa');
     bank.lend({ ...loan, contract, signedOn });
     bank.move({ to: account, amount: terms.amount, description: LINE.name, reference: contract });
   }
@@ -112,9 +123,10 @@ function createProposal(visit: CustomerVisit<ContractingRequest>, simulated: Sim
   function onSigned() {
     const contract = newContract();
     const signedOn = bank.clock.now();
-    const documents = kinds
-      .filter(({ parent }) => parent !== PERSONAL_GUARANTEE_CODE)
-      .map(({ name, text }) => ({ name: `Termo de garantia: ${name}`, lines: [`Garante o contrato ${contract}. ${text}`] }));
+    const documents = securities.map(({ name, text }) => ({
+      name: `Termo de garantia: ${name}`,
+      lines: [`Garante o contrato ${contract}. ${text}`],
+    }));
     if (documents.length === 0) release(contract, signedOn);
     else {
       const waiting = waitingProposalsOf(customer);
@@ -129,6 +141,7 @@ function createProposal(visit: CustomerVisit<ContractingRequest>, simulated: Sim
       waiting.push(proposed);
       awaitSignature(bank, customer, {
         ...signature,
+        contract,
         loanSignedOn: signedOn,
         operationType: ASSINATURA_DOCUMENTO,
         documents,
@@ -147,7 +160,18 @@ function createProposal(visit: CustomerVisit<ContractingRequest>, simulated: Sim
 
   function offerForSigning() {
     const { documents } = proposal;
-    awaitSignature(bank, customer, { ...signature, operationType: FORMALIZACAO_OPERACOES, documents, onSigned });
+    awaitSignature(bank, customer, {
+      ...signature,
+      operationType: FORMALIZACAO_OPERACOES,
+      documents,
+      requirement: securities.length > 0 ? 'Depois falta assinar o termo de garantia, e o dinheiro entra em seguida.' : undefined,
+      // Another loan may have been signed meanwhile.
+      check() {
+        if (terms.amount > availableTo(customer, kinds, bank.clock.now()))
+          throw refuseForGood('O valor passa do limite da empresa', { providencia: 'Faça uma nova simulação.' });
+      },
+      onSigned,
+    });
   }
 
   withdrawSignature(visit, numeroProposta);

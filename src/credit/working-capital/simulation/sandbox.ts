@@ -1,6 +1,7 @@
 import { shift } from '@/core/date/shift';
 import {
   ANY,
+  addUp,
   answer,
   CARD_SALES,
   type Customer,
@@ -15,7 +16,7 @@ import {
   sumOf,
   wireDay,
 } from '@/sandbox';
-import { figuresOf } from '../../contracts/sandbox';
+import { figuresOf, waitingProposalsOf } from '../../contracts/sandbox';
 import { readDay } from '../../shared/format';
 import { PERSONAL_GUARANTEE_CODE } from '../guarantees';
 import {
@@ -97,7 +98,7 @@ const RULE = { codigoRegraCondicaoNegocial: 88 };
 const [PRICE_TABLE, FIXED_RATE] = [2, 1];
 
 export interface Simulated {
-  terms: LoanTerms;
+  terms: LoanTerms & { firstDue: Date };
   kinds: Kind[];
 }
 /** The numbers of analyses and simulations are their positions in the list, starting at one. */
@@ -117,13 +118,18 @@ export const guaranteesOf = ({ users }: Customer, kinds: Kind[]): Guarantee[] =>
     return users.map((user) => ({ ...guarantee, codigoGarantia: parent, nomeGarantidor: user.name }));
   });
 
-const runningLoans = ({ loans }: Customer) => loans.filter((loan) => loan.line.code === GIRO_CODE && isRunning(loan));
+/** Also those that are only paid out when the guarantees have been signed. */
+const loansOf = (customer: Customer, today: Date) =>
+  [
+    ...customer.loans.filter(isRunning).map((loan) => ({ ...loan, owed: debtOf(loan, today) })),
+    ...waitingProposalsOf(customer).map((loan) => ({ ...loan, owed: quote(loan, loan.signedOn).financed })),
+  ].filter(({ line }) => line.code === GIRO_CODE);
 
 /** What these guarantees and those of the company's loans are worth, minus what it owes. Each only counts once. */
 function leftOf(customer: Customer, kinds: Kind[], today: Date): number {
-  const loans = runningLoans(customer);
+  const loans = loansOf(customer, today);
   const given = KINDS.filter((each) => kinds.includes(each) || loans.some(({ guarantees }) => guarantees?.includes(each.name)));
-  const owed = loans.reduce((sum, loan) => sum + debtOf(loan, today), 0);
+  const owed = addUp(loans.map((loan) => loan.owed));
   return given.reduce((sum, { worth }) => sum + worth(customer, today), UNSECURED.cover) - owed;
 }
 
@@ -135,7 +141,7 @@ export function availableTo(customer: Customer, kinds: Kind[], today: Date): num
 
 /** Whether the company's loans need a purchase order of this amount as a guarantee. Then it can't be brought forward. */
 export const isPledged = (customer: Customer, amount: number, today: Date) =>
-  runningLoans(customer).some(({ guarantees }) => guarantees?.includes(ORDERS)) && leftOf(customer, [], today) < amount;
+  loansOf(customer, today).some(({ guarantees }) => guarantees?.includes(ORDERS)) && leftOf(customer, [], today) < amount;
 
 /** The later the first instalment, the fewer instalments are possible. */
 const mostInstalments = (firstDue: Date, today: Date) => (firstDue > shift(today, 2, 'M') ? 18 : 24);

@@ -1,0 +1,64 @@
+import { expect, test } from 'vitest';
+import { describePendencie } from '@/base/security/pending-signature/operations';
+import { DateUtil } from '@/core/date';
+import { shift } from '@/core/date/shift';
+import { requestCancelPendencie } from '@/journeys/pendencies/operations';
+import { startSandbox } from '@/sandbox';
+import { waitingProposalsOf } from '../../contracts/sandbox';
+import * as giro from '../operations';
+
+const [SALES_ORDERS, AMOUNT] = [22, 40_000];
+
+async function propose(today: Date) {
+  const { accountHabilitation: offered } = await giro.getOffer({ codigoLinhaCredito: giro.GIRO_CODE });
+  const schedule = {
+    dataPrimeiroParcelaReposicao: DateUtil.format(shift(today, 1, 'M'), 'DD.MM.YYYY'),
+    quantidadeParcelaReposicao: 12,
+    codigoPeriodicidadeReposicao: 3,
+  };
+  const guarantee = { codigoEspecieGarantia: SALES_ORDERS, codigoFormaVinculacao: 1, codigoEspecieGarantiaMatriz: 4100 };
+  const { numeroSimulacaoGarantiaAnalisado } = await giro.analyzeGuarantees({
+    ...schedule,
+    valorSimulacaoCredito: AMOUNT,
+    listaGarantiaAnalisar: [{ ...guarantee, valorGarantia: AMOUNT, percentualComprometidoOperacao: 100, codigoBem: 0 }],
+  });
+  const { numeroSimulacaoCredito } = await giro.simulateContracting({
+    ...schedule,
+    codigoSistemaReposicao: 2,
+    codigoTipoTaxa: 1,
+    valorPretendido: AMOUNT,
+    numeroSequencialSimulacaoGarantia: numeroSimulacaoGarantiaAnalisado,
+  });
+  await giro.requestContractingExternalCannel({
+    numeroIntencaoNegocio: offered.numeroPropostaIntencao,
+    codigoSimulacaoCredito: numeroSimulacaoCredito,
+    numeroProposta: offered.numeroProposta,
+    codigoLinhaCredito: giro.GIRO_CODE,
+    codigoParceiroOrigem: 0,
+    codigoInstituicaoFinanceira: 0,
+    valorReferencia: AMOUNT,
+    quantidadeCondicaoEspecial: 0,
+    listaCondicaoEspecial: [],
+  });
+}
+
+test('of two loans that exceed the limit together, only one can be signed, and its guarantee can be refused', async () => {
+  const { bank, logIn } = startSandbox();
+  const aurora = await logIn('aurora');
+  const [tiago, camila] = aurora.users;
+  await giro.acceptPreTerm();
+  await propose(bank.clock.now());
+  await propose(bank.clock.now());
+  const [second, first] = aurora.unsigned;
+  for (const order of [second, first]) bank.signOrder(aurora, order, tiago);
+  bank.signOrder(aurora, first, camila);
+  expect(() => bank.signOrder(aurora, second, camila)).toThrow('passa do limite');
+
+  const [guarantee] = aurora.unsigned;
+  const issue = { numeroSequencialOperacaoPendente: guarantee.number };
+  expect(await describePendencie(issue)).toContain(`Capital de giro, R$ 40.000,00 para ${aurora.mainHolder.name}`);
+  expect(aurora.unsigned).not.toContain(second);
+  expect(waitingProposalsOf(aurora)).toHaveLength(1);
+  await requestCancelPendencie(issue);
+  expect([waitingProposalsOf(aurora), aurora.loans]).toEqual([[], []]);
+});

@@ -1,0 +1,32 @@
+import type { Navigation } from '@/core/navigation';
+import { KovBottomSheet } from '@/ui-kit/overlays/KovBottomSheet';
+import { KovInformativeSheet } from '@/ui-kit/overlays/KovInformativeSheet';
+import { noticeUncertain, order } from '../order/order';
+import { type PendingIssue, requestCancelPendencie } from './operations';
+
+const SHEET = 'confirmCancellationBottomSheet';
+
+/** The button in the header of a screen on which a waiting order can be signed. The screen also contains `DeletePendency`. */
+export const deletePendency = { accessibilityLabel: 'excluir pendência', onPress: () => KovBottomSheet.show(SHEET) };
+
+/** Asks before the order is deleted, and then leaves the screen. */
+export function DeletePendency({ issue, navigation }: { issue: PendingIssue; navigation: Pick<Navigation, 'goBack'> }) {
+  async function cancel() {
+    // Deleting can safely be repeated, so the customer may stay on this screen.
+    const done = await order({ send: () => requestCancelPendencie(issue), tellUnknown: noticeUncertain });
+    if (done) navigation.goBack();
+  }
+  return (
+    <KovBottomSheet id={SHEET}>
+      <KovInformativeSheet
+        theme="critical"
+        title="Excluir pendência?"
+        description="A pendência selecionada será apagada e não poderá ser recuperada."
+        primaryButtonTitle="EXCLUIR"
+        secondaryButtonTitle="CANCELAR"
+        dismissOnButtonPress
+        onPressOk={() => void cancel()}
+      />
+    </KovBottomSheet>
+  );
+}
