@@ -1,9 +1,8 @@
 import { expect, test } from 'vitest';
-import { describePendencie } from '@/base/security/pending-signature/operations';
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
 import { requestCancelPendencie } from '@/journeys/pendencies/operations';
-import { startSandbox } from '@/sandbox';
+import { describeOrder, startSandbox } from '@/sandbox';
 import { waitingProposalsOf } from '../../contracts/sandbox';
 import * as giro from '../operations';
 
@@ -56,7 +55,7 @@ test('of two loans that exceed the limit together, only one can be signed, and i
 
   const [guarantee] = aurora.unsigned;
   const issue = { numeroSequencialOperacaoPendente: guarantee.number };
-  expect(await describePendencie(issue)).toContain(`Capital de giro, R$ 40.000,00 para ${aurora.mainHolder.name}`);
+  expect(describeOrder(guarantee)).toContain(`Capital de giro, R$ 40.000,00 para ${aurora.mainHolder.name}`);
   expect(aurora.unsigned).not.toContain(second);
   expect(waitingProposalsOf(aurora)).toHaveLength(1);
   await requestCancelPendencie(issue);
