@@ -56,8 +56,8 @@ test('of two loans that exceed the limit together, only one can be signed, and i
   const [guarantee] = aurora.unsigned;
   const issue = { numeroSequencialOperacaoPendente: guarantee.number };
   expect(describeOrder(guarantee)).toContain(`Capital de giro, R$ 40.000,00 para ${aurora.mainHolder.name}`);
-  expect(aurora.unsigned).not.toContain(second);
   expect(waitingProposalsOf(aurora)).toHaveLength(1);
   await requestCancelPendencie(issue);
   expect([waitingProposalsOf(aurora), aurora.loans]).toEqual([[], []]);
+  expect(aurora.unsigned).not.toContain(second);
 });
