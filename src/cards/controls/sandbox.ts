@@ -71,7 +71,7 @@ function blockQuestion({ customer, params: { cartao } }: JourneyVisit) {
   const news = {
     icon: 'lock',
     title: 'Bloquear o cartão?',
-    description: `Novas compras com o cartão final <b>${ending}</b> serão recusadas até você desbloqueá-lo.`,
+    description: `Compras e pagamentos mensais, como seguros, com o cartão final <b>${ending}</b> serão recusados até você desbloqueá-lo.`,
   };
   const footerParams = {
     mainButton: { title: 'Bloquear cartão', action: described.orderOf('block', { numeroContaCartao: cartao.numeroContaCartao }) },

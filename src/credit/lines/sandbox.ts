@@ -205,6 +205,7 @@ offerLines(
   {
     code: 2991,
     name: 'Crédito Salário',
+    isOpenTo: (customer) => isHolder(customer) && customer.salary !== undefined,
     monthlyRate: 2.79,
     counts: [2, 48],
     least: 50_000,

@@ -85,6 +85,18 @@ it('sends the savings account that the customer has confirmed', async () => {
   expect(sent().at(-1)?.body).toMatchObject({ conta: '40551-0', tipoConta: '2', variacaoPoupanca: '51', tokenPgr: payee.token });
 });
 
+it('names the part that the overdraft pays of this Pix, and not what the account owes already', async () => {
+  const { bank } = await start(['PIX_BANK_LIMIT']);
+  const { marina } = bank.customers;
+  const [account] = marina.accounts;
+  marina.investments.length = 0;
+  const overdraftFor = async () => (await consult(await consultIdentifier(KEY, 'KEY'))).consult?.overdraft;
+  bank.move({ from: account, amount: account.balance - 2000, description: 'Saque' });
+  expect(await overdraftFor()).toBe(3000);
+  bank.move({ from: account, amount: 22_000, description: 'Saque' });
+  expect(await overdraftFor()).toBe(5000);
+});
+
 it('only pays a key from another area to the person shown there', async () => {
   await start();
   const named = (cpfCnpj: string) => consult(draftOfParameters({ name: 'Paulo', bacenIdentifier: KEY, cpfCnpj }));

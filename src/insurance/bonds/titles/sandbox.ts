@@ -22,12 +22,18 @@ const { costOf, endBond, findPlan, mayCancel, redeemable, stopRenewal } = bonds;
 const PAGE = 10;
 const LEAST_REDEMPTION = 5000;
 
-const summaryOf = ({ id, plan, ended, ends, saved }: Bond, now: Date) => ({
-  numeroProposta: id,
-  nomePlano: plan.nomePlanoReduzido,
+function situationOf({ ended, ends, payments }: Bond, now: Date): string {
+  if (ended) return ended;
   // The money stays in the bond until the customer redeems it or invests it again.
-  textoSituacao: ended ?? (ends <= now ? 'PRAZO ENCERRADO' : 'ATIVO'),
-  valorSaldo: reais(saved),
+  if (ends <= now) return 'PRAZO ENCERRADO';
+  return payments.list.findLast(({ date }) => date <= now)?.isMissed ? 'SEM A ÚLTIMA PARCELA' : 'ATIVO';
+}
+
+const summaryOf = (bond: Bond, now: Date) => ({
+  numeroProposta: bond.id,
+  nomePlano: bond.plan.nomePlanoReduzido,
+  textoSituacao: situationOf(bond, now),
+  valorSaldo: reais(bond.saved),
 });
 
 /** As long as a bond can be cancelled, nothing can be redeemed from it. */

@@ -6,7 +6,14 @@ import { press, routes, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox, without } from '@/journeys/testing';
 import { bonds } from '@/sandbox';
 import { enterInsurance, prepareInsurance, signUntil } from '../../testing';
-import { cancelarProposta, consultarSaldo, getRedeemData, listarTitulosLegado, validarResgateParcial } from '../operations';
+import {
+  cancelarProposta,
+  consultarSaldo,
+  consultarTituloLegado,
+  getRedeemData,
+  listarTitulosLegado,
+  validarResgateParcial,
+} from '../operations';
 import { amountProblem } from './redemption';
 
 prepareInsurance();
@@ -61,6 +68,20 @@ test('in the first week, redeeming a bond brings as much as cancelling it; after
   expect(await worth()).toBe(59.9);
   bank.clock.advance(8);
   expect(await worth()).toBe(53.91);
+});
+
+test('a bond whose card is blocked says that a payment is missing, until the next one is made', async () => {
+  const { bank } = sandbox;
+  const marina = await sandbox.logIn('marina');
+  const [card] = marina.cards;
+  const { id } = bank.openBond({ owner: marina, plan: bonds.findPlan(361), payer: { card } });
+  const read: unknown[] = [];
+  for (const isBlocked of [true, false]) {
+    card.isBlocked = isBlocked;
+    bank.clock.advance(32);
+    read.push((await consultarTituloLegado({ proposal: id })).textoSituacao);
+  }
+  expect(read).toEqual(['SEM A ÚLTIMA PARCELA', 'ATIVO']);
 });
 
 test('a bond that was paid by card, invested again and then cancelled is returned to the account', async () => {
