@@ -20,7 +20,7 @@ export async function documentIn({ numeroContribuinteSecretariaReceitaFederal: l
 /** Loads this page and all following ones. */
 export async function requestKeyList(numeroChamado = 1): Promise<ClientKeys> {
   const page = await listClientKeys({ numeroChamado });
-  const { quantidadeRegistro = 0, listaContaTransacaoNegocio = [] } = page;
+  const { listaContaTransacaoNegocio = [], quantidadeRegistro = listaContaTransacaoNegocio.length } = page;
   const document = await documentIn(page);
   if (quantidadeRegistro <= 0) return { keys: [], document };
   const rest = page.indicadorContinuarPesquisa === 'S' ? (await requestKeyList(numeroChamado + 1)).keys : [];

@@ -73,6 +73,7 @@ it.each([
   [[page('abc', 'S'), page('de', 'N'), page('f', 'N')], 'abcde'],
   [[page('', 'S'), page('a', 'N')], ''],
   [[page('ab', 'S')], 'ab'],
+  [[{ ...page('ab', 'N'), quantidadeRegistro: undefined }], 'ab'],
 ])('pages are loaded until the last one or an empty one', async (pages, all) => {
   await startSandbox({ answers: [answer(listClientKeys, ({ body }) => pages[body.numeroChamado - 1])] }).logIn('marina');
   expect(textsOf((await requestKeyList()).keys)).toBe(all);
