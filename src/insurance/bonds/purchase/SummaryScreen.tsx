@@ -1,3 +1,4 @@
+import { useAskedOnce } from '@/core/query';
 import { capitalizeFirst, inReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
@@ -6,8 +7,9 @@ import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { actionOf } from '@/journeys/movement/movement';
 import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
-import { confirmImplementationOfferCustomerOfferUAN, incluirTituloPM } from '../operations';
+import { confirmImplementationOfferCustomerOfferUAN, getFullRedemptionText, incluirTituloPM } from '../operations';
 import { BOND_OFFER, getTokensPlanTag } from '../sale';
 import { showResult } from '../showResult';
 import { signBond } from '../signBond';
@@ -27,6 +29,8 @@ export default function SummaryScreen(props: FlowProps) {
   const { draft } = useFlow(CapFlow, props);
   const { plan, source, day } = draft;
   const movement = movementOf(draft);
+  // What happens at the end of the term is part of what the customer signs.
+  const rules = useAskedOnce(getFullRedemptionText);
   const price = {
     amount: inReais(plan.valorParcela),
     text: draft.isSingle ? 'pagos hoje, de uma só vez' : 'por mês, a partir de hoje',
@@ -54,11 +58,13 @@ export default function SummaryScreen(props: FlowProps) {
   return (
     <ScreenContainer
       header={<NavbarHeader title="Resumo" />}
-      footer={<Button label={actionOf(movement)} width="auto" onPress={buy} />}
+      footer={rules.data && <Button label={actionOf(movement)} width="auto" onPress={buy} />}
     >
       <AmountHead {...price} />
       <Details details={details} />
-      <Note>Quem resgata antes do fim do prazo recebe menos do que guardou. Ao contratar, você aceita as condições gerais.</Note>
+      <Loaded query={rules} isPart>
+        {({ texto }) => <Note>{[texto, 'Ao contratar, você aceita as condições gerais.'].filter(Boolean).join(' ')}</Note>}
+      </Loaded>
     </ScreenContainer>
   );
 }

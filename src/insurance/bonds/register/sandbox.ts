@@ -40,8 +40,10 @@ export function record(bank: Bank, bond: Bond, textoTipoSolicitacao: string, amo
   return { numeroProtocolo: `${bond.id}-${bond.requests.length}`, valor };
 }
 
-export const REDEMPTION_RULE =
-  'No fim do prazo você recebe tudo o que guardou. Antes disso, recebe 90%. Nos primeiros 7 dias, pode cancelar sem custo.';
+export const REDEMPTION_RULE = [
+  'No fim do prazo você pode resgatar tudo o que guardou. Antes disso, recebe 90%. Nos primeiros 7 dias, pode cancelar sem custo.',
+  'Títulos mensais são renovados: no fim do prazo começa outro, com a mesma parcela, se você não desistir antes.',
+].join(' ');
 
 export const conditionsOf = async (bank: Bank, plan: Plan) => ({
   conteudo: await drawPdf({
@@ -54,7 +56,7 @@ export const conditionsOf = async (bank: Bank, plan: Plan) => ({
           { label: 'Prazo', value: `${plan.valorPrazoPagamento} meses` },
         ],
       },
-      { heading: 'Resgate' },
+      { heading: 'Resgate e renovação' },
       { text: REDEMPTION_RULE },
     ],
   }),
