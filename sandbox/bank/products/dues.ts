@@ -337,3 +337,9 @@ export function endDues(dues: Dues): void {
   dues.onLapse = undefined;
   dues.list = dues.list.filter((due) => due.paidOn || due.isMissed);
 }
+
+/** Takes `endDues` back. What would have been due in the meantime isn't. */
+export function continueDues(clock: Clock, dues: Dues, open: Due[]): void {
+  dues.list.push(...open.filter(({ date }) => date > clock.now()));
+  planNext(clock, dues);
+}

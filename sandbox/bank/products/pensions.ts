@@ -4,7 +4,7 @@ import type { Clock } from '../clock';
 import type { Customer } from '../customers';
 import type { Account } from '../ledger';
 import { addUp } from '../money';
-import { beginDues, type Dues } from './dues';
+import { beginDues, continueDues, type Dues, endDues, openDues } from './dues';
 import { partOf } from './interest';
 import { rateIn } from './investment-products';
 
@@ -103,4 +103,16 @@ export function openPlan(clock: Clock, terms: PlanTerms): HeldPlan {
   keepEarning(clock, plan);
   owner.pensionPlans.push(plan);
   return plan;
+}
+
+/** Nothing more is paid every month. Returns what undoes that. */
+export function stopContributions(clock: Clock, plan: HeldPlan): () => void {
+  const { monthly, payments } = plan;
+  const open = openDues(payments);
+  plan.monthly = 0;
+  endDues(payments);
+  return () => {
+    plan.monthly = monthly;
+    continueDues(clock, payments, open);
+  };
 }

@@ -147,6 +147,27 @@ test('a cancelled withdrawal returns to the plan, is never paid out, and has a r
   expect(customer.accounts[0].entries.some(({ description }) => /previdência/.test(description))).toBe(false);
 });
 
+test('whoever withdraws everything pays nothing more every month, until they cancel the withdrawal', async () => {
+  const { customer, plan } = await enter('marina');
+  const coming = () => customer.accounts[0].scheduled.filter(({ reference }) => reference === plan.number).length;
+  expect(coming()).toBe(1);
+  await press('Resgatar');
+  await press('Resgatar tudo');
+  await press('Simular resgate');
+  await see(/para de pagar a contribuição mensal/);
+  for (const text of ['Continuar', 'Continuar', /^Resgatar R/]) await press(text);
+  await signIt();
+  await see('Resgate solicitado');
+  expect(coming()).toBe(0);
+
+  await goBackTo('ListPlans');
+  for (const text of ['Resgates solicitados', /^Em andamento/, 'Cancelar resgate']) await press(text);
+  await press('Confirmar cancelamento');
+  await signIt();
+  await see('Ver comprovante');
+  expect(coming()).toBe(1);
+});
+
 test('a refusal within a successful response counts as a refusal', async () => {
   const { plan } = await enter('marina');
   await askToWithdraw('50000');

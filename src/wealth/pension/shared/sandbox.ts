@@ -89,7 +89,10 @@ const TEXTS: Record<string, Record<string, string>> = {
     txtSimulacaoAporte: 'A simulação considera um rendimento de 6% ao ano e não é garantia de resultado.',
   },
   oferta: { txtOferta: 'Um aporte ainda neste ano pode reduzir o seu Imposto de Renda.' },
-  resgate: { txtResgate: 'Os valores são estimados e podem mudar até o dia do crédito.' },
+  resgate: {
+    txtResgate:
+      'Os valores são estimados e podem mudar até o dia do crédito. Quem resgata tudo também para de pagar a contribuição mensal.',
+  },
   realocacao: { txtRealocacao: 'Realocar não tem custo nem imposto, e vale também para as próximas contribuições.' },
 };
 

@@ -12,6 +12,7 @@ import {
   findSavings,
   onBankingDay,
   partOf,
+  pensions,
   reais,
   refuse,
   type Scheduled,
@@ -35,6 +36,8 @@ import {
 } from './operations';
 
 const CREDIT_DAYS = 4;
+/** The code for a withdrawal that leaves nothing in the plan. */
+const EVERYTHING = 1;
 
 /** A simulation. Once it is confirmed, it becomes the request with the same number. */
 interface Withdrawal {
@@ -176,6 +179,8 @@ export const answers = [
       if (cents(body.valorResgate) !== addUp(parts) || !isHeld(withdrawal))
         return refusal('O saldo do plano mudou. Simule o resgate de novo.');
       const asked = bank.clock.now();
+      // Whoever takes everything out also stops paying in, unless they cancel the withdrawal.
+      const goOn = body.codigoTipoComando === EVERYTHING ? pensions.stopContributions(bank.clock, plan) : undefined;
       const credit = bank.schedule({
         to,
         amount: addUp(parts) - tax,
@@ -185,8 +190,9 @@ export const answers = [
         date: creditDay(asked),
         onEnd(ending) {
           request.state = ending === 'done' ? 'CREDITADO' : 'CANCELADO';
-          if (ending !== 'done')
-            plan.entries.push({ date: bank.clock.now(), kind: 'withdrawal', text: 'Resgate cancelado', parts });
+          if (ending === 'done') return;
+          plan.entries.push({ date: bank.clock.now(), kind: 'withdrawal', text: 'Resgate cancelado', parts });
+          goOn?.();
         },
       });
       const request: NonNullable<Withdrawal['request']> = {
@@ -212,7 +218,6 @@ export const answers = [
         textoDigitoConta: ANY,
         textoEmail: ANY,
         textoTelefone: ANY,
-        codigoTipoComando: ANY,
       },
     },
   ),
