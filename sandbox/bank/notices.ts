@@ -1,5 +1,6 @@
 import { writeDate } from '@/core/date/pattern';
 import { shift } from '@/core/date/shift';
+import { capitalizeWords } from '@/core/text/names';
 import type { Bank } from './bank';
 import type { Customer } from './customers';
 import type { Account, Entry } from './ledger';
@@ -254,7 +255,7 @@ function aboutContracts(
   });
   const won = quotas.flatMap(({ group, number, goods, paidOff: date }) => {
     if (!date || !isNews(date)) return [];
-    const mensagem = `Você pagou todo o consórcio ${goods}, e já pode usar a carta.`;
+    const mensagem = `Você pagou todo o consórcio ${capitalizeWords(goods)}, e já pode usar a carta.`;
     return [{ ...notice, code: `K${group}-${number}`, date, titulo: 'Sua carta de crédito chegou', mensagem }];
   });
   const declined = dues.flatMap(({ reference, description, payer: { card }, list }) =>

@@ -190,18 +190,22 @@ test('a supplier is paid with the letter of credit: only a failed document is se
   await see('Não foi pago');
 });
 
-test('a letter of credit also pays a seller whose account is at another bank', async () => {
+test('a letter of credit also pays a seller whose account is at another bank, and then counts as used', async () => {
   await sandbox.logIn('marina');
   const { mainHolder, otherAccounts } = sandbox.bank.customers.bento;
   const [{ number: conta, bank, entries }] = otherAccounts;
   const { listaCartaCredito: [letter] = [] } = await listCreditLetters();
-  const used = { numeroCartaCredito: letter.numeroAutorizacaoFaturamento, valorUtilizadoCartaCredito: 10_000 };
+  const used = { numeroCartaCredito: letter.numeroAutorizacaoFaturamento, valorUtilizadoCartaCredito: letter.valorBem };
   const seller = { codigoBanco: bank?.code, agencia: '0001', conta, numeroCpfCnpj: mainHolder.document };
-  const price = { valorBem: 10_000, valorEntrada: 0, listaCartaCredito: [used] };
+  const price = { valorBem: letter.valorBem, valorEntrada: 0, listaCartaCredito: [used] };
   const request = { ...seller, ...price, codigoTipoPagamento: PURPOSES.NEW, listaDocumento: [3101] };
   await insertPayment(wrapRequestInput(request), '11223344');
   sandbox.bank.clock.advance(1);
-  expect(entries).toContainEqual(expect.objectContaining({ amount: 1_000_000, description: 'Venda por consórcio' }));
+  expect(entries).toContainEqual(expect.objectContaining({ amount: 4_000_000, description: 'Venda por consórcio' }));
+
+  await enter('marina');
+  await see('Carta de crédito usada');
+  expect(screen.queryByText('Pagar um fornecedor')).toBeNull();
 });
 
 test("a payment that was changed after its response was lost isn't mistaken for the one that the bank has", async () => {

@@ -1,6 +1,7 @@
 import { shift } from '@/core/date/shift';
-import { type Bank, type Customer, cents, consortium, type MenuEntry, openDues, reais, refuse, wireDay } from '@/sandbox';
+import { addUp, type Bank, type Customer, cents, consortium, type MenuEntry, openDues, reais, refuse, wireDay } from '@/sandbox';
 import type { Asset, Quota, QuotaKey, Segment } from './records';
+import type { Payment } from './supplier/records';
 
 const { instalmentOf, isSuspended, monthsLeft, owedOf, paidOf } = consortium;
 
@@ -87,10 +88,26 @@ export function assembliesOf(bank: Bank, { code }: Group) {
   return { coming: Array.from({ length: 60 }, (_, months) => after(next + months)), last: after(next - 1) };
 }
 
+/** What letters of credit have paid to sellers. */
+export const paymentsOf = ({ records }: Customer) => records('supplier payments', (): Payment[] => []);
+
+/** What the quota's letter of credit can still pay. */
+export function creditLeft(quota: HeldQuota): number {
+  const { letter, payments } = quota;
+  if (!letter) return 0;
+  const used = paymentsOf(payments.owner)
+    .filter(({ codigoEstadoSolicitacao }) => codigoEstadoSolicitacao !== 'RECUSADO')
+    .flatMap(({ listaCartaCredito }) => listaCartaCredito)
+    .filter(({ numeroCartaCredito }) => numeroCartaCredito === letter);
+  return cents(assetOf(quota).valorBem) - addUp(used.map((part) => cents(part.valorUtilizadoCartaCredito)));
+}
+
 const stateOf = (quota: HeldQuota) => {
   if (isSuspended(quota)) return 'SUSPENSA';
   if (!quota.letter) return 'ATIVA';
-  return owedOf(quota) > 0 ? 'CONTEMPLADA' : 'QUITADA';
+  const isUsed = creditLeft(quota) === 0;
+  if (owedOf(quota) > 0) return isUsed ? 'UTILIZADA' : 'CONTEMPLADA';
+  return isUsed ? 'ENCERRADA' : 'QUITADA';
 };
 
 /** The answer to all orders. */

@@ -1,3 +1,4 @@
+import { StringUtil } from '@/core/text';
 import { ANY, answer, type Bank, CATEGORIES, cents, consortium, notify, reais, refusalOf, refuse, wireDay } from '@/sandbox';
 import { getBidQuota, getLastAssembly, offerBid, simulateBid } from '../operations';
 import type { QuotaKey } from '../records';
@@ -34,7 +35,11 @@ function award(bank: Bank, quota: HeldQuota, bid: consortium.Bid) {
   bid.state = decide(bank, quota, bid);
   if (bid.state === 'CONTEMPLADO') consortium.award(quota, bid);
   const [titulo, mensagem] = RESULTS[bid.state];
-  notify(bank, quota.payments.owner, { ...CATEGORIES.notice, titulo, mensagem: `Consórcio ${quota.goods}. ${mensagem}` });
+  notify(bank, quota.payments.owner, {
+    ...CATEGORIES.notice,
+    titulo,
+    mensagem: `Consórcio ${StringUtil.capitalizeWords(quota.goods)}. ${mensagem}`,
+  });
 }
 
 const bidFields = { codigoGrupo: ANY, codigoCota: ANY, valorLanceOfertado: ANY, percentualLanceOfertado: ANY };

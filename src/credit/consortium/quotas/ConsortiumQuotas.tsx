@@ -11,7 +11,7 @@ import { ConsortiumTexts as Texts } from '../constants';
 import { useQuotas } from '../queries';
 import type { Quota } from '../records';
 import { assetName, describeQuota } from './quota';
-import { openFor, quotaState } from './states';
+import { hasLetter, openFor, quotaState } from './states';
 
 const describe = (quota: Quota) =>
   [
@@ -50,7 +50,7 @@ export default function ConsortiumQuotas({ navigation }: ScreenProps) {
                 />
               ))}
             </CardRows>
-            {quotas.some(({ numeroAutorizacaoFaturamento }) => numeroAutorizacaoFaturamento) && (
+            {quotas.some(hasLetter) && (
               <CardRows title="Carta de crédito">
                 <NavigationLine
                   chevron

@@ -50,5 +50,6 @@ const changeAccount: QuotaOption = {
 export function managementOptions({ codigoEstadoCota }: Quota): QuotaOption[] {
   if (codigoEstadoCota === 'SUSPENSA') return [reactivate, newQuota];
   if (codigoEstadoCota === 'QUITADA') return [printLetter, newQuota];
+  if (codigoEstadoCota === 'ENCERRADA') return [newQuota];
   return [payAhead, printLetter, newQuota, changeAccount];
 }

@@ -22,6 +22,11 @@ const useLetter = {
   run: ({ navigation }: Context) => navigation.navigate('CreditLetterMenu'),
 };
 
+const seePayments = {
+  label: 'Ver pagamentos a fornecedores',
+  run: ({ navigation }: Context) => navigation.navigate('CreditLetterPayments'),
+};
+
 export const quotaState = trackStates<Context>({
   ATIVA: {
     label: 'Concorrendo',
@@ -41,6 +46,18 @@ export const quotaState = trackStates<Context>({
     text: 'Você já pagou tudo. Use sua carta de crédito quando quiser.',
     action: useLetter,
   },
+  UTILIZADA: {
+    label: 'Carta de crédito usada',
+    tone: 'done',
+    text: 'Você já usou todo o crédito desta carta. As parcelas continuam até o fim do grupo.',
+    action: seePayments,
+  },
+  ENCERRADA: {
+    label: 'Encerrada',
+    tone: 'done',
+    text: 'Você já pagou tudo e usou todo o crédito desta carta.',
+    action: seePayments,
+  },
   SUSPENSA: {
     label: 'Suspensa',
     tone: 'returned',
@@ -48,6 +65,10 @@ export const quotaState = trackStates<Context>({
     action: { label: 'Reativar cota', run: openFor('ReactivateQuota') },
   },
 });
+
+/** Whether a letter of credit can still pay something. */
+export const hasLetter = ({ numeroAutorizacaoFaturamento, codigoEstadoCota }: Quota) =>
+  Boolean(numeroAutorizacaoFaturamento) && !['UTILIZADA', 'ENCERRADA'].includes(codigoEstadoCota);
 
 export const bidState = trackStates({
   OFERTADO: { label: 'Esperando a assembleia', tone: 'waiting' },

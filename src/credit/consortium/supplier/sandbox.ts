@@ -2,7 +2,7 @@ import { addressesOf } from '@/base/registration/addresses/sandbox';
 import { bankName } from '@/journeys/bank-account/sandbox';
 import { ANY, addUp, answer, type Bank, type Customer, cents, examine, reais, refuse, wireDay, writeReais } from '@/sandbox';
 import { paySeller, reachesSeller, sellerNamed } from '../../shared/seller/sandbox';
-import { assetOf, shownQuota } from '../sandbox';
+import { assetOf, creditLeft, paymentsOf, shownQuota } from '../sandbox';
 import { paidAmount, worthOf } from './letters';
 import {
   getAddresses,
@@ -26,21 +26,11 @@ const ANALYSIS_SECONDS = 3;
 /** The state of addresses that still need proof. */
 const AWAITS_PROOF = 2;
 
-const paymentsOf = ({ records }: Customer) => records('supplier payments', (): Payment[] => []);
-
-function usedOf(customer: Customer, letter: number) {
-  return paymentsOf(customer)
-    .filter(({ codigoEstadoSolicitacao }) => codigoEstadoSolicitacao !== 'RECUSADO')
-    .flatMap(({ listaCartaCredito }) => listaCartaCredito)
-    .filter(({ numeroCartaCredito }) => numeroCartaCredito === letter)
-    .reduce((sum, { valorUtilizadoCartaCredito }) => sum + cents(valorUtilizadoCartaCredito), 0);
-}
-
 const lettersOf = (bank: Bank, customer: Customer) =>
   customer.quotas.flatMap((quota): CreditLetter[] => {
     const { numeroAutorizacaoFaturamento: letter, codigoGrupo, codigoCota, textoBem, textoTipoGrupo } = shownQuota(bank, quota);
     const asset = assetOf(quota);
-    const left = letter ? cents(asset.valorBem) - usedOf(customer, letter) : 0;
+    const left = creditLeft(quota);
     if (!letter || left === 0) return [];
     return [
       {
