@@ -37,6 +37,8 @@ export interface PolicyTerms {
   payer: Payer;
   /** The duration. Defaults to a year, or to the rest of the loan that it protects. */
   months?: number;
+  /** The last day, if it isn't `months` after the first. */
+  ends?: Date;
   /** Defaults to now. */
   starts?: Date;
   /** What has to happen before anything is covered: an inspection, or the first payment if it isn't made at once. */
@@ -139,7 +141,7 @@ export function insure(clock: Clock, terms: PolicyTerms): Policy {
   });
   for (const former of unpaid) endPolicy(clock, former);
   const { protects, months = protects ? monthsLeft(protects, starts) : 12 } = said;
-  const state = { ends: protects && lastDue(protects) };
+  const state = { ends: said.ends ?? (protects && lastDue(protects)) };
   const policy: Policy = withState(
     {
       ...said,

@@ -411,7 +411,7 @@ export const notices: FeatureSandbox['notices'] = (bank) =>
           to: customer.accounts[0],
           date: from,
           titulo: 'Seu crédito rural já pode ser liberado',
-          mensagem: `Chegou o dia de mais uma parcela do ${creditNameOf(operation).toLowerCase()}.`,
+          mensagem: `Chegou o dia de uma parcela do ${creditNameOf(operation).toLowerCase()}.`,
           opens: {
             opr: OPERATION,
             fluxoAgro: true,

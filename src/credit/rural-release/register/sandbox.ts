@@ -7,7 +7,7 @@ import {
   isRunning,
   type Loan,
   type LoanTerms,
-  monthsLeft,
+  lastDue,
   partOf,
   RURAL_LINE,
   reais,
@@ -372,7 +372,7 @@ function insure(bank: Bank, operation: KeptOperation, loan: Loan) {
         premiums: [premium],
         payer: insurance.isFinanced ? PAID_WITH_LOAN : { account },
         isFirstPaid: true,
-        months: monthsLeft(loan, bank.clock.now()),
+        ends: lastDue(loan),
       });
     if (insurance.isFinanced) issue();
     else {
