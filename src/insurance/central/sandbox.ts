@@ -77,10 +77,12 @@ const writeNext = ({ amount, date, purchase }: Due) =>
   `${writeReais(amount)}, ${purchase ? 'na próxima fatura' : `em ${dayText(date)}`}`;
 
 function infosOf(policy: Policy, now: Date): Info[] {
-  const { id, starts, ends, premiums, payments, property } = policy;
+  const { id, starts, ends, premiums, payments, property, coverages, protects } = policy;
   const { card, account, day, elsewhere } = payments.payer;
   const slip = unpaidSlipOf(policy);
   const [next] = payments.awaitsFirst ? [] : openDues(payments);
+  // Less is left for the next claim. What was paid for a loan depends on the loan.
+  const paidOut = protects ? [] : coverages.flatMap(({ name, paidOut }) => (paidOut ? [`${name}: ${writeReais(paidOut)}`] : []));
   return [
     info('Apólice', String(id)),
     info('Situação', stateOf(policy, now).word),
@@ -95,6 +97,7 @@ function infosOf(policy: Policy, now: Date): Info[] {
     ),
     ...(slip ? [info('Boleto', formatTypedLine(slip.typedLine)), info('Vencimento', slip.due ? dayText(slip.due) : '')] : []),
     ...(property ? [info('Imóvel', property)] : []),
+    ...(paidOut.length ? [info('Já pago por sinistros', paidOut.join('\n'))] : []),
   ];
 }
 

@@ -78,7 +78,7 @@ const steps: QuoteStep<ClaimDraft>[] = [
       return { place: places[Number(chosen)] };
     },
   },
-  { name: 'ClaimContactsScreen', number: 4 },
+  { name: 'ClaimContactsScreen', number: 4, overtitle: 'O atendimento' },
   {
     name: 'ClaimConfirmationScreen',
     number: 5,
@@ -101,11 +101,12 @@ async function summary(draft: ClaimDraft): Promise<Figure[]> {
   if (quantity && involvesCrop(draft)) {
     rows.push({ label: 'Quantidade perdida', value: `${quantity.written} ${getItemByMeasuredUnit(quantity.unit).label}` });
   }
-  return KovUser.conta ? rows : [...rows, AGREED_LATER];
+  // Customers without an account here tell the insurer later which one to pay into.
+  const account = KovUser.conta
+    ? { value: `${KovUser.agencia} / ${KovUser.conta}` }
+    : { description: 'A seguradora combina com você durante a análise' };
+  return [...rows, { label: 'Conta para receber', ...account }];
 }
-
-/** Customers without an account here tell the insurer which one to pay into. */
-const AGREED_LATER: Figure = { label: 'Conta para receber', description: 'A seguradora combina com você durante a análise' };
 
 /** The account that receives the insurer's payment. It's empty if the customer has none. */
 function getAccountPF() {

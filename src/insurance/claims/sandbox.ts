@@ -187,9 +187,12 @@ function stepsOf(bank: Bank, damage: Damage): InsuranceRequest['steps'] {
       state: 'EM_ANALISE',
       ends: secondsAfter(30),
       onEnd(request) {
-        if (pay(bank, damage)) return;
-        request.end = 'SEM_INDENIZACAO';
-        this.titulo = 'Análise encerrada';
+        const { coverage, policy } = damage;
+        const { paidOut: before = 0 } = coverage;
+        if (!pay(bank, damage)) {
+          request.end = 'SEM_INDENIZACAO';
+          this.titulo = 'Análise encerrada';
+        } else if (!policy.protects) this.titulo = `Pagamento de ${writeReais((coverage.paidOut ?? 0) - before)}`;
       },
     },
   ];

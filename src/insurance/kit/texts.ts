@@ -44,7 +44,7 @@ export function padTaxNumber(number: string | number): string {
 export const writePremiums = (amounts: number[]): string => writeCost(amounts.map((reais) => Money.cents(reais)));
 
 /** The first premium is paid when the contract is signed. */
-export const writeDebitDay = (day?: string | number) => `Todo dia ${day}, a partir da segunda parcela`;
+export const writeDebitDay = (day?: string | number) => `Primeira parcela na contratação, as outras todo dia ${day}`;
 
 /** Formats 33.333 as "33.33%", and 50 as "50%". */
 export const writeShare = (percent: number) => ifNumber(percent, (value) => `${Number(value.toFixed(2))}%`);

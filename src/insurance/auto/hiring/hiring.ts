@@ -73,7 +73,7 @@ export const autoHiring: Hiring<AutoDraft> = {
     const { numeroSequencialCotacao } = quoteKeyOf(draft);
     const { cotacaoSeguro, coberturas } = await detailQuotesRequest({ numeroSequencialCotacao });
     const { method, source, plan } = rowOf(draft.payment, 'payment');
-    const paying = [source.label, method.asksDay && writeDebitDay(draft.debitDay)];
+    const paying = [source.label, method.asksDay && plan.payments.length > 1 && writeDebitDay(draft.debitDay)];
     return [
       {
         title: 'Carro',

@@ -28,7 +28,7 @@ const REASONS = ['Não preciso mais do seguro', 'Encontrei um preço melhor', 'N
 
 const CLAIM_FIRST = {
   title: 'A seguradora ainda analisa um sinistro deste seguro',
-  advice: 'Espere a decisão, ou cancele antes o aviso de sinistro.',
+  advice: 'Veja em “Pedidos e alterações” o que falta, e espere a decisão.',
 };
 
 /** The unused premium comes back, so the insurer first has to know what it pays for. */

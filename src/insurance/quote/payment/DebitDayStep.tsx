@@ -10,7 +10,7 @@ export default function DebitDayStep(props: FlowProps) {
     <QuoteScreen
       quote={quote}
       title="Qual é o melhor dia para o débito?"
-      subtitle="Vale a partir da segunda parcela."
+      subtitle="A primeira parcela é paga na contratação, as outras neste dia."
       next={{ disabled: !debitDay, onPress: () => quote.next() }}
     >
       <DayPicker accessibilityLabel="Dia do débito" value={debitDay} onChange={(day) => quote.change({ debitDay: day })} />
