@@ -3,7 +3,7 @@ import type { Clock } from '../clock';
 import type { Account } from '../ledger';
 import { refuse } from '../requests/refuse';
 import { sumOf } from './cards';
-import { beginDues, changeAmounts, type Dues, isStopped, openDues, paidDues, payAhead } from './dues';
+import { beginDues, changeAmounts, type Dues, isStopped, openDues, paidDues, payAhead, shorten } from './dues';
 
 export interface Bid {
   assembly: number;
@@ -25,13 +25,15 @@ export interface Quota {
   payments: Dues;
   /** The letter of credit, once the quota has won. */
   letter?: number;
+  /** Pays what is left if the customer dies. Its monthly premium is part of each instalment. */
+  insurance?: { amount: number; premium: number };
   /** Set if it has won because everything was paid. */
   paidOff?: Date;
   /** At most one for each assembly, the latest one last. */
   bids: Bid[];
 }
 
-export interface QuotaTerms extends Pick<Quota, 'group' | 'number' | 'goods'> {
+export interface QuotaTerms extends Pick<Quota, 'group' | 'number' | 'goods' | 'insurance'> {
   /** The kind of consortium, for the statement. */
   kind: string;
   account: Account;
@@ -82,10 +84,15 @@ export const owedOf = (quota: Quota) => sumOf(unpaid(quota));
 export const monthsLeft = (quota: Quota) => unpaid(quota).length;
 export const instalmentOf = (quota: Quota) => (unpaid(quota)[0] ?? quota.payments.list[0]).amount;
 
+/** The price for paying everything now. Nothing is left to be insured then. */
+export const settlementOf = (quota: Quota) => Math.max(0, owedOf(quota) - (quota.insurance?.premium ?? 0) * monthsLeft(quota));
+
 /** Refuses while an instalment is missing, which has to be paid first. */
 export function payQuota(clock: Clock, quota: Quota, amount: number): void {
   if (isSuspended(quota)) throw refuse(422, 'Esta cota está suspensa', { providencia: 'Pague antes a parcela em atraso.' });
+  const isAll = amount >= settlementOf(quota);
   payAhead(clock, quota.payments, amount);
+  if (isAll) shorten(clock, quota.payments, owedOf(quota));
   awardWhenPaid(clock, quota);
 }
 

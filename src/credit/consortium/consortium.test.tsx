@@ -14,7 +14,7 @@ import { answering, hurry, lostAfter, standBefore, without } from '@/journeys/te
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { sellerDraftOf } from '../shared/seller/seller';
-import { insertAdhesion, listQuotas, simulateBid, validateAdhesion } from './operations';
+import { insertAdhesion, listQuotas, payAhead, simulateBid, validateAdhesion } from './operations';
 import { supplierFlow } from './supplier/flow';
 import { worthOf } from './supplier/letters';
 import {
@@ -190,6 +190,21 @@ test('a supplier is paid with the letter of credit: only a failed document is se
   await see('Não foi pago');
 });
 
+test('whoever pays everything at once pays no insurance for the months that are left', async () => {
+  await sandbox.logIn('dalva');
+  const [account] = sandbox.bank.customers.dalva.accounts;
+  const joined = { group: 7009, number: 320, goods: 'VIAGEM', kind: 'serviços', account };
+  const insurance = { amount: 900_000, premium: 360 };
+  sandbox.bank.joinConsortium({ ...joined, instalment: 29_610, months: 36, insurance });
+  const [quota] = await quotas();
+  expect(quota).toMatchObject({ valorSegurado: 9000, valorSaldoDevedor: 10_237.5 });
+  const { balance } = account;
+  const all = { codigoGrupo: 7009, codigoCota: 320, quantidadeParcela: 35, valorPagamento: 10_237.5 };
+  await payAhead(all, '11223344');
+  expect([balance - account.balance, (await quotas())[0].codigoEstadoCota]).toEqual([1_023_750, 'QUITADA']);
+  expect(account.scheduled.some(({ reference }) => reference === '7009/320')).toBe(false);
+});
+
 test('a letter of credit also pays a seller whose account is at another bank, and then counts as used', async () => {
   await sandbox.logIn('marina');
   const { mainHolder, otherAccounts } = sandbox.bank.customers.bento;
@@ -204,7 +219,7 @@ test('a letter of credit also pays a seller whose account is at another bank, an
   expect(entries).toContainEqual(expect.objectContaining({ amount: 4_000_000, description: 'Venda por consórcio' }));
 
   await enter('marina');
-  await see('Carta de crédito usada');
+  await see('Encerrada');
   expect(screen.queryByText('Pagar um fornecedor')).toBeNull();
 });
 

@@ -43,6 +43,8 @@ export interface Quota extends QuotaKey {
   quantidadeParcelaRestante: number;
   valorPago: number;
   valorSaldoDevedor: number;
+  /** Set if the customer has life insurance for the quota. */
+  valorSegurado?: number;
   /** One of the keys of `quotaState`. */
   codigoEstadoCota: string;
   dataProximaAssembleia: string;

@@ -3,7 +3,7 @@ import { addUp, type Bank, type Customer, cents, consortium, type MenuEntry, ope
 import type { Asset, Quota, QuotaKey, Segment } from './records';
 import type { Payment } from './supplier/records';
 
-const { instalmentOf, isSuspended, monthsLeft, owedOf, paidOf } = consortium;
+const { instalmentOf, isSuspended, monthsLeft, owedOf, paidOf, settlementOf } = consortium;
 
 export type HeldQuota = consortium.Quota;
 
@@ -129,7 +129,8 @@ export function shownQuota(bank: Bank, quota: HeldQuota): Quota {
     quantidadePrazoGrupo: into.months,
     quantidadeParcelaRestante: monthsLeft(quota),
     valorPago: reais(paidOf(quota)),
-    valorSaldoDevedor: reais(owedOf(quota)),
+    valorSaldoDevedor: reais(settlementOf(quota)),
+    valorSegurado: quota.insurance && reais(quota.insurance.amount),
     codigoEstadoCota: stateOf(quota),
     dataProximaAssembleia: wireDay(assembliesOf(bank, into).coming[0].date),
     dataProximaParcela: next && wireDay(next.date),

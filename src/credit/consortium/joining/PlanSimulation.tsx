@@ -12,7 +12,7 @@ import { DateUtilDotToBar, flag, formatNumberToCurrency as money } from '../../s
 import type { ConsortiumProps } from '../navigation';
 import { getGroupRules, insertAdhesion, validateAdhesion } from '../operations';
 import { findQuotas } from '../queries';
-import { assetName, describeQuota } from '../quotas/quota';
+import { assetName, describeQuota, insuredFor } from '../quotas/quota';
 import { showResult } from '../quotas/result';
 import type { AdhesionTerms, Asset, Plan, Segment } from '../records';
 
@@ -65,7 +65,7 @@ export default function PlanSimulation({ navigation, route }: ConsortiumProps<Ch
   }
 
   function insuranceText({ valorSegurado, msgSgro }: AdhesionTerms) {
-    if (valorSegurado) return `Cobre ${money(valorSegurado)}`;
+    if (valorSegurado) return insuredFor(valorSegurado);
     const isRefused = valorSegurado === 0 || Boolean(msgSgro);
     return chosen.indicadorSeguro && !isRefused ? 'Sim' : 'Não';
   }

@@ -34,7 +34,9 @@ function termsOf(bank: Bank, { codigoGrupo, codigoBem, ...asked }: Adhesion) {
   if (!group || asset?.type !== group.type || seatsIn(bank, group) < 1) throw refuse(422, 'Este grupo não tem mais vagas');
   const isIll = asked.indicadorPortadorDoenca === 'S' || asked.indicadorTratamentoSaude === 'S';
   const isInsured = asked.indicadorSeguro === 'S' && !isIll;
-  const instalment = instalmentIn(asset, group) + (isInsured ? Math.round((cents(asset.valorBem) * INSURANCE) / 100) : 0);
+  const amount = cents(asset.valorBem);
+  const insurance = isInsured ? { amount, premium: Math.round((amount * INSURANCE) / 100) } : undefined;
+  const instalment = instalmentIn(asset, group) + (insurance?.premium ?? 0);
   const terms = {
     valorParcelaInicio: reais(instalment),
     dataSegundoParcela: wireDay(shift(bank.clock.now(), 1, 'M')),
@@ -44,7 +46,7 @@ function termsOf(bank: Bank, { codigoGrupo, codigoBem, ...asked }: Adhesion) {
         ? 'A seguradora não aceitou o seguro. A cota pode ser contratada sem ele.'
         : undefined,
   };
-  return { group, asset, instalment, terms };
+  return { group, asset, instalment, insurance, terms };
 }
 
 const adhesion = {
@@ -80,7 +82,7 @@ export const answers = [
   answer(
     insertAdhesion,
     ({ password: _, bank, account, body }) => {
-      const { group, asset, instalment, terms } = termsOf(bank, body);
+      const { group, asset, instalment, insurance, terms } = termsOf(bank, body);
       if (terms.valorParcelaInicio !== body.valorParcelaInicio) throw refuse(422, 'O valor da parcela mudou. Simule de novo');
       bank.joinConsortium({
         group: group.code,
@@ -89,6 +91,7 @@ export const answers = [
         kind: segmentOf(group).textoTipoGrupoConsorcio.toLowerCase(),
         account,
         instalment,
+        insurance,
         months: group.months,
       });
       joined(bank)[group.code] = (joined(bank)[group.code] ?? 0) + 1;

@@ -10,11 +10,14 @@ export const keyOf = ({ codigoGrupo, codigoCota }: QuotaKey): QuotaKey => ({ cod
 
 export const describeQuota = ({ codigoGrupo, codigoCota }: QuotaKey) => `Grupo ${codigoGrupo}, cota ${codigoCota}`;
 
+export const insuredFor = (reais: number) => `Cobre ${money(reais)}`;
+
 export const quotaFacts = (quota: Quota): Detail[] => [
   ...fact('Crédito', money(quota.valorBem)),
   ...fact('Grupo', String(quota.codigoGrupo)),
   ...fact('Cota', String(quota.codigoCota)),
   ...fact('Próxima assembleia', !quota.numeroAutorizacaoFaturamento && DateUtilDotToBar(quota.dataProximaAssembleia)),
+  ...fact('Seguro de vida', quota.valorSegurado ? insuredFor(quota.valorSegurado) : undefined),
   ...fact('Carta de crédito', quota.numeroAutorizacaoFaturamento?.toString()),
 ];
 
