@@ -35,6 +35,7 @@ import {
   policiesOf,
   stateOf,
 } from '../policies/sandbox';
+import { findKeptPolicy, keptPoliciesOf } from '../requests/sandbox';
 import {
   confirmClientOffer,
   getBankProposal,
@@ -55,7 +56,7 @@ import {
 const BONDS = { grupoId: 90, aba: BONDS_TAB, titulo: 'Capitalização', nomeProduto: 'Título de capitalização' };
 
 const info = (titulo: string, descricao: string) => ({ titulo, descricao });
-const policyOf = ({ bank, customer, body }: CustomerVisit<{ id: number }>) => findPolicy(bank, customer, body.id);
+const policyOf = ({ bank, customer, body }: CustomerVisit<{ id: number }>) => findKeptPolicy(bank, customer, body.id);
 
 function waysToPay(customer: Customer) {
   const { accounts, cards, savings } = payersOf(customer);
@@ -119,7 +120,7 @@ export const answers: Answer[] = [
     return { grupos: isInsurable(customer) ? [...groups, BONDS] : groups };
   }),
   answer(listGroupedProposals, ({ body, bank, customer }) => ({
-    propostas: policiesOf(bank, customer)
+    propostas: keptPoliciesOf(bank, customer)
       .filter(({ group }) => group === INSURANCE_GROUPS[body.grupoId - 1]?.tab)
       .map((policy) => ({
         propostaId: policy.id,
@@ -153,12 +154,12 @@ export const answers: Answer[] = [
     })),
   })),
   answer(getBankProposal, ({ body, bank, customer }) => {
-    const { plan, beneficiaries, premiumService } = findPolicy(bank, customer, body.key);
+    const { plan, beneficiaries, premiumService } = findKeptPolicy(bank, customer, body.key);
     return { textoPlanoContrato: plan, listaBeneficiario: beneficiaries, servicoPremium: premiumService };
   }),
 
   answer(downloadProposalDocument, async ({ body, bank, customer }) => {
-    const policy = findPolicy(bank, customer, body.propostaId);
+    const policy = findKeptPolicy(bank, customer, body.propostaId);
     const name = new Map([
       ['APOLICE', 'Apólice'],
       ['PROPOSTA', 'Proposta'],

@@ -193,6 +193,21 @@ test('after a renewal, customers can still report what happened before it', asyn
   expect(historico?.map(({ titulo }) => titulo)).toEqual(['Roubo e furto', 'Incêndio e explosão']);
 });
 
+test('after a policy has ended, customers can still report what happened before, and follow it', async () => {
+  const { marina } = sandbox.bank.customers;
+  const [policy] = policiesOf(sandbox.bank, marina);
+  passMinutes(40 * 24 * 60);
+  await enterInsurance('marina', 'InsuranceCentral', {});
+  await see(/^Terminou em/);
+  const [account] = marina.accounts;
+  const before = account.balance;
+  const stolen = { bem: { ...BROKEN, valorPrejuizo: 3_000 } };
+  await expect(report(policy, 'Roubo e furto', '15/02/2027', stolen)).rejects.toThrow('só valeu até');
+  await claim(policy, 'Roubo e furto', '12/01/2027', stolen);
+  expect(account.balance - before).toBe(300_000);
+  expect((await listHistory({ propostaId: policy.id })).historico).toHaveLength(1);
+});
+
 test('an insurance with an open claim can only be cancelled after the claim, so that nobody gets both sums', async () => {
   const { marina } = sandbox.bank.customers;
   const [account] = marina.accounts;

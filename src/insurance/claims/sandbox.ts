@@ -17,9 +17,17 @@ import {
   writeReais,
 } from '@/sandbox';
 import { dataOf } from '../endorsements/data/sandbox';
-import { checkCover, findPolicy, formerOf, isCovered } from '../policies/sandbox';
+import { checkCover, formerOf, isCovered } from '../policies/sandbox';
 import { RequestType } from '../requests/records';
-import { addRequest, endStep, findRequest, type InsuranceRequest, secondsAfter, stateOf } from '../requests/sandbox';
+import {
+  addRequest,
+  endStep,
+  findKeptPolicy,
+  findRequest,
+  type InsuranceRequest,
+  secondsAfter,
+  stateOf,
+} from '../requests/sandbox';
 import { isOver } from '../requests/states';
 import {
   type ClaimNotice,
@@ -200,8 +208,8 @@ function stepsOf(bank: Bank, damage: Damage): InsuranceRequest['steps'] {
 
 export const answers: Answer[] = [
   answer(listClaimEvents, ({ body, bank, customer }) => {
-    const policy = findPolicy(bank, customer, body.propostaId);
-    checkCover(policy, bank.clock.now());
+    const policy = findKeptPolicy(bank, customer, body.propostaId);
+    checkCover(policy, new Date(Math.min(+bank.clock.now(), +policy.ends)));
     return {
       lsEventos: policy.coverages.map(({ name }, place) => ({
         idEvento: place + 1,
@@ -219,7 +227,7 @@ export const answers: Answer[] = [
     ],
   })),
   answer(getInspectionAddresses, ({ body, bank, customer }) => ({
-    lsEnderecos: dataOf(customer, findPolicy(bank, customer, body.propostaId)).listAddress.map((address) => ({
+    lsEnderecos: dataOf(customer, findKeptPolicy(bank, customer, body.propostaId)).listAddress.map((address) => ({
       titulo: 'Endereço do seguro',
       endereco: [address.logradouro, address.numero].filter(Boolean).join(', '),
       bairro: address.bairro ?? '',
@@ -230,7 +238,7 @@ export const answers: Answer[] = [
   })),
   answer(getPropertyTypes, ({ body, bank, customer }) => ({
     dados: {
-      lsTipoBem: typesOf(findPolicy(bank, customer, body.nrProposta)).map((name) => ({
+      lsTipoBem: typesOf(findKeptPolicy(bank, customer, body.nrProposta)).map((name) => ({
         idTipoBem: typeId(name),
         nmTipoBem: name,
       })),
@@ -251,7 +259,7 @@ export const answers: Answer[] = [
   answer(
     sendClaimNotice,
     ({ body, bank, customer, session }) => {
-      const policy = findPolicy(bank, customer, body.propostaId);
+      const policy = findKeptPolicy(bank, customer, body.propostaId);
       const title = policy.coverages[body.idEvento - 1]?.name;
       const day = DateUtil.parseStringDate(body.ocorrencia.data, 'DD/MM/YYYY');
       const valid = validOn(policy, day);

@@ -159,8 +159,8 @@ export function findPolicy(bank: Bank, customer: Customer, id: unknown): Policy 
 }
 
 /** Days are compared, because customers don't give a time. */
-export const isCovered = ({ starts, awaits }: Policy, day: Date) =>
-  !awaits && Number(day) >= new Date(starts).setHours(0, 0, 0, 0);
+export const isCovered = ({ starts, ends, awaits }: Policy, day: Date) =>
+  !awaits && Number(day) >= new Date(starts).setHours(0, 0, 0, 0) && day <= ends;
 
 const AWAITED = {
   vistoria: { word: 'Aguarda vistoria', after: 'da vistoria' },
@@ -176,6 +176,7 @@ export function stateOf(policy: Policy, now: Date): { word: string; text: string
     const { word } = AWAITED[policy.awaits];
     return { word, text: `${word}. Ainda não vale.` };
   }
+  if (policy.ends <= now) return { word: `Terminou em ${ends}`, text: `Terminou em ${ends}` };
   const missed = missedOf(policy);
   if (missed) {
     const word = 'Parcela em atraso';
@@ -188,6 +189,7 @@ export function stateOf(policy: Policy, now: Date): { word: string; text: string
 /** Only what happens while the policy is valid is covered. */
 export function checkCover(policy: Policy, day: Date) {
   if (policy.awaits) throw refuse(422, `A cobertura só vale depois ${AWAITED[policy.awaits].after}`);
+  if (day > policy.ends) throw refuse(422, `A cobertura só valeu até ${dayText(policy.ends)}`);
   if (!isCovered(policy, day)) throw refuse(422, `A cobertura só vale a partir de ${dayText(policy.starts)}`);
 }
 

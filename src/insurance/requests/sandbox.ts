@@ -138,6 +138,24 @@ export const hasOpenClaim = (policy: Policy) =>
     (each) => each.policy === policy && each.type === RequestType.CLAIM && !isCancelled(each) && currentStep(each),
   );
 
+/** How long customers can still report what happened while they were insured. */
+const MONTHS_TO_CLAIM = 12;
+
+/**
+ * Whether customers still need a policy that has ended: for claims that are open, or that they haven't reported yet. Whoever has cancelled
+ * it has got the premium back instead.
+ */
+const isKept = (policy: Policy, now: Date) =>
+  !policy.renewedBy &&
+  (hasOpenClaim(policy) || (!policy.endedEarly && !policy.protects && shift(policy.ends, MONTHS_TO_CLAIM, 'M') > now));
+
+/** The policies that the customer sees: also some that have ended. */
+export const keptPoliciesOf = ({ clock }: Bank, { policies }: Customer) =>
+  policies.filter((policy) => policy.ends > clock.now() || isKept(policy, clock.now()));
+
+export const findKeptPolicy = (bank: Bank, customer: Customer, id: unknown): Policy =>
+  keptPoliciesOf(bank, customer).find((policy) => policy.id === Number(id)) ?? findPolicy(bank, customer, id);
+
 function ask(bank: Bank, request: InsuranceRequest, asked: string, onConfirmed: () => void) {
   if (!mayChange(request)) throw refuse(409, 'Este pedido não pode mais ser alterado');
   request.callOff?.();
@@ -221,7 +239,7 @@ const newestFirst = (items: (Omit<HistoryItem, 'data'> & { on: Date })[]): Histo
 
 export const answers: Answer[] = [
   answer(listHistory, ({ body, bank, customer }) => {
-    const policy = findPolicy(bank, customer, body.propostaId);
+    const policy = findKeptPolicy(bank, customer, body.propostaId);
     const changes = changesOf(customer).filter((change) => change.policy === policy.id);
     return {
       historico: newestFirst([
