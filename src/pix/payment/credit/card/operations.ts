@@ -1,4 +1,4 @@
-import { failsWith, gateway } from '@/core/request';
+import { failsWith, gateway, listNamed } from '@/core/request';
 
 const vip = gateway('vip');
 
@@ -21,7 +21,10 @@ export interface PixCard {
   /** "3,99% a.m." */
   textoPercentualTaxaJuroMensal: string;
 }
-export const listPixCards = vip.get<void, { listaCartao?: PixCard[] }>('v1/cartao/pix/cartoes', CARD_PAYMENT_ERRORS.ERROR_CARDS);
+export const listPixCards = vip.get<void, { listaCartao?: PixCard[] }>('v1/cartao/pix/cartoes', {
+  ...CARD_PAYMENT_ERRORS.ERROR_CARDS,
+  read: listNamed('listaCartao'),
+});
 
 /** What the payment costs on the card. */
 interface CardCost {
