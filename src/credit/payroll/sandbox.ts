@@ -22,9 +22,11 @@ function authorisation({ customer, bank }: Pick<CustomerVisit<unknown>, 'custome
   return { indicadorAutorizacao: flag(holds), dataValidadeAutorizacao: holds ? wireDay(until) : undefined };
 }
 
+/** `number` identifies the customer's benefit, or the employee. */
 const payroll = (
   firstName: string,
   numeroConvenio: number,
+  number: number,
   line: Pick<SampleLine, 'name' | 'monthlyRate'> & Partial<SampleLine>,
 ) =>
   offerLines({
@@ -38,7 +40,7 @@ const payroll = (
       numeroConvenio,
       codigoTipoCarencia: GracePeriodType.DD,
       diaVencimento: 5,
-      ...(numeroConvenio === INSS ? { numeroBeneficio: 1_873_420_561 } : { numeroMatricula: 2_204_718 }),
+      [numeroConvenio === INSS ? 'numeroBeneficio' : 'numeroMatricula']: number,
     },
     lend(lending) {
       if (authorisation(lending, numeroConvenio).indicadorAutorizacao !== 'S') throw refuse(422, 'Margem não autorizada');
@@ -47,10 +49,10 @@ const payroll = (
     ...line,
   });
 
-payroll('Marina', INSS, { name: 'Consignado INSS', monthlyRate: 1.66 });
-payroll('Marina', MPDG, { name: 'Consignado Servidor Federal', monthlyRate: 1.49 });
-payroll('Bento', ARMY, { name: 'Consignado Exército', monthlyRate: 1.55 });
-payroll('Rafael', INSS, {
+payroll('Marina', INSS, 1_873_420_561, { name: 'Consignado INSS', monthlyRate: 1.66 });
+payroll('Marina', MPDG, 2_204_718, { name: 'Consignado Servidor Federal', monthlyRate: 1.49 });
+payroll('Bento', ARMY, 7_310_226, { name: 'Consignado Exército', monthlyRate: 1.55 });
+payroll('Rafael', INSS, 1_905_517_248, {
   code: Line.CREDITO_CONSIGNADO_INSS_NAO_CORRENTISTA,
   name: 'Consignado INSS',
   monthlyRate: 1.8,
