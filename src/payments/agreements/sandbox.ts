@@ -90,14 +90,14 @@ const SERVICES: Record<string, FeeGroup | undefined> = {
 };
 
 /** What the contract says, in reais. Undefined if the company has no such contract. */
-export const feeOf = (customer: Customer, product: Product, name: string) =>
+export const agreedFee = (customer: Customer, product: Product, name: string) =>
   agreementsOf(customer).contracted.has(product)
     ? feesOf(product).find(({ nomeTarifa }) => nomeTarifa === name)?.valorTarifa
     : undefined;
 
 /** Charges what the contract says. All fees of a month are debited together, on the first day of the next one. */
 export function chargeFee(bank: Bank, customer: Customer, product: Product, name: string): void {
-  const fee = feeOf(customer, product, name);
+  const fee = agreedFee(customer, product, name);
   if (!fee || isFree(bank, customer, name)) return;
   const now = bank.clock.now();
   const service = SERVICES[name];

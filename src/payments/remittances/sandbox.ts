@@ -4,6 +4,7 @@ import { PostalCode } from '@/journeys/address/postal-code';
 import {
   type Account,
   ANY,
+  addUp,
   answer,
   type Bank,
   type Customer,
@@ -16,7 +17,7 @@ import {
   refuse,
   type User,
 } from '@/sandbox';
-import { chargeFee } from '../agreements/sandbox';
+import { agreedFee, chargeFee } from '../agreements/sandbox';
 import {
   getBatch,
   getDashboard,
@@ -89,6 +90,10 @@ const payeesOf = ({ payments }: StoredBatch) => {
   const names = new Set(payments.map(({ payee }) => payee.name));
   return names.size === 1 ? [...names][0] : `${names.size} favorecidos`;
 };
+
+/** What the agreements say. The company's fee package may include some of it. */
+const feesOf = (customer: Customer, batch: StoredBatch) =>
+  batch.payments.map((payment) => cents(agreedFee(customer, ...feeOf(batch, payment)) ?? 0));
 
 /** Every batch needs the signatures of two users. */
 function signBatch(bank: Bank, customer: Customer, batch: StoredBatch) {
@@ -165,6 +170,7 @@ export const answers = [
       debitDate: dayText(new Date(Math.min(...batches.map(({ due }) => due.getTime())))),
       batchQtd: batches.length,
       totalValue: reais(batches.reduce((sum, batch) => sum + amountOf(batch), 0)),
+      valorTarifas: reais(addUp(batches.flatMap((batch) => feesOf(customer, batch)))),
       lotes: batches.map((batch) => batchRecord(batch, user)),
     };
   }),

@@ -282,6 +282,7 @@ test('a slip can only be paid until the day that its issuer sees', async () => {
 test('a slip is issued with a fine, costs less after a rebate, and nothing after being cancelled', async () => {
   const { bank, gateway } = await start();
   open('CovenantSummary');
+  await see('R$ 2,90');
   await goOn('BillEmission', 'Emitir boleto');
   await type('Valor do boleto', '20000');
   await type('Descrição', 'Café');

@@ -45,6 +45,8 @@ export interface ReleaseSummary {
   debitDate: string;
   batchQtd: number;
   totalValue: number;
+  /** What the company pays for these payments, if its fee package doesn't include them. */
+  valorTarifas?: number;
   lotes?: Batch[];
 }
 

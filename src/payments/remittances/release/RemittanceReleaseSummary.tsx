@@ -1,6 +1,6 @@
 import { KovNavigation, routeTo, type ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { countOf } from '@/core/text';
+import { countOf, inReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -32,10 +32,11 @@ export default function RemittanceReleaseSummary({ navigation, route }: ScreenPr
       footer={summary && <Button label={actionOf(movementOf(summary.lotes))} width="auto" onPress={() => release(summary)} />}
     >
       <Loaded query={query}>
-        {({ companyInfo: [name = '', ...more] = [], debitDate, batchQtd, lotes }) => (
+        {({ companyInfo: [name = '', ...more] = [], debitDate, batchQtd, valorTarifas, lotes }) => (
           <>
             <Title size="display">{headOf(movementOf(lotes)).amount}</Title>
             <Paragraph>{`${countOf(batchQtd, 'lote')}, com débito ${batchQtd > 1 ? 'a partir de' : 'em'} ${debitDate}`}</Paragraph>
+            {valorTarifas ? <Paragraph>{`Tarifas dos pagamentos: até ${inReais(valorTarifas)}`}</Paragraph> : null}
             <BatchSummaryList title="Lotes" items={lotes.map((batch) => ({ batch, note: `Débito em ${batch.dataDebito}` }))} />
             <CardRows title="Empresa">
               {name ? <SimpleLine prefixIconProps={{ name: 'building' }} label={name} description={more.join('\n')} /> : null}

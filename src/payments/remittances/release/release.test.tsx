@@ -100,7 +100,7 @@ test('batches can be released even if the bank only adds them up, and a signatur
   gateway.at(getReleaseSummary, without('lotes'));
   gateway.at(releaseBatch, without('assinadoPeloUsuario'));
   const chosen = await batch('Fornecedores');
-  expect((await loadReleaseSummary([chosen.numeroLote])).lotes).toEqual([chosen]);
+  expect(await loadReleaseSummary([chosen.numeroLote])).toMatchObject({ lotes: [chosen], valorTarifas: 10.1 });
   expect((await release('Fornecedores'))?.pendingSignature).toHaveLength(1);
 });
 

@@ -1,9 +1,10 @@
 import { customerText, KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { inReais } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { Details } from '@/journeys/pages/Details';
+import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { inOwnWords } from '../../shared/failure';
@@ -45,6 +46,10 @@ export default function CovenantSummary({ navigation, route }: ScreenProps<{ cov
                   { label: 'Convênio', value: String(covenant.covenantCode) },
                   { label: 'Carteira/Variação', value: `${covenant.portfolioCode}/${covenant.variationCode}` },
                   { label: 'Modalidade', value: covenant.textModality },
+                  ...fact(
+                    'Tarifa por boleto pago',
+                    covenant.valorTarifaBoletoPago !== undefined && inReais(covenant.valorTarifaBoletoPago),
+                  ),
                 ]}
               />
               <CardRows empty="never">

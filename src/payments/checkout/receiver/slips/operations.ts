@@ -72,7 +72,14 @@ const { post } = gateway('cbr');
 export const findBillCovenant = post<void, { convenio?: CovenantData } | undefined>('v1/convenio/ativo');
 export const getCovenantData = post<
   CovenantData,
-  { covenantCode: number; portfolioCode: number; variationCode: number; textModality: string }
+  {
+    covenantCode: number;
+    portfolioCode: number;
+    variationCode: number;
+    textModality: string;
+    /** What the company pays for each slip that is paid. */
+    valorTarifaBoletoPago?: number;
+  }
 >('v1/convenio/consultar', having('covenantCode', 'Convênio não localizado'));
 
 /** Without a state, all slips are returned. */

@@ -12,7 +12,7 @@ import {
   refuse,
   type Slip,
 } from '@/sandbox';
-import { agreementsOf, BILL_COVENANT as COVENANT, chargeFee, feeOf } from '../../../agreements/sandbox';
+import { agreedFee, agreementsOf, BILL_COVENANT as COVENANT, chargeFee } from '../../../agreements/sandbox';
 import { billDocument } from '../../../bills/sandbox';
 import { DATE_FORMAT_WITH_DOTS as DOTS, daysAfter } from '../shared/days';
 import * as operations from './operations';
@@ -29,7 +29,7 @@ export const menu: MenuEntry[] = [
 
 const { NOT_PAID, EXPIRATION, PAID, CANCELLED } = operations.STATUS_CODE;
 
-const CANCELLATION = 'Baixa de boleto';
+const [PAYMENT, CANCELLATION] = ['Boleto pago', 'Baixa de boleto'];
 
 interface Issued {
   number: string;
@@ -66,7 +66,7 @@ function issue(bank: Bank, customer: Customer, place: number, terms: operations.
     accounts: [account],
   } = customer;
   const [payer, debtor] = [bank.findCustomer(terms.documentoPagador), bank.findParty(terms.documentoPagador)];
-  const onPaid = () => chargeFee(bank, customer, 'bill', 'Boleto pago');
+  const onPaid = () => chargeFee(bank, customer, 'bill', PAYMENT);
   const slip = bank.slips.issue({ issuer: { name, document, account }, payer, debtor, ...pricing(customer, terms), onPaid });
   return { number: `${COVENANT.convenio}${String(place + 1).padStart(10, '0')}`, terms, slip };
 }
@@ -145,11 +145,12 @@ export const answers = [
   })),
   answer(
     operations.getCovenantData,
-    ({ body }) => ({
+    ({ customer, body }) => ({
       covenantCode: body.convenio,
       portfolioCode: body.carteira,
       variationCode: body.variacao,
       textModality: 'Simples',
+      valorTarifaBoletoPago: agreedFee(customer, 'bill', PAYMENT),
     }),
     ofCovenant,
   ),
@@ -176,7 +177,7 @@ export const answers = [
       valorPago: paidFor(bill),
       codigoEstadoTituloCobranca: stateOf(bank, bill),
       dataLimiteRecebimentoTitulo: bill.slip.lastDay && DateUtil.format(bill.slip.lastDay, DOTS),
-      valorTarifaCancelamento: feeOf(customer, 'bill', CANCELLATION),
+      valorTarifaCancelamento: agreedFee(customer, 'bill', CANCELLATION),
     };
   }),
   answer(operations.getBillPdfFile, async ({ bank, customer, body }) => {
