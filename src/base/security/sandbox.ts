@@ -43,7 +43,8 @@ const day = (date: Date) => date.toLocaleDateString('pt-BR');
 
 const texts: Record<number, [title: string, subtitle: string, ...paragraphs: string[]]> = {
   1: ['Obrigado por confirmar', 'A transação segue normalmente.'],
-  2: ['Bloqueamos seu cartão', 'O valor não será cobrado enquanto analisamos.', 'Um cartão novo chega em até 7 dias úteis.'],
+  // The card's screen only shows the title and this text.
+  2: ['Bloqueamos seu cartão', 'O valor não será cobrado enquanto analisamos. Um cartão novo chega em até 7 dias úteis.'],
   3: [
     'Protegemos sua conta',
     'Já estamos analisando o que aconteceu.',
