@@ -1,5 +1,7 @@
+import { Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import type { Movement } from '@/journeys/movement/movement';
 import { order } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
@@ -26,6 +28,12 @@ export function describeRequest(draft: ClubDraft) {
   ];
 }
 
+/** What is debited every month from now on. */
+const feeOf = ({ plan }: ClubDraft): Movement => ({
+  does: 'hire',
+  amount: plan && { monthly: Money.cents(plan.valorMensalidade) },
+});
+
 export default function ClubConfirmation(props: FlowProps) {
   const { draft, finish } = useFlow(clubFlow, props);
   const joins = isJoining(draft);
@@ -34,7 +42,7 @@ export default function ClubConfirmation(props: FlowProps) {
   async function confirm() {
     const request = requestOf(draft);
     const done = joins
-      ? await sign({ title: action, send: (password) => joinClub(request, password) })
+      ? await sign({ title: feeOf(draft), send: (password) => joinClub(request, password) })
       : await order({ send: () => changeClub(request) });
     if (done) finish('ClubDone');
   }
