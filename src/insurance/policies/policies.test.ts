@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest';
+import { KovAccountType } from '@/core/accounts';
 import { shift } from '@/core/date/shift';
 import { openAccount, startSandbox } from '@/sandbox';
 import { listClaimEvents } from '../claims/operations';
 import { cancelInsurance } from '../endorsements/cancellation/operations';
-import { expireUnpaid, issuePolicy, notices, policiesOf, startCover, stateOf } from './sandbox';
+import { expireUnpaid, groupsFor, issuePolicy, notices, policiesOf, startCover, stateOf } from './sandbox';
 
 test('premiums are paid monthly by the current payer, and if the first one is refused there is no policy', () => {
   const { bank } = startSandbox();
@@ -26,6 +27,13 @@ test('premiums are paid monthly by the current payer, and if the first one is re
   expect(premiums(account.entries)).toEqual([1000, 1002]);
   const charged = card.purchases.filter(({ description }) => description.includes('Seguro de vida'));
   expect(charged.reduce((sum, { amount }) => sum + amount, 0)).toBe(1001);
+});
+
+test("insurance that is debited from a current account isn't offered to customers who only have savings", () => {
+  const { rafael } = startSandbox().bank.customers;
+  openAccount({ owner: rafael, branch: '1234-5', number: '70001-1', type: KovAccountType.POUPANCA });
+  rafael.mode = 'PF';
+  expect(groupsFor(rafael).filter(({ needsAccount }) => needsAccount)).toEqual([]);
 });
 
 test('a cancelled policy disappears and costs nothing more', () => {

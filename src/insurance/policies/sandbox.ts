@@ -127,8 +127,10 @@ export const INSURANCE_GROUPS: InsuranceGroupRow[] = [
 ];
 
 /** The tabs that this customer sees. */
-export const groupsFor = ({ mode, accounts, pilots, policies, isFarmer = false }: Customer) =>
-  INSURANCE_GROUPS.filter(
+export function groupsFor(customer: Customer) {
+  const { mode, pilots, policies, isFarmer = false } = customer;
+  const { accounts } = payersOf(customer);
+  return INSURANCE_GROUPS.filter(
     ({ tab, isForCompanies = false, isForFarmers, needsAccount, pilot }) =>
       policies.some(({ group }) => group === tab) ||
       (isForCompanies === (mode === 'PJ') &&
@@ -136,6 +138,7 @@ export const groupsFor = ({ mode, accounts, pilots, policies, isFarmer = false }
         (accounts.length > 0 || !needsAccount) &&
         (!pilot || pilots.includes(pilot))),
   );
+}
 
 /** What a sale has agreed on. The name of the product comes from its group. */
 type SaleTerms = Omit<PolicyTerms, 'owner' | 'product'> & {
@@ -233,7 +236,7 @@ export const isRenewable = ({ clock }: Bank, policy: Policy) =>
 
 /** The loans that can be insured: until the last instalment, so not after it. The premium is debited from an account. */
 export const insurableLoansOf = (bank: Bank, customer: Customer) =>
-  customer.accounts.length === 0
+  payersOf(customer).accounts.length === 0
     ? []
     : customer.loans.filter(
         (loan) =>
