@@ -27,8 +27,11 @@ export interface PolicyTerms {
   /** "Seguro residencial" */
   product: string;
   plan: string;
-  /** `paidOut` is what the insurer has already paid for claims. */
-  coverages: { name: string; amount: number; paidOut?: number }[];
+  /**
+   * `paidOut` is what the insurer has already paid for claims, and `deductible` the part of each damage that customers pay themselves, unless
+   * everything is lost.
+   */
+  coverages: { name: string; amount: number; paidOut?: number; deductible?: number }[];
   assistances: string[];
   beneficiaries?: WireBeneficiary[];
   premiumService?: PremiumService;

@@ -98,6 +98,7 @@ function infosOf(policy: Policy, now: Date): Info[] {
     ),
     ...(slip ? [info('Boleto', formatTypedLine(slip.typedLine)), info('Vencimento', slip.due ? dayText(slip.due) : '')] : []),
     ...(property ? [info('Imóvel', property)] : []),
+    ...coverages.flatMap(({ deductible }) => (deductible ? [info('Franquia', writeReais(deductible))] : [])),
     ...(paidOut.length ? [info('Já pago por sinistros', paidOut.join('\n'))] : []),
   ];
 }

@@ -174,6 +174,21 @@ test('customers get what their coverage promises: what they have spent, or the w
   expect(account.balance - before).toBe(62_050);
 });
 
+test('customers pay the deductible of their policy themselves, unless everything is lost', async () => {
+  const { marina } = sandbox.bank.customers;
+  await sandbox.logIn('marina');
+  const [account] = marina.accounts;
+  const coverages = [{ name: 'Colisão', amount: 1_000_000, deductible: 50_000 }];
+  const terms = { group: 'auto', plan: 'Leve', assistances: [], premiums: [1_000], payer: { account } };
+  const policy = issuePolicy(sandbox.bank, marina, { ...terms, coverages });
+  const paidFor = async (valorPrejuizo: number) => {
+    const { balance } = account;
+    await claim(policy, 'Colisão', '12/01/2027', { bem: { ...BROKEN, valorPrejuizo } });
+    return account.balance - balance;
+  };
+  expect([await paidFor(400), await paidFor(3_000), await paidFor(20_000)]).toEqual([0, 250_000, 750_000]);
+});
+
 test('after a renewal, customers can still report what happened before it', async () => {
   const { marina } = sandbox.bank.customers;
   const [account] = marina.accounts;

@@ -162,9 +162,9 @@ function payLoan(bank: Bank, { coverages, protects: loan }: Policy, coverage: Da
  */
 export function pay(bank: Bank, { policy, coverage, loss, to }: Damage): boolean {
   if (policy.protects) return payLoan(bank, policy, coverage);
-  const { paidOut = 0 } = coverage;
+  const { paidOut = 0, deductible = 0 } = coverage;
   const left = coverage.amount - paidOut;
-  const amount = Math.min(loss ?? left, left);
+  const amount = loss === undefined || loss >= left ? left : Math.max(0, loss - deductible);
   coverage.paidOut = paidOut + amount;
   if (amount === 0 || isDeath(coverage.name)) return amount > 0;
   const { insurer = 'Tervida', product, owner } = policy;

@@ -3,7 +3,7 @@ import { ANY, type Answer, answer, type Bank, type Customer, HOSTS, type Payer, 
 import { issuePolicy, payersOf, startCover, storedDocument } from '../../policies/sandbox';
 import { AUTO_PLANS, CARD_LISTS, INSPECTION_PLACES, listed, NOT_INCLUDED } from '../catalogue/sandbox';
 import * as auto from '../operations';
-import { carOf, findQuote, instalmentsOf, premiumOf, QUOTED, VERSION } from '../quotes/sandbox';
+import { carOf, deductibleOf, findQuote, instalmentsOf, premiumOf, QUOTED, VERSION } from '../quotes/sandbox';
 import { type Hired, PAYMENT_CODES, type QuoteKey } from '../records';
 
 const CONDITIONS = 'condicoes-gerais-auto/2031/condicoes-gerais-auto.pdf';
@@ -34,7 +34,7 @@ function hire(
     awaits: needsInspection ? 'vistoria' : undefined,
     plan: `${plan.name.replace('Auto ', '')} ${name}`,
     coverages: [
-      { name: 'Colisão, incêndio e roubo', amount: value },
+      { name: 'Colisão, incêndio e roubo', amount: value, deductible: deductibleOf(bank, quote) },
       { name: 'Danos a terceiros', amount: plan.harm },
     ],
     assistances: [
@@ -135,6 +135,7 @@ export const answers: Answer[] = [
 
   storedDocument(CONDITIONS, 'Condições gerais: seguro auto', [
     'O seguro vale por um ano, em todo o território nacional.',
+    'A franquia é descontada de cada indenização, menos quando a perda é total.',
     ...AUTO_PLANS.map(({ name, deductible }) => `${name}: franquia de ${deductible}% do valor do carro.`),
   ]),
 ];
