@@ -148,6 +148,8 @@ export function insure(clock: Clock, terms: PolicyTerms): Policy {
   const policy: Policy = withState(
     {
       ...said,
+      // Other policies may have been made from the same list, and each counts its own claims.
+      coverages: said.coverages.map(({ name, amount, deductible }) => ({ name, amount, deductible })),
       id,
       holder,
       insurer,

@@ -187,6 +187,10 @@ test('customers pay the deductible of their policy themselves, unless everything
     return account.balance - balance;
   };
   expect([await paidFor(400), await paidFor(3_000), await paidFor(20_000)]).toEqual([0, 250_000, 750_000]);
+  // Somebody else's policy with the same coverages is still worth the whole amount.
+  const { dalva } = sandbox.bank.customers;
+  const next = issuePolicy(sandbox.bank, dalva, { ...terms, coverages, payer: { account: dalva.accounts[0] } });
+  expect(next.coverages[0].paidOut).toBeUndefined();
 });
 
 test('after a renewal, customers can still report what happened before it', async () => {

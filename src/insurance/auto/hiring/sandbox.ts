@@ -3,7 +3,7 @@ import { ANY, type Answer, answer, type Bank, type Customer, HOSTS, type Payer, 
 import { issuePolicy, payersOf, startCover, storedDocument } from '../../policies/sandbox';
 import { AUTO_PLANS, CARD_LISTS, INSPECTION_PLACES, listed, NOT_INCLUDED } from '../catalogue/sandbox';
 import * as auto from '../operations';
-import { carOf, deductibleOf, findQuote, instalmentsOf, premiumOf, QUOTED, VERSION } from '../quotes/sandbox';
+import { carOf, deductibleOf, findQuote, HARM_TO_OTHERS, instalmentsOf, premiumOf, QUOTED, VERSION } from '../quotes/sandbox';
 import { type Hired, PAYMENT_CODES, type QuoteKey } from '../records';
 
 const CONDITIONS = 'condicoes-gerais-auto/2031/condicoes-gerais-auto.pdf';
@@ -35,7 +35,7 @@ function hire(
     plan: `${plan.name.replace('Auto ', '')} ${name}`,
     coverages: [
       { name: 'Colisão, incêndio e roubo', amount: value, deductible: deductibleOf(bank, quote) },
-      { name: 'Danos a terceiros', amount: plan.harm },
+      ...HARM_TO_OTHERS.map((name) => ({ name, amount: plan.harm })),
     ],
     assistances: [
       ['Guincho', plan.rescue],

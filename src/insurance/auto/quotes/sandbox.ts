@@ -56,12 +56,14 @@ export function premiumOf(bank: Bank, quote: AutoQuote, place = quote.plan): num
 
 const writeAmount = (amount: number) => StringUtil.formatMoney(reais(amount));
 
+/** Two coverages with the same amount. */
+export const HARM_TO_OTHERS = ['Danos materiais a terceiros', 'Danos corporais a terceiros'];
+
 export function coveragesOf(bank: Bank, quote: AutoQuote, place = quote.plan): WireCoverage[] {
   const { harm, glass, spare, rescue } = AUTO_PLANS[place];
   const rows = [
     ['Colisão, incêndio e roubo', writeAmount(carOf(bank, quote).value)],
-    ['Danos materiais a terceiros', writeAmount(harm)],
-    ['Danos corporais a terceiros', writeAmount(harm)],
+    ...HARM_TO_OTHERS.map((name) => [name, writeAmount(harm)]),
     ['Vidros e faróis', glass],
     ['Carro reserva', spare],
     ['Guincho', rescue],
