@@ -60,12 +60,12 @@ async function save({ card, limits, navigation }: LimitPlace, title: Movement | 
     numeroContaCartao: card.numeroContaCartao,
     indicadorParticipanteLimiteUnico: limits.indicadorParticipanteLimiteUnico,
   };
-  const ending = await signWithCard(card, {
+  const done = await signWithCard(card, {
     title,
     send: (entradaValidacaoSenha6) => send({ ...account, entradaValidacaoSenha6 }),
     refusalIn,
     showsEnding: 'refusal',
   });
-  if (!ending) return;
+  if (!done) return;
   navigation[how]('CustomLimitFeedback', paramsOf(card));
 }

@@ -36,7 +36,7 @@ export function PlanChange({ navigation, cardAccountNumber, title, amount, detai
   const card = useCard({ cardAccountNumber });
 
   async function confirm(card: Card) {
-    const ending = await signWithCard(card, {
+    const changed = await signWithCard(card, {
       title: action,
       text: amount,
       id: () => id,
@@ -44,7 +44,7 @@ export function PlanChange({ navigation, cardAccountNumber, title, amount, detai
       refusalIn,
       showsEnding: 'refusal',
     });
-    if (!ending) return;
+    if (!changed) return;
     const { routes } = navigation.getState();
     const purchase = routes.findLastIndex(({ name }) => PURCHASE_SCREENS.includes(name));
     // The result replaces this screen, so the number of screens above the invoice stays the same.
