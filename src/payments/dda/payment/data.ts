@@ -31,13 +31,15 @@ export async function fetchPaymentData({
       ? { codServico: A67_CODE_SERVICE_BEST_DATE }
       : { codServico: A67_CODE_SERVICE_FETCH_DATE, data: writeDay(selectedDate) };
   return Promise.all(
-    details.map(async ({ linhaDigitavel = '', nomeSacadorAvalista }, place) => ({
-      ...(await getBillByBarCode({ codigoBarraCobranca: linhaDigitavel, ...day })),
-      nomeCedente: bills[place].nomeCedente,
-      valorDocumento: bills[place].valorDocumento,
-      codigoBarra: toBarCode(linhaDigitavel) ?? linhaDigitavel,
-      nomeAvalista: nomeSacadorAvalista,
-    })),
+    details.map(async ({ linhaDigitavel = '', nomeSacadorAvalista }, place) => {
+      const { dataPagamento = writeDay(selectedDate), valorPagamento } = await getBillByBarCode({
+        codigoBarraCobranca: linhaDigitavel,
+        ...day,
+      });
+      const { nomeCedente, valorDocumento } = bills[place];
+      const codigoBarra = toBarCode(linhaDigitavel) ?? linhaDigitavel;
+      return { codigoBarra, nomeCedente, nomeAvalista: nomeSacadorAvalista, valorDocumento, valorPagamento, dataPagamento };
+    }),
   );
 }
 

@@ -1,14 +1,15 @@
 import type { Bill } from '../bills/operations';
 import { obr } from '../shared/operations';
 
-/** The price on the payment date. */
 interface Price {
-  dataPagamento: string;
+  /** The best date, if that was asked for. */
+  dataPagamento?: string;
   valorPagamento: number;
 }
 
 /** Slips are paid by their bar code. */
 export interface PricedBill extends Price, Pick<Bill, 'nomeCedente' | 'valorDocumento'> {
+  dataPagamento: string;
   codigoBarra: string;
 }
 

@@ -14,7 +14,7 @@ export const answers = [
       if (isBest === Boolean(body.data)) throw refuse(400, 'Requisição inválida: data');
       const day = isBest ? bestDay(bank, slip) : readDay(body.data);
       return {
-        dataPagamento: dayText(day),
+        dataPagamento: isBest ? dayText(day) : undefined,
         valorPagamento: reais(bank.slips.priceOn(slip, day).total),
       };
     },
