@@ -20,7 +20,12 @@ import { checkingPdf, requestDownloadCsv, salaryPdf } from './download/operation
 import { requestMonthlyStatement } from './monthly/operations';
 import { monthlyStatementScreens } from './monthly/screens';
 import { PILOT_APP_CONSTANTS } from './pilots';
-import { ConsultPeriodSalary, consultPeriodChecking, consultPeriodFutureRelease } from './record/operations';
+import {
+  ConsultPeriodSalary,
+  consultAccountStatementV5,
+  consultPeriodChecking,
+  consultPeriodFutureRelease,
+} from './record/operations';
 import { statementScreens } from './screens';
 import { fetchAdvancedSearch } from './search/operations';
 
@@ -106,6 +111,18 @@ test.each([
   await see('Não foi possível carregar');
   expect([balances(), rows()]).toEqual([[], []]);
 });
+
+test.each(['AccountStatementEntry', 'AccountStatementList'])(
+  "without a balance from the bank %s doesn't claim R$ 0,00",
+  async (route) => {
+    const lancamentos = [{ data: '08/05/2026', textoHistorico: 'Escola', valor: '3.250,00 D' }];
+    const answer = answering(200, { servicoExtratoCC: { contas: [{ lancamentos }] } });
+    for (const operation of [consultPeriodChecking, consultAccountStatementV5]) gateway.at(operation, answer);
+    await enter('marina', [], route, { period: { abrangencia: 7 } });
+    await see('Escola');
+    expect(balances()).toEqual(['-']);
+  },
+);
 
 test("the month is loaded even if the future entries fail, and an empty response isn't an empty month", async () => {
   gateway.at(consultPeriodFutureRelease, answering(500));

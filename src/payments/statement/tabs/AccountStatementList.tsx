@@ -37,7 +37,7 @@ export default function AccountStatementList({ navigation, route: { params } }: 
         dayBalances={statement?.dayBalances}
         currency={statement?.record.simboloMoeda}
         empty={withoutEntries(statement, 'Checking')}
-        header={<BalanceCard label="Saldo dos últimos 30 dias" cents={statement?.balance?.cents ?? 0} note={span} />}
+        header={<BalanceCard label="Saldo dos últimos 30 dias" cents={statement?.balance?.cents} note={span} />}
         footer={statement && <StatementFooter record={statement.record} navigation={navigation} />}
       />
     </ListScreen>

@@ -65,7 +65,7 @@ export function MonthTab({ kind, months, navigation, showsFuture }: Props) {
         header={
           hasAccount ? (
             <>
-              <BalanceCard label={balanceLabel(statement, months.isCurrent)} cents={statement.balance?.cents ?? 0} />
+              <BalanceCard label={balanceLabel(statement, months.isCurrent)} cents={statement.balance?.cents} />
               {isChecking && <MultibankCard />}
               {statement.entries.length > 0 && (
                 <DayAndOrder balance={statement.balance} fromDay={fromDay} onDay={pickerDayValueSelected} ordering={ordering} />

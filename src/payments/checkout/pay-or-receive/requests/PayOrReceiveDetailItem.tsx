@@ -38,7 +38,7 @@ export default function PayOrReceiveDetailItem({ navigation, route: { params } }
   const item = listed ?? found.data ?? params.item;
   const request = { ...found, data: item };
   const details = useAnswer(requestPaymentDetail, item ? { id: item.id } : null);
-  // Archived requests have no link. If the request was opened by its `id`, that is the only way to recognise them.
+  // Archived requests have no link, but nor do some active ones.
   const link = item?.ativo ? details.data?.link : undefined;
 
   return (
@@ -51,7 +51,7 @@ export default function PayOrReceiveDetailItem({ navigation, route: { params } }
           <Loaded query={details}>
             {({ total, qrCode, pagamentos }) => (
               <>
-                {!link && <Note>Esta solicitação não recebe mais pagamentos.</Note>}
+                {!shown.ativo && <Note>Esta solicitação não recebe mais pagamentos.</Note>}
                 <CardRows>
                   {cell('pencil-write', shown.nome, TITLE, () => navigation.navigate('PayOrReceiveRename', { item: shown }))}
                   {cell('bank-note', valueText(shown), 'Valor solicitado')}
