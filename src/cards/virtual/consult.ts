@@ -4,15 +4,15 @@ import { keepSecret, takeSecret } from '@/core/user';
 import { createOnce } from '@/journeys/task/createOnce';
 import { CardGroup } from '../codes';
 import { type EntradaValidacaoSenha6, entradaValidacaoSenha } from '../credential';
-import { type Card, type CardRecord, type Effect, editCards, toCard } from '../store';
-import { requestCreateVirtualCard, requestVirtualCards, type VirtualCardTerms } from './operations';
+import { type Card, type Effect, editCards, toCard } from '../store';
+import { requestCreateVirtualCard, requestVirtualCards, type VirtualCardRecord, type VirtualCardTerms } from './operations';
 import { virtualCardsOf } from './virtualCard';
 
 /** Handles for a virtual card's number and code, by the card's id. */
 export type Handles = Record<string, { number: string; code: string } | undefined>;
 
 /** The records contain card numbers and codes. */
-export async function findRecords(parent: Card, entradaValidacaoSenha6: EntradaValidacaoSenha6): Promise<CardRecord[]> {
+export async function findRecords(parent: Card, entradaValidacaoSenha6: EntradaValidacaoSenha6): Promise<VirtualCardRecord[]> {
   const { numeroContaCartao, numeroSequencialTitularidadePortador: titularidade } = parent;
   const answer = await requestVirtualCards({ numeroContaCartao, titularidade, entradaValidacaoSenha6 });
   return answer.flatMap((item) =>
@@ -30,7 +30,9 @@ export async function consultVirtualCards(parent: Card): Promise<Handles> {
   const found = records.map((record) => toCard({ ...inherited, ...record }, parent, CardGroup.VIRTUAL));
   editCards((cards) => {
     const former = virtualCardsOf(cards, parent);
-    return [...cards.filter((card) => !former.includes(card)), ...found];
+    // What this answer doesn't say, such as the limit, stays as it was. Otherwise, the next change would set the limit to zero.
+    const whole = found.map((card) => ({ ...former.find(({ id }) => id === card.id), ...card }));
+    return [...cards.filter((card) => !former.includes(card)), ...whole];
   });
   return Object.fromEntries(
     records.map(({ numeroPlastico, codigoVerificadorValidadeCartao: code = '' }, index) => [
@@ -42,7 +44,7 @@ export async function consultVirtualCards(parent: Card): Promise<Handles> {
 
 /** Creates a virtual card. The list is only counted, so that no number or code stays in memory. */
 export const createCard = (parent: Card, terms: VirtualCardTerms, proof: EntradaValidacaoSenha6) =>
-  createOnce<Effect, CardRecord>({
+  createOnce<Effect, VirtualCardRecord>({
     key: ['virtual card', parent.numeroContaCartao, terms],
     send: () =>
       requestCreateVirtualCard({ numeroContaCartao: parent.numeroContaCartao, ...terms, entradaValidacaoSenha6: proof }),

@@ -4,10 +4,13 @@ import { type CardRecord, cardChange, cardSetting, type Effect } from '../store/
 
 const mbp = gateway('mbp');
 
+/** What customers need to pay with the card. Its settings are only in the list of all cards. */
+export type VirtualCardRecord = Omit<CardRecord, 'codigoModalidadeCartao'>;
+
 /** The bank answers with either the cards or the accounts that contain them. */
 export type VirtualCardsAnswer = (
-  | CardRecord
-  | { contaCartao: { numeroContaCartao: number | string; cartoesVirtuaisV5?: CardRecord[] }[] }
+  | VirtualCardRecord
+  | { contaCartao: { numeroContaCartao: number | string; cartoesVirtuaisV5?: VirtualCardRecord[] }[] }
 )[];
 
 /** The answer contains card numbers and codes, so only `findRecords` may call this. */

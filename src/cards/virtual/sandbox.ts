@@ -44,7 +44,16 @@ export const answers = [
       const card = cardOfAccount(customer, body.numeroContaCartao);
       const cartoesVirtuaisV5 = card.extras
         .filter(({ kind }) => kind === 'virtual')
-        .map((plastic) => ({ ...recordOf(card, plastic), codigoVerificadorValidadeCartao: plastic.code }));
+        .map((plastic) => {
+          const record = recordOf(card, plastic);
+          return {
+            nomeApelidoCartaoVirtual: record.nomeApelidoCartaoVirtual,
+            numeroPlastico: plastic.number,
+            dataValidadePlastico: record.dataValidadePlastico,
+            valorLimiteDisponivel: record.valorLimiteDisponivel,
+            codigoVerificadorValidadeCartao: plastic.code,
+          };
+        });
       return [{ contaCartao: [{ numeroContaCartao: card.id, cartoesVirtuaisV5 }] }];
     },
     { fields: { numeroContaCartao: ANY, titularidade: 1 } },
