@@ -27,7 +27,7 @@ function Standing({ valorParcelaAnuidade, valorLimiteIsencao = 0, valorGasto = 0
   const [fee, goal, spent] = [valorParcelaAnuidade, valorLimiteIsencao, valorGasto].map((amount) => Money.cents(amount));
   return (
     <Panel contentStyle={spaced}>
-      <Label>{fee ? `${writeReais(fee)} por mês` : 'Este cartão não tem anuidade'}</Label>
+      <Label>{fee === 0 ? 'Este cartão não tem anuidade' : `${writeReais(fee)} por mês`}</Label>
       {fee > 0 && goal > 0 && (
         <ProgressBar
           still

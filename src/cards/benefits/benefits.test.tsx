@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import { press, see } from '@/journeys/flow/testing';
-import { sandbox } from '@/journeys/testing';
+import { answering, gateway, sandbox } from '@/journeys/testing';
 import { logInWithCard, openCards, prepareCards } from '../testing';
+import { requestAnnuityZero } from './operations';
 
 prepareCards();
 
@@ -15,6 +16,13 @@ test.each([
   await openCards('LumenoBenefits', { cardAccountNumber: card.id });
   await see('R$ 24,90 por mês');
   await see(text);
+});
+
+test("an annuity that the bank doesn't tell isn't called free", async () => {
+  const { card } = await logInWithCard('marina');
+  gateway.at(requestAnnuityZero, answering(200, { valorLimiteIsencao: 1500 }));
+  await openCards('LumenoBenefits', { cardAccountNumber: card.id });
+  await see('— por mês');
 });
 
 test("a coupon's code is copied", async () => {

@@ -14,7 +14,7 @@ export interface CardPlan {
 export const planTitle = ({ count, each }: CardPlan) => `${count}x de ${writeReais(each)}`;
 
 export const planTerms = ({ fee, total }: CardPlan) =>
-  `${fee > 0 ? `${writeReais(fee)} de juros` : 'Sem juros'}\nTotal ${writeReais(total)}`;
+  `${fee <= 0 ? 'Sem juros' : `${writeReais(fee)} de juros`}\nTotal ${writeReais(total)}`;
 
 interface Props<P> {
   plans: P[];
