@@ -153,7 +153,15 @@ export {
 export { type NoticePlan, noticeFee, noticePlans, planNoticeFee, sendNotices } from './bank/products/notice-plans';
 export { OVERDRAFT } from './bank/products/overdraft';
 export * as pensions from './bank/products/pensions';
-export { checkNotInsured, type Policy, type PolicyTerms, placeOf, runningPolicies, unusedOf } from './bank/products/policies';
+export {
+  checkNotInsured,
+  insuring,
+  type Policy,
+  type PolicyTerms,
+  placeOf,
+  runningPolicies,
+  unusedOf,
+} from './bank/products/policies';
 export * as consortium from './bank/products/quotas';
 export { INTEREST_ABROAD } from './bank/products/savings';
 export {

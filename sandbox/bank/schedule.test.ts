@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { shift } from '@/core/date/shift';
-import { startSandbox } from '@/sandbox';
+import { futureEntriesOf, startSandbox } from '@/sandbox';
 import { nextDebit, type Repeated, repeat } from './schedule';
 
 afterEach(() => void vi.useRealTimers());
@@ -62,4 +62,17 @@ test('whoever moves the day of a monthly debit pays once in each month', () => {
   expect(nextDebit(day(3), 20, { date: day(5) })).toEqual(day(20));
   expect(nextDebit(day(3), 2, { date: day(5) })).toEqual(day(5));
   expect(nextDebit(day(6), 20, { date: day(5, 1) })).toEqual(day(20, 1));
+});
+
+test('a transfer every month only lowers the future balance as far ahead as income is known', () => {
+  const { bank } = startSandbox();
+  const [from] = bank.customers.aurora.accounts;
+  const now = bank.clock.now();
+  const known = futureEntriesOf(from, now);
+  const transfer = { from, amount: 600_000, description: 'Transferência', isCancellable: true };
+  for (let month = 1; month <= 12; month += 1)
+    bank.schedule({ ...transfer, date: shift(now, month, 'M'), repeats: 'monthly', continues: month > 1 });
+  bank.schedule({ ...transfer, date: shift(now, 5, 'M') });
+  const days = futureEntriesOf(from, now).flatMap(({ id, date }) => (known.some((each) => each.id === id) ? [] : date));
+  expect(days).toEqual([1, 2, 5].map((months) => shift(now, months, 'M')));
 });

@@ -82,12 +82,13 @@ export const plannedFor = (account: Account, now: Date) =>
     .map((plan) => announced(account, plan));
 
 /**
- * The account's future entries. Every screen that lists them or shows their total has to use this. Instalments and other debits
- * that can't be cancelled only appear two months ahead. Otherwise a loan of several years would fill the list.
+ * The account's future entries. Every screen that lists them or shows their total has to use this. It looks two months ahead, because
+ * nobody knows later income: a transfer every month would outweigh it in the total, and a loan of several years would fill the list. Only
+ * what the customer has scheduled for a later day is included, too.
  */
 export function futureEntriesOf(account: Account, now: Date) {
   const limit = shift(now, 62, 'd');
-  return plannedFor(account, now).filter(({ isCancellable, date }) => isCancellable || date < limit);
+  return plannedFor(account, now).filter(({ isCancellable, continues, date }) => date < limit || (isCancellable && !continues));
 }
 
 /** The given day of the month, or the last one if the month is shorter. */

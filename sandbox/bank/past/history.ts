@@ -20,7 +20,7 @@ import { invoicesOf, keepInvoices, settleInvoice } from '../products/invoices';
 import { FINANCING_LINE, keptOf, RURAL_LINE, RURAL_NOTE_LINE, USED_VEHICLE_LINE } from '../products/loans';
 import { sendNotices } from '../products/notice-plans';
 import type { PlanTerms } from '../products/pensions';
-import { type PolicyTerms, placeOf } from '../products/policies';
+import { insuring, type PolicyTerms } from '../products/policies';
 import type { Quota, QuotaTerms } from '../products/quotas';
 import { keepSavings } from '../products/savings';
 import { ship } from '../products/shipments';
@@ -364,7 +364,6 @@ function borrowBySlip({ rafael, bento }: SampleCustomers, { lend }: World, today
 /** Marina's home insurance ends soon, so that it can be renewed. */
 function insure({ marina, aurora, bento, sebastiao }: SampleCustomers, world: World, today: Date) {
   const account = ({ accounts }: Customer) => ({ account: accounts[0] });
-  const at = (home?: Home) => home && [placeOf(home)];
   const daughter = {
     nomeBeneficiarioContrato: 'Nina Siqueira Lima',
     codigoParentesco: '2',
@@ -385,7 +384,7 @@ function insure({ marina, aurora, bento, sebastiao }: SampleCustomers, world: Wo
           { name: 'Roubo e furto', amount: 1_500_000 },
         ],
         assistances: ['Chaveiro', 'Encanador', 'Eletricista'],
-        insures: at(marina.registration.home),
+        ...insuring(marina.registration.home as Home),
         premiums: [23_880],
         payer: account(marina),
       },
@@ -403,7 +402,7 @@ function insure({ marina, aurora, bento, sebastiao }: SampleCustomers, world: Wo
           { name: 'Lucros cessantes', amount: 12_000_000 },
         ],
         assistances: ['Chaveiro'],
-        insures: at(aurora.registration.work),
+        ...insuring(aurora.registration.work as Home),
         premiums: Array(12).fill(14_990),
         payer: account(aurora),
       },

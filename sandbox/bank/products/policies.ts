@@ -62,6 +62,8 @@ export interface PolicyTerms {
    * such policies at once. Leave it out if that makes sense.
    */
   insures?: (string | number)[];
+  /** The address of the insured home or shop, as customers read it. */
+  place?: string;
   /** For policies that already have a number, such as that of their proposal. By default, they are numbered consecutively. */
   id?: number;
 }
@@ -97,6 +99,12 @@ export const placeOf = ({ numeroCep, textoLogradouro, textoComplemento = '' }: H
   [String(numeroCep).replace(/\D/g, '').padStart(8, '0'), textoLogradouro, textoComplemento]
     .map((text) => withoutAccents(text.toLowerCase()).replace(/[^a-z0-9]/g, ''))
     .join(' ');
+
+/** For a policy about the home or shop at this address. */
+export const insuring = (home: Home): Pick<PolicyTerms, 'insures' | 'place'> => ({
+  insures: [placeOf(home)],
+  place: [home.textoLogradouro, home.textoComplemento].filter(Boolean).join(', '),
+});
 
 let issued = 410_000;
 

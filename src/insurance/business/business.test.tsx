@@ -49,6 +49,7 @@ test('a company insures its shop, corrects its contacts before signing, and is i
   await press('Salvar');
   await see('loja@aurora.com.br');
   await goOnTo('Confira antes de contratar');
+  await see('Endereço segurado');
   expect(quotationsOf(aurora)[0].email).toBe('loja@aurora.com.br');
 
   await press('(61) 99112-2233');

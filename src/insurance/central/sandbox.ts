@@ -78,7 +78,7 @@ const writeNext = ({ amount, date, purchase }: Due) =>
   `${writeReais(amount)}, ${purchase ? 'na próxima fatura' : `em ${dayText(date)}`}`;
 
 function infosOf(policy: Policy, now: Date): Info[] {
-  const { id, starts, ends, premiums, payments, property, coverages, protects } = policy;
+  const { id, starts, ends, premiums, payments, place, property, coverages, protects } = policy;
   const { card, account, day, elsewhere } = payments.payer;
   const slip = unpaidSlipOf(policy);
   const [next] = payments.awaitsFirst ? [] : openDues(payments);
@@ -86,6 +86,7 @@ function infosOf(policy: Policy, now: Date): Info[] {
   const paidOut = protects ? [] : coverages.flatMap(({ name, paidOut }) => (paidOut ? [`${name}: ${writeReais(paidOut)}`] : []));
   return [
     info('Apólice', String(id)),
+    ...(place ? [info('Endereço segurado', place)] : []),
     info('Situação', stateOf(policy, now).word),
     ...(policy.awaits ? [] : [info('Vigência', `${dayText(starts)} a ${dayText(ends)}`)]),
     info('Prêmio', writePremiums(premiums.map(reais))),

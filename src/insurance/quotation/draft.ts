@@ -22,6 +22,8 @@ export interface QuotationDraft extends QuoteDraft {
   questionary?: Question[];
   /** The number of the property's address, if the customer has chosen one of their own. */
   insuredAddress?: number;
+  /** The property's street, number and complement. */
+  insuredPlace?: string;
   currentInsuredObject?: { id: string };
   plan?: Plan;
   /** Index in the plan's list of terms. */

@@ -17,6 +17,7 @@ export function planSection(draft: QuotationDraft, change?: () => void): FigureS
   return {
     rows: [
       { label: 'Plano', value: plan.name, onPress: change },
+      ...(draft.insuredPlace ? [{ label: 'Endereço segurado', description: draft.insuredPlace }] : []),
       { label: 'Vigência', value: writeYears(yearsOf(plan, draft.term)) },
       ...(benefit ? [{ label: 'Benefício', value: benefit.name }] : []),
     ],

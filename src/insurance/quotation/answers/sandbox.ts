@@ -10,8 +10,8 @@ import {
   checkNotInsured,
   contactTextsOf,
   drawPdf,
+  insuring,
   type Policy,
-  placeOf,
   reais,
   refuse,
   writeReais,
@@ -64,11 +64,11 @@ const requestOf = ({ mainHolder: { name, document } }: Customer) => ({
 export const contractOf = (savings: Account) => Number(`${savings.variation}${wireAccount(savings).mtNrCc}`);
 
 /** The insured home or shop. The street contains its number. */
-function placeIn(replies: Quoted['replies']): string {
+function placeIn(replies: Quoted['replies']) {
   const [numeroCep, textoLogradouro, textoComplemento] = ['obCep', 'obLogradouro', 'obComplemento'].map(
     (question) => replies?.get(`Q-${question}`)?.text ?? '',
   );
-  return placeOf({ numeroCep, textoLogradouro, textoComplemento });
+  return insuring({ numeroCep, textoLogradouro, textoComplemento });
 }
 
 /** Charges the first premium and creates the policy. */
@@ -82,7 +82,7 @@ export function hireQuotation(catalogue: Catalogue, quoted: Quoted, bank: Bank, 
   quoted.policy = issuePolicy(bank, customer, {
     group: catalogue.group,
     quote: quoted,
-    insures: quoted.renews ? quoted.renews.insures : [placeIn(quoted.replies)],
+    ...(quoted.renews ? { insures: quoted.renews.insures, place: quoted.renews.place } : placeIn(quoted.replies)),
     plan: plan.name,
     coverages: coversOf(catalogue, quoted, plan).filter(({ isSelected }) => isSelected),
     assistances: plan.packages,
@@ -137,7 +137,7 @@ export function quotationAnswers(operations: QuotationOperations, catalogue: Cat
   function describe(visit: Parameters<typeof quotedBy>[0], replies: Quoted['replies']) {
     const { bank, customer: owner, asker: holder } = visit;
     const quoted = quotedBy(visit);
-    if (!quoted.renews) checkNotInsured({ owner, holder, group: catalogue.group, insures: [placeIn(replies)] }, bank.clock.now());
+    if (!quoted.renews) checkNotInsured({ owner, holder, group: catalogue.group, ...placeIn(replies) }, bank.clock.now());
     quoted.replies = replies;
   }
 

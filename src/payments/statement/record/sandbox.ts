@@ -137,12 +137,13 @@ function statementOf(account: Account | undefined, span: Span): { servicoExtrato
   // Scheduled entries and investments are those of today, so they only appear if the period includes today.
   const reachesToday = span.now < span.until;
   const investments = reachesToday && account === account.owner.accounts[0] ? account.owner.investments : [];
+  const held = investments.filter(({ balance }) => balance > 0);
   return {
     servicoExtratoCC: {
       contas: [blockOf(account, span)],
       valorDisponivelContaCorrente: amountText(ledgerOf(account, span).closing.balance),
       lancamentosFuturosV3: reachesToday ? futureEntriesOf(account, span.now).map((plan) => wireFutureEntry(account, plan)) : [],
-      aplicacoesFinanceiras: investments.map(({ name, balance }) => ({ texto: name, valor: amountText(balance) })),
+      aplicacoesFinanceiras: held.map(({ name, balance }) => ({ texto: name, valor: amountText(balance) })),
       valoresBloqueados: reachesToday ? account.blocked.map(blockedLine) : [],
       ...(account.currency === 'USD' ? { simboloMoeda: 'US$' } : overdraftOf(account)),
     },
