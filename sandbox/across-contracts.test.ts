@@ -220,8 +220,8 @@ test("what a company has kept of a salary is still paid to the bank if that wasn
   const loan = bank.lend({ owner, amount: 100_000, count: 3, monthlyRate: 1.5, deduction: 'Desconto em folha', line });
   // The instalment is due on the 4th, and the company gets money on the 5th, just before it pays the salary.
   bank.clock.at(new Date(2027, 1, 3, 23), () => bank.move({ from, amount: from.balance + from.overdraft, description: 'Saque' }));
-  bank.clock.at(new Date(2027, 1, 5, 7), () => bank.move({ to: from, amount: 10_000_000, description: 'Depósito' }));
-  const open = [32, 1].map((days) => {
+  bank.clock.at(new Date(2027, 1, 5, 4), () => bank.move({ to: from, amount: 10_000_000, description: 'Depósito' }));
+  const open = [31, 1].map((days) => {
     bank.clock.advance(days);
     return openInstalments(loan).length;
   });

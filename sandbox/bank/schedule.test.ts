@@ -28,6 +28,21 @@ test("what another bank's customer will send is unknown until it arrives", () =>
   expect(fromPaulo(account.entries)).toBe(1);
 });
 
+test('a salary pays what is due on the day on which it arrives', () => {
+  vi.setSystemTime(new Date(2031, 1, 3, 12));
+  const { bank } = startSandbox();
+  const { marina } = bank.customers;
+  const [account] = marina.accounts;
+  marina.investments.length = 0;
+  const { date = bank.clock.now() } = marina.salary?.next ?? {};
+  const due = new Date(date.getFullYear(), date.getMonth(), date.getDate());
+  bank.schedule({ from: account, amount: 700_000, description: 'Aluguel', date: due, isAgreed: true });
+  bank.move({ from: account, amount: account.balance, description: 'Saque' });
+  bank.clock.advance(3);
+  expect(account.refused).toEqual([]);
+  expect(account.entries.findLast(({ description }) => description === 'Aluguel')?.amount).toBe(-700_000);
+});
+
 test('a fee for which there is no money is debited once there is, and the customer only reads once that it was missing', () => {
   const { bank } = startSandbox();
   const [, savings] = bank.customers.marina.accounts;

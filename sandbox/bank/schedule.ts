@@ -184,6 +184,11 @@ function otherUser({ from, by }: Plan): User | undefined {
   return by && asker !== by ? asker : undefined;
 }
 
+/** Salaries and other regular income arrive at this hour, so that they can pay what is due on the same day. */
+export const INCOME_AT = 5;
+/** What is due earlier on a day is debited at this hour. */
+const DEBITS_FROM = 6;
+
 let plans = 0;
 
 export function schedule(clock: Clock, plan: Plan): Scheduled {
@@ -254,7 +259,8 @@ export function schedule(clock: Clock, plan: Plan): Scheduled {
     const get = () => plan.amount - addUp(kept().map(({ amount }) => amount));
     Object.defineProperty(scheduled, 'amount', { get, enumerable: true });
   }
-  const callOff = tryDaily(clock, plan.date, pay);
+  const isEarly = from && plan.date.getHours() < INCOME_AT;
+  const callOff = tryDaily(clock, isEarly ? new Date(new Date(plan.date).setHours(DEBITS_FROM, 0, 0, 0)) : plan.date, pay);
   list();
   return scheduled;
 }

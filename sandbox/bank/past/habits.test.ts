@@ -53,7 +53,7 @@ test('what the shop will receive for its card sales is always known some weeks a
 
 test('the income is among the future entries, except for what another customer will send', () => {
   expect(atFirst).toContainEqual(
-    expect.objectContaining({ description: 'Salário', amount: 842_000, date: new Date(2027, 1, 5, 8) }),
+    expect.objectContaining({ description: 'Salário', amount: 842_000, date: new Date(2027, 1, 5, 5) }),
   );
   expect(atFirst).toContainEqual(expect.objectContaining({ description: 'Mesada', amount: -20_000 }));
   expect(lia.accounts[0].scheduled).toEqual([]);

@@ -25,7 +25,7 @@ import type { Quota, QuotaTerms } from '../products/quotas';
 import { keepSavings } from '../products/savings';
 import { ship } from '../products/shipments';
 import { sendRefundTo } from '../products/tax-refund';
-import { nextDebit, repeat } from '../schedule';
+import { INCOME_AT, nextDebit, repeat } from '../schedule';
 import { leaveUnsigned } from '../signatures';
 import type { World } from '../world';
 import { EVERYDAY_MONTHS } from './everyday';
@@ -127,13 +127,15 @@ function keepAccounts(customers: SampleCustomers, { clock, move }: World, today:
 /** What a habit does in the given month, on one of its days. Income only arrives on banking days. */
 function happening(habit: Habit, place: number, month: Date, day: number): Move & { date: Date } {
   const { days: _, monthsAgo: __, isIncome, varies, amount, ...words } = habit;
+  const isRegular = isRegularIncome(habit);
   // The minutes are limited so that the time never reaches the next day.
-  const date = new Date(month.getFullYear(), month.getMonth(), day, 8, (place * 37) % 900);
+  const [hour, minute] = isRegular ? [INCOME_AT, place % 60] : [8, (place * 37) % 900];
+  const date = new Date(month.getFullYear(), month.getMonth(), day, hour, minute);
   // Not random, so that every start gives the same amounts.
   const change = varies ? ((day * 7 + date.getMonth() * 5 + place * 3) % 21) - 10 : 0;
   return {
     ...words,
-    date: isRegularIncome(habit) ? onBankingDay(date) : date,
+    date: isRegular ? onBankingDay(date) : date,
     currency: (habit.from ?? habit.to)?.currency,
     amount: Math.round(amount * (1 + change / 100)),
   };
@@ -192,7 +194,7 @@ function goOn(customers: SampleCustomers, { schedule }: World, today: Date) {
 
 /** Every December, employers pay one more salary. */
 function payThirteenth({ from, to, amount, counterpart }: Habit, schedule: World['schedule'], today: Date) {
-  const paidIn = (year: number) => onBankingDay(new Date(year, 11, 20, 8));
+  const paidIn = (year: number) => onBankingDay(new Date(year, 11, 20, INCOME_AT));
   repeat(schedule, (last) => {
     const { date } = last ?? { date: today };
     const year = date.getFullYear();

@@ -3,7 +3,7 @@ import type { Customer } from '../customers';
 import { onBankingDay } from '../days';
 import type { WholeCents } from '../money';
 import { keptOf } from '../products/loans';
-import { repeat } from '../schedule';
+import { INCOME_AT, repeat } from '../schedule';
 import type { World } from '../world';
 
 /** The category of a pay item in the yearly statement for the tax office. */
@@ -121,7 +121,7 @@ function keptItems({ loans }: Customer, { advances }: Employee, kept: object[]):
   );
 }
 
-const paydayIn = (year: number, month: number) => onBankingDay(new Date(year, month, PAYDAY, 6));
+const paydayIn = (year: number, month: number) => onBankingDay(new Date(year, month, PAYDAY, INCOME_AT));
 
 /** Pays the bank's employee every month, starting with the given one. The payments match the payslips. */
 export function keepPayroll(owner: Customer, { schedule, move }: Pick<World, 'schedule' | 'move'>, first: Date): void {

@@ -215,7 +215,7 @@ test('if a scheduled part of an invoice is refused, the automatic debit pays it 
     plannedFor(account, bank.clock.now()).flatMap(({ amount, date }) => (+date >= +invoice.due ? amount : []));
   expect(announced().slice(0, 2)).toEqual([-30_000, -70_000]);
   bank.move({ from: account, amount: account.balance, description: 'Saque' });
-  bank.clock.at(new Date(2027, 0, 10, 5), () => bank.move({ to: account, amount: 100_000, description: 'Depósito' }));
+  bank.clock.at(new Date(2027, 0, 10, 6, 30), () => bank.move({ to: account, amount: 100_000, description: 'Depósito' }));
   expect(live(bank, 5)).toEqual([]);
   expect([account.refused.length, card.available]).toEqual([1, 500_000]);
 });

@@ -40,7 +40,7 @@ test('a tax refund that was advanced is paid into the account of the loan, and n
   for (let month = 0; month < 4; month += 1) for (const plan of others()) plan.cancel();
   bank.move({ from: account, amount: balance + overdraft, description: 'Saque' });
   bank.clock.advance(70);
-  expect(loan.instalments[0].paidOn).toEqual(loan.instalments[0].due);
+  expect(loan.instalments[0].paidOn?.toDateString()).toBe(loan.instalments[0].due.toDateString());
 });
 
 test('once the advance is repaid, the refund can go to another bank', async () => {

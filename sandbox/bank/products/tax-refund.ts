@@ -53,12 +53,10 @@ export function sendRefundTo({ schedule }: Pick<World, 'schedule'>, refund: TaxR
 }
 
 /** The refund will repay this loan, so it's paid into the account from which the loan is debited. */
-export function promiseRefund(world: Pick<World, 'schedule' | 'payFrom'>, refund: TaxRefund, loan: Loan): void {
+export function promiseRefund(world: Pick<World, 'schedule'>, refund: TaxRefund, loan: Loan): void {
   if (!loan.account) return;
   sendRefundTo(world, refund, loan.account);
   refund.advances = [...(refund.advances ?? []), loan];
-  // Both are on the same day. The debit is planned again, so that it comes after the refund.
-  world.payFrom(loan, loan.account, loan.debits);
 }
 
 /** The refund, until the day on which it's paid. */

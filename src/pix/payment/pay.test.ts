@@ -174,7 +174,7 @@ it('makes a scheduled payment on time, with its amount', async () => {
   const { draft, spent } = await start(undefined, { date });
   expect((await pay(draft, PASSWORD)).state).toBe(states.AGENDADO.code);
   expect(spent()).toEqual([0, 0]);
-  vi.setSystemTime(DateUtil.convertToDateObject(date, 'DD/MM/YYYY').getTime() + 36e5);
+  vi.setSystemTime(DateUtil.convertToDateObject(date, 'DD/MM/YYYY').getTime() + 7 * 36e5);
   expect(await followPayment(draft.consult.endToEndId)).toBe(states.PAGO.code);
   expect(spent()).toEqual([12_050, 1]);
 });
@@ -184,7 +184,7 @@ it("doesn't pay a charge that has been withdrawn since the payment was scheduled
   const { bank, draft, spent } = await start(sampleCodes.dueLater, { date }, 'READ_QRCODE');
   expect((await pay(draft, PASSWORD)).state).toBe(states.AGENDADO.code);
   Object.assign(chargeOfCode(bank, sampleCodes.dueLater) ?? {}, { isArchived: true });
-  vi.setSystemTime(DateUtil.convertToDateObject(date, 'DD/MM/YYYY').getTime() + 36e5);
+  vi.setSystemTime(DateUtil.convertToDateObject(date, 'DD/MM/YYYY').getTime() + 7 * 36e5);
   await expect(followPayment(draft.consult.endToEndId)).rejects.toThrow('Esta cobrança foi cancelada por quem a emitiu');
   expect(spent()).toEqual([0, 0]);
 });

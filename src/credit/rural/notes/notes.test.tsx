@@ -134,7 +134,6 @@ test('only the screen in front reports an error, even if those below made the sa
 
 test('a note is issued once, and found again if the response is lost', async () => {
   const farmer = await enter();
-  const before = farmer.accounts[0].balance;
   await press('Emitir cédula');
   await choose('Imóvel da produção', 'Fazenda Boa Esperança, Rio Verde');
   await choose('Produto', 'Soja');
@@ -160,7 +159,7 @@ test('a note is issued once, and found again if the response is lost', async () 
   await see('Cédula emitida');
   expect(gateway.sent(notes.ACTION_CDR_CONTRATAR_CPR_CANAIS)).toBe(1);
   sandbox.bank.clock.advance(1);
-  expect(farmer.accounts[0].balance).toBe(before + 1_000_000);
+  expect(farmer.accounts[0].entries.filter(({ amount }) => amount === 1_000_000)).toHaveLength(1);
 });
 
 test("a note isn't issued at the price of an earlier day, which the customer has read", async () => {
