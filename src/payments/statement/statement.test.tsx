@@ -252,6 +252,18 @@ test('a scheduled entry can be cancelled whatever its type, and whatever the ban
   expect(account.scheduled).not.toContain(plan);
 });
 
+test('a series ends if the customer cancels all of it, although its type has no screen of its own', async () => {
+  const [account] = (await enter('marina', [NEW_STATEMENT], 'Start')).accounts;
+  const bills = () => account.scheduled.filter(({ amount }) => amount === 68_000);
+  bills()[0].description = 'Novidade';
+  KovNavigation.navigation?.push('AccountStatementEntry', { animated: false, showsFuture: true });
+  await press('Novidade');
+  await press('Cancelar agendamento');
+  await press(/^A repetição inteira/);
+  await see('Repetição cancelada');
+  expect(bills()).toEqual([]);
+});
+
 test('what savings will pay can be cancelled in their statement', async () => {
   const { accounts } = await enter('bento', [], 'AccountStatementEntry', { showsFuture: true });
   const from = accounts.find(({ variation }) => variation) as Account;

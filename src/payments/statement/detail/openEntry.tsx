@@ -13,7 +13,7 @@ import type { Entry } from '../record/entry';
 import type { WireFutureEntry } from '../record/types';
 import { given } from './facts';
 import { detailsType, mayCancel } from './kinds';
-import { cancelSchedule, findDetail } from './schedule';
+import { cancelListed, findDetail } from './schedule';
 
 const partnerName = 'detalhamento-extrato';
 
@@ -55,7 +55,7 @@ function showAsListed({ title, note, cents, day, wire }: Entry<WireFutureEntry>,
     children: facts.map((fact) => <SimpleLine key={fact.label} {...fact} />),
     buttonGroupProps: mayCancel(wire)
       ? {
-          children: <Button label="Cancelar agendamento" kind="secondary" onPress={() => void cancelSchedule(wire, 'unknown')} />,
+          children: <Button label="Cancelar agendamento" kind="secondary" onPress={() => void cancelListed(wire)} />,
         }
       : undefined,
     onPressButton: () => closeBottomSheet(bottomSheetId),

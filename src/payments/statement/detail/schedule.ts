@@ -5,6 +5,7 @@ import { ofAccount } from '@/journeys/amounts/amounts';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { choose } from '@/journeys/asking/choose';
 import { noticeUncertain, order } from '@/journeys/order/order';
+import { run } from '@/journeys/task/run';
 import { writeDay } from '../list/days';
 import { centsOf } from '../record/entry';
 import type { WireFutureEntry } from '../record/types';
@@ -32,8 +33,13 @@ function validateResponse(answer: Partial<ScheduleDetail>, { valor, data }: Wire
 export const findDetail = async (entry: WireFutureEntry, kind: Kind) =>
   validateResponse(await requestDetailing(processDetail(entry)), entry, kind);
 
-/** Only the details say whether an entry is repeated, and there are none for some types. */
 type Frequency = 'repeated' | 'once' | 'unknown';
+
+/** For types of entries that have no screen of their own. The bank may know their details nevertheless. */
+export async function cancelListed(entry: WireFutureEntry): Promise<void> {
+  const found = await run(() => requestDetailing(processDetail(entry)).catch((): Partial<ScheduleDetail> => ({})));
+  if (found) await cancelSchedule(entry, found.frequencia ? 'repeated' : 'unknown');
+}
 
 /** Returns what the customer wants to cancel, or undefined for nothing. */
 async function askWhat({ textoHistorico, valor, data }: WireFutureEntry, frequency: Frequency) {
