@@ -21,4 +21,5 @@ export const ProposalState = {
   CONTRACT_READY: 6,
   CONTRACTED: 7,
   REFUSED: 8,
+  ENDED: 9,
 } as const;

@@ -3,7 +3,16 @@ import { flag } from '../shared/format';
 import { ProposalState as State } from './codes';
 import * as agro from './operations';
 import type { ListedProposal } from './records';
-import { costOf, findOperation, findProposal, type KeptOperation, type KeptProposal, ruralCreditOf } from './register/sandbox';
+import {
+  costOf,
+  debtsOf,
+  duesLeft,
+  findOperation,
+  findProposal,
+  type KeptOperation,
+  type KeptProposal,
+  ruralCreditOf,
+} from './register/sandbox';
 
 /** The rural credit system's answer to a successful change. */
 export const DONE = { info: 'Operação realizada com sucesso.' };
@@ -16,9 +25,12 @@ const listed = ({ number, item, state }: KeptProposal): ListedProposal => ({
   codigoEstadoProposta: state,
   indicadorExclusaoProposta: flag(state < State.IN_ANALYSIS),
 });
-const asProposal = (operation: KeptOperation): KeptProposal => ({
+const isOver = ({ clock }: Bank, customer: Customer, operation: KeptOperation) =>
+  duesLeft(operation, clock.now()).length === 0 && debtsOf(customer, operation).length === 0;
+
+const asProposal = (bank: Bank, customer: Customer, operation: KeptOperation): KeptProposal => ({
   ...operation,
-  state: State.CONTRACTED,
+  state: isOver(bank, customer, operation) ? State.ENDED : State.CONTRACTED,
   expectedYield: operation.item.yields[0],
   history: [{ state: State.CONTRACTED, date: operation.contractedOn }],
   properties: {},
@@ -28,7 +40,7 @@ const asProposal = (operation: KeptOperation): KeptProposal => ({
 function track(bank: Bank, customer: Customer, number: number): KeptProposal {
   const { operations } = ruralCreditOf(bank, customer);
   const isSigned = operations.some((operation) => operation.number === Number(number));
-  return isSigned ? asProposal(findOperation(bank, customer, number)) : findProposal(bank, customer, number);
+  return isSigned ? asProposal(bank, customer, findOperation(bank, customer, number)) : findProposal(bank, customer, number);
 }
 
 export const answers = [
@@ -37,7 +49,8 @@ export const answers = [
   })),
   answer(agro.requestLoansList, ({ bank, customer }) => {
     const { proposals, operations } = ruralCreditOf(bank, customer);
-    return { response: { listaOcorrenciaOperacao: [...proposals, ...operations.map(asProposal)].map(listed) } };
+    const signed = operations.map((operation) => asProposal(bank, customer, operation));
+    return { response: { listaOcorrenciaOperacao: [...proposals, ...signed].map(listed) } };
   }),
   answer(agro.requestTracking, ({ bank, customer, body }) => {
     const proposal = track(bank, customer, body.numeroUnicoOperacao);

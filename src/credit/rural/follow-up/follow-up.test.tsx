@@ -67,6 +67,14 @@ test('a deleted proposal disappears immediately, and comes back if the bank stil
   await waitFor(() => expect(screen.queryByText('Proposta 60104')).toBeNull());
 });
 
+test('a contract that has been paid back is shown as ended, and offers no more credit', async () => {
+  sandbox.bank.clock.advance(400);
+  await enterRural(logIn);
+  await press('Café arábica');
+  await see('Não há mais nada a liberar nem a pagar deste contrato.');
+  expect(screen.queryByText('Liberar crédito')).toBeNull();
+});
+
 test('the tracking shows each step from the returned document to the contract', async () => {
   const farmer = await enterRural(logIn, 'TrackingTabBar', { numeroUnicoOperacao: 60_103 });
   await see('Enviar documentos');

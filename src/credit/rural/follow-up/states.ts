@@ -57,5 +57,10 @@ export const stateView = trackStates<Context>({
     text: 'O contrato está assinado.',
     action: { label: 'Liberar crédito', run: openRelease },
   },
+  [State.ENDED]: {
+    label: 'Encerrada',
+    tone: 'done',
+    text: 'Não há mais nada a liberar nem a pagar deste contrato.',
+  },
   [State.REFUSED]: { label: 'Não aprovada', tone: 'ended' },
 });
