@@ -11,6 +11,8 @@ const NONSENSE = /.{0,30}(\bundefined\b|\bNaN\b|Invalid Date|\[object ).{0,20}/;
 const ONLY_KINDS = process.env.KOV_LEAN_ANSWERS === 'kinds';
 /** Also reports each test that couldn't go on, and its line. */
 const TELLS_STOPS = ONLY_KINDS || process.env.KOV_LEAN_ANSWERS === 'stops';
+/** Reports the texts that only appear without a member, because they may be false. Then each member is only left out once. */
+const TELLS_WORDS = process.env.KOV_LEAN_ANSWERS === 'words';
 const lineOf = ({ stack = '' }: { stack?: string }) => stack.match(/[\w-]+\.test\.tsx?:\d+/g)?.at(-1);
 
 interface Change {
@@ -65,7 +67,7 @@ vi.mock('@/design-system/writing/keepFiguresWhole', async () => {
 
 function pass(path: string, text: string): string {
   const { what = '' } = current?.path === path ? current : {};
-  const names = new Set(ONLY_KINDS ? [] : KINDS);
+  const names = new Set(ONLY_KINDS || TELLS_WORDS ? [] : KINDS);
   const answer = JSON.parse(text, (name, value) => {
     if (ONLY_KINDS) for (const kind of KINDS) if (changed(kind, name, value) !== value) names.add(`${name} ${kind}`);
     if (!ONLY_KINDS && /\D/.test(name)) names.add(name);
@@ -89,6 +91,24 @@ function tell(error: unknown): string {
 const PATIENCE = 2_000;
 const page = typeof document === 'undefined' ? undefined : await import('@testing-library/react');
 const usual = page?.getConfig().asyncUtilTimeout;
+
+/** What the page has said in the course of the test, now and with the whole answers. */
+const words = new Set<string>();
+const usualWords = new Set<string>();
+const WHOLE: Change = { path: '', what: '' };
+function collectWords(node: Node) {
+  // Some numbers are different each time.
+  if (node.nodeType === Node.TEXT_NODE) words.add(`${node.textContent}`.replace(/[\da-f-]{20,}|\d{7,}/g, '#').trim());
+  else node.childNodes.forEach(collectWords);
+}
+if (page && TELLS_WORDS) {
+  const observer = new MutationObserver((changes) => {
+    for (const { type, target, addedNodes } of changes)
+      for (const node of type === 'characterData' ? [target] : addedNodes) collectWords(node);
+  });
+  observer.observe(document.body, { childList: true, subtree: true, characterData: true });
+}
+
 /** Files whose clock runs faster wait longer by it. Otherwise, their journeys would end after the first steps. */
 let own = usual;
 beforeAll(() => {
@@ -111,27 +131,33 @@ beforeAll(({}, file) => file.tasks.forEach(repeat));
 
 beforeEach(({ task, skip }) => {
   errors = [];
+  words.clear();
   if (page && !task.result?.repeatCount) stored = Object.entries(localStorage);
   else if (page) {
     localStorage.clear();
     for (const [name, text] of stored) localStorage.setItem(name, text);
   }
   if (!task.result?.repeatCount) {
-    waiting = [];
+    // What isn't always the same becomes apparent if the test is repeated without a change.
+    waiting = TELLS_WORDS ? [WHOLE] : [];
+    usualWords.clear();
     // A later journey may need what the first one only received.
-    known.clear();
+    if (!TELLS_WORDS) known.clear();
   } else if (waiting.length === 0) skip();
   else current = waiting.shift();
   page?.configure({ asyncUtilTimeout: current && own === usual ? PATIENCE : own });
 });
 
 afterEach(async ({ task: { name, result } }) => {
+  if (!current?.path) for (const text of words) usualWords.add(text);
   if (result?.errors && !current) found.push(`${name}: fails even with the whole answers`);
   if (!result || !current) return;
   errors.push(...(result.errors ?? []).map(tell));
   const [problem] = CRASH.exec(errors.join('\n')) ?? NONSENSE.exec(page ? document.body.textContent : '') ?? [];
   const [stop] = result.errors ?? [];
+  const fresh = [...words].filter((text) => !usualWords.has(text));
   if (problem) found.push(`${current.path}, ${current.what}: ${problem}`);
+  else if (TELLS_WORDS && fresh.length > 0) found.push(`${current.path}, ${current.what}: ${fresh.join(' ~ ')}`);
   else if (TELLS_STOPS && stop) found.push(`${current.path}, ${current.what}: stops at ${lineOf(stop)}`);
   Object.assign(result, { state: 'run', errors: undefined });
   current = undefined;
