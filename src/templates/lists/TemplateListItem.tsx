@@ -28,7 +28,8 @@ export function TemplateListItem({ item }: { item: Params }) {
   const rightIcon = asText(item.rightIcon) ?? (onPress && !centralized ? 'ui-chevron-small-right' : undefined);
   const [title, value] = [item.title, item.value].map(asText);
 
-  const isFact = title && value && !onPress && !source && !icon && !centralized && !badge && furtherLines(item).length === 0;
+  const isPlain = !onPress && !source && !icon && !rightIcon && !centralized && !badge && !disabled;
+  const isFact = title && value && isPlain && furtherLines(item).length === 0;
   if (isFact) return <SimpleLine label={title} value={value} accessibilityLabel={accessibilityLabel} />;
 
   const Row = onPress ? PressArea : View;

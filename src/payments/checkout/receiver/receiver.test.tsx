@@ -6,6 +6,7 @@ import { DateUtil } from '@/core/date';
 import { defineBundle } from '@/core/define-bundle';
 import { KovShare } from '@/core/files';
 import { BundleStage, pressBack } from '@/core/navigation';
+import { renewAnswers } from '@/core/query';
 import { Money, writeReais } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { prepareStage, press, pressLabel, pushScreen, routes, see, seeScreen, type } from '@/journeys/flow/testing';
@@ -14,7 +15,7 @@ import { type Slip, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { SAMPLE_CHARGES, SAMPLE_COVENANTS } from '../register/samples/sandbox';
 import { charges, findCharge, payCharge } from '../register/sandbox';
-import { getChargeInfo, getContactChargeList } from './charges/operations';
+import { getChargeInfo, getChargePayments, getContactChargeList } from './charges/operations';
 import { getContactExistsCpf } from './contacts/operations';
 import { getCovenantPaymentKinds, updatePixKey } from './covenant/operations';
 import { postCharge } from './issuing/operations';
@@ -147,9 +148,14 @@ test("a charge isn't shown as created if the response contains no number", async
 test("a charge shows its payments, even if its details don't say how many there are", async () => {
   const { bank, gateway } = await start();
   gateway.at(getChargeInfo, without('quantidadePagamentos', 'valorRecebidoSolicitacaoPagamento'));
+  open('MyReceiveHome');
+  await press('Cesta de café da manhã');
+  await see('Condições');
+  expect(gateway.sent(getChargePayments)).toBe(0);
+
   const [account] = bank.customers.marina.accounts;
   payCharge(bank, { charge: findCharge(bank, SAMPLE_CHARGES.everyWay), kind: 'DEB', from: { account } });
-  open('ChargeDetail', { numberReceivePayment: SAMPLE_CHARGES.everyWay });
+  await renewAnswers();
   await see('Total recebido: R$ 180,00');
 });
 

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
@@ -43,8 +44,15 @@ const discountsOf = ({ descontos = [] }: ChargeInfo) =>
 /** A charge with its payments. */
 export default function ChargeDetail({ navigation, route: { params } }: Props) {
   const { numberReceivePayment: number } = params;
-  const query = useAnswer(loadPaidCharge, number, { every: (known) => Boolean(known?.exibeQRCode) && ASKS_AGAIN_AFTER });
+  const [count, setCount] = useState(params.qttTotalReceive);
+  const query = useAnswer(
+    loadPaidCharge,
+    { number, count },
+    { every: (known) => Boolean(known?.exibeQRCode) && ASKS_AGAIN_AFTER },
+  );
   const { data: info } = query;
+  // From now on somebody may pay at any time.
+  if (info && count !== undefined) setCount(undefined);
   const chargeValue = info?.valorSolicitacaoPagamento ?? params.chargeValue ?? params.receiveValue;
   const chargeDescription = info?.nomeSolicitacaoPagamento ?? params.chargeDescription ?? params.receiveDescription;
 

@@ -19,7 +19,7 @@ const grouping = byMonth((charge: DatedCharge) => charge.createdOn);
 function Row({ charge, navigation }: { charge: DatedCharge; navigation: Navigation }) {
   const { nomeSolicitacaoPagamentoPessoaFisica: name, valorSolicitacaoPagamento: value, createdOn: day } = charge;
   const time = charge.horarioCriacaoSolicitacaoPagamento?.slice(0, 5).replace('.', ':');
-  const open = () => openCharge(navigation, { ...charge, nomeSolicitacaoPagamento: name });
+  const listed = { ...charge, nomeSolicitacaoPagamento: name, quantidadePagamentos: charge.quantidadeTotalPagamento };
   return (
     <RecordRow
       testID="button-receive-details"
@@ -28,7 +28,7 @@ function Row({ charge, navigation }: { charge: DatedCharge; navigation: Navigati
       titleLines={2}
       amount={value ? inReais(value) : ''}
       lines={day ? [[time && `Emitida às ${time}`, fromIso(day).slice(0, 5)]] : []}
-      onPress={open}
+      onPress={() => openCharge(navigation, listed)}
     />
   );
 }

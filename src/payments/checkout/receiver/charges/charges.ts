@@ -1,5 +1,6 @@
 import { DateUtil, withSlashes } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
+import { keyedBy } from '@/core/query';
 import { countOf } from '@/core/text';
 import type { Page } from '@/journeys/lists/records';
 import { inOwnWords } from '../../shared/failure';
@@ -53,12 +54,21 @@ export const contactChargeRecords = receiverRecords<DatedCharge, number, number>
 
 export const loadCharge = inOwnWords((number: number) => getChargeInfo({ numeroSolicitacaoPagamento: number }));
 
-/** A charge with its payments, which are only left out if the bank says that there are none. */
-export const loadPaidCharge = inOwnWords(async (number: number) => {
-  const charge = await getChargeInfo({ numeroSolicitacaoPagamento: number });
-  const isUnpaid = charge.quantidadePagamentos === 0;
-  return { ...charge, payments: isUnpaid ? [] : await getChargePayments({ numeroSolicitacao: number }) };
-});
+interface Opened {
+  number: number;
+  /** The number of payments, if the screen before knows it. */
+  count?: number;
+}
+
+/** A charge with its payments, which aren't requested if there are none. */
+export const loadPaidCharge = keyedBy(
+  ({ number }: Opened) => number,
+  inOwnWords(async ({ number, count }: Opened) => {
+    const charge = await getChargeInfo({ numeroSolicitacaoPagamento: number });
+    const isUnpaid = (charge.quantidadePagamentos ?? count) === 0;
+    return { ...charge, payments: isUnpaid ? [] : await getChargePayments({ numeroSolicitacao: number }) };
+  }),
+);
 
 export const loadPayments = inOwnWords((number: number) => getChargePayments({ numeroSolicitacao: number }));
 
@@ -67,15 +77,20 @@ export interface ChargeParams {
   numberReceivePayment: number;
   chargeValue?: number;
   chargeDescription?: string;
+  qttTotalReceive?: number;
 }
 
-type Listed = Pick<ChargeSummary, 'numeroSolicitacaoPagamento' | 'valorSolicitacaoPagamento' | 'nomeSolicitacaoPagamento'>;
+type Listed = Pick<
+  ChargeSummary,
+  'numeroSolicitacaoPagamento' | 'valorSolicitacaoPagamento' | 'nomeSolicitacaoPagamento' | 'quantidadePagamentos'
+>;
 
 export const openCharge = (navigation: Navigation, charge: Listed) =>
   navigation.push('ChargeDetail', {
     numberReceivePayment: charge.numeroSolicitacaoPagamento,
     chargeValue: charge.valorSolicitacaoPagamento,
     chargeDescription: charge.nomeSolicitacaoPagamento,
+    qttTotalReceive: charge.quantidadePagamentos,
   } satisfies ChargeParams);
 
 export const countPayments = (count: number) => countOf(count, 'pagamento');
