@@ -12,6 +12,7 @@ import { issueCard } from './products/cards';
 import { missNext } from './products/dues';
 import { owedToBuilder } from './products/homes';
 import { findProduct } from './products/investment-products';
+import { paidOutOn } from './products/investments';
 import { invoicesOf } from './products/invoices';
 
 vi.unmock('./past/everyday');
@@ -152,6 +153,11 @@ test.each([
   bank.payInvoice({ card, due: new Date(2027, 0, 10) });
   bank.clock.advance(25);
   expect(card.purchases.slice(1).map(({ amount }) => amount)).toEqual(cost);
+});
+
+test('redeemed money arrives after as many banking days as customers are told', () => {
+  const friday = new Date(2027, 5, 4, 12);
+  expect(paidOutOn(findProduct('3012'), friday)).toEqual(new Date(2027, 5, 8, 12));
 });
 
 test("investing and redeeming move the account's money, but no more than is there", () => {

@@ -1,3 +1,3 @@
 export { holdingOf, isCancellable, sumOf, yieldOf } from './holdings';
 export * from './investment-products';
-export { checkRedemption, setAside } from './investments';
+export { checkRedemption, paidOutOn, setAside } from './investments';

@@ -1,6 +1,7 @@
 import { shift } from '@/core/date/shift';
 import type { Clock } from '../clock';
 import type { Customer } from '../customers';
+import { onBankingDay } from '../days';
 import { type Account, move } from '../ledger';
 import type { WholeCents } from '../money';
 import { refuse } from '../requests/refuse';
@@ -78,16 +79,20 @@ export function checkRedemption({ product, account, amount, purpose }: Investing
   return investment;
 }
 
-/**
- * The money leaves the investment immediately and reaches the account after the number of days set by the product. Until then the
- * redemption can be cancelled.
- */
+/** When money that is redeemed on this date reaches the account. Customers are told the number of banking days. */
+export function paidOutOn({ days }: Product, date: Date): Date {
+  let day = date;
+  for (let count = 0; count < days; count += 1) day = onBankingDay(shift(day, 1, 'd'));
+  return day;
+}
+
+/** The money leaves the investment immediately, and reaches the account some days later. Until then the redemption can be cancelled. */
 export function redeem(clock: Clock, investing: Investing): Movement {
   const { product, account, amount } = investing;
   const investment = checkRedemption(investing);
   const date = clock.now();
   const payment = { to: account, amount, description: 'Resgate', counterpart: product.name, meaning: 'saved' as const };
-  const movement = { kind: 'redemption', date, amount: -amount, due: shift(date, product.days, 'd') } as const;
+  const movement = { kind: 'redemption', date, amount: -amount, due: paidOutOn(product, date) } as const;
   if (product.days === 0) {
     move({ ...payment, date });
     return enter(account.owner, investment, movement);

@@ -154,7 +154,7 @@ test("a lost response is looked up, and a failed later step isn't an error; miss
   await seeStack('InvestmentFunds');
 });
 
-test('a redemption reaches the account after the number of days, and can be cancelled until then', async () => {
+test('a redemption reaches the account after the number of banking days, and can be cancelled until then', async () => {
   const [account] = sandbox.bank.customers.marina.accounts;
   const order = { product: investing.findProduct('3020'), account, amount: 50_000 };
   sandbox.bank.invest(order);
@@ -175,7 +175,7 @@ test('a redemption reaches the account after the number of days, and can be canc
   await press('Continuar');
   await signFor(/^Resgatar R/);
   await see('Resgate solicitado');
-  await see('19/05/2026');
+  await see('21/05/2026');
   expect([balance(), heldIn('3020')]).toEqual([before, 0]);
 
   await press('Concluir');
@@ -187,7 +187,7 @@ test('a redemption reaches the account after the number of days, and can be canc
   await press('Cancelar resgate');
   await waitFor(() => expect(heldIn('3020')).toBe(50_000));
   sandbox.bank.redeem({ ...order, amount: 123 });
-  sandbox.bank.clock.advance(4);
+  sandbox.bank.clock.advance(6);
   expect(account.entries.filter(({ description }) => description === 'Resgate').map(({ amount }) => amount)).toEqual([123]);
 });
 

@@ -1,4 +1,3 @@
-import { shift } from '@/core/date/shift';
 import { answer, type Customer, cents, freeOf, investing, type MenuEntry, reais, refuse, wireDay } from '@/sandbox';
 import { findContract } from '../plan/contracts/sandbox';
 import { checkGoalRedemption, closeContract, linkAsset, listLinkableAssets, redeemFromGoal } from './operations';
@@ -37,7 +36,7 @@ export const answers = [
       const held = holdings.find(({ code }) => code === product.code)?.balance ?? 0;
       const amount = indicadorResgateTotal === 'S' ? held : cents(valorResgate);
       investing.checkRedemption({ product, amount, account, purpose });
-      const dataCredito = wireDay(shift(bank.clock.now(), product.days, 'd'));
+      const dataCredito = wireDay(investing.paidOutOn(product, bank.clock.now()));
       return { codigoAtivoFinanceiro, nomeAtivoFinanceiro: product.name, valorResgate: reais(amount), dataCredito };
     });
     return { listaAtivoResgate };

@@ -1,4 +1,3 @@
-import { shift } from '@/core/date/shift';
 import { issueCharge } from '@/payments/checkout/register/sandbox';
 import { ANY, answer, type Customer, cents, investing, type Movement, reais, refuse, wireDay } from '@/sandbox';
 import { applyAll, checkPurchases } from '../../order/sandbox';
@@ -72,7 +71,7 @@ export const answers = [
       const product = findFund(body.codigoFundo);
       const amount = body.indicadorResgateTotal === 'S' ? positionIn(customer, product.code).available : cents(body.valor);
       investing.checkRedemption({ product, account, amount });
-      const due = shift(bank.clock.now(), product.days, 'd');
+      const due = investing.paidOutOn(product, bank.clock.now());
       return keep(customer, { name: product.name, amount, due, carryOut: () => bank.redeem({ product, account, amount }) });
     },
     { fields: { codigoFundo: ANY, valor: ANY, indicadorResgateTotal: ANY } },
