@@ -1,5 +1,6 @@
 // A real bank may leave out what the sandbox sends, or send numbers as texts. With `KOV_LEAN_ANSWERS`, each test runs again and again,
 // each time with one answer changed like that. The test itself may fail then, but the app's code must not break.
+import { readdirSync, readFileSync } from 'node:fs';
 import type { ReactNode } from 'react';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, type RunnerTask, vi } from 'vitest';
 
@@ -39,7 +40,16 @@ function asUsual(name: string, value: unknown) {
   return value;
 }
 
+/** Leaving out what the app never mentions can't break it. */
+const mentioned = new Set(
+  readdirSync('src', { recursive: true, encoding: 'utf8' })
+    .filter((file) => /\.tsx?$/.test(file) && !/\.test\.|sandbox/.test(file))
+    .flatMap((file) => readFileSync(`src/${file}`, 'utf8').match(/\w+/g) ?? []),
+);
+
 const known = new Set<string>();
+/** How many tests got by with a change. After two, the others don't try it. */
+const harmless = new Map<string, number>();
 const found: string[] = [];
 let waiting: Change[] = [];
 /** What the phone had stored before the test. Otherwise, whatever only appears once would be missing each time it's repeated. */
@@ -70,11 +80,11 @@ function pass(path: string, text: string): string {
   const names = new Set(ONLY_KINDS || TELLS_WORDS ? [] : KINDS);
   const answer = JSON.parse(text, (name, value) => {
     if (ONLY_KINDS) for (const kind of KINDS) if (changed(kind, name, value) !== value) names.add(`${name} ${kind}`);
-    if (!ONLY_KINDS && /\D/.test(name)) names.add(name);
+    if (!ONLY_KINDS && mentioned.has(name) && /\D/.test(name)) names.add(name);
     return what ? changed(what, name, value) : value;
   });
   for (const name of current ? [] : names) {
-    if (!known.has(`${path} ${name}`)) waiting.push({ path, what: name });
+    if (!known.has(`${path} ${name}`) && (harmless.get(`${path} ${name}`) ?? 0) < 2) waiting.push({ path, what: name });
     known.add(`${path} ${name}`);
   }
   return JSON.stringify(answer);
@@ -159,6 +169,7 @@ afterEach(async ({ task: { name, result } }) => {
   if (problem) found.push(`${current.path}, ${current.what}: ${problem}`);
   else if (TELLS_WORDS && fresh.length > 0) found.push(`${current.path}, ${current.what}: ${fresh.join(' ~ ')}`);
   else if (TELLS_STOPS && stop) found.push(`${current.path}, ${current.what}: stops at ${lineOf(stop)}`);
+  else if (!stop) harmless.set(`${current.path} ${current.what}`, (harmless.get(`${current.path} ${current.what}`) ?? 0) + 1);
   Object.assign(result, { state: 'run', errors: undefined });
   current = undefined;
   if (!page) return;
