@@ -38,7 +38,7 @@ beforeEach(() => {
   gateway = standBefore(sandbox.bank);
 });
 
-const enter = (who: 'marina' | 'bento', route = 'ConsortiumQuotas') =>
+const enter = (who: 'marina' | 'bento' | 'dalva', route = 'ConsortiumQuotas') =>
   enterBundle(route === 'CreditLetterMenu' ? BUNDLES.PAGAMENTO_FORNECEDOR : BUNDLES.PREVIDENCIA, () => sandbox.logIn(who), route);
 const down = answering(503, { error: 'Serviço indisponível' });
 
@@ -191,17 +191,23 @@ test('a supplier is paid with the letter of credit: only a failed document is se
 });
 
 test('whoever pays everything at once pays no insurance for the months that are left', async () => {
-  await sandbox.logIn('dalva');
   const [account] = sandbox.bank.customers.dalva.accounts;
   const joined = { group: 7009, number: 320, goods: 'VIAGEM', kind: 'serviços', account };
   const insurance = { amount: 900_000, premium: 360 };
   sandbox.bank.joinConsortium({ ...joined, instalment: 29_610, months: 36, insurance });
+  await enter('dalva');
   const [quota] = await quotas();
   expect(quota).toMatchObject({ valorSegurado: 9000, valorSaldoDevedor: 10_237.5 });
   const { balance } = account;
-  const all = { codigoGrupo: 7009, codigoCota: 320, quantidadeParcela: 35, valorPagamento: 10_237.5 };
+  await press('Viagem');
+  await press('Antecipar ou quitar parcelas');
+  await press('Antecipar 12 parcelas');
+  await sign('Pagar R$ 3.553,20');
+  await see('Parcelas antecipadas');
+  await see('R$ 6.727,50');
+  const all = { codigoGrupo: 7009, codigoCota: 320, quantidadeParcela: 23, valorPagamento: 6727.5 };
   await payAhead(all, '11223344');
-  expect([balance - account.balance, (await quotas())[0].codigoEstadoCota]).toEqual([1_023_750, 'QUITADA']);
+  expect([balance - account.balance, (await quotas())[0].codigoEstadoCota]).toEqual([355_320 + 672_750, 'QUITADA']);
   expect(account.scheduled.some(({ reference }) => reference === '7009/320')).toBe(false);
 });
 
