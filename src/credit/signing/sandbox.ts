@@ -155,9 +155,12 @@ export const answers = [
   answer(
     requestRecruitmentRequirement,
     (visit) => {
-      const { pending, onSigned, requirement = 'O dinheiro entra na conta assim que você assinar.' } = ofProposal(visit);
-      const first = 'Depois de você, outra pessoa da empresa também precisa assinar, ainda hoje. O dinheiro entra em seguida.';
-      return onSigned ? { textoExigencia: needsAnother(visit.customer, pending) ? first : requirement } : {};
+      const { pending, onSigned, requirement } = ofProposal(visit);
+      if (!onSigned) return {};
+      if (!needsAnother(visit.customer, pending))
+        return { textoExigencia: requirement ?? 'O dinheiro entra na conta assim que você assinar.' };
+      const first = 'Depois de você, outra pessoa da empresa também precisa assinar, ainda hoje.';
+      return { textoExigencia: `${first} ${requirement ?? 'O dinheiro entra em seguida.'}` };
     },
     proposal,
   ),

@@ -4,6 +4,7 @@ import { shift } from '@/core/date/shift';
 import { requestCancelPendencie } from '@/journeys/pendencies/operations';
 import { describeOrder, startSandbox } from '@/sandbox';
 import { waitingProposalsOf } from '../../contracts/sandbox';
+import { requestRecruitmentRequirement } from '../../signing/operations';
 import * as giro from '../operations';
 
 const [SALES_ORDERS, AMOUNT] = [22, 40_000];
@@ -49,6 +50,8 @@ test('of two loans that exceed the limit together, only one can be signed, and i
   await propose(bank.clock.now());
   await propose(bank.clock.now());
   const [second, first] = aurora.unsigned;
+  const { textoExigencia } = await requestRecruitmentRequirement({ numeroProposta: first.credit?.numeroProposta ?? 0 });
+  expect(textoExigencia).toMatch(/outra pessoa da empresa.*termo de garantia/);
   for (const order of [second, first]) bank.signOrder(aurora, order, tiago);
   bank.signOrder(aurora, first, camila);
   expect(() => bank.signOrder(aurora, second, camila)).toThrow('passa do limite');
