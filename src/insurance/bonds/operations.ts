@@ -44,7 +44,7 @@ export const listDeadlines = get<void, { quantidadeRegistro: number; listaPrazo?
 );
 export const listPeriodicPlans = get<void, Plans>('v1/filtrarPlanosLegado/459');
 export const listPeriodicPlansByDeadline = get<{ deadline: string }, Plans>('v1/filtrarPlanosLegadoPrazo/459/{deadline}');
-export const getFullRedemptionText = get<void, { texto: string }>('v1/textoResgateTotal');
+export const getFullRedemptionText = get<void, { texto?: string }>('v1/textoResgateTotal');
 export const listarTipoPagamento = get<void, { listaFormaPagamento?: number[]; listaDiaDebito?: number[] }>(
   'v2/listar-formas-pagamento-dia-debito/1/1',
 );

@@ -63,7 +63,9 @@ export default function SummaryScreen(props: FlowProps) {
       <AmountHead {...price} />
       <Details details={details} />
       <Loaded query={rules} isPart>
-        {({ texto }) => <Note>{[texto, 'Ao contratar, você aceita as condições gerais.'].filter(Boolean).join(' ')}</Note>}
+        {({ texto = 'Quem resgata antes do fim do prazo recebe menos do que guardou.' }) => (
+          <Note>{`${texto} Ao contratar, você aceita as condições gerais.`}</Note>
+        )}
       </Loaded>
     </ScreenContainer>
   );
