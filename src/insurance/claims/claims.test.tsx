@@ -186,7 +186,9 @@ test('customers pay the deductible of their policy themselves, unless everything
     await claim(policy, 'Colisão', '12/01/2027', { bem: { ...BROKEN, valorPrejuizo } });
     return account.balance - balance;
   };
-  expect([await paidFor(400), await paidFor(3_000), await paidFor(20_000)]).toEqual([0, 250_000, 750_000]);
+  expect([await paidFor(400), await paidFor(3_000)]).toEqual([0, 250_000]);
+  // This is more than what is left of the insured amount, but not everything.
+  expect([await paidFor(7_600), await paidFor(20_000)]).toEqual([710_000, 40_000]);
   // Somebody else's policy with the same coverages is still worth the whole amount.
   const { dalva } = sandbox.bank.customers;
   const next = issuePolicy(sandbox.bank, dalva, { ...terms, coverages, payer: { account: dalva.accounts[0] } });

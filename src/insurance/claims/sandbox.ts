@@ -164,7 +164,8 @@ export function pay(bank: Bank, { policy, coverage, loss, to }: Damage): boolean
   if (policy.protects) return payLoan(bank, policy, coverage);
   const { paidOut = 0, deductible = 0 } = coverage;
   const left = coverage.amount - paidOut;
-  const amount = loss === undefined || loss >= left ? left : Math.max(0, loss - deductible);
+  const isTotal = loss === undefined || loss >= coverage.amount;
+  const amount = isTotal ? left : Math.min(left, Math.max(0, loss - deductible));
   coverage.paidOut = paidOut + amount;
   if (amount === 0 || isDeath(coverage.name)) return amount > 0;
   const { insurer = 'Tervida', product, owner } = policy;

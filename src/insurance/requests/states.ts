@@ -45,7 +45,7 @@ export const stateView = trackStates<Context>({
   SEM_INDENIZACAO: {
     label: 'Encerrado sem pagamento',
     tone: 'ended',
-    text: 'No fim da análise, não havia mais nada a pagar por esta cobertura.',
+    text: 'No fim da análise, não havia nada a pagar por esta cobertura.',
   },
 
   ALTERADO: { label: 'Alteração feita', tone: 'done' },
