@@ -130,6 +130,12 @@ test.each([
   expect(goesTo.mock.lastCall?.[1]).toMatchObject([{ name: 'HomeTabContainer' }]);
 });
 
+test("an order whose amount the bank hasn't sent is never given", async () => {
+  const { sent, customer } = await start();
+  expect(await order({ ...bill(), about: { does: 'pay', amount: undefined } })).toBeUndefined();
+  expect([sent(pay), customer.saw]).toEqual([0, [expect.stringContaining('O banco não enviou todos os dados')]]);
+});
+
 test('an empty pendency means that the bank has carried out the order', async () => {
   const { at } = await start();
   at(pay, answering(200, { pendencia: { mensagemCliente: '', numeroPendencia: 0 } }));

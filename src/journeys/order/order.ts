@@ -1,11 +1,13 @@
-import { awaitsColleague, type KovError } from '@/core/errors';
+import { awaitsColleague, KovError } from '@/core/errors';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { KovNavigation } from '@/core/navigation';
 import { bankChanged, coverScreen } from '@/core/query';
 import { currentLogin, KovUser } from '@/core/user';
+import { inLanguage } from '@/design-system/translations/language';
 import { KovReinforcementAnimation } from '@/ui-kit/overlays/KovReinforcementAnimation';
 import { ask } from '../asking/ask';
 import { goHome } from '../flow/goHome';
+import { lacksAmount, type Movement } from '../movement/movement';
 import { alertError } from '../task/run';
 import { Unconfirmed } from '../task/uncertain';
 import { wayOut } from '../task/wayOut';
@@ -29,17 +31,26 @@ export interface Telling {
    * nobody repeats it.
    */
   tellUnknown?(bankText?: string): void;
-  /** For what also depends on how else an order can end, for example whether a draft is kept. The customer has been told. */
+  /** Called however the order has ended, for example to forget a draft that may have been carried out. The customer has been told. */
   onEnd?(ending: Ending<unknown>): void;
 }
 
+const INCOMPLETE = 'O banco não enviou todos os dados desta operação. Volte e tente de novo.';
+
+/** Nobody can agree to an amount that the bank hasn't sent. Tells the customer if it's missing. */
+export function tellIncomplete(about?: Movement | string): boolean {
+  if (typeof about !== 'object' || !lacksAmount(about)) return false;
+  alertError(new KovError(inLanguage(INCOMPLETE, 'The bank has not sent all the data for this. Go back and try again.')));
+  return true;
+}
+
 /**
- * Use this for everything that moves money or makes a contract, or `sign` if it needs a password. It covers the screen, sends the
+ * Use this for everything that moves money or makes a contract, or `sign` if it needs a password. It covers the screen and sends the
  * order once. If the result is undefined, the customer has been told why, and nothing may follow: `if (await order({ send: () =>
  * cancel(contract) })) …`
  */
 export async function order<A extends {}, P = void>(given: Order<A, P> & Telling): Promise<Done<A> | undefined> {
-  return doneIn(await endingOf(given), given);
+  return doneIn(tellIncomplete(given.about) ? GIVEN_UP : await endingOf(given), given);
 }
 
 export function doneIn<A>(ending: Ending<A>, { onEnd }: Telling): Done<A> | undefined {

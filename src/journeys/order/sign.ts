@@ -2,14 +2,12 @@ import { passGate } from '@/core/authorisation';
 import { KovError } from '@/core/errors';
 import { KovNavigation } from '@/core/navigation';
 import { currentLogin, KovUser, takeSecret } from '@/core/user';
-import { inLanguage } from '@/design-system/translations/language';
-import { labelOf, lacksAmount, type Movement } from '../movement/movement';
+import { labelOf, type Movement } from '../movement/movement';
 import { askSecret, type SecretQuestion } from '../secret/askSecret';
 import type { SecretFieldHandle } from '../secret/SecretField';
 import { onlyFor, reveal } from '../secret/secret';
-import { alertError } from '../task/run';
 import { type Done, type Ending, GIVEN_UP, isWrongPassword } from './ending';
-import { doneIn, endingOf, type Telling } from './order';
+import { doneIn, endingOf, type Telling, tellIncomplete } from './order';
 import { type ChallengeReason, type DeviceProof, PasswordChallengeWarning, proveDevice } from './proveDevice';
 import type { Order } from './settle';
 
@@ -30,8 +28,6 @@ interface Signature<A, P> extends Omit<Order<A, P>, 'send' | 'about'>, Telling, 
   send(password: string, ready: P & DeviceProof): Promise<A>;
 }
 
-const INCOMPLETE = 'O banco não enviou todos os dados desta operação. Volte e tente de novo.';
-
 /** An `order` that needs the customer's password. If the password is wrong, the customer is asked again. */
 export async function sign<A extends {}, P extends object = object>(signature: Signature<A, P>): Promise<Done<A> | undefined> {
   return doneIn(await endingOfSigned(signature), signature);
@@ -39,13 +35,8 @@ export async function sign<A extends {}, P extends object = object>(signature: S
 
 async function endingOfSigned<A extends {}, P extends object>(signature: Signature<A, P>): Promise<Ending<A>> {
   const { title, typed, checksDevice = true } = signature;
-  if (typeof title !== 'string' && lacksAmount(title)) {
-    takeSecret(typed?.secret ?? '');
-    alertError(new KovError(inLanguage(INCOMPLETE, 'The bank has not sent all the data for this. Go back and try again.')));
-    return GIVEN_UP;
-  }
   const login = currentLogin();
-  const mayGoOn = !checksDevice || (await passGate(KovNavigation.navigation?.navigate));
+  const mayGoOn = !tellIncomplete(title) && (!checksDevice || (await passGate(KovNavigation.navigation?.navigate)));
   if (!mayGoOn || login.isOver) {
     takeSecret(typed?.secret ?? '');
     return GIVEN_UP;
