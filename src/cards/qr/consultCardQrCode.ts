@@ -10,7 +10,7 @@ export async function consultCardQrCode(textoQRCode: string, card: Card, navigat
   const paymentData = await run(() =>
     consultQrCode({
       textoQRCode,
-      codigoCliente: Number(KovUser.mci),
+      codigoCliente: Number(KovUser.personMci), // a company's card is used by one of its employees
       contaCartao: card.numeroContaCartao,
       sequencialTitularidade: 1,
       codigoModalidadeCartao: card.codigoModalidadeCartao,

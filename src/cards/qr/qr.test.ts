@@ -28,3 +28,9 @@ it("charges a terminal's code to the card once, even if the response is lost", a
   expect(gateway.sent(payQrCode)).toBe(2);
   expect(stack.replace).toHaveBeenCalledOnce();
 });
+
+it("reads a terminal's code for an employee who pays with the company's card", async () => {
+  const { card, stack, navigation } = await startWithCard('aurora');
+  await consultCardQrCode(TERMINAL_CODE, card, navigation);
+  expect(stack.navigate.mock.lastCall?.[1].paymentData).toMatchObject({ valor: 129.9 });
+});

@@ -19,9 +19,10 @@ const salesOf = (bank: Bank) => bank.records<Sale[]>('sales by card code', () =>
 export const answers = [
   answer(
     consultQrCode,
-    ({ customer, bank, body }) => {
+    ({ customer, user, bank, body }) => {
       const [, description, amount, instalments] = /^TERNIO\|(.+)\|(\d+)\|([1-9]\d?)$/.exec(body.textoQRCode) ?? [];
       if (!description) throw refuse(422, 'Este QR Code não é de uma máquina Ternio');
+      if (body.codigoCliente !== Number(user.mci)) throw refuse(422, 'Este cartão é de outra pessoa');
       const card = cardOfAccount(customer, body.contaCartao);
       if (card.available < Number(amount)) throw refuse(422, 'Limite insuficiente no cartão');
       const sale = { card, description, amount: Number(amount), instalments: Number(instalments) };

@@ -7,7 +7,7 @@ import { loadCards } from '.';
 export const firstCard = async () => (await loadCards()).cards[0];
 
 /** Logs in without rendering screens. `screen.saw` records messages to the customer, `stack` records navigation. */
-export async function startWithCard(who: 'marina' | 'otavio' = 'marina') {
+export async function startWithCard(who: 'marina' | 'otavio' | 'aurora' = 'marina') {
   const screen = pretendKit();
   const { bank, logIn } = startSandbox();
   const [atBank] = (await logIn(who)).cards;

@@ -13,7 +13,7 @@ function detailsRoute({ line, backEnd }: Draft) {
 }
 
 async function findCpf() {
-  const { cpfCgc } = await answerAtHand(getBasicData, { codigoCliente: Number(KovUser.mci) });
+  const { cpfCgc } = await answerAtHand(getBasicData, { codigoCliente: Number(KovUser.personMci) });
   return StringUtil.formatCpf(String(cpfCgc).padStart(11, '0'));
 }
 
