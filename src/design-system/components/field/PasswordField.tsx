@@ -13,13 +13,13 @@ const numericKeyboard = Platform.OS === 'ios' ? 'number-pad' : 'numeric';
 export function PasswordField({ kind = 'alphanumeric', length, ...props }: PasswordFieldPropsType) {
   const [visible, setVisible] = useState(false);
   const digits = length ? Number.parseInt(length, 10) : undefined;
-  const refused = kind === 'numeric' ? /\D/g : /[^a-z\d]/gi;
   return (
     <FieldInput
       testID="PASSWORD_FIELD_FORM_FIELD_BASE_TEST_ID"
       maxLength={digits}
       {...props}
-      format={(text) => text.replace(refused, '')}
+      // Nobody would notice that a hidden character is missing, so all that this keyboard offers are kept.
+      format={(text) => (kind === 'numeric' ? text.replace(/\D/g, '') : text)}
       check={(text) => (digits && text.length < digits ? `A senha tem ${digits} dígitos` : '')}
       inputProps={{
         secureTextEntry: !visible,

@@ -68,6 +68,12 @@ describe('fields', () => {
     expect(field.type).toBe('password');
   });
 
+  it('keep every character of a password that may have letters', () => {
+    render(<PasswordField label="Senha" />);
+    type('Senha', 'Maçã@1');
+    expect(screen.getByLabelText<HTMLInputElement>('Senha').value).toBe('Maçã@1');
+  });
+
   it('are included when a submit button outside the form is pressed, which gets its id', () => {
     const form = createForm();
     const onSubmit = vi.fn();
