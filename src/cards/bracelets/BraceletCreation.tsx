@@ -63,12 +63,7 @@ function Order({ card, offer, navigation }: { card: Card; offer: BraceletOffer; 
     });
     if (!done) return;
     const text = 'Ela chega bloqueada. Quando receber, desbloqueie em Pulseiras.';
-    showPage(
-      navigation,
-      'FeedbackFlow',
-      { title: 'Pulseira pedida', text, details, onClose: () => navigation.goBack() },
-      'replace',
-    );
+    showPage(navigation, 'FeedbackFlow', { title: 'Pulseira pedida', text, details, onClose: () => navigation.goBack() });
   }
 
   return (

@@ -12,7 +12,7 @@ prepareCards();
 test('a picture is uploaded once, and nothing can be ordered without one', async () => {
   await logInWithCard('marina');
   await openCards('TrackingCards');
-  const navigation = { push: vi.fn() };
+  const navigation = { replace: vi.fn() };
   const [card] = (await loadCards()).cards;
   const valueCustomCard = { codigoGaleria: CUSTOM_IMAGE_TYPE, nomeProduto: 'Foto própria', valorProduto: 29.9 };
   const request = { valueCustomCard, customImage: { base64: 'AAAA', mimetype: 'image/png' } };
@@ -25,5 +25,5 @@ test('a picture is uploaded once, and nothing can be ordered without one', async
   expect(await submit(keepSecret('999999'))).toContain('Senha incorreta');
   await submit(keepSecret('112233'));
   expect(gateway.sent(uploadImage)).toBe(2);
-  expect(navigation.push).toHaveBeenCalledExactlyOnceWith('FeedbackFlow', expect.anything());
+  expect(navigation.replace).toHaveBeenCalledExactlyOnceWith('FeedbackFlow', expect.anything());
 });

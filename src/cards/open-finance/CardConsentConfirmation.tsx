@@ -104,5 +104,5 @@ function showConsentFeedback(navigation: Navigation, nameInstitution: string, ad
     text: translate(`${key}.description`),
     next: { label: translate(`${key}.btnConfirm`), onPress: authorise },
   } as const;
-  showPage(navigation, 'FeedbackFlow', record, 'replace');
+  showPage(navigation, 'FeedbackFlow', record);
 }

@@ -40,14 +40,10 @@ const records = new Map<number, Records[keyof Records]>();
 let count = 0;
 onLoginEnd(() => records.clear());
 
-/** Opens one of the screens whose content is a record. */
-export function showPage<Name extends keyof Records>(
-  navigation: Navigation,
-  name: Name,
-  record: Records[Name],
-  how: 'push' | 'replace' = 'push',
-) {
+/** Opens one of the screens whose content is a record. A result replaces the form, so that nobody returns to it and orders again. */
+export function showPage<Name extends keyof Records>(navigation: Navigation, name: Name, record: Records[Name]) {
   records.set(++count, record);
+  const how = name === 'FeedbackFlow' && (record as Feedback).kind !== 'failed' ? 'replace' : 'push';
   unchecked(navigation)[how](name, { record: count });
 }
 

@@ -32,10 +32,5 @@ export async function payByCard(payment: PaymentData, card: Card, navigation: Na
   });
   if (!done) return;
   const details = [...detailsOf(payment, card), ...fact('Autorização', done.answer.codigoAutorizacao)];
-  showPage(
-    navigation,
-    'FeedbackFlow',
-    { title: 'Pagamento aprovado', amount: headOf(movementOf(payment)).amount, details },
-    'replace',
-  );
+  showPage(navigation, 'FeedbackFlow', { title: 'Pagamento aprovado', amount: headOf(movementOf(payment)).amount, details });
 }

@@ -36,7 +36,7 @@ export async function createVirtualCard(parent: Card, settings: Settings, naviga
   ];
   const text = `As compras vêm na fatura do ${nameCard(parent)}.`;
   const next = { label: 'Ver cartão virtual', onPress: showList };
-  showPage(navigation, 'FeedbackFlow', { title: 'Cartão virtual criado', text, details, next, onClose: showList }, 'replace');
+  showPage(navigation, 'FeedbackFlow', { title: 'Cartão virtual criado', text, details, next, onClose: showList });
 }
 
 export async function saveVirtualCardSettings(card: Card, settings: Settings, navigation: Navigation) {

@@ -49,7 +49,7 @@ export function PlanChange({ navigation, cardAccountNumber, title, amount, detai
     const purchase = routes.findLastIndex(({ name }) => PURCHASE_SCREENS.includes(name));
     // The result replaces this screen, so the number of screens above the invoice stays the same.
     const onClose = () => KovNavigation.navigation?.pop(purchase < 0 ? 1 : routes.length - purchase);
-    showPage(navigation, 'FeedbackFlow', { title: done, amount, details, onClose }, 'replace');
+    showPage(navigation, 'FeedbackFlow', { title: done, amount, details, onClose });
   }
 
   return (
