@@ -13,6 +13,14 @@ const moduleOf = ({ path: file }) => file.replace(/(\/index)?\.tsx?$/, '');
 const imported = (file, { value }) =>
   value.startsWith('@/') ? `src/${value.slice(2)}` : path.posix.join(path.posix.dirname(file.path), value);
 
+/** What a line of a file exports by name. */
+const exportedBy = ({ type, declaration, specifiers }) =>
+  type === 'ExportNamedDeclaration'
+    ? [declaration, ...(declaration?.declarations ?? [])]
+        .flatMap((each) => each?.id?.name ?? [])
+        .concat(specifiers.map((each) => each.exported.name))
+    : [];
+
 /** Where each name of a file comes from: "src/cards/qr/pay payByCard" for `payByCard` in a file that imports it. */
 function originsOf({ Program: programs, VariableDeclarator: constants }) {
   const origins = new Map();
@@ -20,6 +28,14 @@ function originsOf({ Program: programs, VariableDeclarator: constants }) {
     for (const { source, specifiers = [] } of body.filter((line) => line.source)) {
       for (const { local, imported: name = local, exported = local } of specifiers)
         origins.set(`${moduleOf(file)} ${exported.name}`, `${imported(file, source)} ${name.name}`);
+    }
+  }
+  // `export * from './pay'`
+  const exported = new Map(programs.map(({ body, file }) => [moduleOf(file), body.flatMap(exportedBy)]));
+  for (const { body, file } of programs) {
+    for (const { source } of body.filter(({ type }) => type === 'ExportAllDeclaration')) {
+      const from = imported(file, source);
+      for (const name of exported.get(from) ?? []) origins.set(`${moduleOf(file)} ${name}`, `${from} ${name}`);
     }
   }
   // `const { pay } = usePayment()`

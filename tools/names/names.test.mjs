@@ -27,12 +27,15 @@ test.each([
 const goingOn = (code) =>
   nameProblems({
     'src/cards/index.ts': `export { payByCard } from './pay';`,
+    'src/cards/credential/index.ts': `export * from './credential';`,
+    'src/cards/credential/credential.ts': `import { sign } from '@/journeys/order/sign';
+      export async function signWithCard(card) { const done = await sign({ title: card }); return done; }`,
     'src/cards/pay.ts': `import { sign } from '@/journeys/order/sign';
       const signed = (card) => sign({ title: card });
       export async function payByCard(card) { const done = await signed(card); if (!done) return; keep(done); }
       export function usePayment() { const pay = () => payByCard(1); return { pay }; }`,
     'src/pix/Screen.tsx': `import { payByCard } from '@/cards'; import { usePayment } from '../cards/pay';
-      import { order } from '@/journeys/order/order'; import { run } from '../journeys/task/run'; ${code}`,
+      import { signWithCard } from '@/cards/credential'; import { order } from '@/journeys/order/order'; import { run } from '../journeys/task/run'; ${code}`,
   }).map((problem) => /Screen\.tsx:2 goes on after `(\w+)`.*`if \(await \1\(/.exec(problem)?.[1] ?? problem);
 
 test.each([
@@ -40,6 +43,7 @@ test.each([
   ['async function pay() { if (isNew) { void order({ send }); } showPaid(); }', 'order'],
   ['const pay = async () => { await payByCard(card); showPaid(); }', 'payByCard'],
   ['const pay = () => payByCard(card).then(() => showPaid());', 'payByCard'],
+  ['const pay = async () => { await signWithCard(card); showPaid(); }', 'signWithCard'],
   ['function Screen() { const { pay: payIt } = usePayment(); return async () => { await payIt(); showPaid(); }; }', 'payIt'],
   ['async function remove() { await run(() => cancel(id)); return showRemoved(); }', 'run'],
 ])('whoever gives an order only goes on if it was carried out: %s', (code, name) => {
