@@ -107,6 +107,14 @@ test('the terms contain the chosen settings, and the agreement starts after the 
   expect(agreementsOf(aurora).daysToPayLate).toBe(30);
 });
 
+test("a signature counts, even if the contract's new state can't be loaded", async () => {
+  const { begin, dispatch, gateway } = await start(['deposit']);
+  begin();
+  await screen.findByText('Leia antes de assinar');
+  gateway.at(consultarPropostaContratacaoServico.base, answering(500));
+  await signIt(dispatch);
+});
+
 test('a company with an unsigned proposal can create another one', async () => {
   const { navigation } = await start(['newPayment']);
   render(<ContractServiceSelection route={{ name: 'ContractServiceSelection', params: {} }} navigation={navigation} />);

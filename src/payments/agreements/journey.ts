@@ -32,7 +32,7 @@ interface ContractDraft {
   contract?: ContractNumbers;
   /** Another user has set up the contract and signed it. */
   isSecondSignature?: boolean;
-  /** Set after the signature if a second one is needed. */
+  /** Whether a second signature is needed after this one. Undefined if the bank hasn't said so. */
   awaitsSignature?: boolean;
 }
 

@@ -114,6 +114,17 @@ test("with the best date a slip waits for the last day of its discount, and isn'
   expect([slipOf('Escola').state, slipOf('Escola').payments[0].amount, slipOf('Paulo').state]).toEqual(['paid', 45_600, 'open']);
 });
 
+test("without the best date, a slip isn't scheduled for another day", async () => {
+  gateway.at(getBillByBarCode, answering(200, { valorPagamento: 456 }));
+  await enter('marina');
+  await markAndGoOn('Escola');
+  await see(/^Pagar R\$\s456,00/);
+  await press('Pagar em');
+  await press('Melhor data');
+  await see(/não informou a melhor data/);
+  expect(screen.queryByRole('button', { name: /R\$/ })).toBeNull();
+});
+
 test('a slip refused because of a new price is shown with that price, and can then be paid', async () => {
   await enter('marina');
   await markAndGoOn('Paulo');

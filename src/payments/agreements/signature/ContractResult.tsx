@@ -9,13 +9,19 @@ export default function ContractResult(props: FlowProps) {
   const { products, awaitsSignature } = useFlow(contractFlow, props).draft;
   // The contract has been signed, even if this request fails.
   const feedback = useAnswer(contractionFeedback);
+  const { state, text } =
+    awaitsSignature === undefined
+      ? { state: 'Assinado', text: 'Pode faltar a assinatura de outro representante da empresa.' }
+      : awaitsSignature
+        ? { state: 'Pendente', text: 'Outro representante da empresa precisa assinar com a própria chave.' }
+        : { state: 'Contratado', text: feedback.data?.mensagem };
   return (
     <ResultScreen
       navigation={props.navigation}
       kind={awaitsSignature ? 'waiting' : 'done'}
       title={awaitsSignature ? 'Falta a segunda assinatura' : 'Contrato assinado'}
-      text={awaitsSignature ? 'Outro representante da empresa precisa assinar com a própria chave.' : feedback.data?.mensagem}
-      details={products.map((product) => ({ label: PRODUCTS[product].name, value: awaitsSignature ? 'Pendente' : 'Contratado' }))}
+      text={text}
+      details={products.map((product) => ({ label: PRODUCTS[product].name, value: state }))}
       next={{ label: 'Concluir', onPress: closeContractCentral }}
       other={{ label: 'Ver meus convênios', onPress: () => props.navigation.navigate('ContractCentral') }}
       onClose={closeContractCentral}

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { useAnswer } from '@/core/query';
+import { optional, useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Card } from '@/design-system/components/card/Card';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -19,7 +19,6 @@ import {
   consultarPropostaContratacaoServico,
   downloadAgreementTerms,
   downloadUniqueContract,
-  type Proposal,
   signContract,
 } from '../operations';
 import { namesOf } from '../products';
@@ -40,12 +39,15 @@ export default function ContractTermsSignature(props: FlowProps) {
       async send(password) {
         await signContract({ numeroPropostaContratacaoConvenio: covenantContractingProposalNumber, ...numbers }, password);
         // The signature counts, even if this request fails.
-        return consultarPropostaContratacaoServico[version]().catch((): Proposal => ({}));
+        return { proposal: (await optional(consultarPropostaContratacaoServico[version]())) ?? null };
       },
     });
     if (!done) return;
     gravarBic(BIC_SCREEN_TYPE.SIGNED, products);
-    finish('ContractResult', { awaitsSignature: done.answer.codigoTipoEstadoProposta === PENDING_SECOND_SIGNATURE });
+    const { proposal } = done.answer;
+    finish('ContractResult', {
+      awaitsSignature: proposal ? proposal.codigoTipoEstadoProposta === PENDING_SECOND_SIGNATURE : undefined,
+    });
   }
 
   const maySign = contract && query.data && !query.data.userWithoutAccess;

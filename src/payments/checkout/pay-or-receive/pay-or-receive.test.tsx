@@ -245,6 +245,9 @@ test('archiving only requires a confirmation if slips are open, and requests wit
   await press('Arquivada · 3 Pagamentos');
   await see('Esta solicitação não recebe mais pagamentos.');
   expect(screen.queryByText('Salvar para impressão')).toBeNull();
+
+  await enter('marina', 'PayOrReceiveDetailItem', { id: collection });
+  await see('Esta solicitação não recebe mais pagamentos.');
 });
 
 test.each([

@@ -1,3 +1,4 @@
+import { KovError } from '@/core/errors';
 import { Money } from '@/core/text';
 import { toBarCode } from '@/core/text/bill-code';
 import { isForLater, type Movement } from '@/journeys/movement/movement';
@@ -26,16 +27,17 @@ export async function fetchPaymentData({
   when: When;
 }): Promise<PaymentData[]> {
   const details = await Promise.all(bills.map(({ chaveOBR }) => getBillDetail({ chaveOBR })));
-  const day =
-    scheduleType === BEST_DATE_PAYMENT_CODE
-      ? { codServico: A67_CODE_SERVICE_BEST_DATE }
-      : { codServico: A67_CODE_SERVICE_FETCH_DATE, data: writeDay(selectedDate) };
+  const chosenDay = scheduleType === BEST_DATE_PAYMENT_CODE ? undefined : writeDay(selectedDate);
+  const day = chosenDay
+    ? { codServico: A67_CODE_SERVICE_FETCH_DATE, data: chosenDay }
+    : { codServico: A67_CODE_SERVICE_BEST_DATE };
   return Promise.all(
     details.map(async ({ linhaDigitavel = '', nomeSacadorAvalista }, place) => {
-      const { dataPagamento = writeDay(selectedDate), valorPagamento } = await getBillByBarCode({
+      const { dataPagamento = chosenDay, valorPagamento } = await getBillByBarCode({
         codigoBarraCobranca: linhaDigitavel,
         ...day,
       });
+      if (!dataPagamento) throw new KovError('O banco não informou a melhor data. Escolha o dia do pagamento.');
       const { nomeCedente, valorDocumento } = bills[place];
       const codigoBarra = toBarCode(linhaDigitavel) ?? linhaDigitavel;
       return { codigoBarra, nomeCedente, nomeAvalista: nomeSacadorAvalista, valorDocumento, valorPagamento, dataPagamento };

@@ -38,8 +38,9 @@ export default function PayOrReceiveDetailItem({ navigation, route: { params } }
   const item = listed ?? found.data ?? params.item;
   const request = { ...found, data: item };
   const details = useAnswer(requestPaymentDetail, item ? { id: item.id } : null);
-  // Archived requests have no link, but nor do some active ones.
   const link = item?.ativo ? details.data?.link : undefined;
+  // Archived requests have no link. Outside the list, that is the only way to recognise them.
+  const isArchived = found.data ? !link : !item?.ativo;
 
   return (
     <Page
@@ -51,7 +52,7 @@ export default function PayOrReceiveDetailItem({ navigation, route: { params } }
           <Loaded query={details}>
             {({ total, qrCode, pagamentos }) => (
               <>
-                {!shown.ativo && <Note>Esta solicitação não recebe mais pagamentos.</Note>}
+                {isArchived && <Note>Esta solicitação não recebe mais pagamentos.</Note>}
                 <CardRows>
                   {cell('pencil-write', shown.nome, TITLE, () => navigation.navigate('PayOrReceiveRename', { item: shown }))}
                   {cell('bank-note', valueText(shown), 'Valor solicitado')}

@@ -31,9 +31,14 @@ export function useConfirmation(checkout: Checkout, kind: PaymentType) {
     const order =
       paying && values && (await mayPay()) && (await ordering({ ...paying, valorPagamento: values.valorFimCalculado }));
     if (!order) return void takeSecret(secret);
+    const known = {
+      codigoTipoPagamento: kind,
+      valorPagamento: values.valorFimCalculado,
+      nomeRecebedor: request?.nomeRecebedor,
+    };
     const done = await sign({
       ...order,
-      title: movementOf({ valorPagamento: values.valorFimCalculado, nomeRecebedor: request?.nomeRecebedor }, order),
+      title: movementOf(known, order),
       typed: { secret, field: field.current },
       checksDevice: false,
       showsEnding: false,
@@ -46,11 +51,6 @@ export function useConfirmation(checkout: Checkout, kind: PaymentType) {
       },
     });
     if (!done) return;
-    const known = {
-      codigoTipoPagamento: kind,
-      valorPagamento: values.valorFimCalculado,
-      nomeRecebedor: request?.nomeRecebedor,
-    };
     const { card, account, plan, instalments } = order;
     checkout.paid({ ...known, ...done.answer }, { values, card, account, plan, instalments });
   }
