@@ -17,7 +17,12 @@ export const getListInvestmentSuggestion = pension.get('v1/vendas/junior/sugesto
   read: (answer: Judged & { listaSugestao?: Suggestion[] }) => checkedByList(answer).listaSugestao ?? [],
 });
 
-interface JuniorRequest extends OfSimulation {
+interface JuniorRequest {
+  /**
+   * Always asks for a new simulation. With an earlier one's number, the bank may change that one, and the customer would buy
+   * something else than its figures on the screen.
+   */
+  numeroIdentificarSimulacao: 0;
   textoFuncionario?: string;
   /** 0 if the final value is given instead. */
   valorContribuicaoMensal: number;

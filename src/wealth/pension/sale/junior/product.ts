@@ -30,7 +30,7 @@ export interface JuniorDraft extends SaleDraft {
 /** If `reserve` is given, the pension company calculates the monthly contribution needed to reach it. */
 export const simulateJunior = (draft: SaleDraft, { monthly, initial }: Contributions, reserve: Cents = 0) =>
   postSimulateJunior({
-    numeroIdentificarSimulacao: draft.simulation?.id ?? 0,
+    numeroIdentificarSimulacao: 0,
     textoFuncionario: draft.clientPensionPlan.indicadorFuncionarioKovara,
     valorContribuicaoMensal: toReais(monthly),
     valorContribuicaoExtraInicio: toReais(initial),

@@ -58,7 +58,15 @@ export const answers = [
         : cents(body.valorContribuicaoMensal);
       return simulate(visit, { ...JUNIOR, exit, monthly, initial }, 'numeroIdentificarSimulacao');
     },
-    { fields: { textoFuncionario: ANY, textoTipoPlano: ANY, dataNascimentoJunior: ANY, dadoProponente: ANY } },
+    {
+      fields: {
+        numeroIdentificarSimulacao: 0,
+        textoFuncionario: ANY,
+        textoTipoPlano: ANY,
+        dataNascimentoJunior: ANY,
+        dadoProponente: ANY,
+      },
+    },
   ),
   answer(postGetJuniorProjection, (visit) => {
     const terms = findSimulation(visit, visit.body.numeroIdentificarSimulacao);
