@@ -71,6 +71,9 @@ function readRefusal(text: string): Refusal | undefined {
     // Some systems send a list of errors instead.
     const [listed] = body.listaErro ?? body.listaErros ?? [];
     const error = body.error || listed?.textoMensagemErro || listed?.textoDescricaoErro;
+    // Others use another service's whole answer as their error.
+    const passedOn = typeof error === 'string' && error.includes('"error":') ? readRefusal(error) : undefined;
+    if (passedOn?.error) return { ...body, ...passedOn };
     return { ...body, error: typeof error === 'string' && !STATUS_TEXT.test(error.trim()) ? error : undefined };
   } catch {
     return undefined;

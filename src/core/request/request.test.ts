@@ -188,6 +188,11 @@ test.each<[string, Reply, Partial<KovError>]>([
     { status: 400, body: { quantidadeErro: 1, listaErro: [{ textoMensagemErro: 'Sem cobertura' }] } },
     { message: 'Sem cobertura', nothingDone: true },
   ],
+  [
+    "another service's answer as the error",
+    { status: 422, body: { error: '{"error":"Sem margem","providencia":"Ligue"}' } },
+    { message: 'Sem margem\nLigue', bankText: 'Sem margem', nothingDone: true },
+  ],
   ['a server error', { status: 502, text: '<html>' }, { message: GENERAL_ERROR_MESSAGE, code: '502', nothingDone: false }],
   ["a success that isn't JSON", { text: '<html>' }, { message: GENERAL_ERROR_MESSAGE, code: '200', nothingDone: false }],
   [

@@ -6,7 +6,6 @@ import { groupOffers, nativeActionOf } from '../centre/offers';
 import type { Offer } from '../centre/operations';
 import type { CreditLine } from '../lines/line';
 import { traitsOf } from '../lines/registry';
-import { translateMessage } from '../shared/failures';
 import { featuredTerms } from '../shared/figures';
 import { lineTexts } from '../texts/lineTexts';
 import { checkAmount, describeAnticipation, lineToRaise, openLines, splitOffers } from './amount/offers';
@@ -204,9 +203,4 @@ test('a proposal lists every item it finances', () => {
   expect(financedGoods([good(1, 0), good(2, 2)])).toEqual(
     Array(2).fill({ codigoTipoBemFinanciado: 2, valorBemFinanciadoContrato: 10.5 }),
   );
-});
-
-test("a message that only looks like JSON isn't changed", () => {
-  const messages = ['{"error":"Sem margem"}', 'falha: "error": 7'].map((text) => translateMessage(new Error(text)).message);
-  expect(messages).toEqual(['Sem margem', 'falha: "error": 7']);
 });

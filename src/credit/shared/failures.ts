@@ -1,19 +1,7 @@
 import { useEffect, useRef } from 'react';
-import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { alertError } from '@/journeys/task/run';
 import { inOtherWords } from '@/journeys/task/wayOut';
-
-/** Some credit services use another service's whole answer as their error message. This extracts the readable part. */
-export function translateMessage(error: Error): Error {
-  if (!error.message?.includes('"error":')) return error;
-  try {
-    const text = JSON.parse(error.message).error;
-    return typeof text === 'string' && text ? new KovError(text) : error;
-  } catch {
-    return error;
-  }
-}
 
 /**
  * Example: `load().catch(failingWith('Erro ao obter a lista
@@ -39,6 +27,6 @@ export function useBackOnFailure(query: { data: unknown; error: Error | null; is
     // If the screen is covered by others, the error is shown when the customer returns to it.
     if ((navigation as { isFocused?(): boolean }).isFocused?.() === false) return;
     navigation.goBack();
-    alertError(translateMessage(failure));
+    alertError(failure);
   }, [failure, navigation]);
 }
