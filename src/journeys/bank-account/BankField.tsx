@@ -33,14 +33,21 @@ export function BankField({ formID, initial, first = mainBanks, otherBanks = fin
   const [banks, setBanks] = useState(first);
   const [isLoading, setLoading] = useState(false);
   const [hasAll, setHasAll] = useState(false);
+  const [hasFailed, setHasFailed] = useState(false);
 
   async function loadOthers() {
     if (hasAll || isLoading) return;
     setLoading(true);
-    await otherBanks().then((all) => {
-      if (all.length > 0) setBanks(all);
-      setHasAll(true);
-    }, alertError);
+    await otherBanks().then(
+      (all) => {
+        if (all.length > 0) setBanks(all);
+        setHasAll(true);
+      },
+      (error) => {
+        setHasFailed(true);
+        alertError(error);
+      },
+    );
     setLoading(false);
   }
 
@@ -79,7 +86,8 @@ export function BankField({ formID, initial, first = mainBanks, otherBanks = fin
       showIcon
       options={banks}
       selectedOption={selected}
-      onChangeSearchText={(text) => text && void loadOthers()}
+      // After a failure only the button tries again. Otherwise there would be a message at every key press.
+      onChangeSearchText={(text) => text && !hasFailed && void loadOthers()}
       onOptionSelection={(bank) => onChange?.(bank as Bank)}
       style={{ marginHorizontal: 0 }}
     />

@@ -52,6 +52,10 @@ it.each([
   gateway.at(listBanks, first);
   fireEvent.change(await screen.findByPlaceholderText('Nome ou número do banco'), { target: { value: 'aurora' } });
   await waitFor(() => expect(customer.saw).toHaveLength(1));
+  fireEvent.change(screen.getByPlaceholderText('Nome ou número do banco'), { target: { value: 'banco aurora' } });
+  await screen.findByText('Nada encontrado para "banco aurora"');
+  await screen.findByText('OUTROS BANCOS');
+  expect(gateway.sent(listBanks)).toBe(1);
   gateway.at(listBanks);
   fireEvent.click(await screen.findByText('OUTROS BANCOS'));
   fireEvent.click(await screen.findByText('BANCO AURORA'));
