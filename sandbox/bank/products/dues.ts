@@ -293,11 +293,11 @@ export function changeAmounts(clock: Clock, dues: Dues, amounts: number[]): void
   planNext(clock, dues);
 }
 
-/** The customer pays a part of the contract now. */
-export function payAhead(clock: Clock, dues: Dues, amount: number): void {
+/** The customer pays a part of the contract now. `covered` is more than the amount if paying early is cheaper. */
+export function payAhead(clock: Clock, dues: Dues, amount: number, covered = amount): void {
   const paid: Due = { date: clock.now(), amount };
   collect(clock, dues, paid);
-  shorten(clock, dues, amount, [paid]);
+  shorten(clock, dues, covered, [paid]);
 }
 
 /** So much has been paid in another way. What the customer would have paid last is no longer due. */

@@ -1,9 +1,10 @@
 import { ofAllHolders } from '../asking';
 import type { Clock } from '../clock';
 import type { Account } from '../ledger';
+import { addUp } from '../money';
 import { refuse } from '../requests/refuse';
 import { sumOf } from './cards';
-import { beginDues, changeAmounts, type Dues, isStopped, openDues, paidDues, payAhead, shorten } from './dues';
+import { beginDues, changeAmounts, type Dues, isStopped, openDues, paidDues, payAhead } from './dues';
 
 export interface Bid {
   assembly: number;
@@ -84,15 +85,28 @@ export const owedOf = (quota: Quota) => sumOf(unpaid(quota));
 export const monthsLeft = (quota: Quota) => unpaid(quota).length;
 export const instalmentOf = (quota: Quota) => (unpaid(quota)[0] ?? quota.payments.list[0]).amount;
 
-/** The price for paying everything now. Nothing is left to be insured then. */
-export const settlementOf = (quota: Quota) => Math.max(0, owedOf(quota) - (quota.insurance?.premium ?? 0) * monthsLeft(quota));
+/** What an instalment costs before its month. Nothing is left to be insured then. */
+export const aheadOf = ({ insurance }: Quota, amount: number) => Math.max(0, amount - (insurance?.premium ?? 0));
+
+/** The price for paying everything now. */
+export const settlementOf = (quota: Quota) => addUp(unpaid(quota).map(({ amount }) => aheadOf(quota, amount)));
+
+/** How much less is due after paying so much ahead, from the last month on: also the insurance of the months that are paid. */
+function coveredBy(quota: Quota, paid: number): number {
+  let [left, covered] = [paid, paid];
+  for (const { amount } of unpaid(quota).reverse()) {
+    const price = aheadOf(quota, amount);
+    if (left < price) break;
+    left -= price;
+    covered += amount - price;
+  }
+  return covered;
+}
 
 /** Refuses while an instalment is missing, which has to be paid first. */
 export function payQuota(clock: Clock, quota: Quota, amount: number): void {
   if (isSuspended(quota)) throw refuse(422, 'Esta cota está suspensa', { providencia: 'Pague antes a parcela em atraso.' });
-  const isAll = amount >= settlementOf(quota);
-  payAhead(clock, quota.payments, amount);
-  if (isAll) shorten(clock, quota.payments, owedOf(quota));
+  payAhead(clock, quota.payments, amount, coveredBy(quota, amount));
   awardWhenPaid(clock, quota);
 }
 

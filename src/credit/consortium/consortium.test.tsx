@@ -190,7 +190,7 @@ test('a supplier is paid with the letter of credit: only a failed document is se
   await see('Não foi pago');
 });
 
-test('whoever pays everything at once pays no insurance for the months that are left', async () => {
+test('whoever pays instalments ahead pays no insurance for their months', async () => {
   const [account] = sandbox.bank.customers.dalva.accounts;
   const joined = { group: 7009, number: 320, goods: 'VIAGEM', kind: 'serviços', account };
   const insurance = { amount: 900_000, premium: 360 };
@@ -202,12 +202,12 @@ test('whoever pays everything at once pays no insurance for the months that are 
   await press('Viagem');
   await press('Antecipar ou quitar parcelas');
   await press('Antecipar 12 parcelas');
-  await sign('Pagar R$ 3.553,20');
+  await sign('Pagar R$ 3.510,00');
   await see('Parcelas antecipadas');
   await see('R$ 6.727,50');
   const all = { codigoGrupo: 7009, codigoCota: 320, quantidadeParcela: 23, valorPagamento: 6727.5 };
   await payAhead(all, '11223344');
-  expect([balance - account.balance, (await quotas())[0].codigoEstadoCota]).toEqual([355_320 + 672_750, 'QUITADA']);
+  expect([balance - account.balance, (await quotas())[0].codigoEstadoCota]).toEqual([1_023_750, 'QUITADA']);
   expect(account.scheduled.some(({ reference }) => reference === '7009/320')).toBe(false);
 });
 

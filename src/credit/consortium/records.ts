@@ -39,6 +39,8 @@ export interface Quota extends QuotaKey {
   textoBem: string;
   valorBem: number;
   valorParcela: number;
+  /** What an instalment costs if it's paid ahead, without its life insurance. Absent if that's the same. */
+  valorParcelaAntecipada?: number;
   quantidadePrazoGrupo: number;
   quantidadeParcelaRestante: number;
   valorPago: number;

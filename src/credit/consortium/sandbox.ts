@@ -3,7 +3,7 @@ import { addUp, type Bank, type Customer, cents, consortium, type MenuEntry, ope
 import type { Asset, Quota, QuotaKey, Segment } from './records';
 import type { Payment } from './supplier/records';
 
-const { instalmentOf, isSuspended, monthsLeft, owedOf, paidOf, settlementOf } = consortium;
+const { aheadOf, instalmentOf, isSuspended, monthsLeft, owedOf, paidOf, settlementOf } = consortium;
 
 export type HeldQuota = consortium.Quota;
 
@@ -126,6 +126,7 @@ export function shownQuota(bank: Bank, quota: HeldQuota): Quota {
     textoBem: asset.textoBem,
     valorBem: asset.valorBem,
     valorParcela: reais(instalmentOf(quota)),
+    valorParcelaAntecipada: quota.insurance && reais(aheadOf(quota, instalmentOf(quota))),
     quantidadePrazoGrupo: into.months,
     quantidadeParcelaRestante: monthsLeft(quota),
     valorPago: reais(paidOf(quota)),

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { countOf, Money } from '@/core/text';
+import { countOf, Money, writeReais } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { actionOf } from '@/journeys/movement/movement';
@@ -7,7 +7,6 @@ import { sign } from '@/journeys/order/sign';
 import { fact } from '@/journeys/pages/fact';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
-import { run } from '@/journeys/task/run';
 import { CreditPage } from '../../shared/CreditPage';
 import { formatNumberToCurrency as money } from '../../shared/format';
 import type { ConsortiumProps } from '../navigation';
@@ -48,12 +47,10 @@ export default function AdvanceOrSettlePayment({ navigation, route }: Consortium
       },
     });
     if (!done) return;
-    const isSettled = valorPagamento === quota.valorSaldoDevedor;
-    // The instalments may contain insurance, which isn't part of what is left. So only the bank knows how much that is.
-    const now = isSettled ? undefined : await run(() => findQuota(quota).catch(() => undefined));
+    const left = Money.minus(Money.cents(quota.valorSaldoDevedor), Money.cents(valorPagamento));
     showResult(navigation, {
-      title: isSettled ? 'Cota quitada' : 'Parcelas antecipadas',
-      details: [...fact('Valor pago', money(valorPagamento)), ...fact('Falta pagar', now && money(now.valorSaldoDevedor))],
+      title: left > 0 ? 'Parcelas antecipadas' : 'Cota quitada',
+      details: [...fact('Valor pago', money(valorPagamento)), ...fact('Falta pagar', left > 0 && writeReais(left))],
     });
   }
 

@@ -10,10 +10,10 @@ import type { ConsortiumProps } from '../navigation';
 import { reactivateQuota } from '../operations';
 import { findQuota, useQuota } from '../queries';
 import type { Quota, QuotaKey } from '../records';
-import { assetName, describeQuota, keyOf, paymentFacts, priceOf } from './quota';
+import { assetName, describeQuota, keyOf, paymentFacts } from './quota';
 import { showResult } from './result';
 
-const movementOf = (quota: Quota): Movement => ({ does: 'pay', amount: Money.cents(priceOf(quota, 1)) });
+const movementOf = (quota: Quota): Movement => ({ does: 'pay', amount: Money.cents(quota.valorParcela) });
 
 export default function ReactivateQuota({ navigation, route }: ConsortiumProps<QuotaKey>) {
   const query = useQuota(route.params.customParam);

@@ -34,6 +34,6 @@ export const paymentFacts = (quota: Quota): Detail[] => [
     : []),
 ];
 
-/** The price of this many instalments. The last one may be smaller. */
-export const priceOf = ({ valorParcela, valorSaldoDevedor }: Quota, count: number) =>
-  toReais(Money.min(Money.cents(valorSaldoDevedor), Money.times(Money.cents(valorParcela), count)));
+/** The price of paying this many instalments ahead. The last one may be smaller. */
+export const priceOf = ({ valorParcela, valorParcelaAntecipada = valorParcela, valorSaldoDevedor }: Quota, count: number) =>
+  toReais(Money.min(Money.cents(valorSaldoDevedor), Money.times(Money.cents(valorParcelaAntecipada), count)));

@@ -12,7 +12,7 @@ import {
 } from '../operations';
 import { assetOf, DONE, findQuota, shownQuota } from '../sandbox';
 
-const { instalmentOf, isSuspended, monthsLeft, settlementOf } = consortium;
+const { aheadOf, instalmentOf, isSuspended, monthsLeft, settlementOf } = consortium;
 
 const ACCOUNT_KINDS: Record<string, string> = {
   [KovAccountType.PADRAO]: 'Conta corrente',
@@ -56,7 +56,7 @@ export const answers = [
     payAhead,
     ({ password: _, bank, customer, body }) => {
       const quota = findQuota(customer, body);
-      const amount = Math.min(settlementOf(quota), instalmentOf(quota) * body.quantidadeParcela);
+      const amount = Math.min(settlementOf(quota), aheadOf(quota, instalmentOf(quota)) * body.quantidadeParcela);
       if (body.quantidadeParcela > monthsLeft(quota) || amount !== cents(body.valorPagamento))
         throw refuse(422, 'O valor mudou. Confira e assine de novo');
       bank.payQuota(quota, amount);
