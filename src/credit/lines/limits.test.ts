@@ -60,14 +60,17 @@ test('money in the FGTS that was used for a home is no longer there to be advanc
   expect([before, limitLeft(line, marina)]).toEqual([1_850_000, 185_000]);
 });
 
-test('all Pix in instalments together stay within one limit, which is free again after they were repaid', () => {
+test('Pix in instalments and loans without a purpose stay within one limit, which is free again after they were repaid', () => {
   const [account] = marina.accounts;
+  const line = findLine(marina, bank.clock.now(), { codigoLinhaCredito: Line.CREDITO_AUTOMATICO });
+  const most = limitLeft(line, marina);
   const pay = (amount: number) =>
     finance(bank, { from: account, amount, endToEndId: `E${marina.loans.length}` } as Parameters<typeof finance>[1], 3);
-  pay(3_000_000);
-  expect(() => pay(2_000_001)).toThrow('não está disponível');
-  pay(2_000_000);
+  pay(most - 200_000);
+  expect(limitLeft(line, marina)).toBe(200_000);
+  expect(() => pay(200_001)).toThrow('não está disponível');
+  pay(200_000);
   const [first] = marina.loans.slice(-2);
   bank.repay({ loan: first, numbers: [1, 2, 3] });
-  pay(3_000_000);
+  pay(most - 200_000);
 });

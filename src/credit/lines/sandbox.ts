@@ -57,6 +57,8 @@ export interface SampleLine {
   least?: number;
   /** Running loans on this line reduce the limit. */
   limit: number | ((customer: Customer) => number);
+  /** The codes of other credit that is taken from the same limit. */
+  limitServes?: number[];
   /** Additional fields of the bank's answer, and replacements for the usual ones. */
   record?: Partial<CreditLine> | ((today: Date, customer: Customer) => Partial<CreditLine>);
   /** Replaces `lendToAccount`. It checks what the line requires, creates the loan and moves the money. */
@@ -110,9 +112,10 @@ export const runningOn = (customer: Customer, code: number) =>
     ),
   );
 
-export function limitLeft({ code, limit }: SampleLine, customer: Customer): number {
+export function limitLeft({ code, limit, limitServes = [] }: SampleLine, customer: Customer): number {
   const whole = (typeof limit === 'function' ? limit(customer) : limit) + (addedLimitsOf(customer)[code] ?? 0);
-  return Math.max(whole - runningOn(customer, code), 0);
+  const used = addUp([code, ...limitServes].map((each) => runningOn(customer, each)));
+  return Math.max(whole - used, 0);
 }
 
 export function recordOf(line: SampleLine, customer: Customer, today: Date): CreditLine {
@@ -140,6 +143,15 @@ export function recordOf(line: SampleLine, customer: Customer, today: Date): Cre
 }
 
 export const linesOf = (customer: Customer) => catalogue.filter(({ isOpenTo = isHolder }) => isOpenTo(customer));
+
+export const PIX_IN_INSTALMENTS = 2791;
+
+/** What customers can still borrow for payments by Pix: nothing if they can't borrow at all. */
+export const leftForPix = (customer: Customer) =>
+  Math.max(
+    0,
+    ...linesOf(customer).flatMap((line) => (line.limitServes?.includes(PIX_IN_INSTALMENTS) ? limitLeft(line, customer) : [])),
+  );
 
 /** Finds the credit line in a request. */
 export function findLine(customer: Customer, today: Date, named: { codigoLinhaCredito?: number; numeroConvenio?: number }) {
@@ -199,6 +211,7 @@ offerLines(
     monthlyRate: 3.49,
     counts: [2, 72],
     limit: 1_200_000,
+    limitServes: [PIX_IN_INSTALMENTS],
     takesLimit: true,
     record: { indicadorPulaParcela: 'S' },
   },

@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { flag } from '@/core/text';
-import { runningOn } from '@/credit/lines/sandbox';
+import { PIX_IN_INSTALMENTS as CREDIT_LINE, leftForPix } from '@/credit/lines/sandbox';
 import { ANY, type Answer, answer, type Bank, type Customer, cents, firstDueAfter, instalmentOf, reais, refuse } from '@/sandbox';
 import type { Payment } from '../sandbox';
 
@@ -14,10 +14,9 @@ import {
   type PlanEntry,
 } from './operations';
 
-const CREDIT_LINE = 2791;
 const MONTHLY_RATE = 2.45;
-/** In cents. All payments in instalments together can't exceed the latter. */
-const [SMALLEST, LIMIT] = [5_000, 5_000_000];
+/** In cents. */
+const SMALLEST = 5_000;
 const COUNTS = [2, 3, 4, 5, 6, 8, 10, 12, 18, 24];
 const USUAL = [3, 6, 12];
 
@@ -38,8 +37,7 @@ export function finance(bank: Bank, { from, amount, endToEndId, orderedAt }: Pay
   bank.lend({ ...terms, owner: from.owner, account: from, line, reference: endToEndId });
 }
 
-const isOffered = (customer: Customer, amount: number) =>
-  amount >= SMALLEST && amount <= LIMIT - runningOn(customer, CREDIT_LINE);
+const isOffered = (customer: Customer, amount: number) => amount >= SMALLEST && amount <= leftForPix(customer);
 
 const lines = (...texts: string[]) => texts.map((textoLinhaTextoTermo) => ({ textoLinhaTextoTermo }));
 const forms = () => ({
