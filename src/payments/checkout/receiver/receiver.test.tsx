@@ -14,7 +14,7 @@ import { answering, standBefore, without } from '@/journeys/testing';
 import { type Slip, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { SAMPLE_CHARGES, SAMPLE_COVENANTS } from '../register/samples/sandbox';
-import { charges, findCharge, payCharge } from '../register/sandbox';
+import { charges, findCharge, payCharge, refund } from '../register/sandbox';
 import { getChargeInfo, getChargePayments, getContactChargeList } from './charges/operations';
 import { getContactExistsCpf } from './contacts/operations';
 import { getCovenantPaymentKinds, updatePixKey } from './covenant/operations';
@@ -157,6 +157,20 @@ test("a charge shows its payments, even if its details don't say how many there 
   payCharge(bank, { charge: findCharge(bank, SAMPLE_CHARGES.everyWay), kind: 'DEB', from: { account } });
   await renewAnswers();
   await see('Total recebido: R$ 180,00');
+});
+
+test('what was given back, the fee and sales by card that arrive a month later are not counted as received', async () => {
+  const { bank, customer } = await start();
+  const { accounts, cards } = bank.customers.marina;
+  const charge = findCharge(bank, SAMPLE_CHARGES.everyWay);
+  const debit = payCharge(bank, { charge, kind: 'DEB', from: { account: accounts[0] } });
+  refund(bank, debit, { from: customer.accounts[0], amount: 5_000 });
+  payCharge(bank, { charge, kind: 'CRT', from: { card: cards[0] } });
+  open('MyReceiveHome');
+  await press('Cesta de café da manhã');
+  await see('Total recebido: R$ 130,00');
+  await see('A receber');
+  await see('R$ 171,02');
 });
 
 test('a refund stays within its limit, and is made once even if the response is lost', async () => {

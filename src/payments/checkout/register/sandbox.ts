@@ -328,6 +328,9 @@ export function payCharge(bank: Bank, paying: Paying): Payment {
 
 export const refundable = ({ amount, refunds }: Payment) => refunds.reduce((left, refund) => left - refund.amount, amount);
 
+/** What the recipient keeps of it. */
+export const creditOf = (payment: Payment) => Math.max(0, refundable(payment) - payment.fee);
+
 /** Sends a separate Pix, so that the refund appears in both Pix statements. Returns its identifier. */
 function sendPixBack(bank: Bank, of: string, { from, to, amount }: { from: Account; to: Account; amount: number }) {
   const [endToEndId, token] = [newIdentifier(bank, true), crypto.randomUUID()];

@@ -1,5 +1,6 @@
 import { gateway } from '@/core/request';
 import { having } from '../shared/having';
+import type { Credited } from '../shared/totals';
 
 export interface ChargeSummary {
   numeroSolicitacaoPagamento: number;
@@ -45,14 +46,11 @@ export interface ChargeInfo extends Partial<ChargeSummary> {
   nomeDevedor?: string;
 }
 
-export interface ChargePayment {
+export interface ChargePayment extends Credited {
   numeroPagamento: number;
   nomePagador?: string;
-  valorPagamento?: number;
   valorTarifaRecebedor?: number;
   nomeTipoPagamento?: string;
-  /** When the money is transferred to the recipient, "DD.MM.YYYY". */
-  dataPrevistoRepasse?: string;
 }
 
 export interface ContactCharge {

@@ -1,8 +1,8 @@
 import { DateUtil } from '@/core/date';
-import { ANY, answer, type Bank, type Customer, drawPng, drawQrCode, reais, refuse } from '@/sandbox';
+import { ANY, addUp, answer, type Bank, type Customer, drawPng, drawQrCode, reais, refuse } from '@/sandbox';
 import { billDocument } from '../../../bills/sandbox';
 import { linkOf, pixCodeOf, slipOf } from '../../register/channels/sandbox';
-import { type Charge, charges, deleteCharge, findCharge, stateOf } from '../../register/sandbox';
+import { type Charge, charges, creditOf, deleteCharge, findCharge, type Payment, stateOf } from '../../register/sandbox';
 import { isCard, PAYMENT_TYPE } from '../../shared/codes';
 import { covenantOf, kindTitle } from '../covenant/sandbox';
 import { DATE_FORMAT_WITH_DOTS, ISO_DAY } from '../shared/days';
@@ -38,12 +38,18 @@ function isIn(bank: Bank, charge: Charge, situation: operations.Situation): bool
 const isWithin = (day: Date | undefined, first = '', last = '') =>
   !(first || last) || (day !== undefined && iso(day) >= first && (!last || iso(day) <= last));
 
+/** What arrives in the recipient's account, and when. */
+export const creditedOf = (payment: Payment) => ({
+  valorRepasse: reais(creditOf(payment)),
+  dataPrevistoRepasse: DateUtil.format(payment.creditedOn, DATE_FORMAT_WITH_DOTS),
+});
+
 const summaryOf = (charge: Charge): operations.ChargeSummary => ({
   numeroSolicitacaoPagamento: charge.number,
   nomeSolicitacaoPagamento: charge.name,
   valorSolicitacaoPagamento: reais(charge.amount),
   quantidadePagamentos: charge.payments.length,
-  valorRecebidoSolicitacaoPagamento: reais(charge.payments.reduce((sum, { amount }) => sum + amount, 0)),
+  valorRecebidoSolicitacaoPagamento: reais(addUp(charge.payments.map(creditOf))),
   dataCriacaoSolicitacaoPagamento: iso(charge.createdAt),
 });
 
@@ -135,7 +141,7 @@ export const answers = [
         valorPagamento: reais(payment.amount),
         valorTarifaRecebedor: reais(payment.fee),
         nomeTipoPagamento: kindTitle(payment.kind),
-        dataPrevistoRepasse: DateUtil.format(payment.creditedOn, DATE_FORMAT_WITH_DOTS),
+        ...creditedOf(payment),
       })),
     }),
     { fields: { numeroSolicitacao: ANY } },

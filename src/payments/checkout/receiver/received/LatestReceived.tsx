@@ -5,7 +5,8 @@ import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { useReais } from '@/journeys/amounts/amounts';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { ReceivedRow, totalOf } from './ReceivedRow';
+import { totalsOf } from '../shared/totals';
+import { ReceivedRow } from './ReceivedRow';
 import { loadReceived } from './received';
 
 const [DAYS, SHOWN] = [30, 3];
@@ -15,15 +16,19 @@ export function LatestReceived({ navigation }: { navigation: Navigation }) {
   const reais = useReais();
   return (
     <Loaded query={query} isPart empty="drawn">
-      {(list) => (
-        <CardRows title={`Últimos ${DAYS} dias`}>
-          <SimpleLine label="Total recebido" value={reais(totalOf(list))} />
-          {list.slice(0, SHOWN).map((received) => (
-            <ReceivedRow key={received.numeroPagamentoSolicitacao} received={received} navigation={navigation} />
-          ))}
-          <NavigationLine chevron label="Todos os recebimentos" onPress={() => navigation.navigate('ReceivedPayments')} />
-        </CardRows>
-      )}
+      {(list) => {
+        const { received, coming } = totalsOf(list);
+        return (
+          <CardRows title={`Últimos ${DAYS} dias`}>
+            <SimpleLine label="Total recebido" value={reais(received)} />
+            {coming > 0 && <SimpleLine label="A receber" value={reais(coming)} />}
+            {list.slice(0, SHOWN).map((received) => (
+              <ReceivedRow key={received.numeroPagamentoSolicitacao} received={received} navigation={navigation} />
+            ))}
+            <NavigationLine chevron label="Todos os recebimentos" onPress={() => navigation.navigate('ReceivedPayments')} />
+          </CardRows>
+        );
+      }}
     </Loaded>
   );
 }

@@ -10,9 +10,10 @@ import { RecordList } from '@/journeys/lists/RecordList';
 import { inOnePage } from '@/journeys/lists/records';
 import { byMonth } from '@/journeys/lists/sections';
 import type { Search } from '@/journeys/lists/useFound';
-import { Details } from '@/journeys/pages/Details';
+import { Details, fact } from '@/journeys/pages/Details';
+import { totalsOf } from '../shared/totals';
 import type { Received } from './operations';
-import { ReceivedRow, totalOf } from './ReceivedRow';
+import { ReceivedRow } from './ReceivedRow';
 import { loadReceived } from './received';
 
 const PERIODS = [
@@ -34,6 +35,7 @@ export default function ReceivedPayments({ navigation }: ScreenProps) {
   const [days, setDays] = useState('30');
   const query = useAnswer(loadReceived, Number(days));
   const reais = useReais();
+  const { received, coming } = totalsOf(query.data ?? []);
   return (
     <ListScreen header={<NavbarHeader title="Recebimentos" />}>
       <RecordList
@@ -51,7 +53,9 @@ export default function ReceivedPayments({ navigation }: ScreenProps) {
         header={(term) =>
           !term && query.data?.length ? (
             <View style={{ marginTop: 12 }}>
-              <Details details={[{ label: 'Total recebido', value: reais(totalOf(query.data)) }]} />
+              <Details
+                details={[...fact('Total recebido', reais(received)), ...fact('A receber', coming > 0 && reais(coming))]}
+              />
             </View>
           ) : null
         }

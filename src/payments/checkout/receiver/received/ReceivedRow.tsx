@@ -6,8 +6,6 @@ import { fromIso } from '../shared/days';
 import { personName } from '../shared/words';
 import type { Received } from './operations';
 
-export const totalOf = (list: Received[]) => Money.sum(list.map(({ valorPagamento }) => Money.cents(valorPagamento)));
-
 export function ReceivedRow({ received, navigation }: { received: Received; navigation: Navigation }) {
   const reais = useReais();
   return (

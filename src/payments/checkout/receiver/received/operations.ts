@@ -1,8 +1,9 @@
 import { gateway, listIn } from '@/core/request';
 import { having } from '../shared/having';
+import type { Credited } from '../shared/totals';
 
 /** A payment in the list of a period. */
-export interface Received {
+export interface Received extends Credited {
   numeroPagamentoSolicitacao: number;
   nomeSolicitacaoPagamento: string;
   nomePagador?: string;
@@ -29,8 +30,6 @@ export interface ReceivedInfo extends Omit<Received, 'numeroPagamentoSolicitacao
   valorJuros?: number;
   valorMulta?: number;
   valorTarifaRecebedor?: number;
-  /** "DD.MM.YYYY" */
-  dataPrevistoRepasse?: string;
   valorDisponivelDevolucao?: number;
   listaDevolucoes?: Devolution[];
 }

@@ -2,9 +2,9 @@ import { DateUtil } from '@/core/date';
 import { ANY, answer, type Bank, type Customer, cents, findSavings, reais, refuse } from '@/sandbox';
 import { findPayment, type Payment, type Refund, refund, refundable } from '../../register/sandbox';
 import { PF_CODE_VALUE, PJ_CODE_VALUE } from '../../shared/codes';
-import { chargesOf } from '../charges/sandbox';
+import { chargesOf, creditedOf } from '../charges/sandbox';
 import { kindTitle } from '../covenant/sandbox';
-import { DATE_FORMAT_WITH_DOTS, ISO_DAY } from '../shared/days';
+import { ISO_DAY } from '../shared/days';
 import { postDevolutionConfirmation, postReceiveInfo, postReceiveList } from './operations';
 
 const iso = (day: Date) => DateUtil.format(day, ISO_DAY);
@@ -15,12 +15,13 @@ function ownPayment(bank: Bank, customer: Customer, number: number): Payment {
   return payment;
 }
 
-const basicsOf = ({ charge, payer, kind, amount, date }: Payment) => ({
-  nomeSolicitacaoPagamento: charge.name,
-  nomePagador: payer.name.toUpperCase(),
-  nomeTipoPagamento: kindTitle(kind),
-  valorPagamento: reais(amount),
-  dataPagamento: iso(date),
+const basicsOf = (payment: Payment) => ({
+  nomeSolicitacaoPagamento: payment.charge.name,
+  nomePagador: payment.payer.name.toUpperCase(),
+  nomeTipoPagamento: kindTitle(payment.kind),
+  valorPagamento: reais(payment.amount),
+  dataPagamento: iso(payment.date),
+  ...creditedOf(payment),
 });
 
 const devolutionOf = ({ number, identifier, amount, date }: Refund) => ({
@@ -56,7 +57,6 @@ export const answers = [
         valorJuros: reais(payment.interest),
         valorMulta: reais(payment.fine),
         valorTarifaRecebedor: reais(payment.fee),
-        dataPrevistoRepasse: DateUtil.format(payment.creditedOn, DATE_FORMAT_WITH_DOTS),
         valorDisponivelDevolucao: reais(refundable(payment)),
         listaDevolucoes: payment.refunds.map(devolutionOf),
       };
