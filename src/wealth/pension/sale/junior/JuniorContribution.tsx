@@ -29,7 +29,8 @@ export default function JuniorContribution(props: FlowProps) {
   const quote = useQuote<JuniorDraft>(props);
   const suggestions = useStep(() => getListInvestmentSuggestion(), 'close');
   // The screens for final and initial value store a new simulation in the draft. The new key then resets the choices.
-  if (suggestions.data) return <Choices key={quote.draft.simulation?.id} quote={quote} suggestions={suggestions.data} />;
+  if (suggestions.data)
+    return <Choices key={JSON.stringify(quote.draft.simulation)} quote={quote} suggestions={suggestions.data} />;
   return (
     <QuoteScreen quote={quote} title={TITLE}>
       <Loaded query={suggestions} empty="drawn">
