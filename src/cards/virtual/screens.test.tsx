@@ -38,6 +38,9 @@ test('the customer chooses for which card a virtual one is created, and then see
   await seeScreen('VirtualCardsScreen');
   await giveCardPassword(/^Avançar$/i);
   await see('Livros');
+  await press('Gerenciar cartão');
+  await press('Uso no exterior');
+  await see(/^Seu cartão foi (des)?habilitado para uso no exterior com sucesso!$/);
   expect(other.extras[0].terms).toMatchObject({ nickname: 'Livros', limit: 30_000 });
 });
 

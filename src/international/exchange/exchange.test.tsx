@@ -12,6 +12,7 @@ import { answering, type Gateway, standBefore, without } from '@/journeys/testin
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { REPETIR_REMESSA } from './codes';
+import { readComplement } from './complement';
 import { RecuperarTelaDinamicaService, responderTelaDinamica } from './described/operations';
 import { buscaMoedasRequest, consultarDisponibilidade } from './operations';
 import { confirmarRecebimento, listarOrdensPagamento, recuperarDossie } from './receive/operations';
@@ -19,6 +20,7 @@ import { fetchDossieAsync } from './remittances/operations';
 import { SALE_ABROAD } from './send/dossier';
 import { sendFlow } from './send/flow';
 import {
+  buscaBeneficiariosRequest,
   buscaMoedasFeriadoRequest,
   buscarValorMaximoPorNatureza,
   confirmarDossieVenda,
@@ -236,6 +238,7 @@ test('a transfer without a date is found and can be opened', async () => {
 
 test('if the bank no longer tells who received a transfer, the customer chooses it again', async () => {
   gateway.at(fetchDossieAsync, without('nomeParticipante', 'codigoPaisDestino'));
+  gateway.at(buscaBeneficiariosRequest, without('textoComplemento'));
   await enter('marina', 'RemessasCambio');
   await press(`Remessa ${LUCAS}`);
   await press('Repetir remessa');
@@ -244,4 +247,6 @@ test('if the bank no longer tells who received a transfer, the customer chooses 
   await press('Continuar');
   await press(/^Lucas/);
   await see('Confira sua remessa');
+  const saved = vi.mocked(sandbox.bank.handle).mock.calls.findLast(([{ url }]) => url.endsWith(gravaDossieRequest.path));
+  expect(readComplement(JSON.parse(saved?.[0].text ?? '').textoComplemento).nmBnfc).toBe('Lucas Duarte Alves');
 });

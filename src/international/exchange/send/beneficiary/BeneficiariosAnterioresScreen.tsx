@@ -1,7 +1,7 @@
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { withComplement } from '../../complement';
+import { readComplement, withComplement } from '../../complement';
 import { ExchangePage } from '../../ExchangePage';
 import { NO_BANK } from '../dossier';
 import { sendFlow } from '../flow';
@@ -17,7 +17,14 @@ export default function BeneficiariosAnterioresScreen(props: FlowProps) {
   const { isOwn, isKnownBeneficiary, dossier, beneficiariosAnteriores = [] } = flow.draft;
 
   function choose({ nomeBeneficiario, nomePais, ...known }: Beneficiary) {
-    void saveDossier(flow, { ...dossier, ...NO_BANK, ...known }, { isKnownBeneficiary: true });
+    // The order may still contain the name and address of somebody else, who was chosen before.
+    const textoComplemento = withComplement(dossier.textoComplemento, {
+      nmBnfc: nomeBeneficiario,
+      txEndBnfc: undefined,
+      txCidBnfc: undefined,
+      ...readComplement(known.textoComplemento),
+    });
+    void saveDossier(flow, { ...dossier, ...NO_BANK, ...known, textoComplemento }, { isKnownBeneficiary: true });
   }
 
   function chooseNew() {
