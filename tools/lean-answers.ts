@@ -12,8 +12,12 @@ const NONSENSE = /.{0,30}(\bundefined\b|\bNaN\b|Invalid Date|\[object ).{0,20}/;
 const ONLY_KINDS = process.env.KOV_LEAN_ANSWERS === 'kinds';
 /** Also reports each test that couldn't go on, and its line. */
 const TELLS_STOPS = ONLY_KINDS || process.env.KOV_LEAN_ANSWERS === 'stops';
-/** Reports the texts that only appear without a member, because they may be false. Then each member is only left out once. */
+/** Reports the texts that only appear without a member, because they may be false. */
 const TELLS_WORDS = process.env.KOV_LEAN_ANSWERS === 'words';
+/** Reports what the app sends instead of the usual values, such as a limit of 0. */
+const TELLS_SENT = process.env.KOV_LEAN_ANSWERS === 'sent';
+/** Each member is only left out in the first test that receives it. */
+const ONLY_ONCE = TELLS_WORDS || TELLS_SENT;
 const lineOf = ({ stack = '' }: { stack?: string }) => stack.match(/[\w-]+\.test\.tsx?:\d+/g)?.at(-1);
 
 interface Change {
@@ -47,6 +51,22 @@ const mentioned = new Set(
     .flatMap((file) => readFileSync(`src/${file}`, 'utf8').match(/\w+/g) ?? []),
 );
 
+const usuallySent = new Map<string, Set<unknown>>();
+/** What a request contains instead of the usual values. */
+const sent = new Set<string>();
+function compareSent(place: string, value: unknown) {
+  if (value && typeof value === 'object' && Object.keys(value).length > 0) {
+    for (const [name, member] of Object.entries(value)) compareSent(`${place} ${Array.isArray(value) ? 'entry' : name}`, member);
+    return;
+  }
+  const text = JSON.stringify(value);
+  const usual = usuallySent.get(place) ?? new Set();
+  if (!current?.path) usuallySent.set(place, usual.add(text));
+  // Identifiers and times are different each time.
+  else if (usual.size > 0 && !usual.has(text) && !/\d{5}|[\da-f]{8}|\d[-./:]\d/.test(text))
+    sent.add(`sends ${place} ${text} instead of ${[...usual].slice(0, 3).join(' or ')}`);
+}
+
 const known = new Set<string>();
 /** How many tests got by with a change. After two, the others don't try it. */
 const harmless = new Map<string, number>();
@@ -64,6 +84,7 @@ vi.mock('@/core/request/exchange', async (original) => {
       const body = message.body && JSON.parse(JSON.stringify(message.body), asUsual);
       const answer = await exchange({ ...message, body });
       const path = new URL(message.url).pathname.replace(/\d{3,}/g, '#');
+      if (TELLS_SENT && body) compareSent(path, body);
       return answer.status < 300 && answer.text.trim() ? { ...answer, text: pass(path, answer.text) } : answer;
     },
   };
@@ -77,7 +98,7 @@ vi.mock('@/design-system/writing/keepFiguresWhole', async () => {
 
 function pass(path: string, text: string): string {
   const { what = '' } = current?.path === path ? current : {};
-  const names = new Set(ONLY_KINDS || TELLS_WORDS ? [] : KINDS);
+  const names = new Set(ONLY_KINDS || ONLY_ONCE ? [] : KINDS);
   const answer = JSON.parse(text, (name, value) => {
     if (ONLY_KINDS) for (const kind of KINDS) if (changed(kind, name, value) !== value) names.add(`${name} ${kind}`);
     if (!ONLY_KINDS && mentioned.has(name) && /\D/.test(name)) names.add(name);
@@ -141,6 +162,7 @@ beforeAll(({}, file) => file.tasks.forEach(repeat));
 
 beforeEach(({ task, skip }) => {
   errors = [];
+  sent.clear();
   words.clear();
   if (page && !task.result?.repeatCount) stored = Object.entries(localStorage);
   else if (page) {
@@ -149,10 +171,10 @@ beforeEach(({ task, skip }) => {
   }
   if (!task.result?.repeatCount) {
     // What isn't always the same becomes apparent if the test is repeated without a change.
-    waiting = TELLS_WORDS ? [WHOLE] : [];
+    waiting = ONLY_ONCE ? [WHOLE] : [];
     usualWords.clear();
     // A later journey may need what the first one only received.
-    if (!TELLS_WORDS) known.clear();
+    if (!ONLY_ONCE) known.clear();
   } else if (waiting.length === 0) skip();
   else current = waiting.shift();
   page?.configure({ asyncUtilTimeout: current && own === usual ? PATIENCE : own });
@@ -166,6 +188,7 @@ afterEach(async ({ task: { name, result } }) => {
   const [problem] = CRASH.exec(errors.join('\n')) ?? NONSENSE.exec(page ? document.body.textContent : '') ?? [];
   const [stop] = result.errors ?? [];
   const fresh = [...words].filter((text) => !usualWords.has(text));
+  for (const each of sent) found.push(`${current.path}, ${current.what}: ${each}`);
   if (problem) found.push(`${current.path}, ${current.what}: ${problem}`);
   else if (TELLS_WORDS && fresh.length > 0) found.push(`${current.path}, ${current.what}: ${fresh.join(' ~ ')}`);
   else if (TELLS_STOPS && stop) found.push(`${current.path}, ${current.what}: stops at ${lineOf(stop)}`);
