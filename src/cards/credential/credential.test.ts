@@ -26,6 +26,10 @@ it('asks again after a wrong password, and remembers the right one for this card
   expect(JSON.stringify(await entradaValidacaoSenha(card))).not.toContain('112233');
   expect(hasCardPassword(other)).toBe(false);
 
+  // If the bank doesn't send the card's branch, it's that of the customer.
+  const { agencia } = await entradaValidacaoSenha(card);
+  expect(await entradaValidacaoSenha({ ...card, codigoPrefixoAgencia: undefined })).toHaveProperty('agencia', agencia);
+
   forgetCardPassword();
   await expect(entradaValidacaoSenha(card)).rejects.toThrow('Digite sua senha');
   expect(await askCardPassword(card)).toBe(false);
