@@ -257,6 +257,13 @@ test('a series ends if the customer cancels all of it, although its type has no 
   const bills = () => account.scheduled.filter(({ amount }) => amount === 68_000);
   bills()[0].description = 'Novidade';
   KovNavigation.navigation?.push('AccountStatementEntry', { animated: false, showsFuture: true });
+  gateway.at(requestCancelScheduling, answering(200, { mensagem: 'Agendamento cancelado' }));
+  await press('Novidade');
+  await press('Cancelar agendamento');
+  await press(/^A repetição inteira/);
+  await see('Só este agendamento foi cancelado. Os próximos continuam.');
+
+  gateway.at(requestCancelScheduling);
   await press('Novidade');
   await press('Cancelar agendamento');
   await press(/^A repetição inteira/);

@@ -24,11 +24,11 @@ export interface ScheduleDetail {
 }
 
 export const requestDetailing = gateway('sol-saldo-extrato').post<DetailQuery, ScheduleDetail>('v1/detalhamento/');
-interface Cancellation extends DetailQuery {
-  /** Also cancels all other entries of its series. */
+interface Cancellation {
+  /** Also cancels all other entries of its series. The answer only has it if that was done. */
   indicadorCancelamentoSerie?: 'S';
 }
-export const requestCancelScheduling = gateway('sol-cancel-agendamento').post<Cancellation, { mensagem?: string }>(
-  'v1/cancelar/agendamento/',
-  { changes: true },
-);
+export const requestCancelScheduling = gateway('sol-cancel-agendamento').post<
+  DetailQuery & Cancellation,
+  Cancellation & { mensagem?: string }
+>('v1/cancelar/agendamento/', { changes: true });

@@ -72,9 +72,10 @@ export const answers = [
     (visit) => {
       const { plan, seenBy } = find(visit);
       if (!mayCancel(listedBy(plan.from ?? seenBy, plan))) throw refuse(422, 'Este agendamento não pode ser cancelado');
-      if (visit.body.indicadorCancelamentoSerie === 'S') plan.endSeries?.();
+      const endSeries = visit.body.indicadorCancelamentoSerie && plan.endSeries;
+      endSeries?.();
       plan.cancel();
-      return { mensagem: 'Agendamento cancelado' };
+      return { mensagem: 'Agendamento cancelado', ...(endSeries && { indicadorCancelamentoSerie: 'S' as const }) };
     },
     needs,
   ),

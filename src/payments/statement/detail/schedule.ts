@@ -65,6 +65,8 @@ async function askWhat({ textoHistorico, valor, data }: WireFutureEntry, frequen
   return agrees ? 'entry' : undefined;
 }
 
+const CANCELLED = { entry: 'Agendamento cancelado', series: 'Repetição cancelada' };
+
 /** Cancels an entry, and its whole series if the customer wants that. Returns whether it was cancelled. */
 export async function cancelSchedule(entry: WireFutureEntry, frequency: Frequency): Promise<boolean> {
   const what = await askWhat(entry, frequency);
@@ -76,6 +78,8 @@ export async function cancelSchedule(entry: WireFutureEntry, frequency: Frequenc
     showsEnding: false,
     tellUnknown: noticeUncertain,
   });
-  if (done) showToast({ message: what === 'series' ? 'Repetição cancelada' : 'Agendamento cancelado' });
-  return done !== undefined;
+  if (!done) return false;
+  const cancelled = done.answer.indicadorCancelamentoSerie ? 'series' : 'entry';
+  showToast({ message: cancelled === what ? CANCELLED[what] : 'Só este agendamento foi cancelado. Os próximos continuam.' });
+  return true;
 }
