@@ -73,7 +73,9 @@ export async function borrow(customer: Customer) {
   await button(page, 'Simular empréstimo').click();
   await field(page, 'Valor do empréstimo').fill('300000');
   await button(page, /^Simular$/).click();
-  await button(page, /^Crédito Automático/).click();
+  // Whoever is only offered one kind of loan doesn't choose.
+  const next = button(page, /^(Crédito Automático|Ver parcelas)/);
+  if (/^Crédito/.test(await next.innerText())) await next.click();
   await button(page, 'Ver parcelas').click();
   const term = page.getByRole('radio', { name: /^24 x de/ });
   await term.click();

@@ -13,7 +13,7 @@ test('a customer registers a phone number as a Pix key with password and code, f
     await page.getByRole('heading', { name: heading }).waitFor();
     expect(await accessibilityProblems(page)).toEqual([]);
   };
-  const phone = (state: string) => page.getByRole('button', { name: new RegExp(`99999.*0000 Celular • ${state}`) });
+  const phone = (state: string) => page.getByRole('button', { name: new RegExp(`99123.*4567 Celular • ${state}`) });
   await logIn(page);
   await page.getByRole('tab', { name: 'Menu' }).click();
   await press('Pix');
