@@ -106,22 +106,36 @@ test('leaving the confirmation cancels the dossier and its exchange rate, and le
   await waitFor(() => expect(routes().map(({ name }) => name)).toEqual(['RemessasCambio']));
 });
 
-test("only documents that the bank doesn't have are sent again", async () => {
-  vi.spyOn(KovFileSelector, 'fileSelector').mockImplementation((_kind, _options, done) => done('iVBORw0KGgo', 8));
-  await enter('marina', 'CentralVenda');
-  const flow = sendFlow.keep({ dossier: { numeroIdentificadorDossieCambio: 1 } });
-  KovNavigation.navigation?.navigate('DocumentoDossie', { flow });
-  for (const paper of [/^Carta de aceite/, /^Boleto ou fatura/]) {
-    await press(paper);
+test("each document can have several pages, and only those that the bank doesn't have are sent again", async () => {
+  const [letter, invoice] = [0, 1];
+  const contents = { letter1: 'iVBORw0KGgoA', letter2: 'iVBORw0KGgoB', invoice1: 'iVBORw0KGgoC', invoice2: 'iVBORw0KGgoD' };
+  const sent = () =>
+    vi
+      .mocked(sandbox.bank.handle)
+      .mock.calls.filter(([{ url }]) => url.endsWith(enviarDocumentoDossie.path))
+      .map(([{ text }]) => JSON.parse(text ?? '').textoConteudoArquivo);
+  gateway.at(enviarDocumentoDossie, (pass) => answering(gateway.sent(enviarDocumentoDossie) === 3 ? 503 : 200, {})(pass));
+  async function add(document: number, content: string) {
+    vi.spyOn(KovFileSelector, 'fileSelector').mockImplementation((_kind, _options, done) => done(content, 8));
+    fireEvent.click((await see('Adicionar documento'))[document]);
     await press('Escolher da galeria');
     await press('Usar Essa');
   }
-  gateway.at(enviarDocumentoDossie, (pass) => answering(gateway.sent(enviarDocumentoDossie) === 2 ? 503 : 200, {})(pass));
+  await enter('marina', 'CentralVenda');
+  const flow = sendFlow.keep({ dossier: { numeroIdentificadorDossieCambio: 1 } });
+  KovNavigation.navigation?.navigate('DocumentoDossie', { flow });
+  await add(letter, contents.letter1);
+  await add(letter, contents.letter2);
+  await press('Enviar e continuar');
+  expect(sent()).toEqual([]);
+  await add(invoice, contents.invoice1);
+  await add(invoice, contents.invoice2);
   await press('Enviar e continuar');
   await press(/^ok$/i);
   await press('Enviar e continuar');
   await waitFor(() => expect(screenNow()).toBe('ConfirmarRemessa'));
-  expect(gateway.sent(enviarDocumentoDossie)).toBe(3);
+  const { letter1, letter2, invoice1, invoice2 } = contents;
+  expect(sent()).toEqual([letter1, letter2, invoice1, invoice1, invoice2]);
 });
 
 test('incoming money is explained, and then credited as the confirmation says', async () => {

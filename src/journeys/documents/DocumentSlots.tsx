@@ -23,6 +23,8 @@ interface SlotTexts {
   label: string;
   /** Explains why the last file was refused, until there is a new one. */
   hint?: string;
+  /** Shown until there is a file. */
+  icon?: string;
   isRefused?: boolean;
 }
 
@@ -64,6 +66,7 @@ export function DocumentSlots({ navigation, slots, files, onChange, mayOpen }: P
           key={slot.id}
           label={slot.label}
           hint={slot.hint}
+          icon={slot.icon}
           isRefused={slot.isRefused}
           file={files[slot.id]}
           onPress={() => press(slot)}
@@ -77,6 +80,7 @@ export function DocumentSlots({ navigation, slots, files, onChange, mayOpen }: P
 export function DocumentSlot({
   label,
   hint = 'Toque para adicionar',
+  icon = 'ui-camera',
   isRefused,
   file,
   onPress,
@@ -88,7 +92,7 @@ export function DocumentSlot({
         {file && !isPdf(file.type) ? (
           <Image source={{ base64: file.base64 }} width={SIDE} height={SIDE} />
         ) : (
-          <Icon name={file ? 'arq-pdf' : 'ui-camera'} color={styles.iconColor} />
+          <Icon name={file ? 'arq-pdf' : icon} color={styles.iconColor} />
         )}
       </View>
       <View style={styles.texts}>

@@ -43,7 +43,7 @@ export const FEE = 6000;
 const dossiersOf = (customer: Customer) =>
   customer.records(
     'exchange dossiers',
-    () => [] as { number: number; given: ExchangeDossier; accepted?: boolean; documents: number }[],
+    () => [] as { number: number; given: ExchangeDossier; accepted?: boolean; documents: number[] }[],
   );
 
 function findDossier(customer: Customer, number: number) {
@@ -191,7 +191,7 @@ export const answers = [
     const known = all.find(({ number }) => number === given.numeroIdentificadorDossieCambio);
     const number = known?.number ?? newNumber(bank);
     if (known) Object.assign(known, { given });
-    else all.push({ number, given, documents: 0 });
+    else all.push({ number, given, documents: [] });
     const { wants } = findNature(given.codigoFatoOperacionalCambio);
     return { response: { numeroIdentificadorDossieCambio: number, indicadorDocumentoObrigatorio: wants ? 'S' : 'N' } };
   }),
@@ -213,7 +213,7 @@ export const answers = [
   answer(
     sale.enviarDocumentoDossie,
     ({ customer, body }) => {
-      findDossier(customer, body.numeroIdentificadorDossieCambio).documents += 1;
+      findDossier(customer, body.numeroIdentificadorDossieCambio).documents.push(body.codigoTipoDocumento);
       return {};
     },
     { fields: { codigoTipoDocumento: ANY, textoConteudoArquivo: ANY } },
@@ -246,7 +246,8 @@ export const answers = [
     const nature = findNature(given.codigoFatoOperacionalCambio);
     const { foreign, total } = termsOf(bank, given);
     if (nature.wants === 'term' && !dossier.accepted) throw refuse(422, 'Falta aceitar o termo da remessa');
-    if (nature.wants === 'documents' && dossier.documents < papers.length) throw refuse(422, 'Faltam documentos da remessa');
+    const isMissing = papers.some(({ codigoTipoDocumento }) => !dossier.documents.includes(codigoTipoDocumento));
+    if (nature.wants === 'documents' && isMissing) throw refuse(422, 'Faltam documentos da remessa');
     if (cents(body.valorTotalDebito) !== total) throw refuse(422, 'O valor da remessa mudou. Confira de novo.');
     const party = nameOf(given);
     const remittance: KeptRemittance = {

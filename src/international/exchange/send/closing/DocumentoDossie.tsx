@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useAnswer } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
-import { type DocumentFile, type DocumentFiles, DocumentSlots } from '@/journeys/documents/DocumentSlots';
+import type { DocumentFiles } from '@/journeys/documents/DocumentSlots';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { resumable } from '@/journeys/task/resumable';
@@ -9,6 +9,7 @@ import { run } from '@/journeys/task/run';
 import { ExchangePage } from '../../ExchangePage';
 import { sendFlow } from '../flow';
 import { enviarDocumentoDossie, listarDocumentosDossie } from '../operations';
+import { DocumentBlock } from './DocumentBlock';
 import { useLeaving } from './useLeaving';
 
 /** The customer sends documents that prove the purpose of the transfer. */
@@ -16,18 +17,21 @@ export default function DocumentoDossie(props: FlowProps) {
   const { draft, next } = useFlow(sendFlow, props);
   const { numeroIdentificadorDossieCambio = 0 } = draft.dossier;
   const leave = useLeaving(props.navigation, numeroIdentificadorDossieCambio);
-  const [files, setFiles] = useState<DocumentFiles>({});
+  const [files, setFiles] = useState<Record<number, DocumentFiles>>({});
   const query = useAnswer(listarDocumentosDossie, { numeroIdentificadorDossieCambio });
   const wanted = query.data ?? [];
-  const missing = wanted.filter(({ codigoTipoDocumento }) => !files[codigoTipoDocumento]).length;
+  const isComplete = wanted.every(({ codigoTipoDocumento }) => Object.values(files[codigoTipoDocumento] ?? {}).some(Boolean));
 
   async function send() {
     const sent = resumable(`exchange documents ${numeroIdentificadorDossieCambio}`);
     const areSent = await run(async () => {
       for (const { codigoTipoDocumento } of wanted) {
-        const { type: textoTipoArquivo, base64: textoConteudoArquivo } = files[codigoTipoDocumento] as DocumentFile;
-        const document = { numeroIdentificadorDossieCambio, codigoTipoDocumento, textoTipoArquivo, textoConteudoArquivo };
-        await sent.step(String(codigoTipoDocumento), () => enviarDocumentoDossie(document), textoConteudoArquivo);
+        for (const [id, file] of Object.entries(files[codigoTipoDocumento])) {
+          if (!file) continue;
+          const { type: textoTipoArquivo, base64: textoConteudoArquivo } = file;
+          const document = { numeroIdentificadorDossieCambio, codigoTipoDocumento, textoTipoArquivo, textoConteudoArquivo };
+          await sent.step(`${codigoTipoDocumento} ${id}`, () => enviarDocumentoDossie(document), textoConteudoArquivo);
+        }
       }
       await sent.clear();
       return true;
@@ -41,21 +45,20 @@ export default function DocumentoDossie(props: FlowProps) {
       title="Envie os documentos"
       text="Para este tipo de remessa o banco confere por que o dinheiro sai do país."
       leave={leave}
-      footer={query.data && <Button label="Enviar e continuar" width="auto" disabled={missing > 0} onPress={() => void send()} />}
+      footer={query.data && <Button label="Enviar e continuar" width="auto" disabled={!isComplete} onPress={() => void send()} />}
     >
       <Loaded query={query} empty={{ iconName: 'check', title: 'Nenhum documento a enviar', text: 'Você já pode continuar.' }}>
-        {(list) => (
-          <DocumentSlots
-            navigation={props.navigation}
-            slots={list.map(({ codigoTipoDocumento, nomeDocumento }) => ({
-              id: String(codigoTipoDocumento),
-              label: nomeDocumento,
-              kinds: ['image', 'pdf'],
-            }))}
-            files={files}
-            onChange={setFiles}
-          />
-        )}
+        {(list) =>
+          list.map(({ codigoTipoDocumento: kind, nomeDocumento }) => (
+            <DocumentBlock
+              key={kind}
+              navigation={props.navigation}
+              nomeDocumento={nomeDocumento}
+              arquivos={files[kind] ?? {}}
+              onChange={(change) => setFiles((all) => ({ ...all, [kind]: change(all[kind] ?? {}) }))}
+            />
+          ))
+        }
       </Loaded>
     </ExchangePage>
   );
