@@ -7,21 +7,27 @@ import { type CardParams, useCard, WithCard } from '../store';
 import { saveVirtualCardSettings } from './actions';
 import { SettingsForm } from './SettingsForm';
 import { settingsOf } from './virtualCard';
+import { WithSettings } from './WithSettings';
 
 export default function EditVirtualCard({ navigation, route }: ScreenProps<CardParams>) {
+  const shown = useCard(route.params);
   return (
     <ScreenContainer
       header={<NavbarHeader title="Editar Lumeno-e" />}
-      footer={useCard(route.params) && <Button label="Salvar" width="auto" onPressFormBehavior="submit" />}
+      footer={shown && settingsOf(shown) && <Button label="Salvar" width="auto" onPressFormBehavior="submit" />}
     >
       <WithCard params={route.params}>
         {(card) => (
           <WithCardPassword card={card}>
-            <SettingsForm
-              card={card}
-              initial={settingsOf(card)}
-              onSubmit={(settings) => saveVirtualCardSettings(card, settings, navigation)}
-            />
+            <WithSettings card={card}>
+              {(initial) => (
+                <SettingsForm
+                  card={card}
+                  initial={initial}
+                  onSubmit={(settings) => saveVirtualCardSettings(card, settings, navigation)}
+                />
+              )}
+            </WithSettings>
           </WithCardPassword>
         )}
       </WithCard>

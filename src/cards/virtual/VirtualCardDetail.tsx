@@ -25,6 +25,7 @@ import { deleteVirtualCard } from './actions';
 import { requestVirtualCardTransactions } from './operations';
 import { VirtualCardLimitTexts } from './texts';
 import { formatExpirationDate, sendSettings, settingsOf } from './virtualCard';
+import { WithSettings } from './WithSettings';
 
 /** One virtual card with its limit, switches and purchases. */
 export default function VirtualCardDetail({ navigation, route }: ScreenProps<CardParams>) {
@@ -52,24 +53,30 @@ function Overview({ card, navigation }: { card: Card; navigation: Navigation }) 
   const reais = useReais();
   const running = useRunningCommand();
   const parent = useCard({ cardAccountNumber: card.numeroContaCartao });
-  const { limit, purchaseLimit, purchases, expiry, recurs } = settingsOf(card);
+  const settings = settingsOf(card);
   return (
     <>
       <CardFace card={card} />
-      <Surface>
-        <LimitBar
-          total={limit}
-          used={Money.cents(card.valorLimiteUtilizado)}
-          available={Money.cents(card.valorLimiteDisponivel)}
-        />
-      </Surface>
+      <WithSettings card={card}>
+        {({ limit }) => (
+          <Surface>
+            <LimitBar
+              total={limit}
+              used={Money.cents(card.valorLimiteUtilizado)}
+              available={Money.cents(card.valorLimiteDisponivel)}
+            />
+          </Surface>
+        )}
+      </WithSettings>
       <CardRows>
         <BlockSwitch card={card} onChanged={(on) => tellDone(on ? 'bloqueado' : 'desbloqueado')} />
-        <AbroadSwitch
-          card={card}
-          send={(abroad) => sendSettings(card, { abroad })}
-          onChanged={(on) => tellDone(`${on ? 'habilitado' : 'desabilitado'} para uso no exterior`)}
-        />
+        {settings && (
+          <AbroadSwitch
+            card={card}
+            send={(abroad) => sendSettings(card, { ...settings, abroad })}
+            onChanged={(on) => tellDone(`${on ? 'habilitado' : 'desabilitado'} para uso no exterior`)}
+          />
+        )}
         {parent && isYes(parent.indicadorDebitoAutomatico) && (
           <Switch
             label="Débito automático"
@@ -80,22 +87,26 @@ function Overview({ card, navigation }: { card: Card; navigation: Navigation }) 
           />
         )}
       </CardRows>
-      <Details
-        details={[
-          ...fact('Limite', reais(limit)),
-          ...fact(VirtualCardLimitTexts.purchaseLimit.title, purchaseLimit > 0 && reais(purchaseLimit)),
-          ...fact('Compras permitidas', purchases > 0 && String(purchases)),
-          ...fact('Validade', formatExpirationDate(expiry)),
-          ...fact('Vale para assinaturas', recurs ? 'Sim' : 'Não'),
-        ]}
-      />
-      <CardRows>
-        <NavigationLine
-          chevron
-          label="Editar cartão"
-          prefixIconProps={{ name: 'ui-edit' }}
-          onPress={() => navigation.navigate('EditVirtualCard', paramsOf(card))}
+      {settings && (
+        <Details
+          details={[
+            ...fact('Limite', reais(settings.limit)),
+            ...fact(VirtualCardLimitTexts.purchaseLimit.title, settings.purchaseLimit > 0 && reais(settings.purchaseLimit)),
+            ...fact('Compras permitidas', settings.purchases > 0 && String(settings.purchases)),
+            ...fact('Validade', formatExpirationDate(settings.expiry)),
+            ...fact('Vale para assinaturas', settings.recurs ? 'Sim' : 'Não'),
+          ]}
         />
+      )}
+      <CardRows>
+        {settings && (
+          <NavigationLine
+            chevron
+            label="Editar cartão"
+            prefixIconProps={{ name: 'ui-edit' }}
+            onPress={() => navigation.navigate('EditVirtualCard', paramsOf(card))}
+          />
+        )}
         <NavigationLine
           chevron
           label="Excluir cartão"

@@ -1,7 +1,8 @@
+import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, see, seeScreen, type } from '@/journeys/flow/testing';
 import { answering, gateway } from '@/journeys/testing';
-import { requestDisableCardForWordWideUse, requestEnableCardForWorldWideUse } from '../store/operations';
+import { requestCardData, requestDisableCardForWordWideUse, requestEnableCardForWorldWideUse } from '../store/operations';
 import { giveCardPassword, logInWithCard, openCards, prepareCards } from '../testing';
 import { requestDeleteVirtualCard, requestUpdateVirtualCard } from './operations';
 
@@ -42,6 +43,28 @@ test('the customer chooses for which card a virtual one is created, and then see
   await press('Uso no exterior');
   await see(/^Seu cartão foi (des)?habilitado para uso no exterior com sucesso!$/);
   expect(other.extras[0].terms).toMatchObject({ nickname: 'Livros', limit: 30_000 });
+});
+
+test("a new card's settings can only be changed once they have been loaded", async () => {
+  const { card } = await logInWithCard('marina', 1);
+  await openCards('VirtualCardsScreen', { cardAccountNumber: card.id });
+  await giveCardPassword(/^Avançar$/i);
+  await press('Criar cartão virtual');
+  await press(`Final ${card.ending}`);
+  await type('Apelido', 'Livros');
+  await type(/^Limite do cartão virtual/, '30000');
+  gateway.at(requestCardData, answering(500));
+  await press('Criar cartão');
+  await press('Ver cartão virtual');
+  await see('Livros');
+  await press('Gerenciar cartão');
+  await see(/Não conseguimos carregar o limite/);
+  expect(screen.queryByText('Uso no exterior')).toBeNull();
+  gateway.at(requestCardData);
+  await press(/^Tentar/i);
+  await press('Uso no exterior');
+  await see(/^Seu cartão foi (des)?habilitado para uso no exterior com sucesso!$/);
+  expect(card.extras[0].terms).toMatchObject({ nickname: 'Livros', limit: 30_000 });
 });
 
 test('a virtual card is only gone once the bank confirms it', async () => {

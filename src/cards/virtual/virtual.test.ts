@@ -33,7 +33,10 @@ it('only shows number and code to the holder and after the password, in either f
   expect(others).toEqual([]);
   expect(readSecret(handles[card.id]?.number ?? '')).toBe(record.numeroPlastico);
   expect(JSON.stringify(handles) + cachedText()).not.toMatch(/8000111122223333|x987/);
-  expect(termsOf(settingsOf(card), card)).toMatchObject({
+  expect(settingsOf(card)).toBeUndefined();
+  const settings = settingsOf({ ...card, valorLimiteCartao: '500,00' });
+  expect(settings && termsOf(settings, card)).toMatchObject({
+    valorLimiteCartao: '500,00',
     indicadorUtilizacaoExterior: 'S',
     diaBaseRecorrente: 0,
     indicadorEnvioSms: 'S',

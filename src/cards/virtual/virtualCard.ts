@@ -26,17 +26,24 @@ export interface Settings {
   baseDay: number | string;
 }
 
-export const settingsOf = (card: Card): Settings => ({
-  name: card.name,
-  limit: Money.cents(card.valorLimiteCartao ?? 0),
-  purchaseLimit: Money.cents(card.valorMaximoTransacao ?? 0),
-  purchases: Number(card.quantidadeLimiteTransacao ?? 0),
-  expiry: card.dataValidadePlastico ?? '',
-  // Counts a pending request for use abroad as on, so that changing another setting doesn't withdraw it.
-  abroad: abroadState(card.indicadorHabilitacaoExterior) !== 'off',
-  recurs: isYes(card.indicadorCartaoRecorrente),
-  baseDay: card.dataBasePeriodicidade ?? '',
-});
+/**
+ * Undefined if the list of all cards wasn't loaded since the card was created, because only that list contains the settings. Every
+ * virtual card has a limit, so a card without one shows this.
+ */
+export const settingsOf = (card: Card): Settings | undefined =>
+  card.valorLimiteCartao === undefined
+    ? undefined
+    : {
+        name: card.name,
+        limit: Money.cents(card.valorLimiteCartao),
+        purchaseLimit: Money.cents(card.valorMaximoTransacao ?? 0),
+        purchases: Number(card.quantidadeLimiteTransacao ?? 0),
+        expiry: card.dataValidadePlastico ?? '',
+        // Counts a pending request for use abroad as on, so that changing another setting doesn't withdraw it.
+        abroad: abroadState(card.indicadorHabilitacaoExterior) !== 'off',
+        recurs: isYes(card.indicadorCartaoRecorrente),
+        baseDay: card.dataBasePeriodicidade ?? '',
+      };
 
 export const termsOf = (settings: Settings, { codigoProduto }: Pick<Card, 'codigoProduto'>): VirtualCardTerms => ({
   nomeCartao: settings.name.trim(),
@@ -52,5 +59,5 @@ export const termsOf = (settings: Settings, { codigoProduto }: Pick<Card, 'codig
 });
 
 /** The bank only accepts all settings of a virtual card together. */
-export const sendSettings = (card: Card, changed: Partial<Settings>) =>
-  requestUpdateVirtualCard({ numeroPlastico: numberOf(card), ...termsOf({ ...settingsOf(card), ...changed }, card) });
+export const sendSettings = (card: Card, settings: Settings) =>
+  requestUpdateVirtualCard({ numeroPlastico: numberOf(card), ...termsOf(settings, card) });
