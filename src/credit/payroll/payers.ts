@@ -47,12 +47,12 @@ function inss(line: CreditLine): Payer {
     term: ClauseType.AUTO_INSS,
     consult: () =>
       consult({
-        codigoClienteBeneficiarioInstNacSeguridadeSocial: KovUser.mci,
+        codigoClienteBeneficiarioInstNacSeguridadeSocial: KovUser.personMci,
         codigoLinhaCredito: line.codigoLinhaCredito,
         numeroConvenio: PayrollCovenants.CREDITO_CONSIGNADO_INSS,
       }),
     async register() {
-      const answer = await register({ codigoClienteBeneficiarioInss: KovUser.mci });
+      const answer = await register({ codigoClienteBeneficiarioInss: KovUser.personMci });
       if (answer?.indicadorSolicitacaoRegistradoInstNacSeguridadeSocial !== 'N') return 'authorised';
       throw new KovError('Não foi possível gerar o seu termo. Não permitida a contratação para essa espécie de benefício.');
     },

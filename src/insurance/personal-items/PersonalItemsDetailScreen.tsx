@@ -46,7 +46,7 @@ export default function PersonalItemsDetailScreen({ navigation, route }: ScreenP
     navigation.navigate('CancellationScreen', {
       dadosContratacao: contract,
       numeroContrato: contract.numeroContrato,
-      codigoPessoa: KovUser.mci,
+      codigoPessoa: KovUser.personMci,
       codigoCanalVendaEndosso: contract.listaNumeroVersaoEndosso,
       solicitador: '1',
     });
