@@ -69,11 +69,18 @@ export function keepEqual(former: unknown, next: unknown): unknown {
   return replaceEqualDeep(former, next) === former ? former : next;
 }
 
+/** Screens share an answer. If one of them changed it, for example with `reverse()`, all would show something else with each drawing. */
+function freeze(answer: unknown): void {
+  const isPlain = Array.isArray(answer) || Object.getPrototypeOf(answer ?? '') === Object.prototype;
+  if (isPlain && !Object.isFrozen(answer)) Object.values(Object.freeze(answer) as object).forEach(freeze);
+}
+
 async function askOnce<A>(ask: () => Promise<A>): Promise<Kept<A>> {
   const asOf = changesSoFar();
   const answer = await ask();
   // Without a value the screen would look as if it were still loading.
   if (answer === undefined) throw new KovError(GENERAL_ERROR_MESSAGE);
+  if (__DEV__) freeze(answer);
   return new Kept(answer, asOf);
 }
 
