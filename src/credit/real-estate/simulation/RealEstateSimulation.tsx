@@ -15,7 +15,7 @@ export default function RealEstateSimulation({ navigation, route }: ScreenProps<
     months: 360,
     ...route.params.userData,
   });
-  // Who comes back from a later step to change the amounts brings along the location.
+  // Customers who return from a later step to change the amounts have already chosen the location.
   const userData = { ...route.params.userData, ...wish };
   return (
     <CreditPage

@@ -1,5 +1,5 @@
 import { useAskedOnce } from '@/core/query';
-import { capitalizeFirst, inReais } from '@/core/text';
+import { capitalizeFirst, inReais, writeMonths } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -37,7 +37,7 @@ export default function SummaryScreen(props: FlowProps) {
   };
   const details = [
     ...fact('Plano', capitalizeFirst(plan.nomePlanoReduzido)),
-    ...fact('Prazo', `${plan.valorPrazoPagamento} meses`),
+    ...fact('Prazo', writeMonths(plan.valorPrazoPagamento)),
     ...fact('Pagamento', writeSource(draft)),
     ...fact('Próximas parcelas', needsDay(draft) && `Todo dia ${day}`),
   ];

@@ -22,14 +22,14 @@ export interface PlanCard<P> {
 export const planCard = (plano: Plan): PlanCard<Plan> => ({
   lead: capitalizeFirst(plano.nomePlanoReduzido),
   title: formatCapMoney(plano.valorParcela),
-  description: `${plano.valorPrazoPagamento} meses`,
+  description: writeMonths(plano.valorPrazoPagamento),
   plano,
 });
 
 export const valueCard = (deadline: number, installmentValue: number) => ({
   lead: `CAP ${installmentValue}`,
   title: formatCapMoney(installmentValue),
-  description: `${deadline} meses`,
+  description: writeMonths(deadline),
   plano: { deadline, installmentValue },
 });
 
