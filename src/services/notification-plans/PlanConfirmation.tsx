@@ -27,8 +27,10 @@ export function PlanConfirmation({ navigation, title, action, plan, phone, origi
   const { DDD, number } = phone;
 
   async function confirm() {
+    // The price may come with words, such as "R$ 5,90 por mês".
+    const [price] = /[\d.]+,\d\d/.exec(plan.value) ?? [];
     const done = await sign({
-      title: { does: 'hire', amount: Money.cents(plan.value) },
+      title: price ? { does: 'hire', amount: Money.cents(price) } : `Contratar ${plan.title}`,
       text: `${plan.title}, ${plan.paymentPeriodicity.toLowerCase()}`,
       send: async (password) => (await send({ DDD, number, idPlano: plan.id }, password)) ?? {},
     });

@@ -52,6 +52,16 @@ test('a first plan is paid immediately, asks what the customer wants, and ends o
   await waitFor(() => expect(routes()).toEqual([expect.objectContaining({ name: 'HomeTabContainer' })]));
 });
 
+test.each([
+  ['R$ 6,90 por mês', 'Contratar por R$ 6,90'],
+  ['Grátis', 'Contratar Plano Completo'],
+])('a plan can be signed whatever the bank writes about its price: %s', async (value, action) => {
+  const plan = { id: '2', title: 'Plano Completo', description: '', value, firstPayment: 'Hoje', paymentPeriodicity: 'Mensal' };
+  await enter('bento', 'ActivateNotificationsConfirm', { params: { ...plan, phone }, screen: 'HomeTabContainer' });
+  await press('Ativar plano');
+  await see(action);
+});
+
 test('a phone shows its new plan after a change, and only events with a phone number reload it', async () => {
   await enter('marina', 'PersonalizeNotifications', { params: phone });
   await press('Plano Essencial');
