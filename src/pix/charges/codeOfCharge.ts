@@ -2,10 +2,17 @@ import { KovError } from '@/core/errors';
 import { KovUser } from '@/core/user';
 import { type ChargeQuery, getTransactionRequestDetailsV3 } from './operations';
 
+type ChargeId = ChargeQuery['codigoIdentificadorSolicitacao'];
+
 /** The code of a charge, of which only the number is known. The bank also tells it to the person who has to pay. */
-export async function codeOfCharge(id: ChargeQuery['codigoIdentificadorSolicitacao']): Promise<string> {
+export async function findCodeOfCharge(id: ChargeId): Promise<string | undefined> {
   const answer = await getTransactionRequestDetailsV3({ codigoIdentificadorSolicitacao: id, pj: KovUser.isPJ() });
-  const code = answer.consultarSolicitacaoPixOutputV3?.qrcode;
+  return answer.consultarSolicitacaoPixOutputV3?.qrcode;
+}
+
+/** Fails if the charge has no code. */
+export async function codeOfCharge(id: ChargeId): Promise<string> {
+  const code = await findCodeOfCharge(id);
   if (!code) throw new KovError('Não foi possível detalhar a cobrança, tente novamente mais tarde');
   return code;
 }

@@ -173,6 +173,18 @@ it("finds the request from a link on a later page, and it can't be paid after be
   await expect(decodeQrcode(codeOf(charge), 'COPY_PASTE')).rejects.toThrow(/foi recusado/);
 });
 
+it("finds a dependant's request even if another one has no code", async () => {
+  const byDependent = (codigoIdentificadorSolicitacao: number) =>
+    request({ codigoIdentificadorSolicitacao, indicadorSolicitacaoDependente: 'S' });
+  const { bank } = await start([{ listaSolicitacaoPagador: [byDependent(1), byDependent(2)] }]);
+  const codes = [undefined, 'code'];
+  standBefore(bank).at(getTransactionRequestDetailsV3, (pass) =>
+    answering(200, { consultarSolicitacaoPixOutputV3: { qrcode: codes.shift() } })(pass),
+  );
+  show(PixRequestMoneyDetailsReceivement, 'code');
+  await screen.findByText('Ana de Souza pediu dinheiro');
+});
+
 it("never shows a stranger's charge as a dependant's request, whatever its link and code contain", async () => {
   const { bank } = await start();
   const { debtor, conciliation } = ofLia(bank);

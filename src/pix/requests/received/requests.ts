@@ -3,7 +3,7 @@ import { capitalizeWithExceptions, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { defineRecords, type Page } from '@/journeys/lists/records';
 import type { Detail } from '@/journeys/pages/Details';
-import { codeOfCharge } from '../../charges/codeOfCharge';
+import { findCodeOfCharge } from '../../charges/codeOfCharge';
 import { showValue } from '../../charges/facts';
 import { ownDay, today } from '../../shared/customer';
 import { DATES } from '../../shared/tables';
@@ -32,7 +32,7 @@ export async function findDependentsRequest({ qrcode }: { qrcode: string }, last
   if (!qrcode) return null;
   const { records, next } = await loadPage(last);
   for (const request of records.filter(isRequestByDependent))
-    if ((await codeOfCharge(request.codigoIdentificadorSolicitacao)) === qrcode) return request;
+    if ((await findCodeOfCharge(request.codigoIdentificadorSolicitacao)) === qrcode) return request;
   return next === undefined || next === last ? null : findDependentsRequest({ qrcode }, next);
 }
 
