@@ -75,8 +75,8 @@ async function buyLife() {
     {
       ...key,
       codigoProfissao: 1,
-      numeroSequencialTelefone: 1,
-      numeroSequencialEmail: 1,
+      telefone: { numeroDdd: 61, numeroTelefone: 991234567 },
+      textoEmail: 'marina@exemplo.com.br',
       numeroSequencialEndereco: 1,
       listaBeneficiario: [{ nomeBeneficiarioContrato: 'Lia', ...everything }],
       paymentType: { ...paymentType, numberAgency: 1234, numberAccount: 45678 },

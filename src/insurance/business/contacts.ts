@@ -28,13 +28,13 @@ async function registerPhone(draft: BusinessDraft, slot: PhoneSlot, contact?: Co
 }
 
 /**
- * The contacts are first saved together with their step. After that, each change is sent right away. The owners are saved earlier,
- * so only the e-mail's id shows that the insurer already has the contacts.
+ * The contacts are first saved together with their step. After that, each change is sent right away. The address is saved last, so its
+ * number shows that the insurer already has the contacts.
  */
 const onceOnRecord =
   (tell: (contact: Contact, draft: BusinessDraft) => Promise<Partial<BusinessDraft>>) =>
   async (contact: Contact, draft: BusinessDraft) =>
-    draft.registered?.email ? tell(contact, draft) : undefined;
+    draft.registered?.addressNumber ? tell(contact, draft) : undefined;
 
 const { email, address } = proponentContacts(businessQuotation, {
   phone: 'SelectPhoneScreen',

@@ -1,8 +1,8 @@
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import type { QuotationDraft } from '../quotation/draft';
-import { loadAccounts, loadQuotationPayment } from '../quotation/payment';
+import { loadQuotationPayment } from '../quotation/payment';
 import type { MissingPayment, PaymentOptions } from '../quote/payment/payment';
-import { maskCreditCard, whatPays } from '../quote/payment/sources';
+import { accountInUse, accountSource, maskCreditCard, whatPays } from '../quote/payment/sources';
 import { businessQuotation, type CompanyCard, getCreditCardOptions } from './operations';
 
 const BRANDS: Record<string, string | undefined> = { 3: 'AMEX', 4: 'VISA', 5: 'MASTERCARD', 6: 'ELO' };
@@ -48,10 +48,13 @@ function tellMissing(missing: MissingPayment): boolean {
   return Boolean(news);
 }
 
-/** The company can pay by debit, slip or card. The cards are those of the first holder, and the newest one is preselected. */
+/**
+ * The company can pay by debit, slip or card. The order doesn't say which account pays, so it can only be the one in use. The cards are
+ * those of the first holder, and the newest one is preselected.
+ */
 export async function loadBusinessPayment(draft: QuotationDraft): Promise<PaymentOptions> {
   const options = await loadQuotationPayment(businessQuotation, draft, {
-    load: (operations) => whatPays({ account: loadAccounts(operations), card: loadCards() }),
+    load: () => whatPays({ account: Promise.resolve(accountInUse().map(accountSource)), card: loadCards() }),
   });
   const methods = options.methods.map((method) =>
     method.kind === 'card' ? { ...method, firstSource: method.sources.at(-1) } : method,

@@ -16,8 +16,8 @@ export default function PeriodicityScreen({ navigation, route }: EndorsementProp
   const query = useAnswer(listPeriodicities, { proposalId });
   const all = query.data?.periodicidades ?? [];
   const current = all.find(({ atual }) => atual);
-  const [chosenCode, setChosenCode] = useState<number>();
-  const chosen = all.find(({ codigo }) => codigo === chosenCode) ?? current;
+  const [chosenId, setChosenId] = useState<string>();
+  const chosen = all.find(({ codigo }) => String(codigo) === chosenId) ?? current;
 
   async function save() {
     if (!chosen) return;
@@ -50,7 +50,7 @@ export default function PeriodicityScreen({ navigation, route }: EndorsementProp
                 .join(', '),
             }))}
             selectedId={chosen && String(chosen.codigo)}
-            onSelect={(id) => setChosenCode(Number(id))}
+            onSelect={setChosenId}
           />
         )}
       </Loaded>

@@ -6,23 +6,21 @@ import { LIFE_TAGS, type LifeDraft } from './draft';
 import { addAddress, addEmail, addPhone, listAddresses, listEmails, listPhones } from './operations';
 import type { WireAddress, WireEmail, WirePhone } from './records';
 
-const entry = (item: { numeroSequencial: number }, label: string, description?: string): Contact => ({
-  id: String(item.numeroSequencial),
-  label,
-  description,
-  item,
-});
+function phoneEntry(item: WirePhone): Contact {
+  const digits = `${item.numeroDdd}${item.numeroTelefone}`;
+  return { id: digits, label: StringUtil.formatPhone(digits), item };
+}
 
-const phoneEntry = (phone: WirePhone) => entry(phone, StringUtil.formatPhone(`${phone.numeroDdd}${phone.numeroTelefone}`));
-const emailEntry = (email: WireEmail) => entry(email, email.textoEmail);
+const emailEntry = (item: WireEmail): Contact => ({ id: item.textoEmail, label: item.textoEmail, item });
 
-function formatAdress(address: WireAddress) {
-  const { textoLogradouro, textoBairro, textoMunicipio, textoUnidadeFederativa, numeroCep } = address;
-  return entry(
-    address,
-    textoLogradouro,
-    writePlace({ district: textoBairro, city: textoMunicipio, state: textoUnidadeFederativa, cep: numeroCep }),
-  );
+function formatAdress(item: WireAddress): Contact {
+  const { numeroSequencial, textoLogradouro, textoBairro, textoMunicipio, textoUnidadeFederativa, numeroCep } = item;
+  return {
+    id: String(numeroSequencial),
+    label: textoLogradouro,
+    description: writePlace({ district: textoBairro, city: textoMunicipio, state: textoUnidadeFederativa, cep: numeroCep }),
+    item,
+  };
 }
 
 export const lifeContacts: QuoteProduct<LifeDraft>['contacts'] = {
@@ -32,14 +30,20 @@ export const lifeContacts: QuoteProduct<LifeDraft>['contacts'] = {
     list: async () => ((await listPhones()).listaTelefone ?? []).map(phoneEntry),
     async add({ phone }) {
       const { ddd, phoneNumber } = StringUtil.splitDDDAndPhoneNumber(phone);
-      return phoneEntry(await addPhone({ numeroDdd: Number(ddd), numeroTelefone: Number(phoneNumber) }));
+      const added = { numeroDdd: Number(ddd), numeroTelefone: Number(phoneNumber) };
+      await addPhone(added);
+      return phoneEntry(added);
     },
   },
   email: {
     screen: 'EmailListScreen',
     tag: LIFE_TAGS.KovSegVidaBTMAlterarEmail,
     list: async () => ((await listEmails()).listaEmail ?? []).map(emailEntry),
-    add: async ({ email }) => emailEntry(await addEmail({ textoEmail: email.trim() })),
+    async add({ email }) {
+      const added = { textoEmail: email.trim() };
+      await addEmail(added);
+      return emailEntry(added);
+    },
   },
   address: {
     screen: 'AddressListScreen',

@@ -82,8 +82,8 @@ export const lifeHiring: Hiring<LifeDraft> = {
       ...quoteKeyOf(draft),
       codigoProfissao: professionOf(draft),
       listaBeneficiario,
-      numeroSequencialTelefone: phone?.item.numeroSequencial,
-      numeroSequencialEmail: email?.item.numeroSequencial,
+      telefone: phone?.item,
+      textoEmail: email?.item.textoEmail,
       numeroSequencialEndereco: address?.item.numeroSequencial,
       paymentType: writePayment(draft),
     };

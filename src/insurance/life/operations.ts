@@ -74,8 +74,8 @@ export const setPercent = post<
 export const listPhones = get<void, { listaTelefone?: WirePhone[] }>('v1/contatos/telefones');
 export const listEmails = get<void, { listaEmail?: WireEmail[] }>('v1/contatos/emails');
 export const listAddresses = get<void, { listaEndereco?: WireAddress[] }>('v1/contatos/enderecos');
-export const addPhone = post<Omit<WirePhone, 'numeroSequencial'>, WirePhone>('v1/contatos/telefones', changes);
-export const addEmail = post<Omit<WireEmail, 'numeroSequencial'>, WireEmail>('v1/contatos/emails', changes);
+export const addPhone = post<WirePhone>('v1/contatos/telefones', changes);
+export const addEmail = post<WireEmail>('v1/contatos/emails', changes);
 export const addAddress = post<Omit<WireAddress, 'numeroSequencial'>, WireAddress>('v1/contatos/enderecos', changes);
 
 export const listPaymentMethods = get<
@@ -97,8 +97,8 @@ export const getConstaPoupancaService = post<
 interface LifeOrder extends QuoteKey {
   codigoProfissao: number;
   listaBeneficiario: WireBeneficiary[];
-  numeroSequencialTelefone: number;
-  numeroSequencialEmail: number;
+  telefone: WirePhone;
+  textoEmail: string;
   numeroSequencialEndereco: number;
   paymentType: WirePayment;
 }

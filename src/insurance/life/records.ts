@@ -62,13 +62,11 @@ export interface WireQuestionnaire {
 }
 
 export interface WirePhone {
-  numeroSequencial: number;
   numeroDdd: number;
   numeroTelefone: number;
 }
 
 export interface WireEmail {
-  numeroSequencial: number;
   textoEmail: string;
 }
 

@@ -6,7 +6,7 @@ import {
   answer,
   type Customer,
   cents,
-  contactsOf,
+  contactTextsOf,
   knownTo,
   type MenuEntry,
   type Payer,
@@ -87,10 +87,9 @@ const phonesOf = (customer: Customer) =>
   knownTo(
     customer,
     'life insurer, phones',
-    contactsOf(customer, 'telefone').list.map(({ numeroSequencial, textoContato }) => ({
-      numeroSequencial,
-      numeroDdd: Number(textoContato.slice(0, 2)),
-      numeroTelefone: Number(textoContato.slice(2)),
+    contactTextsOf(customer, 'telefone').map((text) => ({
+      numeroDdd: Number(text.slice(0, 2)),
+      numeroTelefone: Number(text.slice(2)),
     })),
   );
 
@@ -98,10 +97,7 @@ const emailsOf = (customer: Customer) =>
   knownTo(
     customer,
     'life insurer, e-mails',
-    contactsOf(customer, 'email').list.map(({ numeroSequencial, textoContato: textoEmail }) => ({
-      numeroSequencial,
-      textoEmail,
-    })),
+    contactTextsOf(customer, 'email').map((textoEmail) => ({ textoEmail })),
   );
 
 const addressesAt = (customer: Customer) =>
@@ -240,8 +236,14 @@ export const answers: Answer[] = [
   answer(listPhones, ({ customer }) => ({ listaTelefone: phonesOf(customer).all })),
   answer(listEmails, ({ customer }) => ({ listaEmail: emailsOf(customer).all })),
   answer(listAddresses, ({ customer }) => ({ listaEndereco: addressesAt(customer).all })),
-  answer(addPhone, ({ body, customer }) => phonesOf(customer).add((numeroSequencial) => ({ ...body, numeroSequencial }))),
-  answer(addEmail, ({ body, customer }) => emailsOf(customer).add((numeroSequencial) => ({ ...body, numeroSequencial }))),
+  answer(addPhone, ({ body, customer }) => {
+    phonesOf(customer).add(() => body);
+    return {};
+  }),
+  answer(addEmail, ({ body, customer }) => {
+    emailsOf(customer).add(() => body);
+    return {};
+  }),
   answer(addAddress, ({ body, customer }) => addressesAt(customer).add((numeroSequencial) => ({ ...body, numeroSequencial }))),
 
   answer(listPaymentMethods, ({ customer }) => ({
@@ -299,8 +301,6 @@ export const answers: Answer[] = [
       for (const each of body.listaBeneficiario)
         checkKinship(each.codigoParentesco, each.codigoNivelParentescoBeneficiarioContrato);
       const { set, name } = offer.plan;
-      const phone = phonesOf(customer).all.find(({ numeroSequencial }) => numeroSequencial === body.numeroSequencialTelefone);
-      const email = emailsOf(customer).all.find(({ numeroSequencial }) => numeroSequencial === body.numeroSequencialEmail);
       const { id } = issuePolicy(bank, customer, {
         group: 'vida',
         quote: offer,
@@ -311,7 +311,7 @@ export const answers: Answer[] = [
         premiumService: set === 6 ? PREMIUM_SERVICE : undefined,
         premiums: body.paymentType.codigoTipoParcelamento === 'A' ? [offer.atOnce] : Array(12).fill(offer.monthly),
         payer: payerOf(customer, body.paymentType),
-        contact: { email: email?.textoEmail, phone: phone && `${phone.numeroDdd}${phone.numeroTelefone}` },
+        contact: { email: body.textoEmail, phone: `${body.telefone.numeroDdd}${body.telefone.numeroTelefone}` },
       });
       return { propostaId: id, indicadorCancelamentoPermitido: 'S' };
     },
@@ -319,8 +319,8 @@ export const answers: Answer[] = [
       fields: {
         ...QUOTED,
         codigoProfissao: ANY,
-        numeroSequencialTelefone: ANY,
-        numeroSequencialEmail: ANY,
+        telefone: ANY,
+        textoEmail: ANY,
         numeroSequencialEndereco: ANY,
       },
     },

@@ -3,6 +3,7 @@ import InsuranceCancellationScreen from '../endorsements/cancellation/InsuranceC
 import type { ItemsContract } from './records';
 
 interface Params {
+  proposalId: number;
   dadosContratacao: ItemsContract;
   numeroContrato: number;
   codigoPessoa: string;
@@ -12,9 +13,9 @@ interface Params {
 
 /** The usual cancellation screen, with additional data that the insurer needs for this product. */
 export default function CancellationScreen({ navigation, route }: ScreenProps<Params>) {
-  const { numeroContrato, codigoPessoa, codigoCanalVendaEndosso, solicitador } = route.params;
+  const { proposalId, codigoPessoa, codigoCanalVendaEndosso, solicitador } = route.params;
   const params = {
-    proposalId: numeroContrato,
+    proposalId,
     product: 'itensPessoais',
     contract: { codigoPessoa, codigoCanalVendaEndosso, solicitador },
   };

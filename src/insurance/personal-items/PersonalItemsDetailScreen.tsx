@@ -17,7 +17,10 @@ const { formatMoneyInReal } = StringUtil;
 
 async function loadContract(proposalId: number) {
   const { listaContrato = [] } = await listContracts({ ...PRODUCT, codigoCliente: KovUser.mci });
-  const contract = listaContrato.find(({ numeroContrato }) => numeroContrato === proposalId);
+  const [first, ...others] = listaContrato;
+  // The insurer may number contracts in another way than proposals, so the only one is taken whatever its number is.
+  const contract =
+    listaContrato.find(({ numeroContrato }) => numeroContrato === proposalId) ?? (others.length ? undefined : first);
   if (!contract) throw new KovError('Não encontramos este seguro.', { nothingDone: true });
   const detail = await consultarDetalhamento({
     ...PRODUCT,
@@ -44,6 +47,7 @@ export default function PersonalItemsDetailScreen({ navigation, route }: ScreenP
     });
     if (!isSure) return;
     navigation.navigate('CancellationScreen', {
+      proposalId,
       dadosContratacao: contract,
       numeroContrato: contract.numeroContrato,
       codigoPessoa: KovUser.personMci,
@@ -59,11 +63,11 @@ export default function PersonalItemsDetailScreen({ navigation, route }: ScreenP
       footer={data && <Button label="Cancelar seguro" kind="secondary" width="auto" onPress={() => cancel(data.contract)} />}
     >
       <Loaded query={query}>
-        {({ detail }) => (
+        {({ contract, detail }) => (
           <>
             <Details
               details={[
-                { label: 'Contrato', value: String(proposalId) },
+                { label: 'Contrato', value: String(contract.numeroContrato) },
                 ...fact('Situação', detail.textoSituacao),
                 ...fact('Vigência', [detail.dataInicioVigencia, detail.dataFimVigencia].filter(Boolean).join(' a ')),
                 ...fact('Valor mensal', detail.valorParcelaMensal !== undefined && formatMoneyInReal(detail.valorParcelaMensal)),

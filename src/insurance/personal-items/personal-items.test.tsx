@@ -74,6 +74,10 @@ test('the account in use is only debited on a chosen day, and the insurer refuse
     payments: { payer: { account: { number: salaryAccount.number }, day: 10 } },
     contact: { email: 'outro@exemplo.com.br' },
   });
+
+  // The insurer may give the contract another number than the proposal.
+  await enterInsurance('bento', 'PersonalItemsDetailScreen', { proposalId: 1 });
+  await see('Roubo de eletrônicos');
 });
 
 test('in the pilot the insurer describes the quote, and it can be paid by card', async () => {

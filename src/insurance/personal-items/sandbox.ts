@@ -15,7 +15,8 @@ import {
   writeReais,
 } from '@/sandbox';
 import { answersFor } from '../platform/sandbox';
-import { findPaidPolicy, issuePolicy, payersOf, policiesOf, stateOf, storedDocument } from '../policies/sandbox';
+import { findPaidPolicy, issuePolicy, payersOf, stateOf, storedDocument } from '../policies/sandbox';
+import { keptPoliciesOf } from '../requests/sandbox';
 import {
   alterarEmailCliente,
   alterarTelefoneCliente,
@@ -199,7 +200,7 @@ export const answers: Answer[] = [
     { fields: { ...PRODUCT, codigoCliente: ANY, codigoFormaPagamento: ANY, telefone: ANY, textoEmail: ANY } },
   ),
   answer(listContracts, ({ bank, asker, customer }) => ({
-    listaContrato: policiesOf(bank, customer)
+    listaContrato: keptPoliciesOf(bank, customer)
       .filter(({ group }) => group === GROUP)
       .map(({ id }) => ({ numeroContrato: id, listaNumeroVersaoEndosso: '01', codigoPessoa: asker.mci })),
   })),

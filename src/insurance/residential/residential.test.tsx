@@ -38,8 +38,9 @@ test('whoever chooses an insured home learns that at once, and can insure anothe
   expect(tags.mock.calls.map(([token]) => token)).toEqual(['srpla1', 'srtot1', 'srpla3']);
 });
 
-test('a quote needs neither names nor terms of plans nor a list of accounts, and finds the number of a new address in the list', async () => {
+test('a quote needs neither names nor terms of plans, nor ids of owners, nor a list of accounts, and finds the number of a new address in the list', async () => {
   gateway.at(homeQuotation.consultUnifiedPlans, without('nomePlano', 'listaDesconto', 'listaPeriodicidade'));
+  gateway.at(homeQuotation.includeBeneficiary, without('nomeIdentificadorBeneficiario'));
   gateway.at(homeQuotation.includeAddress, without('dados'));
   gateway.at(homeQuotation.includeProponentEmail, without('dados'));
   gateway.at(homeQuotation.listDebitAccounts, answering(404));

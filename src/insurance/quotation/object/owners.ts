@@ -1,4 +1,3 @@
-import { KovError } from '@/core/errors';
 import { KovUser } from '@/core/user';
 import { rowOf } from '../../quote/product';
 import type { Answers, Question, QuestionPage } from '../../quote/questions/questions';
@@ -103,9 +102,7 @@ export async function saveOwners(
         return include();
       });
     const saved = await (known ? change() : include());
-    const ownerId = saved.nomeIdentificadorBeneficiario ?? known?.id;
-    if (!ownerId) throw new KovError('Não foi possível guardar o proprietário. Tente novamente.');
-    owners = { ...owners, [type]: { id: ownerId, told } };
+    owners = { ...owners, [type]: { id: saved.nomeIdentificadorBeneficiario ?? known?.id, told } };
     keep({ registered: { ...draft.registered, owners } });
   }
 }
