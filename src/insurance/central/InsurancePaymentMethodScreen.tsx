@@ -8,7 +8,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { DayPicker } from '@/journeys/day/DayPicker';
 import { sign } from '@/journeys/order/sign';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { PaymentMethodCode } from '../kit/payment-methods';
+import { NO_WAY_TO_PAY, PaymentMethodCode } from '../kit/payment-methods';
 import { listEndorsementPaymentMethods, updateEndorsementPaymentMethod } from './operations';
 
 export default function InsurancePaymentMethodScreen({ navigation, route }: ScreenProps<{ proposalId: number }>) {
@@ -41,15 +41,7 @@ export default function InsurancePaymentMethodScreen({ navigation, route }: Scre
       header={<NavbarHeader title="Forma de pagamento" />}
       footer={methods.length > 0 && <Button label="Alterar" width="auto" disabled={!isReady} onPress={save} />}
     >
-      <Loaded
-        query={query}
-        listIn={() => methods}
-        empty={{
-          iconName: 'ui-success',
-          title: 'Não há parcelas a vencer',
-          text: 'Por isso não há forma de pagamento para alterar.',
-        }}
-      >
+      <Loaded query={query} listIn={() => methods} empty={NO_WAY_TO_PAY}>
         {() => (
           <RadioButtonGroup
             label="Como pagar as próximas parcelas?"

@@ -6,6 +6,7 @@ import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonG
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { NO_WAY_TO_PAY } from '../kit/payment-methods';
 import type { EndorsementProps } from './EndorsementMenuScreen';
 import { endorse } from './endorse';
 import { listPeriodicities, updatePaymentPeriodicity } from './operations';
@@ -31,11 +32,7 @@ export default function PeriodicityScreen({ navigation, route }: EndorsementProp
       header={<NavbarHeader title="Periodicidade" />}
       footer={all.length > 0 && <Button label="Alterar" width="auto" disabled={chosen === current} onPress={save} />}
     >
-      <Loaded
-        query={query}
-        listIn={() => all}
-        empty={{ iconName: 'ui-success', title: 'Não há parcelas a vencer', text: 'O prêmio deste seguro já está pago.' }}
-      >
+      <Loaded query={query} listIn={() => all} empty={NO_WAY_TO_PAY}>
         {() => (
           <RadioButtonGroup
             label="Como pagar o que falta?"

@@ -80,7 +80,13 @@ test('a home policy gets a new e-mail address, and cancelling it returns part of
 
 test('a life policy gets new beneficiaries and a single payment, and ends after a confirmation', async () => {
   const { marina } = sandbox.bank.customers;
-  const terms = { group: 'vida', plan: 'Família', coverages: [], assistances: [], premiums: Array(12).fill(3290) };
+  // Nobody has been named.
+  const heirs = { nomeBeneficiarioContrato: 'Herdeiros Legais', codigoParentesco: '99', numeroCpfBeneficiario: '' };
+  const beneficiaries = [
+    { ...heirs, codigoNivelParentescoBeneficiarioContrato: 'Outros', percentualParticipacaoBeneficiarioContrato: 100 },
+  ];
+  const covers = { plan: 'Família', coverages: [], assistances: [], premiums: Array(12).fill(3290) };
+  const terms = { group: 'vida', ...covers, beneficiaries };
   const policy = issuePolicy(sandbox.bank, marina, { ...terms, payer: { account: marina.accounts[0] } });
   const policyKey = { proposalId: policy.id, product: 'vida' };
 

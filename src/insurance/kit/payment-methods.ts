@@ -8,3 +8,10 @@ const labels = new Map<number, string>([
 ]);
 
 export const paymentMethodLabel = (code: number) => labels.get(code) ?? '';
+
+/** For a policy without other ways to pay. The insurer doesn't say why, so this doesn't claim that everything has been paid. */
+export const NO_WAY_TO_PAY = {
+  iconName: 'ui-information',
+  title: 'Não há nada para alterar agora',
+  text: 'Em geral, é porque todas as parcelas já foram pagas. Se ainda faltar alguma, fale com a seguradora.',
+};

@@ -1,7 +1,7 @@
 import { KovError } from '@/core/errors';
 import type { Flag } from '../../kit/flags';
 import { policySystem } from '../../kit/systems';
-import type { Beneficiary } from '../../quote/beneficiaries/beneficiaries';
+import { type Beneficiary, namedIn } from '../../quote/beneficiaries/beneficiaries';
 import type { Outcome, PolicyKey } from '../operations';
 
 interface WireBeneficiary {
@@ -20,14 +20,16 @@ export const fetchLifeBeneficiaries = policySystem.get<
 >('v1/endossos/{proposalId}/beneficiarios', {
   // The codes and the CPF may also come as numbers, without zeros at the start.
   read: ({ beneficiarios }) =>
-    beneficiarios.map(({ nome, parentesco, codigoParentesco, porcentagem, documento }, place) => ({
-      key: place + 1,
-      label: nome,
-      cpf: documento ? String(documento).padStart(11, '0') : '',
-      value: porcentagem,
-      kinship: parentesco,
-      kinshipId: String(codigoParentesco),
-    })),
+    namedIn(
+      beneficiarios.map(({ nome, parentesco, codigoParentesco, porcentagem, documento }, place) => ({
+        key: place + 1,
+        label: nome,
+        cpf: documento ? String(documento).padStart(11, '0') : '',
+        value: porcentagem,
+        kinship: parentesco,
+        kinshipId: String(codigoParentesco),
+      })),
+    ),
 });
 
 export const updateLifeBeneficiaries = policySystem.put<{ proposalId: number; beneficiarios: WireBeneficiary[] }, Outcome>(

@@ -49,8 +49,9 @@ export const newBeneficiaries = defineQuote<BeneficiariesDraft>({
     openConditions: openProductConditions,
     terms: { before: 'A alteração segue as', link: 'condições gerais', after: 'do seguro.' },
     action: () => 'Alterar beneficiários',
-    async send({ proposalId, beneficiaries = [] }, password) {
-      const outcome = await updateLifeBeneficiaries({ proposalId, beneficiarios: beneficiaries.map(writeBeneficiary) }, password);
+    async send({ proposalId, beneficiaries }, password) {
+      const beneficiarios = orLegalHeirs(beneficiaries).map(writeBeneficiary);
+      const outcome = await updateLifeBeneficiaries({ proposalId, beneficiarios }, password);
       return { text: writeOutcome(outcome) };
     },
     result: 'BeneficiariesChangedScreen',

@@ -6,21 +6,19 @@ import { fetchInsuredParties, fetchLifeBeneficiaries, updateLifeBeneficiaries } 
 
 export const answers: Answer[] = [
   answer(fetchLifeBeneficiaries, ({ body, bank, customer }) => ({
-    beneficiarios: (findPaidPolicy(bank, customer, body.proposalId).beneficiaries ?? [])
-      .filter(({ nomeBeneficiarioContrato }) => nomeBeneficiarioContrato !== 'Herdeiros Legais')
-      .map((each, place) => ({
-        id: place + 1,
-        nome: each.nomeBeneficiarioContrato,
-        parentesco: each.codigoNivelParentescoBeneficiarioContrato,
-        codigoParentesco: each.codigoParentesco ?? '',
-        porcentagem: each.percentualParticipacaoBeneficiarioContrato,
-        documento: each.numeroCpfBeneficiario,
-      })),
+    beneficiarios: (findPaidPolicy(bank, customer, body.proposalId).beneficiaries ?? []).map((each, place) => ({
+      id: place + 1,
+      nome: each.nomeBeneficiarioContrato,
+      parentesco: each.codigoNivelParentescoBeneficiarioContrato,
+      codigoParentesco: each.codigoParentesco ?? '',
+      porcentagem: each.percentualParticipacaoBeneficiarioContrato,
+      documento: each.numeroCpfBeneficiario,
+    })),
   })),
   answer(updateLifeBeneficiaries, ({ body, bank, customer, password: _signed }) => {
     const policy = findPaidPolicy(bank, customer, body.proposalId);
     const total = body.beneficiarios.reduce((sum, { porcentagem }) => sum + Math.round(porcentagem * 100), 0);
-    if (body.beneficiarios.length && total !== 10_000) throw refuse(422, 'Os percentuais não somam 100%');
+    if (total !== 10_000) throw refuse(422, 'Os percentuais não somam 100%');
     for (const { codigoParentesco, parentesco } of body.beneficiarios) checkKinship(codigoParentesco, parentesco);
     policy.beneficiaries = body.beneficiarios.map((each) => ({
       nomeBeneficiarioContrato: each.nome,

@@ -23,6 +23,12 @@ const legalHeirItem: Beneficiary = { key: 1, label: 'Herdeiros Legais', cpf: '',
 /** If the customer doesn't name anyone, the legal heirs receive everything. */
 export const orLegalHeirs = (named: Beneficiary[] = []) => (named.length ? named : [legalHeirItem]);
 
+const isLegalHeirs = ({ label, kinship, kinshipId }: Beneficiary) =>
+  label === legalHeirItem.label && (kinshipId === legalHeirItem.kinshipId || kinship === legalHeirItem.kinship);
+
+/** The reverse, for what the insurer has stored. */
+export const namedIn = (stored: Beneficiary[]) => (stored.every(isLegalHeirs) ? [] : stored);
+
 /** A single beneficiary gets everything. */
 const renumbered = (list: Beneficiary[]) =>
   list.map((each, place) => ({ ...each, key: place + 1, value: list.length === 1 ? 100 : each.value }));
