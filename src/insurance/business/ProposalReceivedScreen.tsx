@@ -5,24 +5,31 @@ import { LinkLine } from '../kit/LinkLine';
 import { HiredScreen } from '../quote/hiring/HiredScreen';
 import type { Paid } from '../quote/hiring/paid';
 
-export default function ProposalReceivedScreen({
-  navigation,
-  route,
-}: ScreenProps<{ numeroProposta?: number; boletoPdf?: string } & Paid>) {
+interface Params extends Paid {
+  numeroProposta?: number;
+  /** Undefined unless the customer pays by slip. Empty if the insurer hasn't sent it. */
+  boletoPdf?: string;
+}
+
+export default function ProposalReceivedScreen({ navigation, route }: ScreenProps<Params>) {
   const { numeroProposta, boletoPdf, price } = route.params;
-  const openSlip = () => void showDocument(boletoPdf ?? '', { fileName: 'boleto.pdf' }, navigation);
+  const awaitsPayment = boletoPdf !== undefined;
   return (
     <HiredScreen
       navigation={navigation}
-      title={boletoPdf ? 'Proposta recebida' : 'Seguro empresarial contratado'}
-      text={boletoPdf ? 'Para concluir a contratação, pague o boleto.' : undefined}
+      title={awaitsPayment ? 'Proposta recebida' : 'Seguro empresarial contratado'}
+      text={awaitsPayment ? 'Para concluir a contratação, pague o boleto.' : undefined}
       proposalId={numeroProposta}
       price={price}
       tab="empresarial"
     >
       {boletoPdf && (
         <CardRows>
-          <LinkLine icon="file-dollar" label="Ver boleto" onPress={openSlip} />
+          <LinkLine
+            icon="file-dollar"
+            label="Ver boleto"
+            onPress={() => void showDocument(boletoPdf, { fileName: 'boleto.pdf' }, navigation)}
+          />
         </CardRows>
       )}
     </HiredScreen>

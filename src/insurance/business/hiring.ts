@@ -19,7 +19,10 @@ async function buy(draft: BusinessDraft, password: string): Promise<{ numeroProp
   const purchase = purchaseOf(draft);
   const { codigoTipoReversao } = method.item;
   if (method.kind === 'slip') {
-    const [{ bloqueto: boletoPdf, numeroProposta }] = await buyInsuranceBoleto({ ...purchase, codigoTipoReversao }, password);
+    const [{ bloqueto: boletoPdf = '', numeroProposta }] = await buyInsuranceBoleto(
+      { ...purchase, codigoTipoReversao },
+      password,
+    );
     return { numeroProposta, boletoPdf };
   }
   if (method.kind === 'account') return buyInsuranceDebit({ ...purchase, numeroDiaVencimento: draft.debitDay ?? 1 }, password);
