@@ -144,13 +144,14 @@ export function recordOf(line: SampleLine, customer: Customer, today: Date): Cre
 
 export const linesOf = (customer: Customer) => catalogue.filter(({ isOpenTo = isHolder }) => isOpenTo(customer));
 
-export const PIX_IN_INSTALMENTS = 2791;
+/** Credit with which customers pay others. It has no limit of its own. */
+export const PURCHASE_CREDIT = { pix: 2791, charge: 2990 };
 
-/** What customers can still borrow for payments by Pix: nothing if they can't borrow at all. */
-export const leftForPix = (customer: Customer) =>
+/** What customers can still borrow to pay others: nothing if they can't borrow at all. */
+export const leftForPurchases = (customer: Customer) =>
   Math.max(
     0,
-    ...linesOf(customer).flatMap((line) => (line.limitServes?.includes(PIX_IN_INSTALMENTS) ? limitLeft(line, customer) : [])),
+    ...linesOf(customer).flatMap((line) => (line.limitServes?.includes(PURCHASE_CREDIT.pix) ? limitLeft(line, customer) : [])),
   );
 
 /** Finds the credit line in a request. */
@@ -211,7 +212,7 @@ offerLines(
     monthlyRate: 3.49,
     counts: [2, 72],
     limit: 1_200_000,
-    limitServes: [PIX_IN_INSTALMENTS],
+    limitServes: Object.values(PURCHASE_CREDIT),
     takesLimit: true,
     record: { indicadorPulaParcela: 'S' },
   },

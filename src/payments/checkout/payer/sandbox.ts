@@ -3,7 +3,7 @@ import { DateUtil } from '@/core/date';
 import type { Figures } from '@/credit';
 import { clausesOf } from '@/credit/authorisation/sandbox';
 import { figuresOf } from '@/credit/contracts/sandbox';
-import { currentAccountOf, runningOn } from '@/credit/lines/sandbox';
+import { currentAccountOf, leftForPurchases, PURCHASE_CREDIT, runningOn } from '@/credit/lines/sandbox';
 import { drawReceiptOf } from '@/journeys/receipt/sandbox';
 import {
   ANY,
@@ -63,7 +63,7 @@ import {
 
 const { CARTAO, CARTAO_TERCEIROS, PIX, PISP, BITFY, PONTOS, PARCELADO } = PAYMENT_TYPE;
 const MOST = 2_000_000;
-const LINE = { code: 2990, name: 'Kov Financiamento' };
+const LINE = { code: PURCHASE_CREDIT.charge, name: 'Kov Financiamento' };
 const MONTHLY_RATE = 2.49;
 const SMALLEST_INSTALMENT = 500;
 
@@ -79,13 +79,15 @@ function priceNow(bank: Bank, charge: Charge): Price {
 }
 
 /** Charges that accept cards also accept those of other banks, and charges with Open Finance also accept the wallet. */
-const kindsOf = ({ kinds }: Charge, customer: Customer): PaymentType[] =>
+const kindsOf = ({ kinds }: Charge, customer: Customer, price: number): PaymentType[] =>
   [
     ...new Set([
       ...kinds.flatMap((kind) => (kind === CARTAO ? [kind, CARTAO_TERCEIROS] : kind)),
       ...(kinds.includes(PIX) && kinds.includes(PISP) ? [BITFY] : []),
     ]),
-  ].filter((kind) => kind !== PONTOS || hasPoints(customer));
+  ]
+    .filter((kind) => kind !== PONTOS || hasPoints(customer))
+    .filter((kind) => kind !== PARCELADO || Math.max(price, 1) <= leftToFinance(customer));
 
 /** Companies have points of another programme, which doesn't pay bills. */
 const hasPoints = ({ mode }: Customer) => mode !== 'PJ';
@@ -97,9 +99,12 @@ const rateOf = ({ ownTerms }: Charge) => ownTerms?.monthlyRate ?? MONTHLY_RATE;
 export const withSurcharge = ({ ownTerms }: Charge, amount: number) =>
   Math.round(amount * (1 + (ownTerms?.cardSurcharge ?? 0) / 100));
 
-/** What was financed before and hasn't been repaid counts too. */
+/** Persons have one limit for all their purchases. The loans of a company have none, so its purchases have their own. */
+const leftToFinance = (customer: Customer) =>
+  customer.mode === 'PJ' ? Math.max(0, MOST - runningOn(customer, LINE.code)) : leftForPurchases(customer);
+
 function checkFinancing(customer: Customer, amount: number) {
-  if (amount <= MOST - runningOn(customer, LINE.code)) return;
+  if (amount <= leftToFinance(customer)) return;
   throw refuse(422, 'Valor acima do seu limite para financiar compras', { providencia: 'Escolha outra forma de pagamento.' });
 }
 
@@ -158,17 +163,18 @@ export const answers = [
       const charge = findCharge(bank, body.numeroSolicitacaoPagamento);
       const { number, name, receiver, due } = charge;
       checkPayable(bank, charge);
+      const price = priceNow(bank, charge);
       return {
         textoDescricao: name,
         nomeRecebedor: receiver.name,
         tipoPessoaRecebedor: receiver.document.length > 11 ? PJ_CODE_VALUE : PF_CODE_VALUE,
         documentoRecebedor: Number(receiver.document),
         dataVencimento: due && DateUtil.format(due.day, 'DD/MM/YYYY'),
-        listaTipoPagamento: kindsOf(charge, customer).map((kind) => ({
+        listaTipoPagamento: kindsOf(charge, customer, cents(price.valorFimCalculado)).map((kind) => ({
           codigoTipoPagamento: kind,
           codigoIdentificadorSolicitacaoPagamento: `${kind}-${number}`,
         })),
-        ...priceNow(bank, charge),
+        ...price,
       };
     },
     { fields: { numeroSolicitacaoPagamento: ANY } },

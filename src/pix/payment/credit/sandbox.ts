@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { flag } from '@/core/text';
-import { PIX_IN_INSTALMENTS as CREDIT_LINE, leftForPix } from '@/credit/lines/sandbox';
+import { leftForPurchases, PURCHASE_CREDIT } from '@/credit/lines/sandbox';
 import { ANY, type Answer, answer, type Bank, type Customer, cents, firstDueAfter, instalmentOf, reais, refuse } from '@/sandbox';
 import type { Payment } from '../sandbox';
 
@@ -14,6 +14,7 @@ import {
   type PlanEntry,
 } from './operations';
 
+const CREDIT_LINE = PURCHASE_CREDIT.pix;
 const MONTHLY_RATE = 2.45;
 /** In cents. */
 const SMALLEST = 5_000;
@@ -37,7 +38,7 @@ export function finance(bank: Bank, { from, amount, endToEndId, orderedAt }: Pay
   bank.lend({ ...terms, owner: from.owner, account: from, line, reference: endToEndId });
 }
 
-const isOffered = (customer: Customer, amount: number) => amount >= SMALLEST && amount <= leftForPix(customer);
+const isOffered = (customer: Customer, amount: number) => amount >= SMALLEST && amount <= leftForPurchases(customer);
 
 const lines = (...texts: string[]) => texts.map((textoLinhaTextoTermo) => ({ textoLinhaTextoTermo }));
 const forms = () => ({
