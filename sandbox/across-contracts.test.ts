@@ -117,6 +117,23 @@ test('whoever has paid for a consortium gets its letter, and a bid only costs wh
   expect(consortium.paidOf(quota)).toBe(price);
 });
 
+test('a winning bid pays no insurance for the months that it removes', () => {
+  const { bank } = startSandbox();
+  const [account] = bank.customers.marina.accounts;
+  bank.move({ to: account, amount: 9_000_000, description: 'Depósito' });
+  const about = { kind: 'Serviços', group: 7009, number: 900, goods: 'VIAGEM', insurance: { amount: 900_000, premium: 360 } };
+  const quota = bank.joinConsortium({ ...about, account, instalment: 29_610, months: 36 });
+  const bid = { assembly: 1, date: bank.clock.now(), percent: 30, lowers: 'P', state: 'OFERTADO' } as const;
+  expect(consortium.afterBid(quota, 10 * 29_250)).toEqual({ instalment: 21_253, months: 25 });
+  bank.payBid(quota, { ...bid, amount: 10 * 29_250 });
+  expect([consortium.monthsLeft(quota), consortium.instalmentOf(quota)]).toEqual([25, 29_610]);
+
+  const { balance } = account;
+  bank.payBid(quota, { ...bid, lowers: 'V', amount: 900_000 });
+  expect([consortium.owedOf(quota), balance - account.balance]).toEqual([0, 25 * 29_250]);
+  expect(audit(bank)).toEqual([]);
+});
+
 /** Marina offers as much as she can at the next month's assembly. */
 async function bidNextMonth() {
   const { bank, logIn } = startSandbox();

@@ -110,13 +110,19 @@ export function payQuota(clock: Clock, quota: Quota, amount: number): void {
   awardWhenPaid(clock, quota);
 }
 
-/** A winning bid leaves either lower instalments for the same time, or the same instalments for a shorter time. */
-export function afterBid(quota: Quota, bid: number) {
-  const left = owedOf(quota) - bid;
-  return { instalment: Math.ceil(left / monthsLeft(quota)), months: Math.ceil(left / instalmentOf(quota)) };
+/** What is still due after a winning bid. Lower instalments are insured until the end, unless the bid pays for everything. */
+function leftAfter(quota: Quota, { amount, lowers }: Pick<Bid, 'amount' | 'lowers'>): number {
+  const keepsMonths = lowers === 'V' && amount < settlementOf(quota);
+  return owedOf(quota) - (keepsMonths ? amount : coveredBy(quota, amount));
 }
 
-const costOf = (quota: Quota, { amount }: Bid) => Math.min(amount, owedOf(quota));
+/** A winning bid leaves either lower instalments for the same time, or the same instalments for a shorter time. */
+export const afterBid = (quota: Quota, amount: number) => ({
+  instalment: Math.ceil(leftAfter(quota, { amount, lowers: 'V' }) / monthsLeft(quota)),
+  months: Math.ceil(leftAfter(quota, { amount, lowers: 'P' }) / instalmentOf(quota)),
+});
+
+const costOf = (quota: Quota, { amount }: Bid) => Math.min(amount, settlementOf(quota));
 
 /** Keeps their numbers apart from those of scheduled payments. */
 const FIRST_BID = 60_000_000;
@@ -140,7 +146,7 @@ export const bidDebits = (account: Account) =>
 export function payBid(clock: Clock, quota: Quota, bid: Bid): void {
   const amount = costOf(quota, bid);
   const { instalment } = afterBid(quota, amount);
-  payAhead(clock, quota.payments, amount);
+  payAhead(clock, quota.payments, amount, owedOf(quota) - leftAfter(quota, { ...bid, amount }));
   if (bid.lowers !== 'V' || instalment === 0) return;
   const left = owedOf(quota);
   const months = Math.ceil(left / instalment);

@@ -4,7 +4,7 @@ import { getBidQuota, getLastAssembly, offerBid, simulateBid } from '../operatio
 import type { QuotaKey } from '../records';
 import { assembliesOf, assetOf, DONE, findQuota, GROUPS, groupOf, type HeldQuota } from '../sandbox';
 
-const { afterBid, instalmentOf, isSuspended, monthsLeft, owedOf } = consortium;
+const { afterBid, instalmentOf, isSuspended, monthsLeft, settlementOf } = consortium;
 
 /** In per cent of the credit. */
 const LEAST_BID = 10;
@@ -13,7 +13,7 @@ const DECISION_SECONDS = 20;
 
 const limitsOf = (quota: HeldQuota) => {
   const credit = cents(assetOf(quota).valorBem);
-  const [least, most] = [Math.round((credit * LEAST_BID) / 100), Math.min(owedOf(quota), credit)];
+  const [least, most] = [Math.round((credit * LEAST_BID) / 100), Math.min(settlementOf(quota), credit)];
   return { least: Math.min(least, most), most, credit };
 };
 
@@ -67,7 +67,7 @@ export const answers = [
       valorMaximoLance: reais(most),
       percentualMinimoLanceLivre: (100 * least) / credit,
       percentualMaximoLanceLivre: Math.floor((1e6 * most) / credit) / 1e4,
-      valorSaldoDevedor: reais(owedOf(quota)),
+      valorSaldoDevedor: reais(settlementOf(quota)),
       valorLanceFixo: reais(Math.round((credit * groupOf(quota).fixedBid) / 100)),
       numeroAssembleia: next.number,
       dataAssembleia: wireDay(next.date),
