@@ -148,6 +148,7 @@ export {
   postponed,
   RURAL_LINE,
   RURAL_NOTE_LINE,
+  ruralReleaseNumber,
   withdrawOffer,
 } from './bank/products/loans';
 export { type NoticePlan, noticeFee, noticePlans, planNoticeFee, sendNotices } from './bank/products/notice-plans';

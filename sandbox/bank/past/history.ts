@@ -17,7 +17,7 @@ import { beginPackage, packagesFor } from '../products/fee-packages';
 import { buyUnfinishedHome } from '../products/homes';
 import { findProduct, rateIn } from '../products/investment-products';
 import { invoicesOf, keepInvoices, settleInvoice } from '../products/invoices';
-import { FINANCING_LINE, keptOf, RURAL_LINE, RURAL_NOTE_LINE, USED_VEHICLE_LINE } from '../products/loans';
+import { FINANCING_LINE, keptOf, RURAL_LINE, RURAL_NOTE_LINE, ruralReleaseNumber, USED_VEHICLE_LINE } from '../products/loans';
 import { sendNotices } from '../products/notice-plans';
 import type { PlanTerms } from '../products/pensions';
 import { insuring, type PolicyTerms } from '../products/policies';
@@ -245,7 +245,8 @@ function releaseRuralCredit({ sebastiao }: SampleCustomers, { clock, move, lend 
       const firstDue = shift(clock.now(), 12, 'M');
       const line = { code: RURAL_LINE, name };
       const terms = { amount, count: 1, monthlyRate: 0.64, firstDue, debits: { usesOverdraft: false, paysOverdue: true } };
-      const { contract } = lend({ owner: sebastiao, account, line, reference, ...terms });
+      const contract = ruralReleaseNumber(reference, 1);
+      lend({ owner: sebastiao, account, line, reference, contract, ...terms });
       move({ to: account, amount, description: 'Crédito rural', reference: contract });
       move({ from: account, amount, description: 'Insumos agrícolas', counterpart });
     });
@@ -265,8 +266,9 @@ function sellHarvest({ sebastiao }: SampleCustomers, { clock, move, lend }: Worl
   for (const [reference, amount, count, firstDue] of notes) {
     clock.at(sold, () => {
       const line = { code: RURAL_NOTE_LINE, name: 'Cédula de produto rural' };
-      const loan = lend({ owner: sebastiao, account, line, reference, amount, count, monthlyRate: 1.12, firstDue });
-      move({ to: account, amount, description: line.name, reference: loan.contract });
+      const terms = { amount, count, monthlyRate: 1.12, firstDue };
+      lend({ owner: sebastiao, account, line, reference, contract: reference, ...terms });
+      move({ to: account, amount, description: line.name, reference });
     });
   }
 }

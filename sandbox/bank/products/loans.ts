@@ -98,6 +98,8 @@ export const USED_VEHICLE_LINE = 2804;
 export const RURAL_NOTE_LINE = 2301;
 /** The loan type of rural credit. Each release is a loan, and `reference` is the number of the contract that it belongs to. */
 export const RURAL_LINE = 2300;
+/** The number of the loan that a release becomes: contract 60101 has the loans 60101001, 60101002 and so on. */
+export const ruralReleaseNumber = (contract: number | string, release: number) => contract + String(release).padStart(3, '0');
 
 /** A slip or charge with which a loan can be paid from outside the account. There is only one at a time. */
 export interface PaymentOffer {

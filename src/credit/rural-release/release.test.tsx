@@ -93,6 +93,10 @@ test('one part goes to a supplier and the rest to the farmer, and nobody gets mo
   await press('Atualizar situação');
   await see('Crédito liberado');
   expect(arrived()).toEqual([[...former, 1_500_000], [2_000_000]]);
+  // The loan has the number that the release shows.
+  await press('Destinos por contrato');
+  await see('Contrato 060.101.002');
+  expect(farmer.loans.at(-1)?.contract).toBe('60101002');
 });
 
 test("a signed release stays signed on the screen, even if its new state can't be loaded", async () => {

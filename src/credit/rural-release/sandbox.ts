@@ -16,7 +16,7 @@ import {
   writeReais,
   yearlyRateOf,
 } from '@/sandbox';
-import { creditNameOf, findOperation, type KeptOperation } from '../rural/register/sandbox';
+import { creditNameOf, findOperation, type KeptOperation, nextReleaseOf } from '../rural/register/sandbox';
 import { DONE } from '../rural/sandbox';
 import { formatNumberWithDigit } from './accounts';
 import { DEDUCTIBLE_EXPENSES, DisplayStep, InsuranceAction, MessageType, NOTIFIED_AGENCY_TEXT, RuleResult } from './codes';
@@ -57,13 +57,13 @@ import {
 
 const availableIn = (bank: Bank, operation: KeptOperation) => addUp(openInstalments(bank, operation).map(leftOf));
 
-const enterpriseOf = (operation: KeptOperation, parcelasLiberacao: ReleaseInstalment[]) => ({
+const enterpriseOf = (operation: KeptOperation, contract: string, parcelasLiberacao: ReleaseInstalment[]) => ({
   numeroSequencialEmpreendimento: 1,
   textoDescricaoEmpreendimento: `${operation.item.name}, ${operation.size} ${operation.item.isLivestock ? 'cabeças' : 'ha'}`,
   subcontratosOperacao: [
     {
       numeroSequencialSubcontratoSolicitacao: 1,
-      numeroSubcontratoOperacao: operation.number * 10 + 1,
+      numeroSubcontratoOperacao: Number(contract),
       codigoOrigemRecurso: 1,
       parcelasLiberacao,
     },
@@ -100,7 +100,7 @@ function editableOf(bank: Bank, customer: Customer, operation: KeptOperation): E
     cenarioOperacao: { exibeInformacoesOrcamento: true },
     empreendimentosFinanciados: [
       {
-        ...enterpriseOf(operation, instalments),
+        ...enterpriseOf(operation, underWay?.contract ?? nextReleaseOf(customer, operation), instalments),
         valorDisponivelEmpreendimento: reais(availableIn(bank, operation)),
         cenarioEmpreendimento: {
           valorDisponivelAtualOrcamento: reais(operation.amount - addUp(operation.releases.map(({ released }) => released))),
@@ -183,7 +183,7 @@ function requestOf(bank: Bank, customer: Customer, kept: KeptRelease): ReleaseRe
     detalhamento: {
       empreendimentosFinanciados: [
         {
-          ...enterpriseOf(operation, instalments),
+          ...enterpriseOf(operation, kept.contract, instalments),
           ...costOf(bank, operation, kept),
           valorDisponivelEmpreendimento: reais(availableIn(bank, operation)),
         },

@@ -9,7 +9,7 @@ import { useBack } from '@/journeys/flow/useBack';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Message } from '@/journeys/pages/Message';
 import { alertError } from '@/journeys/task/run';
-import { formatNumberToCurrency as money } from '../../shared/format';
+import { convertNumberOperation, formatNumberToCurrency as money } from '../../shared/format';
 import { Assistant, releaseWords } from '../assistant';
 import { useEditing } from '../flow';
 import { nothingToRelease } from '../nothing-to-release';
@@ -49,7 +49,10 @@ export default function SelectionOfFinancedEnterprisesScreen(props: FlowProps) {
                 value,
                 label: nameOf(instalment, value),
                 // Each contract counts its own instalments.
-                description: subcontratosOperacao.length > 1 ? `Contrato ${numeroSubcontratoOperacao} · ${available}` : available,
+                description:
+                  subcontratosOperacao.length > 1
+                    ? `Contrato ${convertNumberOperation(numeroSubcontratoOperacao)} · ${available}`
+                    : available,
               };
             }),
           });

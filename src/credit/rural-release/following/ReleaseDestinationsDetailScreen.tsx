@@ -5,6 +5,7 @@ import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { convertNumberOperation } from '../../shared/format';
 import { releaseFlow } from '../flow';
 import { ReleasePage } from '../ReleasePage';
 import type { RequestedEnterprise } from '../records';
@@ -45,7 +46,7 @@ function EnterpriseSection({ enterprise }: { enterprise: RequestedEnterprise }) 
           {subcontracts.map((subcontract) => (
             <SimpleLine
               key={subcontract.numeroSubcontratoOperacao}
-              label={`Contrato ${subcontract.numeroSubcontratoOperacao}`}
+              label={`Contrato ${convertNumberOperation(subcontract.numeroSubcontratoOperacao)}`}
               value={writeReais(requestedFor({ subcontratosOperacao: [subcontract] }))}
             />
           ))}
@@ -55,7 +56,7 @@ function EnterpriseSection({ enterprise }: { enterprise: RequestedEnterprise }) 
         subcontracts.map((subcontract) => (
           <DestinationRows
             key={subcontract.numeroSubcontratoOperacao}
-            title={`${CREDIT_DESTINATIONS_TITLE}, contrato ${subcontract.numeroSubcontratoOperacao}`}
+            title={`${CREDIT_DESTINATIONS_TITLE}, contrato ${convertNumberOperation(subcontract.numeroSubcontratoOperacao)}`}
             subcontracts={[subcontract]}
           />
         ))}

@@ -23,6 +23,7 @@ import {
   isLate,
   type KeptInsurance,
   type KeptOperation,
+  nextReleaseOf,
   premiumOf,
   type ReleaseInstalment,
   ruralCreditOf,
@@ -53,6 +54,8 @@ export interface KeptRelease {
   /** Increases with every change. A signature is valid for only one version. */
   version: number;
   operation: number;
+  /** The number of the loan that it becomes. */
+  contract: string;
   step: number;
   /** The branch checks one of the recipients first. */
   isAtBranch: boolean;
@@ -245,6 +248,7 @@ export function addRelease(bank: Bank, customer: Customer, operation: KeptOperat
     number: ++counter.last,
     version: 1,
     operation: operation.number,
+    contract: nextReleaseOf(customer, operation),
     step: DisplayStep.REQUEST_REGISTRY_STEP,
     isAtBranch: false,
     awaitsGuarantor: false,
@@ -327,7 +331,7 @@ export function signRelease(bank: Bank, customer: Customer, release: KeptRelease
   release.awaitsGuarantor = amountOf(release) > MOST_WITHOUT_GUARANTOR && guarantorsOf(bank, customer, operation.number).size > 0;
   const finish = () =>
     later(bank, () => {
-      const loan = owe(bank, customer, operation, signed);
+      const loan = owe(bank, customer, operation, release.contract, signed);
       pay(bank, loan, release);
       const fee = { amount: FEE, description: 'Tarifa de liberação de crédito' };
       bank.schedule({ ...fee, from: loan.account, date: bank.clock.now(), owed: true });
@@ -344,7 +348,7 @@ export function signRelease(bank: Bank, customer: Customer, release: KeptRelease
 }
 
 /** What has been released is a loan with the rate and the dates of the contract. */
-function owe(bank: Bank, customer: Customer, operation: KeptOperation, { terms, on }: Signed): Loan {
+function owe(bank: Bank, customer: Customer, operation: KeptOperation, contract: string, { terms, on }: Signed): Loan {
   return bank.lend({
     ...terms,
     signedOn: on,
@@ -352,6 +356,7 @@ function owe(bank: Bank, customer: Customer, operation: KeptOperation, { terms, 
     account: currentAccountOf(customer),
     line: { code: RURAL_LINE, name: creditNameOf(operation) },
     reference: String(operation.number),
+    contract,
     debits: { usesOverdraft: false, paysOverdue: true },
   });
 }

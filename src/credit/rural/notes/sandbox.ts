@@ -186,9 +186,10 @@ function issue({ bank, customer, account, session, body: terms }: CustomerVisit<
   bank.clock.at(new Date(issuedOn.getTime() + SECONDS_TO_RELEASE * 1000), () => {
     if (note.isCancelled) return;
     const line = { code: RURAL_NOTE_LINE, name: 'Cédula de produto rural' };
-    const reference = String(note.number);
-    note.loan = bank.lend({ ...note.terms, signedOn: issuedOn, owner: customer, account, line, reference });
-    const { contract, amount } = note.loan;
+    const contract = String(note.number);
+    const signed = { ...note.terms, signedOn: issuedOn, owner: customer, account, line, contract, reference: contract };
+    note.loan = bank.lend(signed);
+    const { amount } = note.loan;
     bank.move({ to: account, amount, description: line.name, reference: contract });
   });
   return note;

@@ -11,6 +11,7 @@ import {
   quote,
   RURAL_LINE,
   refuse,
+  ruralReleaseNumber,
   writeReais,
 } from '@/sandbox';
 import { FORMALIZACAO_OPERACOES } from '../../signing/operations';
@@ -174,6 +175,10 @@ const isReleaseOf =
   ({ number }: Pick<KeptOperation, 'number'>) =>
   ({ line, reference }: Loan) =>
     line.code === RURAL_LINE && reference === String(number);
+
+/** Each release is a loan of its own, whose number begins with that of the contract. */
+export const nextReleaseOf = ({ loans }: Customer, operation: KeptOperation) =>
+  ruralReleaseNumber(operation.number, loans.filter(isReleaseOf(operation)).length + 1);
 
 /** The part of the contract that the customer has received and not yet paid back. */
 export const debtsOf = ({ loans }: Customer, operation: KeptOperation) =>
