@@ -10,7 +10,7 @@ import { forgetAnswers } from '@/core/query/testing';
 import { customerSecrets, forgetCustomerSecrets, QelParametersPersistenceAS } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { clausesOf } from '@/credit/authorisation/sandbox';
-import { CreditLineCodes } from '@/credit/lines/codes';
+import { PURCHASE_CREDIT } from '@/credit/lines/sandbox';
 import { field, prepareStage, press, pressLabel, pushScreen, routes, see, seeScreen, type } from '@/journeys/flow/testing';
 import { drawReceipt } from '@/journeys/receipt/operations';
 import { journeyScreens } from '@/journeys/screens';
@@ -487,9 +487,9 @@ test("customers under 18 aren't offered a loan", async () => {
   expect(screen.queryByText('Kov Financiamento')).toBeNull();
 });
 
-test('a loan leaves less of the limit for purchases', async () => {
+test('a Pix in instalments uses the same limit as a financed charge', async () => {
   const { marina } = sandbox.bank.customers;
-  const line = { code: CreditLineCodes.CREDITO_AUTOMATICO, name: 'Crédito Automático' };
+  const line = { code: PURCHASE_CREDIT.pix, name: 'Parcela Pix' };
   sandbox.bank.lend({ owner: marina, account: marina.accounts[0], line, amount: 1_190_000, count: 24, monthlyRate: 3 });
   await open(everyWay);
   await see('Débito em conta');
