@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { DateUtil } from '@/core/date';
+import { shift } from '@/core/date/shift';
 import { KovNavigation } from '@/core/navigation';
 import { press, routes, see } from '@/journeys/flow/testing';
 import { answering, gateway, lostAfter, sandbox } from '@/journeys/testing';
@@ -125,6 +127,33 @@ test("a loan isn't signed for the instalments of the day before, but for those o
   await signContract();
   await see('Empréstimo contratado');
   await see(`24 x de ${writeReais(newestLoan(marina).instalment)}`);
+});
+
+test('if the first date has become too early, the customer goes back and gets a later one', async () => {
+  const marina = await enterCredit('marina', AMOUNT, AUTOMATIC);
+  await takeTwoYears();
+  await press('Continuar sem seguro');
+  await authorise();
+  await see('Detalhes e custos');
+  const before = marina.loans.length;
+  sandbox.bank.clock.advance(1);
+  await signContract();
+  await see(/Volte e escolha outra data/);
+  expect(marina.loans).toHaveLength(before);
+  await press(/^OK$/i);
+
+  const dates = routes().findIndex(({ name }) => name === 'AccountHolderDateAndSkipQuotaSelection');
+  KovNavigation.navigation?.pop(routes().length - 1 - dates);
+  const first = DateUtil.format(shift(sandbox.bank.clock.now(), 1, 'M'), 'DD/MM/YYYY');
+  await see(first);
+  await press('Ver parcelas');
+  await takeInstalments(24);
+  await press('Continuar sem seguro');
+  await press('Autorizar e continuar');
+  await see('Detalhes e custos');
+  await signContract();
+  await see('Empréstimo contratado');
+  await see(first);
 });
 
 test('if the bank has recalculated the amount, the customer is told and gets the new one', async () => {

@@ -19,7 +19,7 @@ import { isOfFamily } from '../lines/registry';
 import { CreditPage } from '../shared/CreditPage';
 import { registerCloseScreen, trackingOf } from '../shared/events';
 import { yearly } from '../shared/figures';
-import { formatNumberToCurrency } from '../shared/format';
+import { convertNumberOperation, formatNumberToCurrency } from '../shared/format';
 import { anticipate, chosenYears, describeYears } from './anticipate';
 import { FgtsInstalmentRow } from './FgtsInstalmentRow';
 import { consultarRegistrosAntecipacaoCreditoFgtsCloudV1, type FgtsInstalment, simularAnosFgtsOperacaoTeto } from './operations';
@@ -113,14 +113,17 @@ export default function FgtsAnticipation({ navigation }: ScreenProps) {
               />
             )}
             <CardRows title="Já antecipados" empty="left out">
-              {listaParcelaAntecipada.map((instalment, place, all) => (
-                <FgtsInstalmentRow
-                  key={listaNumeroContrato[place] + instalment.dataVencimentoParcela}
-                  instalment={instalment}
-                  more={fact('Nº do contrato', listaNumeroContrato[place])[0]}
-                  onPress={() => showInstalment(all, place, listaNumeroContrato[place])}
-                />
-              ))}
+              {listaParcelaAntecipada.map((instalment, place, all) => {
+                const contract = listaNumeroContrato[place];
+                return (
+                  <FgtsInstalmentRow
+                    key={contract + instalment.dataVencimentoParcela}
+                    instalment={instalment}
+                    more={fact('Contrato', contract && convertNumberOperation(contract))[0]}
+                    onPress={() => showInstalment(all, place, contract)}
+                  />
+                );
+              })}
             </CardRows>
             <CardRows>
               {simulacao && row('Antecipar o máximo', 'dollar-rising', () => void simulateCeiling(line))}

@@ -5,7 +5,7 @@ import { Note } from '@/journeys/pages/Note';
 import { CreditPage } from '../shared/CreditPage';
 import { registerCloseScreen } from '../shared/events';
 import { yearly } from '../shared/figures';
-import { DateUtilDotToBar, formatNumberToCurrency } from '../shared/format';
+import { convertNumberOperation, DateUtilDotToBar, formatNumberToCurrency } from '../shared/format';
 import type { FgtsInstalment } from './operations';
 
 interface Params {
@@ -27,7 +27,7 @@ export default function FgtsInstalmentDetails({ route: { params } }: ScreenProps
         details={[
           ...fact('Vencimento', DateUtilDotToBar(instalment.dataVencimentoParcela)),
           ...fact('CET', yearly(instalment.valorEfetivoAnual)),
-          ...fact('Nº do contrato', params.contract),
+          ...fact('Contrato', params.contract && convertNumberOperation(params.contract)),
         ]}
       />
       <Note>No vencimento, o seu saque aniversário paga esta parcela.</Note>

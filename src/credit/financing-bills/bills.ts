@@ -1,4 +1,4 @@
-import type { FinancingSummary } from './operations';
+import { type FinancingSummary, getResume, listActiveOperations } from './operations';
 
 export const OVERDUE_PARCEL_LABEL = 'Parcelas vencidas';
 export const VALUE_LABEL = 'Valor: ';
@@ -16,6 +16,16 @@ const bill = (name: string, isOverdue: boolean, value?: string, date?: string) =
 
 /** For contracts that are debited from the account, there is nothing to pay by bill. */
 export const isPaidByBill = ({ billIndicator }: FinancingSummary) => billIndicator === 'S';
+
+/** What is overdue of this contract. */
+export async function loadOverdue(contract: string): Promise<{ overdue?: Bill }> {
+  const { listaOperacao = [] } = await listActiveOperations();
+  const financing = listaOperacao.find(({ numeroOperacao }) => String(numeroOperacao) === contract);
+  if (!financing) return {};
+  const { numeroOperacao, codigoFormaReposicaoParcela, codigoEstadoOperacao } = financing;
+  const summary = await getResume({ numeroOperacao, codigoFormaReposicaoParcela, codigoEstadoOperacao });
+  return { overdue: billsOf(summary).find(({ isOverdue }) => isOverdue) };
+}
 
 /** Overdue instalments come first. */
 export function billsOf(summary: FinancingSummary): Bill[] {

@@ -112,10 +112,14 @@ export const runningOn = (customer: Customer, code: number) =>
     ),
   );
 
-export function limitLeft({ code, limit, limitServes = [] }: SampleLine, customer: Customer): number {
+export const leastOf = ({ least = 10_000 }: SampleLine) => least;
+
+/** 0 if less is left than the line lends. */
+export function limitLeft(line: SampleLine, customer: Customer): number {
+  const { code, limit, limitServes = [] } = line;
   const whole = (typeof limit === 'function' ? limit(customer) : limit) + (addedLimitsOf(customer)[code] ?? 0);
   const used = addUp([code, ...limitServes].map((each) => runningOn(customer, each)));
-  return Math.max(whole - used, 0);
+  return whole - used < leastOf(line) ? 0 : whole - used;
 }
 
 export function recordOf(line: SampleLine, customer: Customer, today: Date): CreditLine {
@@ -126,7 +130,7 @@ export function recordOf(line: SampleLine, customer: Customer, today: Date): Cre
     numeroConvenio: 0,
     percentualMinimoJuro: line.monthlyRate,
     quantidadeMaximoParcela: line.counts[1],
-    valorMinimoOperacao: reais(line.least ?? 10_000),
+    valorMinimoOperacao: reais(leastOf(line)),
     valorLimiteDisponivel: reais(limitLeft(line, customer)),
     codigoTipoCarencia: GracePeriodType.DD_MM_AAAA,
     diaVencimento: 0,
@@ -260,6 +264,6 @@ export const answers = [
   answer(getQueryLimits, ({ customer }) => {
     const line = linesOf(customer).find(({ code }) => code === Line.ESTRUTURADO);
     const most = line ? reais(limitLeft(line, customer)) : 0;
-    return { existeOferta: most > 0, valorMinimoOperacao: reais(line?.least ?? 10_000), valorMaximoOperacao: most };
+    return { existeOferta: most > 0, valorMinimoOperacao: reais(line ? leastOf(line) : 10_000), valorMaximoOperacao: most };
   }),
 ];

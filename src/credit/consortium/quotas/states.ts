@@ -37,7 +37,7 @@ export const quotaState = trackStates<Context>({
   CONTEMPLADA: {
     label: 'Contemplada',
     tone: 'done',
-    text: 'Sua carta de crédito está pronta. As parcelas continuam até o fim do grupo.',
+    text: 'Sua carta de crédito está pronta. Você continua a pagar as parcelas.',
     action: useLetter,
   },
   QUITADA: {
@@ -49,7 +49,7 @@ export const quotaState = trackStates<Context>({
   UTILIZADA: {
     label: 'Carta de crédito usada',
     tone: 'done',
-    text: 'Você já usou todo o crédito desta carta. As parcelas continuam até o fim do grupo.',
+    text: 'Você já usou todo o crédito desta carta. Você continua a pagar as parcelas.',
     action: seePayments,
   },
   ENCERRADA: {

@@ -34,6 +34,7 @@ import {
   INTEREST_BACK,
   knownRefundOf,
   type Lending,
+  leastOf,
   lendToAccount,
   limitLeft,
   recordOf,
@@ -87,7 +88,8 @@ function firstDueOf({ bank, customer, body }: Asking): Date {
   }
   const due = readDay(written);
   const [first, last] = [line.dataMinimoPrimeiroParcela, line.dataMaximoPrimeiroParcela].map((day) => readDay(day ?? written));
-  if (!(due >= first && due <= last)) throw refuse(422, 'Data da primeira parcela fora do período permitido');
+  if (!(due >= first && due <= last))
+    throw refuse(422, 'Data da primeira parcela fora do período permitido', { providencia: 'Volte e escolha outra data.' });
   return due;
 }
 
@@ -96,7 +98,7 @@ export function termsOf(asking: Asking, count = Number(asking.body.quantidadePar
   const { bank, customer, body } = asking;
   const line = findLine(customer, bank.clock.now(), body);
   const amount = cents(body.valorSolicitado);
-  if (amount < (line.least ?? 10_000)) throw refuse(422, 'Valor abaixo do mínimo da linha');
+  if (amount < leastOf(line)) throw refuse(422, 'Valor abaixo do mínimo da linha');
   if (amount > limitLeft(line, customer)) throw refuse(422, 'Valor acima do seu limite');
   if (!(count >= line.counts[0] && count <= line.counts[1])) throw refuse(422, 'Prazo indisponível para esta linha');
   const plan = planOf(body);

@@ -1,19 +1,33 @@
+import { useEffect } from 'react';
 import { DateUtil } from '@/core/date';
+import { useAnswer } from '@/core/query';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { DayField } from '@/journeys/day/DayField';
 import { DayPicker } from '@/journeys/day/DayPicker';
 import { GracePeriodType } from '../../lines/codes';
-import { DateUtilDotToBar, SHOWN_DAY } from '../../shared/format';
+import { type CreditLine, isSameLine } from '../../lines/line';
+import { getCreditLinesForClient } from '../../lines/operations';
+import { DateUtilDotToBar, readDay, SHOWN_DAY } from '../../shared/format';
 import { type Draft, lineOf } from '../draft';
-import { choosesDayOnly, dueOn, getDuePeriod } from './firstDue';
+import { choosesDayOnly, dueOn, getDuePeriod, initialDue } from './firstDue';
 
 const label = 'Vencimento da primeira parcela';
 
+/** The earliest date is another one every day, also while the customer is thinking about the loan. */
+function useCurrentLine(known: CreditLine): CreditLine {
+  const { data } = useAnswer(getCreditLinesForClient);
+  return data?.listaLinhaCredito?.find((line) => isSameLine(line, known)) ?? known;
+}
+
 /** Asks for the part of the first due date that the customer may choose: the day, the month or both. */
 export function FirstDueField({ draft, onChange }: { draft: Draft; onChange(change: Partial<Draft>): void }) {
-  const line = lineOf(draft);
+  const line = useCurrentLine(lineOf(draft));
   // Instalments depend on the date, so the chosen term is reset.
   const change = (due: Partial<Draft>) => onChange({ ...due, deadline: undefined });
+  const { dataMinimoPrimeiroParcela: earliest } = line;
+  const isTooEarly = Boolean(draft.firstDue && earliest && readDay(draft.firstDue) < readDay(earliest));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the chosen date is no longer possible
+  useEffect(() => void (isTooEarly && change(initialDue(line))), [isTooEarly]);
 
   if (choosesDayOnly(line)) {
     const hint = 'Selecione o dia do vencimento';

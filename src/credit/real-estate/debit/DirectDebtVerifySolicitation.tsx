@@ -1,8 +1,11 @@
+import { useAnswer } from '@/core/query';
 import { inReais } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { type Bill, loadOverdue } from '../../financing-bills/bills';
 import { CreditPage } from '../../shared/CreditPage';
 import { convertNumberOperation, flag } from '../../shared/format';
 import type { FinancingOperation } from '../financings/operations';
@@ -12,10 +15,17 @@ import { requestDirectDebit } from './operations';
 const writeNext = ({ nextAmount, nextDay }: FinancingOperation) =>
   [nextAmount !== undefined && inReais(nextAmount), nextDay].filter(Boolean).join(' em ');
 
+/** Whoever lets the bank debit what is overdue pays it tomorrow. */
+function writeOverdue(paysOverdue?: boolean, overdue?: Bill): string {
+  if (!paysOverdue) return 'Não são debitadas';
+  return overdue ? `${overdue.value} até hoje, debitados a partir de amanhã` : 'São debitadas depois';
+}
+
 export default function DirectDebtVerifySolicitation(props: FlowProps) {
   const { draft, finish } = useFlow(directDebitFlow, props);
   const { operation, debits } = draft;
   const account = draft.paysBy === 'debit' ? draft.account : undefined;
+  const query = useAnswer(loadOverdue, operation?.operationSystemNumber ?? '');
   const title = account ? 'Autorizar débito' : 'Voltar ao boleto';
 
   async function request() {
@@ -42,19 +52,23 @@ export default function DirectDebtVerifySolicitation(props: FlowProps) {
       heading="Débito em conta"
       progress={progressAt('DirectDebtVerifySolicitation')}
       title="Confira seu pedido"
-      footer={<Button label={title} width="auto" onPress={() => void request()} />}
+      footer={query.data && <Button label={title} width="auto" onPress={() => void request()} />}
     >
-      <Details
-        details={[
-          ...fact('Financiamento', operation?.lineCreditText),
-          ...fact('Contrato', operation && convertNumberOperation(operation.operationSystemNumber)),
-          ...fact('Parcelas', account ? 'Débito em conta' : 'Boleto'),
-          ...fact('Próxima parcela', operation && writeNext(operation)),
-          ...fact('Conta', account?.textoConta),
-          ...fact('Cheque especial', account && (debits?.usesOverdraft ? 'Pode ser usado' : 'Não é usado')),
-          ...fact('Parcelas vencidas', account && (debits?.paysOverdue ? 'São debitadas depois' : 'Não são debitadas')),
-        ]}
-      />
+      <Loaded query={query}>
+        {({ overdue }) => (
+          <Details
+            details={[
+              ...fact('Financiamento', operation?.lineCreditText),
+              ...fact('Contrato', operation && convertNumberOperation(operation.operationSystemNumber)),
+              ...fact('Parcelas', account ? 'Débito em conta' : 'Boleto'),
+              ...fact('Próxima parcela', operation && writeNext(operation)),
+              ...fact('Conta', account?.textoConta),
+              ...fact('Cheque especial', account && (debits?.usesOverdraft ? 'Pode ser usado' : 'Não é usado')),
+              ...fact('Parcelas vencidas', account && writeOverdue(debits?.paysOverdue, overdue)),
+            ]}
+          />
+        )}
+      </Loaded>
     </CreditPage>
   );
 }

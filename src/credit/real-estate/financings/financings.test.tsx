@@ -114,6 +114,18 @@ test("a renegotiated loan can't use the fund, and nothing is promised", async ()
   expect(screen.queryAllByText('Continuar')).toHaveLength(1);
 });
 
+test('whoever lets the bank debit what is overdue reads how much that is', async () => {
+  await enter('DirectDebtRequestHome');
+  await press('Financiamento imobiliário');
+  await press('Pagar por débito em conta');
+  await press(/^Agência/);
+  (await screen.findByRole('switch', { name: /^Autorizo o débito/ })).click();
+  (await screen.findByRole('switch', { name: /^Debitar parcelas vencidas/ })).click();
+  await press('Autorizar e continuar');
+  const { now } = sandbox.bank.clock;
+  await see(`${writeReais(debtOf(loan(), now(), overdueInstalments(loan(), now())))} até hoje, debitados a partir de amanhã`);
+});
+
 test('instalments are debited from the next one on, or paid with slips again', async () => {
   await enter('DirectDebtRequestHome');
   const sign = async (label: string) => {
