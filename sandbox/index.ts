@@ -146,6 +146,7 @@ export {
   type PaymentOffer,
   payrollMarginOf,
   postponed,
+  prolonged,
   RURAL_LINE,
   RURAL_NOTE_LINE,
   ruralReleaseNumber,

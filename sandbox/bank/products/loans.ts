@@ -391,15 +391,20 @@ export function postpone(clock: Clock, loan: Loan, number: number): void {
   });
 }
 
-/** Gives the customer more time: every open instalment is due this many months later, with the interest until then. */
+/** What the open instalments would be if each were due this many months later, with the interest until then. */
+export const prolonged = (loan: Loan, months: number) =>
+  openInstalments(loan).map((instalment) => {
+    const due = onDay(shift(instalment.due, months, 'M'), dayOf(loan));
+    return { due, amount: grownUntil(due, instalment, loan.monthlyRate) };
+  });
+
+/** Gives the customer more time. */
 export function prolong(clock: Clock, loan: Loan, months: number): void {
-  const day = dayOf(loan);
+  const later = prolonged(loan, months);
   withdrawOffer(loan);
-  for (const instalment of openInstalments(loan)) {
+  for (const [place, instalment] of openInstalments(loan).entries()) {
     instalment.debit?.cancel();
-    const due = onDay(shift(instalment.due, months, 'M'), day);
-    Object.assign(instalment, { due, amount: grownUntil(due, instalment, loan.monthlyRate) });
-    planDebit(clock, loan, instalment);
+    planDebit(clock, loan, Object.assign(instalment, later[place]));
   }
 }
 

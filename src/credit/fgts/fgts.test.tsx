@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { AnalyticsCentral } from '@/core/analytics';
 import { press, routes, see } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
+import { convertNumberOperation } from '../shared/format';
 import { conclude, enterCredit, newestLoan, preparePersonalCredit, signContract } from '../testing';
 import { consultarComprovantesFgtsTeto } from './operations';
 
@@ -19,7 +20,7 @@ test('three years are paid in advance, the fund repays them, and the credit ceil
   expect(first.instalments.map(({ due }) => due.getFullYear())).toEqual([2027, 2028, 2029]);
 
   await enterCredit('marina', FGTS);
-  expect(await see(first.contract)).toHaveLength(3);
+  expect(await see(convertNumberOperation(first.contract))).toHaveLength(3);
   await press('Antecipar o máximo');
   await see('2036');
   await press('Continuar');

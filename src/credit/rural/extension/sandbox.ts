@@ -1,6 +1,7 @@
 import { shift } from '@/core/date/shift';
 import {
   ANY,
+  addUp,
   answer,
   type Bank,
   type Customer,
@@ -10,9 +11,11 @@ import {
   drawPdf,
   type MenuEntry,
   openInstalments,
+  prolonged,
   reais,
   refuse,
   wireDay,
+  writeReais,
 } from '@/sandbox';
 import { flag } from '../../shared/format';
 import { debtsOf, findOperation, isLate, type KeptOperation, ruralCreditOf } from '../register/sandbox';
@@ -141,8 +144,13 @@ export const answers = [
       const operation = findExtensible(bank, customer, body.numeroUnicoOperacao);
       const due = shift(nextDueOf(customer, operation), MONTHS, 'M');
       const { unit, product } = findProduct(bank, customer, body, operation);
+      const debts = debtsOf(customer, operation);
+      const [before, after] = [debts.flatMap(openInstalments), debts.flatMap((loan) => prolonged(loan, MONTHS))].map((parts) =>
+        writeReais(addUp(parts.map(({ amount }) => amount))),
+      );
       const blocks = [
         { text: `A operação de ${operation.item.name} passa a vencer em ${dayText(due)}.` },
+        { text: `Com os juros até o novo vencimento, você paga ${after} em vez de ${before}.` },
         { text: `${product.name}, em ${unit.place}, fica em garantia até o pagamento.` },
       ];
       return {
