@@ -216,14 +216,22 @@ test('a letter of credit also pays a seller whose account is at another bank, an
   const { mainHolder, otherAccounts } = sandbox.bank.customers.bento;
   const [{ number: conta, bank, entries }] = otherAccounts;
   const { listaCartaCredito: [letter] = [] } = await listCreditLetters();
-  const used = { numeroCartaCredito: letter.numeroAutorizacaoFaturamento, valorUtilizadoCartaCredito: letter.valorBem };
   const seller = { codigoBanco: bank?.code, agencia: '0001', conta, numeroCpfCnpj: mainHolder.document };
-  const price = { valorBem: letter.valorBem, valorEntrada: 0, listaCartaCredito: [used] };
-  const request = { ...seller, ...price, codigoTipoPagamento: PURPOSES.NEW, listaDocumento: [3101] };
-  await insertPayment(wrapRequestInput(request), '11223344');
-  sandbox.bank.clock.advance(1);
-  expect(entries).toContainEqual(expect.objectContaining({ amount: 4_000_000, description: 'Venda por consórcio' }));
+  async function pay(valorBem: number) {
+    const used = { numeroCartaCredito: letter.numeroAutorizacaoFaturamento, valorUtilizadoCartaCredito: valorBem };
+    const price = { valorBem, valorEntrada: 0, listaCartaCredito: [used] };
+    const request = { ...seller, ...price, codigoTipoPagamento: PURPOSES.NEW, listaDocumento: [3101] };
+    await insertPayment(wrapRequestInput(request), '11223344');
+    sandbox.bank.clock.advance(1);
+    expect(entries).toContainEqual(expect.objectContaining({ amount: 100 * valorBem, description: 'Venda por consórcio' }));
+  }
+  await pay(31_000);
+  await enter('marina');
+  await press('Automóvel Básico');
+  await see('Crédito disponível');
+  await see('R$ 9.000,00');
 
+  await pay(9000);
   await enter('marina');
   await see('Encerrada');
   expect(screen.queryByText('Pagar um fornecedor')).toBeNull();

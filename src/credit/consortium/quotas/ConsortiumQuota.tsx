@@ -1,3 +1,5 @@
+import { useAnswer } from '@/core/query';
+import { Money } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { Title } from '@/design-system/components/text/Title';
@@ -10,7 +12,9 @@ import { CreditPage } from '../../shared/CreditPage';
 import { DateUtilDotToBar, formatNumberToCurrency as money } from '../../shared/format';
 import type { ConsortiumProps } from '../navigation';
 import { useQuota } from '../queries';
-import type { OfferedBid, QuotaKey } from '../records';
+import type { OfferedBid, Quota, QuotaKey } from '../records';
+import { worthOf } from '../supplier/letters';
+import { listCreditLetters } from '../supplier/operations';
 import { ConsortiumQuotaLabels, managementOptions } from './management';
 import { assetName, describeQuota, paymentFacts, quotaFacts } from './quota';
 import { bidState, openFor, quotaState } from './states';
@@ -25,10 +29,18 @@ const bidFacts = (bid?: OfferedBid) =>
       ]
     : [];
 
+/** What the letter of credit can still pay, once a part of it has been used. */
+function useCreditLeft({ numeroAutorizacaoFaturamento: number }: Partial<Quota> = {}): string | undefined {
+  const { data } = useAnswer(listCreditLetters, undefined, { enabled: number !== undefined });
+  const letter = data?.listaCartaCredito?.find(({ numeroAutorizacaoFaturamento }) => numeroAutorizacaoFaturamento === number);
+  return letter && worthOf(letter) < Money.cents(letter.valorBem) ? money(Money.reais(worthOf(letter))) : undefined;
+}
+
 export default function ConsortiumQuota({ navigation, route }: ConsortiumProps<QuotaKey>) {
   const key = route.params.customParam;
   const query = useQuota(key);
   const { data: quota } = query;
+  const creditLeft = useCreditLeft(quota);
   const action = quota && quotaState(quota.codigoEstadoCota).action;
   return (
     <CreditPage
@@ -40,7 +52,7 @@ export default function ConsortiumQuota({ navigation, route }: ConsortiumProps<Q
           <>
             <Title size="large">{assetName(shown)}</Title>
             <ProposalState state={quotaState(shown.codigoEstadoCota)} />
-            <Details details={quotaFacts(shown)} />
+            <Details details={[...quotaFacts(shown), ...fact('Crédito disponível', creditLeft)]} />
             <Details title="Seu lance" details={bidFacts(shown.lance)} />
             <Details title="Pagamentos" details={paymentFacts(shown)} />
             <CardRows title="Acompanhar">
