@@ -137,7 +137,7 @@ async function saveForChild() {
     cpf: bank.customers.lia.mainHolder.document,
     dataNascimento: dayText(shift(now(), 18 - 12 * 21, 'M')),
   };
-  const { id } = await postSimulateJunior({
+  const { numeroIdentificarSimulacao: id = 0 } = await postSimulateJunior({
     numeroIdentificarSimulacao: 0,
     valorContribuicaoMensal: 120,
     valorContribuicaoExtraInicio: 300,

@@ -5,7 +5,7 @@ import type { Distribution } from '../distribution/distribution';
 import type { Declaration } from '../shared/OriginDeclaration';
 import type { ServerText } from '../shared/texts';
 import type { Cover } from './covers/cover';
-import type { ClientCheck, PersonalData, ProductCard, Simulation } from './operations';
+import type { ClientCheck, ClientRecord, PersonalData, ProductCard, Simulation } from './operations';
 
 export const prevJrJourneyId = { EDUCATION: 4 } as const;
 
@@ -46,8 +46,13 @@ export interface SaleDraft extends Opening, QuoteDraft {
 
 export const isEducation = ({ journeyId }: Pick<SaleDraft, 'journeyId'>) => journeyId === prevJrJourneyId.EDUCATION;
 
-export const isExposed = ({ clientPensionPlan, personalData }: SaleDraft) =>
-  [clientPensionPlan, personalData].some((known) => isYes(known.indicadorPessoaPoliticamenteExposta));
+/** What the pension company knows about the customer. It can be in the answer to either request about them. */
+export const clientOf = ({ personalData, clientPensionPlan }: Omit<Opening, 'texts'>): ClientRecord => ({
+  ...personalData,
+  ...clientPensionPlan,
+});
+
+export const isExposed = (draft: SaleDraft) => isYes(clientOf(draft).indicadorPessoaPoliticamenteExposta);
 
 /** For steps after the simulation. */
 export function simulationOf({ simulation }: SaleDraft): Simulation {

@@ -2,8 +2,8 @@ import { type Cents, Money } from '@/core/text';
 import { checked, checkedByCount, checkedByList, type Judged, pension } from '../shared/answers';
 import type { ServerText } from '../shared/texts';
 
-/** What the pension company knows about the customer. It can be in the answer to either request about them. */
-interface ClientRecord {
+/** Use `clientOf` to read these. */
+export interface ClientRecord {
   indicadorFuncionarioKovara?: string;
   indicadorPrivate?: string;
   indicadorPessoaPoliticamenteExposta?: string;
@@ -79,7 +79,7 @@ const cardsJudged = (judge: (answer: Cards) => Cards) =>
 export const postCards = cardsJudged(checkedByList);
 export const postEducationCards = cardsJudged(checkedByCount);
 
-interface WireSimulation {
+export interface WireSimulation {
   /** The operations for children's plans use the second name. */
   numeroSimulacao?: number;
   numeroIdentificarSimulacao?: number;

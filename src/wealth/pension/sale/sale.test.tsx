@@ -22,6 +22,7 @@ import {
   getSimulationIndividualFutureIncome,
   simulateBeneficyRiskRequisition,
 } from './individual/operations';
+import { postFrameJunior, postSimulateJunior } from './junior/operations';
 import { checkClientPensionPlan, hirePensionPlanRequisition, postCards } from './operations';
 import { getYear, isFullName } from './people';
 
@@ -142,6 +143,9 @@ test("a child's plan costs what its final value, its initial value and its cover
   const marina = await enter('JuniorEntry');
   const [account] = marina.accounts;
   const before = account.balance;
+  // The company need neither repeat the initial value nor name the funds.
+  gateway.at(postSimulateJunior, without('valorContribuicaoExtraInicio'));
+  gateway.at(postFrameJunior, without('listaInvestimento'));
   await press('Rodudoz Júnior');
   await describeChild();
   await see(/^Saldo estimado/);
@@ -154,7 +158,7 @@ test("a child's plan costs what its final value, its initial value and its cover
   await see('R$ 1.000,00');
   await press('Usar este valor');
   await press('AVANÇAR');
-  await see('Distribuir do meu jeito');
+  await see('A Rodudoz escolhe os fundos');
   await press('AVANÇAR');
   await press('Pecúlio');
   await type('Valor mensal da proteção', '2500');

@@ -206,8 +206,6 @@ export const answers: Answer[] = [
     indicadorConformidade: customer.mode === 'PJ' || customer.guardians.length > 0 ? 'N' : 'S',
     indicadorFatca: 'N',
     indicadorCorrespondente: 'N',
-    indicadorFuncionarioKovara: customer.employee ? 'S' : 'N',
-    indicadorPrivate: 'N',
     indicadorPessoaPoliticamenteExposta: isExposed(customer) ? 'S' : 'N',
   })),
   answer(getSummaryData, ({ asker: { name, document }, user, customer }) => {
@@ -218,6 +216,8 @@ export const answers: Answer[] = [
       cpf: document,
       dataNascimento: birthDayOf(user),
       codigoSexoInt: 2,
+      indicadorFuncionarioKovara: customer.employee ? 'S' : 'N',
+      indicadorPrivate: 'N',
       listaEmail: [email],
       listaTelefone: [{ ddd: phone.slice(0, 2), numero: phone.slice(2) }],
       listaEndereco: addressesOf(customer).map((address) => ({

@@ -2,7 +2,7 @@ import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonG
 import { QuoteScreen, useQuote } from '@/insurance';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
-import type { SaleDraft } from '../draft';
+import { clientOf, type SaleDraft } from '../draft';
 import { cardRequestOf } from '../opening';
 import { postEducationCards } from '../operations';
 import { getYear } from '../people';
@@ -13,8 +13,9 @@ const SCHOOL_CARD = 7;
 /** Older children are too close to secondary school to save for it. */
 const SCHOOL_AGE_LIMIT = 12;
 
-async function cardsFor({ clientPensionPlan, child }: SaleDraft) {
-  const cards = await postEducationCards(cardRequestOf(clientPensionPlan, 2));
+async function cardsFor(draft: SaleDraft) {
+  const { child } = draft;
+  const cards = await postEducationCards(cardRequestOf(clientOf(draft), 2));
   const isTooOld = child && getYear(child.birthDay) > SCHOOL_AGE_LIMIT;
   return cards.filter(({ numeroIdentificadorCartao }) => !isTooOld || numeroIdentificadorCartao !== SCHOOL_CARD);
 }

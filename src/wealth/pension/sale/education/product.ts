@@ -17,7 +17,7 @@ export interface EducationDraft extends SaleDraft {
 
 /** Here the funds' yields need a separate request. */
 export async function educationFunds(numeroSimulacao: number) {
-  const { listaInvestimento } = await postFrameProductJuniorEducation({ numeroSimulacao });
+  const { listaInvestimento = [] } = await postFrameProductJuniorEducation({ numeroSimulacao });
   const { listaRentabilidade = [] } = (await optional(consultFundYields({ numeroSimulacao }))) ?? {};
   return listaInvestimento.map((fund) => ({ ...fund, ...listaRentabilidade.find(({ id }) => id === fund.id) }));
 }

@@ -8,15 +8,17 @@ import { run } from '@/journeys/task/run';
 import { PensionExceptions } from '../../shared/PensionExceptions';
 import { PensionPage } from '../../shared/PensionPage';
 import { useFailure } from '../../shared/useFailure';
+import { clientOf } from '../draft';
 import { OnlyAtBranch } from '../OnlyAtBranch';
 import { admit, cardRequestOf, needsBranch } from '../opening';
-import { checkClientPensionPlan, type ProductCard, postCards } from '../operations';
+import { checkClientPensionPlan, getSummaryData, type ProductCard, postCards } from '../operations';
 import { getRulesEligibilitySurvivalProductRequisition } from './operations';
 
 /** Returns null if the customer has to go to a branch. */
 async function loadProducts() {
-  const client = await admit(checkClientPensionPlan);
-  return needsBranch(client) ? null : postCards(cardRequestOf(client, 1));
+  const clientPensionPlan = await admit(checkClientPensionPlan);
+  if (needsBranch(clientPensionPlan)) return null;
+  return postCards(cardRequestOf(clientOf({ clientPensionPlan, personalData: await getSummaryData() }), 1));
 }
 
 export default function SaleProductList({ navigation }: ScreenProps) {

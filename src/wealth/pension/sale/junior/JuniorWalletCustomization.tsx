@@ -13,7 +13,7 @@ import { educationFunds } from '../education/product';
 import { useStep } from '../useStep';
 import { postCustomizeJuniorWallet, postFrameJunior } from './operations';
 
-const juniorFunds = async (id: number) => (await postFrameJunior({ numeroIdentificarSimulacao: id })).listaInvestimento;
+const juniorFunds = async (id: number) => (await postFrameJunior({ numeroIdentificarSimulacao: id })).listaInvestimento ?? [];
 
 const suggestionOf = (funds: PensionFund[]) =>
   distributionOf(funds.map(({ id, percentualDirecionamento = 0 }) => [id, percentualDirecionamento]));
@@ -54,7 +54,14 @@ export default function JuniorWalletCustomization(props: FlowProps) {
       aboveNext={<PercentageLeft own={draft.distribution} />}
       next={list && { onPress: () => void goOn(list) }}
     >
-      <Loaded query={funds} empty="never">
+      <Loaded
+        query={funds}
+        empty={{
+          iconName: 'tv-investimentos',
+          title: 'A Rodudoz escolhe os fundos',
+          text: 'Depois da contratação, você pode mudar a distribuição.',
+        }}
+      >
         {(all) => (
           <DistributionEditor
             amount={monthly || initial}

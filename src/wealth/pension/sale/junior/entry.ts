@@ -1,6 +1,7 @@
 import type { Navigation } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { useFailure } from '../../shared/useFailure';
+import { clientOf } from '../draft';
 import { admit, cardRequestOf, needsBranch } from '../opening';
 import { getCheckClient3, getInformativeText, getInformativeTextV3, getSummaryData, postCards } from '../operations';
 import { type Contributions, type JuniorDraft, juniorSale } from './product';
@@ -14,9 +15,9 @@ const JUNIOR_CARD = 6;
 async function load(): Promise<JuniorDraft | null> {
   const clientPensionPlan = await admit(getCheckClient3);
   if (needsBranch(clientPensionPlan)) return null;
-  const [personalData, cards, ...texts] = await Promise.all([
-    getSummaryData(),
-    postCards(cardRequestOf(clientPensionPlan, 2)),
+  const personalData = await getSummaryData();
+  const [cards, ...texts] = await Promise.all([
+    postCards(cardRequestOf(clientOf({ clientPensionPlan, personalData }), 2)),
     getInformativeText(),
     getInformativeTextV3(),
   ]);

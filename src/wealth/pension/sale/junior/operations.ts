@@ -1,7 +1,7 @@
 import type { Allocation } from '../../distribution/distribution';
 import { checkedByList, type Judged, pension } from '../../shared/answers';
 import type { PensionFund } from '../../shared/operations';
-import { readSimulation, type Simulated, type Simulation } from '../operations';
+import { readSimulation, type Simulated, type Simulation, type WireSimulation } from '../operations';
 
 /** Sends a request and returns one field of the answer. Fails if the answer lists errors. */
 const post = <Q, A, Member extends string>(path: string, member: Member) =>
@@ -32,9 +32,10 @@ interface JuniorRequest {
   dataNascimentoJunior?: string;
   dadoProponente: { numeroSexo: number; dataNascimento: string };
 }
-export const postSimulateJunior = pension.post<JuniorRequest, Simulation, Simulated>('v1/vendas/junior/simulacao', {
-  read: (answer) => readSimulation(checkedByList(answer).textoRespostaSimular),
-});
+export const postSimulateJunior = post<JuniorRequest, WireSimulation, 'textoRespostaSimular'>(
+  'simulacao',
+  'textoRespostaSimular',
+);
 
 export const postGetJuniorProjection = post<
   OfSimulation,
@@ -43,7 +44,7 @@ export const postGetJuniorProjection = post<
 >('projecao', 'textoRespostaAdquirirProjecao');
 
 /** The funds for the plan, with their suggested shares. */
-export const postFrameJunior = post<OfSimulation, { listaInvestimento: PensionFund[] }, 'textoRespostaEnquadramento'>(
+export const postFrameJunior = post<OfSimulation, { listaInvestimento?: PensionFund[] }, 'textoRespostaEnquadramento'>(
   'enquadramento',
   'textoRespostaEnquadramento',
 );

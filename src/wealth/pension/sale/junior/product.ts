@@ -4,8 +4,9 @@ import { toReais } from '../../../investments/shared/format';
 import { closeBundle } from '../../shared/PensionExceptions';
 import { askToCancel } from '../askToCancel';
 import { healthStep } from '../covers/health';
-import type { SaleDraft } from '../draft';
+import { clientOf, type SaleDraft } from '../draft';
 import { asksAboutDebit, hiring } from '../hiring/hiring';
+import { readSimulation } from '../operations';
 import { postSimulateJunior } from './operations';
 
 export const MONTHLY = 1;
@@ -28,17 +29,21 @@ export interface JuniorDraft extends SaleDraft {
 }
 
 /** If `reserve` is given, the pension company calculates the monthly contribution needed to reach it. */
-export const simulateJunior = (draft: SaleDraft, { monthly, initial }: Contributions, reserve: Cents = 0) =>
-  postSimulateJunior({
+export async function simulateJunior(draft: SaleDraft, { monthly, initial }: Contributions, reserve: Cents = 0) {
+  const valorContribuicaoExtraInicio = toReais(initial);
+  const simulated = await postSimulateJunior({
     numeroIdentificarSimulacao: 0,
-    textoFuncionario: draft.clientPensionPlan.indicadorFuncionarioKovara,
+    textoFuncionario: clientOf(draft).indicadorFuncionarioKovara,
     valorContribuicaoMensal: toReais(monthly),
-    valorContribuicaoExtraInicio: toReais(initial),
+    valorContribuicaoExtraInicio,
     valorReservaProjetado: toReais(reserve),
     textoTipoPlano: draft.typePlan,
     dataNascimentoJunior: draft.child?.birthDay,
     dadoProponente: { numeroSexo: draft.personalData.codigoSexoInt, dataNascimento: draft.personalData.dataNascimento },
   });
+  // The customer pays the initial value even if the company doesn't repeat it.
+  return readSimulation({ valorContribuicaoExtraInicio, ...simulated });
+}
 
 export const juniorSale = defineQuote<JuniorDraft>({
   title: 'Plano Júnior',
