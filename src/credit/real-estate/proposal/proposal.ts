@@ -13,7 +13,7 @@ import { hiringStateOf, isWithBank, phaseItems } from './phases';
 const sent: StateView<Navigation> = {
   label: 'Proposta enviada',
   tone: 'waiting',
-  text: 'Estamos preparando seu contrato. Avisaremos você quando ele puder ser assinado.',
+  text: 'Estamos preparando seu contrato. Avisaremos você quando ele estiver pronto.',
 };
 
 async function loadProposal(numeroProposta: string) {
