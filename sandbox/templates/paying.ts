@@ -4,9 +4,15 @@ import { writeReais } from '../bank/money';
 import { refuse } from '../bank/requests/refuse';
 import { type JourneyVisit, orderOf, screen, sheetOf } from './describe';
 
-/** The last screen of a purchase. Its password button calls the order "pay". */
-export function paymentScreen(amount: number, facts: Record<string, string | false | undefined>, params: Params, terms: string) {
-  const items = Object.entries({ ...facts, Total: writeReais(amount) }).flatMap(([title, value]) =>
+/** The last screen of a purchase. Its password button calls the order "pay". `later` is set if nothing is paid today. */
+export function paymentScreen(
+  amount: number,
+  facts: Record<string, string | false | undefined>,
+  params: Params,
+  terms: string,
+  later?: { priceOf: string },
+) {
+  const items = Object.entries({ ...facts, [later?.priceOf ?? 'Total']: writeReais(amount) }).flatMap(([title, value]) =>
     value ? { title, value } : [],
   );
   const bottomSheets = {
@@ -27,7 +33,7 @@ export function paymentScreen(amount: number, facts: Record<string, string | fal
           linkLabel: 'Ler as condições',
           action: sheetOf('terms'),
         },
-        passwordButton: { title: `Pagar ${writeReais(amount)}`, action: orderOf('pay', params) },
+        passwordButton: { title: `${later ? 'Agendar' : 'Pagar'} ${writeReais(amount)}`, action: orderOf('pay', params) },
       },
     },
   );

@@ -96,8 +96,9 @@ function readRecharge({ operadora, telefone, valor, outroValor, programar, dia, 
 }
 
 function payment({ params }: JourneyVisit) {
-  const { amount, facts } = readRecharge(params);
-  return paymentScreen(amount, facts, params, 'Uma recarga feita não pode ser cancelada. As programadas podem, até a véspera.');
+  const { amount, days, facts } = readRecharge(params);
+  const terms = 'Uma recarga feita não pode ser cancelada. As programadas podem, até a véspera.';
+  return paymentScreen(amount, facts, params, terms, days.length > 0 ? { priceOf: 'Valor de cada recarga' } : undefined);
 }
 
 function pay(visit: JourneyVisit) {

@@ -26,7 +26,10 @@ test('a monthly recharge is scheduled for every month', async () => {
   const { logIn, bank } = startSandbox();
   const [account] = (await logIn('marina')).accounts;
   const year = bank.clock.now().getFullYear() + 1;
-  await sendOrder(recharge('pay', { ...chosen, programar: true, dia: `31/01/${year}`, meses: 3 }), '11223344');
+  const programmed = { ...chosen, programar: true, dia: `31/01/${year}`, meses: 3 };
+  const { parameters } = await fetchScreen(recharge('payment', programmed));
+  expect(parameters?.footerParams?.passwordButton?.title).toBe('Agendar R$ 20,00');
+  await sendOrder(recharge('pay', programmed), '11223344');
   const days = account.scheduled.filter(({ amount }) => amount === 2000).map(({ date }) => DateUtil.format(date, 'MM/YYYY'));
   expect(days).toEqual([`01/${year}`, `02/${year}`, `03/${year}`]);
 });
