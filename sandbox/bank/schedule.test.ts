@@ -18,6 +18,21 @@ test('a monthly debit returns to the 31st after shorter months', () => {
   expect(daysOf('Avisos por SMS').slice(feesBefore)).toEqual(['28/02/2031', '30/03/2031', '30/04/2031']);
 });
 
+test('the next two months contain everything that is paid monthly as often as it will be debited', () => {
+  vi.setSystemTime(new Date(2031, 0, 8, 12));
+  const { bank } = startSandbox();
+  const [account] = bank.customers.marina.accounts;
+  const kinds = ['Crédito para reforma', 'Previdência', 'Apartamento na planta', 'Tarifa Pacote Simples', 'Internet', 'Salário'];
+  const daysOf = (list: { description: string; date: Date }[]) =>
+    kinds.map((kind) => [kind, ...list.filter(({ description }) => description === kind).map(({ date }) => date.toDateString())]);
+  const known = futureEntriesOf(account, bank.clock.now());
+  expect(new Set(known.map(({ id }) => id)).size).toBe(known.length);
+  const past = account.entries.length;
+  bank.clock.advance(62);
+  expect(daysOf(account.entries.slice(past))).toEqual(daysOf(known));
+  expect(daysOf(known).map((days) => days.length)).toEqual([3, 5, 3, 3, 3, 3]);
+});
+
 test("what another bank's customer will send is unknown until it arrives", () => {
   const { bank } = startSandbox();
   const [account] = bank.customers.marina.accounts;

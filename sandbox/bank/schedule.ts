@@ -22,6 +22,10 @@ export interface Plan extends Move {
   key?: string;
   /** Set if the payment is part of a series. */
   repeats?: 'weekly' | 'monthly';
+  /**
+   * The payments that are already known, but only scheduled when this one has ended. Earliest first, and perhaps without an end.
+   */
+  later?(): Iterable<Plan>;
   /** For a payment of a series: cancels all that are still to come. */
   endSeries?(): void;
   /** Set for the later payments of a series: whether they are within the daily limit is only checked on their day. */
@@ -75,20 +79,38 @@ export function announced(account: Account, plan: Plan & { id: number }) {
   return { ...plan, ...seen, description: plan.announcedAs ?? seen.description, meaning: meaningOf(account, plan) };
 }
 
-/** Everything that will change the balance: what is scheduled, the card invoices that are debited automatically, and bids. */
-export const plannedFor = (account: Account, now: Date) =>
-  [...account.scheduled, ...invoiceDebits(account, now), ...bidDebits(account)]
+/** Keeps the numbers of payments that aren't scheduled yet apart from those of others. */
+const FIRST_LATER = 1_000_000;
+
+/** What follows a scheduled payment before the given day. It can't be cancelled yet. */
+function laterOf({ id, date, isLate, later }: Scheduled, until: Date): (Plan & { id: number })[] {
+  const known: (Plan & { id: number })[] = [];
+  // After a late payment, the next one is already scheduled.
+  for (const plan of (!isLate && later?.()) || []) {
+    if (plan.date >= until || plan.date <= (known.at(-1)?.date ?? date)) break;
+    known.push({ ...plan, amount: amountOf(plan), id: id + FIRST_LATER * (known.length + 1), isCancellable: false });
+  }
+  return known;
+}
+
+/**
+ * Everything that will change the balance before the given day, and what is already scheduled for later: payments, whatever is paid
+ * every month, card invoices that are debited automatically, and bids.
+ */
+export const plannedFor = (account: Account, now: Date, until: Date) =>
+  [...account.scheduled.flatMap((plan) => [plan, ...laterOf(plan, until)]), ...invoiceDebits(account, now), ...bidDebits(account)]
     .sort((one, other) => one.date.getTime() - other.date.getTime())
     .map((plan) => announced(account, plan));
 
 /**
  * The account's future entries. Every screen that lists them or shows their total has to use this. It looks two months ahead, because
- * nobody knows later income: a transfer every month would outweigh it in the total, and a loan of several years would fill the list. Only
- * what the customer has scheduled for a later day is included, too.
+ * a loan of several years would fill the list. Only what the customer has scheduled for a later day is included, too.
  */
 export function futureEntriesOf(account: Account, now: Date) {
   const limit = shift(now, 62, 'd');
-  return plannedFor(account, now).filter(({ isCancellable, continues, date }) => date < limit || (isCancellable && !continues));
+  return plannedFor(account, now, limit).filter(
+    ({ isCancellable, continues, date }) => date < limit || (isCancellable && !continues),
+  );
 }
 
 /** The given day of the month, or the last one if the month is shorter. */
@@ -120,7 +142,8 @@ export interface Repeated {
 
 /**
  * Schedules a debit, and the following one when it has ended, even if there wasn't enough money for it. `planAfter` gets the
- * previous debit, and returns nothing if that was the last one. For monthly debits it should take the date from `nextDebit`, which
+ * previous debit, and returns nothing if that was the last one. It's also asked which debits will follow later, so it must only depend on
+ * the previous one, and change nothing. For monthly debits it should take the date from `nextDebit`, which
  * keeps to the day that the customer wants: after a shorter month, the debit returns to the 31st. Whoever cancels a single debit chooses
  * whether the others continue: only `cancel` of this ends them.
  */
@@ -141,6 +164,9 @@ export function repeat(schedule: (plan: Plan) => Scheduled, planAfter: (last?: P
       schedule({
         ...plan,
         endSeries: repeated.cancel,
+        *later() {
+          for (let following = planAfter(plan); following; following = planAfter(following)) yield following;
+        },
         // While this debit is tried again, the following ones are already planned.
         onLate: () => scheduleAfter(plan),
         onEnd(ending, reason) {
@@ -188,6 +214,9 @@ function otherUser({ from, by }: Plan): User | undefined {
 export const INCOME_AT = 5;
 /** What is due earlier on a day is debited at this hour. */
 const DEBITS_FROM = 6;
+
+/** A salary is always lower by the instalments that its payer keeps. */
+const amountOf = ({ amount, kept }: Plan): WholeCents => amount - addUp((kept?.() ?? []).map((each) => each.amount));
 
 let plans = 0;
 
@@ -254,11 +283,7 @@ export function schedule(clock: Clock, plan: Plan): Scheduled {
     },
     state,
   );
-  const { kept } = plan;
-  if (kept) {
-    const get = () => plan.amount - addUp(kept().map(({ amount }) => amount));
-    Object.defineProperty(scheduled, 'amount', { get, enumerable: true });
-  }
+  if (plan.kept) Object.defineProperty(scheduled, 'amount', { get: () => amountOf(plan), enumerable: true });
   const isEarly = from && plan.date.getHours() < INCOME_AT;
   const callOff = tryDaily(clock, isEarly ? new Date(new Date(plan.date).setHours(DEBITS_FROM, 0, 0, 0)) : plan.date, pay);
   list();

@@ -104,8 +104,12 @@ export function advancePay(
   return advance;
 }
 
-/** The next instalment of each advance. */
-const partsOf = ({ advances }: Employee) => advances.flatMap((advance) => openParts(advance).slice(0, 1));
+/** What is kept of the salary on this day: one instalment of each advance a month. */
+function partsOn({ advances, payrolls }: Employee, day: Date) {
+  const [last = day] = payrolls.slice(-1).map(({ paidOn }) => paidOn);
+  const place = Math.max(0, (day.getFullYear() - last.getFullYear()) * 12 + day.getMonth() - last.getMonth() - 1);
+  return advances.flatMap((advance) => openParts(advance).slice(place, place + 1));
+}
 
 /** What the payslip says about the instalments that are kept of the salary. */
 function keptItems({ loans }: Customer, { advances }: Employee, kept: object[]): PayItem[] {
@@ -134,7 +138,7 @@ export function keepPayroll(owner: Customer, { schedule, move }: Pick<World, 'sc
     const items = itemsOn(date);
     const [adjustment, amount] = [true, undefined].map((which) => totalOf(items.filter((item) => item.isAdjustment === which)));
     const extra = totalOf(items.filter(({ kind }) => kind === 'exclusive'));
-    const parts = () => partsOf(employee);
+    const parts = () => partsOn(employee, date);
     const ofLoans = () => keptOf(owner, { salary: amount - totalOf(parts()), since, until: date });
     const kept = () => [...parts(), ...ofLoans()];
     const onEnd = () => {

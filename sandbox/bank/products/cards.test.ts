@@ -212,7 +212,7 @@ test('if a scheduled part of an invoice is refused, the automatic debit pays it 
   const [invoice] = invoicesOf(card, bank.clock.now());
   bank.slips.pay({ slip: slipOf(invoice, bank), from: { account }, amount: 30_000, date: invoice.due });
   const announced = () =>
-    plannedFor(account, bank.clock.now()).flatMap(({ amount, date }) => (+date >= +invoice.due ? amount : []));
+    plannedFor(account, bank.clock.now(), bank.clock.now()).flatMap(({ amount, date }) => (+date >= +invoice.due ? amount : []));
   expect(announced().slice(0, 2)).toEqual([-30_000, -70_000]);
   bank.move({ from: account, amount: account.balance, description: 'Saque' });
   bank.clock.at(new Date(2027, 0, 10, 6, 30), () => bank.move({ to: account, amount: 100_000, description: 'Depósito' }));

@@ -209,6 +209,7 @@ function plan(clock: Clock, dues: Dues, due: Due, date = due.date): void {
       isAgreed: true,
       date,
       owed,
+      later: () => openDues(dues).flatMap((next) => (next === due ? [] : { ...moveOf(dues, next), date: next.date })),
       onLate: () => due.isMissed || goOn(false),
       onEnd: (ending) => ending !== 'cancelled' && end(ending === 'done'),
     }).cancel;

@@ -1,5 +1,5 @@
 import type { Customer } from '../customers';
-import { nextDebit, onDay, type Repeated, repeat } from '../schedule';
+import { nextDebit, onDay, type Plan, type Repeated, repeat } from '../schedule';
 import type { World } from '../world';
 
 /** The groups of services that have fees, by number. */
@@ -83,7 +83,7 @@ export const withoutFee = (customer: Pick<Customer, 'mode'>): FeeContract => ({
 const packageOf = (customer: Customer, { code }: Contract) =>
   packagesFor(customer).find((each) => each.code === code) ?? packagesFor(customer)[0];
 
-/** The next fee is that of the package that will be in force on its day. */
+/** The first fee after this moment is that of the package that will be in force on its day. */
 function nextFee(customer: Customer, now: Date): (FeePackage & { date: Date }) | undefined {
   const { current, next, latest } = customer.feePackage;
   const date = nextDebit(now, current.debitDay, latest);
@@ -92,16 +92,20 @@ function nextFee(customer: Customer, now: Date): (FeePackage & { date: Date }) |
   if (inForce.price > 0 && !isReplaced) return { ...inForce, date };
   if (!next) return undefined;
   const coming = packageOf(customer, next);
-  return coming.price > 0 ? { ...coming, date: onDay(next.start, next.debitDay) } : undefined;
+  const first = onDay(next.start, next.debitDay);
+  return coming.price > 0 ? { ...coming, date: first > now ? first : nextDebit(now, next.debitDay) } : undefined;
 }
 
 /** Schedules the fee of each month. */
 export function planFee({ clock, schedule }: Pick<World, 'clock' | 'schedule'>, customer: Customer): void {
   const contract = customer.feePackage;
   contract.charge?.cancel();
-  contract.charge = repeat(schedule, () => {
-    const fee = nextFee(customer, clock.now());
-    contract.latest = fee ?? contract.latest;
+  const scheduleFee = (fee: Plan) => {
+    contract.latest = fee;
+    return schedule(fee);
+  };
+  contract.charge = repeat(scheduleFee, (last) => {
+    const fee = nextFee(customer, last?.date ?? clock.now());
     const terms = { from: customer.accounts[0], isAgreed: true, owed: true } as const;
     return fee && { ...terms, amount: fee.price, date: fee.date, description: `Tarifa ${fee.name}` };
   });

@@ -7,8 +7,8 @@ import {
   answer,
   type CustomerVisit,
   described,
+  futureEntriesOf,
   type JourneyVisit,
-  plannedFor,
   reais,
   refuse,
   type SandboxJourney,
@@ -102,7 +102,7 @@ function settledEntry({ params: { lancamento }, account }: JourneyVisit) {
 }
 
 function allScheduled({ account, bank }: JourneyVisit) {
-  const items = plannedFor(account, bank.clock.now()).map(({ amount, date, description, counterpart }) => ({
+  const items = futureEntriesOf(account, bank.clock.now()).map(({ amount, date, description, counterpart }) => ({
     title: description,
     value: inCurrency(amount, account),
     description: counterpart,

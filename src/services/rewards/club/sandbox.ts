@@ -51,15 +51,16 @@ const planOf = (code: unknown) => {
 /** Schedules the fee of each month. Each payment brings the bonus. */
 function planFee({ clock, schedule }: Bank, from: Account): void {
   const club = clubOf(from.owner);
+  const former = club.charge?.next;
   club.charge?.cancel();
-  club.charge = repeat(schedule, () => {
+  club.charge = repeat(schedule, (last) => {
     if (!club.now) return undefined;
     const { codigoClubeBeneficio, diaDebitoMensalidade } = club.now;
     const { nomeClubeBeneficio, valorMensalidade } = planOf(codigoClubeBeneficio);
     return {
       from,
       amount: cents(valorMensalidade),
-      date: nextDebit(clock.now(), diaDebitoMensalidade, club.charge?.next),
+      date: last ? nextDebit(last.date, diaDebitoMensalidade) : nextDebit(clock.now(), diaDebitoMensalidade, former),
       description: nomeClubeBeneficio,
       owed: true,
       onEnd(ending) {

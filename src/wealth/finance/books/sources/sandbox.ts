@@ -1,3 +1,4 @@
+import { shift } from '@/core/date/shift';
 import { OWN_BANK } from '@/core/text';
 import {
   type Account,
@@ -127,6 +128,9 @@ function sharedBy({ institution, syncedAt }: Link, { otherAccounts }: Customer, 
   return [...accounts, ...cards.map(({ habits, ...card }) => ({ ...card, past: lived(habits, now).filter(isKnown), ahead: [] }))];
 }
 
+/** The screens show the current month and the next twelve. */
+const MONTHS_SHOWN = 13;
+
 const told = (description: string, counterpart?: string) => [description, counterpart].filter(Boolean).join(' - ');
 
 /** A refund names the payment as it's listed itself, so that both are in the same category. */
@@ -145,14 +149,16 @@ const ofAccount = (account: Account, place: number, now: Date): Source => ({
     description: told(entry.description, entry.counterpart),
     refundOf: refundedBy(account, entry),
   })),
-  ahead: plannedFor(account, now).map(({ id, date, amount, description, counterpart, meaning, refundOf }) => ({
-    id,
-    date,
-    amount,
-    description: told(description, counterpart),
-    meaning,
-    refundOf: refundedBy(account, { refundOf, counterpart }),
-  })),
+  ahead: plannedFor(account, now, shift(now, MONTHS_SHOWN, 'M')).map(
+    ({ id, date, amount, description, counterpart, meaning, refundOf }) => ({
+      id,
+      date,
+      amount,
+      description: told(description, counterpart),
+      meaning,
+      refundOf: refundedBy(account, { refundOf, counterpart }),
+    }),
+  ),
 });
 
 const FIRST_REFUND = 900_000;
