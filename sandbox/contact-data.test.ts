@@ -7,7 +7,7 @@ import { consultAddress } from '@/insurance/auto/operations';
 import { listAddresses as dentalAddresses } from '@/insurance/dental/operations';
 import { addPhone, listAddresses, listPhones } from '@/insurance/life/operations';
 import { mainDelivery } from '@/journeys/address/delivery';
-import { startSandbox } from '@/sandbox';
+import { contactTextsOf, keepContact, newCustomer, startSandbox } from '@/sandbox';
 
 test('a new address or phone number is known everywhere, also where the customer has looked before', async () => {
   const { logIn } = startSandbox();
@@ -33,4 +33,11 @@ test('a new address or phone number is known everywhere, also where the customer
   expect(addresses.listaEndereco).toHaveLength((before[0].listaEndereco?.length ?? 0) + 1);
   expect(numbers.listaTelefone?.map(({ numeroTelefone }) => numeroTelefone).slice(-2)).toEqual([955_554_444, 33_334_444]);
   expect(dental.listaEndereco?.at(-1)?.textoLocalizacao).toBe(moved.textoLogradouro);
+});
+
+test("the bank doesn't invent an e-mail address, and the first one that a customer adds is the main one", () => {
+  const davi = newCustomer({ mode: 'PF', name: 'Davi Duarte', document: '93541134780', mci: '1' });
+  expect([davi.email, contactTextsOf(davi, 'email')]).toEqual([undefined, []]);
+  for (const text of ['davi@nova.com.br', 'outro@nova.com.br']) keepContact(davi, 'email', text);
+  expect(davi.email).toBe('davi@nova.com.br');
 });

@@ -54,13 +54,14 @@ test('a holder of a joint account sees its money, and nothing that belongs to th
   const { bank, logIn, phone } = startSandbox();
   const { bento } = bank.customers;
   const [{ name, cpf }] = bento.users;
+  const { email = '', phone: mobile } = bento;
   const cards = bento.cards.map(({ number, ending, id }) => [number, `inal ${ending}`, id]);
   const contracts = [...bento.loans.map(({ contract }) => contract), ...bento.pensionPlans.map(({ number }) => number)];
   const policies = bento.policies.map(({ id }) => String(id));
   const salary = bento.accounts
     .filter(({ type }) => type === KovAccountType.CONTA_SALARIO)
     .map(({ number }) => number.slice(0, 5));
-  const own = [...salary, name, cpf, bento.email, bento.phone, ...cards.flat(), ...contracts, ...policies].filter(
+  const own = [...salary, name, cpf, email, mobile, ...cards.flat(), ...contracts, ...policies].filter(
     (text) => text !== 'inal 4821',
   );
   expect([cards, contracts, policies].map(({ length }) => length > 0)).toEqual([true, true, true]);

@@ -14,15 +14,15 @@ export interface Contacts {
 }
 
 export const contactsOf = (customer: Customer, kind: ContactKind) =>
-  customer.records(
-    `contacts ${kind}`,
-    (): Contacts => ({ list: [{ numeroSequencial: 1, textoContato: customer[MAIN_CONTACT[kind]] }] }),
-  );
+  customer.records(`contacts ${kind}`, (): Contacts => {
+    const main = customer[MAIN_CONTACT[kind]];
+    return { list: main ? [{ numeroSequencial: 1, textoContato: main }] : [] };
+  });
 
 export const contactTextsOf = (customer: Customer, kind: ContactKind) =>
   contactsOf(customer, kind).list.map(({ textoContato }) => textoContato);
 
-/** Adds a contact, or changes `former`, which stays the main one if it was. */
+/** Adds a contact, or changes `former`, which stays the main one if it was. The first contact is always the main one. */
 export function keepContact(customer: Customer, kind: ContactKind, text: string, { former = text, isMain = false } = {}) {
   const { list } = contactsOf(customer, kind);
   const main = MAIN_CONTACT[kind];
@@ -31,7 +31,7 @@ export function keepContact(customer: Customer, kind: ContactKind, text: string,
     contact = { numeroSequencial: Math.max(0, ...list.map((each) => each.numeroSequencial)) + 1, textoContato: text };
     list.push(contact);
   }
-  if (isMain || customer[main] === contact.textoContato) customer[main] = text;
+  if (isMain || list.length === 1 || customer[main] === contact.textoContato) customer[main] = text;
   contact.textoContato = text;
   return contact;
 }

@@ -3,7 +3,7 @@ import { KovAccountType } from '@/core/accounts';
 import type { PilotInput } from '@/core/records';
 import { withoutAccents } from '@/core/text/characters';
 import type { DeviceStatus } from '@/core/user';
-import { actAs, askingUser } from './asking';
+import { actAs, askingUser, ofAllHolders } from './asking';
 import type { BranchVisit } from './branches';
 import { otherBanks } from './elsewhere';
 import { type Account, openAccount } from './ledger';
@@ -85,7 +85,8 @@ export interface Customer {
   mode: AccountMode;
   /** The company or the person. In a joint account it's the holder who is asking, or the first one if nobody is. */
   mainHolder: Party;
-  email: string;
+  /** Absent if the customer hasn't told the bank any. */
+  email?: string;
   phone: string;
   /** The position in this list, starting at 1, is the holder's number. */
   users: User[];
@@ -241,7 +242,6 @@ const mobileOf = (document: string) => `6199${document.slice(0, 7).padStart(7, '
 export function newCustomer({ name, document, mci, ...data }: NewCustomer): Customer {
   const customer: Customer = {
     mainHolder: { name, document, mci },
-    email: `${withoutAccents(name.split(' ')[0]).toLowerCase()}@exemplo.com.br`,
     phone: mobileOf(document),
     users: [newUser({ name, cpf: document, mci })],
     guardians: [],
@@ -285,6 +285,12 @@ export type SampleCustomers = Record<
   'marina' | 'aurora' | 'rafael' | 'lia' | 'helena' | 'otavio' | 'bento' | 'sebastiao' | 'dalva' | 'teresa',
   Customer
 >;
+
+/** The sample customers' addresses begin with their first names. */
+function giveEmail(holder: Customer): [] {
+  holder.email = `${withoutAccents(holder.mainHolder.name.split(' ')[0]).toLowerCase()}@exemplo.com.br`;
+  return [];
+}
 
 /** At least one customer of every kind. */
 export function createCustomers(): SampleCustomers {
@@ -447,6 +453,7 @@ export function createCustomers(): SampleCustomers {
   }
 
   const customers = { marina, aurora, rafael, lia, helena, otavio, bento, sebastiao, dalva, teresa };
+  for (const customer of Object.values(customers)) ofAllHolders(customer, giveEmail);
   registerPeople(customers);
   return customers;
 }

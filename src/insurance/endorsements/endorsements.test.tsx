@@ -51,7 +51,7 @@ test('a home policy gets a new e-mail address, and cancelling it returns part of
   await press('Alterar ou cancelar');
   await press(/^Dados cadastrais/);
   await see('Telefone');
-  await press(marina.email);
+  await press(marina.email ?? '');
   await type('E-mail', 'marina');
   await press('Salvar');
   await see('O e-mail é inválido');

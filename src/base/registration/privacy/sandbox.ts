@@ -50,7 +50,10 @@ export const answers: Answer[] = [
       return { nomeArquivo: 'dados-pessoais.json', tipoArquivo: 'application/json', conteudoBase64 };
     }
     const labels = { nome: 'Nome', cpf: 'CPF', email: 'E-mail', telefone: 'Telefone' };
-    const facts = Object.entries(labels).map(([name, label]) => ({ label, value: data[name as keyof typeof data] }));
+    const facts = Object.entries(labels).map(([name, label]) => ({
+      label,
+      value: data[name as keyof typeof data] ?? 'Não informado',
+    }));
     const conteudoBase64 = await drawPdf({
       title: 'Relatório de dados pessoais',
       blocks: [{ facts }],

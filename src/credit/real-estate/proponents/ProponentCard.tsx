@@ -14,7 +14,11 @@ interface Props extends Proponent {
 }
 
 export function ProponentCard({ id, cpf, name, main, email, phone, attorneyCPF, editing }: Props) {
-  const lines = [`CPF: ${StringUtil.formatCpf(cpf)}`, `Email: ${email}`, `Telefone: ${phone && StringUtil.formatPhone(phone)}`];
+  const contacts = { Email: email, Telefone: phone && StringUtil.formatPhone(phone) };
+  const lines = [
+    `CPF: ${StringUtil.formatCpf(cpf)}`,
+    ...Object.entries(contacts).map(([label, text]) => `${label}: ${text || 'não informado'}`),
+  ];
   if (attorneyCPF && !editing) lines.push(`Procurador: ${StringUtil.formatCpf(attorneyCPF)}`);
   return (
     <>

@@ -10,7 +10,7 @@ type Kept = operations.Proponent;
 export function proponentsOf(customer: Customer, numeroProposta: string | number): Kept[] {
   const { number } = findProposal(customer, numeroProposta);
   const all = customer.records('home proponents', (): Record<number, Kept[]> => ({}));
-  const { mainHolder, email, phone } = customer;
+  const { mainHolder, email = '', phone } = customer;
   all[number] ??= [{ cpf: mainHolder.document, name: mainHolder.name, email, phone, main: 'S', attorneyCPF: '' }];
   return all[number];
 }

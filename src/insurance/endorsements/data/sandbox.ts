@@ -32,7 +32,7 @@ export const dataOf = (customer: Customer, policy: Policy) =>
     };
     return {
       [TypeList.listAddress]: [address],
-      [TypeList.listEmail]: [{ id: 1, email: policy.contact?.email ?? customer.email }] as PolicyContact[],
+      [TypeList.listEmail]: [{ id: 1, email: policy.contact?.email ?? customer.email ?? '' }] as PolicyContact[],
       [TypeList.listPhone]: [{ id: 1, telefone: policy.contact?.phone ?? customer.phone }] as PolicyContact[],
     };
   });

@@ -21,7 +21,7 @@ export const answers: Answer[] = [
     idCliente: asker.mci,
     autorizado: fileOf(customer).autorizado,
     nome: asker.name,
-    email: customer.email,
+    email: customer.email ?? '',
     telefone: '(305) 555-0142',
     endereco: '1250 Bay Street, Apt 18, Miami, FL 33132',
     idioma: fileOf(customer).idioma,

@@ -156,7 +156,7 @@ const atAurora = ({ name, document }: Pick<Party, 'name' | 'document'>): Outside
   ispb: '30718462',
 });
 
-/** Every customer has CPF or CNPJ and e-mail as keys, even with a new account. */
+/** Every customer has CPF or CNPJ as a key, and the e-mail address if there is one, even with a new account. */
 function addFirstKeys(bank: Bank, directory: Directory, at: Date) {
   const served = bank.records('first pix keys', () => new Set<Customer>());
   for (const customer of Object.values(bank.customers)) {
@@ -164,7 +164,7 @@ function addFirstKeys(bank: Bank, directory: Directory, at: Date) {
     if (served.has(customer) || account?.currency !== 'BRL') continue;
     served.add(customer);
     const addFor = (holder: Customer) => {
-      const own = [bank.signerOf(holder).document, holder.email];
+      const own = [bank.signerOf(holder).document, ...(holder.email ? [holder.email] : [])];
       const free = own.filter((text) => !directory.keys.some((key) => key.text === text));
       return free.map((text) => addKey(directory, account, text, 'ACTIVE', at));
     };

@@ -1,6 +1,18 @@
 import { deliveryAddressesOf } from '@/cards/delivery/sandbox';
 import { DateUtil } from '@/core/date';
-import { type Account, ANY, answer, type Bank, type Customer, cents, type MenuEntry, nextDebit, refuse, repeat } from '@/sandbox';
+import {
+  type Account,
+  ANY,
+  answer,
+  type Bank,
+  type Customer,
+  cents,
+  contactTextsOf,
+  type MenuEntry,
+  nextDebit,
+  refuse,
+  repeat,
+} from '@/sandbox';
 import * as operations from './operations';
 
 const TERNIO = 'Ternio';
@@ -66,7 +78,7 @@ export const answers = [
     listaEndereco: deliveryAddressesOf(customer),
   })),
   answer(operations.loadPendingAgreements, ({ customer }) => ({ listaTermo: pendingOf(customer) })),
-  answer(operations.loadContactEmails, ({ customer }) => ({ listaEmail: [customer.email] })),
+  answer(operations.loadContactEmails, ({ customer }) => ({ listaEmail: contactTextsOf(customer, 'email') })),
   answer(operations.listTerminals, () => ({ listaMaquina: terminals })),
   answer(operations.listRentOffers, ({ body }) => ({ listRentTaxMachine: offersFor(body.codigoFaixaVendas) }), {
     fields: { codigoFaixaVendas: ANY },

@@ -10,6 +10,7 @@ import {
   type Customer,
   type CustomerVisit,
   cents,
+  contactTextsOf,
   dayText,
   HOSTS,
   isTaken,
@@ -209,7 +210,7 @@ export const answers: Answer[] = [
     indicadorPessoaPoliticamenteExposta: isExposed(customer) ? 'S' : 'N',
   })),
   answer(getSummaryData, ({ asker: { name, document }, user, customer }) => {
-    const { email, phone } = customer;
+    const { phone } = customer;
     return {
       nome: name,
       apelido: name.split(' ')[0],
@@ -218,7 +219,7 @@ export const answers: Answer[] = [
       codigoSexoInt: 2,
       indicadorFuncionarioKovara: customer.employee ? 'S' : 'N',
       indicadorPrivate: 'N',
-      listaEmail: [email],
+      listaEmail: contactTextsOf(customer, 'email'),
       listaTelefone: [{ ddd: phone.slice(0, 2), numero: phone.slice(2) }],
       listaEndereco: addressesOf(customer).map((address) => ({
         cep: String(address.numeroCep),

@@ -8,6 +8,7 @@ import {
   type Bank,
   type Customer,
   cents,
+  contactTextsOf,
   dayText,
   findSavings,
   onBankingDay,
@@ -155,9 +156,9 @@ export const answers = [
       valorSaldo: reais(held),
     })),
   })),
-  answer(getContacts, ({ customer: { email, phone } }) => ({
-    listaEmails: [{ email }],
-    listaTelefonesBrasil: [{ ddd: phone.slice(0, 2), numero: phone.slice(2) }],
+  answer(getContacts, ({ customer }) => ({
+    listaEmails: contactTextsOf(customer, 'email').map((email) => ({ email })),
+    listaTelefonesBrasil: [{ ddd: customer.phone.slice(0, 2), numero: customer.phone.slice(2) }],
   })),
   answer(getSavings, ({ customer }) => ({
     listaPoupanca: savingsOf(customer).map(({ variation }) => ({

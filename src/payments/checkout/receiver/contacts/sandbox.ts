@@ -9,7 +9,7 @@ function sampleContacts({ customers: { marina, bento } }: Bank): Omit<Contact, '
   const person = ({ mainHolder: { name, document }, email, phone }: Customer) => ({
     nome: name.toUpperCase(),
     cpf: Number(document),
-    emails: { listaEmails: [{ textoEmail: email }] },
+    emails: { listaEmails: email ? [{ textoEmail: email }] : [] },
     telefones: { listaTelefones: [{ ddd: Number(phone.slice(0, 2)), numeroTelefone: Number(phone.slice(2)) }] },
   });
   const inBrasilia = { bairro: 'Asa Sul', municipio: 'Brasília', uf: 'DF' };
