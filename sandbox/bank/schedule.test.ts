@@ -24,7 +24,10 @@ test('the next two months contain everything that is paid monthly as often as it
   const [account] = bank.customers.marina.accounts;
   const kinds = ['Crédito para reforma', 'Previdência', 'Apartamento na planta', 'Tarifa Pacote Simples', 'Internet', 'Salário'];
   const daysOf = (list: { description: string; date: Date }[]) =>
-    kinds.map((kind) => [kind, ...list.filter(({ description }) => description === kind).map(({ date }) => date.toDateString())]);
+    kinds.map((kind) => [
+      kind,
+      ...list.filter(({ description }) => description.startsWith(kind)).map(({ date }) => date.toDateString()),
+    ]);
   const known = futureEntriesOf(account, bank.clock.now());
   expect(new Set(known.map(({ id }) => id)).size).toBe(known.length);
   const past = account.entries.length;
