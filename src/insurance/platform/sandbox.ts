@@ -131,7 +131,7 @@ export function answersFor({
         return {
           tela: {
             cabecalho: { titulo: `${policy.product} contratado`, subtitulo: 'Você já está protegido.' },
-            segundoBotao: { titulo: 'Ver meus seguros', acao: 'navigation', link: 'InsuranceCentral' },
+            segundoBotao: { titulo: 'Ver meus seguros', acao: { tipo: 'navigation', destino: 'InsuranceCentral' } },
             terceiroBotao: { titulo: 'Fechar' },
           },
           informacao: { titulo: `Proposta ${policy.id}`, descricao: `Plano ${plan.name}` },

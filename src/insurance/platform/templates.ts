@@ -23,8 +23,8 @@ export interface WireSuccess extends Pick<WireScreen, 'metadata'> {
   tela: {
     titulo?: string;
     cabecalho: { titulo: string; subtitulo?: string };
-    /** `link` is the address for its action. */
-    segundoBotao?: { titulo: string; acao: string; link?: string };
+    /** Either with an action like all others, or with its type and its address in `link`. */
+    segundoBotao?: { titulo: string; acao: ServedAction | string; link?: string };
     /** Closes the sale. */
     terceiroBotao?: { titulo: string };
   };
@@ -34,8 +34,9 @@ export interface WireSuccess extends Pick<WireScreen, 'metadata'> {
 
 export function adaptSuccessTemplate({ tela, informacao, items = [], metadata }: WireSuccess): Template {
   const { segundoBotao: second, terceiroBotao: third, ...head } = tela;
+  const action = typeof second?.acao === 'string' ? { tipo: second.acao, destino: second.link } : second?.acao;
   const botoes = [
-    second && { titulo: second.titulo, acao: { tipo: second.acao, destino: second.link } },
+    second && { titulo: second.titulo, acao: action },
     third && { titulo: third.titulo, acao: { tipo: 'closeModule' } },
   ].filter((button) => button !== undefined);
   return readTemplate({

@@ -78,7 +78,7 @@ export async function loadQuotationPayment(
   const sources: Sources = { ...found, slip: [] };
   const methods = forms.flatMap((item): PaymentMethod[] => {
     const { nomeFormaPagamento: name, numeroFormaPagamento: code } = item.formaPagamento;
-    const kind = (Object.keys(sources) as PaymentKind[]).find((each) => QUOTATION_PAYMENT_CODES[each] === code);
+    const kind = (Object.keys(sources) as PaymentKind[]).find((each) => QUOTATION_PAYMENT_CODES[each] === Number(code));
     const asksDay = kind === 'account' || kind === 'savings';
     return kind ? [{ code, name, kind, sources: sources[kind] ?? [], item, asksDay }] : [];
   });
