@@ -21,7 +21,10 @@ test.each([
 
 test('a company insures its shop, corrects its contacts before signing, and is insured after paying the slip', async () => {
   const aurora = await enterInsurance('aurora', 'BusinessInsuranceQuote');
-  await see('Onde fica a empresa?');
+  // Not where the company gets its letters.
+  await press('Outro endereço');
+  await type('CEP', '01310-100');
+  await type('Número', '1000');
   await goOnTo('O que você quer segurar?');
   await press('Só o que há nele');
   await press('Comércio');

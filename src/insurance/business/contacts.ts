@@ -1,8 +1,9 @@
+import { KovError } from '@/core/errors';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
-import { phoneSource, proponentContacts, saveContacts } from '../quotation/contacts';
+import { phoneSource, proponentContacts, saveAddress, saveContacts } from '../quotation/contacts';
 import { locatorOf, type QuotationDraft, quotationOf } from '../quotation/draft';
 import type { Contact } from '../quote/contacts/contacts';
-import type { QuoteProduct } from '../quote/product';
+import { type QuoteProduct, rowOf } from '../quote/product';
 import { businessQuotation, getAlertInspection, handleAddPhone, type InspectionAlert, updateEmail } from './operations';
 import { TagNames } from './tags';
 
@@ -102,6 +103,16 @@ export function findObstacle(alerts: InspectionAlert[]) {
   };
 }
 
+/** The order names the insured address by its number. An address that the customer has typed only gets one by being saved. */
+async function withNumberedPlace(draft: BusinessDraft): Promise<BusinessDraft> {
+  const place = rowOf(draft.insuredAddress, 'the insured address');
+  if (place.id) return draft;
+  const { id, number } = await saveAddress(businessQuotation, draft, place, draft.registered?.address);
+  if (!number)
+    throw new KovError('O endereço segurado não está no cadastro da empresa. Cadastre-o, e escolha-o em uma nova cotação.');
+  return { ...draft, registered: { ...draft.registered, address: id }, insuredAddress: { ...place, id: number } };
+}
+
 /** Saves the contacts, and checks if the insurer would accept the proposal. */
 export async function saveProponent(
   draft: BusinessDraft,
@@ -117,7 +128,9 @@ export async function saveProponent(
     phones = registered.phones ?? phones;
     keep({ phones });
   }
-  await saveContacts(businessQuotation, { ...draft, contacts: { email: chosen, address: postal } }, keep);
+  const numbered = await withNumberedPlace(draft);
+  keep({ registered: numbered.registered, insuredAddress: numbered.insuredAddress });
+  await saveContacts(businessQuotation, { ...numbered, contacts: { email: chosen, address: postal } }, keep);
   const obstacle = findObstacle(await getAlertInspection({ locator: quotationOf(draft).textLocationQuotation }));
   if (obstacle) tellInSheet(obstacle);
   return obstacle ? false : {};

@@ -10,7 +10,7 @@ import type { PayingCard } from './payment';
 
 const purchaseOf = (draft: QuotationDraft) => ({
   numeroCotacaoParceiro: quotationOf(draft).textLocationQuotation,
-  sequencialEnderecoCliente: Number(draft.insuredAddress ?? draft.registered?.addressNumber),
+  sequencialEnderecoCliente: rowOf(draft.insuredAddress?.id, 'the insured address'),
 });
 
 /** Each payment method has its own operation. For payment by slip, the answer contains the slip. */

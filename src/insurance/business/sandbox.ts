@@ -1,3 +1,4 @@
+import { addressesOf } from '@/base/registration/addresses/sandbox';
 import { shift } from '@/core/date/shift';
 import { formatTypedLine } from '@/core/text/bill-code';
 import { ANY, type Answer, answer, type CustomerVisit, dayText, drawPdf, type MenuEntry, refuse, writeReais } from '@/sandbox';
@@ -15,9 +16,19 @@ const quotedAt = ({ customer }: CustomerVisit<unknown>, locator: string): Quoted
 /** The insurer's ids for the phones. */
 const phonesOf = ({ customer }: CustomerVisit<unknown>) => customer.records('business phones', (): number[] => []);
 
-function hire(visit: CustomerVisit<{ numeroCotacaoParceiro: string }>, payer: Quoted['payer']) {
-  const { bank, customer, body, password: _signed } = visit;
+/** The quote that is bought. The order has to name the address that the quote insures. */
+function orderedBy(visit: CustomerVisit<{ numeroCotacaoParceiro: string; sequencialEnderecoCliente: number }>): Quoted {
+  const { customer, body } = visit;
   const quoted = quotedAt(visit, body.numeroCotacaoParceiro);
+  const place = addressesOf(customer).find((each) => each.numeroSequencialEndereco === body.sequencialEnderecoCliente);
+  const insured = quoted.replies?.get('Q-obCep')?.text;
+  if (insured && Number(place?.numeroCep) !== Number(insured)) throw refuse(422, 'Endereço segurado inválido');
+  return quoted;
+}
+
+function hire(visit: Parameters<typeof orderedBy>[0], payer: Quoted['payer']) {
+  const { bank, customer, password: _signed } = visit;
+  const quoted = orderedBy(visit);
   quoted.payer = payer;
   return { numeroProposta: hireQuotation(BUSINESS_CATALOGUE, quoted, bank, customer).id };
 }
@@ -93,8 +104,8 @@ export const answers: Answer[] = [
   answer(
     api.buyInsuranceBoleto,
     async (visit) => {
-      const { bank, asker, customer, body, password: _signed } = visit;
-      const quoted = quotedAt(visit, body.numeroCotacaoParceiro);
+      const { bank, asker, customer, password: _signed } = visit;
+      const quoted = orderedBy(visit);
       // A slip pays everything at once.
       Object.assign(quoted, { payer: { elsewhere: 'Boleto' }, instalments: 1 });
       const policy = hireQuotation(BUSINESS_CATALOGUE, quoted, bank, customer, 'pagamento');

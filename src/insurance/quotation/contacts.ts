@@ -105,6 +105,26 @@ async function findAddressNumber({ consultListUserAddress }: QuotationOperations
   return (await consultListUserAddress()).map(readAddress).findLast(isSame)?.id;
 }
 
+/** Saves an address in the quote, instead of the one with the given id. Returns its id there, and its number. */
+export async function saveAddress(operations: QuotationOperations, draft: QuotationDraft, address: Address, id = '') {
+  const { dados } = await operations.includeAddress({
+    ...locatorOf(draft),
+    nomeIdentificadorEndereco: id,
+    numeroSequencialEnderecoKovara: address.id,
+    indicadorPrincipal: 1,
+    indicadorTipoEndereco: 'P',
+    nomeLogradouro: address.publicPlace,
+    nomeNumero: '',
+    nomeComplemento: address.complement,
+    nomeBairro: address.neighborhood,
+    nomeCep: address.cep,
+    nomeMunicipio: address.city,
+    nomeUnidadeFederacao: address.uf,
+    nomePais: 'Brasil',
+  });
+  return { id: dados?.nomeIdentificadorEndereco, number: address.id ?? (await findAddressNumber(operations, address)) };
+}
+
 /**
  * Saves the chosen phone, e-mail and address in the quote. `keep` stores their ids, so that saving again changes them instead of
  * adding new ones.
@@ -152,25 +172,9 @@ export async function saveContacts(
   }
 
   if (address) {
-    const mailing: Address = address.item;
-    const { dados } = await operations.includeAddress({
-      ...locatorOf(draft),
-      nomeIdentificadorEndereco: registered.address ?? '',
-      numeroSequencialEnderecoKovara: mailing.id,
-      indicadorPrincipal: 1,
-      indicadorTipoEndereco: 'P',
-      nomeLogradouro: mailing.publicPlace,
-      nomeNumero: '',
-      nomeComplemento: mailing.complement,
-      nomeBairro: mailing.neighborhood,
-      nomeCep: mailing.cep,
-      nomeMunicipio: mailing.city,
-      nomeUnidadeFederacao: mailing.uf,
-      nomePais: 'Brasil',
-    });
-    const addressNumber = mailing.id ?? (await findAddressNumber(operations, mailing));
-    note({ address: dados?.nomeIdentificadorEndereco, addressNumber });
+    const { id, number } = await saveAddress(operations, draft, address.item, registered.address);
+    note({ address: id, addressNumber: number });
     // The proposal needs it. Without it, sending the proposal would fail after the customer has signed.
-    if (!addressNumber) throw new KovError('Não foi possível guardar este endereço. Escolha outro.');
+    if (!number) throw new KovError('Não foi possível guardar este endereço. Escolha outro.');
   }
 }

@@ -2,7 +2,7 @@ import { KovUser } from '@/core/user';
 import { getClientTaxNumber } from '../central/operations';
 import { padTaxNumber } from '../kit/texts';
 import { type QuoteDraft, rowOf } from '../quote/product';
-import type { Question } from './object/questionary';
+import type { Address, Question } from './object/questionary';
 import type { Plan } from './plans/plans';
 import type { Locator, PlanReferences, WireQuotation } from './records';
 
@@ -20,10 +20,8 @@ export interface QuotationDraft extends QuoteDraft {
   quotation?: Quotation;
   user?: { nome: string; cpf: string };
   questionary?: Question[];
-  /** The number of the property's address, if the customer has chosen one of their own. */
-  insuredAddress?: number;
-  /** The property's street, number and complement. */
-  insuredPlace?: string;
+  /** Where the property is. */
+  insuredAddress?: Address;
   currentInsuredObject?: { id: string };
   plan?: Plan;
   /** Index in the plan's list of terms. */

@@ -4,6 +4,7 @@ import { writeDebitDay } from '../kit/texts';
 import type { ContactKind } from '../quote/contacts/contacts';
 import { hasOwnSources } from '../quote/payment/payment';
 import { type QuoteDraft, rowOf } from '../quote/product';
+import { addressContact } from './contacts';
 import { planOf, type QuotationDraft } from './draft';
 import { describeOwner, EVERYTHING, type OwnedType } from './object/owners';
 import { premiumBenefit, writeYears, yearsOf } from './plans/plans';
@@ -17,7 +18,7 @@ export function planSection(draft: QuotationDraft, change?: () => void): FigureS
   return {
     rows: [
       { label: 'Plano', value: plan.name, onPress: change },
-      ...(draft.insuredPlace ? [{ label: 'Endereço segurado', description: draft.insuredPlace }] : []),
+      ...(draft.insuredAddress ? [{ label: 'Endereço segurado', description: addressContact(draft.insuredAddress).label }] : []),
       { label: 'Vigência', value: writeYears(yearsOf(plan, draft.term)) },
       ...(benefit ? [{ label: 'Benefício', value: benefit.name }] : []),
     ],

@@ -49,7 +49,7 @@ export function AddressStep({ sale, operations, gate, title, ...props }: Props) 
     if (!started) return;
     const address = addresses.find((_, place) => contacts[place].id === selectedId) ?? typedAddress(values);
     const questionary = applyRiskAddress(started.questionary, address);
-    await quote.next({ ...started, insuredAddress: address.id, insuredPlace: addressContact(address).label, questionary });
+    await quote.next({ ...started, insuredAddress: address, questionary });
   }
 
   return (
