@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { DateUtil } from '@/core/date';
+import { writeContract } from '@/core/text';
 import {
   callOffOrder,
   invoicesOf,
@@ -110,7 +111,7 @@ test("customers are told of an overdue instalment if the bank doesn't try the de
   bank.lend({ ...terms, debits: { usesOverdraft: false, paysOverdue: true } });
   bank.clock.advance(33);
   const told = (await messagesOf(sandbox, '456789')).filter((text) => text.startsWith('Parcela 1 de 7'));
-  expect(told).toEqual([expect.stringMatching(`venceu: .* do contrato ${contract}`)]);
+  expect(told).toEqual([expect.stringMatching(`venceu: .* do contrato ${writeContract(contract)}`)]);
 });
 
 test('what comes back to a card, and what ends by itself, is told although the account has no entry for it', async () => {
@@ -136,7 +137,7 @@ test('what comes back to a card, and what ends by itself, is told although the a
     `Empréstimo contratado: R$ 1.000,00 em 2x de ${writeReais(loan.instalment)}, Empréstimo.`,
     `Estorno no cartão: R$ 40,00 de Livraria, no cartão final ${card.ending}.`,
     `Pagamento de fatura recebido: R$ 11,00 para o ${card.name} final ${card.ending}.`,
-    `Empréstimo quitado: Não falta mais nada do contrato ${loan.contract}, Empréstimo.`,
+    `Empréstimo quitado: Não falta mais nada do contrato ${writeContract(loan.contract)}, Empréstimo.`,
     'Seu seguro acabou: O crédito protegido acabou junto com o empréstimo que protegia.',
   ]) {
     expect(told.filter((each) => each === text)).toEqual([text]);

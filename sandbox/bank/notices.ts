@@ -1,5 +1,6 @@
 import { writeDate } from '@/core/date/pattern';
 import { shift } from '@/core/date/shift';
+import { writeContract } from '@/core/text/contract-number';
 import { capitalizeWords } from '@/core/text/names';
 import type { Bank } from './bank';
 import type { Customer } from './customers';
@@ -161,7 +162,7 @@ function owedBy({ cards, loans }: Customer, slips: Slip[], { clock, slips: { pri
         name: `Parcela ${instalment.number} de ${loan.instalments.length}`,
         due: instalment.due,
         priceOn: (day: Date) => priceOfInstalment(day, instalment, loan.monthlyRate),
-        of: `do contrato ${loan.contract}`,
+        of: `do contrato ${writeContract(loan.contract)}`,
       })),
   );
   return [...invoices, ...bills, ...instalments];
@@ -236,7 +237,7 @@ function aboutContracts(
   const paidOff = loans.flatMap((loan) => {
     const date = new Date(Math.max(...loan.instalments.map(({ paidOn }) => Number(paidOn))));
     if (loan.endedAs || isRunning(loan) || !isNews(date)) return [];
-    const mensagem = `Não falta mais nada do contrato ${loan.contract}, ${sentence(loan.line.name)}`;
+    const mensagem = `Não falta mais nada do contrato ${writeContract(loan.contract)}, ${sentence(loan.line.name)}`;
     return [{ ...notice, code: `Q${loan.contract}`, date, titulo: 'Empréstimo quitado', mensagem }];
   });
   const uncovered = policies.flatMap(({ id, product, ends: date, endsWithLoan, endedEarly, renewedBy, returnedElsewhere }) => {

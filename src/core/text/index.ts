@@ -1,6 +1,7 @@
 import { clone } from './clone';
 
 export { toBase64, withoutAccents } from './characters';
+export { writeContract } from './contract-number';
 export { countOf, writeMonths } from './countOf';
 export { formatDocument, isCnpj, isValidCnpj, isValidCpf } from './documents';
 export { flag } from './flag';

@@ -142,11 +142,10 @@ test('if the first date has become too early, the customer goes back and gets a 
   expect(marina.loans).toHaveLength(before);
   await press(/^OK$/i);
 
-  const dates = routes().findIndex(({ name }) => name === 'AccountHolderDateAndSkipQuotaSelection');
-  KovNavigation.navigation?.pop(routes().length - 1 - dates);
+  const terms = routes().findIndex(({ name }) => name === 'AccountHolderInstallmentSelection');
+  KovNavigation.navigation?.pop(routes().length - 1 - terms);
   const first = DateUtil.format(shift(sandbox.bank.clock.now(), 1, 'M'), 'DD/MM/YYYY');
-  await see(first);
-  await press('Ver parcelas');
+  await see(new RegExp(`primeiro vencimento em ${first}$`));
   await takeInstalments(24);
   await press('Continuar sem seguro');
   await press('Autorizar e continuar');

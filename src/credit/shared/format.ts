@@ -4,7 +4,7 @@ import { type Cents, inReais, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { writePercent } from '@/journeys/amounts/writePercent';
 
-export { flag } from '@/core/text';
+export { flag, writeContract as convertNumberOperation } from '@/core/text';
 
 // The credit system uses reais, and dates with dots. Drafts contain cents, and dates as customers write them.
 
@@ -33,9 +33,3 @@ export const readDay = (day: string) => DateUtil.convertDate(DateUtilDotToBar(da
 /** "03/02/2024 às 09:05" */
 export const dateTimeStamp = (now = KovUser.serverNow()) =>
   `${DateUtil.format(now, SHOWN_DAY)} às ${DateUtil.format(now, 'HH:mm')}`;
-
-/** Formats "880001" as "000.880.001". */
-export const convertNumberOperation = (number: string | number) =>
-  String(number)
-    .padStart(9, '0')
-    .replace(/\B(?=(\d{3})+$)/g, '.');

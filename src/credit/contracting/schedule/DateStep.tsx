@@ -3,9 +3,8 @@ import { Button } from '@/design-system/components/press/Button';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { CreditPage } from '../../shared/CreditPage';
-import { lineOf } from '../draft';
 import { useJourney } from '../useJourney';
-import { FirstDueField } from './FirstDueField';
+import { FirstDueField, useCurrentLine } from './FirstDueField';
 import { checkSkipped, skippableMonths } from './firstDue';
 
 const ABOUT_SKIPPING = {
@@ -15,6 +14,7 @@ const ABOUT_SKIPPING = {
 
 export default function DateStep(props: FlowProps) {
   const { draft, change, next, page, show } = useJourney(props);
+  const line = useCurrentLine(draft, change);
   const problem = checkSkipped(draft);
   const skip = (ids: Set<string>) => change({ skipped: [...ids].map(Number) });
   return (
@@ -24,8 +24,8 @@ export default function DateStep(props: FlowProps) {
       title="Quando você quer começar a pagar?"
       footer={<Button label="Ver parcelas" width="auto" onPress={() => void next()} />}
     >
-      <FirstDueField draft={draft} onChange={change} />
-      {lineOf(draft).indicadorPulaParcela !== 'N' && (
+      <FirstDueField line={line} draft={draft} onChange={change} />
+      {line.indicadorPulaParcela !== 'N' && (
         <>
           <SelectField
             multipleSelection

@@ -13,21 +13,28 @@ import { choosesDayOnly, dueOn, getDuePeriod, initialDue } from './firstDue';
 
 const label = 'Vencimento da primeira parcela';
 
-/** The earliest date is another one every day, also while the customer is thinking about the loan. */
-function useCurrentLine(known: CreditLine): CreditLine {
+/** The earliest date is another one every day, also while the customer is thinking about the loan. Replaces it if it has passed. */
+export function useCurrentLine(draft: Draft, onChange: (change: Partial<Draft>) => void): CreditLine {
+  const known = lineOf(draft);
   const { data } = useAnswer(getCreditLinesForClient);
-  return data?.listaLinhaCredito?.find((line) => isSameLine(line, known)) ?? known;
-}
-
-/** Asks for the part of the first due date that the customer may choose: the day, the month or both. */
-export function FirstDueField({ draft, onChange }: { draft: Draft; onChange(change: Partial<Draft>): void }) {
-  const line = useCurrentLine(lineOf(draft));
-  // Instalments depend on the date, so the chosen term is reset.
-  const change = (due: Partial<Draft>) => onChange({ ...due, deadline: undefined });
+  const line = data?.listaLinhaCredito?.find((each) => isSameLine(each, known)) ?? known;
   const { dataMinimoPrimeiroParcela: earliest } = line;
   const isTooEarly = Boolean(draft.firstDue && earliest && readDay(draft.firstDue) < readDay(earliest));
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the chosen date is no longer possible
-  useEffect(() => void (isTooEarly && change(initialDue(line))), [isTooEarly]);
+  useEffect(() => void (isTooEarly && onChange({ ...initialDue(line), deadline: undefined })), [isTooEarly]);
+  return line;
+}
+
+interface Props {
+  line: CreditLine;
+  draft: Draft;
+  onChange(change: Partial<Draft>): void;
+}
+
+/** Asks for the part of the first due date that the customer may choose: the day, the month or both. */
+export function FirstDueField({ line, draft, onChange }: Props) {
+  // Instalments depend on the date, so the chosen term is reset.
+  const change = (due: Partial<Draft>) => onChange({ ...due, deadline: undefined });
 
   if (choosesDayOnly(line)) {
     const hint = 'Selecione o dia do vencimento';

@@ -13,9 +13,9 @@ import { type Family, isOfFamily, traitsOf } from '../../lines/registry';
 import { CreditPage } from '../../shared/CreditPage';
 import { useBackOnFailure } from '../../shared/failures';
 import { type Deadline, describeDeadline, featuredTerms, monthly } from '../../shared/figures';
-import { type Draft, lineOf } from '../draft';
+import type { Draft } from '../draft';
 import { useJourney } from '../useJourney';
-import { FirstDueField } from './FirstDueField';
+import { FirstDueField, useCurrentLine } from './FirstDueField';
 import { isFixedDate } from './firstDue';
 import { recalculated, simulate, useFirstMonth, withTerm } from './simulation';
 
@@ -47,7 +47,7 @@ const tellRecalculated = (amount: Cents) =>
 /** The customer chooses the number of instalments. When financing goods, also the date. */
 export default function TermStep(props: FlowProps) {
   const { draft, change, next, page, show } = useJourney(props);
-  const line = lineOf(draft);
+  const line = useCurrentLine(draft, change);
   const hasDate = isOfFamily(line, 'accessibility') && !isFixedDate(line);
   const isOnce = line.quantidadeMaximoParcela === 1;
   const query = useAnswer(simulate, draft);
@@ -79,7 +79,7 @@ export default function TermStep(props: FlowProps) {
       text={`${writeReais(newValue ?? draft.amount)} · ${isOnce ? '' : 'primeiro '}vencimento em ${draft.firstDue ?? firstMonth}`}
       footer={terms.length > 0 && <Button label="Continuar" width="auto" onPress={() => void goOn()} />}
     >
-      {hasDate && <FirstDueField draft={draft} onChange={change} />}
+      {hasDate && <FirstDueField line={line} draft={draft} onChange={change} />}
       <Loaded
         query={query}
         listIn={() => terms}
