@@ -1,4 +1,3 @@
-import { Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
 import { cancelLabel, cancelPayment } from './cancelPayment';
@@ -13,9 +12,8 @@ interface Props {
   onCancelled(state: number): void;
 }
 
-async function endSeries({ amount, date, endToEndId }: Cancellable) {
-  const isOver = await cancelSeries({ valor: Money.reais(amount), dataDocumento: date, codigoIdentificador: endToEndId });
-  return isOver ? states.CANCELADO_USUARIO.code : undefined;
+async function endSeries(payment: Cancellable) {
+  return (await cancelSeries(async () => payment)) ? states.CANCELADO_USUARIO.code : undefined;
 }
 
 export function CancelButton({ payment, endsSeries, onCancelled }: Props) {

@@ -1,18 +1,15 @@
+import { Money } from '@/core/text';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { noticeUncertain, order } from '@/journeys/order/order';
 import { dayForBank } from '../shared/dayForBank';
+import type { Cancellable } from './mayBeCancelled';
 import { cancelSecuritySchedule } from './operations';
 
-interface Series {
-  /** In reais. */
-  valor: number;
-  /** "DD/MM/YYYY" */
-  dataDocumento?: string;
-  codigoIdentificador: string;
-}
+/** What the bank needs to find a payment. */
+export type PixIdentity = Omit<Cancellable, 'state'>;
 
-/** Cancels the series after a confirmation. Returns whether it has ended. */
-export async function cancelSeries({ valor, dataDocumento, codigoIdentificador }: Series): Promise<boolean> {
+/** Cancels the series of a payment after a confirmation. Returns whether it has ended. */
+export async function cancelSeries(identify: () => Promise<PixIdentity>): Promise<boolean> {
   const agrees = await askInSheet({
     id: 'PIX_CANCEL_SCHEDULED_PAYMENT_BOTTOM_SHEET',
     icon: 'interface-alert-circle',
@@ -23,9 +20,10 @@ export async function cancelSeries({ valor, dataDocumento, codigoIdentificador }
     critical: true,
   });
   if (!agrees) return false;
-  const dataPagamento = dataDocumento ? dayForBank(dataDocumento) : '';
   const done = await order({
-    send: () => cancelSecuritySchedule({ valor, dataPagamento, identificadorBacen: codigoIdentificador }),
+    prepare: identify,
+    send: ({ amount, date, endToEndId }) =>
+      cancelSecuritySchedule({ valor: Money.reais(amount), dataPagamento: dayForBank(date), identificadorBacen: endToEndId }),
     showsEnding: false,
     // Cancelling can safely be repeated, so the customer may stay on the screen.
     tellUnknown: noticeUncertain,

@@ -14,7 +14,7 @@ import { seriesFacts } from '@/journeys/series/series';
 import { cancelSeries } from '../cancellation/cancelSeries';
 import { paymentReceipt } from '../receipt/receipts';
 import type { PixPeriodicRecord } from './operations';
-import { amountOf, payeeOf } from './periodic';
+import { amountOf, identify, payeeOf } from './periodic';
 
 /** Any payment of the series. */
 type Props = ScreenProps<{ series: PixPeriodicRecord }>;
@@ -32,8 +32,7 @@ function detailsOf(series: PixPeriodicRecord): Detail[] {
 export default function PixScheduledSeries({ navigation, route: { params } }: Props) {
   const { series } = params;
   const [isCancelled, setCancelled] = useState(false);
-  const voucher = () =>
-    paymentReceipt({ date: series.dataDocumento ?? series.dataLiquidacao, endToEndId: series.codigoIdentificador });
+  const voucher = async () => paymentReceipt(await identify(series));
   const close = () => navigation.goBack();
 
   if (isCancelled) {
@@ -55,7 +54,7 @@ export default function PixScheduledSeries({ navigation, route: { params } }: Pr
           label="CANCELAR AGENDAMENTO"
           kind="secondary"
           width="auto"
-          onPress={() => void cancelSeries(series).then(setCancelled)}
+          onPress={() => void cancelSeries(() => identify(series)).then(setCancelled)}
         />
       }
     >

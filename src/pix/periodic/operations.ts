@@ -12,7 +12,7 @@ export interface PixPeriodicRecord {
   /** "DD/MM/YYYY". The date that identifies the payment at the bank. */
   dataDocumento?: string;
   /** Its end-to-end identifier. */
-  codigoIdentificador: string;
+  codigoIdentificador?: string;
   dadosRecorrentePeriodicidade?: RepetitionFrequency;
   /** "DD/MM/YYYY". Absent if the series has no end. */
   dadosRecorrenteDataFim?: string;

@@ -2,6 +2,7 @@ import { configure, fireEvent, render, screen } from '@testing-library/react';
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import type { Navigation } from '@/core/navigation';
 import { Money } from '@/core/text';
+import { KovUser } from '@/core/user';
 import { OverlayHost } from '@/design-system/overlay';
 import { press } from '@/journeys/flow/testing';
 import { sectionsOf } from '@/journeys/lists/sections';
@@ -38,7 +39,7 @@ async function start() {
   return { ...sandbox, marina: await sandbox.logIn('marina') };
 }
 
-it('cancelling any transfer of an active series ends it, and no other series', async () => {
+it('cancelling any transfer of an active series ends it, and no other series, even if the list lacks its identifier', async () => {
   const { bank, marina, logIn } = await start();
   const weekly = { repeats: true, repetition: { frequency: RepetitionFrequency.WEEKLY, count: ENDLESS } };
   await payByKey('paulo@exemplo.com.br', { amount: Money.cents(11.11), ...weekly });
@@ -46,17 +47,18 @@ it('cancelling any transfer of an active series ends it, and no other series', a
   const paid = (amount: number) =>
     marina.accounts[0].entries.filter((entry) => entry.amount === -amount && entry.reference).length;
   bank.clock.advance(7);
-  const series = (await waiting()).filter(({ valor }) => valor === 11.11)[3];
+  const { codigoIdentificador = '', dataDocumento, ...series } = (await waiting()).filter(({ valor }) => valor === 11.11)[3];
 
   await logIn('lia');
   const named = {
     valor: 11.11,
     dataPagamento: series.dataLiquidacao.replaceAll('/', ''),
-    identificadorBacen: series.codigoIdentificador,
+    identificadorBacen: codigoIdentificador,
   };
   await expect(cancelSecuritySchedule(named)).rejects.toThrow();
 
   await logIn('marina');
+  KovUser.serverDate = bank.clock.now().toISOString();
   render(
     <>
       <PixScheduledSeries navigation={navigation} route={{ name: 'PixScheduledSeries', params: { series } }} />
@@ -78,7 +80,7 @@ it("ends the sample series and removes its transfers from the account's future e
   const planned = () => account.scheduled.filter(({ repeats }) => repeats === 'weekly');
   const all = await waiting();
   expect([all.length, planned().length]).toEqual([6, 6]);
-  const { valor, dataLiquidacao, codigoIdentificador: identificadorBacen } = all[2];
+  const { valor, dataLiquidacao, codigoIdentificador: identificadorBacen = '' } = all[2];
   await cancelSecuritySchedule({ valor, dataPagamento: dataLiquidacao.replaceAll('/', ''), identificadorBacen });
   expect([await waiting(), planned()]).toEqual([[], []]);
 });

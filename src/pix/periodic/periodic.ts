@@ -1,8 +1,14 @@
+import { DateUtil } from '@/core/date';
+import { KovError } from '@/core/errors';
 import { inReais, Money, StringUtil } from '@/core/text';
 import { defineRecords } from '@/journeys/lists/records';
 import { byMonth } from '@/journeys/lists/sections';
 import type { Search } from '@/journeys/lists/useFound';
+import type { PixIdentity } from '../cancellation/cancelSeries';
 import { isoDay } from '../shared/customer';
+import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
+import { DATES } from '../shared/tables';
+import { PixStatementStore } from '../statement/entries';
 import { listPeriodicPix, type PixPeriodicRecord } from './operations';
 
 export const periodicPix = defineRecords({
@@ -23,3 +29,22 @@ export const search: Search<PixPeriodicRecord> = {
   textsOf: ({ nomeRecebedor }) => [nomeRecebedor],
   figuresOf: ({ valor, dataLiquidacao }) => [Money.format(Money.cents(valor)), dataLiquidacao],
 };
+
+/** The bank may list a payment without its identifier. The Pix statement always has it. */
+export async function identify(record: PixPeriodicRecord): Promise<PixIdentity> {
+  const { valor, dataLiquidacao, dataDocumento: date = dataLiquidacao, codigoIdentificador } = record;
+  const amount = Money.cents(valor);
+  if (codigoIdentificador) return { amount, date, endToEndId: codigoIdentificador };
+  const { records } = await PixStatementStore.loadPage({}, undefined);
+  const [found, another] = records.filter(
+    ({ codigoEstadoPagamento, valor: sum = 0, timestamp, complemento }) =>
+      codigoEstadoPagamento === states.AGENDADO.code &&
+      Money.cents(sum) === amount &&
+      timestamp &&
+      DateUtil.format(timestamp, DATES.DATE) === dataLiquidacao &&
+      StringUtil.captilizeWithExceptions(complemento) === payeeOf(record),
+  );
+  const endToEndId = found?.codigo || found?.codigoIdentificadorPagamento;
+  if (!endToEndId || another) throw new KovError('Não foi possível identificar este Pix. Abra-o pelo extrato Pix.');
+  return { amount, date, endToEndId };
+}

@@ -12,7 +12,7 @@ export default function ConversionSuccess(props: FlowProps) {
     <ResultScreen
       navigation={props.navigation}
       title={ends ? 'Conversão encerrada' : 'Conversão ativada'}
-      text={ends || !draft.firstDay ? 'Seus pontos continuam guardados.' : `A primeira será em ${draft.firstDay}.`}
+      text={ends ? 'Seus pontos continuam guardados.' : draft.firstDay && `A primeira será em ${draft.firstDay}.`}
       details={describeConversion(draft)}
       next={{ label: 'Concluir', onPress: close }}
       onClose={close}

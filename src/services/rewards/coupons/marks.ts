@@ -5,7 +5,11 @@ import { reported } from '../shared/reported';
 import { couponEvent } from './events';
 import { AvaliacaoCupomCliente, type CouponDetail, findCoupon, MARKS, type Mark } from './operations';
 
-export const loadCoupon = reported(findCoupon);
+const askForCoupon = reported(findCoupon);
+export const loadCoupon = async ({ codigoBeneficio }: { codigoBeneficio: number }): Promise<CouponDetail> => ({
+  ...(await askForCoupon({ codigoBeneficio })),
+  id: codigoBeneficio,
+});
 const sendMark = reported(AvaliacaoCupomCliente);
 
 /** Likes or dislikes a coupon, or removes that again. Doesn't wait for the bank's answer. */

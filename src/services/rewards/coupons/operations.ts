@@ -83,7 +83,7 @@ export const BenefitsListLocations = rewards.post<
 
 export const ListarEnderecoCliente = rewards.post<NoBody, Partial<Town>>('v1/cliente/endereco');
 
-export const findCoupon = rewards.post<{ codigoBeneficio: number }, CouponDetail>('v1/cupons/detalhe', {
+export const findCoupon = rewards.post<{ codigoBeneficio: number }, Omit<CouponDetail, 'id'>>('v1/cupons/detalhe', {
   empty: 'Este cupom terminou.',
 });
 

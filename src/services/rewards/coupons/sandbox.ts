@@ -95,8 +95,9 @@ export const answers = [
   })),
   answer(findCoupon, ({ body, customer, bank }) => {
     const coupon = couponOf(body.codigoBeneficio);
+    const { id: _, ...shown } = listed(coupon);
     return {
-      ...listed(coupon),
+      ...shown,
       codigoCupom: coupon.code,
       nomeParceiro: partnerOf(coupon),
       dataValidade: DateUtil.format(lastDayOf(bank), 'YYYY-MM-DD'),

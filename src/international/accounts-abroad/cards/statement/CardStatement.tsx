@@ -75,7 +75,7 @@ export function CardStatement({ card: { referenceId, moeda }, navigation }: Prop
               <Details
                 title={rotulos.fatura}
                 details={[
-                  ...fact(rotulos.total, write(statement?.valorTotal ?? 0)),
+                  ...fact(rotulos.total, write(statement ? statement.valorTotal : 0)),
                   ...fact(rotulos.pagamentoMinimo, write(statement?.valorMinimo)),
                   ...fact(rotulos.pago, write(statement?.valorPago)),
                   ...fact(rotulos.vencimento, statement && formatDay(statement.dataVencimento)),
