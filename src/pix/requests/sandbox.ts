@@ -18,7 +18,7 @@ import { type Charge, charges, checkPayable, isOnItsWay, lastDayOf, paymentsOf, 
 import { payments } from '../payment/sandbox';
 import { DATES } from '../shared/tables';
 import { REQUEST_OPERATION, REQUEST_PAGE } from './link';
-import { getsNotices } from './notice/sandbox';
+import { getsNotices, tellDependant } from './notice/sandbox';
 import {
   declineRequest,
   getRequestsReceived,
@@ -88,8 +88,10 @@ export const answers: Answer[] = [
   answer(declineRequest, ({ body, bank, asker, customer }) => {
     const charge = owedBy(bank, asker).find(({ id }) => id === Number(body.codigoIdentificadorSolicitacao));
     if (!charge || !isOfDependant(charge, customer)) throw refuse(404, 'Pedido não localizado');
-    if (!charge.isDeclined) checkPayable(bank, charge);
+    if (charge.isDeclined) return;
+    checkPayable(bank, charge);
     charge.isDeclined = true;
+    tellDependant(bank, charge, asker);
   }),
   answer(listResponsibles, ({ customer }) => ({
     listaResponsavel: customer.guardians.map(({ mainHolder: { mci, name, document } }) => ({

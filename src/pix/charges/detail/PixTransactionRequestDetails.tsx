@@ -44,10 +44,10 @@ function Content({ charge, navigation }: { charge: PixChargeDetails; navigation:
   const { id, name, key, status, paymentCount, paidValue } = charge;
   const tag = stateTag(status);
   const isPaid = paymentCount > 0;
-  const isActive = status === CHARGE_STATE.ACTIVE;
+  // Nobody can pay the code of a charge that has been paid, declined or archived, or has expired.
+  const canBePaid = !status || status === CHARGE_STATE.ACTIVE;
   const code = { qrcode: charge.qrcode, imagemQrcode: charge.qrcodeImage };
   const share = () => void shareQrCode(code, qrFileName(name, key, 'Solicitação'));
-  const picture = <QrCodeCard code={code} fileName={qrFileName(name, key)} onShare={share} />;
   return (
     <>
       {tag && <Tag {...tag} style={{ alignSelf: 'flex-start' }} />}
@@ -61,10 +61,9 @@ function Content({ charge, navigation }: { charge: PixChargeDetails; navigation:
           onPress={isPaid ? () => navigation.navigate('PixTransactionRequestPayments', { id }) : undefined}
         />
       </CardRows>
-      {isActive && picture}
+      {canBePaid && <QrCodeCard code={code} fileName={qrFileName(name, key)} onShare={share} />}
       <ChargeSummary charge={charge} />
       <ChargeDates createdOn={charge.createdOn} end={ownEnd(charge)} />
-      {!isActive && picture}
     </>
   );
 }

@@ -1,8 +1,20 @@
-import { type Bank, type Customer, formatCents, notify } from '@/sandbox';
+import { type Bank, CATEGORIES, type Customer, formatCents, notify, type Party } from '@/sandbox';
 import { type Charge, codeOf } from '../../charges/record/sandbox';
 import { REQUEST_OPERATION } from '../link';
 
 export const getsNotices = ({ device }: Customer) => device !== 'NAO_AUTORIZADO';
+
+const firstNameOf = ({ name }: Pick<Party, 'name'>) => name.split(' ')[0];
+
+/** Sends a message to the dependant whose request an adult has declined. */
+export function tellDependant(bank: Bank, { payee, amount, name }: Charge, guardian: Party) {
+  if (!payee.account) return;
+  notify(bank, payee.account.owner, {
+    ...CATEGORIES.notice,
+    titulo: `${firstNameOf(guardian)} recusou seu pedido`,
+    mensagem: `R$ ${formatCents(amount)}: ${name}`,
+  });
+}
 
 /** Sends a message to the adult when a dependant has asked for money. */
 export function tellGuardian(bank: Bank, charge: Charge) {
@@ -10,9 +22,8 @@ export function tellGuardian(bank: Bank, charge: Charge) {
   const guardian = issuer?.guardians.find(({ mainHolder }) => mainHolder.document === charge.debtor?.document);
   if (!issuer || !guardian || !getsNotices(guardian)) return;
   notify(bank, guardian, {
-    codigoCategoria: '1',
-    nomeCategoria: 'Avisos',
-    titulo: `${issuer.mainHolder.name.split(' ')[0]} pediu dinheiro`,
+    ...CATEGORIES.notice,
+    titulo: `${firstNameOf(issuer.mainHolder)} pediu dinheiro`,
     mensagem: `R$ ${formatCents(charge.amount)}: ${charge.name}`,
     opens: { opr: REQUEST_OPERATION, qrcode: codeOf(charge) },
   });

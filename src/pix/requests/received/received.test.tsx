@@ -7,7 +7,7 @@ import type { Navigation, ScreenProps } from '@/core/navigation';
 import { OverlayHost } from '@/design-system/overlay';
 import { press } from '@/journeys/flow/testing';
 import { answering, pretendKit, standBefore } from '@/journeys/testing';
-import { answer, type Bank, startSandbox } from '@/sandbox';
+import { answer, type Bank, noted, startSandbox } from '@/sandbox';
 import { getTransactionRequestDetailsV3 } from '../../charges/operations';
 import { type Charge, charges, codeOf, issue, stateOf } from '../../charges/record/sandbox';
 import { newPayment } from '../../payment/draft';
@@ -171,6 +171,7 @@ it("finds the request from a link on a later page, and it can't be paid after be
   fireEvent.click(confirm);
   await waitFor(() => expect(goBack).toHaveBeenCalled());
   await expect(decodeQrcode(codeOf(charge), 'COPY_PASTE')).rejects.toThrow(/foi recusado/);
+  expect(noted(bank).at(-1)).toMatchObject({ to: bank.customers.lia.accounts[0], titulo: 'Marina recusou seu pedido' });
 });
 
 it("finds a dependant's request even if another one has no code", async () => {
