@@ -111,6 +111,7 @@ function pay(visit: JourneyVisit) {
   const saved = savedBy(customer);
   if (params.salvar === 'sim' && !saved.some((number) => number.telefone === telefone)) saved.push({ operadora, telefone });
   return done(days.length > 0 ? 'Recarga programada' : 'Recarga feita', {
+    description: days.length > 0 && 'Para cancelar, abra os lançamentos futuros no extrato.',
     amount: writeReais(amount),
     lines: linesOf(facts),
     again: 'Fazer outra recarga',

@@ -33,3 +33,19 @@ test('a monthly recharge is scheduled for every month', async () => {
   const days = account.scheduled.filter(({ amount }) => amount === 2000).map(({ date }) => DateUtil.format(date, 'MM/YYYY'));
   expect(days).toEqual([`01/${year}`, `02/${year}`, `03/${year}`]);
 });
+
+test('a purchase in the shop can be sent back once, until seven days after its delivery', async () => {
+  const { logIn, bank } = startSandbox();
+  const { accounts } = await logIn('marina');
+  const shop = (configName: string, requestParams = {}) =>
+    screenRequest({ partnerName: 'mobile-kov', serviceName: 'lojinha' }, { configName, requestParams });
+  const bag = { sacola: { caneca: 1 }, entrega: 'expressa', aceite: true, paymentMode: 'POUPANCA' };
+  const before = accounts[1].balance;
+  for (const _ of [1, 2]) await sendOrder(shop('pay', bag), '11223344');
+  expect(before - accounts[1].balance).toBe(2 * 6_980);
+  await sendOrder(shop('giveBack', { pedido: 1 }), '11223344');
+  expect(before - accounts[1].balance).toBe(6_980);
+  await expect(sendOrder(shop('giveBack', { pedido: 1 }), '11223344')).rejects.toThrow(/já foi devolvido/);
+  bank.clock.advance(15);
+  await expect(sendOrder(shop('giveBack', { pedido: 2 }), '11223344')).rejects.toThrow(/prazo/);
+});

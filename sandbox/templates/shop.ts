@@ -5,6 +5,7 @@ import { refuse } from '../bank/requests/refuse';
 import { drawBanner } from '../documents/banner';
 import { done, goTo, type JourneyVisit, linesOf, type SandboxJourney, screen, sheetOf } from './describe';
 import { payingAccount, paymentScreen } from './paying';
+import { buy, orderScreens, ordersOf, returning } from './shop-orders';
 
 const TITLE = 'Lojinha Kov';
 
@@ -21,8 +22,8 @@ const products = [
   { name: 'caneca', label: 'Caneca térmica', kind: 'casa', price: 4990, about: 'O café fica quente por quatro horas.', image: picture('#FBE9E6', 'M4 6h12v14H4zM16 9h4v7h-4') },
 ];
 const ways = [
-  { id: 'normal', label: 'Normal', description: 'Em até 7 dias úteis', price: 0 },
-  { id: 'expressa', label: 'Expressa', description: 'Em até 2 dias úteis', price: 1990 },
+  { id: 'normal', label: 'Normal', description: 'Em até 7 dias úteis', days: 7, price: 0 },
+  { id: 'expressa', label: 'Expressa', description: 'Em até 2 dias úteis', days: 2, price: 1990 },
 ];
 
 const favouritesOf = (customer: Customer) => customer.records('shop favourites', () => new Set<string>());
@@ -46,7 +47,9 @@ function showcase({ params: { categoria = 'tudo' }, customer }: JourneyVisit) {
   const banner = drawBanner({ title: 'Frete grátis', text: 'Na entrega normal', ground: '#FFF3DA', accent: '#FFB938' });
   const liked = products.filter(({ name }) => favouritesOf(customer).has(name));
   const [offer] = products;
+  const own = { type: 'navigation', label: 'Meus pedidos', icon: 'rewards-gift', lineAction: goTo('orders') };
   const items: Item[] = [
+    ...(ordersOf(customer).length > 0 ? [own] : []),
     { type: 'carousel', carouselImages: [{ uri: banner, accessibilityLabel: 'Frete grátis na entrega normal' }] },
     {
       type: 'selectButtons',
@@ -174,7 +177,7 @@ function readBag({ sacola = {}, entrega }: Params) {
     ...Object.fromEntries(bought.map(({ name, label }) => [label, `${sacola[name]} un.`])),
     Entrega: way.description,
   };
-  return { subtotal, total: subtotal + way.price, facts };
+  return { subtotal, total: subtotal + way.price, facts, days: way.days };
 }
 
 function delivery({ params, customer }: JourneyVisit) {
@@ -208,8 +211,8 @@ function payment({ params }: JourneyVisit) {
 }
 
 function pay(visit: JourneyVisit) {
-  const { total, facts } = readBag(visit.params);
-  visit.bank.move({ from: payingAccount(visit), amount: total, description: 'Compra', counterpart: TITLE });
+  const { total, facts, days } = readBag(visit.params);
+  buy(visit, { from: payingAccount(visit), total, facts }, days);
   return done('Compra feita', { amount: writeReais(total), lines: linesOf(facts), again: 'Voltar à loja' });
 }
 
@@ -218,6 +221,6 @@ export const shop: SandboxJourney = {
   serviceName: 'lojinha',
   offer: { title: TITLE, description: 'Compre com o saldo da conta', icon: 'fin-kov-store' },
   start: showcase,
-  screens: { product, bag, delivery, payment },
-  orders: { pay },
+  screens: { product, bag, delivery, payment, ...orderScreens },
+  orders: { pay, ...returning },
 };

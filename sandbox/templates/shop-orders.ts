@@ -1,0 +1,87 @@
+import { shift } from '@/core/date/shift';
+import type { Customer } from '../bank/customers';
+import { dayText, onBankingDay } from '../bank/days';
+import type { Account } from '../bank/ledger';
+import { type WholeCents, writeReais } from '../bank/money';
+import { refuse } from '../bank/requests/refuse';
+import { done, goTo, type JourneyVisit, linesOf, orderOf, screen } from './describe';
+
+/** What a customer has bought in the shop. Until seven days after the delivery, they can send it back. */
+interface ShopOrder {
+  number: number;
+  from: Account;
+  total: WholeCents;
+  facts: Record<string, string>;
+  bought: Date;
+  arrives: Date;
+  returned?: Date;
+}
+
+const SHOP = 'Lojinha Kov';
+const PURCHASE = 'Compra';
+
+export const ordersOf = (customer: Customer) => customer.records('shop orders', (): ShopOrder[] => []);
+
+const lastDayOf = ({ arrives }: ShopOrder) => shift(arrives, 7, 'd');
+
+/** The shop promises the delivery in so many banking days. */
+export function buy({ bank, customer }: JourneyVisit, order: Pick<ShopOrder, 'from' | 'total' | 'facts'>, days: number) {
+  bank.move({ from: order.from, amount: order.total, description: PURCHASE, counterpart: SHOP });
+  const bought = bank.clock.now();
+  let arrives = bought;
+  for (let day = 0; day < days; day += 1) arrives = onBankingDay(shift(arrives, 1, 'd'));
+  ordersOf(customer).unshift({ ...order, number: ordersOf(customer).length + 1, bought, arrives });
+}
+
+const stateOf = ({ returned, arrives }: ShopOrder, now: Date) =>
+  returned ? `Devolvido em ${dayText(returned)}` : `${arrives > now ? 'Chega até' : 'Entregue em'} ${dayText(arrives)}`;
+
+function find({ params, customer }: JourneyVisit): ShopOrder {
+  const order = ordersOf(customer).find(({ number }) => number === Number(params.pedido));
+  if (!order) throw refuse(404, 'Pedido não localizado');
+  return order;
+}
+
+function list({ customer, bank }: JourneyVisit) {
+  const items = ordersOf(customer).map((order) => ({
+    title: Object.keys(order.facts)[0],
+    value: writeReais(order.total),
+    description: stateOf(order, bank.clock.now()),
+    action: goTo('order', { pedido: order.number }),
+  }));
+  return screen('HeaderList', 'Meus pedidos', { listProps: { items } });
+}
+
+function detail(visit: JourneyVisit) {
+  const order = find(visit);
+  const now = visit.bank.clock.now();
+  const canReturn = !order.returned && now <= lastDayOf(order);
+  const lines = linesOf({
+    ...order.facts,
+    'Comprado em': dayText(order.bought),
+    Situação: stateOf(order, now),
+    'Pode desistir até': canReturn && dayText(lastDayOf(order)),
+  });
+  const action = orderOf('giveBack', { pedido: order.number });
+  const footerParams = canReturn ? { passwordButton: { title: `Desistir e receber ${writeReais(order.total)}`, action } } : {};
+  return screen(
+    'IntroVIZ',
+    'Pedido',
+    { icon: 'rewards-gift', title: SHOP, amount: writeReais(order.total), lines },
+    { footerParams },
+  );
+}
+
+function giveBack(visit: JourneyVisit) {
+  const order = find(visit);
+  const { bank } = visit;
+  if (order.returned) throw refuse(422, 'Este pedido já foi devolvido');
+  if (bank.clock.now() > lastDayOf(order)) throw refuse(422, 'O prazo para desistir já passou');
+  const refund = { description: 'Devolução de compra', counterpart: SHOP, meaning: 'refund', refundOf: PURCHASE } as const;
+  bank.move({ to: order.from, amount: order.total, ...refund });
+  order.returned = bank.clock.now();
+  return done('Compra devolvida', { amount: writeReais(order.total), description: 'O dinheiro voltou para a conta que pagou.' });
+}
+
+export const orderScreens = { orders: list, order: detail };
+export const returning = { giveBack };
