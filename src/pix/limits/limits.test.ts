@@ -68,6 +68,15 @@ it.each([
   expect([await findLimitNow(), await findScheduleLimit()]).toEqual([0, who === 'dalva' ? Money.cents(50_000) : cap]);
 });
 
+it('lowering a limit says what happens to the Pix that are already scheduled above it', async () => {
+  const { bank } = await start(10);
+  const { marina } = bank.customers;
+  const told = async (amount: number) => getSubtitle(await change({ [DAY]: amount }));
+  expect(await told(100)).toContain('Os Pix que você já agendou serão enviados');
+  for (const plan of [...marina.accounts[0].scheduled]) plan.cancel();
+  expect(await told(50)).toBe('Seus novos limites já estão valendo.');
+});
+
 it("a youth account can't choose a higher limit than the bank gives it", async () => {
   setHour(10);
   await startSandbox().logIn('lia');

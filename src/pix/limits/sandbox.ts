@@ -65,13 +65,17 @@ function wishesOf(customer: Customer, { tipoLimite = [], limiteCanal = [], limit
   });
 }
 
-const results: Record<'done' | 'waiting', ChangeResult> = {
-  done: { codMensagem: 0, registroH: [{ texto: 'Seus novos limites já estão valendo.' }] },
-  waiting: {
-    codMensagem: WAITS_FOR_CONFIRMATION,
-    registroH: [{ texto: 'Confirme no Caixa eletrônico Kov ou no internet banking. O novo limite vale 24h depois.' }],
-  },
+const WAITING: ChangeResult = {
+  codMensagem: WAITS_FOR_CONFIRMATION,
+  registroH: [{ texto: 'Confirme no Caixa eletrônico Kov ou no internet banking. O novo limite vale 24h depois.' }],
 };
+
+/** A limit applies to what is ordered from now on. What the customer has scheduled before is still sent. */
+function doneFor({ accounts }: Customer): ChangeResult {
+  const hasScheduled = accounts.some(({ scheduled }) => scheduled.some(({ announcedAs }) => announcedAs === 'Pix agendado'));
+  const rest = hasScheduled ? ' Os Pix que você já agendou serão enviados, mesmo acima deles.' : '';
+  return { codMensagem: 0, registroH: [{ texto: `Seus novos limites já estão valendo.${rest}` }] };
+}
 
 export const answers: Answer[] = [
   answer(
@@ -89,8 +93,9 @@ export const answers: Answer[] = [
     // Everything is validated first, so that a single wrong amount refuses the whole request.
     const kinds = KINDS.map(({ name }) => [name, wishesOf(customer, body[name])] as const);
     for (const { name, value } of kinds.flatMap(([, wishes]) => wishes)) set(bank, settings[name], value);
+    const done = doneFor(customer);
     return Object.fromEntries(
-      kinds.map(([kind, wishes]) => [kind, wishes.some(({ name }) => settings[name].waiting) ? results.waiting : results.done]),
+      kinds.map(([kind, wishes]) => [kind, wishes.some(({ name }) => settings[name].waiting) ? WAITING : done]),
     );
   }),
   answer(getPixNightTime, ({ customer }) => {

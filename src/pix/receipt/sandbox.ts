@@ -30,12 +30,17 @@ const when = (moment: Date) => [
   `Horário: ${DateUtil.format(moment, 'HH:mm:ss')}`,
 ];
 
-function linesOf({ endToEndId, payer, payee, key, amount, moment, description, state }: Transfer, title: string): string[] {
+function linesOf(
+  { endToEndId, payer, payee, key, amount, cash = 0, moment, description, state }: Transfer,
+  title: string,
+): string[] {
   return [
     'KOVARA',
     title,
     '------------------------------',
     `Valor: ${reais(amount)}`,
+    ...(cash > 0 && cash < amount ? [`Compra: ${reais(amount - cash)}`] : []),
+    ...(cash > 0 ? [`Em dinheiro: ${reais(cash)}`] : []),
     // Scheduled payments have a date but no time.
     ...when(moment).slice(0, state === states.AGENDADO.code ? 1 : 2),
     ...(description ? [`Mensagem: ${description}`] : []),
