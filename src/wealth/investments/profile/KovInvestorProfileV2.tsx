@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { withSlashes } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
-import { changeAnswer, useAnswer } from '@/core/query';
+import { changeAnswer, fetchAnswer, useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -21,13 +21,8 @@ import { ProfileQuestion } from './ProfileQuestion';
 const TITLE = 'Perfil de investidor';
 const START = -1;
 
-/** Suggestions and offers depend on the profile, so they reload after a change. */
-async function keep(saving: () => Promise<InvestorProfile>) {
-  const profile = await run(saving);
-  if (!profile) return undefined;
-  changeAnswer(loadProfile, undefined, () => profile);
-  return profile;
-}
+/** Returns the customer's profile after the change. */
+const profileAfter = (saving: () => Promise<unknown>) => run(() => saving().then(() => fetchAnswer(loadProfile)));
 
 const confirmRefusal = () =>
   askInSheet({
@@ -67,15 +62,19 @@ export default function KovInvestorProfileV2({ navigation, route }: ScreenProps<
   });
 
   async function refuse() {
-    const profile = (await confirmRefusal()) && (await keep(() => saveRefusal()));
-    if (profile) end(profile);
+    const profile = (await confirmRefusal()) && (await profileAfter(() => saveRefusal()));
+    if (!profile) return;
+    // Without any answers, the bank may only say that there is no profile.
+    const refused = { ...profile, indicadorRecusaRespostaQuestionario: 'S' };
+    changeAnswer(loadProfile, undefined, () => refused);
+    end(refused);
   }
 
   async function reply(given: Reply) {
     const listaResposta = Object.assign([...replies], { [place]: given });
     setReplies(listaResposta);
     if (place < questions.length - 1) setPlace(place + 1);
-    else setObtained(await keep(() => saveAnswers({ listaResposta })));
+    else setObtained(await profileAfter(() => saveAnswers({ listaResposta })));
   }
 
   if (obtained) {

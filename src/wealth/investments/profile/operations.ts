@@ -40,8 +40,9 @@ export const getClientApi = service('ServicoPerfilInvestidor').post<void, { list
 });
 
 const gpf = gateway('gpf');
-const saving = { changes: true, empty: 'Não foi possível confirmar seu perfil.' };
+const saving = { mayBeEmpty: true };
 
-export const saveAnswers = gpf.post<{ listaResposta: Reply[] }, InvestorProfile>('v2/perfil-investidor/responder', saving);
+/** Afterwards, `getProfile` returns the new profile. */
+export const saveAnswers = gpf.post<{ listaResposta: Reply[] }>('v2/perfil-investidor/responder', saving);
 
-export const saveRefusal = gpf.post<void, InvestorProfile>('v2/perfil-investidor/recusar', saving);
+export const saveRefusal = gpf.post('v2/perfil-investidor/recusar', saving);

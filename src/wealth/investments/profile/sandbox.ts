@@ -80,12 +80,10 @@ export const answers = [
       );
       if (given.some((code) => !PROFILES[code - 1])) throw refuse(422, 'Responda a todas as perguntas');
       giveProfile(customer, bank, Math.round(given.reduce((sum, code) => sum + code) / given.length));
-      return profileOf(customer, bank);
     },
     { fields: { listaResposta: ANY } },
   ),
   answer(saveRefusal, ({ customer, bank }) => {
     answered(customer, bank).hasRefused = true;
-    return profileOf(customer, bank);
   }),
 ];

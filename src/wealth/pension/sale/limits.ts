@@ -8,5 +8,8 @@ export interface Range {
 
 export const isWithin = (cents: Cents, { least, most = Money.min() }: Range) => cents > 0 && cents >= least && cents <= most;
 
-export const writeRange = ({ least, most }: Range) =>
-  most ? `De ${writeReais(least)} a ${writeReais(most)}` : `A partir de ${writeReais(least)}`;
+/** Returns undefined if the company hasn't said any limits. */
+export function writeRange({ least, most }: Range): string | undefined {
+  if (most) return `De ${writeReais(least)} a ${writeReais(most)}`;
+  return least > 0 ? `A partir de ${writeReais(least)}` : undefined;
+}

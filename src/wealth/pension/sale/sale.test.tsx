@@ -175,6 +175,20 @@ test("a child's plan costs what its final value, its initial value and its cover
   expect(plan).toMatchObject({ participant: 'Nina Alves', debitDay: 5 });
 });
 
+test('a simulated goal begins a plan with the contribution that it needs', async () => {
+  await enter('JuniorGoalSimulator');
+  await type('Objetivo', 'Intercâmbio');
+  await type('Quanto custa', '2000000');
+  await type('Daqui a quantos anos', '10');
+  await press('De uma vez só');
+  await press('Simular');
+  await see('De uma vez só, para chegar lá');
+  const [needed] = (await see(/^R\$\s[\d.]+,\d\d$/)).map((each) => each.textContent?.replace(/^R\$\s/, ''));
+  await press('Começar o plano');
+  await describeChild();
+  expect(await field('Valor da contribuição')).toHaveProperty('value', needed);
+});
+
 test("only the pension company decides whether an amount for a child's plan is too low", async () => {
   await enter('JuniorEntry');
   await press('Rodudoz Júnior');

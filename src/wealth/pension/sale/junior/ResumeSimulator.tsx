@@ -21,7 +21,8 @@ export default function ResumeSimulator({ navigation, route }: ScreenProps<Goal 
       next={opening?.card && { label: 'Começar o plano', onPress: () => startJunior(opening, navigation, { monthly, initial }) }}
     >
       <AmountHead
-        amount={writeReais(isMonthly ? monthly : initial)}
+        // A goal never costs nothing, so that would mean that the company hasn't said the amount.
+        amount={writeReais((isMonthly ? monthly : initial) || undefined)}
         text={isMonthly ? 'Por mês, para chegar lá' : 'De uma vez só, para chegar lá'}
       />
       <Details
