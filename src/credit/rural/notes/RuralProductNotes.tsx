@@ -56,8 +56,7 @@ export default function RuralProductNotes({ navigation }: ScreenProps) {
             const text = 'Procure sua agência para pedir um limite, e emita cédulas por aqui depois.';
             return <Message iconName="ui-information" title="Você ainda não tem limite para cédulas" text={text} />;
           }
-          const list = (purpose: Purpose) => () =>
-            navigation.navigate('RuralProductNoteList', { numeroLimiteOperacionalCliente, purpose });
+          const list = (purpose: Purpose) => () => navigation.navigate('RuralProductNoteList', { purpose });
           return (
             <>
               <Details

@@ -259,6 +259,8 @@ test('a note is settled in its details, and another is cancelled before its mone
   expect(farmer.accounts[0].balance).toBeLessThan(before);
 
   await press('Ver minhas cédulas');
+  await see('Cédula 70311');
+  await pressLabel('Voltar');
   await press('Cancelar cédula');
   await press('Cédula 70314');
   await see('Pagamento único');

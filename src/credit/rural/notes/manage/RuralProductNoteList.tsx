@@ -6,28 +6,27 @@ import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { formatNumberToCurrency } from '../../../shared/format';
 import { NoteType } from '../codes';
 import { useErrorSheet } from '../failures';
+import { type NoteAddress, notesOfLimit } from '../findNote';
 import { NotePage } from '../NotePage';
-import { type ListedNote, listarCPRCliente } from '../operations';
+import { consultarLimiteOperacional, type ListedNote } from '../operations';
 import { openSettlement } from './openSettlement';
 import { notesFor, type Purpose, purposeTexts } from './purposes';
 
-export default function RuralProductNoteList({
-  navigation,
-  route,
-}: ScreenProps<{ numeroLimiteOperacionalCliente: number; purpose: Purpose }>) {
-  const { numeroLimiteOperacionalCliente, purpose } = route.params;
-  const query = useAnswer(
-    listarCPRCliente,
-    { numeroLimiteOperacionalCliente },
-    { select: ({ listaTabelaOcorrencia = [] }) => listaTabelaOcorrencia },
-  );
+async function findNotes() {
+  const { numeroLimiteOperacionalCliente = 0 } = await consultarLimiteOperacional();
+  const listed = await notesOfLimit({ numeroLimiteOperacionalCliente });
+  return listed.map((note) => ({ ...note, numeroLimiteOperacionalCliente }));
+}
+
+export default function RuralProductNoteList({ navigation, route }: ScreenProps<{ purpose: Purpose }>) {
+  const { purpose } = route.params;
+  const query = useAnswer(findNotes);
   useErrorSheet('CONSULT', query);
   const { title, empty } = purposeTexts[purpose];
 
-  function open(listed: ListedNote) {
-    const note = { ...listed, numeroLimiteOperacionalCliente };
+  function open(note: ListedNote & NoteAddress) {
     if (purpose === 'settle') return void openSettlement('RuralProductNoteSettlement', note, 'CONSULT', navigation);
-    const { codigoContratoOperacao, codigoTipoCedula } = listed;
+    const { numeroLimiteOperacionalCliente, codigoContratoOperacao, codigoTipoCedula } = note;
     // If the bank doesn't tell the type, the note is shown with all of its instalments.
     const isInInstalments = codigoTipoCedula === undefined || codigoTipoCedula === NoteType.INSTALMENTS;
     navigation.navigate(isInInstalments ? 'RuralProductNoteDetail' : 'RuralProductNoteSummary', {

@@ -13,7 +13,7 @@ export const isPossible: Record<Purpose, (state: string) => boolean> = {
   cancel: (state) => !notCancellable.includes(state),
 };
 
-export const notesFor = (purpose: Purpose, notes: ListedNote[]) =>
+export const notesFor = <Note extends ListedNote>(purpose: Purpose, notes: Note[]) =>
   notes.filter(({ textoEstadoCedula }) => isPossible[purpose](textoEstadoCedula));
 
 export const purposeTexts: Record<Purpose, { title: string; empty: { title: string; text: string } }> = {
