@@ -71,6 +71,10 @@ test("if a goal's investment was refused, the goal isn't created twice and gets 
   await press('Ver meus objetivos');
   await see('12%');
   await seeStack('GoalsList');
+
+  await press(/^Viagem/);
+  await press('PROJEÇÃO');
+  await see('jan/29');
 });
 
 test('an amount above the balance stops at the summary, and cancelling closes the whole journey', async () => {

@@ -17,6 +17,7 @@ import {
   type NewInvestment,
   type PlanNumbers,
 } from './contracts/operations';
+import { keepPlannedEnd } from './plannedEnd';
 import type { Simulation } from './simulation';
 
 export const namedAssetsOf = ({ plan }: Simulation) =>
@@ -86,6 +87,7 @@ export async function investInPlan(given: PlanOrder): Promise<Application[] | un
     if (!created) throw new KovError(UNKNOWN_OUTCOME_MESSAGE);
     onContract(created);
     showGoalsOnHome();
+    void keepPlannedEnd(created, simulation.wish.quantidadeMes).catch(() => {});
     return created;
   }
 

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useAnswer } from '@/core/query';
 import type { Cents } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -15,6 +16,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
 import { useAvailableBalance } from '../../order/amount';
 import { monthsIn } from '../../plan/period';
+import { monthsLeft } from '../../plan/plannedEnd';
 import { simulate } from '../../plan/simulation';
 import { FOR_GOALS, mayBeAdvised } from '../../registration/advice';
 import { toReais } from '../../shared/format';
@@ -37,7 +39,9 @@ export default function GoalCreateScene(props: FlowProps<Partial<GoalDraft> & { 
   const objectives = useObjectives();
   const balance = useAvailableBalance().data;
   const [amounts, setAmounts] = useState<Record<'first' | 'monthly' | 'target', Cents>>({ first: 0, monthly: 0, target: 0 });
-  const [period, setPeriod] = useState<Period>({ text: '', unit: 'M' });
+  const left = useAnswer(monthsLeft, contract ?? 0).data;
+  const [chosenPeriod, setPeriod] = useState<Period>();
+  const period = chosenPeriod ?? { text: left ? String(left) : '', unit: 'M' };
   const [typedName, setName] = useState<string>();
 
   const code = draft.objective ?? objectives.data?.[draft.selectedIndex ?? 0]?.codigoObjetivoPlanoInvestimento;

@@ -2,23 +2,28 @@ import { useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
 import { useReais } from '@/journeys/amounts/amounts';
 import { Loaded } from '@/journeys/pages/Loaded';
+import type { ProjectionRequest } from '../../plan/operations';
 import { ProjectionChart } from '../../plan/ProjectionChart';
 import { UNESTIMATED } from '../../plan/period';
+import { monthsLeft } from '../../plan/plannedEnd';
 import { project } from '../../plan/projection';
 import type { DetailedGoal } from '../goal';
+
+const projectGoal = async ({ contract, ...request }: Omit<ProjectionRequest, 'quantidadeMes'> & { contract: number }) =>
+  project({ ...request, quantidadeMes: (await monthsLeft(contract)) ?? UNESTIMATED });
 
 /** The expected development, based on the current investments and the planned monthly amount. */
 export function GoalProjection({ goal }: { goal: DetailedGoal }) {
   const write = useReais();
   const request = {
+    contract: goal.codigoContratoAssessoriaInvestimento,
     listaAtivo: goal.listaOcorrenciaTabela.map(({ codigoAtivoFinanceiro, worth }) => ({
       codigoAtivoFinanceiro,
       valorAplicacaoAtivo: Money.reais(worth),
     })),
     valorAdicionalInvestimento: goal.valorAdicionalAplicacao,
-    quantidadeMes: UNESTIMATED,
   };
-  const query = useAnswer(project, request);
+  const query = useAnswer(projectGoal, request);
   return (
     <Loaded query={query} isPart>
       {(projection) => <ProjectionChart projection={projection} write={write} />}

@@ -1,0 +1,16 @@
+import { shift } from '@/core/date/shift';
+import { json, persisted } from '@/core/storage';
+import { KovUser } from '@/core/user';
+
+/** By contract. The bank doesn't send how long a contract is planned to run, so the phone that creates it remembers the last day. */
+const ends = persisted('@GOALS:plannedEnds', json<Record<number, string | undefined>>({}), 'customer');
+
+export const keepPlannedEnd = async (contract: number, months: number) =>
+  ends.set({ ...(await ends.get()), [contract]: shift(KovUser.serverNow(), months, 'M').toISOString() });
+
+/** Undefined if the phone doesn't know the end, or if it has passed. */
+export async function monthsLeft(contract: number): Promise<number | undefined> {
+  const [end, now] = [new Date((await ends.get())[contract] ?? 0), KovUser.serverNow()];
+  const months = (end.getFullYear() - now.getFullYear()) * 12 + end.getMonth() - now.getMonth();
+  return months > 0 ? months : undefined;
+}
