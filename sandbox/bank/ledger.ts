@@ -51,7 +51,7 @@ export interface Account {
   number: string;
   /** One of the codes in `KovAccountType`. */
   type: string;
-  /** Only for savings accounts. They are variations of the current account: they have its number, and this one in addition. */
+  /** Only for savings accounts. They can have the number of the customer's current account, and this one in addition. */
   variation?: string;
   currency: string;
   /** How far the balance may go below zero. */
@@ -98,7 +98,8 @@ export const newAccount = (terms: AccountTerms): Account => ({
 });
 
 export function openAccount(terms: AccountTerms): Account {
-  const account = newAccount(terms);
+  const isSavings = terms.type === KovAccountType.POUPANCA;
+  const account = newAccount({ ...(isSavings && { variation: '51' }), ...terms });
   const { accounts, otherAccounts } = terms.owner;
   (terms.bank ? otherAccounts : accounts).push(account);
   return account;

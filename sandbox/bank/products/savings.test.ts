@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
-import { INTEREST_ABROAD, savingsOf, startSandbox } from '@/sandbox';
+import { KovAccountType } from '@/core/accounts';
+import { INTEREST_ABROAD, openAccount, savingsOf, startSandbox } from '@/sandbox';
 
 beforeAll(() => void vi.setSystemTime(new Date(2027, 2, 9, 12)));
 afterAll(() => void vi.useRealTimers());
@@ -18,6 +19,19 @@ test('savings earn interest every month, but not for money that was there for on
   expect(march.amount).toBeGreaterThan(550);
   expect(march.amount).toBeLessThan(700);
   expect(april.amount).toBeGreaterThan(5_500);
+});
+
+test('savings of somebody without a current account earn interest, too', () => {
+  const { bank } = startSandbox();
+  const savings = openAccount({
+    owner: bank.customers.rafael,
+    branch: '1234-5',
+    number: '70001-1',
+    type: KovAccountType.POUPANCA,
+  });
+  bank.move({ to: savings, amount: 100_000, description: 'Depósito' });
+  bank.clock.advance(60);
+  expect(savings.entries.at(-1)).toMatchObject({ description: 'Rendimento da poupança' });
 });
 
 test('an account abroad earns more if there is more money in it', () => {

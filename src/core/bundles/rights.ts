@@ -22,25 +22,28 @@ export const learnNeeds = (name: string, needs: readonly Need[] = []) => void kn
 /** Empty if everybody may use it. The screens of other bundles are only known after `askBundles`. */
 export const needsOf = ({ target, targetBundle = '' }: Place): readonly Need[] => known.get(target || targetBundle) ?? [];
 
-const tests: Record<Missing, (mode: AccountMode, isYoung: boolean) => boolean> = {
+const { BROTAL, POUPANCA } = KovAccountType;
+
+const tests: Record<Missing, (mode: AccountMode, type?: string) => boolean> = {
   person: (mode) => mode !== 'PJ',
   company: (mode) => mode === 'PJ',
-  adult: (_, isYoung) => !isYoung,
-  youth: (_, isYoung) => isYoung,
+  adult: (_, type) => type !== BROTAL,
+  youth: (_, type) => type === BROTAL,
   account: (mode) => mode !== 'NC',
   'account in reais': (mode) => mode === 'PF' || mode === 'PJ',
+  'more than savings': (_, type) => type !== POUPANCA,
   'in Brazil': (mode) => mode !== 'AAI',
   abroad: (mode) => mode === 'AAI',
 };
 
 const lacks =
-  (mode: AccountMode, isYoung: boolean) =>
+  (mode: AccountMode, type?: string) =>
   (need: Need): need is Missing =>
-    need !== 'released phone' && !tests[need](mode, isYoung);
+    need !== 'released phone' && !tests[need](mode, type);
 
 /** The first of these needs that isn't met. Before the login there is none. */
 export const firstMissing = (needs: readonly Need[], account = KovUser.account): Missing | undefined =>
-  account && needs.find(lacks(modeOf(account), account.accountType === KovAccountType.BROTAL));
+  account && needs.find(lacks(modeOf(account), account.accountType));
 
 /** What this customer lacks for using the place, or undefined if they can use it. `account` can be one that isn't logged in. */
 export const missingNeed = (place: Place, account?: AccountRecord) => firstMissing(needsOf(place), account);
@@ -49,5 +52,7 @@ export const missingNeed = (place: Place, account?: AccountRecord) => firstMissi
 export function audiencesOf(place: Place) {
   const needs = needsOf(place);
   if (!needs.includes('account') && !needs.includes('account in reais')) return undefined;
-  return (['pf', 'pj'] as const).filter((kind) => !needs.some(lacks(kind === 'pf' ? 'PF' : 'PJ', needs.includes('youth'))));
+  return (['pf', 'pj'] as const).filter(
+    (kind) => !needs.some(lacks(kind === 'pf' ? 'PF' : 'PJ', needs.includes('youth') ? BROTAL : undefined)),
+  );
 }

@@ -1,7 +1,7 @@
 import { act, render, screen, waitFor } from '@testing-library/react';
 import { Linking, Text } from 'react-native';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { AccountManagerPersistenceAS } from '@/core/accounts';
+import { AccountManagerPersistenceAS, KovAccountType } from '@/core/accounts';
 import { BUNDLES, KovBundleNavigation, loadAppVersion, missingNeed, runningBundles } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { AccessibilityUtil } from '@/core/device';
@@ -45,6 +45,7 @@ defineBundle({
     Reais: onlyFor('account in reais'),
     Credit: onlyFor('person', 'adult', 'in Brazil'),
     Abroad: onlyFor('abroad'),
+    Current: onlyFor('account in reais', 'more than savings'),
   },
 });
 defineBundle({ name: 'pix', isBusiness: true, scenes: table('Value', 'Receipt'), modules: { Keys: table('Key') } });
@@ -204,6 +205,16 @@ test.each([
     if (!opens) await act(async () => unchecked(KovNavigation.navigation as Navigation).navigate(target));
     await waitFor(() => expect(told).toEqual(opens ? [] : [expect.stringMatching(outcome), expect.stringMatching(outcome)]));
   }
+});
+
+test('customers who only have savings are told that a screen needs a current account', async () => {
+  render(<BundleStage />);
+  await logIn('marina');
+  expect(missingNeed({ target: 'Current' })).toBeUndefined();
+  Object.assign(KovUser.account as object, { accountType: KovAccountType.POUPANCA });
+  expect([missingNeed({ target: 'Reais' }), missingNeed({ target: 'Current' })]).toEqual([undefined, 'more than savings']);
+  expect(await opening({ type: SCREEN, target: 'Current' })).toBe(false);
+  await waitFor(() => expect(told).toEqual([expect.stringMatching(/Quero ser cliente/)]));
 });
 
 test('a screen that needs an account asks a visitor to log in, with an account of the right kind', async () => {

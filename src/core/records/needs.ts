@@ -5,9 +5,19 @@
  * - `adult`, `youth`: whether it's a youth account.
  * - `account`: the customer has an account, which may also be abroad.
  * - `account in reais`: the screen moves or shows money in reais.
+ * - `more than savings`: the customer doesn't only have a savings account.
  * - `in Brazil`: the customer belongs to the bank in Brazil, with or without an account.
  * - `abroad`: the customer has an account at one of the bank's units abroad.
  * - `released phone`: the screen moves money. Customers can open it, but have to release their phone first.
  */
 export type Need =
-  'person' | 'company' | 'adult' | 'youth' | 'account' | 'account in reais' | 'in Brazil' | 'abroad' | 'released phone';
+  | 'person'
+  | 'company'
+  | 'adult'
+  | 'youth'
+  | 'account'
+  | 'account in reais'
+  | 'more than savings'
+  | 'in Brazil'
+  | 'abroad'
+  | 'released phone';

@@ -175,7 +175,7 @@ export function consult(
   checkLimits(bank, payment);
   payments(bank).set(endToEndId, payment);
   // An account that is already overdrawn has no money of its own for this payment.
-  const overdrawn = isLater(bank, day) ? 0 : amount - Math.max(0, usableOf(from, true));
+  const overdrawn = !from.overdraft || isLater(bank, day) ? 0 : amount - Math.max(0, usableOf(from, true));
   return {
     tokenPgr: token,
     valorUsadoChequeEspecial: Math.max(0, overdrawn) / 100,

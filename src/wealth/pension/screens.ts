@@ -1,8 +1,8 @@
-import { screensFor } from '@/core/bundles';
+import { joinScreens, screensFor } from '@/core/bundles';
 
 const summary = () => import('./sale/hiring/SaleSummary');
 
-export const pensionScreens = screensFor(['person', 'account in reais', 'adult'], {
+const saleScreens = screensFor(['person', 'account in reais', 'more than savings', 'adult'], {
   SaleProductList: () => import('./sale/individual/SaleProductList'),
   InvestmentSales: () => import('./sale/individual/InvestmentSales'),
   TypeOfContribution: () => import('./sale/individual/TypeOfContribution'),
@@ -29,6 +29,9 @@ export const pensionScreens = screensFor(['person', 'account in reais', 'adult']
   SaleSummary: summary,
   NewJuniorResumeRodudoz: summary,
   SaleFinish: () => import('./sale/hiring/SaleFinish'),
+});
+
+const planScreens = screensFor(['person', 'account in reais', 'adult'], {
   ListPlans: () => import('./plans/ListPlans'),
   PensionPhones: () => import('./plans/PensionPhones'),
   PensionPlan: () => import('./plans/PensionPlan'),
@@ -60,3 +63,5 @@ export const pensionScreens = screensFor(['person', 'account in reais', 'adult']
   LifeProofReregisterConcluded: () => import('./life-proof/LifeProofReregisterConcluded'),
   LifeProofReview: () => import('./life-proof/LifeProofReview'),
 });
+
+export const pensionScreens = joinScreens(saleScreens, planScreens);

@@ -7,7 +7,7 @@ const ACCOUNT_TYPE_LOCKED_WIDGETS: Record<string, string[]> = {
   [KovAccountType.CONTA_SALARIO]: ['loans', 'insurance', 'shopping'],
   [KovAccountType.NAO_CORRENTISTA]: ['balance', 'finance', 'goals'],
   [KovAccountType.PADRAO]: [],
-  [KovAccountType.POUPANCA]: ['loans'],
+  [KovAccountType.POUPANCA]: [],
 };
 
 /** Widgets that need a pilot. */

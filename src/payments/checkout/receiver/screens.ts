@@ -1,6 +1,6 @@
 import { screensFor } from '@/core/bundles';
 
-const own = screensFor(['account in reais', 'adult'], {
+const own = screensFor(['account in reais', 'more than savings', 'adult'], {
   CheckoutHome: () => import('./CheckoutHome'),
   PreferencesKovPay: () => import('./covenant/PreferencesKovPay'),
   CovenantPixKeySelection: () => import('./covenant/CovenantPixKeySelection'),

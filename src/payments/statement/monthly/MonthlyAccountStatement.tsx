@@ -3,6 +3,7 @@ import { handleSafeModeError } from '@/base';
 import { customerText } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { CardListStyles } from '@/design-system/components/card/card-list';
 import { Caption } from '@/design-system/components/text/Caption';
@@ -57,7 +58,7 @@ export default function MonthlyAccountStatement({ navigation }: ScreenProps) {
   const currency = statement?.record.simboloMoeda ?? 'R$';
   const note = account?.conta && `Agência ${account.agencia} · Conta ${account.conta}`;
   return (
-    <ListScreen header={<NavbarHeader title="Extrato conta corrente" />}>
+    <ListScreen header={<NavbarHeader title={KovUser.isContaPoupanca() ? 'Extrato poupança' : 'Extrato conta corrente'} />}>
       <MonthFrame months={months} grid={false} onLoad={(_, isAgain) => isAgain && void query.refetch()}>
         <Currency value={currency}>
           <RecordList

@@ -11,5 +11,6 @@ const salario = { key: '3', kind: 'Salary', title: 'CONTA SALÁRIO', trackingNam
 /** The tabs for this customer. */
 export function getRoutes() {
   if (KovUser.isPJ() || KovUser.isBrotal() || modeOf(KovUser.account) === 'AAI') return [corrente];
+  if (KovUser.isContaPoupanca()) return [poupanca, cartoes];
   return [corrente, cartoes, poupanca, ...(enabled({ pilot: PILOT_APP_CONSTANTS.SALARY_STATEMENT }) ? [salario] : [])];
 }

@@ -1,3 +1,4 @@
+import { missingNeed } from '@/core/bundles';
 import type { ScreenFor, ScreenProps } from '@/core/navigation';
 import { Money } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -15,9 +16,10 @@ export default function ListPlans({ navigation, route }: ScreenProps<{ target?: 
   const plans = usePlans();
   const write = useReais();
   const target = route.params?.target;
-  const row = (label: string, name: string, screen: ScreenFor) => (
-    <NavigationLine chevron label={label} prefixIconProps={{ name }} onPress={() => navigation.navigate(screen)} />
-  );
+  const row = (label: string, name: string, screen: ScreenFor) =>
+    !missingNeed({ target: screen }) && (
+      <NavigationLine chevron label={label} prefixIconProps={{ name }} onPress={() => navigation.navigate(screen)} />
+    );
   const hasPlans = Boolean(plans.data?.length) && !target;
 
   return (
@@ -49,7 +51,7 @@ export default function ListPlans({ navigation, route }: ScreenProps<{ target?: 
           </>
         )}
       </Loaded>
-      <CardRows title="Contratar">
+      <CardRows title="Contratar" empty="left out">
         {row('Novo plano para você', 'add-circle', 'SaleProductList')}
         {row('Novo plano para uma criança', 'add-circle', 'JuniorEntry')}
       </CardRows>

@@ -142,7 +142,7 @@ const refundedBy = ({ entries }: Account, { refundOf, counterpart }: Pick<Entry,
 const ofAccount = (account: Account, place: number, now: Date): Source => ({
   institution: KOVARA,
   sequence: 1 + place,
-  title: place === 0 ? 'Conta corrente' : 'Conta salário',
+  title: account.variation ? 'Poupança' : place === 0 ? 'Conta corrente' : 'Conta salário',
   account,
   past: account.entries.map((entry) => ({
     ...entry,
@@ -183,7 +183,8 @@ function creditsOn({ credits }: Card): Movement[] {
 }
 
 const ownSources = ({ accounts, cards }: Customer, now: Date): Source[] => [
-  ...accounts.filter(({ variation }) => !variation).map((account, place) => ofAccount(account, place, now)),
+  // Savings beside a current account don't count. Some customers have nothing else.
+  ...accounts.filter(({ variation }, place) => place === 0 || !variation).map((account, place) => ofAccount(account, place, now)),
   ...cards.map((card, place) => ({
     institution: KOVARA,
     sequence: 11 + place,
