@@ -45,6 +45,9 @@ export function findPlan(code: unknown): BondPlan {
   return plan;
 }
 
+/** In reais. The draw in December has a bigger prize. */
+export const prizesOf = ({ valorParcela }: BondPlan) => ({ everyMonth: valorParcela * 100, inDecember: valorParcela * 1000 });
+
 export interface BondTerms {
   owner: Customer;
   plan: BondPlan;

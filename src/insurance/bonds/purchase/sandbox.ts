@@ -17,7 +17,7 @@ import * as ops from '../operations';
 import { PAYMENT_CODES, type Purchase } from '../records';
 import { conditionsOf, luckyNumber, REDEMPTION_RULE } from '../register/sandbox';
 
-const { BOND_TERMS: TERMS, findPlan, MONTHLY_PLANS, SINGLE_PLANS } = bonds;
+const { BOND_TERMS: TERMS, findPlan, MONTHLY_PLANS, prizesOf, SINGLE_PLANS } = bonds;
 
 const DEBIT_DAYS = [1, 5, 10, 15, 20, 25, 28];
 const FORM = '/documentos/tallir/formulario.pdf';
@@ -135,11 +135,11 @@ export const answers: Answer[] = [
   answer(
     ops.consultarSorteioPlano,
     ({ body }) => {
-      const { valorParcela } = findPlan(body.codigoItemComercializacao);
+      const { everyMonth, inDecember } = prizesOf(findPlan(body.codigoItemComercializacao));
       return {
         listaSorteio: [
-          { textoSorteio: 'Todo mês', valorPremio: valorParcela * 100 },
-          { textoSorteio: 'No fim do ano', valorPremio: valorParcela * 1000 },
+          { textoSorteio: 'Todo mês', valorPremio: everyMonth },
+          { textoSorteio: 'No fim do ano', valorPremio: inDecember },
         ],
       };
     },

@@ -17,7 +17,7 @@ import * as ops from '../operations';
 import { conditionsOf, findActiveBond, findBond, luckyNumber, record } from '../register/sandbox';
 
 type Bond = bonds.Bond;
-const { costOf, endBond, findPlan, mayCancel, redeemable, stopRenewal } = bonds;
+const { costOf, endBond, findPlan, mayCancel, prizesOf, redeemable, stopRenewal } = bonds;
 
 const PAGE = 10;
 const LEAST_REDEMPTION = 5000;
@@ -58,10 +58,11 @@ const detailOf = (bond: Bond, now: Date) => ({
 function drawsOf(bank: Bank, bond: Bond) {
   const now = bank.clock.now();
   const days = Array.from({ length: bond.plan.valorPrazoPagamento }, (_, month) => shift(bond.starts, month + 1, 'M'));
+  const { everyMonth, inDecember } = prizesOf(bond.plan);
   const held = days.filter((day) => day <= now).length;
   const listaSorteio = (bond.ended ? [] : days.slice(Math.max(held - 2, 0), held + 1).reverse()).map((day) => ({
     dataSorteio: dayText(day),
-    valorPremio: bond.plan.valorParcela * 100,
+    valorPremio: day.getMonth() === 11 ? inDecember : everyMonth,
     textoResultado: day > now ? 'Próximo' : 'Não sorteado',
   }));
   return { numeroSorte: luckyNumber(bond), listaSorteio };

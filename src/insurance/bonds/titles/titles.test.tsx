@@ -9,6 +9,7 @@ import { enterInsurance, prepareInsurance, signUntil } from '../../testing';
 import {
   cancelarProposta,
   consultarSaldo,
+  consultarSorteioVespan,
   consultarTituloLegado,
   getRedeemData,
   listarTitulosLegado,
@@ -68,6 +69,20 @@ test('in the first week, redeeming a bond brings as much as cancelling it; after
   expect(await worth()).toBe(59.9);
   bank.clock.advance(8);
   expect(await worth()).toBe(53.91);
+});
+
+test('within a year, a bond takes part in both draws that the sale has promised', async () => {
+  const { bank } = sandbox;
+  const marina = await sandbox.logIn('marina');
+  const plan = bonds.SINGLE_PLANS[0];
+  const { id } = bank.openBond({ owner: marina, plan, payer: { account: marina.accounts[0] } });
+  const prizes = new Set<number>();
+  for (let month = 0; month < 12; month += 1) {
+    const { listaSorteio = [] } = await consultarSorteioVespan({ proposal: id });
+    for (const { valorPremio } of listaSorteio) prizes.add(valorPremio);
+    bank.clock.advance(30);
+  }
+  expect([...prizes].sort()).toEqual([50_000, 500_000]);
 });
 
 test('a bond whose card is blocked says that a payment is missing, until the next one is made', async () => {

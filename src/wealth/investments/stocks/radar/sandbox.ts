@@ -69,7 +69,7 @@ function sellAtStop(bank: Bank, account: Account, trade: Trade) {
     if (price === undefined) return undefined;
     const isReached = price >= gain || price <= loss;
     if (!isReached || refusalOf(() => sellLot(bank, account, trade, PURPOSE))) return tomorrow();
-    const mensagem = `${company.codigoTitulo} chegou ao stop de ${price >= gain ? 'ganho' : 'perda'}. O dinheiro entra na sua conta em dois dias.`;
+    const mensagem = `${company.codigoTitulo} chegou ao stop de ${price >= gain ? 'ganho' : 'perda'}. O dinheiro entra na sua conta em dois dias úteis.`;
     notify(bank, account.owner, { ...CATEGORIES.notice, titulo: 'Ações vendidas', mensagem });
     return undefined;
   });

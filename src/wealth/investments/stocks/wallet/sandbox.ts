@@ -1,5 +1,4 @@
 import { DateUtil } from '@/core/date';
-import { shift } from '@/core/date/shift';
 import {
   ANY,
   type Answer,
@@ -99,7 +98,7 @@ function place({ clock }: Bank, customer: Customer, trades: (Trade & { amount: n
   clock.at(traded, () => {
     for (const order of orders) order.codigoEstadoOrdem = OrderState.FULLY_TRADED_ORDER;
   });
-  clock.at(isSale ? shift(now, 2, 'd') : traded, () => {
+  clock.at(isSale ? investing.paidOutOn(COMPANIES[0].product, now) : traded, () => {
     if (book.requests === number) book.state = isSale ? RequestState.SALE_COMPLETED : RequestState.PURCHASE_COMPLETED;
   });
 }
