@@ -25,7 +25,7 @@ import {
   yearlyRateOf,
 } from '@/sandbox';
 import { type Figures, financedFigures, mainFigures, rateFigures } from '../shared/figures';
-import { flag, formatNumberToCurrency } from '../shared/format';
+import { convertNumberOperation, flag, formatNumberToCurrency } from '../shared/format';
 import {
   type ContractKey,
   type CreditOperation,
@@ -130,7 +130,7 @@ export const operationOf = (contract: Contract): CreditOperation => ({
 export function receiptOf(contract: Contract): BankDocument {
   const figures = figuresOf(contract, contract.signedOn);
   const parties = [
-    { label: 'Contrato', value: contract.contract },
+    { label: 'Contrato', value: convertNumberOperation(contract.contract) },
     { label: 'Cliente', value: contract.holder.name },
     { label: 'Linha', value: contract.line.name },
     ...(contract.guarantees ?? []).map((value) => ({ label: 'Garantia', value })),

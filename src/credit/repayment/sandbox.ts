@@ -31,7 +31,7 @@ import {
 import { findLoan, ofContract } from '../contracts/sandbox';
 import { isOfFamily } from '../lines/registry';
 import { currentAccountOf } from '../lines/sandbox';
-import { flag, SHOWN_DAY } from '../shared/format';
+import { convertNumberOperation, flag, SHOWN_DAY } from '../shared/format';
 import * as api from './operations';
 import { type Amortization, type LoanSlip, PaymentMeans, type PaymentReceipt } from './operations';
 
@@ -173,7 +173,7 @@ async function receiptOf(bank: Bank, loan: Loan, amount: number): Promise<Paymen
   const debt = debtOf(loan, issuedAt);
   const numeroAutenticacao = `${loan.contract}.${1001 + receiptsOf(loan.owner).size}`;
   const facts = [
-    { label: 'Contrato', value: loan.contract },
+    { label: 'Contrato', value: convertNumberOperation(loan.contract) },
     { label: 'Cliente', value: loan.holder.name },
     { label: 'Saldo devedor', value: writeReais(debt) },
     { label: 'Autenticação', value: numeroAutenticacao },

@@ -1,4 +1,3 @@
-import { writeContract } from '@/core/text';
 import {
   ANY,
   type Answer,
@@ -102,7 +101,7 @@ export const answers: Answer[] = [
       if (body.valorPremio !== reais(premium)) throw refuse(422, 'O valor do seguro mudou. Faça uma nova simulação.');
       const { id } = issuePolicy(bank, customer, {
         group: 'credito',
-        plan: `da operação ${writeContract(loan.contract)}`,
+        plan: `da operação ${loan.contract}`,
         coverages: [{ name: 'Morte ou invalidez', amount: cover }],
         assistances: [],
         premiums: Array(months).fill(premium),

@@ -1,6 +1,5 @@
 import { KovAccountType } from '@/core/accounts';
 import { shift } from '@/core/date/shift';
-import { writeContract } from '@/core/text';
 import {
   type Account,
   type Answer,
@@ -317,7 +316,7 @@ export function insureWithLoan(
 ): Policy {
   return issuePolicy(bank, loan.owner, {
     group: 'credito',
-    plan: `da operação ${writeContract(loan.contract)}`,
+    plan: `da operação ${loan.contract}`,
     coverages,
     assistances: [],
     payer: PAID_WITH_LOAN,
