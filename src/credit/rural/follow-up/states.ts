@@ -62,5 +62,5 @@ export const stateView = trackStates<Context>({
     tone: 'done',
     text: 'Não há mais nada a liberar nem a pagar deste contrato.',
   },
-  [State.REFUSED]: { label: 'Não aprovada', tone: 'ended' },
+  [State.REFUSED]: { label: 'Não contratada', tone: 'ended' },
 });
