@@ -161,6 +161,7 @@ export {
   type Policy,
   type PolicyTerms,
   placeOf,
+  refundedTo,
   runningPolicies,
   unusedOf,
 } from './bank/products/policies';

@@ -240,9 +240,14 @@ function aboutContracts(
     const mensagem = `Não falta mais nada do contrato ${writeContract(loan.contract)}, ${sentence(loan.line.name)}`;
     return [{ ...notice, code: `Q${loan.contract}`, date, titulo: 'Empréstimo quitado', mensagem }];
   });
-  const uncovered = policies.flatMap(({ id, product, ends: date, endsWithLoan, endedEarly, renewedBy, returnedElsewhere }) => {
-    if (!isNews(date) || renewedBy || (endedEarly && !endsWithLoan)) return [];
-    const why = endsWithLoan ? 'acabou junto com o empréstimo que protegia' : 'chegou ao fim do contrato';
+  const uncovered = policies.flatMap((policy) => {
+    const { id, product, ends: date, endsWithLoan, isUsedUp, endedEarly, renewedBy, returnedElsewhere } = policy;
+    if (!isNews(date) || (renewedBy && !isUsedUp) || (endedEarly && !endsWithLoan && !isUsedUp)) return [];
+    const why = endsWithLoan
+      ? 'acabou junto com o empréstimo que protegia'
+      : isUsedUp
+        ? 'acabou, porque a seguradora já pagou tudo o que ele cobria'
+        : 'chegou ao fim do contrato';
     const back = returnedElsewhere ? ` Devolvemos ${reais(returnedElsewhere)} para a sua conta no outro banco.` : '';
     const mensagem = `O ${product.toLowerCase()} ${why}.${back}`;
     return [{ ...notice, code: `A${id}-ended`, date, titulo: 'Seu seguro acabou', mensagem }];

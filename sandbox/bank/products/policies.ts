@@ -29,9 +29,9 @@ export interface PolicyTerms {
   plan: string;
   /**
    * `paidOut` is what the insurer has already paid for claims, and `deductible` the part of each damage that customers pay themselves, unless
-   * everything is lost.
+   * everything is lost. If `isForAll` is paid in full, for example for a stolen car, there is nothing left to insure.
    */
-  coverages: { name: string; amount: number; paidOut?: number; deductible?: number }[];
+  coverages: { name: string; amount: number; paidOut?: number; deductible?: number; isForAll?: boolean }[];
   assistances: string[];
   beneficiaries?: WireBeneficiary[];
   premiumService?: PremiumService;
@@ -62,8 +62,8 @@ export interface PolicyTerms {
    * such policies at once. Leave it out if that makes sense.
    */
   insures?: (string | number)[];
-  /** The address of the insured home or shop, as customers read it. */
-  place?: string;
+  /** The insured home or shop. It may be another than where the customer lives. */
+  place?: Home;
   /** For policies that already have a number, such as that of their proposal. By default, they are numbered consecutively. */
   id?: number;
 }
@@ -84,6 +84,8 @@ export interface Policy extends Omit<PolicyTerms, 'payer' | 'isFirstPaid'> {
   lapsedOn?: Date;
   /** Set if it ended before the end of its term. */
   endedEarly?: boolean;
+  /** Set if it ended because the insurer has paid for everything that it insured. */
+  isUsedUp?: boolean;
   /** Set if the loan that it protected was paid or replaced. */
   endsWithLoan?: boolean;
   /** What has come back to an account at another bank, because the customer has none here. */
@@ -103,7 +105,7 @@ export const placeOf = ({ numeroCep, textoLogradouro, textoComplemento = '' }: H
 /** For a policy about the home or shop at this address. */
 export const insuring = (home: Home): Pick<PolicyTerms, 'insures' | 'place'> => ({
   insures: [placeOf(home)],
-  place: [home.textoLogradouro, home.textoComplemento].filter(Boolean).join(', '),
+  place: { ...home },
 });
 
 let issued = 410_000;
@@ -157,7 +159,7 @@ export function insure(clock: Clock, terms: PolicyTerms): Policy {
     {
       ...said,
       // Other policies may have been made from the same list, and each counts its own claims.
-      coverages: said.coverages.map(({ name, amount, deductible }) => ({ name, amount, deductible })),
+      coverages: said.coverages.map(({ name, amount, deductible, isForAll }) => ({ name, amount, deductible, isForAll })),
       id,
       holder,
       insurer,
@@ -210,22 +212,26 @@ export function unusedOf({ payments, premiums, coverages, starts, ends }: Policy
 }
 
 /**
- * Ends a policy before its time, and returns the rest of the premium: what the card has paid to the card, and the rest to an account.
- * `to` is the account that the customer has chosen. Without an account, it goes back to the other bank's card that paid. Returns what
- * they get back.
+ * Who gets the rest of the premium: the card that has paid, otherwise the account that the customer has chosen (`to`) or their own. It
+ * belongs to whoever has signed the contract, even if somebody else has paid by Pix or slip. There is no account if they have none here.
  */
+export function refundedTo({ owner, payments: { payer, list } }: Policy, to?: Account) {
+  const { card, account = owner.accounts[0] } = payer;
+  const purchase = list.findLast((due) => due.purchase)?.purchase;
+  return card && purchase && !to ? { card, purchase, account } : { account: to ?? account };
+}
+
+/** Ends a policy before its time, and returns the rest of the premium, also to another bank. Returns what the customer gets back. */
 export function cancelPolicy(clock: Clock, policy: Policy, to?: Account): number {
-  const { owner, product, insurer: counterpart, payments } = policy;
+  const { product, insurer: counterpart, payments } = policy;
   const date = clock.now();
   const amount = unusedOf(policy, date);
-  const { card, account = owner.accounts[0] } = payments.payer;
-  const purchase = payments.list.findLast((due) => due.purchase)?.purchase;
+  const { card, purchase, account: known } = refundedTo(policy, to);
   endPolicy(clock, policy);
-  const known = to ?? account;
   if (!known && payments.payer.elsewhere) policy.returnedElsewhere = amount;
   if (amount === 0 || policy.returnedElsewhere) return amount;
   let left = amount;
-  if (card && purchase && !to) {
+  if (card) {
     const bought = sumOf(card.purchases.filter(({ reference }) => reference === purchase.reference));
     const part = known ? Math.min(amount, bought) : amount;
     if (part > 0) reverse(clock, { card, purchase, amount: part, instalments: 1 });

@@ -30,8 +30,11 @@ export const answers: Answer[] = [
     return {
       itens: [
         { lide: 'Primeiro passo', titulo: 'Sofreu um acidente?', descricao: 'Procure atendimento e guarde os comprovantes.' },
-        { lide: 'Depois', titulo: 'Avise a seguradora', descricao: `Ligue para ${INSURER.phone} em até 30 dias.` },
-        { titulo: 'Receba a indenização', descricao: 'Ela é paga em até 30 dias depois do último documento.' },
+        { lide: 'Depois', titulo: 'Avise a seguradora', descricao: 'Em “Avisar sinistro”, neste seguro.' },
+        {
+          titulo: 'Receba a indenização',
+          descricao: `Ela é paga em até 30 dias depois do último documento. Dúvidas? Ligue ${INSURER.phone}.`,
+        },
       ],
     };
   }),

@@ -1,5 +1,5 @@
-import { ANY, type Answer, answer, refuse } from '@/sandbox';
-import { dataOf } from '../endorsements/data/sandbox';
+import { ANY, type Answer, answer, type Policy, refuse } from '@/sandbox';
+import { visitedPlace } from '../endorsements/data/sandbox';
 import { checkCover, findPolicy } from '../policies/sandbox';
 import { type Attendance, RequestType } from '../requests/records';
 import { addRequest, checkVisit, type InsuranceRequest, isOffered, momentOf, secondsAfter, usesOf } from '../requests/sandbox';
@@ -126,7 +126,10 @@ const SERVICES: Record<string, Service> = {
 };
 const BY_PHONE: Service = { text: 'A seguradora cuida de tudo com você, a qualquer hora, pelo telefone.' };
 
-const serviceNamed = (name: string) => Object.entries(SERVICES).find(([start]) => name.startsWith(start))?.[1] ?? BY_PHONE;
+const AT_THE_DENTIST: Service = { text: 'Você escolhe um dentista credenciado, e marca a consulta direto com ele.' };
+
+const serviceNamed = (name: string, { group }: Policy) =>
+  Object.entries(SERVICES).find(([start]) => name.startsWith(start))?.[1] ?? (group === 'dental' ? AT_THE_DENTIST : BY_PHONE);
 
 /** For immediate requests, it takes seconds until someone is on the way. Visits start and end at the chosen times. */
 function stepsOf(isVisit: boolean): InsuranceRequest['steps'] {
@@ -154,9 +157,9 @@ export const answers: Answer[] = [
     const serviceId = Number(body.serviceId);
     const name = policy.assistances[serviceId - 1];
     if (!name) throw refuse(404, 'Assistência não encontrada');
-    const { model, text, uses, questions, redirect } = serviceNamed(name);
+    const { model, text, uses, questions, redirect } = serviceNamed(name, policy);
     const used = usesOf(customer, policy, serviceId);
-    const [address] = dataOf(customer, policy).listAddress;
+    const address = visitedPlace(customer, policy);
     return {
       fluxo: { nome: name.split(':')[0], descricao: text, codigo: model ?? 'ASSISTENCIA_MODELO_000000' },
       questionario: questions,
@@ -178,7 +181,7 @@ export const answers: Answer[] = [
       const policy = findPolicy(bank, customer, body.propostaId);
       checkCover(policy, bank.clock.now());
       const name = policy.assistances[body.servicoId - 1];
-      const { model, uses = Number.POSITIVE_INFINITY } = serviceNamed(name);
+      const { model, uses = Number.POSITIVE_INFINITY } = serviceNamed(name, policy);
       if (!model || usesOf(customer, policy, body.servicoId) >= uses) throw refuse(422, 'Este serviço não pode ser pedido agora');
       const attendance =
         body.tipoAtendimento === ASSISTANCE_SCHEDULING_TYPE

@@ -1,6 +1,6 @@
 import { hasScreen } from '@/core/bundles';
 import { type Navigation, type ScreenProps, unchecked } from '@/core/navigation';
-import { optional, useAnswer } from '@/core/query';
+import { answerAtHand, optional, useAnswer } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -24,7 +24,11 @@ interface Params {
 
 async function loadPolicy(proposalId: number) {
   const { apoliceId: id, apoliceTitulo } = await getPolicyDetail({ id: proposalId });
-  return { apoliceId: id, apoliceTitulo, card: await optional(getPolicyCard({ id })) };
+  const [card, covers] = await Promise.all([
+    optional(getPolicyCard({ id })),
+    optional(answerAtHand(listContractedCoverages, { id })),
+  ]);
+  return { apoliceId: id, apoliceTitulo, card, hasEnded: covers?.indicadorEncerrado ?? false };
 }
 
 const holderRows = ({ proponentName, infos }: Awaited<ReturnType<typeof getPolicyCard>>) => [
@@ -78,20 +82,22 @@ export default function InsurancePolicyScreen({ navigation, route }: ScreenProps
             {policy.card ? <Figures sections={[{ rows: holderRows(policy.card) }]} /> : <NotLoaded what="os dados do segurado" />}
             <Covers id={policy.apoliceId} />
             <Assistances id={policy.apoliceId} {...route.params} navigation={navigation} />
-            <CardRows title="Documentos e pagamento">
+            <CardRows title={policy.hasEnded ? 'Documentos' : 'Documentos e pagamento'}>
               <LinkLine icon="file-document" label="Ver apólice" onPress={show('APOLICE')} />
               <LinkLine icon="file-document" label="Ver proposta" onPress={show('PROPOSTA')} />
-              <LinkLine
-                icon="credit-card"
-                label="Alterar forma de pagamento"
-                onPress={() => navigation.navigate('InsurancePaymentMethodScreen', { proposalId })}
-              />
+              {!policy.hasEnded && (
+                <LinkLine
+                  icon="credit-card"
+                  label="Alterar forma de pagamento"
+                  onPress={() => navigation.navigate('InsurancePaymentMethodScreen', { proposalId })}
+                />
+              )}
             </CardRows>
             <Figures
               sections={[
                 {
                   title: 'Mais sobre este seguro',
-                  rows: actionsOn(product)
+                  rows: actionsOn(product, policy.hasEnded)
                     .filter(({ screen }) => hasScreen(screen))
                     .map(({ label, screen }) => ({
                       label,

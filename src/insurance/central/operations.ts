@@ -58,9 +58,14 @@ export const getPolicyCard = policySystem.get<
   }),
 });
 
-export const listContractedCoverages = policySystem.get<{ id: number }, { coberturas?: { nome: string; valor: number }[] }>(
-  'v1/apolice/{id}/coberturas',
-);
+export const listContractedCoverages = policySystem.get<
+  { id: number },
+  {
+    coberturas?: { nome: string; valor: number }[];
+    /** The policy has ended. It's still listed for a while. */
+    indicadorEncerrado?: boolean;
+  }
+>('v1/apolice/{id}/coberturas');
 /** Entries with a `servicoId` can be requested in the app. */
 export const listContractedAssistances = policySystem.get<
   { id: number },

@@ -4,6 +4,8 @@ import type { ScreenFor } from '@/core/navigation';
 interface PolicyAction {
   label: string;
   screen: ScreenFor | ScreenFor<{ proposalId: number; product: string }>;
+  /** Customers still need it after the policy has ended. */
+  isLasting?: true;
 }
 
 interface Product {
@@ -12,10 +14,11 @@ interface Product {
   actions: PolicyAction[];
 }
 
-const CLAIM: PolicyAction = { label: 'Avisar sinistro', screen: 'InsuranceClaim' };
+const CLAIM: PolicyAction = { label: 'Avisar sinistro', screen: 'InsuranceClaim', isLasting: true };
 const CHANGES: PolicyAction = { label: 'Alterar ou cancelar', screen: 'EndorsementMenuScreen' };
 const POLICY_DATA: PolicyAction = { label: 'Dados cadastrais', screen: 'PolicyDataScreen' };
-const HISTORY: PolicyAction = { label: 'Pedidos e alterações', screen: 'InsuranceHistoryScreen' };
+const CANCELLATION: PolicyAction = { label: 'Cancelar seguro', screen: 'InsuranceCancellationScreen' };
+const HISTORY: PolicyAction = { label: 'Pedidos e alterações', screen: 'InsuranceHistoryScreen', isLasting: true };
 
 /**
  * What the app offers, by the tab of the insurance centre. The insurer doesn't send what is possible for a policy at the moment. When the
@@ -27,17 +30,25 @@ const PRODUCTS: Record<string, Product | undefined> = {
     actions: [CLAIM, CHANGES, { label: 'Renovar seguro', screen: 'HomeInsuranceRenewal' }],
   },
   vida: { sale: 'LifePlansScreen', actions: [CLAIM, CHANGES] },
-  auto: { sale: 'AutoInsuranceQuote', actions: [CLAIM, { label: 'Postos de vistoria', screen: 'AutoInspectionPlaces' }] },
-  dental: { sale: 'DentalPlansScreen', actions: [{ label: 'Proposta e pagamento', screen: 'DentalProposalScreen' }] },
+  auto: {
+    sale: 'AutoInsuranceQuote',
+    actions: [CLAIM, { label: 'Postos de vistoria', screen: 'AutoInspectionPlaces' }, CANCELLATION],
+  },
+  dental: {
+    sale: 'DentalPlansScreen',
+    actions: [{ label: 'Proposta e pagamento', screen: 'DentalProposalScreen' }, CANCELLATION],
+  },
   protecao: {
     sale: 'ProtectionPlansScreen',
-    actions: [{ label: 'Fale com a seguradora', screen: 'ProtectionChannelsScreen' }],
+    actions: [{ label: 'Fale com a seguradora', screen: 'ProtectionChannelsScreen' }, CANCELLATION],
   },
   credito: {
     sale: 'CreditOperationsScreen',
     actions: [
+      CLAIM,
       { label: 'Ver contrato', screen: 'CreditContractScreen' },
       { label: 'Fale com a seguradora', screen: 'CreditChannelsScreen' },
+      CANCELLATION,
     ],
   },
   itensPessoais: {
@@ -46,16 +57,13 @@ const PRODUCTS: Record<string, Product | undefined> = {
   },
   acidentesPessoais: {
     sale: 'PersonalAccidentQuote',
-    actions: [
-      CLAIM,
-      { label: 'Como usar o seguro', screen: 'AccidentInfoScreen' },
-      POLICY_DATA,
-      { label: 'Cancelar seguro', screen: 'InsuranceCancellationScreen' },
-    ],
+    actions: [CLAIM, { label: 'Como usar o seguro', screen: 'AccidentInfoScreen' }, POLICY_DATA, CANCELLATION],
   },
   empresarial: { sale: 'BusinessInsuranceQuote', actions: [CLAIM, CHANGES] },
   rural: { actions: [CLAIM] },
+  cartaoProtegido: { actions: [CLAIM, CANCELLATION] },
 };
 
 export const saleOf = (product: string) => PRODUCTS[product]?.sale;
-export const actionsOn = (product: string) => [...(PRODUCTS[product]?.actions ?? []), HISTORY];
+export const actionsOn = (product: string, hasEnded: boolean) =>
+  [...(PRODUCTS[product]?.actions ?? []), HISTORY].filter(({ isLasting }) => isLasting || !hasEnded);

@@ -86,7 +86,7 @@ function infosOf(policy: Policy, now: Date): Info[] {
   const paidOut = protects ? [] : coverages.flatMap(({ name, paidOut }) => (paidOut ? [`${name}: ${writeReais(paidOut)}`] : []));
   return [
     info('Apólice', String(id)),
-    ...(place ? [info('Endereço segurado', place)] : []),
+    ...(place ? [info('Endereço segurado', [place.textoLogradouro, place.textoComplemento].filter(Boolean).join(', '))] : []),
     info('Situação', stateOf(policy, now).word),
     ...(policy.awaits ? [] : [info('Vigência', `${dayText(starts)} a ${dayText(ends)}`)]),
     info('Prêmio', writePremiums(premiums.map(reais))),
@@ -146,9 +146,13 @@ export const answers: Answer[] = [
       ],
     };
   }),
-  answer(listContractedCoverages, (visit) => ({
-    coberturas: policyOf(visit).coverages.map(({ name, amount }) => ({ nome: name, valor: reais(amount) })),
-  })),
+  answer(listContractedCoverages, (visit) => {
+    const { coverages, ends } = policyOf(visit);
+    return {
+      coberturas: coverages.map(({ name, amount }) => ({ nome: name, valor: reais(amount) })),
+      indicadorEncerrado: ends <= visit.bank.clock.now(),
+    };
+  }),
   answer(listContractedAssistances, (visit) => ({
     assistencias: policyOf(visit).assistances.map((nome, place) => ({
       nome,

@@ -1,3 +1,4 @@
+import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { objectOf } from '@/credit/rural/insurance/sandbox';
 import { findItem } from '@/credit/rural/register/items/sandbox';
@@ -219,7 +220,9 @@ test('after a policy has ended, customers can still report what happened before,
   const [policy] = policiesOf(sandbox.bank, marina);
   passMinutes(40 * 24 * 60);
   await enterInsurance('marina', 'InsuranceCentral', {});
-  await see(/^Terminou em/);
+  await press(/^Seguro residencial.*Terminou em/);
+  await see('Avisar sinistro');
+  expect(screen.queryByText('Renovar seguro')).toBeNull();
   const [account] = marina.accounts;
   const before = account.balance;
   const stolen = { bem: { ...BROKEN, valorPrejuizo: 3_000 } };
@@ -248,4 +251,23 @@ test('an insurance with an open claim can only be cancelled after the claim, so 
   await sendClaimCancellation({ numProtocolo, sinistroId, propostaId: policy.id });
   await includeEndorsement(change);
   expect(account.balance).toBe(before + 1_000);
+});
+
+test('after the insurer has paid for the whole car, its insurance ends, and the payment lacks the premiums to come', async () => {
+  const { marina } = sandbox.bank.customers;
+  await sandbox.logIn('marina');
+  const [account] = marina.accounts;
+  const coverages = [
+    { name: 'Colisão', amount: 1_000_000, isForAll: true },
+    { name: 'Danos a terceiros', amount: 500_000 },
+  ];
+  const terms = { group: 'auto', plan: 'Leve', assistances: [], premiums: [1_000, 1_000, 1_000], payer: { account } };
+  const policy = issuePolicy(sandbox.bank, marina, { ...terms, coverages });
+  const before = account.balance;
+  await claim(policy, 'Colisão', '12/01/2027', { bem: { ...BROKEN, valorPrejuizo: 10_000 } });
+  expect(account.balance - before).toBe(1_000_000 - 2_000);
+  expect(noted(sandbox.bank).at(-1)?.mensagem).toMatch('já pagou tudo');
+  expect((await listClaimEvents({ propostaId: policy.id })).map(({ nmEvento }) => nmEvento)).toEqual(['Danos a terceiros']);
+  passMinutes(70 * 24 * 60);
+  expect(account.entries.filter(({ description }) => description === 'Seguro auto')).toHaveLength(1);
 });

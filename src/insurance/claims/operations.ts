@@ -10,7 +10,8 @@ function listed<T>(list: T[] | undefined): T[] {
   return list;
 }
 
-export const listClaimEvents = get<{ propostaId: number }, ClaimEvent[], { lsEventos?: ClaimEvent[] }>(
+/** What the policy covers. Given the day of the damage, "DD/MM/YYYY", the insurer refuses if the policy wasn't valid then. */
+export const listClaimEvents = get<{ propostaId: number; dataOcorrencia?: string }, ClaimEvent[], { lsEventos?: ClaimEvent[] }>(
   'router/v1/sinistro/buscar-eventos',
   { read: ({ lsEventos }) => listed(lsEventos) },
 );

@@ -51,7 +51,7 @@ const steps: QuoteStep<ClaimDraft>[] = [
         ? 'O dia do ocorrido não pode estar no futuro.'
         : undefined,
     async save(draft) {
-      const events = await listClaimEvents({ propostaId: draft.proposalId });
+      const events = await listClaimEvents({ propostaId: draft.proposalId, dataOcorrencia: given(draft, 'day') });
       const event = events.find(({ idEvento }) => String(idEvento) === given(draft, 'event'));
       return { event, involvesGoods: event && (await hasGoods({ nrProposta: draft.proposalId, idEvento: event.idEvento })) };
     },
@@ -101,6 +101,8 @@ async function summary(draft: ClaimDraft): Promise<Figure[]> {
   if (quantity && involvesCrop(draft)) {
     rows.push({ label: 'Quantidade perdida', value: `${quantity.written} ${getItemByMeasuredUnit(quantity.unit).label}` });
   }
+  // The insurer repays the loan that it protects.
+  if (draft.product === 'credito') return [...rows, { label: 'Indenização', value: 'Paga o empréstimo' }];
   // Customers without an account here tell the insurer later which one to pay into.
   const account = KovUser.conta
     ? { value: `${KovUser.agencia} / ${KovUser.conta}` }

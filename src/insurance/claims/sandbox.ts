@@ -4,6 +4,7 @@ import {
   type Account,
   ANY,
   type Answer,
+  addUp,
   answer,
   type Bank,
   CATEGORIES,
@@ -16,7 +17,7 @@ import {
   refuse,
   writeReais,
 } from '@/sandbox';
-import { dataOf } from '../endorsements/data/sandbox';
+import { visitedPlace } from '../endorsements/data/sandbox';
 import { checkCover, formerOf, isCovered } from '../policies/sandbox';
 import { RequestType } from '../requests/records';
 import {
@@ -53,6 +54,7 @@ const GOODS: Record<string, Record<string, string[]>> = {
   empresarial: { Equipamento: ['Forno', 'Balcão refrigerado', 'Caixa'], Estoque: ['Matéria-prima', 'Produto pronto'] },
   auto: { Veículo: ['Lataria', 'Vidros', 'Veículo inteiro'] },
   itensPessoais: { Celular: ['Aparelho'], Bolsa: ['Bolsa ou mochila'] },
+  cartaoProtegido: { Cartão: ['Compra', 'Saque'] },
   rural: { Máquina: ['Trator', 'Colheitadeira', 'Implemento'], Benfeitoria: ['Galpão', 'Curral'] },
 };
 /** The same for each crop. */
@@ -85,6 +87,10 @@ const CAUSES: ClaimQuestion = {
   tipo: ETypeAnswer.MULTIPLE_ANSWER,
   opcoes: ['Fogo', 'Água', 'Vento', 'Outra causa'].map((texto, place) => ({ id: place + 1, texto })),
 };
+const CROP_CAUSES: ClaimQuestion = {
+  ...CAUSES,
+  opcoes: ['Granizo', 'Geada', 'Vento', 'Outra causa'].map((texto, place) => ({ id: place + 1, texto })),
+};
 const WITNESSES: ClaimQuestion = {
   idPergunta: 3,
   texto: 'Quantas pessoas viram o ocorrido?',
@@ -96,26 +102,36 @@ const HOSPITAL: ClaimQuestion[] = [
   { idPergunta: 5, texto: 'Data do atendimento', tipo: ETypeAnswer.DATE, opcional: true },
 ];
 const SPENT: ClaimQuestion = { idPergunta: 6, texto: 'Quanto você já gastou?', tipo: ETypeAnswer.MONEY };
+const EMPLOYER: ClaimQuestion[] = [
+  { idPergunta: 7, texto: 'Onde você trabalhava?', tipo: ETypeAnswer.TEXT },
+  { idPergunta: 8, texto: 'Último dia de trabalho', tipo: ETypeAnswer.DATE, opcional: true },
+];
 const isTheft = (coverage: string) => /roubo|furto/i.test(coverage);
 /** These coverages pay back what was spent, all others for people pay the whole insured amount. */
 const isForExpenses = (coverage: string) => /despesas/i.test(coverage);
+const isForIncome = (coverage: string) => /renda/i.test(coverage);
 const isDeath = (coverage: string) => /^morte/i.test(coverage);
 const questionsAbout = (policy: Policy, coverage: string) => {
+  if (isForIncome(coverage)) return EMPLOYER;
   if (!typesOf(policy).length) return isForExpenses(coverage) ? [...HOSPITAL, SPENT] : HOSPITAL;
-  return isTheft(coverage) ? [POLICE, WITNESSES] : [CAUSES];
+  return isTheft(coverage) ? [POLICE, WITNESSES] : [policy.crop ? CROP_CAUSES : CAUSES];
 };
 
-const papersFor = (policy: Policy, hasAccount: boolean): ClaimDocument[] => [
+const papersFor = ({ policy, title }: InsuranceRequest, hasAccount: boolean): ClaimDocument[] => [
   { idDocumento: 1, nmDocumento: 'Documento com foto', obrigatorio: true },
   typesOf(policy).length
     ? { idDocumento: 2, nmDocumento: 'Foto do dano', obrigatorio: true }
-    : { idDocumento: 2, nmDocumento: 'Laudo médico', obrigatorio: true },
+    : {
+        idDocumento: 2,
+        nmDocumento: isForIncome(title) ? 'Rescisão do contrato de trabalho' : 'Laudo médico',
+        obrigatorio: true,
+      },
   { idDocumento: 3, nmDocumento: 'Nota fiscal ou recibo' },
   // The insurer pays into an account at another bank, and has to know which.
   ...(hasAccount ? [] : [{ idDocumento: 4, nmDocumento: 'Comprovante da conta para receber', obrigatorio: true }]),
 ];
-const papersOf = (customer: Customer, { protocol, policy }: InsuranceRequest) =>
-  customer.records(`claim documents ${protocol}`, () => papersFor(policy, customer.accounts.length > 0));
+const papersOf = (customer: Customer, request: InsuranceRequest) =>
+  customer.records(`claim documents ${request.protocol}`, () => papersFor(request, customer.accounts.length > 0));
 
 /** The policy that was valid on that day: this one, or the one that it has renewed. */
 function validOn(policy: Policy, day: Date): Policy {
@@ -141,19 +157,34 @@ function lossIn({ bem, respostas }: ClaimNotice, policy: Policy, coverage: strin
   return cents(spent);
 }
 
+const isUsedUp = ({ amount, paidOut }: Damage['coverage']) => paidOut === amount;
+
 /**
  * The insurer pays the loan back: all of it or, if the customer has only lost their income, the next instalments. Returns whether there was
  * anything left to pay.
  */
 function payLoan(bank: Bank, { coverages, protects: loan }: Policy, coverage: Damage['coverage']): boolean {
   // Meanwhile, another claim about the same may have been paid, or the customer has repaid the loan.
-  if (!loan || !isRunning(loan) || coverage.paidOut === coverage.amount) return false;
+  if (!loan || !isRunning(loan) || isUsedUp(coverage)) return false;
   const isWhole = coverage.amount >= loan.total || coverages.length === 1;
   for (const each of isWhole ? coverages : [coverage]) each.paidOut = each.amount;
   const open = openInstalments(loan).map(({ number }) => number);
   const numbers = isWhole ? open : open.slice(0, Math.round(coverage.amount / loan.instalment));
   if (numbers.length > 0) bank.repay({ loan, numbers });
   return true;
+}
+
+const unpaidOf = ({ payments }: Policy) => addUp(payments.list.filter(({ paidOn }) => !paidOn).map(({ amount }) => amount));
+
+/** Ends a policy that has nothing left to insure. Returns the unpaid premiums: the insurer keeps them from its payment. */
+function endIfUsedUp(bank: Bank, policy: Policy): number {
+  const { coverages, ends } = policy;
+  const isOver = coverages.every(isUsedUp) || coverages.some((each) => each.isForAll && isUsedUp(each));
+  if (!isOver || ends <= bank.clock.now()) return 0;
+  const rest = unpaidOf(policy);
+  bank.endPolicy(policy);
+  policy.isUsedUp = true;
+  return rest;
 }
 
 /**
@@ -167,12 +198,13 @@ export function pay(bank: Bank, { policy, coverage, loss, to }: Damage): boolean
   const isTotal = loss === undefined || loss >= coverage.amount;
   const amount = isTotal ? left : Math.min(left, Math.max(0, loss - deductible));
   coverage.paidOut = paidOut + amount;
-  if (amount === 0 || isDeath(coverage.name)) return amount > 0;
+  const due = amount - endIfUsedUp(bank, policy);
+  if (due <= 0 || isDeath(coverage.name)) return amount > 0;
   const { insurer = 'Tervida', product, owner } = policy;
-  if (to) bank.move({ to, amount, counterpart: insurer, description: `Indenização ${product}` });
+  if (to) bank.move({ to, amount: due, counterpart: insurer, description: `Indenização ${product}` });
   else {
     // There is no entry that customers could see here, so they are told how much to expect at the other bank.
-    const mensagem = `${insurer} enviou ${writeReais(amount)} para a conta que você informou, pelo ${product}.`;
+    const mensagem = `${insurer} enviou ${writeReais(due)} para a conta que você informou, pelo ${product}.`;
     notify(bank, owner, { ...CATEGORIES.notice, titulo: 'Indenização paga', mensagem });
   }
   return true;
@@ -198,10 +230,16 @@ function stepsOf(bank: Bank, damage: Damage): InsuranceRequest['steps'] {
       onEnd(request) {
         const { coverage, policy } = damage;
         const { paidOut: before = 0 } = coverage;
+        const premiums = unpaidOf(policy);
         if (!pay(bank, damage)) {
           request.end = 'SEM_INDENIZACAO';
           this.titulo = 'Análise encerrada';
-        } else if (!policy.protects) this.titulo = `Pagamento de ${writeReais((coverage.paidOut ?? 0) - before)}`;
+          return;
+        }
+        const amount = (coverage.paidOut ?? 0) - before;
+        if (policy.isUsedUp && premiums > 0) {
+          this.titulo = `Pagamento de ${writeReais(Math.max(0, amount - premiums))}, já sem ${writeReais(premiums)} das parcelas a vencer`;
+        } else if (!policy.protects) this.titulo = `Pagamento de ${writeReais(amount)}`;
       },
     },
   ];
@@ -210,15 +248,24 @@ function stepsOf(bank: Bank, damage: Damage): InsuranceRequest['steps'] {
 export const answers: Answer[] = [
   answer(listClaimEvents, ({ body, bank, customer }) => {
     const policy = findKeptPolicy(bank, customer, body.propostaId);
-    checkCover(policy, new Date(Math.min(+bank.clock.now(), +policy.ends)));
-    return {
-      lsEventos: policy.coverages.map(({ name }, place) => ({
-        idEvento: place + 1,
-        nmEvento: name,
-        envolveSafra: policy.crop !== undefined,
-        perguntas: questionsAbout(policy, name),
-      })),
-    };
+    const day = body.dataOcorrencia
+      ? DateUtil.parseStringDate(body.dataOcorrencia, 'DD/MM/YYYY')
+      : new Date(Math.min(+bank.clock.now(), +policy.ends));
+    checkCover(body.dataOcorrencia ? validOn(policy, day) : policy, day);
+    // After a renewal, something may still be left for what happened before it.
+    const left = [policy, formerOf(policy)].flatMap((each) => each?.coverages.filter((one) => !isUsedUp(one)) ?? []);
+    const lsEventos = policy.coverages.flatMap(({ name }, place) =>
+      left.some((each) => each.name === name)
+        ? {
+            idEvento: place + 1,
+            nmEvento: name,
+            envolveSafra: policy.crop !== undefined,
+            perguntas: questionsAbout(policy, name),
+          }
+        : [],
+    );
+    if (lsEventos.length === 0) throw refuse(422, 'A seguradora já pagou tudo o que este seguro cobria');
+    return { lsEventos };
   }),
   answer(getBestContactTimes, () => ({
     horarios: [
@@ -227,16 +274,21 @@ export const answers: Answer[] = [
       { horario: 'Noite, das 18h às 21h', nrOrdemExibicao: 3 },
     ],
   })),
-  answer(getInspectionAddresses, ({ body, bank, customer }) => ({
-    lsEnderecos: dataOf(customer, findKeptPolicy(bank, customer, body.propostaId)).listAddress.map((address) => ({
-      titulo: 'Endereço do seguro',
-      endereco: [address.logradouro, address.numero].filter(Boolean).join(', '),
-      bairro: address.bairro ?? '',
-      municipio: address.cidade ?? '',
-      estado: address.uf ?? '',
-      cep: PostalCode.writeWithDot(address.cep),
-    })),
-  })),
+  answer(getInspectionAddresses, ({ body, bank, customer }) => {
+    const place = visitedPlace(customer, findKeptPolicy(bank, customer, body.propostaId));
+    return {
+      lsEnderecos: [
+        {
+          titulo: 'Endereço do seguro',
+          endereco: [place.logradouro, place.numero].filter(Boolean).join(', '),
+          bairro: place.bairro ?? '',
+          municipio: place.cidade ?? '',
+          estado: place.uf ?? '',
+          cep: PostalCode.writeWithDot(place.cep),
+        },
+      ],
+    };
+  }),
   answer(getPropertyTypes, ({ body, bank, customer }) => ({
     dados: {
       lsTipoBem: typesOf(findKeptPolicy(bank, customer, body.nrProposta)).map((name) => ({
@@ -267,7 +319,7 @@ export const answers: Answer[] = [
       checkCover(valid, day);
       const coverage = valid.coverages.find(({ name }) => name === title);
       if (!coverage) throw refuse(422, 'Esta cobertura não faz parte do seguro');
-      if (coverage.paidOut === coverage.amount) throw refuse(422, 'O valor desta cobertura já foi pago por inteiro');
+      if (isUsedUp(coverage)) throw refuse(422, 'O valor desta cobertura já foi pago por inteiro');
       const loss = lossIn(body, policy, title);
       const { id, protocol } = addRequest(bank, customer, {
         type: RequestType.CLAIM,

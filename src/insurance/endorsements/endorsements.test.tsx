@@ -165,3 +165,17 @@ test('reasons have numeric ids, except for the insurance that asks for a confirm
   expect(readReasons({ tela, motivos }).reasonList).toEqual([{ value: 3, label: 'Outro' }]);
   expect(readReasons({ tela, motivos, modal })).toMatchObject({ reasonList: [{ value: '3' }], modal: { yes: 'Sim', no: 'Não' } });
 });
+
+test('whoever has signed a plan that somebody else has paid by Pix reads where the rest of the premium goes', async () => {
+  const marina = await sandbox.logIn('marina');
+  const terms = { group: 'dental', plan: 'Essencial', coverages: [], assistances: [], premiums: [12_000] };
+  const { id } = issuePolicy(sandbox.bank, marina, { ...terms, payer: { elsewhere: 'Kov Pay' }, isFirstPaid: true });
+  await enterInsurance('marina', 'InsurancePolicyScreen', { proposalId: id, product: 'dental' });
+  await press('Cancelar seguro');
+  await see('Se você cancelar hoje, recebe R$ 120,00 de volta na conta 45678-9.');
+  await press('Outro motivo');
+  await press('Cancelar seguro');
+  await signInsurance();
+  await see(/^Seguro cancelado.*na conta 45678-9/);
+  expect(marina.accounts[0].entries.at(-1)).toMatchObject({ amount: 12_000, description: 'Devolução Plano dental' });
+});

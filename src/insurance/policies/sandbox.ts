@@ -42,6 +42,8 @@ interface InsuranceGroupRow {
   needsLoan?: boolean;
   /** Only offered to companies. */
   isForCompanies?: boolean;
+  /** Sold in another area, so customers only see it here once they have it. */
+  isSoldElsewhere?: boolean;
   /** Only shown to farmers. */
   isForFarmers?: boolean;
   /** Only customers in this pilot can buy it. */
@@ -124,6 +126,15 @@ export const INSURANCE_GROUPS: InsuranceGroupRow[] = [
     isForCompanies: true,
   },
   { tab: 'rural', title: 'Rural', product: 'Seguro rural', icon: 'agro', from: 9990, isForFarmers: true, isSoldByPhone: true },
+  {
+    tab: 'cartaoProtegido',
+    title: 'Cartão',
+    product: 'Seguro do cartão',
+    icon: 'credit-card',
+    from: 690,
+    isForCompanies: true,
+    isSoldElsewhere: true,
+  },
 ];
 
 /** The tabs that this customer sees. */
@@ -131,9 +142,10 @@ export function groupsFor(customer: Customer) {
   const { mode, pilots, policies, isFarmer = false } = customer;
   const { accounts } = payersOf(customer);
   return INSURANCE_GROUPS.filter(
-    ({ tab, isForCompanies = false, isForFarmers, needsAccount, pilot }) =>
+    ({ tab, isForCompanies = false, isForFarmers, isSoldElsewhere, needsAccount, pilot }) =>
       policies.some(({ group }) => group === tab) ||
-      (isForCompanies === (mode === 'PJ') &&
+      (!isSoldElsewhere &&
+        isForCompanies === (mode === 'PJ') &&
         (isFarmer || !isForFarmers) &&
         (accounts.length > 0 || !needsAccount) &&
         (!pilot || pilots.includes(pilot))),
@@ -247,8 +259,13 @@ export const insurableLoansOf = (bank: Bank, customer: Customer) =>
       );
 
 /** Whether the customer can buy this type of insurance in the app. */
-export const mayHire = (bank: Bank, customer: Customer, { isSoldByPhone, isForCompanies, needsLoan }: InsuranceGroupRow) =>
+export const mayHire = (
+  bank: Bank,
+  customer: Customer,
+  { isSoldByPhone, isSoldElsewhere, isForCompanies, needsLoan }: InsuranceGroupRow,
+) =>
   !isSoldByPhone &&
+  !isSoldElsewhere &&
   (isForCompanies ? customer.mode === 'PJ' : isInsurable(customer)) &&
   (!needsLoan || insurableLoansOf(bank, customer).length > 0);
 

@@ -34,7 +34,7 @@ function hire(
     awaits: needsInspection ? 'vistoria' : undefined,
     plan: `${plan.name.replace('Auto ', '')} ${name}`,
     coverages: [
-      { name: 'Colisão, incêndio e roubo', amount: value, deductible: deductibleOf(bank, quote) },
+      { name: 'Colisão, incêndio e roubo', amount: value, deductible: deductibleOf(bank, quote), isForAll: true },
       ...HARM_TO_OTHERS.map((name) => ({ name, amount: plan.harm })),
     ],
     assistances: [

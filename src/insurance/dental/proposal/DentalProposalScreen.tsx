@@ -1,5 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { optional, useAnswer } from '@/core/query';
+import { StringUtil } from '@/core/text';
 import { fact } from '@/journeys/pages/Details';
 import { LoadingScreen } from '@/journeys/pages/LoadingScreen';
 import { NotLoaded } from '@/journeys/pages/NotLoaded';
@@ -7,18 +8,24 @@ import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { openCheckout } from '@/payments';
 import { backToCentral } from '../../kit/exits';
 import type { Paid } from '../../quote/hiring/paid';
-import { getClientProposal, getParcelOnSpot } from '../operations';
+import { getClientProposal, getParcelOnSpot, listBeneficiaryByProposal } from '../operations';
+import { splitBeneficiaryTypes } from '../people/people';
 import { resultOf, solicitationOf } from './states';
 
 const ASKING_PERIOD = 5000;
 
 async function loadProposal(numeroCotacao: number) {
-  const [quotation, parcel] = await Promise.all([
+  const [quotation, parcel, people = []] = await Promise.all([
     getClientProposal({ numeroCotacao }),
     // The proposal has been signed, whether or not its payment can be loaded.
     optional(getParcelOnSpot({ numeroCotacao })),
+    optional(listBeneficiaryByProposal({ numeroCotacao })),
   ]);
-  return { quotation, solicitationNumber: parcel && solicitationOf(parcel), lacksPayment: !parcel };
+  const { holder, dependents } = splitBeneficiaryTypes(people);
+  const users = [holder, ...dependents].flatMap((person) =>
+    person?.textoNome ? StringUtil.capitalizeWords(person.textoNome) : [],
+  );
+  return { quotation, users: users.join(', '), solicitationNumber: parcel && solicitationOf(parcel), lacksPayment: !parcel };
 }
 
 /** The state of a proposal, and the payment of its first instalment. Its policy, which has the same number, leads here too. */
@@ -36,7 +43,7 @@ export default function DentalProposalScreen({
   const heading = 'Plano dental';
   if (!query.data) return <LoadingScreen query={query} title={heading} showCloseButtonOnly onClose={close} />;
 
-  const { quotation, solicitationNumber, lacksPayment } = query.data;
+  const { quotation, users, solicitationNumber, lacksPayment } = query.data;
   const toCentral = { label: 'Ver meus seguros', onPress: close };
   const toPayment = {
     label: 'Pagar agora',
@@ -51,6 +58,7 @@ export default function DentalProposalScreen({
       details={[
         ...fact('Proposta', String(numeroCotacao)),
         ...fact('Plano', quotation.textoItemComercializacaoCotacao),
+        ...fact('Quem usa', users),
         ...fact('Preço', price),
         ...fact('Pagamento', quotation.textoFormaPagamentoCotacao),
       ]}

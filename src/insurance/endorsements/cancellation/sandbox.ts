@@ -2,12 +2,14 @@ import {
   type Account,
   ANY,
   type Answer,
+  accountName,
   answer,
   type Bank,
   type Customer,
   dayText,
   type Policy,
   receiverOf,
+  refundedTo,
   refuse,
   unusedOf,
   writeReais,
@@ -32,23 +34,36 @@ const CLAIM_FIRST = {
 };
 
 /** The unused premium comes back, so the insurer first has to know what it pays for. */
+export function checkNoClaim(policy: Policy) {
+  if (hasOpenClaim(policy)) throw refuse(422, CLAIM_FIRST.title, { providencia: CLAIM_FIRST.advice });
+}
+
 function findCancellable(bank: Bank, customer: Customer, id: unknown): Policy {
   const policy = findPaidPolicy(bank, customer, id);
-  if (hasOpenClaim(policy)) throw refuse(422, CLAIM_FIRST.title, { providencia: CLAIM_FIRST.advice });
+  checkNoClaim(policy);
   return policy;
 }
 
-/** Customers know what they get back before they decide. */
+/** " na conta 45678-9". The money may go to another account than the one that has paid. */
+function writePlace(policy: Policy, to?: Account): string {
+  const { card, account } = refundedTo(policy, to);
+  if (card) return ` no cartão final ${card.ending}`;
+  return account ? ` na conta ${accountName(account)}` : ' na sua conta em outro banco';
+}
+
+/** Customers know what they get back, and where, before they decide. For home insurance, they still choose the account. */
 function offerOf(bank: Bank, policy: Policy): string | undefined {
   const rest = unusedOf(policy, bank.clock.now());
-  return rest > 0 ? `Se você cancelar hoje, recebe ${writeReais(rest)} de volta.` : undefined;
+  const place = policy.group === 'residencial' ? '' : writePlace(policy);
+  return rest > 0 ? `Se você cancelar hoje, recebe ${writeReais(rest)} de volta${place}.` : undefined;
 }
 
 /** Returns what the customer is told about the consequences. */
 function cancel(bank: Bank, policy: Policy, to?: Account): string {
   const visit = hasVisit(policy) ? ' A visita marcada também foi cancelada.' : '';
+  const place = writePlace(policy, to);
   const rest = bank.cancelPolicy(policy, to);
-  return (rest > 0 ? ` Você recebe ${writeReais(rest)} de volta.` : '') + visit;
+  return (rest > 0 ? ` Você recebe ${writeReais(rest)} de volta${place}.` : '') + visit;
 }
 
 export const answers: Answer[] = [

@@ -16,26 +16,30 @@ import {
   updateRegistrationData,
 } from './operations';
 
+const addressOf = (home?: Policy['place']): PolicyContact => ({
+  id: 1,
+  cep: String(home?.numeroCep ?? '70297410').padStart(8, '0'),
+  logradouro: home?.textoLogradouro ?? '',
+  numero: home?.textoComplemento ?? '',
+  bairro: home?.textoBairro ?? '',
+  cidade: home?.textoMunicipioEndereco ?? '',
+  uf: home?.siglaUf ?? '',
+});
+
 /** The data stored when the contract was signed. */
 export const dataOf = (customer: Customer, policy: Policy) =>
   customer.records(`policy data ${policy.id}`, () => {
     const home = mainAddressOf(customer);
-    const address: PolicyContact = {
-      id: 1,
-      cep: String(home?.numeroCep ?? '70297410').padStart(8, '0'),
-      logradouro: home?.textoLogradouro ?? '',
-      numero: home?.textoComplemento ?? '',
-      bairro: home?.textoBairro ?? '',
-      cidade: home?.textoMunicipioEndereco ?? '',
-      uf: home?.siglaUf ?? '',
-      codMunicipio: home?.codigoMunicipioEndereco,
-    };
     return {
-      [TypeList.listAddress]: [address],
+      [TypeList.listAddress]: [{ ...addressOf(home), codMunicipio: home?.codigoMunicipioEndereco }],
       [TypeList.listEmail]: [{ id: 1, email: policy.contact?.email ?? customer.email ?? '' }] as PolicyContact[],
       [TypeList.listPhone]: [{ id: 1, telefone: policy.contact?.phone ?? customer.phone }] as PolicyContact[],
     };
   });
+
+/** Where somebody comes because of this policy: to the insured home or shop or, if it insures something else, to the customer. */
+export const visitedPlace = (customer: Customer, policy: Policy): PolicyContact =>
+  policy.place ? addressOf(policy.place) : dataOf(customer, policy).listAddress[0];
 
 const FIELDS: Record<string, { type: ListType; name: string }> = {
   email: { type: TypeList.listEmail, name: 'E-mail' },

@@ -65,10 +65,15 @@ export const contractOf = (savings: Account) => Number(`${savings.variation}${wi
 
 /** The insured home or shop. The street contains its number. */
 function placeIn(replies: Quoted['replies']) {
-  const [numeroCep, textoLogradouro, textoComplemento] = ['obCep', 'obLogradouro', 'obComplemento'].map(
-    (question) => replies?.get(`Q-${question}`)?.text ?? '',
-  );
-  return insuring({ numeroCep, textoLogradouro, textoComplemento });
+  const reply = (question: string) => replies?.get(`Q-${question}`)?.text ?? '';
+  return insuring({
+    numeroCep: reply('obCep'),
+    textoLogradouro: reply('obLogradouro'),
+    textoComplemento: reply('obComplemento'),
+    textoBairro: reply('obBairro'),
+    textoMunicipioEndereco: reply('obMunicipio'),
+    siglaUf: reply('obUF'),
+  });
 }
 
 /** Charges the first premium and creates the policy. */
