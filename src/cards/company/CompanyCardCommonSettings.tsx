@@ -34,7 +34,11 @@ export default function CompanyCardCommonSettings({
       {settings ? (
         <>
           <Paragraph>{`Vale para: ${cards.map(faceOf).map(nameCard).join(', ')}.`}</Paragraph>
-          <InvoiceSettingsFields value={settings} onChange={(changes) => setSettings({ ...settings, ...changes })} />
+          <InvoiceSettingsFields
+            value={settings}
+            insurancePrice={cards[0].valorMensalSeguroCartao}
+            onChange={(changes) => setSettings({ ...settings, ...changes })}
+          />
         </>
       ) : (
         <Message iconName="credit-card" title="Cada cartão tem a sua fatura" text="Não há nada para ajustar em conjunto." />

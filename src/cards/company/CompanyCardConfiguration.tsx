@@ -129,7 +129,7 @@ function Form({ loaded, maxLimit, request, navigation }: FormProps) {
                 ? 'Este cartão tem uma fatura só dele.'
                 : 'As compras deste cartão entram na fatura da empresa.'}
             </Note>
-            <InvoiceSettingsFields value={card} onChange={edit} />
+            <InvoiceSettingsFields value={card} insurancePrice={card.valorMensalSeguroCartao} onChange={edit} />
             {!card.indicadorUnidadeFaturaIndividual && (
               <CardRows>
                 <NavigationLine

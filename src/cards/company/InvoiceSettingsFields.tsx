@@ -1,3 +1,4 @@
+import { inReais } from '@/core/text';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { Caption } from '@/design-system/components/text/Caption';
@@ -18,10 +19,12 @@ const showDebitDetails = () =>
 
 interface Props {
   value: InvoiceSettings;
+  /** Per month and card, in reais. */
+  insurancePrice?: number;
   onChange(changes: Partial<InvoiceSettings>): void;
 }
 
-export function InvoiceSettingsFields({ value, onChange }: Props) {
+export function InvoiceSettingsFields({ value, insurancePrice, onChange }: Props) {
   const isDebited = value.indicadorDebitoFaturaContaCorrente;
   const turning = (name: Exclude<keyof InvoiceSettings, 'diaVencimentoFatura'>) => ({
     value: value[name],
@@ -43,7 +46,11 @@ export function InvoiceSettingsFields({ value, onChange }: Props) {
         onChange={(diaVencimentoFatura) => onChange({ diaVencimentoFatura })}
       />
       <CardRows>
-        <Switch label="Seguro do cartão" {...turning('indicadorContratacaoSeguroCartao')} />
+        <Switch
+          label="Seguro do cartão"
+          description={insurancePrice ? `${inReais(insurancePrice)} por mês para cada cartão` : undefined}
+          {...turning('indicadorContratacaoSeguroCartao')}
+        />
         <Switch label="Débito em conta" description="A fatura é paga no vencimento" value={isDebited} onValueChange={setDebit} />
         {isDebited && <Switch label="Usar o cheque especial" {...turning('indicadorDebitoChequeEspecial')} />}
         {isDebited && <Switch label="Debitar depois do vencimento" {...turning('indicadorDebitoFaturaVencido')} />}

@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
-import { issueCard } from '@/sandbox';
+import { issueCard, runningPolicies } from '@/sandbox';
 import { logInWithCard, openCards, prepareCards } from '../testing';
 import { CompanyCardLimitService } from './operations';
 import { prepareGrant } from './sandbox';
@@ -91,4 +91,34 @@ test('a limit that was changed elsewhere is shown, and signing another card leav
   sandbox.bank.charge({ card, amount: 600_000, description: 'Forno' });
   expect(reduce).toThrow('já usou mais que o novo limite');
   expect(card.limit).toBe(1_100_000);
+});
+
+test("a card's insurance is bought and cancelled together with its other settings, and paid by the card", async () => {
+  const customer = await configure();
+  const [card] = customer.cards;
+  const insurances = () => runningPolicies(customer, sandbox.bank.clock.now()).filter(({ group }) => group === 'cartaoProtegido');
+  await see(/^R\$ 6,90 por mês/);
+  await press('Seguro do cartão');
+  await press('Continuar');
+  await see(/^Pedir/);
+  const { conditions, carryOut } = prepareGrant(sandbox.bank, customer);
+  carryOut();
+  expect(conditions).toEqual([expect.stringContaining('com seguro de R$ 6,90 por mês')]);
+  expect(insurances()).toHaveLength(1);
+  expect(card.purchases.at(-1)).toMatchObject({ amount: 12 * 690, instalments: 12 });
+
+  const { apresentacaoCartoesPortadores } = await CompanyCardLimitService.showCardHolders({
+    numeroSolicitacaoLimiteEmpresarial: 1,
+    codigoClientePortadorCartao: Number(card.holder.mci),
+  });
+  const [current] = apresentacaoCartoesPortadores.listaCartoes ?? [];
+  expect(current.indicadorContratacaoSeguroCartao).toBe(true);
+  await changeAccountCardAsync({
+    ...current,
+    indicadorContratacaoSeguroCartao: false,
+    numeroSolicitacaoLimiteEmpresarial: 1,
+    valorLimitePortador: card.limit / 100,
+  });
+  prepareGrant(sandbox.bank, customer).carryOut();
+  expect(insurances()).toHaveLength(0);
 });

@@ -22,6 +22,8 @@ export interface CardConfiguration extends InvoiceSettings {
   siglaMarca?: number;
   /** "1.234,56" */
   valorLimiteContaCartao: string;
+  /** What the card's insurance costs every month, in reais. */
+  valorMensalSeguroCartao?: number;
   /** The card can buy on credit. */
   switchAtivado: boolean;
   /** The card has an invoice of its own. */

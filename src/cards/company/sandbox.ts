@@ -1,4 +1,6 @@
 import { Money } from '@/core/text';
+import { checkNoClaim } from '@/insurance/endorsements/cancellation/sandbox';
+import { issuePolicy } from '@/insurance/policies/sandbox';
 import {
   ANY,
   answer,
@@ -13,9 +15,11 @@ import {
   payOut,
   reais,
   refuse,
+  runningPolicies,
   setAutomaticDebit,
   ship,
   usedOf,
+  writeReais,
 } from '@/sandbox';
 import { CardBrand } from '../codes';
 import { destinationOf } from '../delivery/sandbox';
@@ -28,9 +32,34 @@ const NUMBER = 48_211;
 /** In cents, for all cards together. */
 const APPROVED = 8_000_000;
 
+/** What the insurance of one card costs every month, and the most that it pays. */
+const INSURANCE = { premium: 690, cover: 1_000_000 };
+const insuranceOf = ({ clock }: Bank, card: Card) =>
+  runningPolicies(card.owner, clock.now()).find(({ insures }) => insures?.includes(card.id));
+
+/** The company buys or cancels the insurance together with the card's other settings. */
+function setInsurance(bank: Bank, card: Card, isWanted: boolean) {
+  const policy = insuranceOf(bank, card);
+  if (isWanted === Boolean(policy)) return;
+  if (!policy) {
+    issuePolicy(bank, card.owner, {
+      group: 'cartaoProtegido',
+      insures: [card.id],
+      plan: `${card.name} final ${card.ending}`,
+      coverages: [{ name: 'Compras e saques depois de roubo ou perda', amount: INSURANCE.cover }],
+      assistances: [],
+      premiums: Array(12).fill(INSURANCE.premium),
+      payer: { card },
+    });
+    return;
+  }
+  checkNoClaim(policy);
+  bank.cancelPolicy(policy);
+}
+
 const limitOf = ({ valorLimiteContaCartao }: CardConfiguration) => Money.cents(valorLimiteContaCartao);
 
-const configurationOf = (card: Card): CardConfiguration => ({
+const configurationOf = (bank: Bank, card: Card): CardConfiguration => ({
   numeroContaCartao: Number(card.id),
   nomeModalidade: card.name,
   codigoModalidadeCartao: modalityOf(card),
@@ -41,7 +70,8 @@ const configurationOf = (card: Card): CardConfiguration => ({
   switchAtivado: card.limit > 0,
   diaVencimentoFatura: card.dueDay,
   indicadorUnidadeFaturaIndividual: false,
-  indicadorContratacaoSeguroCartao: false,
+  indicadorContratacaoSeguroCartao: insuranceOf(bank, card) !== undefined,
+  valorMensalSeguroCartao: reais(INSURANCE.premium),
   indicadorDebitoFaturaContaCorrente: card.isDebitedAutomatically,
   indicadorDebitoChequeEspecial: card.debits?.usesOverdraft ?? false,
   indicadorDebitoFaturaVencido: card.debits?.paysOverdue ?? false,
@@ -63,28 +93,35 @@ const OFFERS = [
 ];
 
 /** The settings of all cards, with those that the company has asked for and not signed yet. */
-function wishesOf(customer: Customer): { holder: Card['holder']; wish: CardConfiguration }[] {
+function wishesOf(bank: Bank, customer: Customer): { holder: Card['holder']; wish: CardConfiguration }[] {
   const asked = askedOf(customer);
   const own = customer.cards.map((card) => {
-    const known = configurationOf(card);
+    const known = configurationOf(bank, card);
     const { wish = known, isSigned = true } = asked.get(known.numeroContaCartao) ?? {};
-    const { valorLimiteContaCartao, switchAtivado, diaVencimentoFatura, indicadorDebitoFaturaContaCorrente } = known;
-    const current = { valorLimiteContaCartao, switchAtivado, diaVencimentoFatura, indicadorDebitoFaturaContaCorrente };
+    const { valorLimiteContaCartao, switchAtivado, diaVencimentoFatura } = known;
+    const { indicadorDebitoFaturaContaCorrente, indicadorContratacaoSeguroCartao } = known;
+    const settings = { diaVencimentoFatura, indicadorDebitoFaturaContaCorrente, indicadorContratacaoSeguroCartao };
+    const current = { valorLimiteContaCartao, switchAtivado, ...settings };
     return { holder: card.holder, wish: isSigned ? { ...wish, ...current } : wish };
   });
   const offered = own.slice(0, 1).flatMap(({ holder, wish }) =>
     OFFERS.map((offer, index) => ({ offer, number: index + 1 }))
       .filter(({ offer }) => !customer.cards.some(({ name }) => name === offer.nomeModalidade))
       .map(({ offer, number }) => {
-        const off = { switchAtivado: false, valorLimiteContaCartao: '0,00', numeroContaCartao: number };
+        const off = {
+          switchAtivado: false,
+          valorLimiteContaCartao: '0,00',
+          numeroContaCartao: number,
+          indicadorContratacaoSeguroCartao: false,
+        };
         return { holder, wish: asked.get(number)?.wish ?? { ...wish, ...off, ...offer } };
       }),
   );
   return [...own, ...offered];
 }
 
-const holdersOf = (customer: Customer) => [...new Set(wishesOf(customer).map(({ holder }) => holder))];
-const wantedOf = (customer: Customer) => wishesOf(customer).filter(({ wish }) => wish.switchAtivado);
+const holdersOf = (bank: Bank, customer: Customer) => [...new Set(wishesOf(bank, customer).map(({ holder }) => holder))];
+const wantedOf = (bank: Bank, customer: Customer) => wishesOf(bank, customer).filter(({ wish }) => wish.switchAtivado);
 
 /** Meanwhile, the card may have been used for more than its new limit. */
 function checkUsed(card: Card | undefined, limit: number) {
@@ -99,13 +136,14 @@ const describe = ({ holder, wish }: ReturnType<typeof wishesOf>[number]) => {
   const card = `${wish.nomeModalidade} final ${wish.quatroUltimosDigitosCartao}, de ${holder.name}`;
   if (!wish.switchAtivado) return `${card}: sem crédito`;
   const debit = wish.indicadorDebitoFaturaContaCorrente ? ', com débito em conta' : '';
-  return `${card}: R$ ${wish.valorLimiteContaCartao}, fatura no dia ${wish.diaVencimentoFatura}${debit}`;
+  const insurance = wish.indicadorContratacaoSeguroCartao ? `, com seguro de ${writeReais(INSURANCE.premium)} por mês` : '';
+  return `${card}: R$ ${wish.valorLimiteContaCartao}, fatura no dia ${wish.diaVencimentoFatura}${debit}${insurance}`;
 };
 
 /** Prepares what signing the current request will do. Cards that it doesn't change stay as they are. */
 export function prepareGrant(bank: Bank, customer: Customer) {
   const asked = askedOf(customer);
-  const changed = wishesOf(customer).filter(({ wish }) => asked.get(wish.numeroContaCartao)?.isSigned === false);
+  const changed = wishesOf(bank, customer).filter(({ wish }) => asked.get(wish.numeroContaCartao)?.isSigned === false);
   function carryOut() {
     // Its last digits may have changed since, if the card was replaced.
     const cardOf = ({ numeroContaCartao }: CardConfiguration) =>
@@ -116,7 +154,10 @@ export function prepareGrant(bank: Bank, customer: Customer) {
       const known = cardOf(wish);
       asked.delete(wish.numeroContaCartao);
       if (!wish.switchAtivado) {
-        if (known) payOut(bank.clock, Object.assign(known, { limit: 0 }));
+        if (known) {
+          setInsurance(bank, known, false);
+          payOut(bank.clock, Object.assign(known, { limit: 0 }));
+        }
         continue;
       }
       const card = known ?? issueCard({ owner: customer, holder, name, ending, dueDay, limit: 0, awaitsRelease: true });
@@ -126,6 +167,7 @@ export function prepareGrant(bank: Bank, customer: Customer) {
       const isDebitedAutomatically = wish.indicadorDebitoFaturaContaCorrente;
       setAutomaticDebit(card, { isDebitedAutomatically, debits }, bank.clock.now());
       if (card.dueDay !== dueDay) moveDueDay(card, dueDay, bank.clock.now());
+      setInsurance(bank, card, wish.indicadorContratacaoSeguroCartao);
       const numeroContaCartao = Number(card.id);
       asked.set(numeroContaCartao, { wish: { ...wish, numeroContaCartao }, isSigned: true });
     }
@@ -142,18 +184,20 @@ export function forgetWishes(customer: Customer) {
 const fields = { numeroSolicitacaoLimiteEmpresarial: ANY };
 
 export const answers = [
-  answer(service.listCardHolders, ({ customer }) => ({
+  answer(service.listCardHolders, ({ bank, customer }) => ({
     numeroSolicitacaoLimiteEmpresarial: NUMBER,
     valorLimiteMaximo: reais(APPROVED),
-    listaPortadores: holdersOf(customer).map(({ mci, name }) => ({
+    listaPortadores: holdersOf(bank, customer).map(({ mci, name }) => ({
       codigoClientePortadorCartao: Number(mci),
       nomePersonalizadoPortador: name,
     })),
   })),
   answer(
     service.showCardHolders,
-    ({ customer, body }) => {
-      const held = wishesOf(customer).filter(({ holder }) => Number(holder.mci) === Number(body.codigoClientePortadorCartao));
+    ({ bank, customer, body }) => {
+      const held = wishesOf(bank, customer).filter(
+        ({ holder }) => Number(holder.mci) === Number(body.codigoClientePortadorCartao),
+      );
       return {
         apresentacaoCartoesPortadores: { valorLimiteMaximo: reais(APPROVED), listaCartoes: held.map(({ wish }) => wish) },
       };
@@ -162,14 +206,19 @@ export const answers = [
   ),
   answer(
     service.changeAccountCardAsync,
-    ({ customer, body: { numeroSolicitacaoLimiteEmpresarial: _number, valorLimitePortador, ...wish } }) => {
-      if (!wishesOf(customer).some((each) => each.wish.numeroContaCartao === wish.numeroContaCartao))
+    ({ bank, customer, body: { numeroSolicitacaoLimiteEmpresarial: _number, valorLimitePortador, ...wish } }) => {
+      if (!wishesOf(bank, customer).some((each) => each.wish.numeroContaCartao === wish.numeroContaCartao))
         throw refuse(422, 'Cartão não encontrado');
       if (cents(valorLimitePortador) !== limitOf(wish)) throw refuse(400, 'Limite em formato inválido');
       const card = customer.cards.find(({ id }) => Number(id) === wish.numeroContaCartao);
       const used = card ? usedOf(card) : 0;
       if (used > 0 && !wish.switchAtivado) throw refuse(422, 'Este cartão ainda tem compras a pagar no crédito');
       if (limitOf(wish) < used) throw refuse(422, 'O limite não pode ser menor que o valor já utilizado');
+      if (wish.switchAtivado && wish.indicadorContratacaoSeguroCartao && (!card || card.awaitsRelease)) {
+        throw refuse(422, `O cartão final ${wish.quatroUltimosDigitosCartao} ainda não pode ter seguro`, {
+          providencia: 'Contrate o seguro depois de liberar o cartão.',
+        });
+      }
       askedOf(customer).set(wish.numeroContaCartao, { wish, isSigned: false });
       return DONE.centralCartoesV2;
     },
@@ -177,21 +226,26 @@ export const answers = [
   ),
   answer(
     service.requestCardConfirm,
-    ({ customer, account }) => {
-      const wanted = wantedOf(customer);
+    ({ bank, customer, account }) => {
+      const wanted = wantedOf(bank, customer);
       const total = wanted.reduce((sum, { wish }) => sum + limitOf(wish), 0);
       if (total > APPROVED) throw refuse(422, `A soma dos limites passa dos R$ ${formatCents(APPROVED)} aprovados`);
-      const listaPortadores = holdersOf(customer).map((user) => ({
+      const listaPortadores = holdersOf(bank, customer).map((user) => ({
         nomePersonalizadoPortador: user.name,
         foto: user.photo,
         codigoPrefixoAgencia: account.branch,
         numeroContaCorrente: account.number,
         listaSolicitacao: wanted
           .filter(({ holder }) => holder === user)
-          .map(({ wish }) => ({
-            textoSolicitacao: `${wish.nomeModalidade} final ${wish.quatroUltimosDigitosCartao}`,
-            valorSolicitacao: wish.valorLimiteContaCartao,
-          })),
+          .flatMap(({ wish }) => {
+            const { nomeModalidade, quatroUltimosDigitosCartao: ending, valorLimiteContaCartao: valorSolicitacao } = wish;
+            const limit = { textoSolicitacao: `${nomeModalidade} final ${ending}`, valorSolicitacao };
+            const insurance = {
+              textoSolicitacao: `Seguro do cartão final ${ending}, por mês`,
+              valorSolicitacao: formatCents(INSURANCE.premium),
+            };
+            return wish.indicadorContratacaoSeguroCartao ? [limit, insurance] : [limit];
+          }),
       }));
       return { confirmar: { numeroSolicitacaoLimiteEmpresarial: NUMBER, valorLimiteSolicitado: reais(total), listaPortadores } };
     },
