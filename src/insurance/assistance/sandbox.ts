@@ -70,6 +70,11 @@ const road: AssistanceQuestion[] = [
   ),
 ];
 
+const tow: Service = {
+  text: 'Leva o veículo parado até a oficina.',
+  questions: [choice(1, 'Por que o veículo parou?', 2, 'Pane', 'Acidente', 'Falta de combustível'), ...road],
+};
+
 /** Keyed by the beginning of the service's name. All other services are requested by phone. */
 const SERVICES: Record<string, Service> = {
   Chaveiro: {
@@ -107,11 +112,9 @@ const SERVICES: Record<string, Service> = {
       notes,
     ],
   },
-  Guincho: {
-    model: 'ASSISTENCIA_MODELO_000004_ILIMITADO',
-    text: 'Leva o veículo parado até a oficina.',
-    questions: [choice(1, 'Por que o veículo parou?', 2, 'Pane', 'Acidente', 'Falta de combustível'), ...road],
-  },
+  // For insured cars, only the distance is limited: "Guincho: 200 km".
+  'Guincho:': { ...tow, model: 'ASSISTENCIA_MODELO_000004_ILIMITADO' },
+  Guincho: { ...tow, model: 'ASSISTENCIA_MODELO_000004', uses: 4 },
   'Troca de pneu': {
     model: 'ASSISTENCIA_MODELO_000005',
     text: 'Põe o estepe no lugar do pneu furado.',

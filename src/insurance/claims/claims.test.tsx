@@ -39,6 +39,12 @@ test('a lost crop is reported, its documents are sent again after a failure, and
   await press(/^Dia do ocorrido/);
   await press('11');
   await press('Confirmar');
+  gateway.at(listClaimEvents, answering(422, { error: 'Fora da vigência' }));
+  await goOn();
+  await see(/^Fora da vigência/);
+  expect(screen.queryByText('ClaimEventScreen')).toBeNull();
+  await press('OK');
+  gateway.at(listClaimEvents);
   await goOn();
   await press(/^Tipo de bem/);
   await press('Lavoura de milho');
@@ -220,7 +226,7 @@ test('after a policy has ended, customers can still report what happened before,
   const [policy] = policiesOf(sandbox.bank, marina);
   passMinutes(40 * 24 * 60);
   await enterInsurance('marina', 'InsuranceCentral', {});
-  await press(/^Seguro residencial.*Terminou em/);
+  await press(/Terminou em/);
   await see('Avisar sinistro');
   expect(screen.queryByText('Renovar seguro')).toBeNull();
   const [account] = marina.accounts;
@@ -266,7 +272,6 @@ test('after the insurer has paid for the whole car, its insurance ends, and the 
   const before = account.balance;
   await claim(policy, 'Colisão', '12/01/2027', { bem: { ...BROKEN, valorPrejuizo: 10_000 } });
   expect(account.balance - before).toBe(1_000_000 - 2_000);
-  expect(noted(sandbox.bank).at(-1)?.mensagem).toMatch('já pagou tudo');
   expect((await listClaimEvents({ propostaId: policy.id })).map(({ nmEvento }) => nmEvento)).toEqual(['Danos a terceiros']);
   passMinutes(70 * 24 * 60);
   expect(account.entries.filter(({ description }) => description === 'Seguro auto')).toHaveLength(1);

@@ -163,11 +163,13 @@ const isUsedUp = ({ amount, paidOut }: Damage['coverage']) => paidOut === amount
  * The insurer pays the loan back: all of it or, if the customer has only lost their income, the next instalments. Returns whether there was
  * anything left to pay.
  */
-function payLoan(bank: Bank, { coverages, protects: loan }: Policy, coverage: Damage['coverage']): boolean {
+function payLoan(bank: Bank, policy: Policy, coverage: Damage['coverage']): boolean {
+  const { coverages, protects: loan } = policy;
   // Meanwhile, another claim about the same may have been paid, or the customer has repaid the loan.
   if (!loan || !isRunning(loan) || isUsedUp(coverage)) return false;
   const isWhole = coverage.amount >= loan.total || coverages.length === 1;
   for (const each of isWhole ? coverages : [coverage]) each.paidOut = each.amount;
+  policy.isUsedUp = isWhole;
   const open = openInstalments(loan).map(({ number }) => number);
   const numbers = isWhole ? open : open.slice(0, Math.round(coverage.amount / loan.instalment));
   if (numbers.length > 0) bank.repay({ loan, numbers });

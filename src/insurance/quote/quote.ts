@@ -53,7 +53,7 @@ export function useQuote<Draft extends QuoteDraft = QuoteDraft, Params = unknown
     (product.leave ?? closeInsuranceFlow)();
     forget();
   }
-  const tellFailure = (error: Error) => (product.tellFailure ?? alertError)(error, route.name, close);
+  const tellFailure = (error: Error) => (product.tellFailure ? product.tellFailure(error, route.name, close) : alertError(error));
 
   return {
     ...controls,

@@ -148,7 +148,7 @@ const MONTHS_TO_CLAIM = 12;
 const isKept = (policy: Policy, now: Date) =>
   !policy.renewedBy &&
   (hasOpenClaim(policy) ||
-    ((!policy.endedEarly || policy.isUsedUp) && !policy.protects && shift(policy.ends, MONTHS_TO_CLAIM, 'M') > now));
+    ((policy.isUsedUp || (!policy.endedEarly && !policy.protects)) && shift(policy.ends, MONTHS_TO_CLAIM, 'M') > now));
 
 /** The policies that the customer sees: also some that have ended. */
 export const keptPoliciesOf = ({ clock }: Bank, { policies }: Customer) =>
