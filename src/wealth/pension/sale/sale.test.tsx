@@ -262,12 +262,18 @@ test.each(['indicadorFatca', 'indicadorCorrespondente'])('with %s the plan can o
   expect(gateway.sent(postCards)).toBe(0);
 });
 
-test('customers without an investor profile answer the questionnaire first, or leave', async () => {
+test('customers without an investor profile leave, or refuse to answer the questionnaire', async () => {
   gateway.at(getProfile, answering(400, { error: 'C006-020 Cliente sem perfil' }));
   await enter('SaleProductList');
   await chooseEssential();
   await press('Agora não');
   await seeClosed();
+
+  await enter('SaleProductList');
+  await chooseEssential();
+  await press('Prefiro não responder');
+  await press('Seguir sem responder');
+  await see('Tipo de plano');
 });
 
 test('a plan can be bought with an investor profile that has expired', async () => {

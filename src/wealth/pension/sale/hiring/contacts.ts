@@ -22,7 +22,7 @@ const ofAddress = (address: Address) =>
 
 /** Incomplete contact details can't be chosen. */
 const registered = ({ listaTelefone = [], listaEmail = [], listaEndereco = [] }: PersonalData) => ({
-  phone: listaTelefone.filter(({ ddd }) => ddd).map(ofPhone),
+  phone: listaTelefone.filter(({ ddd, numero }) => ddd && numero).map(ofPhone),
   email: listaEmail.filter(Boolean).map(ofEmail),
   address: listaEndereco.filter(({ street }) => street).map(ofAddress),
 });

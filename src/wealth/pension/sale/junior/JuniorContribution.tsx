@@ -68,7 +68,7 @@ function Choices({ quote, suggestions }: { quote: Quote<JuniorDraft>; suggestion
         selectedId={String(isSingle ? SINGLE : MONTHLY)}
         onSelect={(id) => live.change({ isSingle: Number(id) === SINGLE, monthly: 0, initial: 0 })}
       />
-      {!isSingle && (
+      {!isSingle && offers.length > 0 && (
         <OfferCards
           offers={offers}
           selectedId={String(monthly)}
