@@ -22,7 +22,11 @@ export default function InsuredPartiesScreen({ route }: EndorsementProps) {
       <Loaded
         query={query}
         listIn={({ parties }) => parties}
-        empty={{ iconName: 'ui-user', title: 'Nenhum beneficiário indicado', text: 'O valor é pago a quem fez o seguro.' }}
+        empty={{
+          iconName: 'ui-user',
+          title: 'A seguradora não informou beneficiários',
+          text: 'Se ninguém foi indicado, o valor é pago a quem fez o seguro.',
+        }}
       >
         {({ title, parties }) => (
           <>
