@@ -18,7 +18,8 @@ export interface Question {
 /** One of the customer's addresses. */
 export interface Address {
   id?: number;
-  cityId: number;
+  /** Not every search for a postal code finds it. */
+  cityId?: number;
   city: string;
   publicPlace: string;
   complement: string;
@@ -49,7 +50,7 @@ const addressAnswers: Record<string, (address: Address) => string> = {
   obNumeroLogradouro: () => '0',
   obComplemento: ({ complement }) => complement,
   obBairro: ({ neighborhood }) => neighborhood,
-  obCodigoMunicipioIbge: ({ cityId }) => String(cityId),
+  obCodigoMunicipioIbge: ({ cityId = '' }) => String(cityId),
   obMunicipio: ({ city }) => city,
   obUF: ({ uf }) => uf,
 };
