@@ -34,12 +34,16 @@ type Open = typeof opened;
 type Ask = <Q = void, A = any>(path: string) => Operation<Q, A, Envelope<A>, false>;
 type Change = <Q = void, A = any>(path: string, row?: OperationRow) => Operation<Q, A, Envelope<A>, true>;
 
-/** Returns only the `objetoRetorno`. It may be missing after a change, because the envelope already says that it was made. */
+/** Returns only the `objetoRetorno`. It may be missing or empty after a change, because the envelope already says that it was made. */
 const content = (send: Send, open: Open) =>
   (<Q, A>(path: string, row?: OperationRow) =>
     send<Q, A, Envelope<A>>(path, {
       ...row,
-      read: (answer) => (open(answer).objetoRetorno ?? (row?.changes ? doneWithoutContent() : undefined)) as A,
+      read(answer) {
+        const { objetoRetorno } = open(answer);
+        const isMerelyDone = row?.changes && JSON.stringify(objetoRetorno ?? {}) === '{}';
+        return (isMerelyDone ? doneWithoutContent() : (objetoRetorno ?? undefined)) as A;
+      },
     })) as Ask & Change;
 
 /** A missing list becomes an empty one. */

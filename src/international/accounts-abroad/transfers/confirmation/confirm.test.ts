@@ -135,11 +135,14 @@ test('if a response is lost the transfer is looked up, and never paid twice', as
   expect([sent(confirmaTransferencia), debited()]).toEqual([1, 22_323]);
 });
 
-test('a confirmation without details counts too, because the bank says that it was successful', async () => {
-  const { at, confirm } = await start();
-  at(confirmaTransferencia, answering(200, { mensagemSucesso: true, objetoRetorno: null }));
-  expect(await confirm()).toBeDefined();
-});
+test.each([null, {}])(
+  'a confirmation with %j counts too, because the bank says that it was successful',
+  async (objetoRetorno) => {
+    const { at, confirm } = await start();
+    at(confirmaTransferencia, answering(200, { mensagemSucesso: true, objetoRetorno }));
+    expect(await confirm()).toBeDefined();
+  },
+);
 
 test("if nobody knows the result of a transfer, the list of transfers opens and it isn't sent again", async () => {
   const { at, sent, confirm, debited, navigation, customer } = await start();
