@@ -33,6 +33,7 @@ import { unsuitableNoticesOf } from './order/sandbox';
 import { getToken } from './partners/operations';
 import { getBalances, requestRenderedScreenURL } from './portfolio/operations';
 import { UPDATE_SURVEY } from './profile/gate';
+import { giveProfile } from './profile/sandbox';
 import { declarationOf } from './registration/sandbox';
 import { enterInvestments, routes, signFor } from './testing';
 
@@ -277,6 +278,13 @@ test('the simulator can be opened without a profile, and asks for it before it s
   await press('Simular');
   await see('Responder questionário');
   await seeStack('InvestmentsTabsScreen', 'AmountPeriodEntryScreen', 'KovInvestorProfileV2');
+});
+
+test('customers whose profile has expired are told so before they answer again', async () => {
+  const { bank } = sandbox;
+  giveProfile(bank.customers.marina, bank, 2, new Date(2024, 0, 2));
+  await enter('KovInvestorProfileV2');
+  await see('Seu perfil de investidor venceu');
 });
 
 test("a link shows nothing on a phone that hasn't been released", async () => {

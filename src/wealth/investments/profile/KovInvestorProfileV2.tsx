@@ -34,6 +34,11 @@ const confirmRefusal = () =>
     no: 'Voltar',
   });
 
+function titleFor(profile?: InvestorProfile) {
+  if (hasInvestorProfile(profile)) return `Seu perfil hoje é ${profile?.textoDescricaoPerfil}`;
+  return hasInvestorProfile(profile, undefined, true) ? 'Seu perfil de investidor venceu' : 'Descubra seu perfil de investidor';
+}
+
 const confirmExit = () =>
   askInSheet({
     id: 'ID_BOTTOMSHEET:SURVEY_QUESTIONS',
@@ -113,11 +118,7 @@ export default function KovInvestorProfileV2({ navigation, route }: ScreenProps<
           <>
             <Message
               iconName="user-check"
-              title={
-                hasInvestorProfile(current)
-                  ? `Seu perfil hoje é ${current?.textoDescricaoPerfil}`
-                  : 'Descubra seu perfil de investidor'
-              }
+              title={titleFor(current)}
               text={`Com ${questions.length} perguntas rápidas sabemos quais investimentos combinam com você.`}
             />
             <Note>Usamos suas respostas apenas para avaliar investimentos, conforme a Lei Geral de Proteção de Dados.</Note>
