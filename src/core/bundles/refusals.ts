@@ -16,10 +16,7 @@ const sentences: Record<Missing, Sentence> = {
   youth: ['Este serviço é para contas jovens', 'O da sua conta está no Menu.'],
   account: noAccount,
   'account in reais': ['Este serviço usa uma conta em reais', ABROAD],
-  'more than savings': [
-    'Este serviço precisa de uma conta corrente',
-    'Para abrir a sua, saia da sua conta e toque em “Quero ser cliente”.',
-  ],
+  'more than savings': ['Este serviço precisa de uma conta corrente', 'Para abrir a sua, fale com a sua agência.'],
   'in Brazil': ['Este serviço é para clientes no Brasil', ABROAD],
   abroad: ['Este serviço é para contas no exterior', 'Para enviar dinheiro a outro país, toque em “Câmbio e exterior”, no Menu.'],
 };
