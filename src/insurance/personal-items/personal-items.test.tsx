@@ -7,6 +7,7 @@ import { policiesOf } from '../policies/sandbox';
 import { enterInsurance, prepareInsurance, signInsurance } from '../testing';
 import { planoAssistencia } from './operations';
 import { explainedAssistance, explainedCover } from './plan';
+import { listQuotePayments } from './quote/operations';
 import { cardIdOf } from './quote/product';
 
 prepareInsurance();
@@ -81,6 +82,11 @@ test('the account in use is only debited on a chosen day, and the insurer refuse
 });
 
 test('in the pilot the insurer describes the quote, and it can be paid by card', async () => {
+  // The codes of the payment methods may be texts.
+  gateway.at(listQuotePayments, async (pass) => {
+    const reply = await pass();
+    return { ...reply, text: reply.text.replace(/("codigoFormaPagamento":)(\d+)/g, '$1"$2"') };
+  });
   const marina = await enter('marina');
   await press(/^Completo/);
   await press('Continuar');

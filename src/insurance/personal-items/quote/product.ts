@@ -1,20 +1,25 @@
 import { Money } from '@/core/text';
 import { hireFromPlatform } from '../../platform/price';
-import type { PaymentOptions, PremiumPayment } from '../../quote/payment/payment';
+import type { PaymentKind, PaymentMethod, PaymentOptions, PremiumPayment } from '../../quote/payment/payment';
 import { type QuoteDraft, rowOf } from '../../quote/product';
 import { defineQuote } from '../../quote/quote';
 import { CODE_FORMPAYMENT, itemsQuotes, listQuotePayments } from './operations';
+
+const KINDS: Record<number, PaymentKind | undefined> = {
+  [CODE_FORMPAYMENT.accountDebit]: 'account',
+  [CODE_FORMPAYMENT.creditCard]: 'card',
+};
 
 const chosenPlan = ({ references, answers }: QuoteDraft) => ({ ...references, plano: answers?.plano?.[0] });
 
 async function loadPayment(draft: QuoteDraft): Promise<PaymentOptions> {
   const { formasPagamento, valorParcela } = await listQuotePayments(chosenPlan(draft));
-  const methods = formasPagamento.map(({ codigoFormaPagamento: code, titulo: name, itens = [] }) => ({
-    code,
-    name,
-    kind: code === CODE_FORMPAYMENT.creditCard ? ('card' as const) : ('account' as const),
-    sources: itens.map((item) => ({ label: item.titulo, item })),
-  }));
+  const methods = formasPagamento.flatMap(({ codigoFormaPagamento, titulo: name, itens = [] }): PaymentMethod[] => {
+    const code = Number(codigoFormaPagamento);
+    // With an unknown code, an order by card would be debited from the account.
+    const kind = KINDS[code];
+    return kind ? [{ code, name, kind, sources: itens.map((item) => ({ label: item.titulo, item })) }] : [];
+  });
   return {
     methods,
     plans: () => [
