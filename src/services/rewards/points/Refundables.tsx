@@ -53,6 +53,9 @@ async function refund(entry: Refundable) {
     no: 'Agora não',
   });
   if (!agreed) return;
-  const done = await order({ send: () => confirmRefund({ listaTransacao: [entry.codigoTransacao] }) });
+  const done = await order({
+    about: movementOf(entry),
+    send: () => confirmRefund({ listaTransacao: [entry.codigoTransacao] }),
+  });
   if (done) showToast({ message: `${amount} voltaram para a sua conta` });
 }
