@@ -7,6 +7,11 @@ export interface Password {
   text: string;
   /** The number of wrong attempts since the last correct one. */
   wrong: number;
+  /**
+   * A new password that the customer has to confirm at a cash machine. Until then, the former one is valid. Nobody can go to a cash
+   * machine here, so the bank supposes that whoever uses the new one has been there.
+   */
+  next?: string;
 }
 
 /** By number of digits. The account password has eight; the other two are only used by some services. */
@@ -28,7 +33,9 @@ export const blockPassword = (password: Password) => {
  */
 export function checkPassword(passwords: Passwords, typed: string): void {
   if (isSignedByTwo()) return;
-  const password = passwords[typed.length as 8] ?? passwords[8];
+  const length = (typed.length in passwords ? typed.length : 8) as 8;
+  if (passwords[length].next === typed) passwords[length] = { text: typed, wrong: 0 };
+  const password = passwords[length];
   if (password.wrong >= TRIES) throw refuse(403, 'Senha bloqueada', { providencia: 'Desbloqueie sua senha para continuar.' });
   // Some services receive the password as a number, which has no leading zeros.
   if (password.text === typed.padStart(password.text.length, '0')) {

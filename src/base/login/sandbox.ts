@@ -165,7 +165,7 @@ export const answers: Answer[] = [
     if (!user) throw refuse(401, '');
     checkPassword(user.passwords, body.senhaConta);
     if (body.senhaUsuarioNova !== body.senhaUsuarioNovaConfirmacao) throw refuse(422, 'As senhas são diferentes');
-    user.passwords[8].text = body.senhaUsuarioNova;
+    user.passwords[8] = { text: body.senhaUsuarioNova, wrong: 0 };
   }),
 
   answerAnyone(findSafeModeHolders, ({ body, bank }) => holdersOf(personalAccount(bank, body))),

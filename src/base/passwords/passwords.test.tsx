@@ -10,7 +10,7 @@ import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, KovNavigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { prepareStage, press, pushScreen, stack, type } from '@/journeys/flow/testing';
-import { answerAnyone, refuse, startSandbox } from '@/sandbox';
+import { answerAnyone, checkPassword, refuse, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { newPasswordForm } from './forms';
 import { doAccountChallenge, unlockPassword6Digitos } from './operations';
@@ -66,6 +66,21 @@ test('a customer who forgot the password creates a new one with the card and is 
 
   await press('Entrar na conta');
   await waitFor(() => expect(KovUser.isUserLoggedIn()).toBe(true));
+});
+
+test('a new password that was only confirmed by SMS replaces the former one when it is first used', async () => {
+  const { passwords } = await start();
+  await press('Esqueci minha senha');
+  await press('Via SMS');
+  await press('Enviar código');
+  await type('Código recebido', SMS_CODE);
+  await type('Nova senha de 8 dígitos', '55667788');
+  await type('Repita a nova senha', '55667788');
+  await press('CONFIRMAR');
+  await screen.findByText(/Até lá, continua valendo a senha anterior/);
+  checkPassword(passwords, '11223344');
+  checkPassword(passwords, '55667788');
+  expect(() => checkPassword(passwords, '11223344')).toThrow('Senha incorreta');
 });
 
 test('a blocked password can be unblocked by typing it, or replaced by a new one', async () => {

@@ -25,8 +25,8 @@ interface Visit {
   id: string;
   customer: Customer;
   user: User;
-  /** The customer has confirmed a card or a code by SMS. */
-  isProven?: boolean;
+  /** What the customer has confirmed. */
+  proof?: 'card' | 'code';
 }
 
 const visits = ({ records }: Session) => records('password visit', () => ({}) as Partial<Visit>);
@@ -57,14 +57,16 @@ export const isEasyToGuess = (password: string) => /^(.)\1+$/.test(password) || 
 function setPassword(
   { passwords: known }: User,
   { novaSenha, confirmacaoNovaSenha }: { novaSenha: string; confirmacaoNovaSenha: string },
+  awaitsCashMachine = false,
 ) {
-  const password = known[novaSenha.length as 8];
+  const length = novaSenha.length as 8;
+  const password = known[length];
   if (novaSenha !== confirmacaoNovaSenha) throw refuse(422, 'As senhas são diferentes');
   if (password.text === novaSenha) throw refuse(422, 'Escolha uma senha diferente da atual');
   if (isEasyToGuess(novaSenha)) {
     throw refuse(422, 'Esta senha é fácil de adivinhar', { providencia: 'Evite sequências e números repetidos.' });
   }
-  Object.assign(password, { text: novaSenha, wrong: 0 });
+  known[length] = awaitsCashMachine ? { ...password, next: novaSenha } : { text: novaSenha, wrong: 0 };
 }
 
 function unlock({ passwords: known }: User, typed: string) {
@@ -78,7 +80,7 @@ export const answers: Answer[] = [
     passwords.doAccountChallenge,
     ({ body, bank, session }) => {
       const owner = findOwner(bank, body);
-      const { customer, user } = Object.assign(visits(session), owner, { id: crypto.randomUUID(), isProven: false }) as Visit;
+      const { customer, user } = Object.assign(visits(session), owner, { id: crypto.randomUUID(), proof: undefined }) as Visit;
       return {
         idSessaoAvaliacao: (visits(session) as Visit).id,
         nomeCliente: session.user === user ? user.name : user.name.split(' ')[0],
@@ -97,7 +99,7 @@ export const answers: Answer[] = [
         providencia: cards[0] && `No banco de testes, seu cartão termina em ${cards[0].ending} e tem o código ${cards[0].code}.`,
       });
     }
-    visit.isProven = true;
+    visit.proof = 'card';
   }),
   answerAnyone(passwords.findPhones, ({ body, session }) => ({
     telefones: [{ id: '1', numero: maskPhone(visitOf(session, body).customer.phone) }],
@@ -119,18 +121,17 @@ export const answers: Answer[] = [
     const visit = visitOf(session, body);
     if (body.codigo !== SMS_CODE)
       throw refuse(422, 'Código incorreto', { providencia: `No banco de testes, é sempre ${SMS_CODE}.` });
-    visit.isProven = true;
+    visit.proof = 'code';
   }),
-  // New passwords are active at once, because nobody can go to a cash machine here.
   answerAnyone(passwords.savePassword, ({ body, bank, session }) => {
-    const { customer, user, isProven } = visitOf(session, body);
+    const { customer, user, proof } = visitOf(session, body);
     checkDevice(session, body);
-    if (!isProven) throw refuse(403, 'Confirme antes que é você');
+    if (!proof) throw refuse(403, 'Confirme antes que é você');
     const isOfAccount = body.mode === 'PJ' && body.tipoSenha === PasswordType.SixDigits;
     if (isOfAccount && bank.findAccount(body.agencia ?? '', body.conta ?? '')?.owner !== customer) {
       throw refuse(422, 'Informe de qual conta da empresa é a senha');
     }
-    setPassword(user, body);
+    setPassword(user, body, proof === 'code' && body.mode !== 'PJ');
   }),
 
   ...[passwords.unlockPassword4Digits, passwords.unlockPassword6Digitos].map((operation) =>

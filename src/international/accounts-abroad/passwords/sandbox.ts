@@ -58,6 +58,6 @@ export const answers: Answer[] = [
   answerAbroad(alterarSenhaUsuario, ({ body, user }) => {
     checkPassword(user.passwords, body.senhaAntiga);
     checkNew(body);
-    user.passwords[8].text = body.senhaNova;
+    user.passwords[8] = { text: body.senhaNova, wrong: 0 };
   }),
 ];
