@@ -1,8 +1,10 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { DateUtil } from '@/core/date';
+import { shift } from '@/core/date/shift';
 import { writeContract } from '@/core/text';
 import {
   callOffOrder,
+  dayText,
   invoicesOf,
   leaveUnsigned,
   openAccount,
@@ -55,7 +57,8 @@ test('each user of a company learns of its money, and only the one whom it conce
       .filter(({ chavePJ, mensagem }) => chavePJ === key && mensagem.includes('Forno & Cia'))
       .map(({ titulo, mensagem }) => `${titulo}: ${mensagem}`);
   };
-  const asked = 'Falta sua assinatura: Compra, R$ 6.000,00 para Forno & Cia. Tiago Ferreira Lopes já assinou.';
+  const lastDay = dayText(shift(bank.clock.now(), 30, 'd'));
+  const asked = `Falta sua assinatura: Compra, R$ 6.000,00 para Forno & Cia. Tiago Ferreira Lopes já assinou. Assine até ${lastDay}.`;
 
   const first = give();
   expect([await toldTo(tiago), await toldTo(camila)]).toEqual([[], [asked]]);

@@ -4,6 +4,7 @@ import { writeContract } from '@/core/text/contract-number';
 import { capitalizeWords } from '@/core/text/names';
 import type { Bank } from './bank';
 import type { Customer } from './customers';
+import { dayText } from './days';
 import type { Account, Entry } from './ledger';
 import { addUp, writeReais } from './money';
 import { redeemable } from './products/bonds';
@@ -301,7 +302,7 @@ const aboutWaiting = (order: Unsigned, to: Addressee, { users }: Customer): Noti
       only,
       date: order.signedOn ?? order.since,
       titulo: 'Falta sua assinatura',
-      mensagem: `${describeOrder(order)} ${order.signedBy?.name} já assinou.`,
+      mensagem: `${describeOrder(order)} ${order.signedBy?.name} já assinou.${order.until ? ` Assine até ${dayText(order.until)}.` : ''}`,
       opens: { opr: PENDENCIES },
     }));
 

@@ -157,8 +157,10 @@ export const answers = [
     (visit) => {
       const { pending, onSigned, requirement } = ofProposal(visit);
       if (!onSigned) return {};
-      if (!needsAnother(visit.customer, pending))
-        return { textoExigencia: requirement ?? 'O dinheiro entra na conta assim que você assinar.' };
+      if (!needsAnother(visit.customer, pending)) {
+        const deadline = pending.signedBy ? 'Assine ainda hoje: amanhã, este contrato não vale mais. ' : '';
+        return { textoExigencia: deadline + (requirement ?? 'O dinheiro entra na conta assim que você assinar.') };
+      }
       const first = 'Depois de você, outra pessoa da empresa também precisa assinar, ainda hoje.';
       return { textoExigencia: `${first} ${requirement ?? 'O dinheiro entra em seguida.'}` };
     },
