@@ -29,7 +29,7 @@ function keepYielding(clock: Clock, owner: Customer, investment: Investment, beg
   const from = shift(began, months - 1, 'M');
   clock.at(shift(began, months, 'M'), () => {
     const date = clock.now();
-    const lain = Math.min(sumOf(investment.movements.filter((each) => each.date <= from)), investment.balance);
+    const lain = Math.min(sumOf(investment.movements.filter((each) => each.date < nextMidnight(from))), investment.balance);
     const amount = partOf(lain, rateIn(investment, date), 100);
     if (amount !== 0) enter(owner, investment, { kind: 'yield', date, amount });
     keepYielding(clock, owner, investment, began, months + 1);

@@ -450,3 +450,14 @@ test('an investment earns a yield every month, and its statement adds up', async
   await see('R$ 12.000,00');
   await see('15/06/2026');
 });
+
+test('what is invested later on the first day earns a yield from that day, too', () => {
+  const { clock, customers } = sandbox.bank;
+  const product = investing.findProduct('5502');
+  const add = () => sandbox.bank.invest({ product, account: customers.bento.accounts[0], amount: 100_000 });
+  const investment = add();
+  clock.advance(1 / 24);
+  add();
+  clock.advance(31);
+  expect(investment.balance).toBe(200_000 + 20 * 86);
+});
