@@ -7,7 +7,7 @@ export const cardLabels = {
   cartaoPendente: ['Aguarda ativação', 'To be activated'],
   cartaoAtivo: ['Ativo', 'Active'],
   cartaoBloqueado: ['Bloqueado', 'Blocked'],
-  pedidoEmAnalise: ['Seu pedido de cartão está em análise. Protocolo', 'We are working on your card request. Reference'],
+  pedidoEmAnalise: ['Seu pedido de cartão está em andamento. Protocolo', 'We are working on your card request. Reference'],
 
   ativarCartao: ['Ativar cartão', 'Activate card'],
   ativarCartaoTexto: [
