@@ -32,6 +32,12 @@ prepareStage();
 
 afterEach(() => void closeBundles(({ name }) => name !== BASE_BUNDLE));
 
+async function typePassword() {
+  const password = await screen.findByLabelText('Senha de 8 dígitos');
+  fireEvent.change(password, { target: { value: '11223344' } });
+  fireEvent.keyDown(password, { key: 'Enter' });
+}
+
 async function start() {
   const { bank, logIn } = startSandbox();
   bank.customers.marina.pilots.push('PIX_ALTERNATIVE_METHODS');
@@ -53,14 +59,21 @@ it('pays a key from savings, and returns from its classification', async () => {
   await waitFor(() => expect(screen.queryByText(/^Variação 51/)).toBeNull());
   await press('Continuar');
   await screen.findByText('Poupança variação 51');
-  const password = await screen.findByLabelText('Senha de 8 dígitos');
-  fireEvent.change(password, { target: { value: '11223344' } });
-  fireEvent.keyDown(password, { key: 'Enter' });
+  await typePassword();
 
   await press('Classifique este pagamento');
   await press(`Classificar 12.5 de ${isoDay(getCurrentDate())}`);
   await waitFor(() => expect(frontBundle()?.name).toBe(BUNDLES.PIX));
   expect(accounts.map(({ balance }, place) => before[place] - balance)).toEqual([0, 1250, 0]);
+});
+
+it('in safe mode, offers nothing after the payment that needs the other services', async () => {
+  const { navigation } = await start();
+  await initNewPayment(navigation, '(61) 98812-3344', { value: '12.50', safeMode: true });
+  await press('Continuar');
+  await typePassword();
+  await screen.findByText('Abrir comprovante');
+  expect(screen.queryByText('Classifique este pagamento')).toBeNull();
 });
 
 it('opens with the differences of the insurance bundle if a server names that one', async () => {

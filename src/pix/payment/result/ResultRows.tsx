@@ -24,6 +24,8 @@ export function ResultRows({ draft, state, navigation }: Props) {
   const classify = useScreenOpener(SCREEN_NAMES.FINANCES_CATEGORY, navigation, { targetBundle: BUNDLES.INVESTIMENTO });
   // Only a payment that has left the account or was charged to a card has an entry. With a loan, the instalments have.
   const hasEntry = state === states.PAGO.code && !isPaidBy(draft, AccountOrigin.CDC);
+  // The safe mode has neither favourites nor the finance manager.
+  const { safeMode } = draft;
   const params = {
     date: DateUtil.formatDate(draft.date, DATES.DATE, DATES.BASE_DATE),
     value: Money.reais(draft.card?.total ?? draft.amount),
@@ -41,8 +43,8 @@ export function ResultRows({ draft, state, navigation }: Props) {
           onPress={() => open(navigation)}
         />
       ))}
-      {inPilot('PIX_FAVORITOS') && <FavouriteRow payee={draft.payee} />}
-      {classify && hasEntry && (
+      {!safeMode && inPilot('PIX_FAVORITOS') && <FavouriteRow payee={draft.payee} />}
+      {!safeMode && classify && hasEntry && (
         <NavigationLine
           chevron
           label="Classifique este pagamento"
