@@ -14,8 +14,6 @@ function targetOf({ service, operation }: Report): Message<Field[] | object> {
 /** Properties that identify a component. They never contain what the customer has typed. */
 const READABLE = ['accessibilityLabel', 'accessibilityRole', 'testID', 'label', 'labels', 'title', 'placeholder', 'disabled'];
 
-const SETTABLE = ['appChannel', 'screenID'];
-
 export const readableOf = (props: Record<string, unknown>): Record<string, any> =>
   Object.fromEntries(READABLE.map((name) => [name, props[name]]));
 
@@ -40,8 +38,9 @@ export function sendEventInteraction(session: EngagementSession, report: Report,
       fields.push({ name: 'bundleName', value: bundleName });
     session.publish(target, fields);
   } else if (directEvent) {
-    const { name = '', value } = directEvent.params ?? {};
-    if (SETTABLE.includes(name) && value) Object.assign(session.params, { [name]: String(value) });
+    const { name, value } = directEvent.params ?? {};
+    // The service may keep facts of its own here, which its pilots then ask for.
+    if (name && value != null) Object.assign(session.params, { [name]: value });
     void session.pullTo(target, base);
   }
 }

@@ -98,7 +98,7 @@ test('rules report a component within their limits, and only have access to list
       rule({ ...place, fields: field('elsewhere'), service: 'pesquisa', operation: 'resposta' }),
       rule({ ...place, targetScreen: 'Other', fields: field('other') }),
       rule({ ...place, directEvent: { params: { name: 'screenID', value: 'x' } }, maximumCalls: 1, maximumCallID: 'c' }),
-      rule({ ...place, directEvent: { params: { name: 'openBundleMirvo', value: true } }, operation: 'state' }),
+      rule({ ...place, directEvent: { params: { name: 'segment', value: 7 } }, operation: 'state' }),
     ]),
   ]);
   reportActivity({ kind: 'bundle', name: 'pix' });
@@ -114,7 +114,9 @@ test('rules report a component within their limits, and only have access to list
 
   expect(await reported()).toEqual(['label=Senha labels=b bundleName=pix', '']);
   expect(onPress.mock.calls).toEqual([[1], [1]]);
-  expect([session.params.screenID, session.params.openBundleMirvo]).toEqual(['x', undefined]);
+  expect(session.params.screenID).toBe('x');
+  const inSegment = (value: number) => ({ values: [{ type: 'params', attr: 'segment', comparison: 'EQUAL', value }] });
+  expect([7, 8].map((value) => applyPilotRules(session, inSegment(value)))).toEqual([true, false]);
   expect(broker.payloadsOf(message('pesquisa', 'resposta'))).toEqual([field('elsewhere'), field('elsewhere')]);
   expect(broker.payloadsOf(SENT.bundleState)).toContainEqual([{ name: 'bundleName', value: 'pix' }]);
 });

@@ -1,9 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { BUNDLES, KovBundleNavigation } from '@/core/bundles';
+import { KovError } from '@/core/errors';
 import { findPilots } from '@/core/operations/settings';
 import { QelParametersPersistenceAS as parameters } from '@/core/storage';
 import { addUpdateCurrentClientObserver, KovUser, keepSecret, takeSecret } from '@/core/user';
+import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
 import { pretendKit } from '@/journeys/testing';
 import { answerAnyone, loginRecords, openAccount, startSandbox } from '@/sandbox';
 import { enterCompanyAccount, findNamedAccount, loginCompany, sendCompanyPassword } from '../company/company';
@@ -150,6 +152,14 @@ test.each([
   startSandbox();
   await expect(login(marina, keepSecret(typed))).rejects.toThrow(message);
   expect([KovUser.isUserLoggedIn(), accounts.getAllAccounts()]).toEqual([false, []]);
+});
+
+test('a refusal of the card channel is shown as a wrong password, even if the bank only sends its code for that', async () => {
+  const refuse = vi.fn();
+  await tellRefusal(new KovError('C416-000', { subject: 'Confira' }), {
+    refuse,
+  } as Partial<SecretFieldHandle> as SecretFieldHandle);
+  expect(refuse).toHaveBeenCalledExactlyOnceWith('Senha incorreta. C416-000. Confira');
 });
 
 test('customers abroad replace a blocked password in their own bank, because it has no way to unlock one', async () => {

@@ -2,6 +2,7 @@ import type { KovError } from '@/core/errors';
 import { kit } from '@/core/ports';
 import { ask } from '@/journeys/asking/ask';
 import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
+import { isWrongPassword } from '@/journeys/task/uncertain';
 import { type Credentials, storedAccount } from './credentials';
 import { BLOCK_ACCESS_PASSWORD, CHANGE_ACCESS_PASSWORD, openPasswordAbroad, openScreen } from './other-screens';
 
@@ -26,8 +27,9 @@ export async function tellRefusal(error: Error, field: SecretFieldHandle | null,
   } else if (who && title.includes(BLOCKED)) {
     const unlock = await ask({ title, text: subject, yes: 'Desbloquear', no: 'AGORA NÃO' });
     if (unlock) openScreen('UnlockPassword8Digits', { clientParameters: who });
-  } else if (field && title.includes(WRONG)) {
-    field.refuse([title, subject].filter(Boolean).join('. '));
+  } else if (field && isWrongPassword(error)) {
+    // In the card channel, the bank's own words may not say it plainly.
+    field.refuse([title.includes(WRONG) ? '' : WRONG, title, subject].filter(Boolean).join('. '));
   } else {
     kit().KovAlert.alert(error, 'ERROR');
   }

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { kit } from '@/core/ports';
 import { useAskedOnce } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
@@ -19,7 +20,16 @@ import {
   loadUserData,
   saveBasicData,
 } from './operations';
-import { type Asked, asksRegime, asksUnion, FIELD, personalDataError, personalDraft, toBasicData } from './personal-data';
+import {
+  type Asked,
+  asksRegime,
+  asksUnion,
+  FIELD,
+  marriedIn,
+  personalDataError,
+  personalDraft,
+  toBasicData,
+} from './personal-data';
 
 async function findAsked({ jobCode, client }: OpeningTask, isAdditional: boolean): Promise<Asked> {
   const student = Boolean(client.student);
@@ -50,11 +60,18 @@ export default function PersonalDataStep(props: TaskProps<object, { isAdditional
   );
 }
 
-function Form({ task, asked, stored }: { task: OpeningTask; asked: Asked; stored: BasicData }) {
+function Form({ task, asked: fields, stored }: { task: OpeningTask; asked: Asked; stored: BasicData }) {
+  const [married, setMarried] = useState<string[]>();
+  const asked = { ...fields, married };
   const form = useDraft(personalDraft(stored));
   const { draft, change, typed, chosen } = form;
   const domain = () => findAdditionalDomain({ numeroTarefaSolicitacao: task.jobCode });
-  const maritalStatus = async () => (asked.origin ? listMaritalStatus({}) : (await domain()).maritalStatus);
+
+  async function maritalStatus() {
+    const statuses = asked.origin ? await listMaritalStatus({}) : (await domain()).maritalStatus;
+    setMarried(marriedIn(statuses));
+    return statuses;
+  }
 
   function submit() {
     const error = personalDataError(draft, asked);

@@ -1,10 +1,10 @@
 import { withDots, withSlashes } from '@/core/date';
+import type { Option } from '@/design-system/components/choice/options';
 import { codeOf, idOf } from '../form/options';
 import type { BasicData } from './operations';
 
 /** `codigoCampo` */
 export const FIELD = { GENDER: 1, SCHOOLING: 2, MARITAL_STATUS: 3 };
-const MARRIED = '2';
 
 /** The groups of fields that a task has. */
 export interface Asked {
@@ -14,7 +14,12 @@ export interface Asked {
   schooling: boolean;
   maritalStatus: boolean;
   course: boolean;
+  /** The marital statuses that mean a marriage. Undefined until the bank's list has been loaded. */
+  married?: string[];
 }
+
+/** Only the names in the bank's list say which of its codes mean a marriage. */
+export const marriedIn = (statuses: Option[]) => statuses.filter(({ label }) => /^casad/i.test(label)).map(({ id }) => id);
 
 export const personalDraft = (stored: BasicData) => ({
   nascimento: withSlashes(stored.dataNascimento),
@@ -34,14 +39,16 @@ export const personalDraft = (stored: BasicData) => ({
 });
 export type PersonalDraft = ReturnType<typeof personalDraft>;
 
-export const asksRegime = ({ estadoCivil }: PersonalDraft, asked: Asked) => asked.maritalStatus && estadoCivil === MARRIED;
-export const asksUnion = ({ estadoCivil }: PersonalDraft, asked: Asked) =>
-  asked.maritalStatus && estadoCivil !== '' && estadoCivil !== MARRIED;
+export const asksRegime = ({ estadoCivil }: PersonalDraft, { maritalStatus, married }: Asked) =>
+  maritalStatus && married?.includes(estadoCivil) === true;
+export const asksUnion = ({ estadoCivil }: PersonalDraft, { maritalStatus, married }: Asked) =>
+  maritalStatus && estadoCivil !== '' && married?.includes(estadoCivil) === false;
 
 /** Returns a message about the first missing choice. */
 export function personalDataError(draft: PersonalDraft, asked: Asked): string | undefined {
   if (asked.schooling && !draft.escolaridade) return 'Escolaridade não informada. Por favor, selecione sua escolaridade!';
-  if (asked.maritalStatus && !draft.estadoCivil) return 'Estado civil não informado. Por favor, selecione seu estado civil!';
+  if (asked.maritalStatus && !(draft.estadoCivil && asked.married))
+    return 'Estado civil não informado. Por favor, selecione seu estado civil!';
   if (asked.course && !draft.curso) return 'Curso não informado. Por favor, selecione seu curso!';
   if (asksRegime(draft, asked) && !draft.regime) return 'Regime não informado. Por favor, selecione o regime de bens!';
   if (asked.course && !draft.fimCurso) {

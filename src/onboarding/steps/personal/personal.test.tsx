@@ -7,7 +7,7 @@ import { addressesOnFile } from '../address/sandbox';
 import { at, choose, dismiss, prepareSteps } from '../testing';
 import { identityDraft, issueDayError } from './identity-document';
 import { listSchooling } from './operations';
-import { personalDataError, personalDraft, toBasicData } from './personal-data';
+import { marriedIn, personalDataError, personalDraft, toBasicData } from './personal-data';
 
 prepareSteps();
 
@@ -81,13 +81,17 @@ test('a document must have been issued between 3 January 1900 and today', () => 
   expect(['02/01/1900', '03/01/1900', '01/01/2100'].map((day) => Boolean(issueDayError(day)))).toEqual([true, false, true]);
 });
 
-const ALL = { origin: false, gender: false, schooling: true, maritalStatus: true, course: true };
+const married = marriedIn([
+  { id: '1', label: 'SOLTEIRO(A)' },
+  { id: '4', label: 'CASADO(A)' },
+]);
+const ALL = { origin: false, gender: false, schooling: true, maritalStatus: true, course: true, married };
 
 test.each([
   [{}, /^Escolaridade/],
   [{ escolaridade: '1' }, /^Estado civil/],
-  [{ escolaridade: '1', estadoCivil: '2' }, /^Curso/],
-  [{ escolaridade: '1', estadoCivil: '2', curso: '1' }, /^Regime/],
+  [{ escolaridade: '1', estadoCivil: '4' }, /^Curso/],
+  [{ escolaridade: '1', estadoCivil: '4', curso: '1' }, /^Regime/],
   [{ escolaridade: '1', estadoCivil: '1', curso: '1' }, /^Data de previsão/],
   [{ escolaridade: '1', estadoCivil: '1', curso: '1', fimCurso: '01/12/2030' }, /^União Estável/],
 ])('for the personal data %o the first missing field is named', (given, expected) => {
@@ -101,6 +105,6 @@ test.each([1, 'F'])('the gender %s is filled in and sent back as the bank knows 
 
 test("an answer to a question that is no longer shown isn't sent", () => {
   const draft = { ...personalDraft({}), regime: '3', uniaoEstavel: 'S' };
-  expect(toBasicData({ ...draft, estadoCivil: '2' }, ALL)).toMatchObject({ codigoRegimeBem: 3, indicadorUniaoEstavel: 'N' });
+  expect(toBasicData({ ...draft, estadoCivil: '4' }, ALL)).toMatchObject({ codigoRegimeBem: 3, indicadorUniaoEstavel: 'N' });
   expect(toBasicData({ ...draft, estadoCivil: '1' }, ALL)).toMatchObject({ codigoRegimeBem: 0, indicadorUniaoEstavel: 'S' });
 });
