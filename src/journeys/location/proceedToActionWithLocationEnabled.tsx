@@ -23,7 +23,7 @@ export async function proceedToActionWithLocationEnabled(action: () => void): Pr
   openOverlay({
     id: PAGE,
     position: 'full',
-    backdrop: 'none',
+    backdrop: 'clear',
     onBack: 'close',
     content: <LocationRequiredPage onReturn={() => void look()} onClose={close} />,
   });

@@ -23,7 +23,7 @@ import { tokens } from './asking/sandbox';
 import { fillOptionCard } from './paying/card-option';
 import { issueRequestSlip } from './paying/operations';
 import { PAY_OR_RECEIVE_CREDIT_CARD, PAY_OR_RECEIVE_NEW_CHECKOUT, PAY_OR_RECEIVE_NEW_CHECKOUT_B } from './paying/options';
-import { listPaymentRequests, shelvePaymentRequest } from './requests/operations';
+import { listPaymentRequests, requestPaymentDetail, shelvePaymentRequest } from './requests/operations';
 import { recordOf, requests, SAMPLE_REQUESTS } from './requests/sandbox';
 import { payOrReceiveScreens } from './screens';
 
@@ -266,6 +266,12 @@ test.each([
   await see(/^ok$/i);
   await see('Salvar para impressão');
 
+  // Without a link, it can still be active.
+  gateway.at(requestPaymentDetail, answering(200, { total: 0, qrCode: '' }));
+  await enter('marina', 'PayOrReceiveDetailItem', named());
+  await see('Esta solicitação está sem link de pagamento.');
+
+  gateway.at(requestPaymentDetail);
   await enter('bento', 'PayOrReceiveDetailItem', { id: collection });
   await see(/Não encontramos esta solicitação/);
 });

@@ -4,11 +4,13 @@ import { AnalyticsCentral } from '@/core/analytics';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { DateUtil } from '@/core/date';
 import { defineBundle } from '@/core/define-bundle';
+import { CONECTION_ERROR } from '@/core/errors';
 import { KovShare } from '@/core/files';
 import { BundleStage, pressBack } from '@/core/navigation';
 import { renewAnswers } from '@/core/query';
 import { Money, writeReais } from '@/core/text';
 import { KovUser } from '@/core/user';
+import { listStates } from '@/journeys/address/operations';
 import { prepareStage, press, pressLabel, pushScreen, routes, see, seeScreen, type } from '@/journeys/flow/testing';
 import { answering, standBefore, without } from '@/journeys/testing';
 import { type Slip, startSandbox } from '@/sandbox';
@@ -240,6 +242,14 @@ test.each(['13.04.2026', '2026-04-13'])("a contact's charge of %s is shown with 
   gateway.at(getContactChargeList, answering(200, { listaOcorrencia: [charge] }));
   open('MyContactCharges', { contactId: 1, name: 'Marina', cpf: '529.982.247-25', cnpj: 0 });
   for (const text of ['Abril', 'Emitida às 09:05', '13/04']) await see(text);
+});
+
+test('if the names of the states are missing customers are told why, and the address has the abbreviation', async () => {
+  const { gateway } = await start();
+  gateway.at(listStates, answering(422, { error: 'Provedor retornou erro: problema de conexão' }));
+  open('ContactDetail', { contactId: 1 });
+  await see(CONECTION_ERROR);
+  await see(/Brasília, DF/);
 });
 
 test('companies without an agreement sign up, with a key for Pix', async () => {

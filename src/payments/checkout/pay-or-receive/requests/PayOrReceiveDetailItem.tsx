@@ -30,17 +30,17 @@ const cell = (name: string, label: string, description?: string, onPress?: () =>
 export default function PayOrReceiveDetailItem({ navigation, route: { params } }: Props) {
   useBack(navigation, () => (params.goBackToHome ?? navigation.goBack)());
   const { records } = useRecords(requestRecords);
-  const listed = records?.find(({ id }) => id === params.item?.id);
+  const listed = records?.find(({ id }) => String(id) === String(params.id ?? params.item?.id));
   // A company may have made the request for another one of its accounts, and the list is only about the current one.
   const unlisted = records && !listed ? params.item?.id : undefined;
   const found = useAnswer(loadRequest, params.id ?? unlisted ?? null);
   // Both know whether the request has been renamed in the meantime.
-  const item = listed ?? found.data ?? params.item;
+  const item = params.id === undefined ? (listed ?? found.data ?? params.item) : found.data;
   const request = { ...found, data: item };
   const details = useAnswer(requestPaymentDetail, item ? { id: item.id } : null);
-  const link = item?.ativo ? details.data?.link : undefined;
-  // Archived requests have no link. Outside the list, that is the only way to recognise them.
-  const isArchived = found.data ? !link : !item?.ativo;
+  // Only the list knows whether a request has been archived.
+  const isActive = (listed ?? item)?.ativo;
+  const link = isActive ? details.data?.link : undefined;
 
   return (
     <Page
@@ -52,7 +52,11 @@ export default function PayOrReceiveDetailItem({ navigation, route: { params } }
           <Loaded query={details}>
             {({ total, qrCode, pagamentos }) => (
               <>
-                {isArchived && <Note>Esta solicitação não recebe mais pagamentos.</Note>}
+                {!link && (
+                  <Note>
+                    {isActive ? 'Esta solicitação está sem link de pagamento.' : 'Esta solicitação não recebe mais pagamentos.'}
+                  </Note>
+                )}
                 <CardRows>
                   {cell('pencil-write', shown.nome, TITLE, () => navigation.navigate('PayOrReceiveRename', { item: shown }))}
                   {cell('bank-note', valueText(shown), 'Valor solicitado')}
