@@ -37,7 +37,7 @@ export default function ProductSuggestionTabs(props: FlowProps) {
 
   // If the balance couldn't be loaded, only the bank checks the amount.
   const ifAffordable = (go: () => unknown) => () => {
-    if (!balance || amount <= balance.available) return void go();
+    if (!(balance && amount > balance.available)) return void go();
     tellInSheet({
       id: 'NO_BALANCE_AVAILABLE_BOTTOM_SHEET_ID',
       icon: 'wallet',

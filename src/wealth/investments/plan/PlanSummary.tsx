@@ -44,7 +44,7 @@ export function PlanSummary({ navigation, title, simulation, onConfirm }: Props)
       )}
       {expected && wish.valorObjetivoContrato > 0 && <Note>{writeReach(wish.valorObjetivoContrato, expected.value)}</Note>}
       <ProjectionChart projection={projection} />
-      <CardRows title="Cenários" empty="never">
+      <CardRows title="Cenários" empty="left out">
         {scenarios.map((scenario) => (
           <NavigationLine
             key={scenario.mode}
