@@ -14,7 +14,7 @@ export default function EndorsementMenuScreen({ navigation, route }: Endorsement
   const query = useAnswer(fetchEndorsementMenu, { proposalId, menu });
   const openContacts = () => navigation.navigate('ContactUs', { produto: product });
   return (
-    <ServedPage navigation={navigation} query={query} heading="Alterar seguro">
+    <ServedPage navigation={navigation} query={query} heading="Alterar seguro" known={route.params}>
       {query.data?.items.length === 0 && (
         <Message
           iconName="ui-information"

@@ -21,12 +21,12 @@ export function done({ bank, customer }: { bank: Bank; customer: Customer }, pol
 }
 
 /** The entries of each menu. Only the newer menus can cancel life insurance. The others refer to the insurer's staff. */
-function rowsOf({ id, group }: Policy, menu: string): WireItem[] {
-  const to = (titulo: string, descricao: string, icone: string, destino: string, more = {}): WireItem => ({
+function rowsOf({ group }: Policy, menu: string): WireItem[] {
+  const to = (titulo: string, descricao: string, icone: string, destino: string, parametros = {}): WireItem => ({
     titulo,
     descricao,
     icone,
-    acao: { tipo: 'navigation', destino, parametros: { proposalId: id, product: group, ...more } },
+    acao: { tipo: 'navigation', destino, parametros },
   });
   const data = to('Dados cadastrais', 'E-mail, telefone e endereço', 'ui-user', 'PolicyDataScreen');
   const parties = to('Beneficiários', 'Quem recebe em caso de sinistro', 'ui-fave', 'InsuredPartiesScreen');

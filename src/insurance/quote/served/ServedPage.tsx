@@ -17,6 +17,8 @@ interface Props {
   query: { data: Template | undefined; error: Error | null; refetch(): unknown };
   /** The title in the header until the description has loaded. */
   heading?: string;
+  /** What the screens that are opened from here have to know, even if the insurer doesn't say it. */
+  known?: object;
   /** The answers from an earlier visit. */
   initial?: Answers;
   /** Called after each answer, with all of them. */
@@ -31,7 +33,18 @@ interface Props {
 }
 
 /** Layout of all screens described by the insurer: header, items and up to three buttons. */
-export function ServedPage({ navigation, query, heading, initial, onAnswer, submitLabel, onSubmit, onClose, children }: Props) {
+export function ServedPage({
+  navigation,
+  query,
+  heading,
+  known,
+  initial,
+  onAnswer,
+  submitLabel,
+  onSubmit,
+  onClose,
+  children,
+}: Props) {
   const { items = [], screen } = query.data ?? {};
   const [given, setGiven] = useState(initial);
   const [isChecked, setChecked] = useState(false);
@@ -40,7 +53,7 @@ export function ServedPage({ navigation, query, heading, initial, onAnswer, subm
 
   function press(action: ServedAction | undefined, title: string) {
     // On a screen that can't submit anything, the customer is told so.
-    if (action?.tipo !== SUBMIT || !onSubmit) return onPressAction(action, navigation);
+    if (action?.tipo !== SUBMIT || !onSubmit) return onPressAction(action, navigation, known);
     if (questions.some((question) => problemOf(question, answers))) return setChecked(true);
     return onSubmit(answers, action, title);
   }

@@ -19,12 +19,12 @@ export interface ServedAction {
 }
 
 /** SUBMIT is missing here, because only the screen knows what to send. */
-type Perform = (action: ServedAction, navigation: Navigation) => unknown;
+type Perform = (action: ServedAction, navigation: Navigation, known?: object) => unknown;
 
 const leadTo =
   (type: number): Perform =>
-  (action, navigation) =>
-    open({ type, target: action.destino, targetBundle: action.pacote, params: paramsOf(action) }, navigation);
+  (action, navigation, known) =>
+    open({ type, target: action.destino, targetBundle: action.pacote, params: { ...known, ...paramsOf(action) } }, navigation);
 const toScreen = leadTo(NavigationTypes.SCREEN);
 
 const close = () => closeInsuranceFlow();
@@ -50,12 +50,15 @@ function paramsOf({ parametros = {} }: ServedAction): Record<string, any> {
   return isJsonText(parametros) ? JSON.parse(parametros) : uriToJson(parametros);
 }
 
-/** Runs an action described by the insurer. If this version doesn't know it, the customer is told. */
-export async function onPressAction(action: ServedAction | undefined, navigation: Navigation): Promise<void> {
+/**
+ * Runs an action described by the insurer. If this version doesn't know it, the customer is told. `known` is handed on to the next
+ * screen, unless the insurer says otherwise.
+ */
+export async function onPressAction(action: ServedAction | undefined, navigation: Navigation, known?: object): Promise<void> {
   const perform = entryOf(actions, action?.tipo);
   if (!action || !perform) return tellNotShown();
   try {
-    await perform(action, navigation);
+    await perform(action, navigation, known);
   } catch {
     // The parameters have an invalid format.
     tellNotShown();
