@@ -24,7 +24,7 @@ test('the app is told when it returns to the foreground, until it stops listenin
   const { phone } = startSandbox();
   const heard = vi.fn();
   const subscription = KovEventEmitter.createEventEmitterOnResume(heard);
-  KovRNRenderer.execute('tela/ResponderQuestionario/entrada');
+  KovRNRenderer.execute('tela/ResponderQuestionario/entrada', undefined);
   await vi.waitFor(() => expect(heard).toHaveBeenCalledOnce());
   subscription.remove();
   subscription.remove();

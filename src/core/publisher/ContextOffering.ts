@@ -22,7 +22,7 @@ export const ContextOffering = {
   onContextOfferingClick(offer?: Offer | null, openIt = true): void {
     if (!offer) return;
     track({ category: 'OfertaContexto', action: 'Clique', name: offer.codigo });
-    if (openIt && offer.uriActionOffer) KovRNRenderer.execute(offer.uriActionOffer);
+    if (openIt && offer.uriActionOffer) KovRNRenderer.execute(offer.uriActionOffer, undefined);
   },
 
   /** If this fails there are simply no offers, and the customer isn't told. */

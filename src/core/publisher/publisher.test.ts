@@ -46,7 +46,7 @@ it('keeps offers only for the current account', async () => {
   ContextOffering.onContextOfferingClick(undefined);
   expect(phone.KovRNRenderer.execute).not.toHaveBeenCalled();
   ContextOffering.onContextOfferingClick(offer);
-  expect(phone.KovRNRenderer.execute).toHaveBeenCalledWith('tela/PixParcelado/entrada');
+  expect(phone.KovRNRenderer.execute).toHaveBeenCalledWith('tela/PixParcelado/entrada', undefined);
   expect(phone.reported.filter((event) => event.includes('OfertaContexto'))).toHaveLength(2);
 
   const late = loaded();

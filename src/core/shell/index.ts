@@ -48,7 +48,7 @@ export const {
 export const KovFileSelector = { FROM_CAMERA: 0, FROM_GALLERY: 1, FROM_PDF: 2, ...KovRNFileSelector } as const;
 
 export const KovPermissionSettings = {
-  openAppSettings: nativeModules.KovRNCameraManagerWithResult.openAppSettings,
+  openAppSettings: (callback = () => {}) => nativeModules.KovRNCameraManagerWithResult.openAppSettings(callback),
   checkIsCameraAllowed: KovRNLocationManagerWithResult.checkIsCameraAllowed,
 };
 

@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 
 const native = vi.hoisted(() => ({
   started: [] as string[],
+  openAppSettings: vi.fn(),
   listeners: {} as Record<string, (data: unknown) => void>,
 }));
 
@@ -12,6 +13,7 @@ vi.mock('react-native', () => ({
       return { getConstants: () => ({ DRAXEL_SERVER: 'gateway.example' }) };
     },
     KovRNSettings: { getAppVersion: async () => '9.1.0' },
+    KovRNCameraManagerWithResult: { openAppSettings: native.openAppSettings },
     KovRNNotificationManager: { addListener: () => {}, removeListeners: () => {} },
     Clipboard: { getString: async () => 'copied' },
   },
@@ -27,7 +29,15 @@ vi.mock('react-native', () => ({
 }));
 
 import { Linking } from 'react-native';
-import { KovNativeConstants, KovRNClipboard, KovRNNotificationManager, KovRNPlatform, KovSettings, OpenDialerAction } from '.';
+import {
+  KovNativeConstants,
+  KovPermissionSettings,
+  KovRNClipboard,
+  KovRNNotificationManager,
+  KovRNPlatform,
+  KovSettings,
+  OpenDialerAction,
+} from '.';
 
 test("by default the phone's native modules are used, and each starts when it's first needed", async () => {
   expect(await KovSettings.getAppVersion()).toBe('9.1.0');
@@ -42,6 +52,11 @@ test("by default the phone's native modules are used, and each starts when it's 
   subscription.remove();
   expect(heard).toHaveBeenCalledWith({ smsToken: '123456' });
   expect(native.listeners).toEqual({});
+});
+
+test('the settings open for callers without a callback too, although phones insist on one', () => {
+  KovPermissionSettings.openAppSettings();
+  expect(native.openAppSettings).toHaveBeenCalledExactlyOnceWith(expect.any(Function));
 });
 
 test('the dialler only receives a phone number, whatever else the text contains', async () => {

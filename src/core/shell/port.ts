@@ -73,6 +73,10 @@ export type FileSource = 0 | 1 | 2;
 type FileCallback = (base64: string, size: number) => void;
 type Answers = (...values: unknown[]) => Promise<unknown>;
 
+/**
+ * Phones refuse a call with more or fewer values than the operation has. So no value is optional, and a press handler must not
+ * pass on its event.
+ */
 export interface NativeModules {
   NativeShell: {
     bundleServerInfos(): Promise<ServerInfos>;
@@ -90,7 +94,7 @@ export interface NativeModules {
   KovRNRequestInterceptor: { isReady(): Promise<boolean> } & Emits<{ ready: undefined }>;
   /** Host names only, without "https://". */
   KovRNNativeConstants: { DRAXEL_SERVER: string; CENTRALIZADOR_SERVER: string; OSTREL_SERVER: string; AAI_SERVER: string };
-  KovRNRenderer: { execute(action: string, params?: object | null): void };
+  KovRNRenderer: { execute(action: string, params: object | null | undefined): void };
   KovRNSettings: {
     getAppVersion(): Promise<string>;
     /** JSON text with `environment` ("producao" in production), `isReleaseBuild` and `localServer`. */
@@ -217,7 +221,7 @@ export interface NativeModules {
     getRealHeight(): Promise<number>;
     getSoftMenuBarHeight(): Promise<number>;
   };
-  KovRNCameraManagerWithResult: { openAppSettings(callback?: () => void): void };
+  KovRNCameraManagerWithResult: { openAppSettings(callback: () => void): void };
   KovRNLocationManagerWithResult: {
     isLocationRelatedInfoAreAvailable(callback: (available: boolean) => void): void;
     checkIsCameraAllowed(callback: (allowed: boolean) => void): void;
@@ -250,7 +254,7 @@ export interface NativeModules {
     sendPiwikView(screen: string): void;
     sendPiwikViewWithAgencyAccount(screen: string, branch: string, account: string): void;
     sendPiwikViewWithParameters(screen: string, params: object): void;
-    sendPiwikEvent(category: string, action: string, name: string, level?: number): void;
+    sendPiwikEvent(category: string, action: string, name: string, level: number | undefined): void;
     sendEventWithPersonalizedVariables(category: string, action: string, name: string, params: object): void;
     sendEventWithPersonalizedVariablesOrdered(
       category: string,
@@ -259,14 +263,14 @@ export interface NativeModules {
       params: object,
       orderedKeys: string[],
     ): void;
-    sendEvent(name: string, params?: object): void;
-    sendFirebaseEvent(name: string, params?: object): void;
-    sendFabricEvent(name: string, params?: object): void;
-    sendGoogleAnalyticsEvent(name: string, params?: object): void;
+    sendEvent(name: string, params: object | undefined): void;
+    sendFirebaseEvent(name: string, params: object | undefined): void;
+    sendFabricEvent(name: string, params: object | undefined): void;
+    sendGoogleAnalyticsEvent(name: string, params: object | undefined): void;
     sendAdjustEvent(screen: string): void;
     sendAdjustEventWithToken(token: string): void;
     sendGoogleAssistantActionStatus(token: string, done: boolean): void;
-    leaveBreadCrumb(message: string, status?: string, url?: string): void;
+    leaveBreadCrumb(message: string, status: string | undefined, url: string | undefined): void;
     startVisitorSession(area: string, visitor: string, dimensions: object): void;
     startTrace(name: string): void;
     stopTrace(name: string): void;

@@ -42,7 +42,7 @@ function versionNotice(): Notice | undefined {
     text: 'Há uma nova versão do aplicativo Kov. Atualize para seu conforto e segurança.',
     accept: 'ATUALIZAR',
     refuse: 'NÃO, OBRIGADO',
-    onAccept: KovMarket.openMarket,
+    onAccept: () => KovMarket.openMarket(),
   };
 }
 

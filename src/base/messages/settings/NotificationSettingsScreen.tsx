@@ -43,7 +43,7 @@ export default function NotificationSettingsScreen({ navigation }: ScreenProps) 
           Esta é uma configuração muito importante para garantir sua segurança ao utilizar o app. Acesse as configurações de
           sistema e confirme que o Kov está autorizado a receber notificações.
         </Paragraph>
-        <NavigationLine chevron label="Configurações de sistema" onPress={KovSettings.openSettings} />
+        <NavigationLine chevron label="Configurações de sistema" onPress={() => KovSettings.openSettings()} />
       </Card>
     </ScreenContainer>
   );

@@ -9,7 +9,7 @@ const contract = {
 };
 const payInInstalments = {
   title: 'PARCELE SEU SALDO',
-  onPress: () => KovRNRenderer.execute('tela/SolucaoDeDividas/entrada?codigoTipoOferta=2'),
+  onPress: () => KovRNRenderer.execute('tela/SolucaoDeDividas/entrada?codigoTipoOferta=2', undefined),
 };
 
 function offerFor({ chequeEspecial, outrosValores = [] }: StatementRecord) {
