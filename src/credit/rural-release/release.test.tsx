@@ -212,6 +212,14 @@ test('without an insurance, the request only offers to change its recipients', a
   await see('O que você quer financiar agora?');
 });
 
+test("the bank fills in a request even for a loan that can't be edited", async () => {
+  gateway.at(release.consultarOperacaoCreditoPassivelEdicao, answering(422, { error: 'Operação não editável' }));
+  await enter({ fluxoAgro: true, numeroUnicoOperacao: CONTRACT, realizaLiberacaoSemiautomatica: true });
+  await see('Operação não editável');
+  await press('Pedir liberação');
+  await see('Falta assinar');
+});
+
 test('a signature only applies to the recipients that the customer has seen', async () => {
   const farmer = await enter({ fluxoAgro: true, numeroUnicoOperacao: CONTRACT, realizaLiberacaoSemiautomatica: true });
   await press('Pedir liberação');

@@ -55,16 +55,19 @@ export function SemiautomaticRelease({ numeroUnicoOperacao, onOpen }: StartProps
     if (opening) onOpen(opening);
   }
 
-  const hasCredit = query.data !== undefined && availableIn(query.data) > 0;
+  // The bank may fill in requests for loans whose recipients can't be edited, so the request doesn't depend on this answer.
+  const hasNothing = query.data !== undefined && availableIn(query.data) === 0;
   return (
     <ReleasePage
       title="Quer pedir a liberação deste crédito?"
       text="O valor disponível vai para a conta ligada ao contrato. Você confere tudo antes de assinar."
-      footer={hasCredit && <Button label="Pedir liberação" width="auto" onPress={() => void request()} />}
+      footer={!query.isLoading && !hasNothing && <Button label="Pedir liberação" width="auto" onPress={() => void request()} />}
     >
-      <Loaded query={query}>
+      <Loaded query={query} isPart>
         {(operation) =>
-          hasCredit ? (
+          hasNothing ? (
+            <Message {...nothingToRelease} />
+          ) : (
             <>
               <AmountHead amount={writeReais(availableIn(operation))} text="disponíveis para liberação" />
               <Details
@@ -74,8 +77,6 @@ export function SemiautomaticRelease({ numeroUnicoOperacao, onOpen }: StartProps
                 ]}
               />
             </>
-          ) : (
-            <Message {...nothingToRelease} />
           )
         }
       </Loaded>

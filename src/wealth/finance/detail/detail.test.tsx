@@ -161,8 +161,9 @@ test('the parts of a split entry never exceed it, and return their amount when t
   await press('EXCLUIR');
   await see('Resta R$ 74,50');
   pressBack();
-  await waitFor(() => expect(stack()).toEqual(['Start', 'EventsStatement']));
+  await waitFor(() => expect(stack()).toEqual(['Start']));
 
+  KovNavigation.navigation?.navigate('EventsStatement');
   await press('Presente');
   await press('Ver divisões');
   await see('Resta R$ 74,50');

@@ -9,12 +9,11 @@ import { groupLook } from '../categories/groups';
 import { type InRequest, signedCents } from '../entries/entry';
 import { MoneyRow } from '../entries/MoneyRow';
 import { withSign } from '../entries/texts';
-import type { FinanceProps } from '../shared/leave';
+import { type FinanceProps, leave } from '../shared/leave';
 import { financeClick } from '../shared/tracking';
 import { DivisionScreen, useDivided } from './DivisionScreen';
 import { restOf } from './operations';
 import { removeDivisions } from './removeDivisions';
-import { backToList } from './ways';
 
 type Params = InRequest & { resetStack?: boolean };
 
@@ -26,9 +25,12 @@ export default function TransactionDivisionDetail({ navigation, route }: Finance
   const rest = query.data && restOf(query.data);
   const isDivided = rest !== undefined && rest <= 0;
   const haveDelete = useRef(false);
-  useBack(navigation, () =>
-    resetStack || haveDelete.current || (query.data && divisions.length === 0) ? backToList(navigation) : navigation.goBack(),
-  );
+  // Without its parts, or after removing one, the screens below may be about something that no longer exists.
+  useBack(navigation, () => {
+    const isOutdated = resetStack || haveDelete.current || (query.data && divisions.length === 0);
+    if (isOutdated && navigation.getState().routes.length > 1) navigation.popToTop();
+    else leave(navigation);
+  });
 
   const openDetail = (numeroTransacaoInstituicaoParticipante: number, codigoTransacaoInclusao: string) =>
     navigation.push('Details', {
