@@ -236,10 +236,14 @@ test('a scheduled entry is only cancelled if the customer confirms and the bank 
 
 test('a scheduled entry can be cancelled whatever its type, and whatever the bank leaves out of its details', async () => {
   const [account] = (await enter('marina', [NEW_STATEMENT], 'AccountStatementEntry', { showsFuture: true })).accounts;
-  gateway.at(requestDetailing, answering(200, {}));
-  await press('Condomínio');
-  await see('CANCELAR AGENDAMENTO');
-  KovNavigation.navigation?.goBack();
+  for (const details of [{ valor: '780,00' }, {}]) {
+    gateway.at(requestDetailing, answering(200, details));
+    await press('Condomínio');
+    await see('Valor a pagar');
+    await see('CANCELAR AGENDAMENTO');
+    KovNavigation.navigation?.goBack();
+    await waitFor(() => expect(stack()?.at(-1)).toBe('AccountStatementEntry'));
+  }
 
   const plan = account.scheduled.find(({ description }) => description === 'Condomínio');
   if (plan) plan.description = 'Novidade';

@@ -19,7 +19,8 @@ export default function ReleaseDetails({
 }: ScreenProps<{ request: ScheduleDetail; statement: WireFutureEntry }>) {
   const { request, statement } = route.params;
   const kind = detailsType(statement) as Kind;
-  const cents = centsOf(request.valor);
+  // The details may leave out whether the amount is a debit. The list never does.
+  const isOwed = centsOf(statement.valor) < 0;
 
   async function cancel() {
     if (await cancelSchedule(statement, request.frequencia ? 'repeated' : 'once')) navigation.goBack();
@@ -33,8 +34,8 @@ export default function ReleaseDetails({
     >
       <BalanceCard
         isInScreen
-        label={cents < 0 ? 'Valor a pagar' : 'Valor a receber'}
-        cents={Money.abs(cents)}
+        label={isOwed ? 'Valor a pagar' : 'Valor a receber'}
+        cents={Money.abs(centsOf(request.valor))}
         note={keyLine(request)}
       />
       <Details details={[{ label: 'Lançamento', value: statement.textoHistorico }, ...scheduleFacts(request, kind)]} />

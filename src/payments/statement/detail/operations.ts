@@ -12,7 +12,6 @@ export interface ScheduleDetail {
   numeroDocumento?: string;
   /** "DD/MM/YYYY" */
   dataAgendamento: string;
-  /** Including the sign. */
   valor: string;
   nomePagador?: string;
   nomeFavorecido?: string;
