@@ -1,5 +1,5 @@
 import { Money, writeReais } from '@/core/text';
-import type { PaymentOptions } from '../quote/payment/payment';
+import { kindOf, type PaymentOptions } from '../quote/payment/payment';
 import { accountSource, savingsSource, type WireAccount, type WireSavings, whatPays } from '../quote/payment/sources';
 import { rowOf } from '../quote/product';
 import { type LifeDraft, quoteKeyOf, quoteOf } from './draft';
@@ -44,8 +44,8 @@ export async function loadLifePayment(draft: LifeDraft): Promise<PaymentOptions>
     .sort((one, other) => one.ordemDeApresentacao - other.ordemDeApresentacao)
     .flatMap(({ listaCodigoFormaPagamento, listaTextoFormaPagamento: name }) => {
       const code = Number(listaCodigoFormaPagamento);
-      const kind = (Object.keys(sources) as LifePaymentKind[]).find((each) => LIFE_PAYMENT_CODES[each] === code);
-      return kind ? { code, name, kind, sources: sources[kind] ?? [] } : [];
+      const kind = kindOf(LIFE_PAYMENT_CODES, code, name);
+      return kind && sources[kind] ? { code, name, kind, sources: sources[kind] } : [];
     });
   const [first, next, whole] = [prices.valorParcelaEntrada, prices.valorOutroParcela, prices.valorPremioBrutoAnual].map(
     Money.cents,

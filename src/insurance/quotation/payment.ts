@@ -1,7 +1,14 @@
 import { KovError } from '@/core/errors';
 import { Money, StringUtil } from '@/core/text';
 import { writeCost } from '@/journeys/movement/cost';
-import type { InstalmentPlan, PaymentKind, PaymentMethod, PaymentOptions, PremiumSource } from '../quote/payment/payment';
+import {
+  type InstalmentPlan,
+  kindOf,
+  type PaymentKind,
+  type PaymentMethod,
+  type PaymentOptions,
+  type PremiumSource,
+} from '../quote/payment/payment';
 import { accountInUse, accountSource, type Sources, savingsSource, whatPays } from '../quote/payment/sources';
 import { rowOf } from '../quote/product';
 import { locatorOf, type QuotationDraft, quotationOf } from './draft';
@@ -78,9 +85,9 @@ export async function loadQuotationPayment(
   const sources: Sources = { ...found, slip: [] };
   const methods = forms.flatMap((item): PaymentMethod[] => {
     const { nomeFormaPagamento: name, numeroFormaPagamento: code } = item.formaPagamento;
-    const kind = (Object.keys(sources) as PaymentKind[]).find((each) => QUOTATION_PAYMENT_CODES[each] === Number(code));
+    const kind = kindOf(QUOTATION_PAYMENT_CODES, code, name);
     const asksDay = kind === 'account' || kind === 'savings';
-    return kind ? [{ code, name, kind, sources: sources[kind] ?? [], item, asksDay }] : [];
+    return kind && sources[kind] ? [{ code, name, kind, sources: sources[kind], item, asksDay }] : [];
   });
 
   let included: WirePaymentPlan | undefined;

@@ -38,11 +38,12 @@ test('whoever chooses an insured home learns that at once, and can insure anothe
   expect(tags.mock.calls.map(([token]) => token)).toEqual(['srpla1', 'srtot1', 'srpla3']);
 });
 
-test('a quote needs neither names nor terms of plans, nor ids of owners, nor a list of accounts, and finds the number of a new address in the list', async () => {
+test('a quote needs neither names nor terms of plans, nor ids of owners, nor codes of payments, nor a list of accounts, and finds the number of a new address in the list', async () => {
   gateway.at(homeQuotation.consultUnifiedPlans, without('nomePlano', 'listaDesconto', 'listaPeriodicidade'));
   gateway.at(homeQuotation.includeBeneficiary, without('nomeIdentificadorBeneficiario'));
   gateway.at(homeQuotation.includeAddress, without('dados'));
   gateway.at(homeQuotation.includeProponentEmail, without('dados'));
+  gateway.at(homeQuotation.consultPaymentPlan, without('numeroFormaPagamento'));
   gateway.at(homeQuotation.listDebitAccounts, answering(404));
   await enterInsurance('marina', 'HomeInsuranceQuote');
   await press(/^Avenida Paulista/);
@@ -58,5 +59,12 @@ test('a quote needs neither names nor terms of plans, nor ids of owners, nor a l
   await type('Número', '1000');
   await press('Salvar');
   await goOnTo('Como você quer pagar?');
+  for (const [name, source] of [
+    ['Cartão de crédito', /^VISA/],
+    ['Débito em conta corrente', '1234-5 / 45678-9'],
+  ] as const) {
+    await press(name);
+    await see(source);
+  }
   expect(await loadAccounts(homeQuotation)).toMatchObject([{ label: '1234-5 / 45678-9' }]);
 });

@@ -74,6 +74,23 @@ export interface PaymentChoice {
   hasFallback?: boolean;
 }
 
+const WORDS: [RegExp, PaymentKind][] = [
+  [/cart[aã]o/i, 'card'],
+  [/poupan[cç]a/i, 'savings'],
+  [/boleto/i, 'slip'],
+  [/d[eé]bito|conta/i, 'account'],
+];
+
+/** The type that an insurer's code stands for. Not all of its systems use the same codes, but the names are always clear. */
+export function kindOf(
+  codes: Partial<Record<PaymentKind, number>>,
+  code: number | string,
+  name: string,
+): PaymentKind | undefined {
+  const known = (Object.keys(codes) as PaymentKind[]).find((kind) => codes[kind] === Number(code));
+  return known ?? WORDS.find(([words]) => words.test(name))?.[1];
+}
+
 /** The code alone isn't unique: two types of card can share one. */
 export const methodId = ({ kind, code }: PaymentMethod) => `${kind} ${code}`;
 
