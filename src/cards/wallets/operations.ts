@@ -23,7 +23,7 @@ type Token = Pick<Device, 'numeroSequencialToken'>;
 type Activation = Token & Pick<Device, 'codigoReferenciaPlastico'> & { identificadorDispositivo: string };
 
 const tokenChange = <Q>(name: string) =>
-  mbp.post<Q, Pick<Device, 'codigoEstado'>>(`v1/carteira-digital/token/${name}`, { signed: true });
+  mbp.post<Q, Pick<Device, 'codigoEstado'>>(`v1/carteira-digital/token/${name}`, { signed: true, mayBeEmpty: true });
 
 export const activateElo = tokenChange<Activation>('ativar/elo');
 export const activateVisa = tokenChange<Activation & Pick<Device, 'codigoReferenciaToken'>>('ativar/visa');

@@ -25,6 +25,7 @@ it("follows a device through its states, and doesn't activate a brand that doesn
   expect(screen.saw.at(-1)).toContain('só pode ser ativado');
   expect(gateway.sent(activateElo) + gateway.sent(activateVisa)).toBe(0);
 
+  gateway.at(suspendDevice, async (pass) => ({ ...(await pass()), text: '' })); // success needs no content
   for (const label of ['Ativo', 'Suspenso', 'Ativo']) {
     const [, found] = await devices();
     const device = withBrand({ ...found, bandeira: undefined }, card);

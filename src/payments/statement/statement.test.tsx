@@ -251,6 +251,7 @@ test('a scheduled entry can be cancelled whatever its type, and whatever the ban
   await press('Novidade');
   await press('Cancelar agendamento');
   await see(/Se ele se repete, os próximos continuam/);
+  gateway.at(requestCancelScheduling, async (pass) => ({ ...(await pass()), text: '' })); // success needs no content
   await press('Sim, cancelar');
   await see('Agendamento cancelado');
   expect(account.scheduled).not.toContain(plan);

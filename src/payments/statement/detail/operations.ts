@@ -30,4 +30,4 @@ interface Cancellation {
 export const requestCancelScheduling = gateway('sol-cancel-agendamento').post<
   DetailQuery & Cancellation,
   Cancellation & { mensagem?: string }
->('v1/cancelar/agendamento/', { changes: true });
+>('v1/cancelar/agendamento/', { mayBeEmpty: true });
