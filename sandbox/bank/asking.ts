@@ -1,9 +1,12 @@
 import { AsyncLocalStorage } from 'node:async_hooks';
 import type { Customer, User } from './customers';
+import type { Session } from './requests/session';
 import type { Part } from './signatures';
 
 interface Asking {
   user?: User;
+  /** The id of the phone with which the user has logged in. Absent if the bank acts by itself. */
+  phone?: string;
   /** A second user of the company has signed it too. */
   isByTwo?: boolean;
   /** What has been debited and borrowed meanwhile. */
@@ -20,14 +23,21 @@ interface Asking {
 const asking = new AsyncLocalStorage<Asking>();
 
 export const actor = () => asking.getStore()?.user;
+/** Who sends money, and with which phone. */
+export function sender() {
+  const { user: by, phone } = asking.getStore() ?? {};
+  return { by, phone };
+}
 export const isSignedByTwo = () => asking.getStore()?.isByTwo ?? false;
+const begin = <T>({ user, phone, isByTwo }: Asking, act: () => T): T => asking.run({ user, phone, isByTwo, done: [] }, act);
 export const actAs = <T>(user: User | undefined, act: () => T, isByTwo = false): T =>
-  asking.run({ user, isByTwo, done: [] }, act);
+  begin({ user, phone: user === actor() ? asking.getStore()?.phone : undefined, isByTwo }, act);
+export const actFor = <T>({ user, phone }: Pick<Session, 'user' | 'phone'>, act: () => T): T => begin({ user, phone }, act);
 
-/** Whoever has just logged in is asking from now on, so that the answer to the login is already about them. */
-export function nowAsks(user: User): void {
+/** Whoever has just logged in is asking from now on, so that the answer to the login is already about them and their phone. */
+export function nowAsks(user: User, phone?: string): void {
   const current = asking.getStore();
-  if (current) current.user = user;
+  if (current) Object.assign(current, { user, phone });
 }
 
 /**
@@ -35,8 +45,8 @@ export function nowAsks(user: User): void {
  * slip for a loan, for example.
  */
 export function forAsker<A extends unknown[], R>(act: (...args: A) => R): (...args: A) => R {
-  const [asker, isByTwo] = [actor(), isSignedByTwo()];
-  return (...args) => actAs(asker, () => act(...args), isByTwo);
+  const asker = { ...asking.getStore() };
+  return (...args) => begin(asker, () => act(...args));
 }
 
 /** What the same request has already debited and borrowed. */
@@ -46,7 +56,8 @@ export const noteDone = (part: Part) => void asking.getStore()?.done?.push(part)
 export const canUndo = () => asking.getStore()?.isUndoable ?? false;
 /** For what the caller undoes if it can't be carried out in full. */
 export function actUndoably<T>(act: () => T): T {
-  const request: Asking = { user: actor(), isByTwo: isSignedByTwo(), done: [], isUndoable: true };
+  const { user, phone, isByTwo } = asking.getStore() ?? {};
+  const request: Asking = { user, phone, isByTwo, done: [], isUndoable: true };
   const result = asking.run(request, act);
   request.hasReturned = true;
   return result;
@@ -66,9 +77,13 @@ export function askingUser({ users }: Pick<Customer, 'users'>): User | undefined
   return place === undefined ? users.find((each) => each === user) : users[place];
 }
 
+/** The phone with which one of the customer's users is asking. */
+export const askingPhone = (customer: Pick<Customer, 'users'>): string | undefined =>
+  askingUser(customer) && asking.getStore()?.phone;
+
 /**
- * Whether the user who is asking has sent this money. Each holder of a joint account has limits of their own, and so has the phone of
- * each employee. What nobody in particular has sent counts for the first of them.
+ * Whether the user who is asking has sent this money. Each holder of a joint account has limits of their own, and so has each employee.
+ * What nobody in particular has sent counts for the first of them.
  */
 export function isSentByAsker(owner: Customer, { by }: { by?: User }): boolean {
   const [first] = owner.users;

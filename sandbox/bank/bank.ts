@@ -2,7 +2,7 @@ import type { Operation } from '@/core/request';
 import { Broker } from '../broker/broker';
 import type { Listener } from '../broker/listener';
 import { HOSTS, hostHeader } from '../hosts';
-import { actUndoably } from './asking';
+import { actFor, actUndoably } from './asking';
 import { type Customer, createCustomers, type Party, partyOf, type SampleCustomers } from './customers';
 import type { Account } from './ledger';
 import { liveThroughYears } from './past/history';
@@ -150,9 +150,9 @@ export function createBank(
       const visit = receive(letter, session, answer);
       const isQuestion = !answer.operation.changes && !header(letter, CREDENTIAL);
       const visitLater = () => receive(letter, session.kept(), answer);
-      const result = await bank.actAs(session.user, () => carryOut(answer, visit, isQuestion, visitLater)).finally(endImpossible);
+      const result = await actFor(session, () => carryOut(answer, visit, isQuestion, visitLater)).finally(endImpossible);
       if (bank.hasSecondPhone && !isQuestion) {
-        const actAgain = () => bank.actAs(session.user, () => answer.give(receive(letter, session, answer)));
+        const actAgain = () => actFor(session, () => answer.give(receive(letter, session, answer)));
         checkRepeated(answer, [customers, records, slips, session], bank.clock, actAgain);
       }
       if (how === 'lost after acting') throw new LineLost();

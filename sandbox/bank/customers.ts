@@ -3,7 +3,7 @@ import { KovAccountType } from '@/core/accounts';
 import type { PilotInput } from '@/core/records';
 import { withoutAccents } from '@/core/text/characters';
 import type { DeviceStatus } from '@/core/user';
-import { actAs, askingUser, ofAllHolders } from './asking';
+import { actAs, askingPhone, askingUser, ofAllHolders } from './asking';
 import type { BranchVisit } from './branches';
 import { otherBanks } from './elsewhere';
 import { type Account, openAccount } from './ledger';
@@ -118,7 +118,7 @@ export interface Customer {
   points: number;
   /** Points of refunded purchases that the customer had already spent. */
   owedPoints: number;
-  /** Whether the phone of the user who is asking has been released for payments. */
+  /** Whether the phone with which a user is asking has been released for payments. */
   device: DeviceStatus;
   /** Until then, a newly released phone can only move a little money. */
   restrictedUntil?: Date;
@@ -216,24 +216,40 @@ function separateHolders(customer: Customer): Customer {
   return withState(customer, files);
 }
 
-/** Each user has a phone of their own: if one employee of a company blocks theirs, the others can still pay and sign. */
+type PhoneState = Pick<Customer, 'device' | 'restrictedUntil'>;
+
+/**
+ * Each user can have several phones, and each is released and blocked by itself. So that people can try the sandbox in any browser, all
+ * phones share the user's first state, as if the bank had known them for long. Once the user has released or blocked one of them, phones
+ * that the bank sees for the first time have to be released.
+ */
 function separatePhones(customer: Customer): Customer {
-  const [first] = customer.users;
-  const phones = new Map<User, Pick<Customer, 'device' | 'restrictedUntil'>>([[first, { device: customer.device }]]);
-  function phone() {
-    const user = askingUser(customer) ?? first;
-    const known = phones.get(user) ?? { device: 'AUTORIZADO' };
-    phones.set(user, known);
-    return known;
+  const { device, users } = customer;
+  const known = new Map<User, { shared: PhoneState; each: Map<string, PhoneState> }>();
+  function find() {
+    const user = askingUser(customer) ?? users[0];
+    const phones = known.get(user) ?? { shared: { device: user === users[0] ? device : 'AUTORIZADO' }, each: new Map() };
+    known.set(user, phones);
+    const { shared, each } = phones;
+    const id = askingPhone(customer);
+    if (id && !each.has(id)) {
+      const isAnyChanged = [...each.values()].some((state) => state !== shared);
+      each.set(id, isAnyChanged ? { device: 'NAO_AUTORIZADO' } : shared);
+    }
+    return { id, each, shared, state: (id && each.get(id)) || shared };
   }
   for (const name of ['device', 'restrictedUntil'] as const) {
     Object.defineProperty(customer, name, {
       enumerable: true,
-      get: () => phone()[name],
-      set: (value) => void Object.assign(phone(), { [name]: value }),
+      get: () => find().state[name],
+      set(value) {
+        const { id, each, shared, state } = find();
+        if (id && state === shared) each.set(id, { ...shared, [name]: value });
+        else Object.assign(state, { [name]: value });
+      },
     });
   }
-  return withState(customer, phones);
+  return withState(customer, known);
 }
 
 /** Everybody has a mobile number of their own. */

@@ -33,8 +33,9 @@ export interface Entry {
   isSent?: boolean;
   /** The money has reached an account at another bank. */
   isElsewhere?: boolean;
-  /** Who has sent the money. */
+  /** Who has sent the money, and with which phone. */
   by?: User;
+  phone?: string;
   meaning?: Meaning;
   /** For a refund: the description of what was paid. */
   refundOf?: string;
@@ -123,6 +124,8 @@ export interface Move {
   counterpart?: string;
   /** The holder of a joint account who has sent the money. */
   by?: User;
+  /** The id of the phone with which it was sent. */
+  phone?: string;
   reference?: string;
   /** What it pays, if the reference is only its own number. The app finds by this what waits for a signature. */
   about?: string;
@@ -222,7 +225,7 @@ export function move(order: Move & { date: Date }): void {
     const isElsewhere = to?.bank && account === from;
     const meaning = meaningOf(account, order);
     const more = {
-      ...(isSent && { isSent, by: order.by }),
+      ...(isSent && { isSent, by: order.by, phone: order.phone }),
       ...(isElsewhere && { isElsewhere: true }),
       ...(meaning && { meaning, refundOf: order.refundOf }),
     };

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { allowanceOf, freeOf, releasePhone, startSandbox, usableOf } from '@/sandbox';
+import { actFor } from './asking';
 import { findProduct } from './products/investment-products';
 
 const rent = { amount: 60_000, description: 'Pix enviado', isSent: true };
@@ -88,4 +89,18 @@ test("a company's employees have phones of their own: the limit of a new one isn
   expect(() => bank.actAs(tiago, () => bank.move({ ...pay, amount: 60_000 }))).toThrow('R$ 1.000,00 por dia');
   bank.clock.advance(4);
   bank.actAs(tiago, () => bank.move({ ...pay, amount: 300_000 }));
+});
+
+test("the limit of a person's new phone ends after three days, and neither limits their other phone nor counts what that one sends", () => {
+  const { bank } = startSandbox();
+  const { marina, bento } = bank.customers;
+  const [user] = marina.users;
+  const send = (phone: string, amount: number) => () =>
+    actFor({ user, phone }, () => bank.move({ ...rent, amount, from: marina.accounts[0], to: bento.accounts[0] }));
+  actFor({ user, phone: 'new' }, () => releasePhone(bank.clock, marina));
+  send('old', 110_000)();
+  send('new', 60_000)();
+  expect(send('new', 60_000)).toThrow('R$ 1.000,00 por dia');
+  bank.clock.advance(4);
+  send('new', 110_000)();
 });

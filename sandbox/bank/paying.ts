@@ -1,5 +1,5 @@
 import { shift } from '@/core/date/shift';
-import { askingUser, isSentByAsker, ofAllHolders } from './asking';
+import { askingPhone, askingUser, isSentByAsker, ofAllHolders } from './asking';
 import type { Clock } from './clock';
 import type { Customer } from './customers';
 import { onBankingDay } from './days';
@@ -12,12 +12,19 @@ import { checkDebit, noteDebit } from './signatures';
 
 // The bank's rules for every debit, however the customer pays: what an account can pay, and how much may leave it.
 
+interface Cap {
+  amount: WholeCents;
+  why: string;
+  /** What the same person sends with other phones doesn't count. */
+  isForPhone?: boolean;
+}
+
 /**
  * The most that some customers can send a day by Pix, transfers and bills together. The screens with limits show the same amount.
  */
-export function dailyCapOf({ device, guardians }: Customer): { amount: WholeCents; why: string } | undefined {
-  const caps = [
-    ...(device === 'QUARENTENA' ? [{ amount: 100_000, why: 'Em carência' }] : []),
+export function dailyCapOf({ device, guardians }: Customer): Cap | undefined {
+  const caps: Cap[] = [
+    ...(device === 'QUARENTENA' ? [{ amount: 100_000, why: 'Em carência', isForPhone: true }] : []),
     ...(guardians.length > 0 ? [{ amount: 50_000, why: 'Na conta jovem' }] : []),
   ];
   return caps.sort((one, other) => one.amount - other.amount)[0];
@@ -56,9 +63,10 @@ export function allowanceOf(owner: Customer, day: Date): number {
   const waiting = accounts.flatMap((account) =>
     account.scheduled.filter(isOn(day)).filter(({ isSent, from }) => isSent && from === account),
   );
-  return (
-    cap.amount - addUp([...sent, ...waiting].filter((each) => isSentByAsker(owner, each)).map(({ amount }) => Math.abs(amount)))
-  );
+  const here = askingPhone(owner);
+  const isElsewhere = ({ phone = here }) => cap.isForPhone && phone !== here;
+  const counting = [...sent, ...waiting].filter((each) => isSentByAsker(owner, each) && !isElsewhere(each));
+  return cap.amount - addUp(counting.map(({ amount }) => Math.abs(amount)));
 }
 
 export function checkAllowance({

@@ -1,4 +1,4 @@
-import { actAs, actor, askingUser, forAsker } from './asking';
+import { actAs, actor, askingUser, forAsker, sender } from './asking';
 import { type Clock, createClock } from './clock';
 import { type Customer, type Party, partyOf, type User } from './customers';
 import type { Account, Move } from './ledger';
@@ -93,8 +93,8 @@ export function createWorld(): World {
     signOrder: (customer, order, user) => signOrder(world, customer, order, user),
     actor,
     signerOf,
-    move: (order) => move(clock, { by: actor(), ...order, date: clock.now() }),
-    schedule: (plan) => schedule(clock, { by: actor(), ...plan }),
+    move: (order) => move(clock, { ...sender(), ...order, date: clock.now() }),
+    schedule: (plan) => schedule(clock, { ...sender(), ...plan }),
     charge: (bought) => charge(clock, bought),
     levy: (asked) => levy(clock, asked),
     reverse: (reversal) => reverse(clock, reversal),

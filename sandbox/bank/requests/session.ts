@@ -13,10 +13,12 @@ export interface Session {
   user?: User;
   /** The current account. */
   account?: Account;
+  /** The id of the phone, as the login has sent it. */
+  phone?: string;
   /** Data that features need until the session ends. */
   records: Records;
   /** If there are several users, the default is the first. */
-  logIn(customer: Customer, user?: User, account?: Account): void;
+  logIn(customer: Customer, user?: User, account?: Account, phone?: string): void;
   logOut(): void;
   /** The same session, as it stays for an order that is carried out later. By then, somebody else may use the phone. */
   kept(): Session;
@@ -36,10 +38,10 @@ export function createSessions() {
         keep();
         return own.records(name, initial);
       },
-      logIn(customer, user = customer.users[0], account = customer.accounts[0]) {
+      logIn(customer, user = customer.users[0], account = customer.accounts[0], phone = undefined) {
         if (session.user && session.user !== user) own.records = createRecords();
-        Object.assign(session, { customer, user, account });
-        nowAsks(user);
+        Object.assign(session, { customer, user, account, phone });
+        nowAsks(user, phone);
         keep();
       },
       logOut: () => void open.delete(id),

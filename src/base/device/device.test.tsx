@@ -1,13 +1,15 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { BiometryManager } from '@/base/login/biometry/BiometryManager';
+import { endSession, loginPF } from '@/base/login/operations';
 import { type AccountRecord, AccountManagerPersistenceAS as accounts } from '@/core/accounts';
+import { readDeviceStatus } from '@/core/authorisation/status';
 import { PhoneLocation } from '@/core/device';
 import { customerNumber, KovUser } from '@/core/user';
 import { answerAnyone, startSandbox } from '@/sandbox';
 import { DeviceLocationInfo, DeviceUtils, getDeviceStatusAlertBoxTemplate } from '.';
 import { getAccountAccessibilityText } from './accounts/getAccountAccessibilityText';
 import { removeAccount } from './accounts/removeAccount';
-import { blockDevice, startComputerRelease, unregisterFromPush } from './operations';
+import { blockDevice, checkReleaseCode, startComputerRelease, unregisterFromPush } from './operations';
 
 beforeEach(async () => {
   KovUser.clear();
@@ -35,6 +37,26 @@ test.each([
   startSandbox();
   vi.spyOn(PhoneLocation, 'getLongitude').mockReturnValue(longitude);
   expect(await DeviceLocationInfo.getDeviceInfo()).toMatchObject({ apelido: 'Meu telefone', longitude: told });
+});
+
+test('each phone of a person is released and blocked by itself, and a new one has to be released once they have done that', async () => {
+  startSandbox();
+  async function logInOn(deviceId: string) {
+    await endSession();
+    const account = { agencia: '1234-5', conta: '45678-9', titularidade: 1 };
+    const { login } = await loginPF({ ...account, deviceId, senha: '11223344' });
+    expect(await readDeviceStatus()).toBe(login.statusAutorizacaoTransacoesFinanceiras);
+    return login.statusAutorizacaoTransacoesFinanceiras;
+  }
+  expect([await logInOn('old'), await logInOn('lost')]).toEqual(['AUTORIZADO', 'AUTORIZADO']);
+  await blockDevice({ idDispositivo: 'lost' });
+  expect([await logInOn('lost'), await logInOn('old'), await logInOn('new')]).toEqual([
+    'NAO_AUTORIZADO',
+    'AUTORIZADO',
+    'NAO_AUTORIZADO',
+  ]);
+  await checkReleaseCode({ codigoLiberacao: '112233' });
+  expect([await logInOn('new'), await logInOn('old')]).toEqual(['QUARENTENA', 'AUTORIZADO']);
 });
 
 test('a phone that is blocked while its release waits at the computer stays blocked', async () => {

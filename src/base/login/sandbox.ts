@@ -28,6 +28,7 @@ import {
   loginPF,
   loginPJ,
   loginSafeMode,
+  type Proof,
   replaceDeviceId,
   selectAccountPJ,
 } from './operations';
@@ -79,8 +80,8 @@ function check(bank: Bank, user: User, senha: string) {
   checkPassword(user.passwords, senha);
 }
 
-function letIn(session: Session, customer: Customer, user: User, account?: Account) {
-  session.logIn(customer, user, account);
+function letIn(session: Session, { deviceId }: Pick<Proof, 'deviceId'>, customer: Customer, user: User, account?: Account) {
+  session.logIn(customer, user, account, deviceId);
   Object.assign(known(session), { customer, user });
 }
 
@@ -102,7 +103,7 @@ export const answers: Answer[] = [
     const user = customer.users[body.titularidade - 1];
     if (!user) throw refuse(404, 'Titular não encontrado');
     check(bank, user, body.senha);
-    letIn(session, customer, user, account);
+    letIn(session, body, customer, user, account);
     const login = { ...loginRecords.PF(customer, user, account), ...extras(bank, customer) };
     if (!isFormer(body)) return { login };
     const { agencia, conta, titularidade, nomeCliente } = login;
@@ -119,7 +120,7 @@ export const answers: Answer[] = [
     ({ body, bank, session }) => {
       const { customer, user } = findUser(bank, ({ cpf }, { mode }) => mode === 'NC' && cpf === body.cpf);
       check(bank, user, body.senha);
-      letIn(session, customer, user);
+      letIn(session, body, customer, user);
       return { login: { ...loginRecords.NC(customer), ...extras(bank, customer) } };
     },
     { fields: { titularidade: '1' } },
@@ -129,7 +130,7 @@ export const answers: Answer[] = [
     ({ body, bank, session }) => {
       const { customer, user } = findUser(bank, ({ key }, { mode }) => mode === 'AAI' && key === body.chave);
       check(bank, user, body.senha);
-      letIn(session, customer, user);
+      letIn(session, body, customer, user);
       return { login: { ...loginRecords.AAI(customer), ...extras(bank, customer) } };
     },
     { fields: { titularidade: '1', mensagemInternacionalizada: true, mensagemSucesso: true, textoMensagem: true } },
@@ -155,7 +156,7 @@ export const answers: Answer[] = [
       const account = bank.findAccount(body.dependenciaOrigem, body.numeroContratoOrigem);
       if (!customer || !user || account?.owner !== customer) throw refuse(401, '');
       checkPassword(user.passwords, body.senha);
-      letIn(session, customer, user, account);
+      letIn(session, body, customer, user, account);
       return { login: { ...loginRecords.PJ(customer, user, account), ...extras(bank, customer) } };
     },
     { fields: { idh: ANY, isPilotSeedChange: ANY } },
@@ -173,7 +174,7 @@ export const answers: Answer[] = [
     const account = personalAccount(bank, body);
     const user = account.owner.users[body.titularidade - 1];
     check(bank, user, body.senha);
-    letIn(session, account.owner, user, account);
+    letIn(session, {}, account.owner, user, account);
     const accountDescription = `Agência ${account.branch} · Conta ${account.number}`;
     const saldoDisponivel = reais(account.balance);
     return {
