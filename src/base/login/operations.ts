@@ -116,4 +116,4 @@ export interface SafeModeUser {
 const safeMode = service('ServicoLoginModoSeguro');
 export const findSafeModeHolders = safeMode.post<Omit<PersonalAccount, 'titularidade'>, { titulares: Holder[] }>('titulares');
 /** The answer is empty if the account isn't available in the safe mode. */
-export const loginSafeMode = safeMode.post<PersonalAccount & { senha: string }, { usuario?: SafeModeUser }>('entrar');
+export const loginSafeMode = safeMode.post<PersonalAccount & Proof, { usuario?: SafeModeUser }>('entrar');

@@ -174,7 +174,7 @@ export const answers: Answer[] = [
     const account = personalAccount(bank, body);
     const user = account.owner.users[body.titularidade - 1];
     check(bank, user, body.senha);
-    letIn(session, {}, account.owner, user, account);
+    letIn(session, body, account.owner, user, account);
     const accountDescription = `Agência ${account.branch} · Conta ${account.number}`;
     const saldoDisponivel = reais(account.balance);
     return {

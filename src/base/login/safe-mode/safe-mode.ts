@@ -5,6 +5,7 @@ import { kit } from '@/core/ports';
 import { reveal } from '@/journeys/secret/secret';
 import type { Credentials } from '../flow/credentials';
 import { beginAt } from '../flow/other-screens';
+import { getLoginParameters } from '../flow/phone-side';
 import { findSafeModeHolders, type Holder, loginSafeMode, type PersonalAccount } from '../operations';
 import { rememberSafeModeUser } from './users';
 
@@ -28,7 +29,8 @@ export async function readSafeModeHolders(account: Account): Promise<Holder[]> {
 export async function signInSafeMode(who: Credentials, secret: string): Promise<void> {
   if (who.mode !== 'PF') throw new KovError('Por enquanto, só contas de pessoa física podem entrar.');
   const { agencia, conta, titularidade } = who;
-  const { usuario } = await loginSafeMode({ agencia, conta, titularidade, senha: reveal(secret) }).catch((error) => {
+  const phone = await getLoginParameters(who);
+  const { usuario } = await loginSafeMode({ agencia, conta, titularidade, ...phone, senha: reveal(secret) }).catch((error) => {
     report('LOGIN_SAFE_MODE_ERROR', who);
     throw error;
   });
