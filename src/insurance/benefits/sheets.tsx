@@ -1,5 +1,7 @@
 import { track } from '@/core/analytics';
-import type { Navigation } from '@/core/navigation';
+import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { open } from '@/core/open';
+import { isSecurePage } from '@/core/records';
 import { withoutAccents } from '@/core/text';
 import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
@@ -13,17 +15,26 @@ export interface InsuranceBenefit {
   textoMotivoErro?: string;
 }
 
+const { BROWSER } = NavigationTypes;
+
 interface Info {
   bottomSheetId: string;
   title: string;
   paragraph?: string;
+  /** Adds a button that opens this page. */
+  page?: string;
   onClose?(): void;
 }
 
-const tell = ({ onClose, ...sheet }: Info) =>
+const tell = ({ page, onClose, ...sheet }: Info) =>
   openBottomSheet({
     ...sheet,
-    buttonGroupProps: { children: <Button label="FECHAR" width="auto" /> },
+    buttonGroupProps: {
+      children: [
+        page && <Button key="use" label="RESGATAR" width="auto" onPress={() => void open({ type: BROWSER, target: page })} />,
+        <Button key="close" label="FECHAR" kind={page ? 'transparent' : 'primary'} width="auto" />,
+      ],
+    },
     onPressButton() {
       closeBottomSheet(sheet.bottomSheetId);
       onClose?.();
@@ -31,11 +42,11 @@ const tell = ({ onClose, ...sheet }: Info) =>
   });
 
 export function openInsuranceBenefitSheet(benefit: InsuranceBenefit): void {
-  const { valorAbrirTelaConsultaStatus: status, textoLinkResgate, textoMotivoErro = '' } = benefit;
+  const { valorAbrirTelaConsultaStatus: status, textoLinkResgate = '', textoMotivoErro = '' } = benefit;
   const voucher = {
     bottomSheetId: 'bottomSheetInsuranceBenefitAvailableVoucher',
     title: 'Seu voucher está disponível',
-    paragraph: textoLinkResgate,
+    ...(isSecurePage(textoLinkResgate) ? { page: textoLinkResgate } : { paragraph: textoLinkResgate }),
   };
   const refusal = {
     bottomSheetId: 'bottomSheetInsuranceBenefitInfo1',
