@@ -1,4 +1,4 @@
-import { BUNDLES, clientText } from '@/core/bundles';
+import { BUNDLES, clientText, findBusinessOwner } from '@/core/bundles';
 import { type Navigation, type NavigationRecord, NavigationTypes } from '@/core/navigation';
 import { isAction } from '@/core/navigation/KovRenderer';
 import type { OperationRecord } from '@/core/operations/OperationRecord';
@@ -20,7 +20,7 @@ export const OperationOpener = {
       if (!login.isOver) kit().KovAlert.alert('Funcionalidade disponível somente na versão mais atual do app', 'ERROR');
       return false;
     }
-    const record = targetOf(operation, request);
+    const record = await targetOf(operation, request);
     const opened = await open(record, navigation);
     if (opened) reportActivity({ kind: 'operation', name: operation.opr, screen: record.target });
     return opened;
@@ -43,10 +43,12 @@ export const OperationOpener = {
  * The request may come from a message or a link. Only its parameters are used: it must not change what opens or which checks are
  * made.
  */
-function targetOf(operation: OperationRecord, request: NavigationRecord): NavigationRecord {
+async function targetOf(operation: OperationRecord, request: NavigationRecord): Promise<NavigationRecord> {
   const { opr, rn, target, targetBundle, loginRequired, checkAuthorization } = operation;
   const isCheckout = opr === 'PG' && targetBundle === BUNDLES.LOGIN;
   const isNative = !rn && isAction(target);
+  // The screens of business bundles say themselves whether they need a released phone.
+  const hasOwnRule = !isNative && (await findBusinessOwner(target)) !== undefined;
   return {
     ...request,
     ...(isNative && { params: paramsForNative(target, request) }),
@@ -55,7 +57,7 @@ function targetOf(operation: OperationRecord, request: NavigationRecord): Naviga
     target: isCheckout ? 'PayOrReceiveCheckout' : target,
     targetBundle,
     loginRequired,
-    checkAuthorization: checkAuthorization ?? true,
+    checkAuthorization: checkAuthorization ?? (hasOwnRule ? undefined : true),
   };
 }
 

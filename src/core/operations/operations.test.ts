@@ -111,12 +111,13 @@ it('tells a native screen who the customer is, and leaves out what it could not 
 });
 
 it.each([
-  [undefined, 'tela/AutorizacaoParaTransacoesFinanceiras/entrada'],
-  [false, `${PIX} PixInitial`],
-])('with checkAuthorization %s, an unreleased phone opens %s of a business bundle', async (checkAuthorization, end) => {
+  ['PixInitial', undefined, 'tela/AutorizacaoParaTransacoesFinanceiras/entrada'],
+  ['PixInitial', false, `${PIX} PixInitial`],
+  ['TrackingCards', undefined, `${PIX} TrackingCards`],
+])('opening %s of a business bundle with checkAuthorization %s leads an unreleased phone to %s', async (target, checks, end) => {
   vi.spyOn(DynamicRoutes, 'findBundleOfScreen').mockReturnValue(PIX);
   vi.spyOn(DynamicRoutes, 'isBundleBusiness').mockReturnValue(true);
-  await start('otavio', [row({ target: 'PixInitial', checkAuthorization })]);
+  await start('otavio', [row({ target, checkAuthorization: checks })]);
   await open('limites', { checkAuthorization: true });
   expect(seen).toEqual([end]);
 });
