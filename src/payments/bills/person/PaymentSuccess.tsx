@@ -13,7 +13,7 @@ export default function PaymentSuccess(props: FlowProps) {
   const { draft } = useFlow(billFlow, props);
   const { paid, isConvenio, opener } = draft;
   const { line } = describeBill(draft.paymentConfirmParams);
-  const displayActionCard = isConvenio && paid?.indicadorDebitoAutomatico === 'S';
+  const displayActionCard = isConvenio && paid?.indicadorDebitoAutomatico !== 'N';
   const hasOffer = displayActionCard && FeatureFlag.isFeatureEnabledRuleException(FeatureFlag.FEATURES.SHOW_DBT_AUT_OFFER);
   const alertText = usePublishedText(hasOffer ? 'texto_oferta_debito_automatico_convenio' : undefined);
   if (!paid) throw new Error('The result of a bill was opened before its payment');

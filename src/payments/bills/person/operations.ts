@@ -27,7 +27,7 @@ export interface PaymentData {
 export type PaymentRecord = Record<string, string | number | null | undefined>;
 
 export interface PaidBill extends BillReceipt {
-  /** "S" if automatic debit is possible for this kind of bill. */
+  /** "N" if automatic debit isn't possible for this kind of bill. */
   indicadorDebitoAutomatico?: string;
 }
 
