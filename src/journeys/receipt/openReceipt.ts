@@ -2,7 +2,7 @@ import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { scopedStore } from '@/core/state';
 import { run } from '../task/run';
-import { type Receipt, withLineBreaks } from './receipt';
+import { NOT_READY, type Receipt, withLineBreaks } from './receipt';
 
 /** The receipt's text, a receipt with more information, or a function that loads either. */
 type Source = string | Receipt | (() => Promise<string | Receipt>);
@@ -16,7 +16,7 @@ export async function openReceipt(source: Source, navigation: Navigation): Promi
   const receipt = await run(async () => {
     const found = typeof source === 'function' ? await source() : source;
     const known = typeof found === 'string' ? { text: found } : found;
-    if (!known?.text) throw new KovError('O comprovante ainda não está pronto. Tente de novo em instantes.');
+    if (!known?.text) throw new KovError(NOT_READY);
     return { ...known, text: withLineBreaks(known.text) };
   });
   if (!receipt) return;

@@ -11,6 +11,9 @@ export interface Receipt {
   file?(type: ReceiptTypeFile): Promise<string>;
 }
 
+/** Shown if the bank answers without the receipt's text. */
+export const NOT_READY = 'O comprovante ainda não está pronto. Tente de novo em instantes.';
+
 /** Servers write "/n" for line breaks. A text with real line breaks has already been converted. */
 export const withLineBreaks = (text: string) => (text.includes('\n') ? text : text.replaceAll('/n', '\n'));
 

@@ -8,6 +8,8 @@ test.each([
   ['PENDENTE_ASSINATURA', '21/05/2026', true],
   ['PENDENTE_ASSINATURA', '20/05/2026', false],
   ['PENDENTE', '20/05/2026', false],
+  ['DESCONHECIDO', '21/05/2026', true],
+  ['DESCONHECIDO', '20/05/2026', false],
   ['PAGO', '21/05/2026', false],
 ] as const)('on 20 May, a payment in state %s for %s can be cancelled: %s', (state, date, expected) => {
   expect(mayBeCancelled({ state: states[state].code, date }, '20/05/2026')).toBe(expected);

@@ -13,12 +13,12 @@ export interface Cancellable {
   endToEndId: string;
 }
 
-const { AGENDADO, ANALISE_SEGURANCA, PENDENTE, PENDENTE_ASSINATURA } = states;
-const waiting: number[] = [PENDENTE.code, PENDENTE_ASSINATURA.code];
+const { AGENDADO, ANALISE_SEGURANCA, PENDENTE, PENDENTE_ASSINATURA, DESCONHECIDO } = states;
+const waiting: number[] = [PENDENTE.code, PENDENTE_ASSINATURA.code, DESCONHECIDO.code];
 
 /** Scheduled or in analysis. The statement only offers to cancel these payments. */
 export const isHeld = (state: number) => state === AGENDADO.code || state === ANALISE_SEGURANCA.code;
 
-/** Right after the order, a payment for a later day can also be cancelled while it waits for something else. */
+/** Right after the order, a payment for a later day can also be cancelled while its outcome is open. */
 export const mayBeCancelled = ({ state, date }: Pick<Cancellable, 'state' | 'date'>, today = getCurrentDate()) =>
   isHeld(state) || (waiting.includes(state) && DateUtil.isAfter(date, today, DATES.DATE));

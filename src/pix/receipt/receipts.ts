@@ -1,5 +1,6 @@
+import { KovError } from '@/core/errors';
 import { lasting } from '@/core/query';
-import type { Receipt } from '@/journeys/receipt/receipt';
+import { NOT_READY, type Receipt } from '@/journeys/receipt/receipt';
 import { dayForBank } from '../shared/dayForBank';
 import { pixProfile } from '../shared/profile';
 import {
@@ -19,7 +20,11 @@ interface Named {
   safeMode?: boolean;
 }
 
-const read = ({ comprovante, tokenPgr }: ReceiptAnswer): Receipt => ({ text: comprovante, token: tokenPgr });
+function read({ comprovante, tokenPgr }: ReceiptAnswer): Receipt {
+  // An error isn't kept, so the customer can ask again.
+  if (!comprovante) throw new KovError(NOT_READY);
+  return { text: comprovante, token: tokenPgr };
+}
 const query = ({ date, endToEndId }: Named) => ({ dataPagamento: dayForBank(date), identificadorBacen: endToEndId });
 
 // Receipts for `openReceipt`: for the payer, the recipient, and the credit card.

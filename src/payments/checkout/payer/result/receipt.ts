@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
 import { fetchReceiptFile, ReceiptTypeFile } from '@/journeys/receipt/fetchReceiptFile';
-import { withLineBreaks } from '@/journeys/receipt/receipt';
+import { NOT_READY, withLineBreaks } from '@/journeys/receipt/receipt';
 import { fetchPaymentReceipt } from '@/pix';
 import { PAYMENT_TYPE } from '../../shared/codes';
 import { getPaymentReceipt } from '../../shared/operations';
@@ -34,7 +34,7 @@ export async function loadText({ receiptKind = PAYMENT_TYPE.PIX, receiptCod = ''
   const { comprovante, tokenPgr } = await (receiptKind === PAYMENT_TYPE.PIX
     ? fetchPaymentReceipt({ dataPagamento: date.replaceAll('/', ''), identificadorBacen: receiptCod })
     : getPaymentReceipt({ numeroPagamento: Number(receiptCod) }));
-  if (!comprovante) throw new KovError('O comprovante ainda não está pronto. Tente de novo em instantes.');
+  if (!comprovante) throw new KovError(NOT_READY);
   return { text: withLineBreaks(comprovante), token: tokenPgr };
 }
 
