@@ -215,7 +215,7 @@ test('without an insurance, the request only offers to change its recipients', a
 test("the bank fills in a request even for a loan that can't be edited", async () => {
   gateway.at(release.consultarOperacaoCreditoPassivelEdicao, answering(422, { error: 'Operação não editável' }));
   await enter({ fluxoAgro: true, numeroUnicoOperacao: CONTRACT, realizaLiberacaoSemiautomatica: true });
-  await see('Operação não editável');
+  await see(String(CONTRACT));
   await press('Pedir liberação');
   await see('Falta assinar');
 });

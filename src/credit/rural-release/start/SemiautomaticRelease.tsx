@@ -57,29 +57,29 @@ export function SemiautomaticRelease({ numeroUnicoOperacao, onOpen }: StartProps
 
   // The bank may fill in requests for loans whose recipients can't be edited, so the request doesn't depend on this answer.
   const hasNothing = query.data !== undefined && availableIn(query.data) === 0;
+  const number = fact('Operação', String(numeroUnicoOperacao));
   return (
     <ReleasePage
       title="Quer pedir a liberação deste crédito?"
       text="O valor disponível vai para a conta ligada ao contrato. Você confere tudo antes de assinar."
       footer={!query.isLoading && !hasNothing && <Button label="Pedir liberação" width="auto" onPress={() => void request()} />}
     >
-      <Loaded query={query} isPart>
-        {(operation) =>
-          hasNothing ? (
-            <Message {...nothingToRelease} />
-          ) : (
-            <>
-              <AmountHead amount={writeReais(availableIn(operation))} text="disponíveis para liberação" />
-              <Details
-                details={[
-                  ...fact('Financiamento', operation.textoDescricaoOperacao),
-                  ...fact('Operação', String(operation.numeroUnicoOperacao)),
-                ]}
-              />
-            </>
-          )
-        }
-      </Loaded>
+      {query.error ? (
+        <Details details={number} />
+      ) : (
+        <Loaded query={query}>
+          {(operation) =>
+            hasNothing ? (
+              <Message {...nothingToRelease} />
+            ) : (
+              <>
+                <AmountHead amount={writeReais(availableIn(operation))} text="disponíveis para liberação" />
+                <Details details={[...fact('Financiamento', operation.textoDescricaoOperacao), ...number]} />
+              </>
+            )
+          }
+        </Loaded>
+      )}
     </ReleasePage>
   );
 }
