@@ -120,6 +120,15 @@ test('what was paid or refunded too much reduces the next invoice', () => {
   expect([first.total, first.paid, next.total]).toEqual([100_000, 140_000, -45_000]);
   bank.charge({ card, amount: 60_000, description: 'Capacete' });
   expect(invoices()[1].total).toBe(15_000);
+
+  // The screens would show a credit as an amount to pay.
+  bank.charge({ card, amount: 60_000, instalments: 2, description: 'Mala' });
+  bank.reverse({ card, purchase, amount: 50_000 });
+  expect([invoices()[1], invoices()[2]].map(({ total, carriedOn }) => [total, carriedOn])).toEqual([
+    [0, -5_000],
+    [25_000, 0],
+  ]);
+  expect(audit(bank)).toEqual([]);
 });
 
 test.each([

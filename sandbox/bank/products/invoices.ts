@@ -87,10 +87,12 @@ export function invoicesOf(card: Card, now: Date): Invoice[] {
     const isForThis = ({ due }: { due: Date }) => monthOf(due) === month;
     const paid = sumOf(card.payments.filter(isForThis));
     const owed = broughtIn + sumOf(items) - sumOf(card.credits.filter(isForThis));
-    // An invoice can be paid until the next one closes. After that, the unpaid part belongs to the next one. A credit does at once.
+    // An invoice can be paid until the next one closes. After that, the unpaid part belongs to the next one. A credit does at once,
+    // unless nothing follows yet that it could pay for.
     const rest = owed - paid;
-    const carriedOn = month + 1 < open || (rest < 0 && month < open) ? rest : 0;
-    const total = month < open ? Math.max(0, owed - Math.max(0, carriedOn)) : owed;
+    const hasNext = month < Math.max(open, last);
+    const carriedOn = month + 1 < open || (rest < 0 && hasNext) ? rest : 0;
+    const total = hasNext ? Math.max(0, owed - Math.max(0, carriedOn)) : owed;
     const day = dueDayIn(card, month);
     const isLate = now >= dayIn(month, day + 1);
     const state = month > open ? 'FUTURA' : month === open ? 'ABERTA' : closedState(total, paid, isLate);

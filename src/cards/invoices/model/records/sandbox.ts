@@ -31,9 +31,10 @@ export function invoiceOf({ customer, bank, body }: { customer: Customer; bank: 
   return invoice;
 }
 
+/** The screens drop the sign, so a credit would look like something to pay. */
 const amountsOf = ({ due, total, paid, minimum }: Invoice) => ({
   dataVencimentoFatura: dayText(due),
-  valorSaldoFaturaContaCartao: reais(total),
+  valorSaldoFaturaContaCartao: reais(Math.max(0, total)),
   valorPagamentoFatura: reais(paid),
   valorPagamentoMinimoFatura: reais(minimum),
 });
