@@ -38,5 +38,5 @@ test('a customer buys a dental plan with a dependant; it appears in the insuranc
   await button(/^Voltar$/).click();
   await at('Meus seguros');
   await expectBooked(page, balance, -premium);
-  await button(/^Plano dental Protegido até/).waitFor();
+  await button(/^Plano dental Começa em/).waitFor();
 });

@@ -29,9 +29,10 @@ export interface PolicyTerms {
   plan: string;
   /**
    * `paidOut` is what the insurer has already paid for claims, and `deductible` the part of each damage that customers pay themselves, unless
-   * everything is lost. If `isForAll` is paid in full, for example for a stolen car, there is nothing left to insure.
+   * everything is lost. If `isForAll` is paid in full, for example for a stolen car, there is nothing left to insure. A coverage with
+   * `starts` begins later than the policy.
    */
-  coverages: { name: string; amount: number; paidOut?: number; deductible?: number; isForAll?: boolean }[];
+  coverages: { name: string; amount: number; paidOut?: number; deductible?: number; isForAll?: boolean; starts?: Date }[];
   assistances: string[];
   beneficiaries?: WireBeneficiary[];
   premiumService?: PremiumService;
@@ -42,8 +43,10 @@ export interface PolicyTerms {
   months?: number;
   /** The last day, if it isn't `months` after the first. */
   ends?: Date;
-  /** Defaults to now. */
+  /** Defaults to `startsAfter`. */
   starts?: Date;
+  /** The number of days between the first payment and the beginning. 0 by default. */
+  startsAfter?: number;
   /** What has to happen before anything is covered: an inspection, or the first payment if it isn't made at once. */
   awaits?: 'vistoria' | 'pagamento';
   /** The first premium has already been paid in another way, for example as part of a loan. */
@@ -62,6 +65,8 @@ export interface PolicyTerms {
    * such policies at once. Leave it out if that makes sense.
    */
   insures?: (string | number)[];
+  /** The names of those who are insured, if that isn't just the holder. */
+  people?: string[];
   /** The insured home or shop. It may be another than where the customer lives. */
   place?: Home;
   /** For policies that already have a number, such as that of their proposal. By default, they are numbered consecutively. */
@@ -110,6 +115,9 @@ export const insuring = (home: Home): Pick<PolicyTerms, 'insures' | 'place'> => 
 
 let issued = 410_000;
 
+const startAfterPaying = (clock: Clock, { startsAfter = 0 }: Pick<PolicyTerms, 'startsAfter'>) =>
+  shift(clock.now(), startsAfter, 'd');
+
 /**
  * Whoever buys it again, for example on a second phone, pays for nothing. As long as the first payment is missing, customers can still
  * buy it in another way. Returns the policies that this one then replaces.
@@ -133,7 +141,14 @@ export function checkNotInsured(
 /** Charges the first premium and creates the policy. If something is wrong, it fails without changing anything. */
 export function insure(clock: Clock, terms: PolicyTerms): Policy {
   const { premiums: amounts, payer, isFirstPaid, ...said } = terms;
-  const { owner, holder = owner.mainHolder, product, insurer = 'Tervida', starts = clock.now(), id = ++issued } = said;
+  const {
+    owner,
+    holder = owner.mainHolder,
+    product,
+    insurer = 'Tervida',
+    starts = startAfterPaying(clock, said),
+    id = ++issued,
+  } = said;
   const unpaid = checkNotInsured(terms, starts);
   const payments = beginDues(clock, {
     owner,
@@ -142,7 +157,7 @@ export function insure(clock: Clock, terms: PolicyTerms): Policy {
     counterpart: insurer,
     payer,
     amounts,
-    starts,
+    starts: said.starts,
     until: terms.protects && shift(lastDue(terms.protects), -1, 'd'),
     isFirstPaid,
     awaitsFirst: terms.awaits === 'pagamento',
@@ -159,7 +174,13 @@ export function insure(clock: Clock, terms: PolicyTerms): Policy {
     {
       ...said,
       // Other policies may have been made from the same list, and each counts its own claims.
-      coverages: said.coverages.map(({ name, amount, deductible, isForAll }) => ({ name, amount, deductible, isForAll })),
+      coverages: said.coverages.map(({ name, amount, deductible, isForAll, starts }) => ({
+        name,
+        amount,
+        deductible,
+        isForAll,
+        starts,
+      })),
       id,
       holder,
       insurer,
@@ -182,9 +203,9 @@ export function insure(clock: Clock, terms: PolicyTerms): Policy {
   return policy;
 }
 
-/** What the policy was waiting for has happened: it's valid from now on. */
+/** What the policy was waiting for has happened. */
 export function beginCover(clock: Clock, policy: Policy): void {
-  Object.assign(policy, { awaits: undefined, refusePayment: undefined, starts: clock.now() });
+  Object.assign(policy, { awaits: undefined, refusePayment: undefined, starts: startAfterPaying(clock, policy) });
   beginWaiting(clock, policy.payments);
 }
 

@@ -31,8 +31,9 @@ async function loadPolicy(proposalId: number) {
   return { apoliceId: id, apoliceTitulo, card, hasEnded: covers?.indicadorEncerrado ?? false };
 }
 
+// Whoever has signed the contract may have bought it for somebody else.
 const holderRows = ({ proponentName, infos }: Awaited<ReturnType<typeof getPolicyCard>>) => [
-  { label: 'Segurado', value: proponentName },
+  { label: 'Contratante', value: proponentName },
   ...infos.map(({ title, description }) => ({ label: title, value: description })),
 ];
 

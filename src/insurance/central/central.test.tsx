@@ -60,7 +60,7 @@ test('a document is also shown if the insurer only sends its address', async () 
 });
 
 test.each([
-  ['covers', listContractedCoverages, 'Segurado'],
+  ['covers', listContractedCoverages, 'Contratante'],
   ['holder', getPolicyCard, /^Não foi possível consultar os dados do segurado/],
 ])("a policy opens even if its %s can't be loaded, so that it can still be changed", async (_, lacking, shown) => {
   gateway.at(lacking, answering(404));

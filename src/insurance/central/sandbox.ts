@@ -78,7 +78,7 @@ const writeNext = ({ amount, date, purchase }: Due) =>
   `${writeReais(amount)}, ${purchase ? 'na próxima fatura' : `em ${dayText(date)}`}`;
 
 function infosOf(policy: Policy, now: Date): Info[] {
-  const { id, starts, ends, premiums, payments, place, property, coverages, protects } = policy;
+  const { id, people, starts, ends, premiums, payments, place, property, coverages, protects } = policy;
   const { card, account, day, elsewhere } = payments.payer;
   const slip = unpaidSlipOf(policy);
   const [next] = payments.awaitsFirst ? [] : openDues(payments);
@@ -86,6 +86,7 @@ function infosOf(policy: Policy, now: Date): Info[] {
   const paidOut = protects ? [] : coverages.flatMap(({ name, paidOut }) => (paidOut ? [`${name}: ${writeReais(paidOut)}`] : []));
   return [
     info('Apólice', String(id)),
+    ...(people ? [info('Quem usa', people.join(', '))] : []),
     ...(place ? [info('Endereço segurado', [place.textoLogradouro, place.textoComplemento].filter(Boolean).join(', '))] : []),
     info('Situação', stateOf(policy, now).word),
     ...(policy.awaits ? [] : [info('Vigência', `${dayText(starts)} a ${dayText(ends)}`)]),
@@ -99,6 +100,7 @@ function infosOf(policy: Policy, now: Date): Info[] {
     ),
     ...(slip ? [info('Boleto', formatTypedLine(slip.typedLine)), info('Vencimento', slip.due ? dayText(slip.due) : '')] : []),
     ...(property ? [info('Imóvel', property)] : []),
+    ...coverages.flatMap((each) => (each.starts ? [info(each.name, `Só a partir de ${dayText(each.starts)}`)] : [])),
     ...coverages.flatMap(({ deductible }) => (deductible ? [info('Franquia', writeReais(deductible))] : [])),
     ...(paidOut.length ? [info('Já pago por sinistros', paidOut.join('\n'))] : []),
   ];
@@ -182,7 +184,7 @@ export const answers: Answer[] = [
       issuedAt: policy.starts,
       blocks: [
         {
-          facts: [info('Segurado', policy.holder.name), ...infosOf(policy, bank.clock.now())].map(({ titulo, descricao }) => ({
+          facts: [info('Contratante', policy.holder.name), ...infosOf(policy, bank.clock.now())].map(({ titulo, descricao }) => ({
             label: titulo,
             value: descricao,
           })),

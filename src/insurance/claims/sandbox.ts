@@ -318,8 +318,8 @@ export const answers: Answer[] = [
       const title = policy.coverages[body.idEvento - 1]?.name;
       const day = DateUtil.parseStringDate(body.ocorrencia.data, 'DD/MM/YYYY');
       const valid = validOn(policy, day);
-      checkCover(valid, day);
       const coverage = valid.coverages.find(({ name }) => name === title);
+      checkCover(valid, day, coverage);
       if (!coverage) throw refuse(422, 'Esta cobertura não faz parte do seguro');
       if (isUsedUp(coverage)) throw refuse(422, 'O valor desta cobertura já foi pago por inteiro');
       const loss = lossIn(body, policy, title);

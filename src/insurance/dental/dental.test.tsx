@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { goOnTo, signInsurance } from '../testing';
 import '@/bundles/qel-kovdental-qelapp';
 import { BASE_BUNDLE, BUNDLES, KovApplicationContext } from '@/core/bundles';
+import { shift } from '@/core/date/shift';
 import { press, see, type } from '@/journeys/flow/testing';
 import { enterBundle, prepareHome } from '@/journeys/flow/testing-bundles';
 import { answering, gateway, sandbox } from '@/journeys/testing';
@@ -175,8 +176,11 @@ test("a customer adds missing personal data, stays on a step that can't be saved
   const [{ number }] = charges(sandbox.bank).filter(({ name }) => name === 'Plano dental Cuidado Social');
   payCharge(sandbox.bank, { charge: findCharge(sandbox.bank, number), kind: 'PIX', from: { account: bento.accounts[0] } });
   await see('Plano dental contratado');
-  expect(dental()).toMatchObject([{ plan: 'Cuidado Social', premiums: [47_760], awaits: undefined }]);
-  expect(dental()[0].payments.list).toMatchObject([{ paidOn: dental()[0].starts }]);
+  expect(dental()).toMatchObject([
+    { plan: 'Cuidado Social', premiums: [47_760], awaits: undefined, people: ['Bento Siqueira Lima', 'Clara Lima'] },
+  ]);
+  // The sale says: "Comece a usar amanhã".
+  expect(dental()[0].payments.list).toMatchObject([{ paidOn: shift(dental()[0].starts, -1, 'd') }]);
 });
 
 /** Returns the charge with which the plan is paid. */

@@ -1,4 +1,5 @@
 import { addressesOf } from '@/base/registration/addresses/sandbox';
+import { capitalizeWithExceptions } from '@/core/text';
 import { addressAt } from '@/journeys/address/sandbox';
 import { deleteCharge, issueCharge } from '@/payments/checkout/register/sandbox';
 import {
@@ -83,6 +84,7 @@ function hire(visit: CustomerVisit<Quotation>, proposal: Proposal) {
       ...termsOf(item, amount),
       id: Number(body.numeroCotacao),
       insures: covered.map(({ numeroCpf, textoNome = '' }) => numeroCpf || textoNome),
+      people: covered.map(({ textoNome }) => capitalizeWithExceptions(textoNome)),
       payer,
       awaits,
     });
@@ -131,6 +133,7 @@ function termsOf(
     premiums: Array(isMonthly ? 12 : 1).fill(amount),
     months: isMonthly ? 12 : codigoModalidadePagamento,
     insurer: 'Ivorel',
+    startsAfter: 1,
   };
 }
 
@@ -282,7 +285,7 @@ export const answers: Answer[] = [
 
   storedDocument('plano-dental/condicoes-gerais.pdf', 'Condições gerais: plano dental', [
     'O plano vale por doze meses, ou por vinte e quatro no pagamento bienal, e cobre o titular e os dependentes da proposta.',
-    'A urgência pode ser usada desde o primeiro dia. As outras coberturas seguem as carências da ANS.',
+    'O plano começa no dia seguinte ao do primeiro pagamento. A urgência pode ser usada desde então. As outras coberturas seguem as carências da ANS.',
     'A contratação pode ser desfeita em até 7 dias.',
   ]),
 ];

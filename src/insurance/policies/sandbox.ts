@@ -201,11 +201,12 @@ export function stateOf(policy: Policy, now: Date): { word: string; text: string
   return { word: 'Vigente', text: `Vigente até ${ends}` };
 }
 
-/** Only what happens while the policy is valid is covered. */
-export function checkCover(policy: Policy, day: Date) {
+/** Only what happens while the policy is valid is covered, and while this coverage is. */
+export function checkCover(policy: Policy, day: Date, coverage?: Policy['coverages'][number]) {
   if (policy.awaits) throw refuse(422, `A cobertura só vale depois ${AWAITED[policy.awaits].after}`);
   if (day > policy.ends) throw refuse(422, `A cobertura só valeu até ${dayText(policy.ends)}`);
-  if (!isCovered(policy, day)) throw refuse(422, `A cobertura só vale a partir de ${dayText(policy.starts)}`);
+  const starts = coverage?.starts ?? policy.starts;
+  if (!isCovered({ ...policy, starts }, day)) throw refuse(422, `A cobertura só vale a partir de ${dayText(starts)}`);
 }
 
 /** Before the first payment nothing can be changed, and nothing cancelled that would be paid back. */
@@ -219,7 +220,8 @@ export function findPaidPolicy(bank: Bank, customer: Customer, id: unknown): Pol
 export function startCover(bank: Bank, policy: Policy, news: string) {
   if (policy.ends <= bank.clock.now()) return;
   bank.beginCover(policy);
-  const mensagem = `Seu ${policy.product.toLowerCase()} já está valendo.`;
+  const since = policy.starts > bank.clock.now() ? `vale a partir de ${dayText(policy.starts)}` : 'já está valendo';
+  const mensagem = `Seu ${policy.product.toLowerCase()} ${since}.`;
   notify(bank, policy.owner, { ...CATEGORIES.notice, titulo: news, mensagem });
 }
 

@@ -1,8 +1,9 @@
 import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
+import { shift } from '@/core/date/shift';
 import { field, press, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox, without } from '@/journeys/testing';
-import { isRenewable, policiesOf } from '../../policies/sandbox';
+import { checkCover, isRenewable, policiesOf } from '../../policies/sandbox';
 import { quotationsOf } from '../../quotation/register/sandbox';
 import { enterInsurance, goOnTo, prepareInsurance, signInsurance } from '../../testing';
 import { homeQuotation } from '../operations';
@@ -16,6 +17,7 @@ test('a policy is renewed with different coverage, if there is no obstacle; the 
   await enterInsurance('marina', 'HomeInsuranceRenewal', { proposalId: current.id });
 
   await see('Apartamento');
+  await press('Veraneio');
   await goOnTo(/^Conforto: /);
   await press('Ver e ajustar coberturas');
   await see('Total do seguro');
@@ -46,12 +48,19 @@ test('a policy is renewed with different coverage, if there is no obstacle; the 
   await press(/^(OK|Fechar)$/i);
   current.payments.list[0].isMissed = false;
   await press(/^Renovar por/);
+  await see(/a cobertura de roubo começa 30 dias depois/);
+  await press('Renovar assim mesmo');
   await signInsurance();
   await see('Seguro residencial renovado');
 
   const [, renewed] = policiesOf(sandbox.bank, marina);
   expect(renewed.starts).toEqual(current.ends);
   expect(renewed.coverages.map(({ name }) => name)).toContain('Quebra de vidros');
+  const theft = renewed.coverages.find(({ name }) => name === 'Roubo e furto');
+  const [early, late] = [29, 30].map((days) => shift(renewed.starts, days, 'd'));
+  expect(() => checkCover(renewed, early)).not.toThrow();
+  expect(() => checkCover(renewed, early, theft)).toThrow('só vale a partir de');
+  expect(() => checkCover(renewed, late, theft)).not.toThrow();
   expect(quotationsOf(marina)[0].email).toBe('casa@exemplo.com.br');
 
   expect(isRenewable(sandbox.bank, current)).toBe(false);

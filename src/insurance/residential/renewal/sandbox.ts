@@ -1,11 +1,21 @@
+import { shift } from '@/core/date/shift';
 import { ANY, type Answer, answer, dayText, refuse } from '@/sandbox';
 import { findPolicy, isRenewable } from '../../policies/sandbox';
 import { hireQuotation, wireQuotation } from '../../quotation/answers/sandbox';
-import { openQuotation, quotedBy } from '../../quotation/register/sandbox';
+import { coversOf, openQuotation, planBy, type Quoted, quotedBy } from '../../quotation/register/sandbox';
 import { HOME_CATALOGUE, VACATION } from '../catalogue/sandbox';
 import { consultRefusals, effectuateRenewal, includeRenewal } from './operations';
 
 const USE = 'Q-obTipoDeUtilizacao';
+
+/** Nobody may insure an empty holiday home against theft once something is already missing. */
+function theftCoverOf(quoted: Quoted) {
+  if (!quoted.renews) return undefined;
+  const isVacation = quoted.replies?.get(USE)?.option === VACATION;
+  const covers = coversOf(HOME_CATALOGUE, quoted, planBy(HOME_CATALOGUE, quoted.planId));
+  const theft = covers.find(({ id, isSelected }) => isSelected && id === 'ROUBO');
+  return isVacation && theft ? { name: theft.name, starts: shift(quoted.renews.ends, 30, 'd') } : undefined;
+}
 
 export const answers: Answer[] = [
   answer(includeRenewal, ({ body, bank, customer }) => {
@@ -31,14 +41,15 @@ export const answers: Answer[] = [
     };
   }),
   answer(consultRefusals, (visit) => {
-    const { renews, replies } = quotedBy(visit);
+    const quoted = quotedBy(visit);
+    const { renews } = quoted;
     if (renews?.payments.list.some(({ isMissed }) => isMissed))
       return {
         listaRecusa: [{ numeroIdentificadorImpedimento: 1, nomeMotivoRecusa: 'Há parcelas em aberto na apólice atual.' }],
       };
-    const isVacation = replies?.get(USE)?.option === VACATION;
-    const nomeMotivoRecusa = 'Em imóvel de veraneio, a cobertura de roubo começa 30 dias depois da renovação.';
-    return { listaRecusa: isVacation ? [{ nomeMotivoRecusa }] : [] };
+    const theft = theftCoverOf(quoted);
+    const about = 'Em imóvel de veraneio, a cobertura de roubo começa 30 dias depois da renovação';
+    return { listaRecusa: theft ? [{ nomeMotivoRecusa: `${about}, em ${dayText(theft.starts)}.` }] : [] };
   }),
   answer(
     effectuateRenewal,
@@ -49,6 +60,8 @@ export const answers: Answer[] = [
       if (quoted.renews && !isRenewable(bank, quoted.renews)) throw refuse(409, 'Esta apólice não pode mais ser renovada');
       const policy = hireQuotation(HOME_CATALOGUE, quoted, bank, customer);
       if (quoted.renews) quoted.renews.renewedBy = policy;
+      const theft = theftCoverOf(quoted);
+      for (const coverage of policy.coverages) if (coverage.name === theft?.name) coverage.starts = theft.starts;
       return { numeroProposta: policy.id };
     },
     { fields: { textoLocalizarCotacao: ANY, numeroVersaoCotacao: 1, sequencialEnderecoCliente: ANY } },
