@@ -83,5 +83,5 @@ export const requestSyllabicCode = passwords.post<PasswordRequest>('v1/codigo-ac
  */
 export const executeGetPhoneNumbers = gateway('rme').post<
   { textoChavePessoaJuridica?: string; codigoTipoEquipamento?: number; codigoEquipamentoAutorizado?: string },
-  { quantidadeRegistro: number; listaTelefone?: object[] }
+  { quantidadeRegistro: number; listaTelefone?: { DDD: string; number: string }[] }
 >('v1/telefones/cadastrados');

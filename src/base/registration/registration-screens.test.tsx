@@ -7,7 +7,7 @@ import { BundleStage, KovNavigation } from '@/core/navigation';
 import { findAddress } from '@/journeys/address/operations';
 import { addressAt } from '@/journeys/address/sandbox';
 import { press, pushScreen } from '@/journeys/flow/testing';
-import { answerAnyone, refuse, startSandbox } from '@/sandbox';
+import { answerAnyone, keepContact, refuse, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { requestPublishFile } from '@/base/life-proof/operations';
 import { registrationScreens } from './screens';
@@ -55,6 +55,28 @@ test('a deleted address disappears from the list', async () => {
   await screen.findByText('Endereço excluído');
   await waitFor(() => expect(screen.queryByText(/· 01310-100/)).toBeNull());
   screen.getByText(/· 70297-410/);
+});
+
+test('whoever deletes a phone learns that its paid notices by SMS go on, and how to end them', async () => {
+  const { bank } = await start('Start');
+  const { marina } = bank.customers;
+  const { DDD, number } = marina.noticePlans[0].phone;
+  keepContact(marina, 'telefone', DDD + number);
+  keepContact(marina, 'telefone', '61988880001', { isMain: true });
+  keepContact(marina, 'telefone', '61988880002');
+  pushScreen('RegistrationPhones', { animated: false });
+  const words = /^Este número continua recebendo avisos por SMS/;
+  await press(/8888-0002/);
+  await press('Excluir');
+  await signIt();
+  await waitFor(() => expect(screen.queryByText(/8888-0002/)).toBeNull());
+  expect(screen.queryByText(words)).toBeNull();
+  const former = new RegExp(`${number.slice(0, 5)}-${number.slice(5)}`);
+  await press(former);
+  await press('Excluir');
+  await screen.findByText(words);
+  await signIt();
+  await waitFor(() => expect(screen.queryByText(former)).toBeNull());
 });
 
 test('a residence requires the kind of property and the move-in date', async () => {

@@ -1,3 +1,4 @@
+import { NotificationsCentralService } from '@/base/messages';
 import type { Navigation } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
@@ -8,6 +9,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { choose } from '@/journeys/asking/choose';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { sign } from '@/journeys/order/sign';
+import { run } from '@/journeys/task/run';
 import { getLabelPhoneType, kinds } from './kinds';
 import { type Contact, type ContactKind, deleteContact, makeMainContact } from './operations';
 import { loadContacts } from './query';
@@ -15,6 +17,13 @@ import { loadContacts } from './query';
 interface Props {
   navigation: Navigation;
   tipo: ContactKind;
+}
+
+/** Says what goes on when this phone has been deleted: the paid notices by SMS have a list of their own. */
+async function afterDeleting(phone: string): Promise<string> {
+  const { listaTelefone = [] } = await NotificationsCentralService.executeGetPhoneNumbers({});
+  if (!listaTelefone.some(({ DDD, number }) => `${DDD}${number}` === phone)) return '';
+  return 'Este número continua recebendo avisos por SMS, e você continua pagando por eles. Para parar, cancele o plano em “Avisos por SMS”.';
 }
 
 /** The customer's phones or e-mails. */
@@ -34,8 +43,11 @@ export function ContactsScreen({ navigation, tipo }: Props) {
     ];
     const chosen = await choose({ title: contact, options });
     if (!chosen) return;
+    const isPhoneDeleted = tipo === 'telefone' && chosen.operation === deleteContact;
+    const text = isPhoneDeleted ? await run(() => afterDeleting(textoContato)) : '';
+    if (text === undefined) return;
     const send = (password: string) => chosen.operation({ tipo, numeroSequencial }, password);
-    await sign({ title: chosen.title, send });
+    await sign({ title: chosen.title, text, send });
   }
 
   return (
