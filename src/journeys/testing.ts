@@ -49,6 +49,8 @@ export type Gateway = (pass: () => Reply) => Reply;
 export const answering =
   (status: number, body: object | string = ''): Gateway =>
   async () => ({ status, headers: {}, text: typeof body === 'string' ? body : JSON.stringify(body) });
+/** The bank does what it was asked, and has nothing to say about it. */
+export const withoutContent: Gateway = async (pass) => ({ ...(await pass()), text: '' });
 /** The bank receives the request, but its answer is lost. */
 export const lostAfter: Gateway = (pass) => pass().then(() => Promise.reject(new Error('The line dropped')));
 const rewritten =

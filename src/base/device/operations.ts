@@ -48,7 +48,7 @@ export const blockDevice = ato.post<{ idDispositivo: string }>('v1/dispositivo/b
 /** What the bank knows about a device of this customer. */
 export const findLinkedEquipment = ato.get<{ codigoCliente: string | number; idDispositivo: string }, any>(
   'v1/equipamentovinculado/{codigoCliente}/{idDispositivo}',
-  { signed: true },
+  { signed: true, mayBeEmpty: true },
 );
 
 /** Tells the bank whether the customer recognises an access from another device. */

@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { readDeviceStatus } from '@/core/authorisation/status';
 import { keepSecret } from '@/core/user';
-import { pretendKit, standBefore } from '@/journeys/testing';
+import { pretendKit, standBefore, withoutContent } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { loadCards, numberOf } from '../store';
 import { addToGooglePay, changeDevice } from './actions';
@@ -25,7 +25,7 @@ it("follows a device through its states, and doesn't activate a brand that doesn
   expect(screen.saw.at(-1)).toContain('só pode ser ativado');
   expect(gateway.sent(activateElo) + gateway.sent(activateVisa)).toBe(0);
 
-  gateway.at(suspendDevice, async (pass) => ({ ...(await pass()), text: '' })); // success needs no content
+  gateway.at(suspendDevice, withoutContent);
   for (const label of ['Ativo', 'Suspenso', 'Ativo']) {
     const [, found] = await devices();
     const device = withBrand({ ...found, bandeira: undefined }, card);

@@ -32,7 +32,10 @@ export interface OperationRow {
   empty?: string;
   /** The failure's message when the server gives none. */
   otherwise?: string;
-  /** An empty answer means success. For other orders, an empty answer leaves the outcome unknown. */
+  /**
+   * An empty answer means success. For other orders it leaves the outcome unknown, so only say `false` if the customer needs
+   * something in the answer, or if the order is looked up.
+   */
   mayBeEmpty?: boolean;
   /**
    * The operation changes something at the bank. This is assumed for signed operations, `mayBeEmpty`, PUT and DELETE. `'draft'`
@@ -61,8 +64,11 @@ interface Read<R> {
   texts?: Texts<R>;
 }
 
+/** If the bank may leave out each member of the answer to an order, the row has to say what an empty answer means. */
+type Tells<A> = Record<string, never> extends A ? { signed?: false } | { mayBeEmpty: boolean } | { empty: string } : unknown;
+
 interface Declare<Row, C> {
-  <Q = void, A = any>(path: string, row?: Row & Read<A> & { read?: undefined }): Operation<Q, A, A, C>;
+  <Q = void, A = any>(path: string, row?: Row & Read<A> & Tells<A> & { read?: undefined }): Operation<Q, A, A, C>;
   /** `read` converts the server's answer into what callers need. */
   <Q = void, A = any, R = any>(path: string, row: Row & Read<R> & { read: (answer: R) => A }): Operation<Q, A, R, C>;
 }

@@ -377,17 +377,17 @@ test('declared operations tidy their responses', async () => {
 });
 
 test('a signed operation requires the password, is sent once, and an unknown result is reported as such', async () => {
-  const pay = gateway('pgr').post<{ valor: number }>('v1/paga', { signed: true });
+  const pay = gateway('pgr').post<{ valor: number }>('v1/paga', { signed: true, mayBeEmpty: false });
   await expect(pay({ valor: 1 })).rejects.toThrow('senha');
   await expect(pay({ valor: 1 }, '')).rejects.toThrow('senha');
   expect(sent).toHaveLength(0);
 
-  for (const end of [new TypeError('Network request failed'), { status: 504, text: '' }, { text: 'ok?' }]) {
+  for (const end of [new TypeError('Network request failed'), { status: 504, text: '' }, { text: 'ok?' }, { text: '' }]) {
     reply = () => end;
     const failure = await failureOf(pay({ valor: 1 }, '12345678'));
     expect(failure).toMatchObject({ message: UNKNOWN_OUTCOME_MESSAGE, nothingDone: false });
   }
-  expect(sent).toHaveLength(3);
+  expect(sent).toHaveLength(4);
   expect(sent[0].headers.get('X-QOR-AUTH-CREDENTIAL')).toBe('12345678');
 });
 

@@ -27,20 +27,17 @@ export const getCreditLetter = csr.get<QuotaKey, string, { textoRetornoPDF: stri
   'v1/cotas/{codigoGrupo}/{codigoCota}/carta-credito',
   { ...expected, read: ({ textoRetornoPDF }) => textoRetornoPDF },
 );
-// The answers to orders only confirm them. The list of quotas shows what has changed.
+/** For orders. Their answers only confirm them, and the list of quotas shows what has changed. */
+const order = { signed: true, mayBeEmpty: true };
 
 /** `valorPagamento` is the amount that the customer has confirmed. The bank refuses any other. */
-export const payAhead = csr.post<QuotaKey & { quantidadeParcela: number; valorPagamento: number }, object>('v1/cotas/antecipar', {
-  signed: true,
-});
-export const reactivateQuota = csr.post<QuotaKey, object>('v1/cotas/reativar', { signed: true });
+export const payAhead = csr.post<QuotaKey & { quantidadeParcela: number; valorPagamento: number }>('v1/cotas/antecipar', order);
+export const reactivateQuota = csr.post<QuotaKey>('v1/cotas/reativar', order);
 export const listDebitAccounts = csr.get<void, { listaConta?: DebitAccount[] }>('v1/contas-debito', {
   ...expected,
   read: listNamed('listaConta'),
 });
-export const changeDebitAccount = csr.post<QuotaKey & Pick<DebitAccount, 'agencia' | 'conta'>, object>('v1/cotas/conta-debito', {
-  signed: true,
-});
+export const changeDebitAccount = csr.post<QuotaKey & Pick<DebitAccount, 'agencia' | 'conta'>>('v1/cotas/conta-debito', order);
 
 export const getBidQuota = csr.get<QuotaKey, BidQuota>('v1/lances/{codigoGrupo}/{codigoCota}', expected);
 interface Bid extends QuotaKey {
@@ -51,9 +48,7 @@ interface Bid extends QuotaKey {
 }
 export const simulateBid = csr.post<Bid, BidSimulation>('v1/lances/simular', expected);
 /** Replaces an earlier bid for the same assembly. */
-export const offerBid = csr.post<Bid & { numeroAssembleia: number; codigoAbatimento: string }, object>('v1/lances/ofertar', {
-  signed: true,
-});
+export const offerBid = csr.post<Bid & { numeroAssembleia: number; codigoAbatimento: string }>('v1/lances/ofertar', order);
 export const getLastAssembly = csr.get<Pick<QuotaKey, 'codigoGrupo'>, Assembly>('v1/assembleias/{codigoGrupo}/ultima', expected);
 
 export const listSegments = csr.get<void, { listaSegmento?: Segment[] }>('v1/segmentos', {
@@ -74,6 +69,4 @@ export const getGroupRules = csr.get<Pick<Plan, 'codigoGrupo'>, string, { textoR
   { ...expected, read: ({ textoRetornoPDF }) => textoRetornoPDF },
 );
 export const validateAdhesion = csr.post<Adhesion, AdhesionTerms>('v1/adesao/validar', expected);
-export const insertAdhesion = csr.post<Adhesion & Pick<AdhesionTerms, 'valorParcelaInicio'>, object>('v1/adesao/incluir', {
-  signed: true,
-});
+export const insertAdhesion = csr.post<Adhesion & Pick<AdhesionTerms, 'valorParcelaInicio'>>('v1/adesao/incluir', order);

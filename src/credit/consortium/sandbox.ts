@@ -110,9 +110,6 @@ const stateOf = (quota: HeldQuota) => {
   return isUsed ? 'ENCERRADA' : 'QUITADA';
 };
 
-/** The answer to all orders. */
-export const DONE = { textoMensagemFim: 'Operação efetuada.' };
-
 export function shownQuota(bank: Bank, quota: HeldQuota): Quota {
   const { bids, payments } = quota;
   const bid = bids.findLast(({ state }) => state === 'OFERTADO') ?? bids.at(-1);

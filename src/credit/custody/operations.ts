@@ -52,5 +52,6 @@ export const loadInfoOrders = csh.post<Pick<Buyer, 'numeroContratoParticipanteCo
 export const simulateAdvance = csh.post<OfOrder, Advance>('v1/antecipacao/simular', { empty: 'Erro ao simular a antecipação.' });
 export const contractAdvance = csh.post<OfOrder & { valorSolicitado: number }, Contract>('v1/antecipacao/contratar', {
   signed: true,
+  mayBeEmpty: false,
 });
 export const findAdvance = csh.post<OfOrder, Contract>('v1/antecipacao/consultar');

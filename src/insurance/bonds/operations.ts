@@ -14,7 +14,10 @@ import type {
 } from './records';
 
 const { get, post } = gateway('otc');
-const signed = { signed: true };
+/** For orders whose answer says what the customer has bought or gets back. */
+const signed = { signed: true, mayBeEmpty: false };
+/** For orders that are only confirmed. */
+const confirmed = { signed: true, mayBeEmpty: true };
 
 type Body = Record<string, unknown>;
 type Plans = { listaMatrizItem?: Plan[] };
@@ -93,10 +96,10 @@ export const getRedeemData = get<
 export const cancelarProposta = post<Body, Done>('v1/cancelarProposta', signed);
 export const efetivarResgateTotal = post<Body, Done>('v1/efetivarResgateTotal', signed);
 export const efetivarResgateParcial = post<Body, Done>('v1/efetivarResgateParcial', signed);
-export const registrarCartaDesistenciaRenovacao = post<Body, Done>('v2/registrarCartaDesistenciaRenovacao', signed);
+export const registrarCartaDesistenciaRenovacao = post<Body, Done>('v2/registrarCartaDesistenciaRenovacao', confirmed);
 
 export const listarTitulosReaplicacao = post<
   Body,
   { listaTitulo?: { codigoIdentificacaoTitulo: number; valorSaldoTitulo: number }[] }
 >('v1/listarTitulosReaplicacao');
-export const efetivarReaplicacaoTitulos = post<Body, Done>('v1/efetivarReaplicacaoTitulos', signed);
+export const efetivarReaplicacaoTitulos = post<Body>('v1/efetivarReaplicacaoTitulos', confirmed);

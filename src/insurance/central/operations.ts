@@ -82,9 +82,9 @@ export const listEndorsementPaymentMethods = policySystem.get<
   { proposalId: number },
   { meiosPagamento?: (EndorsementPaymentMethod & Info & { atual?: boolean })[] }
 >('v1/endossos/{proposalId}/meios-de-pagamento');
-export const updateEndorsementPaymentMethod = policySystem.put<EndorsementPaymentMethod & { proposalId: number }, object>(
+export const updateEndorsementPaymentMethod = policySystem.put<EndorsementPaymentMethod & { proposalId: number }>(
   'v1/endossos/{proposalId}/meios-de-pagamento',
-  { signed: true },
+  { signed: true, mayBeEmpty: true },
 );
 
 interface ClientOffer {

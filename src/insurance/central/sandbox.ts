@@ -221,7 +221,6 @@ export const answers: Answer[] = [
     const way = waysToPay(customer).find(({ id, code }) => id === body.id && code === body.codigoFormaPagamento);
     if (!way || policy.payments.awaitsFirst) throw refuse(422, 'Forma de pagamento inválida');
     bank.changePayer(policy.payments, { ...way.payer, day: body.diaDebito });
-    return { mensagem: 'Forma de pagamento alterada' };
   }),
 
   answer(getClientOffers, ({ bank, customer }) => {

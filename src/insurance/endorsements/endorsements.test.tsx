@@ -2,11 +2,12 @@ import { screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { AccountManagerPersistenceAS } from '@/core/accounts';
 import { field, press, see, type } from '@/journeys/flow/testing';
-import { answering, gateway, sandbox } from '@/journeys/testing';
+import { answering, gateway, sandbox, withoutContent } from '@/journeys/testing';
 import { dayText } from '@/sandbox';
 import { issuePolicy, policiesOf } from '../policies/sandbox';
 import { enterInsurance, prepareInsurance, signInsurance } from '../testing';
 import { readReasons } from './cancellation/operations';
+import { updateRegistrationData } from './data/operations';
 import { cancellationVersionOf, dataVersionOf, maySelfCancel, menuOf, partiesVersionOf } from './versions';
 
 prepareInsurance();
@@ -57,8 +58,10 @@ test('a home policy gets a new e-mail address, and cancelling it returns part of
   await see('O e-mail é inválido');
   await type('E-mail', 'marina@nova.com.br');
   const handled = vi.spyOn(sandbox.bank, 'handle');
+  gateway.at(updateRegistrationData, withoutContent);
   await press('Salvar');
   await signInsurance();
+  await see('Sua alteração foi feita.');
   await press(/^Entendi$/i);
   await see('marina@nova.com.br');
   const sent = handled.mock.calls.find(([{ url }]) => url.endsWith('/residencial/410000/cadastral/email'));

@@ -8,7 +8,7 @@ export interface PolicyKey {
   product: string;
 }
 
-/** The message for the customer after a change. */
+/** The message for the customer after a change. The insurer can also confirm it without one. */
 export interface Outcome {
   mensagem?: string;
   protocolo?: string | number;
@@ -16,6 +16,9 @@ export interface Outcome {
 
 export const writeOutcome = ({ mensagem = 'Sua alteração foi feita.', protocolo }: Outcome) =>
   protocolo ? `${mensagem}\nProtocolo ${protocolo}` : mensagem;
+
+/** Declares a change to a policy that the customer signs. */
+export const changePolicy = <Q>(path: string) => policySystem.put<Q, Outcome>(path, { signed: true, mayBeEmpty: true });
 
 /** The possible changes to a policy. `menu` is one of the names in `versions.ts`. */
 export const fetchEndorsementMenu = policySystem.get<{ proposalId: number; menu: string }, Template, WireScreen>(
@@ -37,7 +40,6 @@ interface Periodicity {
 export const listPeriodicities = policySystem.get<{ proposalId: number }, { periodicidades?: Periodicity[] }>(
   'v1/endossos/{proposalId}/periodicidade-pagamento',
 );
-export const updatePaymentPeriodicity = policySystem.put<
-  { proposalId: number; codigoTipoPeriodicidadePagamentoNovo: number },
-  Outcome
->('v1/endossos/{proposalId}/periodicidade-pagamento', { signed: true });
+export const updatePaymentPeriodicity = changePolicy<{ proposalId: number; codigoTipoPeriodicidadePagamentoNovo: number }>(
+  'v1/endossos/{proposalId}/periodicidade-pagamento',
+);

@@ -1,4 +1,4 @@
-import type { Outcome } from '../endorsements/operations';
+import { changePolicy } from '../endorsements/operations';
 import { policySystem } from '../kit/systems';
 import type { Questionnaire, WizardComponent, WizardUpdate } from './description';
 
@@ -17,6 +17,4 @@ export const fetchWizard = policySystem.get<WizardKey, { questionnaires: Questio
 export const sendStage = policySystem.post<WizardKey & Answers & { screenId: string }, WizardUpdate>(
   'v1/endossos/{proposalId}/questionario/{journey}/etapa',
 );
-export const sendWizard = policySystem.put<WizardKey & Answers, Outcome>('v1/endossos/{proposalId}/questionario/{journey}', {
-  signed: true,
-});
+export const sendWizard = changePolicy<WizardKey & Answers>('v1/endossos/{proposalId}/questionario/{journey}');

@@ -12,7 +12,7 @@ import { forgetAnswers, isAsking } from '@/core/query/testing';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { prepareStage, press, pushScreen, see, stack } from '@/journeys/flow/testing';
-import { answering, standBefore } from '@/journeys/testing';
+import { answering, standBefore, withoutContent } from '@/journeys/testing';
 import { type Account, startSandbox, writeReais } from '@/sandbox';
 import '@/ui-kit/register';
 import { requestCancelScheduling, requestDetailing } from './detail/operations';
@@ -251,7 +251,7 @@ test('a scheduled entry can be cancelled whatever its type, and whatever the ban
   await press('Novidade');
   await press('Cancelar agendamento');
   await see(/Se ele se repete, os próximos continuam/);
-  gateway.at(requestCancelScheduling, async (pass) => ({ ...(await pass()), text: '' })); // success needs no content
+  gateway.at(requestCancelScheduling, withoutContent);
   await press('Sim, cancelar');
   await see('Agendamento cancelado');
   expect(account.scheduled).not.toContain(plan);

@@ -119,7 +119,7 @@ export type SignedKey = Pick<KeyRecord, 'codigoTipoEstadoContaTransacaoNegocio'>
 export const assinarTermoInclusaoChaveContaTransacaoNegocioComAutenticacaoEmLote = dict.post<
   Signatures,
   { listaContaTransacaoNegocio?: SignedKey[] }
->('v1/dict/assinarTermoInclusaoChaveContaTransacaoNegocioComAutenticacaoEmLote', signed);
+>('v1/dict/assinarTermoInclusaoChaveContaTransacaoNegocioComAutenticacaoEmLote', { ...signed, mayBeEmpty: false });
 
 // Actions on a key
 

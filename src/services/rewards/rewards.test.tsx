@@ -9,7 +9,7 @@ import { KovRNFiles, KovRNPlatform } from '@/core/shell';
 import { prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, standBefore } from '@/journeys/testing';
+import { answering, standBefore, withoutContent } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { goOn } from './conversion/AutomaticConversionScreen';
@@ -205,6 +205,7 @@ test('a signed conversion turns points into money every month until the customer
   await press('15');
   await press('Continuar');
   for (const kept of ['50%', 'Todo dia 15']) await see(kept);
+  gateway.at(confirmAutomaticConversion, withoutContent);
   await press('Ativar conversão');
   await type(/^Senha de 8/, '11223344');
   await press(/^confirmar$/i);

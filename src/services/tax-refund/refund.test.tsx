@@ -6,7 +6,7 @@ import { defineBundle } from '@/core/define-bundle';
 import { prepareStage, press, routes, see } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, standBefore, without } from '@/journeys/testing';
+import { answering, standBefore, without, withoutContent } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { formatAccountAndBranch, refundAccountKind, refundAccountLabel, withSavingsNumber } from './account';
@@ -26,7 +26,7 @@ const enter = () => enterBundle(BUNDLES.ATENDIMENTO, () => sandbox.logIn('marina
 test('the refund goes to the savings account chosen by the customer', async () => {
   const { accounts } = await enter();
   const before = accounts.map(({ balance }) => balance);
-  gateway.at(scheduleRefund, async (pass) => ({ ...(await pass()), text: '' })); // success needs no content
+  gateway.at(scheduleRefund, withoutContent);
   await press('Poupança variação 51');
   await press('Continuar');
   await press('Receber R$ 2.840,00 aqui');

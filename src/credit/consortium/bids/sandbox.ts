@@ -2,7 +2,7 @@ import { StringUtil } from '@/core/text';
 import { ANY, answer, type Bank, CATEGORIES, cents, consortium, notify, reais, refusalOf, refuse, wireDay } from '@/sandbox';
 import { getBidQuota, getLastAssembly, offerBid, simulateBid } from '../operations';
 import type { QuotaKey } from '../records';
-import { assembliesOf, assetOf, DONE, findQuota, GROUPS, groupOf, type HeldQuota } from '../sandbox';
+import { assembliesOf, assetOf, findQuota, GROUPS, groupOf, type HeldQuota } from '../sandbox';
 
 const { afterBid, instalmentOf, isSuspended, monthsLeft, settlementOf } = consortium;
 
@@ -100,7 +100,6 @@ export const answers = [
       quota.bids = [...quota.bids.filter((each) => each.assembly !== number), bid];
       const soon = bank.clock.now().getTime() + DECISION_SECONDS * 1000;
       bank.clock.at(new Date(Math.max(soon, date.getTime())), () => award(bank, quota, bid));
-      return DONE;
     },
     { fields: { ...bidFields, numeroAssembleia: ANY, codigoAbatimento: ANY } },
   ),

@@ -2,7 +2,7 @@ import { shift } from '@/core/date/shift';
 import { ANY, answer, type Bank, cents, drawPdf, reais, refuse, wireDay } from '@/sandbox';
 import { getGroupRules, insertAdhesion, listAssets, listPlans, listSegments, validateAdhesion } from '../operations';
 import type { Adhesion, Asset, Plan } from '../records';
-import { assets, DONE, GROUPS, type Group, instalmentIn, SEGMENTS, segmentOf } from '../sandbox';
+import { assets, GROUPS, type Group, instalmentIn, SEGMENTS, segmentOf } from '../sandbox';
 
 /** The number of people who have joined each group in this sandbox. */
 const joined = (bank: Bank) => bank.records('joined groups', (): Record<number, number | undefined> => ({}));
@@ -95,7 +95,6 @@ export const answers = [
         months: group.months,
       });
       joined(bank)[group.code] = (joined(bank)[group.code] ?? 0) + 1;
-      return DONE;
     },
     { fields: { ...adhesion, valorParcelaInicio: ANY } },
   ),

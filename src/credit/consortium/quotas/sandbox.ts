@@ -10,7 +10,7 @@ import {
   payAhead,
   reactivateQuota,
 } from '../operations';
-import { assetOf, DONE, findQuota, shownQuota } from '../sandbox';
+import { assetOf, findQuota, shownQuota } from '../sandbox';
 
 const { aheadOf, instalmentOf, isSuspended, monthsLeft, settlementOf } = consortium;
 
@@ -60,7 +60,6 @@ export const answers = [
       if (body.quantidadeParcela > monthsLeft(quota) || amount !== cents(body.valorPagamento))
         throw refuse(422, 'O valor mudou. Confira e assine de novo');
       bank.payQuota(quota, amount);
-      return DONE;
     },
     { fields: { ...quotaKey, quantidadeParcela: ANY, valorPagamento: ANY } },
   ),
@@ -70,7 +69,6 @@ export const answers = [
       const quota = findQuota(customer, body);
       if (!isSuspended(quota)) throw refuse(422, 'Esta cota já está ativa');
       bank.resumeDues(quota.payments);
-      return DONE;
     },
     { fields: quotaKey },
   ),
@@ -88,7 +86,6 @@ export const answers = [
       const account = debitAccountsOf(customer).find(({ branch, number }) => branch === body.agencia && number === body.conta);
       if (!account) throw refuse(422, 'Escolha uma conta sua');
       bank.changePayer(quota.payments, { ...quota.payments.payer, account });
-      return DONE;
     },
     { fields: { ...quotaKey, agencia: ANY, conta: ANY } },
   ),

@@ -31,14 +31,13 @@ export const answers = [
       const chosen = reapplicable(bank, customer).filter(({ id }) => codes.includes(id));
       if (chosen.length === 0 || chosen.length !== body.quantidadeTituloReaplicacao)
         throw refuse(422, 'Há títulos que não podem ser reaplicados');
-      const [first] = chosen.map((bond) => {
+      for (const bond of chosen) {
         const { saved, payments } = bond;
         const plan = { ...findPlan(TWO_YEARS), valorParcela: reais(saved) };
         const renewed = bank.openBond({ owner: customer, plan, payer: payments.payer, former: bond });
         record(bank, renewed, 'Saldo reaplicado', saved, REAPPLIED);
-        return record(bank, bond, 'Reaplicação', saved, REAPPLIED);
-      });
-      return { numeroProtocolo: first.numeroProtocolo };
+        record(bank, bond, 'Reaplicação', saved, REAPPLIED);
+      }
     },
     {
       fields: {

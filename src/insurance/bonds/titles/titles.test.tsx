@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { AnalyticsCentral } from '@/core/analytics';
 import { Money } from '@/core/text';
 import { press, routes, see, type } from '@/journeys/flow/testing';
-import { answering, gateway, sandbox, without } from '@/journeys/testing';
+import { answering, gateway, sandbox, without, withoutContent } from '@/journeys/testing';
 import { bonds } from '@/sandbox';
 import { enterInsurance, prepareInsurance, signUntil } from '../../testing';
 import {
@@ -13,6 +13,7 @@ import {
   consultarTituloLegado,
   getRedeemData,
   listarTitulosLegado,
+  registrarCartaDesistenciaRenovacao,
   validarResgateParcial,
 } from '../operations';
 import { amountProblem } from './redemption';
@@ -161,6 +162,7 @@ test('only the selected bond is invested again', async () => {
 test("a renewal is cancelled, and reports never contain the CPF from the request's address", async () => {
   const reports = vi.spyOn(AnalyticsCentral.getInstance(), 'sendPiwikEventWithParametersOrdered');
   const marina = await enter();
+  gateway.at(registrarCartaDesistenciaRenovacao, withoutContent);
   for (const text of ['700101 · Ativo', 'Desistir da renovação', 'Desistir']) await press(text);
   await signUntil('Desistência registrada');
   expect(marina.bonds[0].renews).toBe(false);

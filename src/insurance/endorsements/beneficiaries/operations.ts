@@ -2,7 +2,7 @@ import { KovError } from '@/core/errors';
 import type { Flag } from '../../kit/flags';
 import { policySystem } from '../../kit/systems';
 import { type Beneficiary, namedIn } from '../../quote/beneficiaries/beneficiaries';
-import type { Outcome, PolicyKey } from '../operations';
+import { changePolicy, type PolicyKey } from '../operations';
 
 interface WireBeneficiary {
   id?: number;
@@ -32,9 +32,8 @@ export const fetchLifeBeneficiaries = policySystem.get<
     ),
 });
 
-export const updateLifeBeneficiaries = policySystem.put<{ proposalId: number; beneficiarios: WireBeneficiary[] }, Outcome>(
+export const updateLifeBeneficiaries = changePolicy<{ proposalId: number; beneficiarios: WireBeneficiary[] }>(
   'v1/endossos/{proposalId}/beneficiarios',
-  { signed: true },
 );
 
 export const writeBeneficiary = ({ label, cpf, value, kinship, kinshipId }: Beneficiary): WireBeneficiary => ({

@@ -56,11 +56,14 @@ function Cancellation(props: Props) {
     const { banco, agencia, conta, tipoConta } = values as unknown as AccountValues;
     if (modal && !(await askInSheet({ id: 'INSURANCE_CANCELLATION', icon: 'ui-warning', critical: true, ...modal }))) return;
     const refund = isRefunded && { ...query.data?.contract, banco: banco.valor, agencia, conta, tipoConta };
-    const isDone = await endorse('Cancelar seguro', (password) =>
-      cancelInsurance(
-        { proposalId, product, version: cancellationVersionOf(product), ...contract, motivo: reason.value, ...refund },
-        password,
-      ),
+    const isDone = await endorse(
+      'Cancelar seguro',
+      (password) =>
+        cancelInsurance(
+          { proposalId, product, version: cancellationVersionOf(product), ...contract, motivo: reason.value, ...refund },
+          password,
+        ),
+      'O seguro foi cancelado.',
     );
     if (isDone) backToCentral(product);
   }

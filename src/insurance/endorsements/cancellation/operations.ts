@@ -1,6 +1,6 @@
 import { gateway } from '@/core/request';
 import { policySystem } from '../../kit/systems';
-import type { Outcome, PolicyKey } from '../operations';
+import { changePolicy, type PolicyKey } from '../operations';
 
 interface Reasons {
   /** A question that is asked before the password. */
@@ -70,9 +70,7 @@ interface Cancellation extends PolicyKey {
   tipoConta?: string;
 }
 
-export const cancelInsurance = policySystem.put<Cancellation, Outcome>('{version}/endossos/{product}/{proposalId}/cancelamento', {
-  signed: true,
-});
+export const cancelInsurance = changePolicy<Cancellation>('{version}/endossos/{product}/{proposalId}/cancelamento');
 
 // The newer system for changes. It checks and explains a change by its code, and doesn't need the password.
 const changes = gateway('kovs-endossos');

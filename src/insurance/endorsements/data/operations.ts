@@ -1,6 +1,6 @@
 import type { FoundAddress } from '@/journeys/address/operations';
 import { policySystem } from '../../kit/systems';
-import type { Outcome, PolicyKey } from '../operations';
+import { changePolicy, type PolicyKey } from '../operations';
 
 /** The lists of contact details for a policy. */
 export const TypeList = { listAddress: 'listAddress', listEmail: 'listEmails', listPhone: 'listPhone' } as const;
@@ -39,14 +39,12 @@ export const fetchRegistrationData = policySystem.get<Versioned, RegistrationDat
   '{version}/endossos/{product}/{proposalId}/cadastral',
 );
 /** `field` is "email", "telefone" or "endereco". */
-export const updateRegistrationData = policySystem.put<Versioned & { field: string } & Change, Outcome>(
+export const updateRegistrationData = changePolicy<Versioned & { field: string } & Change>(
   '{version}/endossos/{product}/{proposalId}/cadastral/{field}',
-  { signed: true },
 );
 
 // Life insurance has separate paths.
-const lifeChange = (field: string) =>
-  policySystem.put<{ proposalId: number } & Change, Outcome>(`v1/endossos/{proposalId}/${field}`, { signed: true });
+const lifeChange = (field: string) => changePolicy<{ proposalId: number } & Change>(`v1/endossos/{proposalId}/${field}`);
 export const updateEndorsementEmail = lifeChange('email');
 export const updateEndorsementPhone = lifeChange('telefone');
 export const updateEndorsementAddress = lifeChange('endereco');

@@ -26,7 +26,9 @@ export default function ContractForm({ navigation, route: { params } }: Props) {
     const code = fact('Código', done.answer.codigoVoucher);
     navigation.replace('PointsSpent', {
       title: 'O benefício é da empresa',
-      text: 'Mostre o código ao parceiro. Ele também vai para o e-mail da empresa.',
+      text: code.length
+        ? 'Mostre o código ao parceiro. Ele também vai para o e-mail da empresa.'
+        : 'O código para mostrar ao parceiro vai para o e-mail da empresa.',
       details: [...code, ...details],
     });
   }

@@ -7,10 +7,10 @@ import { KovLinking } from '@/core/files';
 import { prepareStage, press, see } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, standBefore } from '@/journeys/testing';
+import { answering, standBefore, withoutContent } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
-import { consultarPontos, listarBeneficiosRequest } from './operations';
+import { adquirirVoucher, consultarPontos, listarBeneficiosRequest } from './operations';
 
 defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
 prepareStage();
@@ -47,6 +47,7 @@ test('a benefit keeps its price if the list changes, and can be bought with exac
   await press('Continuar');
   await see('R$ 100,00');
   gateway.at(listarBeneficiosRequest);
+  gateway.at(adquirirVoucher, withoutContent);
   await press('Trocar 4.000 pontos');
   await see('O benefício é da empresa');
   expect(aurora.points).toBe(0);

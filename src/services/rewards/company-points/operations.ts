@@ -65,7 +65,7 @@ export const listarBeneficiosRequest = companyPoints.post<void, CompanyBenefit[]
   { read: ({ quantidadeLista = [] }) => quantidadeLista },
 );
 export const adquirirVoucher = companyPoints.post<Voucher, { codigoVoucher?: string }>('v1/ResgatarBeneficiosPj/op6930714', {
-  changes: true,
+  mayBeEmpty: true,
 });
 
 type Offers = { listaBeneficio?: PointsOffer[] };
@@ -90,9 +90,9 @@ export const listDotzRecipients = companyPoints.post<void, Recipient[], Recipien
   readsRecipients,
 );
 
-type Redeem = Operation<Redemption, { pontosTotal?: number }>;
-export const redeemIntoPontara: Redeem = companyPoints.post('v1/ResgatarPontosPontaraPj/op7100001', { changes: true });
-export const redeemIntoDotz: Redeem = companyPoints.post('v1/resgatarPontos/dotzPj', { changes: true });
+type Redeem = Operation<Redemption, any>;
+export const redeemIntoPontara: Redeem = companyPoints.post('v1/ResgatarPontosPontaraPj/op7100001', { mayBeEmpty: true });
+export const redeemIntoDotz: Redeem = companyPoints.post('v1/resgatarPontos/dotzPj', { mayBeEmpty: true });
 
 /** Returns the address of the shop where the company can spend its points. */
 export const getTokenMinutrade = companyPoints.post<{ codigoCliente: string }, { textoLinkLoja: string }>('v1/gerador-token', {

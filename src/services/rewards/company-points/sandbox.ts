@@ -66,7 +66,7 @@ const redeeming = (operation: typeof operations.redeemIntoPontara, offers: opera
       const offer = offers.find(({ codigoBeneficio }) => codigoBeneficio === body.codigoBeneficio);
       if (!offer) throw refuse(404, 'Esta troca terminou');
       if (!customer.users.some(({ mci }) => mci === body.codigoClienteDestinatario)) throw refuse(422, 'Escolha quem recebe');
-      return { pontosTotal: spend(customer, bank, offer.quantidadePonto) };
+      spend(customer, bank, offer.quantidadePonto);
     },
     { fields: { codigoBeneficio: ANY, quantidadePonto: ANY, codigoClienteDestinatario: ANY } },
   );

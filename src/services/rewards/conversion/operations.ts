@@ -34,5 +34,5 @@ export const findConversion = conversion.post<void, Conversion>('v1/oci/consulta
 
 export const confirmAutomaticConversion = conversion.post<Enrolment, { dataPrimeiraConversao?: string }>(
   'v1/oci/confirmar-adesao-conversao',
-  { signed: true },
+  { signed: true, mayBeEmpty: true },
 );

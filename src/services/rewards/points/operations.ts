@@ -25,7 +25,6 @@ export const listPoint = spending.get<void, Refundable[], { listaTransacao?: Ref
   { read: ({ listaTransacao = [] }) => listaTransacao },
 );
 
-export const confirmRefund = spending.post<{ listaTransacao: string[] }, { quantidadePonto?: number; valor?: number }>(
-  'v1/ressarcir-contas-com-pontos/confirmacao',
-  { changes: true },
-);
+export const confirmRefund = spending.post<{ listaTransacao: string[] }>('v1/ressarcir-contas-com-pontos/confirmacao', {
+  mayBeEmpty: true,
+});

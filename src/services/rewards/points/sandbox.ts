@@ -70,7 +70,7 @@ export const answers = [
     fields: { codigoTipoSaldo: 1, codigoCliente: ANY },
   }),
   answer(listPoint, ({ account, bank }) => ({ listaTransacao: refundableOf(account, bank) })),
-  answer(confirmRefund, ({ account, bank, body }) => refundWithPoints(account, bank, body.listaTransacao)),
+  answer(confirmRefund, ({ account, bank, body }) => void refundWithPoints(account, bank, body.listaTransacao)),
 ];
 
 const TITLE = 'Cashback com pontos';

@@ -171,6 +171,6 @@ export const getAgreementNumber = requests.get<void, { numeroConvenio: number }>
   empty: 'Não foi possível cancelar agora.',
 });
 
-export const cancelTransactionV5 = requests.post<Record<string, string | number>, object>('v5/cancela-operacao/cancelar', {
-  changes: true,
+export const cancelTransactionV5 = requests.post<Record<string, string | number>>('v5/cancela-operacao/cancelar', {
+  mayBeEmpty: true,
 });

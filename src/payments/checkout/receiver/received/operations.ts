@@ -54,4 +54,7 @@ export const postReceiveInfo = post<{ numeroPagamento: number }, ReceivedInfo>(
   'v5/pagamento/consultaDadosBasicoPagamento',
   having('valorPagamento', 'Não encontramos este pagamento.'),
 );
-export const postDevolutionConfirmation = post<DevolutionBody, Partial<Devolution>>('v1/pagamento/devolver', { signed: true });
+export const postDevolutionConfirmation = post<DevolutionBody, Partial<Devolution>>('v1/pagamento/devolver', {
+  signed: true,
+  mayBeEmpty: false,
+});

@@ -43,7 +43,6 @@ export const answers = [
       );
       if (!found) throw refuse(422, 'Esta movimentação não pode mais ser cancelada');
       bank.cancelMovement(found.movement);
-      return { numeroDocumento: found.movement.number };
     },
     {
       fields: {

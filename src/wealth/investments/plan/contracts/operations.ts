@@ -102,5 +102,5 @@ export interface Application {
 
 export const createInvestmentDraxel = gpf.post<NewInvestment, { listaAtivoAplicacao?: Application[] }>(
   'v1/contrato-assessoria/aplicacao',
-  { signed: true },
+  { signed: true, mayBeEmpty: false },
 );
