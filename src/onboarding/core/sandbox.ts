@@ -11,6 +11,9 @@ import {
   listTasks,
 } from './operations';
 
+/** Of the occupation. For the other fields, the app has its own names. */
+const FIELD_NAMES: Record<number, string | undefined> = { 11: 'Cargo', 12: 'Renda mensal', 13: 'Ano de início' };
+
 export const answers = [
   answerAnyone(listTasks, (visit) => ({ listaConta: openings.tasksOf(visit.bank, openings.requestOf(visit)) }), {
     fields: { numeroProtocoloSolicitacaoConta: ANY },
@@ -27,7 +30,7 @@ export const answers = [
   ),
   answerAnyone(listFields, (visit) => {
     const row = openings.requestOf(visit).product.tasks.find(({ task }) => task.code === visit.body.numeroTarefaConta);
-    return { listaCampoTarefa: row?.fields?.map((codigoCampo) => ({ codigoCampo })) };
+    return { listaCampoTarefa: row?.fields?.map((codigoCampo) => ({ codigoCampo, nomeCampo: FIELD_NAMES[codigoCampo] })) };
   }),
   answerAnyone(cancelProtocol, (visit) => openings.cancel(openings.requestOf(visit)), { fields: { codigoTipoSolicitacao: ANY } }),
   answerAnyone(cancelSolicitation, (visit) => openings.cancel(openings.requestOf(visit)), {

@@ -11,12 +11,13 @@ import { FormStep, LoadedStep } from '../form/FormStep';
 import { useDraft } from '../form/useDraft';
 import { IncomeField } from './IncomeField';
 import {
-  FIELD,
+  FIELDS,
   hasDetails,
   hasEmployer,
   hasPosition,
   NO_OCCUPATION_YET,
   occupationError,
+  orNoPosition,
   toOccupation,
   withProfession,
   yearError,
@@ -36,15 +37,15 @@ export default function OccupationStep(props: TaskProps) {
 
 function Form({ task, fields }: { task: OpeningTask; fields: TaskField[] }) {
   const { draft, change, typed, chosen } = useDraft(NO_OCCUPATION_YET);
-  const [position, income, since] = [FIELD.POSITION, FIELD.INCOME, FIELD.SINCE].map((code) =>
-    hasDetails(draft) ? fields.find(({ codigoCampo }) => codigoCampo === code) : undefined,
+  const [position, income, since] = [FIELDS.position, FIELDS.income, FIELDS.since].map((name) =>
+    hasDetails(draft) ? fields.find(({ nomeCampo = '' }) => name.test(nomeCampo)) : undefined,
   );
 
   function submit({ renda }: Values) {
     const error = occupationError(draft, task.client.productCode, Boolean(position));
     if (error) return kit().KovAlert.alert(error);
     const ids = { numeroProtocoloSolicitacaoConta: task.client.protocol, numeroTarefaConta: task.jobCode };
-    void task.save(saveOccupation, { ...ids, ...toOccupation(draft, Number(renda)) });
+    void task.save(saveOccupation, { ...ids, ...toOccupation(draft, income && Number(renda)) });
   }
 
   return (
@@ -63,22 +64,23 @@ function Form({ task, fields }: { task: OpeningTask; fields: TaskField[] }) {
           of={draft.profession}
           load={() => listNatures({ codigoOcupacao: Number(draft.profession) })}
           onSelect={(nature) => nature !== draft.nature && change({ nature, employer: '', position: '' })}
+          onOption={({ label }) => change({ natureName: label })}
         />
       )}
       {hasEmployer(draft) && <ListField {...chosen('employer')} label="Tipo de empregador" load={() => listEmployerTypes()} />}
       {position && hasPosition(draft) && (
         <ListField
           {...chosen('position')}
-          label={position.nomeCampo ?? 'Cargo'}
+          label={position.nomeCampo ?? ''}
           of={draft.nature}
-          load={() => listPositions({ codigoNaturezaOcupacao: Number(draft.nature) })}
+          load={async () => orNoPosition(await listPositions({ codigoNaturezaOcupacao: Number(draft.nature) }))}
         />
       )}
       {income && <IncomeField label={income.nomeCampo} />}
       {since && (
         <TextField
           {...typed('since')}
-          label={since.nomeCampo ?? 'Ano de início'}
+          label={since.nomeCampo ?? ''}
           type="digits"
           required
           maxLength={4}

@@ -14,7 +14,8 @@ test.each([
   [{}, 2, 'Profissão'],
   [{ profession: '106' }, 2, 'Natureza'],
   [{ profession: '106', nature: '1' }, '2', 'Tipo'],
-  [{ profession: '106', nature: '3' }, 3, 'Cargo'],
+  [{ profession: '106', nature: '8', natureName: 'Trabalhador autônomo' }, 3, 'Cargo'],
+  [{ profession: '106', nature: '9', natureName: 'Aposentado' }, 2, undefined],
   [{ profession: '106', nature: '1' }, 19, undefined],
   [{ profession: '179', nature: '12' }, 2, undefined],
 ])('the occupation %o for product %s is missing: %s', (given, product, expected) => {

@@ -1,17 +1,25 @@
 import { KovUser } from '@/core/user';
+import type { Option } from '@/design-system/components/choice/options';
 import { ParameterConstants } from '../../core/codes';
 import { codeOf } from '../form/options';
 import type { Occupation } from './operations';
 
-/** `codigoCampo` */
-export const FIELD = { POSITION: 11, INCOME: 12, SINCE: 13 };
+/** The fields of the task, which the bank names. */
+export const FIELDS = { position: /cargo/i, income: /renda/i, since: /ano|início/i };
 
-export const NATURE = { EMPLOYEE: 1, PUBLIC_SERVANT: 2, SELF_EMPLOYED: 3, OWNER: 4, RETIRED: 5, NO_OCCUPATION: 12 };
+/** The type of occupation for students. Only their names in the bank's list say what the others mean. */
+export const NO_OCCUPATION = 12;
 export const STUDENT_PROFESSIONS = [179, 200];
-const WITHOUT_EMPLOYER = [NATURE.SELF_EMPLOYED, NATURE.RETIRED, NATURE.NO_OCCUPATION];
+const SELF_EMPLOYED = /aut[oô]nom|liberal/i;
+const RETIRED = /aposentad|pensionista/i;
+
+/** For types of occupation without positions. */
+const NO_POSITION: Option = { id: '0', label: 'Sem cargo' };
+export const orNoPosition = (positions: Option[]) => (positions.length ? positions : [NO_POSITION]);
+
 const { CLIENT_DIGITAL_ACCOUNT_PRODUCT_CODE, CLIENT_UPGRADE_ACCOUNT_PRODUCT_CODE } = ParameterConstants;
 
-export const NO_OCCUPATION_YET = { profession: '', nature: '', employer: '', position: '', since: '' };
+export const NO_OCCUPATION_YET = { profession: '', nature: '', natureName: '', employer: '', position: '', since: '' };
 type OccupationDraft = typeof NO_OCCUPATION_YET;
 
 const isStudent = (profession: string) => STUDENT_PROFESSIONS.includes(Number(profession));
@@ -19,13 +27,13 @@ const isStudent = (profession: string) => STUDENT_PROFESSIONS.includes(Number(pr
 /** The possible types of employment depend on the profession, so earlier choices are reset. */
 export function withProfession(draft: OccupationDraft, profession: string): OccupationDraft {
   if (profession === draft.profession) return draft;
-  return { ...NO_OCCUPATION_YET, profession, nature: isStudent(profession) ? String(NATURE.NO_OCCUPATION) : '' };
+  return { ...NO_OCCUPATION_YET, profession, nature: isStudent(profession) ? String(NO_OCCUPATION) : '' };
 }
 
 export const hasDetails = ({ profession, nature }: OccupationDraft) =>
-  nature !== '' && !isStudent(profession) && Number(nature) !== NATURE.NO_OCCUPATION;
-export const hasEmployer = ({ nature }: OccupationDraft) => nature !== '' && !WITHOUT_EMPLOYER.includes(Number(nature));
-export const hasPosition = (draft: OccupationDraft) => hasDetails(draft) && Number(draft.nature) !== NATURE.RETIRED;
+  nature !== '' && !isStudent(profession) && Number(nature) !== NO_OCCUPATION;
+export const hasEmployer = (draft: OccupationDraft) => hasPosition(draft) && !SELF_EMPLOYED.test(draft.natureName);
+export const hasPosition = (draft: OccupationDraft) => hasDetails(draft) && !RETIRED.test(draft.natureName);
 
 /** Returns a message about the first missing choice. Employer and position are only required for full accounts. */
 export function occupationError(draft: OccupationDraft, productCode?: number | string, asksPosition = true): string | undefined {

@@ -2,7 +2,7 @@ import { DateUtil } from '@/core/date';
 import { ANY, answerAnyone, type OpeningRequest, openings } from '@/sandbox';
 import { TASKS } from '../../core/tasks';
 import { listed } from '../form/sandbox';
-import { NATURE, STUDENT_PROFESSIONS } from './occupation';
+import { NO_OCCUPATION, STUDENT_PROFESSIONS } from './occupation';
 import {
   listEmployerTypes,
   listIncomeProofs,
@@ -27,8 +27,9 @@ const PROFESSIONS: [number, string][] = [
   [107, 'Vendedor'],
   [999, 'Não informada'],
 ];
+const NATURE = { EMPLOYEE: 1, SELF_EMPLOYED: 3, OWNER: 4 };
 const WORKING = listed('codigo', 'texto', ['Empregado', 'Servidor público', 'Autônomo', 'Dono de empresa', 'Aposentado']);
-const NOT_WORKING = { codigo: NATURE.NO_OCCUPATION, texto: 'Sem vínculo de trabalho' };
+const NOT_WORKING = { codigo: NO_OCCUPATION, texto: 'Sem vínculo de trabalho' };
 const PROOFS = ['Contracheque', 'Declaração do imposto de renda', 'Extrato bancário', 'Extrato do benefício'];
 
 /** The data that the bank already has about an existing customer. */
@@ -39,7 +40,7 @@ export const professionOf = (occupation?: Pick<Occupation, 'codigoOcupacao'>) =>
   PROFESSIONS.find(([code]) => code === occupation?.codigoOcupacao)?.[1];
 
 function amend(request: OpeningRequest, more: Partial<Occupation>) {
-  const unknown = { codigoOcupacao: 999, codigoNaturezaOcupacao: NATURE.NO_OCCUPATION };
+  const unknown = { codigoOcupacao: 999, codigoNaturezaOcupacao: NO_OCCUPATION };
   openings.fileOf(request).occupation = { ...(occupationOf(request) ?? unknown), ...more };
 }
 

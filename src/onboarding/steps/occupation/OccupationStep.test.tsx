@@ -1,0 +1,34 @@
+import { waitFor } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import { press, see, type } from '@/journeys/flow/testing';
+import { answering } from '@/journeys/testing';
+import { listFields } from '../../core/operations';
+import { TASKS } from '../../core/tasks';
+import { at, choose, prepareSteps } from '../testing';
+import { listNatures, listPositions } from './operations';
+
+prepareSteps();
+
+test("the bank's names decide what is asked, whatever its codes are, and a type of occupation may have no positions", async () => {
+  const { file, gateway } = await at(TASKS.ADDRESS);
+  const listaCampoTarefa = ['Cargo', 'Renda mensal'].map((nomeCampo, place) => ({ codigoCampo: 70 + place, nomeCampo }));
+  const listaNatureza = ['Aposentado', 'Voluntário'].map((texto, place) => ({ codigo: 30 + place, texto }));
+  gateway.at(listFields, answering(200, { listaCampoTarefa }));
+  gateway.at(listNatures, answering(200, { listaNatureza }));
+  gateway.at(listPositions, answering(200, { listaCargo: [] }));
+  await type('CEP', '01310100');
+  await type('Número', '1200');
+  await choose('Tipo de imóvel', 'Alugado');
+  await press('Continuar');
+
+  await see('O que você faz?');
+  await choose('Profissão', 'Professor');
+  await choose('Natureza da ocupação', 'Voluntário');
+  await choose('Tipo de empregador', 'Empresa (CNPJ)');
+  await choose('Cargo', 'Sem cargo');
+  await choose('Natureza da ocupação', 'Aposentado');
+  await type(/^Renda mensal/, '300000');
+  await press('Continuar');
+  await waitFor(() => expect(file.occupation).toMatchObject({ codigoNaturezaOcupacao: 30, valorRenda: 3000 }));
+  expect(file.occupation?.codigoTipoEmpregador).toBeUndefined();
+});
