@@ -82,10 +82,10 @@ test('the account in use is only debited on a chosen day, and the insurer refuse
 });
 
 test('in the pilot the insurer describes the quote, and it can be paid by card', async () => {
-  // The codes of the payment methods may be texts.
+  // The codes of the payment methods may be texts, and others than ours.
   gateway.at(listQuotePayments, async (pass) => {
     const reply = await pass();
-    return { ...reply, text: reply.text.replace(/("codigoFormaPagamento":)(\d+)/g, '$1"$2"') };
+    return { ...reply, text: reply.text.replace(/("codigoFormaPagamento":)(\d+)/g, '$1"9$2"') };
   });
   const marina = await enter('marina');
   await press(/^Completo/);
@@ -99,7 +99,7 @@ test('in the pilot the insurer describes the quote, and it can be paid by card',
 });
 
 test('a contract only contains a card if that is used to pay', () => {
-  const pay = (code: number) =>
-    cardIdOf({ method: { code }, source: { label: '', item: { id: 'C9' } } } as Parameters<typeof cardIdOf>[0]);
-  expect([pay(1), pay(2), cardIdOf()]).toEqual(['', 'C9', '']);
+  const pay = (kind: string) =>
+    cardIdOf({ method: { kind }, source: { label: '', item: { id: 'C9' } } } as Parameters<typeof cardIdOf>[0]);
+  expect([pay('account'), pay('card'), cardIdOf()]).toEqual(['', 'C9', '']);
 });

@@ -241,12 +241,12 @@ export const answers: Answer[] = [
     return {
       formasPagamento: [
         {
-          codigoFormaPagamento: CODE_FORMPAYMENT.accountDebit,
+          codigoFormaPagamento: CODE_FORMPAYMENT.account,
           titulo: 'Débito em conta',
           itens: accounts.map(({ branch, number }) => ({ id: number, titulo: `${branch} / ${number}` })),
         },
         {
-          codigoFormaPagamento: CODE_FORMPAYMENT.creditCard,
+          codigoFormaPagamento: CODE_FORMPAYMENT.card,
           titulo: 'Cartão de crédito',
           itens: cards.map(({ id, name, ending }) => ({ id, titulo: `${name}, final ${ending}` })),
         },

@@ -6,7 +6,7 @@ const PATH = 'v2/cotacao/brakka/itenspessoais/correntista/';
 
 export const itemsQuotes = quotesAt(PATH);
 
-export const CODE_FORMPAYMENT = { accountDebit: 1, creditCard: 2 };
+export const CODE_FORMPAYMENT = { account: 1, card: 2 };
 
 interface PaymentForm {
   codigoFormaPagamento: number;

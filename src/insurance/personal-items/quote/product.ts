@@ -1,14 +1,9 @@
 import { Money } from '@/core/text';
 import { hireFromPlatform } from '../../platform/price';
-import type { PaymentKind, PaymentMethod, PaymentOptions, PremiumPayment } from '../../quote/payment/payment';
+import { kindOf, type PaymentMethod, type PaymentOptions, type PremiumPayment } from '../../quote/payment/payment';
 import { type QuoteDraft, rowOf } from '../../quote/product';
 import { defineQuote } from '../../quote/quote';
 import { CODE_FORMPAYMENT, itemsQuotes, listQuotePayments } from './operations';
-
-const KINDS: Record<number, PaymentKind | undefined> = {
-  [CODE_FORMPAYMENT.accountDebit]: 'account',
-  [CODE_FORMPAYMENT.creditCard]: 'card',
-};
 
 const chosenPlan = ({ references, answers }: QuoteDraft) => ({ ...references, plano: answers?.plano?.[0] });
 
@@ -16,8 +11,7 @@ async function loadPayment(draft: QuoteDraft): Promise<PaymentOptions> {
   const { formasPagamento, valorParcela } = await listQuotePayments(chosenPlan(draft));
   const methods = formasPagamento.flatMap(({ codigoFormaPagamento, titulo: name, itens = [] }): PaymentMethod[] => {
     const code = Number(codigoFormaPagamento);
-    // With an unknown code, an order by card would be debited from the account.
-    const kind = KINDS[code];
+    const kind = kindOf(CODE_FORMPAYMENT, code, name);
     return kind ? [{ code, name, kind, sources: itens.map((item) => ({ label: item.titulo, item })) }] : [];
   });
   return {
@@ -30,7 +24,7 @@ async function loadPayment(draft: QuoteDraft): Promise<PaymentOptions> {
 
 /** Empty if the customer doesn't pay by card. */
 export const cardIdOf = (payment?: PremiumPayment): string | undefined =>
-  payment?.method.code === CODE_FORMPAYMENT.creditCard ? payment.source.item?.id : '';
+  payment?.method.kind === 'card' ? payment.source.item?.id : '';
 
 function summarize(draft: QuoteDraft) {
   const { method, source } = rowOf(draft.payment, 'payment');

@@ -81,15 +81,14 @@ const WORDS: [RegExp, PaymentKind][] = [
   [/d[eé]bito|conta/i, 'account'],
 ];
 
-/** The type that an insurer's code stands for. Not all of its systems use the same codes, but the names are always clear. */
-export function kindOf(
+/** The type of a way to pay. Not all of the insurer's systems use the same codes, so the name decides, if it is clear. */
+export const kindOf = (
   codes: Partial<Record<PaymentKind, number>>,
   code: number | string,
   name: string,
-): PaymentKind | undefined {
-  const known = (Object.keys(codes) as PaymentKind[]).find((kind) => codes[kind] === Number(code));
-  return known ?? WORDS.find(([words]) => words.test(name))?.[1];
-}
+): PaymentKind | undefined =>
+  WORDS.find(([words]) => words.test(name))?.[1] ??
+  (Object.keys(codes) as PaymentKind[]).find((kind) => codes[kind] === Number(code));
 
 /** The code alone isn't unique: two types of card can share one. */
 export const methodId = ({ kind, code }: PaymentMethod) => `${kind} ${code}`;
