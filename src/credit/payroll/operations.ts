@@ -39,13 +39,17 @@ interface Beneficiary {
   codigoClienteBeneficiarioInss?: string;
 }
 type BenefitRegistration = { indicadorSolicitacaoRegistradoInstNacSeguridadeSocial?: string } | undefined;
+const benefitRegistration = { ...draft, otherwise: 'Não foi possível gerar o seu termo.' };
 
 export const consultINSSAuthorization = cdc.post<Benefit, Authorization | undefined>('v1/inss/autorizacao/consultar');
-export const registerINSSAuthorization = cdc.post<Beneficiary, BenefitRegistration>('v1/inss/autorizacao/incluir', draft);
+export const registerINSSAuthorization = cdc.post<Beneficiary, BenefitRegistration>(
+  'v1/inss/autorizacao/incluir',
+  benefitRegistration,
+);
 export const consultINSSAuthorizationNC = cdc.post<Benefit, Authorization | undefined>(
   'v1/inss/naoCorrentista/autorizacao/consultar',
 );
 export const registerINSSAuthorizationNC = cdc.post<Beneficiary, BenefitRegistration>(
   'v1/inss/naoCorrentista/autorizacao/incluir',
-  draft,
+  benefitRegistration,
 );

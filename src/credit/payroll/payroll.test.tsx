@@ -22,7 +22,7 @@ test('without an account: permission for the INSS, an account at another bank, a
 
   // Only an explicit "N" from the institute is shown as its refusal.
   const refusals = [
-    [answering(422), /Tente novamente mais tarde/],
+    [answering(422), /gerar o seu termo\.$/],
     [answering(200, { indicadorSolicitacaoRegistradoInstNacSeguridadeSocial: 'N' }), /essa espécie de benefício/],
   ] as const;
   for (const [answer, told] of refusals) {
