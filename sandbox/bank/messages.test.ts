@@ -159,6 +159,18 @@ test('the customer is reminded a day before a payment is due', async () => {
     expect(messages).toContain('Escola Sol vence amanhã: São R$ 50,00. Confira se há saldo na conta.');
 });
 
+test('nobody is told that something is due tomorrow if it was ordered or issued for today', async () => {
+  vi.setSystemTime(new Date(2027, 0, 12, 15));
+  const sandbox = startSandbox();
+  const { clock, customers, schedule, slips } = sandbox.bank;
+  const [today, from] = [new Date(2027, 0, 12, 23), customers.marina.accounts[0]];
+  schedule({ from, amount: 4_800, description: 'Tarifa de liberação', date: today });
+  slips.issue({ payer: customers.marina, issuer: { name: 'Escola Sol' }, amount: 5_000, due: today });
+  schedule({ from, amount: 4_900, description: 'Tarifa mensal', date: shift(clock.now(), 1, 'd') });
+  const told = (await messagesOf(sandbox, '456789')).filter((text) => /^(Tarifa|Escola)/.test(text));
+  expect(told).toEqual(['Tarifa mensal amanhã: R$ 49,00. Confira se há saldo na conta.']);
+});
+
 test('a phone that is first used after the due date gets a message about each overdue invoice and slip', async () => {
   vi.setSystemTime(new Date(2027, 0, 12, 12));
   const sandbox = startSandbox();

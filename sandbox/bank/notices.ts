@@ -10,7 +10,7 @@ import { addUp, writeReais } from './money';
 import { redeemable } from './products/bonds';
 import type { Card, InvoiceCredit } from './products/cards';
 import { isRunning, openInstalments } from './products/instalments';
-import { priceOn as priceOfInstalment } from './products/interest';
+import { daysBetween, priceOn as priceOfInstalment } from './products/interest';
 import { invoicesOf } from './products/invoices';
 import type { Instalment, Loan } from './products/loans';
 import type { Slip } from './products/slips';
@@ -103,14 +103,17 @@ interface Owed {
 /** In the morning of that many days after the due date. */
 const morning = (due: Date, days: number) => new Date(due.getFullYear(), due.getMonth(), due.getDate() + days, 9);
 
+/** Whoever orders or gets something on its last day isn't told that it's due tomorrow. */
+const isTomorrow = (day: Date, now: Date) => now >= morning(day, -1) && daysBetween(now, day) > 0;
+
 /**
- * The day before something is due the customer is reminded, and the day after they learn that it's overdue. Both are derived from
- * what is still unpaid, so a phone that is first used later also gets them.
+ * The day before something is due the customer is reminded, and the day after they learn that it's overdue. The latter is derived from
+ * what is still unpaid, so a phone that is first used later also gets it.
  */
 function aboutOwed({ code, name, due, priceOn, of = '' }: Owed, to: Addressee, now: Date): Notice[] {
   const [reminded, late] = [morning(due, -1), morning(due, 1)];
-  if (now < reminded || late < shift(now, -DAYS, 'd')) return [];
   const isLate = now >= late;
+  if (isLate ? late < shift(now, -DAYS, 'd') : !isTomorrow(due, now)) return [];
   const date = isLate ? late : reminded;
   const price = priceOn(isLate ? late : due);
   const amount = price ? `${reais(price)}${of && ` ${of}`}` : '';
@@ -340,7 +343,7 @@ export function aboutMoney(bank: Bank): Notice[] {
       latest(to.entries, since).map((entry) => ({ ...aboutEntry(entry), code: `L${entry.id}`, to, date: entry.date })),
     );
     const scheduled = (main?.scheduled ?? [])
-      .filter(({ from, date, isLate }) => from === main && !isLate && morning(date, -1) <= now)
+      .filter(({ from, date, isLate }) => from === main && !isLate && isTomorrow(date, now))
       .map(({ id, date, amount, description, counterpart }) => ({
         ...CATEGORIES.schedule,
         code: `A${id}`,
