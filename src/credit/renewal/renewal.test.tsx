@@ -21,6 +21,7 @@ test('a renewal pays off the selected loan, and only the remaining money reaches
   await press('Continuar sem seguro');
   await authorise();
   await see('Saldo quitado');
+  await see(/^Se houver, acaba agora/);
   await signContract();
   await see('Empréstimo contratado');
   expect([loan.endedAs, marina.loans.at(-1)?.amount, marina.accounts[0].balance]).toEqual([
