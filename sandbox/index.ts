@@ -138,6 +138,7 @@ export {
   FINANCING_LINE,
   fitsSalary,
   type Instalment,
+  isInArrears,
   type Loan,
   type NewLoan,
   newContract,

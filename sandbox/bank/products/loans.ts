@@ -306,6 +306,13 @@ export function payFrom(clock: Clock, loan: Loan, account?: Account, debits?: Ne
 export const overdueInstalments = (loan: Loan, day: Date) =>
   openInstalments(loan).filter(({ due }) => due.getTime() < new Date(day).setHours(0, 0, 0, 0));
 
+/** In days. */
+const LONGEST_DELAY = 30;
+
+/** Customers who have owed an instalment for longer get no new credit, whatever it's for. */
+export const isInArrears = ({ loans }: Customer, today: Date): boolean =>
+  loans.some((loan) => overdueInstalments(loan, shift(today, -LONGEST_DELAY, 'd')).length > 0);
+
 function pricesOf({ monthlyRate, instalments: all }: Loan, day: Date, instalments: Instalment[]): number {
   const next = all.find(({ due }) => daysBetween(day, due) >= 0)?.due;
   return addUp(instalments.map((instalment) => priceOn(day, instalment, monthlyRate, next)));

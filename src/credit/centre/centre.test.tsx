@@ -49,7 +49,7 @@ test('in its pilot a tax refund opens the native journey, even without a credit 
 });
 
 test.each([
-  [{ existeOferta: false }, /não tem investimentos que possam servir/],
+  [{ existeOferta: false }, /Não há crédito com garantia/],
   [undefined, /Erro ao consultar limites/],
 ])("structured limits with %j don't open anything", async (limits, told) => {
   await enter('marina');

@@ -47,7 +47,7 @@ async function openStructured(navigation: Navigation, { isCommingMenuCGIP }: Cen
   const limits = await run(() => getQueryLimits());
   if (!limits) return;
   if (!limits.existeOferta)
-    return tellUnavailable('NO_STRUCTURED_OFFER', 'Você não tem investimentos que possam servir de garantia agora.');
+    return tellUnavailable('NO_STRUCTURED_OFFER', 'Não há crédito com garantia de investimentos para você agora.');
   const code = CreditLineCodes.ESTRUTURADO;
   navigation.navigate('CentralCreditAccountHolderNewLoan', {
     limits,

@@ -19,6 +19,7 @@ export const answers = [
   answer(listarOfertaAtivaCliente, ({ customer, bank }) => {
     const lines = customer.users.length > 1 ? linesOf(customer).map((line) => recordOf(line, customer, bank.clock.now())) : [];
     const listaDetalhadaOfertaAgrupada = lines.flatMap((line) => {
+      if (!line.valorLimiteDisponivel) return [];
       if (isOfFamily(line, 'renewal')) return { ...line, codigoTipoOferta: 2, nomeTipoOferta: 'Renove seu crédito' };
       return isOfFamily(line, 'new loan', 'payroll') ? { ...line, codigoTipoOferta: 1, nomeTipoOferta: 'Crédito novo' } : [];
     });

@@ -11,7 +11,8 @@ export const answers = [
       const line = findLine(customer, issuedAt, body);
       const amount = cents(body.valorTransferencia);
       if (!clausesOf(customer).areSigned) throw refuse(422, 'Aceite as cláusulas gerais antes de transferir');
-      if (!line.takesLimit || !(amount > 0) || amount > revolvingLimitOf(customer)) throw refuse(422, 'Limite indisponível');
+      if (!line.takesLimit || !(amount > 0) || amount > revolvingLimitOf(customer, issuedAt))
+        throw refuse(422, 'Limite indisponível');
       customer.accounts[0].overdraft -= amount;
       const added = addedLimitsOf(customer);
       added[line.code] = (added[line.code] ?? 0) + amount;
@@ -25,7 +26,7 @@ export const answers = [
         blocks: [{ facts }],
         issuedAt,
       };
-      return { valorLimiteDisponivel: reais(limitLeft(line, customer)), base64Comprovante: await drawPdf(receipt) };
+      return { valorLimiteDisponivel: reais(limitLeft(line, customer, issuedAt)), base64Comprovante: await drawPdf(receipt) };
     },
     { fields: { codigoLinhaCredito: ANY, valorTransferencia: ANY } },
   ),

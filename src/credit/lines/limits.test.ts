@@ -6,7 +6,7 @@ import { contract } from '../contracting/back-end/sandbox';
 import { transferLimit } from '../limit-transfer/operations';
 import { changeOverdraftLimit, consultOverdraftLimit } from '../overdraft/operations';
 import { CreditLineCodes as Line } from './codes';
-import { findLine, knownRefundOf, limitLeft } from './sandbox';
+import { findLine, knownRefundOf, leftForPurchases, limitLeft } from './sandbox';
 
 // The bank lends nothing twice.
 
@@ -36,10 +36,10 @@ test('a tax refund that was advanced is no longer there to be advanced', async (
 test('the part of the overdraft that the customer has moved to a loan is not granted again', async () => {
   const { valorLimiteAtual = 0, valorLimiteMaximo = 0 } = await consultOverdraftLimit();
   const line = findLine(marina, bank.clock.now(), { codigoLinhaCredito: Line.CREDITO_AUTOMATICO });
-  const before = limitLeft(line, marina);
+  const before = limitLeft(line, marina, bank.clock.now());
   const wanted = { codigoLinhaCredito: line.code, numeroConvenio: 0, valorTransferencia: valorLimiteAtual };
   await transferLimit(wanted, PASSWORD);
-  expect(limitLeft(line, marina) - before).toBe(valorLimiteAtual * 100);
+  expect(limitLeft(line, marina, bank.clock.now()) - before).toBe(valorLimiteAtual * 100);
   await expect(changeOverdraftLimit({ valorLimite: valorLimiteMaximo }, PASSWORD)).rejects.toThrow('limite aprovado');
   expect((await consultOverdraftLimit()).valorLimiteMaximo).toBe(valorLimiteMaximo - valorLimiteAtual);
 });
@@ -55,22 +55,36 @@ test('money in the FGTS is free again if the customer repays the advance from th
 
 test('money in the FGTS that was used for a home is no longer there to be advanced', () => {
   const line = findLine(marina, bank.clock.now(), { codigoLinhaCredito: Line.ANTECIPE });
-  const before = limitLeft(line, marina);
+  const before = limitLeft(line, marina, bank.clock.now());
   for (const account of marina.fund) account.used = account.paidIn - 100_000;
-  expect([before, limitLeft(line, marina)]).toEqual([1_850_000, 185_000]);
+  expect([before, limitLeft(line, marina, bank.clock.now())]).toEqual([1_850_000, 185_000]);
 });
 
 test('Pix in instalments and loans without a purpose stay within one limit, which is free again after they were repaid', () => {
   const [account] = marina.accounts;
   const line = findLine(marina, bank.clock.now(), { codigoLinhaCredito: Line.CREDITO_AUTOMATICO });
-  const most = limitLeft(line, marina);
+  const most = limitLeft(line, marina, bank.clock.now());
   const pay = (amount: number) =>
     finance(bank, { from: account, amount, endToEndId: `E${marina.loans.length}` } as Parameters<typeof finance>[1], 3);
   pay(most - 200_000);
-  expect(limitLeft(line, marina)).toBe(200_000);
+  expect(limitLeft(line, marina, bank.clock.now())).toBe(200_000);
   expect(() => pay(200_001)).toThrow('não está disponível');
   pay(200_000);
   const [first] = marina.loans.slice(-2);
   bank.repay({ loan: first, numbers: [1, 2, 3] });
   pay(most - 200_000);
+});
+
+test('nobody who has owed an instalment for a month gets new credit, until it is paid', () => {
+  const line = findLine(marina, bank.clock.now(), { codigoLinhaCredito: Line.CREDITO_AUTOMATICO });
+  const left = () => [limitLeft(line, marina, bank.clock.now()), leftForPurchases(marina, bank.clock.now())];
+  const loan = bank.lend({ owner: marina, line: { code: 1, name: 'Outro' }, amount: 100_000, count: 9, monthlyRate: 1 });
+  const before = left();
+  expect(Math.min(...before)).toBeGreaterThan(0);
+  bank.clock.advance(40);
+  expect(left()).toEqual(before);
+  bank.clock.advance(25);
+  expect(left()).toEqual([0, 0]);
+  bank.repay({ loan, from: marina.accounts[0], numbers: [1] });
+  expect(left()).toEqual(before);
 });

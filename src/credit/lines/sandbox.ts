@@ -7,6 +7,7 @@ import {
   CATEGORIES,
   type Customer,
   freeRefundOf,
+  isInArrears,
   isRunning,
   type Loan,
   type NewLoan,
@@ -98,8 +99,9 @@ export const addedLimitsOf = ({ records }: Customer) =>
 export const movedLimitOf = (customer: Customer) =>
   ofAllHolders(customer, (holder) => Object.values(addedLimitsOf(holder))).reduce<number>((sum, moved = 0) => sum + moved, 0);
 
-/** The unused part of the overdraft. */
-export function revolvingLimitOf(customer: Customer): number {
+/** The unused part of the overdraft, which can be moved to a loan. */
+export function revolvingLimitOf(customer: Customer, today: Date): number {
+  if (isInArrears(customer, today)) return 0;
   const { overdraft = 0, balance = 0 } = currentAccountOf(customer) ?? {};
   return Math.max(overdraft + Math.min(balance, 0), 0);
 }
@@ -115,7 +117,8 @@ export const runningOn = (customer: Customer, code: number) =>
 export const leastOf = ({ least = 10_000 }: SampleLine) => least;
 
 /** 0 if less is left than the line lends. */
-export function limitLeft(line: SampleLine, customer: Customer): number {
+export function limitLeft(line: SampleLine, customer: Customer, today: Date): number {
+  if (isInArrears(customer, today)) return 0;
   const { code, limit, limitServes = [] } = line;
   const whole = (typeof limit === 'function' ? limit(customer) : limit) + (addedLimitsOf(customer)[code] ?? 0);
   const used = addUp([code, ...limitServes].map((each) => runningOn(customer, each)));
@@ -131,7 +134,7 @@ export function recordOf(line: SampleLine, customer: Customer, today: Date): Cre
     percentualMinimoJuro: line.monthlyRate,
     quantidadeMaximoParcela: line.counts[1],
     valorMinimoOperacao: reais(leastOf(line)),
-    valorLimiteDisponivel: reais(limitLeft(line, customer)),
+    valorLimiteDisponivel: reais(limitLeft(line, customer, today)),
     codigoTipoCarencia: GracePeriodType.DD_MM_AAAA,
     diaVencimento: 0,
     dataMinimoPrimeiroParcela: wireDay(shift(today, 1, 'M')),
@@ -140,7 +143,7 @@ export function recordOf(line: SampleLine, customer: Customer, today: Date): Cre
     indicadorPulaParcela: 'N',
     ...(line.takesLimit && {
       indicadorTransferenciaAutomaticoAutorizado: 'S',
-      valorLimiteRotativo: reais(revolvingLimitOf(customer)),
+      valorLimiteRotativo: reais(revolvingLimitOf(customer, today)),
     }),
     ...(typeof line.record === 'function' ? line.record(today, customer) : line.record),
   };
@@ -152,10 +155,12 @@ export const linesOf = (customer: Customer) => catalogue.filter(({ isOpenTo = is
 export const PURCHASE_CREDIT = { pix: 2791, charge: 2990 };
 
 /** What customers can still borrow to pay others: nothing if they can't borrow at all. */
-export const leftForPurchases = (customer: Customer) =>
+export const leftForPurchases = (customer: Customer, today: Date) =>
   Math.max(
     0,
-    ...linesOf(customer).flatMap((line) => (line.limitServes?.includes(PURCHASE_CREDIT.pix) ? limitLeft(line, customer) : [])),
+    ...linesOf(customer).flatMap((line) =>
+      line.limitServes?.includes(PURCHASE_CREDIT.pix) ? limitLeft(line, customer, today) : [],
+    ),
   );
 
 /** Finds the credit line in a request. */
@@ -261,9 +266,9 @@ export const answers = [
     indicadorSplashPortabilidade: introductionsOf(customer).has('portability') ? 'N' : 'S',
     listaLinhaCredito: linesOf(customer).map((line) => recordOf(line, customer, bank.clock.now())),
   })),
-  answer(getQueryLimits, ({ customer }) => {
+  answer(getQueryLimits, ({ customer, bank }) => {
     const line = linesOf(customer).find(({ code }) => code === Line.ESTRUTURADO);
-    const most = line ? reais(limitLeft(line, customer)) : 0;
+    const most = line ? reais(limitLeft(line, customer, bank.clock.now())) : 0;
     return { existeOferta: most > 0, valorMinimoOperacao: reais(line ? leastOf(line) : 10_000), valorMaximoOperacao: most };
   }),
 ];

@@ -32,11 +32,11 @@ import {
 const DAYS_TO_REGRET = 7;
 
 /** The maximum for a single new loan, in cents. The credit centre shows the same amount. */
-export const loanLimitOf = (customer: Customer) =>
+export const loanLimitOf = (customer: Customer, today: Date) =>
   Math.max(
     0,
     ...linesOf(customer).flatMap((line) =>
-      isOfFamily({ codigoLinhaCredito: line.code }, 'new loan', 'payroll') ? limitLeft(line, customer) : [],
+      isOfFamily({ codigoLinhaCredito: line.code }, 'new loan', 'payroll') ? limitLeft(line, customer, today) : [],
     ),
   );
 
@@ -64,7 +64,7 @@ const proposed = (customer: Customer, contract: string) => ({
 const cancellationsOf = ({ records }: Customer) => records('cancelled loans', () => new Map<string, Cancellation>());
 
 export const answers = [
-  answer(loadLimit, ({ customer }) => ({ valorLimiteDisponivel: reais(loanLimitOf(customer)) })),
+  answer(loadLimit, ({ customer, bank }) => ({ valorLimiteDisponivel: reais(loanLimitOf(customer, bank.clock.now())) })),
   answer(loadToken, ({ asker }) => ({ token: `T${asker.mci}` })),
   answer(
     loadMoreDetail,

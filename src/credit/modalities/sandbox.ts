@@ -65,9 +65,10 @@ function checkSeller(cnpj: string | number) {
 }
 
 export const answers = [
-  answer(checkLimit, ({ bank, customer, body }) => ({
-    valorLimiteDisponivel: reais(limitLeft(findLine(customer, bank.clock.now(), body), customer)),
-  })),
+  answer(checkLimit, ({ bank, customer, body }) => {
+    const today = bank.clock.now();
+    return { valorLimiteDisponivel: reais(limitLeft(findLine(customer, today, body), customer, today)) };
+  }),
   answer(
     consultCreditLineDetails,
     ({ bank, customer, body }) => {

@@ -7,6 +7,7 @@ import {
   type Customer,
   cents,
   checkSalary,
+  isInArrears,
   type NewLoan,
   newContract,
   notify,
@@ -54,6 +55,10 @@ function termsOf(customer: Customer, body: ForeignLoan, today: Date): NewLoan {
   const line = linesFor(customer, body.codigoInstituicao).find((each) => each.codigoLinhaCredito === body.codigoLinhaCredito);
   if (!line) throw refuse(422, 'Esta linha de crédito não está disponível para você');
   if (line.listaConvenio && !(body.numeroConvenio && body.numeroMatricula)) throw refuse(422, 'Informe o convênio e a matrícula');
+  if (isInArrears(customer, today))
+    throw refuse(422, 'Você tem parcelas vencidas há mais de um mês', {
+      providencia: 'Pague essas parcelas antes de trazer outro empréstimo.',
+    });
   const { quantidadeParcela: count } = body;
   if (!(count >= 2 && count <= MOST_INSTALMENTS))
     throw refuse(422, `Trazemos empréstimos com 2 a ${MOST_INSTALMENTS} parcelas a pagar`);

@@ -3,7 +3,7 @@ import { answer, isRunning, reais } from '@/sandbox';
 import { findLoans } from './operations';
 
 export const answers = [
-  answer(findLoans, ({ customer }) => {
+  answer(findLoans, ({ customer, bank }) => {
     const running = customer.loans.filter(isRunning);
     const listaOperacao = running.map(({ contract, financed, count, line }) => ({
       numeroContratoOperacao: contract,
@@ -14,6 +14,6 @@ export const answers = [
       indicadorProposta: 'N',
       numeroDocumentoOperacao: contract,
     }));
-    return { operacoes: { listaOperacao }, limites: { valorLimiteDisponivel: reais(loanLimitOf(customer)) } };
+    return { operacoes: { listaOperacao }, limites: { valorLimiteDisponivel: reais(loanLimitOf(customer, bank.clock.now())) } };
   }),
 ];

@@ -99,7 +99,7 @@ export function termsOf(asking: Asking, count = Number(asking.body.quantidadePar
   const line = findLine(customer, bank.clock.now(), body);
   const amount = cents(body.valorSolicitado);
   if (amount < leastOf(line)) throw refuse(422, 'Valor abaixo do mínimo da linha');
-  if (amount > limitLeft(line, customer)) throw refuse(422, 'Valor acima do seu limite');
+  if (amount > limitLeft(line, customer, bank.clock.now())) throw refuse(422, 'Valor acima do seu limite');
   if (!(count >= line.counts[0] && count <= line.counts[1])) throw refuse(422, 'Prazo indisponível para esta linha');
   const plan = planOf(body);
   const renewed = (body.listaOperacaoRenegociado ?? []).map(

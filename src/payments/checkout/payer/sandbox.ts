@@ -79,7 +79,7 @@ function priceNow(bank: Bank, charge: Charge): Price {
 }
 
 /** Charges that accept cards also accept those of other banks, and charges with Open Finance also accept the wallet. */
-const kindsOf = ({ kinds }: Charge, customer: Customer, price: number): PaymentType[] =>
+const kindsOf = (bank: Bank, { kinds }: Charge, customer: Customer, price: number): PaymentType[] =>
   [
     ...new Set([
       ...kinds.flatMap((kind) => (kind === CARTAO ? [kind, CARTAO_TERCEIROS] : kind)),
@@ -87,7 +87,7 @@ const kindsOf = ({ kinds }: Charge, customer: Customer, price: number): PaymentT
     ]),
   ]
     .filter((kind) => kind !== PONTOS || hasPoints(customer))
-    .filter((kind) => kind !== PARCELADO || Math.max(price, 1) <= leftToFinance(customer));
+    .filter((kind) => kind !== PARCELADO || Math.max(price, 1) <= leftToFinance(bank, customer));
 
 /** Companies have points of another programme, which doesn't pay bills. */
 const hasPoints = ({ mode }: Customer) => mode !== 'PJ';
@@ -100,11 +100,11 @@ export const withSurcharge = ({ ownTerms }: Charge, amount: number) =>
   Math.round(amount * (1 + (ownTerms?.cardSurcharge ?? 0) / 100));
 
 /** Persons have one limit for all their purchases. The loans of a company have none, so its purchases have their own. */
-const leftToFinance = (customer: Customer) =>
-  customer.mode === 'PJ' ? Math.max(0, MOST - runningOn(customer, LINE.code)) : leftForPurchases(customer);
+const leftToFinance = ({ clock }: Bank, customer: Customer) =>
+  customer.mode === 'PJ' ? Math.max(0, MOST - runningOn(customer, LINE.code)) : leftForPurchases(customer, clock.now());
 
-function checkFinancing(customer: Customer, amount: number) {
-  if (amount <= leftToFinance(customer)) return;
+function checkFinancing(bank: Bank, customer: Customer, amount: number) {
+  if (amount <= leftToFinance(bank, customer)) return;
   throw refuse(422, 'Valor acima do seu limite para financiar compras', { providencia: 'Escolha outra forma de pagamento.' });
 }
 
@@ -170,7 +170,7 @@ export const answers = [
         tipoPessoaRecebedor: receiver.document.length > 11 ? PJ_CODE_VALUE : PF_CODE_VALUE,
         documentoRecebedor: Number(receiver.document),
         dataVencimento: due && DateUtil.format(due.day, 'DD/MM/YYYY'),
-        listaTipoPagamento: kindsOf(charge, customer, cents(price.valorFimCalculado)).map((kind) => ({
+        listaTipoPagamento: kindsOf(bank, charge, customer, cents(price.valorFimCalculado)).map((kind) => ({
           codigoTipoPagamento: kind,
           codigoIdentificadorSolicitacaoPagamento: `${kind}-${number}`,
         })),
@@ -184,7 +184,7 @@ export const answers = [
     const { numeroSolicitacaoPagamento, codigoTipoPagamento: kind, valorPagamento } = body;
     const charge = findCharge(bank, numeroSolicitacaoPagamento);
     const amount = checkPayment(bank, { charge, kind, amount: valorPagamento && cents(valorPagamento) });
-    if (kind === PARCELADO) checkFinancing(customer, amount);
+    if (kind === PARCELADO) checkFinancing(bank, customer, amount);
     return {
       ...priceNow(bank, charge),
       valorFimCalculado: reais(amount),
@@ -260,7 +260,7 @@ export const answers = [
       if (!clausesOf(customer).areSigned) throw refuse(422, 'Aceite as cláusulas gerais antes de contratar');
       const attempt = begin(visit, [PARCELADO]);
       const { amount } = attempt;
-      checkFinancing(customer, amount);
+      checkFinancing(bank, customer, amount);
       totalOf(bank, attempt, body.quantidadeParcelas);
       const terms = loanTerms(attempt.charge, amount, body.quantidadeParcelas);
       const debits = { usesOverdraft: body.useOverdraft, paysOverdue: body.useDebitOfObligationsExpired };

@@ -32,13 +32,14 @@ const planFor = ({ clock }: Bank, amount: number, count: number): PlanEntry => (
 
 /** If the bank examines the payment first, the instalments are still those that the customer has signed. */
 export function finance(bank: Bank, { from, amount, endToEndId, orderedAt }: Payment, count = 0) {
-  if (!COUNTS.includes(count) || !isOffered(from.owner, amount)) throw refuse(422, 'Este parcelamento não está disponível');
+  if (!COUNTS.includes(count) || !isOffered(bank, from.owner, amount)) throw refuse(422, 'Este parcelamento não está disponível');
   const line = { code: CREDIT_LINE, name: 'Parcela Pix' };
   const terms = { amount, count, monthlyRate: MONTHLY_RATE, signedOn: orderedAt };
   bank.lend({ ...terms, owner: from.owner, account: from, line, reference: endToEndId });
 }
 
-const isOffered = (customer: Customer, amount: number) => amount >= SMALLEST && amount <= leftForPurchases(customer);
+const isOffered = ({ clock }: Bank, customer: Customer, amount: number) =>
+  amount >= SMALLEST && amount <= leftForPurchases(customer, clock.now());
 
 const lines = (...texts: string[]) => texts.map((textoLinhaTextoTermo) => ({ textoLinhaTextoTermo }));
 const forms = () => ({
@@ -61,7 +62,7 @@ export const answers: Answer[] = [
       const amount = cents(valorSolicitado);
       return {
         codigoLinhaCredito: CREDIT_LINE,
-        listaPrazo: isOffered(customer, amount) ? COUNTS.map((count) => planFor(bank, amount, count)) : [],
+        listaPrazo: isOffered(bank, customer, amount) ? COUNTS.map((count) => planFor(bank, amount, count)) : [],
       };
     },
     { fields: { valorSolicitado: ANY, codigoTipoChavePagamentoInstantaneo: ANY, hasTaxas: true } },
@@ -78,8 +79,8 @@ export const answers: Answer[] = [
   ),
   answer(
     getCDCIndicator,
-    ({ body: { valorSolicitado }, customer }) => ({
-      indicadorAutorizarLista: flag(isOffered(customer, cents(valorSolicitado))),
+    ({ body: { valorSolicitado }, customer, bank }) => ({
+      indicadorAutorizarLista: flag(isOffered(bank, customer, cents(valorSolicitado))),
     }),
     { fields: { indicadorAtualizacao: 'S', indicadorLinhaCreditoCorrentista: ANY, valorSolicitado: ANY } },
   ),
