@@ -33,9 +33,8 @@ import { createProposal, filterPendingProposals, numberOf } from './proposal/pro
 prepareHome(new Date(2027, 0, 31, 11));
 
 const { DEPENDENT } = DENTAL.BENEFICIARY_CODE;
-const [monthly, annual, biannual] = Object.values(DENTAL.PAYMENT_PERIODS).map((period) => ({
-  ...DENTAL_ITEMS[0],
-  codigoModalidadePagamento: period,
+const [monthly, annual, biannual] = ['Mensal', 'Anual', 'Bienal'].map((name) => ({
+  ...(DENTAL_ITEMS.find(({ textoModalidadePagamento }) => textoModalidadePagamento === name) ?? DENTAL_ITEMS[0]),
   valorPremioDesconto: 30.1,
 }));
 
@@ -54,7 +53,8 @@ test('dependants are numbered after the last one, and show which data is missing
 });
 
 test('the price includes everyone on the plan, and a monthly price is due on a day of each month', () => {
-  const options = [monthly, annual, biannual].map((plan) => paymentOption(plan, 2));
+  const otherCode = { ...monthly, codigoModalidadePagamento: 12 };
+  const options = [otherCode, annual, biannual].map((plan) => paymentOption(plan, 2));
   expect(options.map(({ price, text }) => [price, text])).toEqual([
     ['R$ 90,30', 'Em 12 parcelas'],
     ['R$ 90,30', 'Comece a usar amanhã'],

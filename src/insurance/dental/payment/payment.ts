@@ -4,7 +4,7 @@ import { writeToday } from '../../kit/texts';
 import { DENTAL } from '../constants';
 import type { DentalPlan, Quotation } from '../records';
 
-const { MONTHLY, BIANNUAL } = DENTAL.PAYMENT_PERIODS;
+const { BIANNUAL } = DENTAL.PAYMENT_PERIODS;
 
 export const PAYMENT_FORMS = {
   account: { codigoFormaPagamento: 1, nomeFormaPagamento: 'Débito em conta' },
@@ -19,7 +19,8 @@ export interface PaymentTerms {
   day: number;
 }
 
-export const isMonthly = ({ codigoModalidadePagamento }: DentalPlan) => codigoModalidadePagamento === MONTHLY;
+/** Tells by the name, because the dental company may use other codes than we know. */
+export const isMonthly = ({ textoModalidadePagamento }: DentalPlan) => /mensal/i.test(textoModalidadePagamento);
 
 /** For the main insured person and the dependants. */
 export const priceFor = ({ valorPremioDesconto }: DentalPlan, dependents: number) =>

@@ -1,13 +1,14 @@
 import { optional } from '@/core/query';
 import { DENTAL, DENTAL_TAGS } from '../constants';
 import { listParamsByGroup } from '../operations';
+import { isMonthly } from '../payment/payment';
 import type { DentalPlan } from '../records';
 
-const { PAYMENT_PERIODS, PLAN_CODE, EXTERNAL_PARAMS } = DENTAL;
+const { PLAN_CODE, EXTERNAL_PARAMS } = DENTAL;
 
 export const splitPlansByPeriod = (plans: DentalPlan[]) => ({
-  monthly: plans.filter(({ codigoModalidadePagamento }) => codigoModalidadePagamento === PAYMENT_PERIODS.MONTHLY),
-  yearly: plans.filter(({ codigoModalidadePagamento }) => codigoModalidadePagamento !== PAYMENT_PERIODS.MONTHLY),
+  monthly: plans.filter(isMonthly),
+  yearly: plans.filter((plan) => !isMonthly(plan)),
 });
 
 /**
@@ -25,8 +26,7 @@ export async function attachPlanCardTexts(coming: Promise<DentalPlan[]>): Promis
 }
 
 /** Such a plan is always bought for somebody else, because its customers are adults. */
-export const isForChildren = ({ codigoItemComercializacaoLista }: DentalPlan) =>
-  codigoItemComercializacaoLista === PLAN_CODE.Junior;
+export const isForChildren = ({ textoItemComercializacaoLista }: DentalPlan) => /j[uú]nior/i.test(textoItemComercializacaoLista);
 
 export const PLAN_TAGS: Record<number, string | undefined> = {
   [PLAN_CODE.Essencial]: DENTAL_TAGS.KovSeg_Dental_BTM_CuidadoEssencial_V2,

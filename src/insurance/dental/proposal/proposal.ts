@@ -47,7 +47,7 @@ const termsOf = (plan: DentalPlan): Quotation => ({
   codigoProdutoCotacao: plan.codigoProduto,
   codigoClassificacaoProduto: DENTAL.CLASSIFICATION_PRODUCT_CODE,
   codigoModalidadeCotacao: plan.codigoModalidade,
-  codigoModalidadePagamentoCotacao: DENTAL.PAYMENT_PERIODS.MONTHLY,
+  codigoModalidadePagamentoCotacao: plan.codigoModalidadePagamento,
   codigoEstadoProposta: COLD,
   dataCotacao: writeToday(),
 });

@@ -23,7 +23,11 @@ export const totalYieldRequest = pension.get<OfPlan & { periodo: string }, Total
   read: checked,
 });
 
+/** "12 MESES" or "1 ano" is 12. The current year has no number, and is 0. */
+const monthsIn = (period: string) => Number(period.replace(/\D/g, '')) * (/\d anos?/i.test(period) ? 12 : 1);
+
 export const getRentability = (yields: FundYield[], fund: string, period: string) =>
   yields
     .find(({ nomeFundo }) => nomeFundo === fund)
-    ?.listaInformacaoRentabilidade?.find(({ textoPeriodicidade }) => textoPeriodicidade === period)?.valorPercentual ?? 0;
+    ?.listaInformacaoRentabilidade?.find(({ textoPeriodicidade }) => monthsIn(textoPeriodicidade) === monthsIn(period))
+    ?.valorPercentual ?? 0;
