@@ -1,12 +1,26 @@
 import { expect, test, vi } from 'vitest';
 import { endSession } from '@/base/login/operations';
 import { everyAnswer } from './answers';
-import type { Customer } from './bank/customers';
+import { type Customer, newCustomer } from './bank/customers';
+import { openAccount } from './bank/ledger';
+import { issueCard } from './bank/products/cards';
+import type { Answer } from './bank/requests/answer';
 import type { FeatureSandbox } from './bank/requests/core-answers';
 import { remember } from './bank/undo';
 import { contents, systemOf } from './contents';
 import { HOSTS, hostHeader } from './hosts';
 import { startSandbox } from './start';
+
+async function ask({ fetch }: { fetch: typeof globalThis.fetch }, { operation: { method, path } }: Answer, fields = {}) {
+  const host = path.startsWith('/servico/') ? HOSTS.CENTRALIZADOR_SERVER : HOSTS.DRAXEL_SERVER;
+  const { status } = await fetch(`https://${host}${path.replace(/\{\w+\}/g, '1')}`, {
+    method,
+    headers: { Host: hostHeader(host) },
+    body: method === 'GET' ? undefined : JSON.stringify(fields),
+  });
+  // Otherwise the bank would tell nothing any more.
+  expect([path, status]).not.toEqual([path, 401]);
+}
 
 test("no area answers another area's requests", async () => {
   const answered = (await everyAnswer()).map(({ operation: { method, path } }) => `${method} ${path}`);
@@ -72,27 +86,18 @@ test.each(['marina', 'aurora', 'bento', 'sebastiao', 'helena'] as const)(
     const questions = (await everyAnswer()).filter(
       ({ operation }) => !operation.changes && !operation.path.includes('{') && operation.path !== endSession.path,
     );
-    const ask = async () => {
-      for (const { operation } of questions) {
-        const host = operation.path.startsWith('/servico/') ? HOSTS.CENTRALIZADOR_SERVER : HOSTS.DRAXEL_SERVER;
-        const { status } = await phone.fetch(`https://${host}${operation.path}`, {
-          method: operation.method,
-          headers: { Host: hostHeader(host) },
-          body: operation.method === 'GET' ? undefined : '{}',
-        });
-        // Otherwise the bank would tell nothing any more.
-        expect([operation.path, status]).not.toEqual([operation.path, 401]);
-      }
+    const askAll = async () => {
+      for (const question of questions) await ask(phone, question);
     };
     await logIn(name);
-    await ask();
+    await askAll();
     // Some answers always keep something, such as a draft.
     const usual = remember(bank.customers);
-    await ask();
+    await askAll();
     const always = new Set(usual.changed().map(([part]) => part));
     bank.clock.advance(45);
     const late = remember(bank.customers);
-    await ask();
+    await askAll();
     const changes = late.changed().filter(([part]) => !always.has(part));
     const described = changes.flatMap(([part, copy]) =>
       Object.entries(part).flatMap(([name, value]) => {
@@ -103,3 +108,41 @@ test.each(['marina', 'aurora', 'bento', 'sebastiao', 'helena'] as const)(
     expect([changes.length, described]).toEqual([0, []]);
   },
 );
+
+/** Whether data contains anything but empty lists. */
+function holdsSomething(data: unknown): boolean {
+  if (data instanceof Map || data instanceof Set) return data.size > 0;
+  if (Array.isArray(data)) return data.length > 0;
+  return typeof data === 'object' && data !== null && Object.values(data).some(holdsSomething);
+}
+
+test.each([
+  ['PF', '93541134780'],
+  ['PJ', '44555666000181'],
+] as const)('no area invents a past for a new customer: %s', async (mode, document) => {
+  for (const kind of ['error', 'warn'] as const) vi.spyOn(console, kind).mockImplementation(() => {});
+  const { bank, phone, logIn } = startSandbox();
+  const joana = newCustomer({ mode, name: 'Joana Reis', document, mci: '799000001', isNewcomer: true });
+  openAccount({ owner: joana, branch: '1234-5', number: '70001-1' });
+  const { number: numeroPlastico } = issueCard({ owner: joana, name: 'Kovara Fácil', limit: 150_000 });
+  const invented: string[] = [];
+  const { records } = joana;
+  joana.records = (name, initial) =>
+    records(name, () => {
+      const samples = initial();
+      if (holdsSomething(samples)) invented.push(name);
+      return samples;
+    });
+  bank.customers.otavio = joana;
+  await logIn('otavio');
+
+  const own: Record<string, string> = { numeroPlastico };
+  for (const question of await everyAnswer()) {
+    const { operation, needs, forAnyone } = question;
+    if (forAnyone || operation.changes || operation.path === endSession.path) continue;
+    const names = operation.members ?? Object.keys(needs?.fields ?? {});
+    await ask(phone, question, Object.fromEntries(names.map((name) => [name, own[name] ?? '1'])));
+  }
+  // They gave the first one themselves, and never see the other one: it's for customers abroad.
+  expect(invented).toEqual(['contacts telefone', 'phones abroad']);
+});

@@ -40,8 +40,10 @@ const tokenOf = (
   },
 });
 
-const tokensOf = ({ records, cards }: Customer) =>
-  records('wallet tokens', () => (cards[0]?.limit ? samples.map((sample, index) => tokenOf(cards[0], sample, index)) : []));
+const tokensOf = ({ records, cards: [card], isNewcomer }: Customer) =>
+  records('wallet tokens', () =>
+    card?.limit && !isNewcomer ? samples.map((sample, index) => tokenOf(card, sample, index)) : [],
+  );
 
 function cardOf({ cards }: Customer, numeroPlastico: string) {
   const card = cards.find(({ number }) => number === numeroPlastico);

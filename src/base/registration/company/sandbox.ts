@@ -29,10 +29,10 @@ export const answers = [
       textoRegimeTributacao,
     })),
   })),
-  answer(getArticleList, () => ({
+  answer(getArticleList, ({ customer }) => ({
     listaDocumentosPoder: [
       { nomeDocumento: 'Contrato social', indicadorRenovacao: 'N' },
-      { nomeDocumento: 'Procuração', dataValidade: '30.06.2024', indicadorRenovacao: 'S' },
+      ...(customer.isNewcomer ? [] : [{ nomeDocumento: 'Procuração', dataValidade: '30.06.2024', indicadorRenovacao: 'S' }]),
     ],
   })),
   answer(getPartnersList, ({ customer }) => ({

@@ -5,16 +5,19 @@ import { TipoAtendimento } from './texts';
 const dayOf = (moment: Date) => moment.toLocaleDateString('pt-BR');
 const { COMPLETO, PORTABILIDADE } = TipoAtendimento;
 
-const requestsOf = ({ records }: Customer, { clock }: Bank) =>
-  records('privacy requests', (): PrivacyRequest[] => [
-    {
-      numeroProtocolo: '2026001',
-      codigoTipoAtendimento: COMPLETO,
-      dataSolicitacao: dayOf(clock.now()),
-      textoEstado: 'Concluído',
-      indicadorResultado: 'S',
-    },
-  ]);
+const requestsOf = ({ records, isNewcomer }: Customer, { clock }: Bank) =>
+  records('privacy requests', (): PrivacyRequest[] => {
+    if (isNewcomer) return [];
+    return [
+      {
+        numeroProtocolo: '2026001',
+        codigoTipoAtendimento: COMPLETO,
+        dataSolicitacao: dayOf(clock.now()),
+        textoEstado: 'Concluído',
+        indicadorResultado: 'S',
+      },
+    ];
+  });
 
 function add(customer: Customer, bank: Bank, codigoTipoAtendimento?: PrivacyRequest['codigoTipoAtendimento']) {
   const list = requestsOf(customer, bank);

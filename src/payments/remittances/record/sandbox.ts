@@ -114,12 +114,10 @@ export const feeOf = ({ product }: Pick<StoredBatch, 'product'>, { payee, modali
 /** Oldest first. The bank only accepts batches with payments for which the company has an agreement. */
 export function batchesOf(bank: Bank, customer: Customer): StoredBatch[] {
   if (customer.mode !== 'PJ') throw refuse(403, 'Serviço exclusivo para empresas');
-  const all = customer.records('batches', () =>
-    [...paidBatches(customer), ...openBatches(bank, customer.accounts[0])].map((batch, place) => ({
-      ...batch,
-      number: 101 + place,
-    })),
-  );
+  const all = customer.records('batches', () => {
+    const samples = customer.isNewcomer ? [] : [...paidBatches(customer), ...openBatches(bank, customer.accounts[0])];
+    return samples.map((batch, place) => ({ ...batch, number: 101 + place }));
+  });
   const { contracted } = agreementsOf(customer);
   return all.filter((batch) => batch.payments.every((payment) => contracted.has(feeOf(batch, payment)[0])));
 }

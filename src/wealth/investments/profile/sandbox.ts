@@ -24,10 +24,10 @@ const QUESTIONS = [
 
 const MONTHS_VALID = 24;
 
-/** Customers who already have investments have answered the questionnaire, and so has the bakery. */
+/** Customers who already had investments have answered the questionnaire, and so has the bakery. */
 const answered = (customer: Customer, { clock }: Bank) =>
   customer.records('investor profile', () => ({
-    code: customer.investments.length > 0 ? 2 : Number(customer.mode === 'PJ'),
+    code: customer.isNewcomer ? 0 : customer.investments.length > 0 ? 2 : Number(customer.mode === 'PJ'),
     date: shift(clock.now(), -14, 'M'),
     hasRefused: false,
   }));

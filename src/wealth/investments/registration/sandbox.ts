@@ -19,7 +19,7 @@ export const declarationOf = (customer: Customer, { clock }: Bank) =>
       empregador: isCompany ? undefined : employer ? { tipo: '1', identificador: employer } : { tipo: '5', identificador: '' },
       indicadorPessoaExpostaPoliticamente: isExposed ? 'S' : 'N',
     };
-    return { declared, until: shift(clock.now(), isCompany ? -2 : MONTHS_VALID, 'M') };
+    return { declared, until: shift(clock.now(), isCompany && !customer.isNewcomer ? -2 : MONTHS_VALID, 'M') };
   });
 
 export const answers = [

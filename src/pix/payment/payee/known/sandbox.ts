@@ -31,8 +31,9 @@ const asFavourite = (person: Person): Omit<Favourite, 'codigoSequencial'> => ({
 });
 
 /** One with a key, one with an account, and one whose key now belongs to somebody else. */
-export const favourites = ({ records }: Customer) =>
+export const favourites = ({ records, isNewcomer }: Customer) =>
   records('pix favourites', (): Favourite[] => {
+    if (isNewcomer) return [];
     const [paulo, maria, joana, market] = strangers;
     const list = [
       { ...byKey(paulo, 'paulo@exemplo.com.br'), nomePersonalizadoPessoaPreferida: 'Paulo do futebol' },
