@@ -170,7 +170,7 @@ export const answers: Answer[] = [
       errorCode: uses !== undefined && used >= uses ? 'Saldo insuficiente' : undefined,
       saldoAssistenciaOutput: uses === undefined ? undefined : { quantidadeUtilizada: used, quantidadeTotal: uses },
       codObjetoSegurado: `OBJ${policy.id}`,
-      nome: policy.holder.name,
+      nome: policy.people?.join(', ') ?? policy.holder.name,
       cpfCnpj: policy.holder.document,
       endereco: [address.logradouro, address.numero, address.cidade].filter(Boolean).join(', '),
       apoliceId: policy.id,

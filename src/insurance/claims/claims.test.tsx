@@ -45,6 +45,12 @@ test('a lost crop is reported, its documents are sent again after a failure, and
   expect(screen.queryByText('ClaimEventScreen')).toBeNull();
   await press('OK');
   gateway.at(listClaimEvents);
+  const [hail] = sebastiao.policies.find(({ id }) => id === 409_997)?.coverages ?? [];
+  hail.starts = sandbox.bank.clock.now();
+  await goOn();
+  await see('O seguro não cobria isso nesse dia.');
+  await press('OK');
+  hail.starts = undefined;
   await goOn();
   await press(/^Tipo de bem/);
   await press('Lavoura de milho');

@@ -1,4 +1,5 @@
 import { DateUtil } from '@/core/date';
+import { KovError } from '@/core/errors';
 import { KovUser } from '@/core/user';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { isRefusedQuestion } from '@/journeys/task/uncertain';
@@ -53,7 +54,8 @@ const steps: QuoteStep<ClaimDraft>[] = [
     async save(draft) {
       const events = await listClaimEvents({ propostaId: draft.proposalId, dataOcorrencia: given(draft, 'day') });
       const event = events.find(({ idEvento }) => String(idEvento) === given(draft, 'event'));
-      return { event, involvesGoods: event && (await hasGoods({ nrProposta: draft.proposalId, idEvento: event.idEvento })) };
+      if (!event) throw new KovError('O seguro não cobria isso nesse dia.', { nothingDone: true });
+      return { event, involvesGoods: await hasGoods({ nrProposta: draft.proposalId, idEvento: event.idEvento }) };
     },
   },
   { name: 'ClaimGoodsScreen', number: 2, overtitle: 'O prejuízo', applies: involvesGoods, questions: askGoods },

@@ -253,7 +253,9 @@ export const answers: Answer[] = [
     const day = body.dataOcorrencia
       ? DateUtil.parseStringDate(body.dataOcorrencia, 'DD/MM/YYYY')
       : new Date(Math.min(+bank.clock.now(), +policy.ends));
-    checkCover(body.dataOcorrencia ? validOn(policy, day) : policy, day);
+    const valid = body.dataOcorrencia ? validOn(policy, day) : policy;
+    checkCover(valid, day);
+    const isLater = (name: string) => valid.coverages.some((each) => each.name === name && each.starts && each.starts > day);
     // After a renewal, something may still be left for what happened before it.
     const left = [policy, formerOf(policy)].flatMap((each) => each?.coverages.filter((one) => !isUsedUp(one)) ?? []);
     const lsEventos = policy.coverages.flatMap(({ name }, place) =>
@@ -267,7 +269,7 @@ export const answers: Answer[] = [
         : [],
     );
     if (lsEventos.length === 0) throw refuse(422, 'A seguradora já pagou tudo o que este seguro cobria');
-    return { lsEventos };
+    return { lsEventos: lsEventos.filter(({ nmEvento }) => !isLater(nmEvento)) };
   }),
   answer(getBestContactTimes, () => ({
     horarios: [
