@@ -33,7 +33,8 @@ export function query(path: string, { list, ...row }: Row = {}): Operation<any, 
 }
 
 /** Changes something. The answer is empty. */
-export const tell = <Q = void>(path: string) => agro.post<Q, object>(`v1/${path}`, { mayBeEmpty: true });
+export const tell = <Q = void>(path: string, row?: Pick<Row, 'signed'>) =>
+  agro.post<Q>(`v1/${path}`, { ...row, mayBeEmpty: true });
 
 /** Changes something. It was successful if the answer contains `info`. */
 export const change = <Q = void>(path: string) =>

@@ -14,7 +14,7 @@ import { KovUser } from '@/core/user';
 import { field, goBackTo, prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
 import { ACCESS_EXPIRED } from '@/journeys/task/wayOut';
-import { answering, type Gateway, standBefore, without } from '@/journeys/testing';
+import { answering, type Gateway, standBefore, without, withoutContent } from '@/journeys/testing';
 import { findSavings, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { announce, charges } from '@/pix/charges/record/sandbox';
@@ -31,6 +31,7 @@ import {
   expectedCreditDate,
   getDetailedBackgrounds,
   getSavings,
+  saveCancelRequisition,
   simulationRequest,
 } from './withdrawal/operations';
 import { planYieldRequest, totalYieldRequest } from './yield/operations';
@@ -162,6 +163,7 @@ test('whoever withdraws everything pays nothing more every month, until they can
 
   await goBackTo('ListPlans');
   for (const text of ['Resgates solicitados', /^Em andamento/, 'Cancelar resgate']) await press(text);
+  standBefore(sandbox.bank).at(saveCancelRequisition, withoutContent);
   await press('Confirmar cancelamento');
   await signIt();
   await see('Ver comprovante');

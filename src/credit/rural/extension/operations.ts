@@ -1,5 +1,5 @@
 import type { Flag } from '../records';
-import { ask, query } from '../requests';
+import { query, tell } from '../requests';
 
 interface OperationKey {
   numeroUnicoOperacao: number;
@@ -55,7 +55,7 @@ export const StretchableOperationService = {
   confirmStretchableOperation: query<Selection, { dataVencimentoParcela: string }>('alongamentos/confirmar', { signed: true }),
 };
 
-const signed = (path: string) => ask<void, { info: string }>(`assinatura-eletronica/${path}`, { signed: true });
+const signed = (path: string) => tell(`assinatura-eletronica/${path}`, { signed: true });
 
 export const ElectronicSignatureService = {
   consultElectronicSignatureAuthorization: query<

@@ -19,7 +19,6 @@ import {
 } from '@/sandbox';
 import { flag } from '../../shared/format';
 import { debtsOf, findOperation, isLate, type KeptOperation, ruralCreditOf } from '../register/sandbox';
-import { DONE } from '../sandbox';
 import { type Selection, StretchableOperationService as service, ElectronicSignatureService as signature } from './operations';
 
 const MONTHS = 12;
@@ -191,13 +190,11 @@ export const answers = [
   ),
   answer(signature.saveElectronicSignatureAuthorizationTermInDocuments, ({ customer }) => {
     kept(customer).hasFiledTerm = true;
-    return DONE;
   }),
   answer(signature.saveElectronicSignatureAuthorization, ({ customer }) => {
     const signing = kept(customer);
     if (!signing.hasFiledTerm) throw refuse(422, 'O termo de autorização não está nos seus documentos');
     signing.isAuthorised = true;
-    return DONE;
   }),
 ];
 

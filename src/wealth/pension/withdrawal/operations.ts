@@ -141,4 +141,4 @@ export const saveCancelRequisition = pension.post<
   { numeroIdentificadorSolicitacao: number; numeroMatricula: string },
   Cancellation,
   Cancellation
->('v1/resgate/cancelar', { signed: true, read: checked });
+>('v1/resgate/cancelar', { signed: true, mayBeEmpty: true, read: checked });
