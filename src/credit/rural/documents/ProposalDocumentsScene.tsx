@@ -9,7 +9,7 @@ import { NotLoaded } from '@/journeys/pages/NotLoaded';
 import { run } from '@/journeys/task/run';
 import { RuralPage } from '../RuralPage';
 import type { ProposalKey } from '../records';
-import { documentGroups, documentsIn, iconOfState, shouldDisplayFooter } from './groups';
+import { documentGroups, documentsIn, iconOfState, isWaiting, shouldDisplayFooter } from './groups';
 import {
   type DownloadDocument,
   type PendingDocument,
@@ -19,6 +19,8 @@ import {
   requestPendingDocuments,
   requestSendToAnalysis,
 } from './operations';
+
+const ASKS_AGAIN_AFTER = 5_000;
 
 async function loadDocuments(proposal: ProposalKey) {
   const [pending, download] = await Promise.all([
@@ -32,7 +34,11 @@ async function loadDocuments(proposal: ProposalKey) {
 /** The documents that the bank needs, and those that the customer can download. */
 export default function ProposalDocumentsScene({ navigation, route }: ScreenProps<ProposalKey>) {
   const { numeroProposta } = route.params;
-  const query = useAnswer(loadDocuments, { numeroProposta });
+  const query = useAnswer(
+    loadDocuments,
+    { numeroProposta },
+    { every: (known) => known !== undefined && isWaiting(known.pending) && ASKS_AGAIN_AFTER },
+  );
   const { data } = query;
 
   async function sendToAnalysis() {

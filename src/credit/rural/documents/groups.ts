@@ -11,6 +11,7 @@ interface DocumentGroup {
 }
 
 const TO_SEND = 1;
+const IN_ANALYSIS = 3;
 const RETURNED = 4;
 /** The bank doesn't always give a reason. */
 export const isReturned = ({ codigoEstadoDocumento }: PendingDocument) => codigoEstadoDocumento === RETURNED;
@@ -19,13 +20,13 @@ export const isReturned = ({ codigoEstadoDocumento }: PendingDocument) => codigo
 export const documentGroups: DocumentGroup[] = [
   { title: 'Documentos devolvidos', codes: [RETURNED], text: 'Imagem não validada, encaminhe novamente.', isOpen: true },
   { title: 'Documentos para enviar', codes: [TO_SEND, 2], isOpen: true },
-  { title: 'Em análise', codes: [3], text: 'Aguarde, a imagem está sendo validada.' },
+  { title: 'Em análise', codes: [IN_ANALYSIS], text: 'Aguarde, a imagem está sendo validada.' },
   { title: 'Validados', codes: [5] },
 ];
 
 const icons: Record<number, IconPropsType | undefined> = {
   2: { name: 'file-document' },
-  3: { name: 'alarm-clock', status: 'warning' },
+  [IN_ANALYSIS]: { name: 'alarm-clock', status: 'warning' },
   [RETURNED]: { name: 'close', status: 'critical' },
   5: { name: 'check', status: 'success' },
 };
@@ -34,12 +35,16 @@ export const iconOfState = (code = TO_SEND) => icons[code];
 export const documentsIn = ({ codes }: DocumentGroup, { listaDocumento = [] }: PendingDocuments): PendingDocument[] =>
   listaDocumento.filter(({ codigoEstadoDocumento = TO_SEND }) => codes.includes(codigoEstadoDocumento));
 
+/** Whether the bank is still looking at a document. */
+export const isWaiting = ({ listaDocumento = [] }: PendingDocuments) =>
+  listaDocumento.some(({ codigoEstadoDocumento }) => codigoEstadoDocumento === IN_ANALYSIS);
+
 const totalOf = (pending: PendingDocuments, download?: DownloadDocuments) =>
   Number(pending.quantidadeTotalDocumento ?? 0) + Number(download?.quantidadeTotalDocumento ?? 0);
 
 /** Whether the customer still has to send anything for analysis. */
 export function shouldDisplayFooter(pending: PendingDocuments, download?: DownloadDocuments): boolean {
   const count = (code: number) => documentsIn({ title: '', codes: [code] }, pending).length;
-  const sizes = [count(3), count(5), download?.listaDocumento?.length ?? 0];
+  const sizes = [count(IN_ANALYSIS), count(5), download?.listaDocumento?.length ?? 0];
   return ![...sizes, sizes[0] + sizes[1] + sizes[2]].includes(totalOf(pending, download));
 }
