@@ -14,6 +14,7 @@ import {
   prolonged,
   reais,
   refuse,
+  runningPolicies,
   wireDay,
   writeReais,
 } from '@/sandbox';
@@ -151,6 +152,11 @@ export const answers = [
         { text: `A operação de ${operation.item.name} passa a vencer em ${dayText(due)}.` },
         { text: `Com os juros até o novo vencimento, você paga ${after} em vez de ${before}.` },
         { text: `${product.name}, em ${unit.place}, fica em garantia até o pagamento.` },
+        ...runningPolicies(customer, bank.clock.now()).flatMap(({ protects, product: name, ends }) =>
+          protects && debts.includes(protects)
+            ? { text: `O ${name.toLowerCase()} acaba em ${dayText(ends)}, como antes, e não cobre o novo prazo.` }
+            : [],
+        ),
       ];
       return {
         response: { formularioEmPdf: await drawPdf({ title: 'Termo de prorrogação', blocks, issuedAt: bank.clock.now() }) },
