@@ -10,7 +10,7 @@ import { openCustomer } from './customer';
 import { companyDocuments } from './document-rows';
 import { fileOf, isPhoneReleased } from './file';
 import type { Product } from './products';
-import { begin, type OpeningRequest, requestsOf } from './requests';
+import { begin, type OpeningRequest, registeredName, requestsOf } from './requests';
 import { signed } from './signing-rows';
 import { returnTask, type TaskRow } from './tasks';
 
@@ -78,12 +78,12 @@ export const COMPANY_PRODUCTS = {
   },
 } satisfies Record<string, Product>;
 
-/** On the real server the names come from the tax office. */
+/** On the real server, the company's name comes from the tax office, too. */
 export const beginCompany = (bank: Bank, { cnpj, cpf }: Company, product: Product = COMPANY_PRODUCTS.application) =>
   begin(
     bank,
     product,
-    { cpf, name: 'Joana Reis' },
+    { cpf, name: registeredName(bank, cpf) },
     { cnpj, name: cnpj === MEI_CNPJ ? 'Doces da Joana' : 'Oficina Horizonte Ltda' },
   );
 

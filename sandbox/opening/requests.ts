@@ -62,6 +62,12 @@ export const allOpen = (bank: Bank, document: string | number) =>
 
 export const findOpen = (bank: Bank, document: string | number) => allOpen(bank, document).at(-1);
 
+/** On the real server, people's names come from the tax office's register. */
+export const registeredName = (bank: Bank, cpf: string) =>
+  Object.values(bank.customers)
+    .flatMap(({ users }) => users)
+    .find((user) => user.cpf === cpf)?.name ?? 'Joana Reis';
+
 /** Starts an application. A company also gets its customer number and its user key. */
 export function begin(bank: Bank, product: Product, person: Omit<Applicant, 'mci'>, company?: { cnpj: string; name: string }) {
   const count = requestsOf(bank).length + 1;

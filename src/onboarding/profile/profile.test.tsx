@@ -54,6 +54,13 @@ test('a failed step keeps what was typed; after leaving, the applicant continues
   await see('Qual o CEP de onde você mora?');
 });
 
+test('somebody who works for a company can open an own account, in the right name', async () => {
+  startSandbox();
+  await showStage();
+  await identify('11144477735');
+  await see(/Oi Camila/);
+});
+
 test("existing customers have to log in; a step that this version doesn't have isn't skipped", async () => {
   startSandbox({ answers: [answerAnyone(listPendencies, () => ({ urls: ['/perfil/eperUnknown', '/perfil/eperCep'] }))] });
   await showStage();

@@ -39,8 +39,7 @@ function pendingRoutes({ guest, isProven }: Stay) {
 
 export function guestBy(bank: Bank, cpf: string): Guest {
   const guests = bank.records('profile journeys', () => new Map<string, Guest>());
-  // The real server finds a new customer's name in the tax office's register.
-  const name = bank.findParty(cpf)?.name ?? 'Joana Reis';
+  const name = openings.registeredName(bank, cpf);
   const phone = bank.findCustomer(cpf)?.phone;
   const guest = guests.get(cpf) ?? { cpf, name, phone, done: new Set(phone ? ['phone'] : []) };
   guests.set(cpf, guest);
