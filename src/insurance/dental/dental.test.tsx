@@ -122,13 +122,17 @@ async function enterClara() {
   await see('Clara Lima');
 }
 
-test("a customer adds missing personal data, stays on a step that can't be saved, and pays for a year by Pix", async () => {
+test("a customer whose gender has an unknown code is asked for it, stays on a step that can't be saved, and pays for a year by Pix", async () => {
   const texts = [8, 1].map((codigoParametro) => ({
     codigoParametro,
     valorParametro: String(DENTAL.PLAN_CODE.Essencial),
     textoDescricaoParametro: `Texto ${codigoParametro}`,
   }));
   gateway.at(listParamsByGroup, answering(200, { listaParametro: texts }));
+  gateway.at(getClientDetais, async (pass) => {
+    const reply = await pass();
+    return { ...reply, text: reply.text.replace('{', '{"codigoSexo":1,') };
+  });
   const bento = await enterBundle(BUNDLES.DENTAL, () => sandbox.logIn('bento'), 'DentalPlanQuote');
   await see(/^Cuidado Essencial/);
   await press(/^Cuidado Social/);

@@ -7,7 +7,7 @@ import type { Quote } from '../../quote/quote';
 import { DENTAL_TAGS, DentalConst } from '../constants';
 import type { DentalDraft } from '../draft';
 import { getClientDetais } from '../operations';
-import type { DentalPlan } from '../records';
+import type { DentalClient, DentalPlan } from '../records';
 import { isForChildren, type splitPlansByPeriod } from './plans';
 
 /** The payment periods for a plan: monthly, or one or two years in advance. */
@@ -16,15 +16,20 @@ export const waysToPay = (plan: DentalPlan, { yearly }: ReturnType<typeof splitP
   ...yearly.filter(({ codigoProdutoOdontologico }) => codigoProdutoOdontologico === plan.codigoProdutoOdontologico),
 ];
 
-const askGender = () =>
-  choose({
+const GENDERS = [
+  { label: 'Feminino', value: 'F' },
+  { label: 'Masculino', value: DentalConst.MALE_GENDER_INDICATOR },
+];
+
+/** The gender in the customer's registration. If it is missing there, or has a code that we don't know, the customer says it. */
+async function genderOf({ codigoSexo }: DentalClient): Promise<string | undefined> {
+  if (GENDERS.some(({ value }) => value === codigoSexo)) return codigoSexo;
+  return choose({
     title: 'Qual é o seu sexo no registro civil?',
     text: 'O plano pede esta informação, e ela falta no seu cadastro.',
-    options: [
-      { label: 'Feminino', value: 'F' },
-      { label: 'Masculino', value: DentalConst.MALE_GENDER_INDICATOR },
-    ],
+    options: GENDERS,
   });
+}
 
 /**
  * Continues with the customer's registration. First checks if the phone is authorised to sign, because otherwise all steps would
@@ -34,7 +39,7 @@ export async function goOnWith(quote: Quote<DentalDraft>, plans: DentalPlan[], i
   sendAdjustEvent(DENTAL_TAGS.KovSeg_Dental_BTM_Avancar_V2);
   if (!(await passGate(KovNavigation.navigation?.navigate))) return;
   const client = await run(() => getClientDetais(), quote.tellFailure);
-  const codigoSexo = client && (client.codigoSexo || (await askGender()));
+  const codigoSexo = client && (await genderOf(client));
   if (client && codigoSexo)
     await quote.next({ plans, isGift: isGift || plans.some(isForChildren), client: { ...client, codigoSexo } });
 }
