@@ -107,7 +107,7 @@ test('a purchase is split between invoices to the cent; paying an invoice debits
   bank.clock.advance(8);
   bank.charge({ card, amount: 7, description: 'Bala' });
   expect(invoices()).toEqual(['FECHADA 334', 'ABERTA 340', 'FUTURA 333']);
-  bank.clock.advance(1);
+  bank.clock.advance(2);
 
   const before = account.balance;
   const states = [invoices()[0]];

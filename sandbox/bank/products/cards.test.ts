@@ -91,6 +91,23 @@ test('an unpaid invoice costs interest on every day until the next one is due, a
   expect([costs(), card.available]).toEqual([[first, second], card.limit]);
 });
 
+test.each([
+  ['Monday', 9, 0],
+  ['Tuesday', 10, 1],
+])('an invoice that is due on a Sunday costs nothing more if it is paid on %s or before', (_, days, charges) => {
+  const { bank, marina, card, invoices } = start();
+  card.annuity = undefined;
+  bank.charge({ card, amount: 100_000, description: 'Bicicleta' });
+  const { due } = invoices()[0];
+  const slip = bank.slips.issue({ issuer: { name: 'Escola' }, amount: 10_000, due, fine: 2 });
+  bank.clock.advance(days);
+  expect([due.getDay(), invoices()[0].state]).toEqual([0, charges ? 'VENCIDA' : 'FECHADA']);
+  expect(bank.slips.priceOn(slip).fine).toBe(charges * 200);
+  bank.payInvoice({ card, due, from: marina.accounts[0], amount: 100_000 });
+  bank.clock.advance(30);
+  expect(card.purchases.filter(({ description }) => description.startsWith('Encargos'))).toHaveLength(charges);
+});
+
 test("an invoice's slip takes what is owed and no more, brings points, and is used up then", () => {
   const { bank, marina, card, invoices } = start();
   bank.charge({ card, amount: 100_000, description: 'Bicicleta' });

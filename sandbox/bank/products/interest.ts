@@ -1,5 +1,6 @@
 import Decimals from 'big.js';
 import { shift } from '@/core/date/shift';
+import { onBankingDay } from '../days';
 import type { WholeCents } from '../money';
 
 // Calculations for loans. Amounts are in cents and rates in per cent. Everything in between is calculated with decimals and only
@@ -23,6 +24,15 @@ const sum = (values: Big[]) => values.reduce((total, value) => total.plus(value)
 const DAY = 86_400_000;
 const midnight = (date: Date) => new Date(date).setHours(0, 0, 0, 0);
 export const daysBetween = (from: Date, to: Date) => Math.round((midnight(to) - midnight(from)) / DAY);
+
+/**
+ * Negative before the due date. What is due on a day without banks can be paid on the next banking day, without interest or a fine. After
+ * that, all days count.
+ */
+export function daysLate(due: Date, day: Date): number {
+  const late = daysBetween(due, day);
+  return late > 0 && daysBetween(onBankingDay(due), day) <= 0 ? 0 : late;
+}
 
 export const firstDueAfter = (date: Date) => new Date(midnight(shift(date, 1, 'M')));
 
@@ -149,7 +159,7 @@ const monthsBetween = (from: Date, to: Date) => (to.getFullYear() - from.getFull
  * interest. Between the loan's next instalment and this one there are full months, as in `worthOfEach`.
  */
 export function priceOn(today: Date, { amount, due }: { amount: number; due: Date }, monthlyRate: number, next = due): number {
-  const late = daysBetween(due, today);
+  const late = daysLate(due, today);
   if (late === 0) return amount;
   if (late < 0) {
     const rate = share(monthlyRate);

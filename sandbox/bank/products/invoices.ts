@@ -2,12 +2,13 @@ import { writeDate } from '@/core/date/pattern';
 import { shift } from '@/core/date/shift';
 import { actAs, ofAllHolders } from '../asking';
 import type { Clock } from '../clock';
+import { onBankingDay } from '../days';
 import { type Account, checkAmount } from '../ledger';
 import { addUp } from '../money';
 import { move } from '../paying';
 import { refusalOf, refuseForGood } from '../requests/refuse';
 import { type AutomaticDebit, type Card, type InvoiceShare, levy, type Purchase, sumOf } from './cards';
-import { partOf } from './interest';
+import { daysLate, partOf } from './interest';
 
 // Invoices aren't stored. They are calculated from a card's purchases, its payments and the current date.
 
@@ -94,7 +95,7 @@ export function invoicesOf(card: Card, now: Date): Invoice[] {
     const carriedOn = month + 1 < open || (rest < 0 && hasNext) ? rest : 0;
     const total = hasNext ? Math.max(0, owed - Math.max(0, carriedOn)) : owed;
     const day = dueDayIn(card, month);
-    const isLate = now >= dayIn(month, day + 1);
+    const isLate = daysLate(dayIn(month, day), now) > 0;
     const state = month > open ? 'FUTURA' : month === open ? 'ABERTA' : closedState(total, paid, isLate);
     const dates = { closes: dayIn(month, day - DAYS_TO_PAY), due: dayIn(month, day) };
     const minimum = month < open ? minimumOf(total) : 0;
@@ -252,10 +253,10 @@ function chargeLateness(clock: Clock, card: Card) {
   const excused = card.purchases.flatMap(({ contestation }) => contestation?.excused ?? []);
   const total = Math.max(0, billed - sumOf(excused.filter((each) => monthOf(each.due) === monthOf(due))));
   const paidBefore = (day: Date) => sumOf(card.payments.filter((each) => monthOf(each.due) === monthOf(due) && each.date < day));
-  const firstLateDay = shift(due, 1, 'd');
+  const firstLateDay = shift(onBankingDay(due), 1, 'd');
   if (paidBefore(firstLateDay) >= total) return;
   let cost = paidBefore(firstLateDay) < minimumOf(total) ? (total - paidBefore(firstLateDay)) * FINE : 0;
-  for (let day = firstLateDay; day <= invoices[open].due; day = shift(day, 1, 'd')) {
+  for (let day = shift(due, 1, 'd'); day <= invoices[open].due; day = shift(day, 1, 'd')) {
     cost += (Math.max(0, total - paidBefore(day)) * REVOLVING_RATE) / 30;
   }
   const amount = Math.round(cost / 100);

@@ -19,7 +19,7 @@ import { refuse, refuseForGood } from '../requests/refuse';
 import type { Scheduled } from '../schedule';
 import type { World } from '../world';
 import type { Card, Purchase } from './cards';
-import { daysBetween } from './interest';
+import { daysBetween, daysLate } from './interest';
 
 /** A payment slip, or a utility or tax bill. All amounts are in cents. */
 export interface Slip {
@@ -210,7 +210,7 @@ export function createSlips({ clock, move, schedule, charge, signerOf, actor }: 
   function priceOn(slip: Slip, day = clock.now()): SlipPrice {
     const { amount, rebate = 0, due } = slip;
     if (slip.left) return { amount, discount: 0, rebate: 0, fine: 0, interest: 0, total: slip.left() };
-    const late = due ? Math.max(0, daysBetween(due, day)) : 0;
+    const late = due ? Math.max(0, daysLate(due, day)) : 0;
     const isEarly = due !== undefined && daysBetween(day, due) > 0;
     const discount = isEarly && slip.priceBefore ? amount - slip.priceBefore(day) : (discountOn(slip, day)?.amount ?? 0);
     const isFined = late > 0 && daysBetween(slip.fineFrom ?? day, day) >= 0;
