@@ -22,7 +22,7 @@ test('the invoice after a partly paid one shows how high that was, and what is l
 
   const next = closed().at(-1) ?? open;
   expect(summaryOf(next, now()).valorSaldoAnteriorFatura).toBe(total / 100);
-  const owed = createSections(entriesOf(next, now()), billOf(next)).find(({ title }) => title === 'Da fatura anterior');
+  const owed = createSections(entriesOf(next, now()), billOf(next)).find(({ title }) => title === 'Saldo entre faturas');
   expect(owed?.data.map(({ entry }) => entry.valorMovimentoContaCartao)).toEqual([100]);
 
   // The former invoice wasn't paid by that, but nobody can pay it any more.

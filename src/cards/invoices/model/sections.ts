@@ -33,8 +33,8 @@ export function createSections(entries: BillEntries, bill: Bill): CardSection<En
       nomePortador,
       bought(lancamentos.map(read)),
     ]),
-    // The unpaid part of the previous invoice is in the same list as the payments, but it's owed.
-    ['Da fatura anterior', creditos.filter(isOwed).map((entry) => ({ entry }))],
+    // What is owed from the previous invoice, or given to the next one, is in the same list as the payments.
+    ['Saldo entre faturas', creditos.filter(isOwed).map((entry) => ({ entry }))],
     ['Pagamentos e créditos', creditos.filter((entry) => !isOwed(entry)).map((entry) => ({ entry }))],
   ];
   const dayOf = ({ entry }: { entry: Movement }) => sortableDay(entry.dataMovimentoContaCartao);
