@@ -53,7 +53,8 @@ export const answering =
 export const withoutContent: Gateway = async (pass) => ({ ...(await pass()), text: '' });
 /** The bank receives the request, but its answer is lost. */
 export const lostAfter: Gateway = (pass) => pass().then(() => Promise.reject(new Error('The line dropped')));
-const rewritten =
+/** Changes an answer, like the second argument of `JSON.parse`. */
+export const rewritten =
   (change: (name: string, value: unknown) => unknown): Gateway =>
   async (pass) => {
     const reply = await pass();

@@ -1,7 +1,6 @@
 import { CreditLineCodes } from '../lines/codes';
+import { hasEnded } from '../loans/list/list';
 import { listCreditOperations } from './operations';
-
-const RUNNING = 2;
 
 /**
  * Whether the customer has taken the tax refund in advance and hasn't repaid that yet. Until then, the refund goes to the account from
@@ -10,7 +9,9 @@ const RUNNING = 2;
 export async function owesRefundAdvance(): Promise<boolean> {
   const { listaOperacao = [] } = await listCreditOperations();
   return listaOperacao.some(
-    ({ codigoLinhaCredito, codigoEstadoAtualContrato }) =>
-      codigoLinhaCredito === CreditLineCodes.ANTECIPE_IRPF && codigoEstadoAtualContrato === RUNNING,
+    (operation) =>
+      operation.codigoLinhaCredito === CreditLineCodes.ANTECIPE_IRPF &&
+      operation.indicadorProposta !== 'S' &&
+      !hasEnded(operation),
   );
 }

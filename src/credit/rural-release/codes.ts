@@ -35,7 +35,6 @@ export const InsuranceAction = {
 export const MovementForm = {
   CURRENT_ACCOUNT_CREDIT_KOV: 1,
   CURRENT_ACCOUNT_LINKED_TO_THE_OPERATION: 2,
-  OTHER_BANK: 3,
 } as const;
 
 /** Values of `codigoTipoDestinatario`. */

@@ -7,7 +7,7 @@ import { KovNavigation } from '@/core/navigation';
 import { prepareStage, press, routes, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, standBefore, without } from '@/journeys/testing';
+import { answering, rewritten, standBefore, without } from '@/journeys/testing';
 import { type Entry, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { DisplayStep } from './codes';
@@ -97,6 +97,31 @@ test('one part goes to a supplier and the rest to the farmer, and nobody gets mo
   await press('Destinos por contrato');
   await see('Contrato 060.101.002');
   expect(farmer.loans.at(-1)?.contract).toBe('60101002');
+});
+
+test('a supplier is paid in any way that the bank offers, whatever its code', async () => {
+  const ways = ['Crédito em conta', 'TED'].map((textoDescricaoFormaMovimentacao, place) => ({
+    codigoFormaMovimentacaoPermitido: 70 + place,
+    textoDescricaoFormaMovimentacao,
+  }));
+  gateway.at(
+    release.consultarOperacaoCreditoPassivelEdicao,
+    rewritten((name, value) => (name === 'formasMovimentacaoPermitidas' ? ways : value)),
+  );
+  await enter({ fluxoAgro: true, numeroUnicoOperacao: CONTRACT });
+  await press(/^Café arábica, 18 ha$/);
+  await press('Adicionar quem recebe');
+  await press('Fornecedor');
+  await type('CNPJ do vendedor', '11222333000181');
+  await press('Selecione');
+  await press('KOVARA S.A.');
+  await type('Agência sem dígito', '1234');
+  await type('Conta com dígito', '803210');
+  await press('Continuar');
+  await see('Como o vendedor vai receber?');
+  await press('TED');
+  await see('Padaria Aurora Ltda');
+  await see('TED');
 });
 
 test("a signed release stays signed on the screen, even if its new state can't be loaded", async () => {

@@ -19,7 +19,8 @@ import {
 import { formatarEmpreendimentosFinanciadosASalvar as saved } from './request/save';
 import { mostFor, problemOf, requestedFor, requestedIn } from './request/totals';
 
-const { CURRENT_ACCOUNT_CREDIT_KOV: OWN, CURRENT_ACCOUNT_LINKED_TO_THE_OPERATION: LINKED, OTHER_BANK } = MovementForm;
+const { CURRENT_ACCOUNT_CREDIT_KOV: OWN, CURRENT_ACCOUNT_LINKED_TO_THE_OPERATION: LINKED } = MovementForm;
+const OTHER = 3;
 const form = (code: number) => ({ codigoFormaMovimentacaoPermitido: code, textoDescricaoFormaMovimentacao: `form ${code}` });
 const typeWith = (...codes: number[]): AllowedRecipientType => ({
   codigoTipoDestinatarioPermitido: 1,
@@ -140,8 +141,8 @@ test.each([
 });
 
 test("a recipient with a type or method that is no longer allowed isn't changed", () => {
-  const destination = { ...to(1, 5), codigoFormaMovimentacao: OTHER_BANK, textoDescricaoFormaMovimentacao: 'TED' };
-  const own = [{ codigoFormaMovimentacaoPermitido: OTHER_BANK, textoDescricaoFormaMovimentacao: 'TED' }];
+  const destination = { ...to(1, 5), codigoFormaMovimentacao: OTHER, textoDescricaoFormaMovimentacao: 'TED' };
+  const own = [{ codigoFormaMovimentacaoPermitido: OTHER, textoDescricaoFormaMovimentacao: 'TED' }];
   for (const types of [[typeWith(LINKED)], []])
     expect(recipientTypeOf({ tiposDestinatariosPermitidos: types }, destination)).toMatchObject({
       codigoTipoDestinatarioPermitido: 1,

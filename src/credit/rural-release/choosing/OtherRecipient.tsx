@@ -1,14 +1,13 @@
 import { KovError } from '@/core/errors';
-import { OWN_BANK } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
+import { choose } from '@/journeys/asking/choose';
 import { alertError, run } from '@/journeys/task/run';
 import { SellerFields } from '../../shared/seller/SellerFields';
 import { readSellerForm, type SellerDraft, type SellerForm, sellerDraftOf } from '../../shared/seller/seller';
 import { formatNumberWithDigit, readAccount } from '../accounts';
-import { MovementForm } from '../codes';
 import { consultarBeneficiarioCredito } from '../operations';
 import { ReleasePage } from '../ReleasePage';
-import type { CreditDestination } from '../records';
+import type { AllowedRecipientType, CreditDestination } from '../records';
 import { definirFormaMovimentacaoContaMutuario } from '../request/recipients';
 import type { RecipientProps } from './BorrowerAccount';
 
@@ -23,6 +22,18 @@ const sellerOf = (destination: CreditDestination) =>
       }
     : undefined;
 
+/** Only the bank's own names tell how it pays a seller, so the customer chooses if there are several ways. */
+async function chooseForm({ formasMovimentacaoPermitidas: forms }: AllowedRecipientType): Promise<number | undefined> {
+  if (forms.length === 1) return forms[0].codigoFormaMovimentacaoPermitido;
+  return choose({
+    title: 'Como o vendedor vai receber?',
+    options: forms.map((form) => ({
+      label: form.textoDescricaoFormaMovimentacao,
+      value: form.codigoFormaMovimentacaoPermitido,
+    })),
+  });
+}
+
 interface Props extends RecipientProps {
   /** What has been entered so far. */
   seller?: SellerDraft;
@@ -36,16 +47,14 @@ export function OtherRecipient({ type, destination, hasChanges, onConfirm, onSel
   async function submit(form: SellerForm) {
     const typed = readSellerForm(form);
     if (typeof typed === 'string') return alertError(new KovError(typed));
-    const code = OWN_BANK.is(typed.bankCode) ? MovementForm.CURRENT_ACCOUNT_CREDIT_KOV : MovementForm.OTHER_BANK;
-    const paid = definirFormaMovimentacaoContaMutuario(destination, type, code);
-    if (paid.codigoFormaMovimentacao !== code)
-      return alertError(new KovError('O crédito não pode ir para uma conta deste banco. Escolha outra conta.'));
-
     const account = readAccount(typed.bankCode, typed.agency, typed.account);
     const holder = await run(() =>
       consultarBeneficiarioCredito({ ...account, numeroIdentificadorBeneficiarioCredito: typed.document }),
     );
-    if (holder) onConfirm({ ...paid, ...account, nomeInstituicaoFinanceiraCredito: typed.bankName, ...holder });
+    const code = holder && (await chooseForm(type));
+    if (code === undefined) return;
+    const paid = definirFormaMovimentacaoContaMutuario(destination, type, code);
+    onConfirm({ ...paid, ...account, nomeInstituicaoFinanceiraCredito: typed.bankName, ...holder });
   }
 
   return (

@@ -140,7 +140,7 @@ export const recipientTypes = (): AllowedRecipientType[] => [
     codigoTipoDestinatarioPermitido: RecipientKind.SUPPLIER,
     textoDescricaoTipoDestinatario: 'Fornecedor',
     nomeIconeExibicao: 'building',
-    formasMovimentacaoPermitidas: [ownAccount, form(MovementForm.OTHER_BANK, 'Transferência para outro banco')],
+    formasMovimentacaoPermitidas: [form(3, 'Crédito na conta do fornecedor')],
   },
 ];
 
