@@ -4,7 +4,6 @@ import type { Transaction } from '../invoices/model';
 import { prepareDisagreementContestationRequest, prepareFraudContestationRequest } from './ContestationRequestBuilder';
 import {
   ContestationGroup,
-  ContestationOccurrenceEnum,
   type ContestationOption,
   type Contested,
   type Occurrence,
@@ -38,9 +37,8 @@ export const contestation = defineFlow<Contestation>({
     {
       name: 'ContestationDuplicateCard',
       dependsOn,
-      applies: (draft) => isFraud(draft) && !isYes(draft.offer?.indicadorLumenoE),
-      validate: ({ duplicate }) =>
-        duplicate ? undefined : 'Esta resposta não vale para esta compra. Volte e escolha outro motivo.',
+      applies: (draft) =>
+        isFraud(draft) && !isYes(draft.offer?.indicadorLumenoE) && Boolean(draft.offer?.listaParticularidades?.length),
     },
     {
       name: 'ContestationOptions',
@@ -50,11 +48,6 @@ export const contestation = defineFlow<Contestation>({
     { name: 'ContestationConfirmation' },
   ],
 });
-
-export function duplicateAnswer({ offer }: Contestation, isDuplicated: boolean) {
-  const code = ContestationOccurrenceEnum[isDuplicated ? 'DUPLICATE_CARD' : 'NOT_DUPLICATE_CARD'];
-  return offer?.listaParticularidades?.find((each) => each.codigoParticularidadeMotivoOcorrencia === code);
-}
 
 export function requestOf(draft: Contestation) {
   const { transaction, reason, duplicate, contestationOption, texts = [] } = draft;
