@@ -15,6 +15,11 @@ export interface CreditOperation {
   indicadorProposta?: string;
   numeroDocumentoOperacao?: string;
 }
+
+/** The values of `codigoEstadoAtualContrato` for active and pending loans. */
+const VALID_STATES = [2, 8, 10, 11, 20, 21];
+export const hasEnded = ({ codigoEstadoAtualContrato }: CreditOperation) => !VALID_STATES.includes(codigoEstadoAtualContrato);
+
 export interface CreditOperations {
   quantidadeOperacao?: number;
   listaOperacao?: CreditOperation[];

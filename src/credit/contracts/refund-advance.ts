@@ -1,6 +1,5 @@
 import { CreditLineCodes } from '../lines/codes';
-import { hasEnded } from '../loans/list/list';
-import { listCreditOperations } from './operations';
+import { hasEnded, listCreditOperations } from './operations';
 
 /**
  * Whether the customer has taken the tax refund in advance and hasn't repaid that yet. Until then, the refund goes to the account from

@@ -9,14 +9,14 @@ import { useReais } from '@/journeys/amounts/amounts';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
-import type { CreditOperation } from '../../contracts/operations';
+import { type CreditOperation, hasEnded } from '../../contracts/operations';
 import { getCreditLinesForClient } from '../../lines/operations';
 import { isOfFamily } from '../../lines/registry';
 import { openRenewal } from '../../renewal/entry';
 import { Buttons } from '../../shared/Buttons';
 import { trackingOf } from '../../shared/events';
 import { LoanRows } from './LoanRows';
-import { hasEnded, loadData } from './list';
+import { loadData } from './list';
 
 export default function LoanListScreen({ navigation }: ScreenProps) {
   const query = useAnswer(loadData);

@@ -1,15 +1,12 @@
 import { optional } from '@/core/query';
 import { KovUser } from '@/core/user';
-import { type CreditOperation, type CreditOperations, listCreditOperations } from '../../contracts/operations';
+import { type CreditOperation, type CreditOperations, hasEnded, listCreditOperations } from '../../contracts/operations';
 import { trackingOf } from '../../shared/events';
 import { failingWith } from '../../shared/failures';
 import { loadLimit } from '../operations';
 
-/** The values of `codigoEstadoAtualContrato` for active and pending loans. */
-const VALID_STATES = [2, 8, 10, 11, 20, 21];
-
 export function filtrarEstadosOpValidos({ listaOperacao }: CreditOperations): CreditOperations {
-  const kept = listaOperacao?.filter(({ codigoEstadoAtualContrato }) => VALID_STATES.includes(codigoEstadoAtualContrato));
+  const kept = listaOperacao?.filter((each) => !hasEnded(each));
   return { listaOperacao: kept, quantidadeOperacao: kept?.length };
 }
 
@@ -18,8 +15,6 @@ export function loansOf(record: CreditOperations, isHolder: boolean): CreditOper
   const { quantidadeOperacao = 0, listaOperacao = [] } = isHolder ? filtrarEstadosOpValidos(record) : record;
   return quantidadeOperacao > 0 ? listaOperacao : [];
 }
-
-export const hasEnded = ({ codigoEstadoAtualContrato }: CreditOperation) => !VALID_STATES.includes(codigoEstadoAtualContrato);
 
 export async function loadData() {
   const [record, loanLimit] = await Promise.all([listCreditOperations(), optional(loadLimit())]).catch(
