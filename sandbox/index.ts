@@ -221,6 +221,7 @@ export {
   ONE_SIGNATURE,
   partOfOrder,
   reviewOrder,
+  tellGiver,
   type Unsigned,
   unsignedFor,
   waitingFor,

@@ -22,7 +22,7 @@ import { checkRepeated } from './requests/second-phone';
 import { createSessions, type Session } from './requests/session';
 import { watched } from './requests/silent-changes';
 import { endImpossiblePayments } from './schedule';
-import { endImpossibleOrders, LacksSignature, LeftToColleague, mayWait } from './signatures';
+import { endImpossibleOrders, LacksSignature, LeftToColleague, mayWait, tellGiver } from './signatures';
 import { neverUndone, withState } from './undo';
 import { createWorld, type World } from './world';
 
@@ -202,7 +202,7 @@ export function createBank(
       });
       if (!isWaiting) return request.result;
       throw new LeftToColleague({
-        mensagemCliente: `${problem.message}, que assina em “Pendências”. Nada foi feito até agora.`,
+        mensagemCliente: tellGiver(isWaiting),
         numeroPendencia: String(isWaiting.number),
       });
     }

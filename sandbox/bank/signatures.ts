@@ -151,6 +151,8 @@ function lacksSignature(owner: Customer, order: GivenOrder): boolean {
   );
 }
 
+const LACKING = 'Falta a assinatura de outra pessoa da empresa';
+
 /**
  * Thrown by every debit and every loan that one user of a company orders alone although it needs two. The bank then leaves whatever it
  * was doing to the other user (`bank.handle`, `actLater`), so no service can forget the second signature, or has to think of it. It
@@ -161,7 +163,7 @@ export class LacksSignature extends Error {
     readonly owner: Customer,
     readonly order: GivenOrder,
   ) {
-    super('Falta a assinatura de outra pessoa da empresa');
+    super(LACKING);
   }
 }
 
@@ -317,6 +319,10 @@ function limitWaiting(clock: Clock, customer: Customer, order: Unsigned, signedO
   order.until = until;
   clock.at(until, () => endWithout(clock, customer, order, LATE));
 }
+
+/** For the user who has given the order. */
+export const tellGiver = ({ until }: Unsigned) =>
+  `${LACKING}, que assina em “Pendências”${until ? ` até ${writeDay(until)}` : ''}. Nada foi feito até agora.`;
 
 /** For orders that one user has signed. */
 export function leaveToColleague(

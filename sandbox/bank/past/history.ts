@@ -557,7 +557,7 @@ function sellByCard({ aurora }: SampleCustomers, { clock, move, schedule }: Worl
     [22, 'Ternio', 'AMEX', 43_950, 0],
   ];
   for (const [days, counterpart, brand, amount, used] of sales) {
-    const date = inDays(today, days);
+    const date = onBankingDay(inDays(today, days));
     const sale = { brand, used, cnpj: acquirers[counterpart] };
     const [to] = aurora.accounts;
     schedule({ to, amount, description: CARD_SALES, counterpart, date, sale });

@@ -29,7 +29,7 @@ export const menu: MenuEntry[] = [
 ];
 
 const GENERAL_CLAUSES =
-  'As tarifas são debitadas da conta indicada. A empresa pode encerrar cada serviço a qualquer momento, sem multa.';
+  'As tarifas são debitadas da conta indicada. A empresa pode encerrar cada serviço em sua agência a qualquer momento, sem multa.';
 
 /** `version` is the number of contracts for this proposal. `isWritten` becomes false with each change. */
 interface Desk {

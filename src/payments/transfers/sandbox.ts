@@ -23,6 +23,7 @@ import {
   type Scheduled,
   SERIES_AHEAD,
   senderOf,
+  tellGiver,
   type User,
   withState,
 } from '@/sandbox';
@@ -148,8 +149,7 @@ function order(bank: Bank, transfer: Transfer, reference: string) {
     transfer.receipt = receiptOf(bank, current());
   });
   if (!isWaiting) return;
-  const mensagemCliente = 'Outra pessoa da empresa precisa assinar. Nada foi debitado até agora.';
-  transfer.receipt = { ...receiptOf(bank, transfer, true), pendencia: { mensagemCliente } };
+  transfer.receipt = { ...receiptOf(bank, transfer, true), pendencia: { mensagemCliente: tellGiver(isWaiting) } };
 }
 
 function remember({ asked, from, to, name }: Transfer) {

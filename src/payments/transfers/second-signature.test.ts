@@ -33,7 +33,7 @@ test("a company's large transfer leaves the account when a second user has signe
   const [account] = aurora.accounts;
   const before = account.balance;
   const { pendency } = await transfer();
-  expect([pendency, account.balance]).toEqual([expect.stringContaining('precisa assinar'), before]);
+  expect([pendency, account.balance]).toEqual([expect.stringContaining('Falta a assinatura'), before]);
   expect(waiting()).toMatchObject([{ receiver: 'Marina Duarte Alves' }]);
   sign();
   expect(account.balance).toBe(before - 700_000);

@@ -13,6 +13,7 @@ import {
   refuse,
   type Slip,
   type SlipPaying,
+  tellGiver,
 } from '@/sandbox';
 import { cardOf, documentText, extraFields, parcelOf, payWithReceipt, readDay, slipByCode, wireCards } from '../shared/sandbox';
 import {
@@ -90,9 +91,11 @@ function order(bank: Bank, customer: Customer, payment: Kept) {
     payment.paid = payWithReceipt(bank, current, { ...sent });
   });
   if (!isWaiting) return;
-  const mensagemCliente = 'Este valor precisa da assinatura de mais um usuário da empresa. Nada foi debitado até agora.';
   // There is no receipt for a payment that hasn't been made.
-  payment.paid = { comprovante: '', pendencia: { mensagemCliente, numeroPendencia: String(isWaiting.number) } };
+  payment.paid = {
+    comprovante: '',
+    pendencia: { mensagemCliente: tellGiver(isWaiting), numeroPendencia: String(isWaiting.number) },
+  };
 }
 
 function pay({ bank, customer, body }: CustomerVisit<Pick<Validated, 'timestamp' | 'valor'>>): CompanyPaid {

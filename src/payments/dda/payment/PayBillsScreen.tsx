@@ -79,7 +79,7 @@ export default function PayBillsScreen({ navigation, route }: ScreenProps<{ bill
 
 function PricedRow({ slip }: { slip: PaymentData }) {
   const price = Money.cents(slip.valorPagamento);
-  const difference = Money.minus(price, Money.cents(slip.valorDocumento));
+  const printed = Money.cents(slip.valorDocumento);
   return (
     <RecordRow
       title={slip.nomeCedente}
@@ -87,7 +87,8 @@ function PricedRow({ slip }: { slip: PaymentData }) {
       amount={writeReais(price)}
       lines={[
         [DdaTexts.PAYMENT_DATE_TEXT, slip.dataPagamento],
-        difference ? [difference > 0 ? 'Com multa e juros de' : 'Com desconto de', writeReais(Money.abs(difference))] : [],
+        // The difference may contain a discount as well as interest, which the bank doesn't tell apart here.
+        price === printed ? [] : ['Valor impresso', writeReais(printed)],
         [slip.nomeAvalista && `Avalista: ${slip.nomeAvalista}`],
       ]}
     />
