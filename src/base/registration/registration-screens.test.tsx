@@ -7,9 +7,11 @@ import { BundleStage, KovNavigation } from '@/core/navigation';
 import { findAddress } from '@/journeys/address/operations';
 import { addressAt } from '@/journeys/address/sandbox';
 import { press, pushScreen } from '@/journeys/flow/testing';
+import { answering, standBefore } from '@/journeys/testing';
 import { answerAnyone, keepContact, refuse, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { requestPublishFile } from '@/base/life-proof/operations';
+import { executeGetPhoneNumbers } from '@/base/passwords/operations';
 import { registrationScreens } from './screens';
 
 defineBundle({
@@ -64,6 +66,7 @@ test('whoever deletes a phone learns that its paid notices by SMS go on, and how
   keepContact(marina, 'telefone', DDD + number);
   keepContact(marina, 'telefone', '61988880001', { isMain: true });
   keepContact(marina, 'telefone', '61988880002');
+  keepContact(marina, 'telefone', '61988880003');
   pushScreen('RegistrationPhones', { animated: false });
   const words = /^Este número continua recebendo avisos por SMS/;
   await press(/8888-0002/);
@@ -77,6 +80,14 @@ test('whoever deletes a phone learns that its paid notices by SMS go on, and how
   await screen.findByText(words);
   await signIt();
   await waitFor(() => expect(screen.queryByText(former)).toBeNull());
+
+  // The phone can be deleted even if the bank can't tell.
+  standBefore(bank).at(executeGetPhoneNumbers, answering(503, { error: 'Fora do ar' }));
+  await press(/8888-0003/);
+  await press('Excluir');
+  await screen.findByText(/^Se este número recebe avisos por SMS/);
+  await signIt();
+  await waitFor(() => expect(screen.queryByText(/8888-0003/)).toBeNull());
 });
 
 test('a residence requires the kind of property and the move-in date', async () => {

@@ -21,9 +21,15 @@ interface Props {
 
 /** Says what goes on when this phone has been deleted: the paid notices by SMS have a list of their own. */
 async function afterDeleting(phone: string): Promise<string> {
-  const { listaTelefone = [] } = await NotificationsCentralService.executeGetPhoneNumbers({});
-  if (!listaTelefone.some(({ DDD, number }) => `${DDD}${number}` === phone)) return '';
-  return 'Este número continua recebendo avisos por SMS, e você continua pagando por eles. Para parar, cancele o plano em “Avisos por SMS”.';
+  const advice = 'e você continua pagando por eles. Para parar, cancele o plano em “Avisos por SMS”.';
+  try {
+    const { listaTelefone = [] } = await NotificationsCentralService.executeGetPhoneNumbers({});
+    const getsNotices = listaTelefone.some(({ DDD, number }) => `${DDD}${number}` === phone);
+    return getsNotices ? `Este número continua recebendo avisos por SMS, ${advice}` : '';
+  } catch {
+    // Not knowing it is no reason to keep the phone.
+    return `Se este número recebe avisos por SMS, eles continuam, ${advice}`;
+  }
 }
 
 /** The customer's phones or e-mails. */
