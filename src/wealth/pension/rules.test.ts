@@ -20,9 +20,9 @@ test('an error list only counts as a refusal for operations that use it that way
 });
 
 test("a fund's yield is found however the pension company writes the period", () => {
-  const listaInformacaoRentabilidade = ['No ano', '12 meses', '3 anos'].map((textoPeriodicidade, place) => ({
+  const listaInformacaoRentabilidade = ['No mês', 'No ano', '12 meses', '3 anos'].map((textoPeriodicidade, place) => ({
     textoPeriodicidade,
-    valorPercentual: place + 1,
+    valorPercentual: place,
   }));
   const yields = [{ nomeFundo: 'A', listaInformacaoRentabilidade }];
   expect(PERIODS.map(({ id }) => getRentability(yields, 'A', id))).toEqual([1, 2, 3, 0]);

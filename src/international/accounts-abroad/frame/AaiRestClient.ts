@@ -42,7 +42,7 @@ const content = (send: Send, open: Open) =>
       read(answer) {
         const { objetoRetorno } = open(answer);
         const isMerelyDone = row?.changes && JSON.stringify(objetoRetorno ?? {}) === '{}';
-        return (isMerelyDone ? doneWithoutContent() : (objetoRetorno ?? undefined)) as A;
+        return (isMerelyDone ? doneWithoutContent() : objetoRetorno) as A;
       },
     })) as Ask & Change;
 

@@ -8,9 +8,8 @@ const ends = persisted('@GOALS:plannedEnds', json<Record<number, string | undefi
 export const keepPlannedEnd = async (contract: number, months: number) =>
   ends.set({ ...(await ends.get()), [contract]: shift(KovUser.serverNow(), months, 'M').toISOString() });
 
-/** Undefined if the phone doesn't know the end, or if it has passed. */
-export async function monthsLeft(contract: number): Promise<number | undefined> {
+/** 0 if the phone doesn't know the end, or if it has passed. */
+export async function monthsLeft(contract: number): Promise<number> {
   const [end, now] = [new Date((await ends.get())[contract] ?? 0), KovUser.serverNow()];
-  const months = (end.getFullYear() - now.getFullYear()) * 12 + end.getMonth() - now.getMonth();
-  return months > 0 ? months : undefined;
+  return Math.max(0, (end.getFullYear() - now.getFullYear()) * 12 + end.getMonth() - now.getMonth());
 }

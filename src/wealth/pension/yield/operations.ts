@@ -23,8 +23,12 @@ export const totalYieldRequest = pension.get<OfPlan & { periodo: string }, Total
   read: checked,
 });
 
-/** "12 MESES" or "1 ano" is 12. The current year has no number, and is 0. */
-const monthsIn = (period: string) => Number(period.replace(/\D/g, '')) * (/\d anos?/i.test(period) ? 12 : 1);
+/** "12 MESES" or "1 ano" is 12, and the current year ("ANO") is 0. Undefined for others, such as "No mês". */
+function monthsIn(period: string): number | undefined {
+  const [count] = period.match(/\d+/) ?? [];
+  if (/\bano/i.test(period)) return Number(count ?? 0) * 12;
+  return count ? Number(count) : undefined;
+}
 
 export const getRentability = (yields: FundYield[], fund: string, period: string) =>
   yields

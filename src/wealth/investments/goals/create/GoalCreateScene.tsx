@@ -39,7 +39,7 @@ export default function GoalCreateScene(props: FlowProps<Partial<GoalDraft> & { 
   const objectives = useObjectives();
   const balance = useAvailableBalance().data;
   const [amounts, setAmounts] = useState<Record<'first' | 'monthly' | 'target', Cents>>({ first: 0, monthly: 0, target: 0 });
-  const left = useAnswer(monthsLeft, contract ?? 0).data;
+  const left = useAnswer(monthsLeft, contract ?? null).data;
   const [chosenPeriod, setPeriod] = useState<Period>();
   const period = chosenPeriod ?? { text: left ? String(left) : '', unit: 'M' };
   const [typedName, setName] = useState<string>();

@@ -10,7 +10,7 @@ import { project } from '../../plan/projection';
 import type { DetailedGoal } from '../goal';
 
 const projectGoal = async ({ contract, ...request }: Omit<ProjectionRequest, 'quantidadeMes'> & { contract: number }) =>
-  project({ ...request, quantidadeMes: (await monthsLeft(contract)) ?? UNESTIMATED });
+  project({ ...request, quantidadeMes: (await monthsLeft(contract)) || UNESTIMATED });
 
 /** The expected development, based on the current investments and the planned monthly amount. */
 export function GoalProjection({ goal }: { goal: DetailedGoal }) {
