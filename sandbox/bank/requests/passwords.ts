@@ -34,11 +34,12 @@ export const blockPassword = (password: Password) => {
 export function checkPassword(passwords: Passwords, typed: string): void {
   if (isSignedByTwo()) return;
   const length = (typed.length in passwords ? typed.length : 8) as 8;
-  if (passwords[length].next === typed) passwords[length] = { text: typed, wrong: 0 };
+  // Some services receive the password as a number, which has no leading zeros.
+  const digits = typed.padStart(length, '0');
+  if (passwords[length].next === digits) passwords[length] = { text: digits, wrong: 0 };
   const password = passwords[length];
   if (password.wrong >= TRIES) throw refuse(403, 'Senha bloqueada', { providencia: 'Desbloqueie sua senha para continuar.' });
-  // Some services receive the password as a number, which has no leading zeros.
-  if (password.text === typed.padStart(password.text.length, '0')) {
+  if (password.text === digits) {
     password.wrong = 0;
     return;
   }
