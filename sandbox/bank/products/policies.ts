@@ -174,13 +174,7 @@ export function insure(clock: Clock, terms: PolicyTerms): Policy {
     {
       ...said,
       // Other policies may have been made from the same list, and each counts its own claims.
-      coverages: said.coverages.map(({ name, amount, deductible, isForAll, starts }) => ({
-        name,
-        amount,
-        deductible,
-        isForAll,
-        starts,
-      })),
+      coverages: said.coverages.map((coverage) => ({ ...coverage, paidOut: undefined })),
       id,
       holder,
       insurer,
