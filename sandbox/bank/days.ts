@@ -14,3 +14,10 @@ export const isOver = (day: string, now: Date) =>
 export function onBankingDay(date: Date): Date {
   return isBankingDay(date) ? date : onBankingDay(shift(date, 1, 'd'));
 }
+
+/** Customers are told in how many banking days something arrives. */
+export const afterBankingDays = (date: Date, days: number): Date =>
+  days > 0 ? afterBankingDays(onBankingDay(shift(date, 1, 'd')), days - 1) : date;
+
+/** Whatever is possible on a certain day ends then. */
+export const nextMidnight = (date: Date) => new Date(new Date(date).setHours(24, 0, 0, 0));

@@ -1,7 +1,9 @@
-import { expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { DateUtil } from '@/core/date';
 import { fetchScreen, screenRequest, sendOrder } from '@/templates/description/operations';
 import { startSandbox } from '../start';
+
+afterEach(() => void vi.useRealTimers());
 
 const recharge = (configName: string, requestParams = {}) =>
   screenRequest({ partnerName: 'mobile-kov', serviceName: 'recarga-celular' }, { configName, requestParams });
@@ -35,6 +37,7 @@ test('a monthly recharge is scheduled for every month', async () => {
 });
 
 test('a purchase in the shop can be sent back once, until seven days after its delivery', async () => {
+  vi.setSystemTime(new Date(2027, 0, 12, 10));
   const { logIn, bank } = startSandbox();
   const { accounts } = await logIn('marina');
   const shop = (configName: string, requestParams = {}) =>
@@ -46,6 +49,9 @@ test('a purchase in the shop can be sent back once, until seven days after its d
   await sendOrder(shop('giveBack', { pedido: 1 }), '11223344');
   expect(before - accounts[1].balance).toBe(6_980);
   await expect(sendOrder(shop('giveBack', { pedido: 1 }), '11223344')).rejects.toThrow(/já foi devolvido/);
-  bank.clock.advance(15);
+  vi.setSystemTime(new Date(2027, 0, 12, 20));
+  bank.clock.advance(9);
+  expect(JSON.stringify(await fetchScreen(shop('order', { pedido: 2 })))).toContain('21/01/2027');
+  bank.clock.advance(1);
   await expect(sendOrder(shop('giveBack', { pedido: 2 }), '11223344')).rejects.toThrow(/prazo/);
 });

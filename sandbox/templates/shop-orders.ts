@@ -1,6 +1,6 @@
 import { shift } from '@/core/date/shift';
 import type { Customer } from '../bank/customers';
-import { dayText, onBankingDay } from '../bank/days';
+import { afterBankingDays, dayText, nextMidnight } from '../bank/days';
 import type { Account } from '../bank/ledger';
 import { type WholeCents, writeReais } from '../bank/money';
 import { refuse } from '../bank/requests/refuse';
@@ -23,13 +23,13 @@ const PURCHASE = 'Compra';
 export const ordersOf = (customer: Customer) => customer.records('shop orders', (): ShopOrder[] => []);
 
 const lastDayOf = ({ arrives }: ShopOrder) => shift(arrives, 7, 'd');
+const isInTime = (order: ShopOrder, now: Date) => now < nextMidnight(lastDayOf(order));
 
 /** The shop promises the delivery in so many banking days. */
 export function buy({ bank, customer }: JourneyVisit, order: Pick<ShopOrder, 'from' | 'total' | 'facts'>, days: number) {
   bank.move({ from: order.from, amount: order.total, description: PURCHASE, counterpart: SHOP });
   const bought = bank.clock.now();
-  let arrives = bought;
-  for (let day = 0; day < days; day += 1) arrives = onBankingDay(shift(arrives, 1, 'd'));
+  const arrives = afterBankingDays(bought, days);
   ordersOf(customer).unshift({ ...order, number: ordersOf(customer).length + 1, bought, arrives });
 }
 
@@ -55,7 +55,7 @@ function list({ customer, bank }: JourneyVisit) {
 function detail(visit: JourneyVisit) {
   const order = find(visit);
   const now = visit.bank.clock.now();
-  const canReturn = !order.returned && now <= lastDayOf(order);
+  const canReturn = !order.returned && isInTime(order, now);
   const lines = linesOf({
     ...order.facts,
     'Comprado em': dayText(order.bought),
@@ -76,7 +76,7 @@ function giveBack(visit: JourneyVisit) {
   const order = find(visit);
   const { bank } = visit;
   if (order.returned) throw refuse(422, 'Este pedido já foi devolvido');
-  if (bank.clock.now() > lastDayOf(order)) throw refuse(422, 'O prazo para desistir já passou');
+  if (!isInTime(order, bank.clock.now())) throw refuse(422, 'O prazo para desistir já passou');
   const refund = { description: 'Devolução de compra', counterpart: SHOP, meaning: 'refund', refundOf: PURCHASE } as const;
   bank.move({ to: order.from, amount: order.total, ...refund });
   order.returned = bank.clock.now();

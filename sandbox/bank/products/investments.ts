@@ -1,7 +1,7 @@
 import { shift } from '@/core/date/shift';
 import type { Clock } from '../clock';
 import type { Customer } from '../customers';
-import { onBankingDay } from '../days';
+import { afterBankingDays, nextMidnight } from '../days';
 import { type Account, move } from '../ledger';
 import type { WholeCents } from '../money';
 import { refuse } from '../requests/refuse';
@@ -51,8 +51,6 @@ function begin(clock: Clock, { product, account: { owner }, purpose }: Investing
   return investment;
 }
 
-const nextMidnight = (date: Date) => new Date(new Date(date).setHours(24, 0, 0, 0));
-
 /** Returns the investment. Its last movement is the new one, which can be cancelled until midnight. */
 export function invest(clock: Clock, investing: Investing): Investment {
   const { product, account, amount, purpose, isPaidElsewhere } = investing;
@@ -79,12 +77,8 @@ export function checkRedemption({ product, account, amount, purpose }: Investing
   return investment;
 }
 
-/** When money that is redeemed on this date reaches the account. Customers are told the number of banking days. */
-export function paidOutOn({ days }: Product, date: Date): Date {
-  let day = date;
-  for (let count = 0; count < days; count += 1) day = onBankingDay(shift(day, 1, 'd'));
-  return day;
-}
+/** When money that is redeemed on this date reaches the account. */
+export const paidOutOn = ({ days }: Product, date: Date): Date => afterBankingDays(date, days);
 
 /** The money leaves the investment immediately, and reaches the account some days later. Until then the redemption can be cancelled. */
 export function redeem(clock: Clock, investing: Investing): Movement {

@@ -4,6 +4,7 @@ import {
   type Account,
   ANY,
   addUp,
+  afterBankingDays,
   answer,
   type Bank,
   type Customer,
@@ -11,7 +12,6 @@ import {
   contactTextsOf,
   dayText,
   findSavings,
-  onBankingDay,
   partOf,
   pensions,
   reais,
@@ -92,12 +92,6 @@ function bandsOf(plan: HeldPlan, amount: number, now: Date) {
     left -= gross;
     return gross > 0 ? [{ rate, gross, tax: partOf(Math.round(gross * taxed), rate, 100) }] : [];
   });
-}
-
-function creditDay(now: Date): Date {
-  let day = now;
-  for (let left = CREDIT_DAYS; left > 0; left -= 1) day = onBankingDay(shift(day, 1, 'd'));
-  return day;
 }
 
 const isHeld = ({ plan, parts }: Pick<Withdrawal, 'plan' | 'parts'>) =>
@@ -188,7 +182,7 @@ export const answers = [
         description: 'Resgate de previdência',
         counterpart: plan.name,
         meaning: 'saved',
-        date: creditDay(asked),
+        date: afterBankingDays(asked, CREDIT_DAYS),
         onEnd(ending) {
           request.state = ending === 'done' ? 'CREDITADO' : 'CANCELADO';
           if (ending === 'done') return;
