@@ -1,15 +1,22 @@
+import { useState } from 'react';
+import { Switch } from '@/design-system/components/choice/Switch';
+import { Button } from '@/design-system/components/press/Button';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
-import { Answers } from './Answers';
-import { contestation } from './draft';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { contestation, duplicateAnswer } from './draft';
 import { StepScreen } from './StepScreen';
 
 export default function DuplicateCardStep(props: FlowProps) {
   const { draft, next } = useFlow(contestation, props);
+  const [switchDuplicateCard, setDuplicated] = useState(false);
+  const goOn = () => next({ duplicate: duplicateAnswer(draft, switchDuplicateCard) });
   return (
-    <StepScreen title="Seu cartão pode ter sido clonado?">
+    <StepScreen title="Seu cartão pode ter sido clonado?" footer={<Button label="Continuar" width="auto" onPress={goOn} />}>
       <Paragraph>Por exemplo, se ele saiu da sua vista em uma loja, ou se a compra foi feita onde você não esteve.</Paragraph>
-      <Answers answers={draft.offer?.listaParticularidades ?? []} onChoose={(duplicate) => next({ duplicate })} />
+      <CardRows>
+        <Switch label="Acho que foi clonado" value={switchDuplicateCard} onValueChange={setDuplicated} />
+      </CardRows>
     </StepScreen>
   );
 }

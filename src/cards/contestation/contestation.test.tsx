@@ -8,7 +8,7 @@ import { transactionOf } from '../invoices/model/records/sandbox';
 import { prepareTransactionReceiptRequest } from '../purchases/receipt';
 import { requestCardUnblock } from '../store/operations';
 import { logInWithCard, openCards, prepareCards } from '../testing';
-import { contestation, requestOf } from './draft';
+import { contestation, duplicateAnswer, requestOf } from './draft';
 import { requestContestation } from './operations';
 import { giveBack } from './sandbox';
 
@@ -29,7 +29,8 @@ test("reporting fraud asks for the card's code, doesn't store it, and is only se
   await press('Não reconheço esta compra.');
   await see('Antes de contestar');
   await press('Continuar');
-  await press('Pode ter sido clonado');
+  await press('Acho que foi clonado');
+  await press('Continuar');
   await press('Está comigo');
   await type('Código de segurança', '111');
   await press('Continuar');
@@ -61,7 +62,8 @@ test("if the bank doesn't block the card of a fraud, the customer is told so and
   });
   await press('Não reconheço esta compra.');
   await press('Continuar');
-  await press('Pode ter sido clonado');
+  await press('Acho que foi clonado');
+  await press('Continuar');
   await press('Perdi ou foi roubado');
   await press(/^Contestar R\$/);
   await see('Ainda não bloqueado');
@@ -107,6 +109,7 @@ test('the request bodies contain the padded day, the time as a number, and only 
   const said = (code: number) => ({ codigoParticularidadeMotivoOcorrencia: code, textoDescricaoParticularidadeMotivo: '' });
   const offer = { listaParticularidades: [said(21)] };
   const fraud = { transaction, offer, reason: { ...said(1), grupoContestacao: 1 }, duplicate: said(21), texts: ['a'] };
+  expect([duplicateAnswer(fraud, true), duplicateAnswer(fraud, false)]).toEqual([said(21), undefined]);
   expect(requestOf(fraud)).toMatchObject({
     numeroHoraTransacao: 507,
     codigoTipoTransacao: 1,

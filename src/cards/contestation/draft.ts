@@ -4,6 +4,7 @@ import type { Transaction } from '../invoices/model';
 import { prepareDisagreementContestationRequest, prepareFraudContestationRequest } from './ContestationRequestBuilder';
 import {
   ContestationGroup,
+  ContestationOccurrenceEnum,
   type ContestationOption,
   type Contested,
   type Occurrence,
@@ -37,8 +38,9 @@ export const contestation = defineFlow<Contestation>({
     {
       name: 'ContestationDuplicateCard',
       dependsOn,
-      applies: (draft) =>
-        isFraud(draft) && !isYes(draft.offer?.indicadorLumenoE) && Boolean(draft.offer?.listaParticularidades?.length),
+      applies: (draft) => isFraud(draft) && !isYes(draft.offer?.indicadorLumenoE),
+      validate: ({ duplicate }) =>
+        duplicate ? undefined : 'Esta resposta não vale para esta compra. Volte e escolha outro motivo.',
     },
     {
       name: 'ContestationOptions',
@@ -48,6 +50,11 @@ export const contestation = defineFlow<Contestation>({
     { name: 'ContestationConfirmation' },
   ],
 });
+
+export function duplicateAnswer({ offer }: Contestation, isDuplicated: boolean) {
+  const code = ContestationOccurrenceEnum[isDuplicated ? 'DUPLICATE_CARD' : 'NOT_DUPLICATE_CARD'];
+  return offer?.listaParticularidades?.find((each) => each.codigoParticularidadeMotivoOcorrencia === code);
+}
 
 export function requestOf(draft: Contestation) {
   const { transaction, reason, duplicate, contestationOption, texts = [] } = draft;

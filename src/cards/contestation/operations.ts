@@ -3,6 +3,9 @@ import type { TransactionRecord } from '../invoices/model';
 
 const mbp = gateway('mbp');
 
+/** The values of `codigoParticularidadeMotivoOcorrencia` that the app handles. */
+export const ContestationOccurrenceEnum = { DUPLICATE_CARD: 21, NOT_DUPLICATE_CARD: 22 } as const;
+
 /** The values of `grupoContestacao`. */
 export const ContestationGroup = { FRAUD: 1, DISAGREEMENT: 2 } as const;
 
@@ -25,7 +28,6 @@ export interface ContestationOption extends Occurrence {
 
 export interface Offer {
   listaMotivos?: Reason[];
-  /** The answers to the question whether the card may have been copied. */
   listaParticularidades?: Occurrence[];
   listaOpcoes?: ContestationOption[];
   /** "S" for a purchase with a virtual card. */

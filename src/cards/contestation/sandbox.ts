@@ -18,6 +18,7 @@ import { isContestable, purchaseOf } from '../purchases/sandbox';
 import { cardOfAccount, plasticOf } from '../store/sandbox';
 import {
   ContestationGroup,
+  ContestationOccurrenceEnum,
   type Contested,
   fetchContestablePurchases,
   fetchContestedTransactions,
@@ -51,7 +52,10 @@ const listaMotivos = [
   },
   { ...said(4, 'O vendedor descumpriu o acordo.'), grupoContestacao: DISAGREEMENT },
 ];
-const listaParticularidades = [said(21, 'Pode ter sido clonado'), said(22, 'Sem suspeita')];
+const listaParticularidades = [
+  said(ContestationOccurrenceEnum.DUPLICATE_CARD, 'Pode ter sido clonado'),
+  said(ContestationOccurrenceEnum.NOT_DUPLICATE_CARD, 'Sem suspeita'),
+];
 const listaOpcoes = [
   { ...said(31, 'Está comigo'), indicadorPosseCartao: 'S' },
   said(32, 'Perdi ou foi roubado'),
