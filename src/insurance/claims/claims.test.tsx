@@ -4,10 +4,10 @@ import { objectOf } from '@/credit/rural/insurance/sandbox';
 import { findItem } from '@/credit/rural/register/items/sandbox';
 import { press, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
-import { noted, type Policy } from '@/sandbox';
+import { isRunning, noted, type Policy } from '@/sandbox';
 import { cancelInsurance, includeEndorsement, validateEndorsement } from '../endorsements/cancellation/operations';
 import { issuePolicy, policiesOf } from '../policies/sandbox';
-import { listHistory, sendClaimCancellation } from '../requests/operations';
+import { getTracking, listHistory, sendClaimCancellation } from '../requests/operations';
 import { requestsOf, stateOf } from '../requests/sandbox';
 import { enterInsurance, goOn, passMinutes, prepareInsurance } from '../testing';
 import { filesOf, sendDocuments } from './documents';
@@ -281,4 +281,20 @@ test('after the insurer has paid for the whole car, its insurance ends, and the 
   expect((await listClaimEvents({ propostaId: policy.id })).map(({ nmEvento }) => nmEvento)).toEqual(['Danos a terceiros']);
   passMinutes(70 * 24 * 60);
   expect(account.entries.filter(({ description }) => description === 'Seguro auto')).toHaveLength(1);
+});
+
+test('the insurer repays the whole loan, and its premiums to come are neither charged nor taken off', async () => {
+  const { marina } = sandbox.bank.customers;
+  await sandbox.logIn('marina');
+  const [account] = marina.accounts;
+  const [loan] = marina.loans;
+  const coverages = [{ name: 'Morte ou invalidez', amount: loan.total }];
+  const terms = { group: 'credito', plan: 'Teste', assistances: [], premiums: [1_000, 1_000, 1_000], payer: { account } };
+  const policy = issuePolicy(sandbox.bank, marina, { ...terms, coverages, protects: loan });
+  const before = account.balance;
+  await claim(policy, 'Morte ou invalidez', '12/01/2027');
+  expect([isRunning(loan), account.balance]).toEqual([false, before]);
+  const [{ protocol, id: requestId }] = requestsOf(marina);
+  const { steps } = await getTracking({ type: 'SINISTRO', protocol, requestId, proposalId: policy.id });
+  expect(steps.at(-1)?.titulo).toBe('Pagamento da indenização');
 });

@@ -238,10 +238,12 @@ function stepsOf(bank: Bank, damage: Damage): InsuranceRequest['steps'] {
           this.titulo = 'Análise encerrada';
           return;
         }
+        if (policy.protects) return;
         const amount = (coverage.paidOut ?? 0) - before;
-        if (policy.isUsedUp && premiums > 0) {
-          this.titulo = `Pagamento de ${writeReais(Math.max(0, amount - premiums))}, já sem ${writeReais(premiums)} das parcelas a vencer`;
-        } else if (!policy.protects) this.titulo = `Pagamento de ${writeReais(amount)}`;
+        this.titulo =
+          policy.isUsedUp && premiums > 0
+            ? `Pagamento de ${writeReais(Math.max(0, amount - premiums))}, já sem ${writeReais(premiums)} das parcelas a vencer`
+            : `Pagamento de ${writeReais(amount)}`;
       },
     },
   ];

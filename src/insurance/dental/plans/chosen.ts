@@ -26,7 +26,7 @@ async function genderOf({ codigoSexo }: DentalClient): Promise<string | undefine
   if (GENDERS.some(({ value }) => value === codigoSexo)) return codigoSexo;
   return choose({
     title: 'Qual é o seu sexo no registro civil?',
-    text: 'O plano pede esta informação, e ela falta no seu cadastro.',
+    text: 'O plano pede esta informação, e não a encontramos no seu cadastro.',
     options: GENDERS,
   });
 }
