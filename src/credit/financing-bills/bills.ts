@@ -17,8 +17,9 @@ const bill = (name: string, isOverdue: boolean, value?: string, date?: string) =
 /** For contracts that are debited from the account, there is nothing to pay by bill. */
 export const isPaidByBill = ({ billIndicator }: FinancingSummary) => billIndicator === 'S';
 
-/** What is overdue of this contract. */
-export async function loadOverdue(contract: string): Promise<{ overdue?: Bill }> {
+/** What is overdue of this contract. Without a contract, the bank isn't asked. */
+export async function loadOverdue(contract?: string): Promise<{ overdue?: Bill }> {
+  if (!contract) return {};
   const { listaOperacao = [] } = await listActiveOperations();
   const financing = listaOperacao.find(({ numeroOperacao }) => String(numeroOperacao) === contract);
   if (!financing) return {};

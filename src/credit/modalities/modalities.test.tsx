@@ -1,8 +1,11 @@
 import { expect, test, vi } from 'vitest';
+import { shift } from '@/core/date/shift';
 import { FeatureFlag } from '@/core/features';
 import { press, see, seeScreen, type } from '@/journeys/flow/testing';
-import { answering, gateway } from '@/journeys/testing';
+import { answering, gateway, rewritten, sandbox } from '@/journeys/testing';
+import { wireDay } from '@/sandbox';
 import { includeProposal } from '../contracting/back-end/operations';
+import { getCreditLinesForClient } from '../lines/operations';
 import { conclude, enterCredit, newestLoan, preparePersonalCredit, takeInstalments } from '../testing';
 import { getCompanyInfo, getCovenantDetails, hire, simulateDeadlines } from './operations';
 import { menu, SAMPLE_SELLER } from './sandbox';
@@ -72,6 +75,22 @@ test('a seller without an agreement is refused, even if the bank only leaves out
   await press('Simular sem CNPJ');
   await press('Ver prazos');
   await seeScreen('DeadlinesWithoutCNPJ');
+});
+
+test('the instalments of a project keep the date for which they were calculated', async () => {
+  const { now } = sandbox.bank.clock;
+  const later = wireDay(shift(now(), 2, 'M'));
+  gateway.at(
+    getCreditLinesForClient,
+    rewritten((name, value) => (name === 'dataMinimoPrimeiroParcela' ? later : value)),
+  );
+  const marina = await enterCredit('marina', 'CdcModalities');
+  await describeProject('Crédito Reforma', SAMPLE_SELLER.cnpj);
+  await see(SAMPLE_SELLER.name);
+  await press('Ver prazos');
+  await takeInstalments(36);
+  await conclude();
+  expect(wireDay(newestLoan(marina).instalments[0].due)).toBe(wireDay(shift(now(), 1, 'M')));
 });
 
 test("a newer line continues without the company's name", async () => {

@@ -7,19 +7,24 @@ import { DayPicker } from '@/journeys/day/DayPicker';
 import { GracePeriodType } from '../../lines/codes';
 import { type CreditLine, isSameLine } from '../../lines/line';
 import { getCreditLinesForClient } from '../../lines/operations';
+import { isOfFamily } from '../../lines/registry';
 import { DateUtilDotToBar, readDay, SHOWN_DAY } from '../../shared/format';
 import { type Draft, lineOf } from '../draft';
 import { choosesDayOnly, dueOn, getDuePeriod, initialDue } from './firstDue';
 
 const label = 'Vencimento da primeira parcela';
 
-/** The earliest date is another one every day, also while the customer is thinking about the loan. Replaces it if it has passed. */
+/**
+ * The earliest date is another one every day, also while the customer is thinking about the loan. Replaces it if it has passed.
+ * Other dates stay: the bank itself sets the day of some lines, and a project's instalments were calculated before this flow began.
+ */
 export function useCurrentLine(draft: Draft, onChange: (change: Partial<Draft>) => void): CreditLine {
   const known = lineOf(draft);
   const { data } = useAnswer(getCreditLinesForClient);
   const line = data?.listaLinhaCredito?.find((each) => isSameLine(each, known)) ?? known;
   const { dataMinimoPrimeiroParcela: earliest } = line;
-  const isTooEarly = Boolean(draft.firstDue && earliest && readDay(draft.firstDue) < readDay(earliest));
+  const isChosenHere = !choosesDayOnly(line) && !isOfFamily(line, 'modality');
+  const isTooEarly = Boolean(isChosenHere && draft.firstDue && earliest && readDay(draft.firstDue) < readDay(earliest));
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the chosen date is no longer possible
   useEffect(() => void (isTooEarly && onChange({ ...initialDue(line), deadline: undefined })), [isTooEarly]);
   return line;

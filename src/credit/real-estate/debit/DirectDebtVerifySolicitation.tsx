@@ -25,7 +25,8 @@ export default function DirectDebtVerifySolicitation(props: FlowProps) {
   const { draft, finish } = useFlow(directDebitFlow, props);
   const { operation, debits } = draft;
   const account = draft.paysBy === 'debit' ? draft.account : undefined;
-  const query = useAnswer(loadOverdue, operation?.operationSystemNumber ?? '');
+  const paysOverdue = account && debits?.paysOverdue;
+  const query = useAnswer(loadOverdue, paysOverdue ? operation?.operationSystemNumber : undefined);
   const title = account ? 'Autorizar débito' : 'Voltar ao boleto';
 
   async function request() {
@@ -64,7 +65,7 @@ export default function DirectDebtVerifySolicitation(props: FlowProps) {
               ...fact('Próxima parcela', operation && writeNext(operation)),
               ...fact('Conta', account?.textoConta),
               ...fact('Cheque especial', account && (debits?.usesOverdraft ? 'Pode ser usado' : 'Não é usado')),
-              ...fact('Parcelas vencidas', account && writeOverdue(debits?.paysOverdue, overdue)),
+              ...fact('Parcelas vencidas', account && writeOverdue(paysOverdue, overdue)),
             ]}
           />
         )}

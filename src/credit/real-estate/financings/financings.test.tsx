@@ -9,6 +9,7 @@ import { journeyScreens } from '@/journeys/screens';
 import { answering, standBefore } from '@/journeys/testing';
 import { dayText, debtOf, fundAccountsOf, overdueInstalments, startSandbox, writeReais } from '@/sandbox';
 import '@/ui-kit/register';
+import { listActiveOperations } from '../../financing-bills/operations';
 import { amortizationOf, type MaritalData, maritalDataOf, maritalProblems, newDraft } from '../fgts/draft';
 import { getListOfAccounts } from '../fgts/operations';
 import { consultOperationData } from './operations';
@@ -127,6 +128,8 @@ test('whoever lets the bank debit what is overdue reads how much that is', async
 });
 
 test('instalments are debited from the next one on, or paid with slips again', async () => {
+  // Only whoever lets the bank debit what is overdue needs to know how much that is.
+  gateway.at(listActiveOperations, answering(500));
   await enter('DirectDebtRequestHome');
   const sign = async (label: string) => {
     await press(label);
