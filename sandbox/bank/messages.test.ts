@@ -181,6 +181,18 @@ test('a phone that is first used after the due date gets a message about each ov
   expect(await overdue('456789')).toEqual(['Clínica Sorriso Claro']);
 });
 
+test.each([
+  ['Monday', 11, 0],
+  ['Tuesday', 12, 1],
+])('on %s, what was due on Sunday is only called overdue if that costs something', async (_, day, messages) => {
+  vi.setSystemTime(new Date(2027, 0, day, 12));
+  const sandbox = startSandbox();
+  const { customers, slips } = sandbox.bank;
+  slips.issue({ payer: customers.marina, issuer: { name: 'Escola Sol' }, amount: 5_000, due: new Date(2027, 0, 10) });
+  const told = await messagesOf(sandbox, '456789');
+  expect(told.filter((text) => text.startsWith('Escola Sol venceu'))).toHaveLength(messages);
+});
+
 test("a scheduled payment that doesn't happen is explained: without money, or once the issuer cancels or changes the slip", async () => {
   const sandbox = startSandbox();
   const { bank } = sandbox;

@@ -4,7 +4,7 @@ import { writeContract } from '@/core/text/contract-number';
 import { capitalizeWords } from '@/core/text/names';
 import type { Bank } from './bank';
 import type { Customer } from './customers';
-import { dayText } from './days';
+import { dayText, onBankingDay } from './days';
 import type { Account, Entry } from './ledger';
 import { addUp, writeReais } from './money';
 import { redeemable } from './products/bonds';
@@ -107,11 +107,11 @@ const morning = (due: Date, days: number) => new Date(due.getFullYear(), due.get
 const isTomorrow = (day: Date, now: Date) => now >= morning(day, -1) && daysBetween(now, day) > 0;
 
 /**
- * The day before something is due the customer is reminded, and the day after they learn that it's overdue. The latter is derived from
- * what is still unpaid, so a phone that is first used later also gets it.
+ * The day before something is due the customer is reminded, and the day after the last one on which they could pay without interest they
+ * learn that it's overdue. The latter is derived from what is still unpaid, so a phone that is first used later also gets it.
  */
 function aboutOwed({ code, name, due, priceOn, of = '' }: Owed, to: Addressee, now: Date): Notice[] {
-  const [reminded, late] = [morning(due, -1), morning(due, 1)];
+  const [reminded, late] = [morning(due, -1), morning(onBankingDay(due), 1)];
   const isLate = now >= late;
   if (isLate ? late < shift(now, -DAYS, 'd') : !isTomorrow(due, now)) return [];
   const date = isLate ? late : reminded;

@@ -11,7 +11,7 @@ import { checkLoan } from '../signatures';
 import { sumOf } from './cards';
 import { FUND_DEDUCTION } from './fgts';
 import { isRunning, lastDue, openInstalments } from './instalments';
-import { daysBetween, grownUntil, type LoanTerms, partOf, priceOn, type Quote, quote } from './interest';
+import { daysBetween, daysLate, grownUntil, type LoanTerms, partOf, priceOn, type Quote, quote } from './interest';
 import { cancelPolicy, runningPolicies } from './policies';
 import type { Slip } from './slips';
 
@@ -164,7 +164,7 @@ export function lend(clock: Clock, terms: NewLoan): Loan {
 }
 
 function giveInterestBack(clock: Clock, { owner, instalments, financed, contract, interestBack = 0, prepaid = 0 }: Loan) {
-  const isLate = ({ due, paidOn = due }: Instalment) => daysBetween(due, paidOn) > 0;
+  const isLate = ({ due, paidOn = due }: Instalment) => daysLate(due, paidOn) > 0;
   if (instalments.some(isLate)) return;
   const interest = addUp(instalments.map(({ paid = 0 }) => paid)) + prepaid - financed;
   const amount = partOf(Math.max(0, interest), interestBack, 100);
@@ -303,8 +303,7 @@ export function payFrom(clock: Clock, loan: Loan, account?: Account, debits?: Ne
   for (const instalment of open) planDebit(clock, loan, instalment);
 }
 
-export const overdueInstalments = (loan: Loan, day: Date) =>
-  openInstalments(loan).filter(({ due }) => due.getTime() < new Date(day).setHours(0, 0, 0, 0));
+export const overdueInstalments = (loan: Loan, day: Date) => openInstalments(loan).filter(({ due }) => daysLate(due, day) > 0);
 
 /** In days. */
 const LONGEST_DELAY = 30;
