@@ -19,7 +19,7 @@ export default function CustodySuccessScreen(props: FlowProps) {
       amount={simulationInfo && headOf(movementOf(simulationInfo)).amount}
       text={
         isWaiting
-          ? 'Outra pessoa da empresa precisa assinar ainda hoje em “Pendências”. O dinheiro entra depois disso.'
+          ? 'Outra pessoa da empresa precisa assinar em “Pendências”. O dinheiro entra depois disso.'
           : 'O dinheiro já está na conta da empresa.'
       }
       details={[

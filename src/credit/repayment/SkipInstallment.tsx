@@ -62,7 +62,7 @@ export default function SkipInstallment({ navigation, route }: ScreenProps<{ num
           details={[
             ...fact('Novo vencimento', day(chosen.dataNovoVencimento)),
             ...fact('Novo valor', money(chosen.valorNovoParcela)),
-            ...fact('Seguro do empréstimo', 'Se houver, não cobre o novo prazo: a data final dele não muda'),
+            ...fact('Seguro do empréstimo', 'Se houver, pode não cobrir o novo prazo'),
           ]}
         />
       )}

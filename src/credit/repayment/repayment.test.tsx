@@ -107,7 +107,7 @@ test('a skipped instalment is debited after the last one', async () => {
   await see('Qual parcela você quer pular?');
   await press('15/01/2027');
   await see('Novo vencimento');
-  await see(/não cobre o novo prazo/);
+  await see(/pode não cobrir o novo prazo/);
   await press('Pular parcela');
   await signWith(/^Confirmar$/i);
   await see('A parcela ficou para 15/06/2029');

@@ -15,10 +15,10 @@ import { requestDirectDebit } from './operations';
 const writeNext = ({ nextAmount, nextDay }: FinancingOperation) =>
   [nextAmount !== undefined && inReais(nextAmount), nextDay].filter(Boolean).join(' em ');
 
-/** Whoever lets the bank debit what is overdue pays it tomorrow. */
+/** Customers know what the bank will debit, besides the next instalments, before they sign. */
 function writeOverdue(paysOverdue?: boolean, overdue?: Bill): string {
   if (!paysOverdue) return 'Não são debitadas';
-  return overdue ? `${overdue.value} até hoje, debitados a partir de amanhã` : 'São debitadas depois';
+  return overdue ? `${overdue.value} até hoje, debitados depois` : 'São debitadas depois';
 }
 
 export default function DirectDebtVerifySolicitation(props: FlowProps) {

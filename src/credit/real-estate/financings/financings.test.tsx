@@ -124,7 +124,7 @@ test('whoever lets the bank debit what is overdue reads how much that is', async
   (await screen.findByRole('switch', { name: /^Debitar parcelas vencidas/ })).click();
   await press('Autorizar e continuar');
   const { now } = sandbox.bank.clock;
-  await see(`${writeReais(debtOf(loan(), now(), overdueInstalments(loan(), now())))} até hoje, debitados a partir de amanhã`);
+  await see(`${writeReais(debtOf(loan(), now(), overdueInstalments(loan(), now())))} até hoje, debitados depois`);
 });
 
 test('instalments are debited from the next one on, or paid with slips again', async () => {
