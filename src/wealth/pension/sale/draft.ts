@@ -52,7 +52,9 @@ export const clientOf = ({ personalData, clientPensionPlan }: Omit<Opening, 'tex
   ...clientPensionPlan,
 });
 
-export const isExposed = (draft: SaleDraft) => isYes(clientOf(draft).indicadorPessoaPoliticamenteExposta);
+/** If the two answers differ, the customer is asked where the money comes from. */
+export const isExposed = ({ clientPensionPlan, personalData }: SaleDraft) =>
+  [clientPensionPlan, personalData].some((known) => isYes(known.indicadorPessoaPoliticamenteExposta));
 
 /** For steps after the simulation. */
 export function simulationOf({ simulation }: SaleDraft): Simulation {
