@@ -39,6 +39,7 @@ import {
   investing,
   invoicesOf,
   leaveUnsigned,
+  onBankingDay,
   reais,
   startSandbox,
   unsignedFor,
@@ -603,11 +604,12 @@ test('a bill whose payment the company has deleted is not scheduled again by its
 test('whoever signs a bill reads until when that is possible: after its due date it costs more', async () => {
   const slip = await payMill();
   const [{ number: numeroSequencialOperacaoPendente }] = aurora.unsigned;
-  const due = slip.due as Date;
+  // It's due on a holiday, so the day after costs the same.
+  const last = onBankingDay(slip.due as Date);
   expect(await describePendencie({ numeroSequencialOperacaoPendente })).toContain(
-    `até ${dayText(due)}, esta pendência é excluída`,
+    `até ${dayText(last)}, esta pendência é excluída`,
   );
-  sandbox.bank.clock.advance(20);
+  sandbox.bank.clock.advance(21);
   await describePendencie({ numeroSequencialOperacaoPendente });
   sandbox.bank.clock.advance(1);
   expect(() => sign(742_000)).toThrow('waits for a signature');
