@@ -4,7 +4,7 @@ import { shift } from '@/core/date/shift';
 import { KovNavigation } from '@/core/navigation';
 import { press, routes, see } from '@/journeys/flow/testing';
 import { answering, gateway, lostAfter, sandbox } from '@/journeys/testing';
-import { writeReais } from '@/sandbox';
+import { type Customer, writeReais } from '@/sandbox';
 import {
   AMOUNT,
   AUTOMATIC,
@@ -100,6 +100,20 @@ test("if the month of the first instalment can't be loaded, the customer is told
   await see('Continuar');
 });
 
+/** The bank refuses the loan for this reason, and the customer goes back to the instalments. */
+async function signADayLater({ loans }: Customer, reason: RegExp) {
+  await see('Detalhes e custos');
+  const before = loans.length;
+  sandbox.bank.clock.advance(1);
+  await signContract();
+  await see(reason);
+  expect(loans).toHaveLength(before);
+  await press(/^OK$/i);
+
+  const terms = routes().findIndex(({ name }) => name === 'AccountHolderInstallmentSelection');
+  KovNavigation.navigation?.pop(routes().length - 1 - terms);
+}
+
 test("a loan isn't signed for the instalments of the day before, but for those of a new simulation", async () => {
   const marina = await enterCredit('marina', AMOUNT);
   await askFor('3.000,00');
@@ -109,17 +123,7 @@ test("a loan isn't signed for the instalments of the day before, but for those o
   await takeInstalments(24);
   await press('Continuar sem seguro');
   await authorise();
-  await see('Detalhes e custos');
-  const before = marina.loans.length;
-  sandbox.bank.clock.advance(1);
-  await signContract();
-  await see(/As parcelas mudaram/);
-  expect(marina.loans).toHaveLength(before);
-  await press(/^OK$/i);
-
-  KovNavigation.navigation?.pop(
-    routes().length - 1 - routes().findIndex(({ name }) => name === 'AccountHolderInstallmentSelection'),
-  );
+  await signADayLater(marina, /As parcelas mudaram/);
   await press('Continuar');
   await press('Continuar sem seguro');
   await press('Autorizar e continuar');
@@ -134,16 +138,7 @@ test('if the first date has become too early, the customer goes back and gets a 
   await takeTwoYears();
   await press('Continuar sem seguro');
   await authorise();
-  await see('Detalhes e custos');
-  const before = marina.loans.length;
-  sandbox.bank.clock.advance(1);
-  await signContract();
-  await see(/Volte e escolha outra data/);
-  expect(marina.loans).toHaveLength(before);
-  await press(/^OK$/i);
-
-  const terms = routes().findIndex(({ name }) => name === 'AccountHolderInstallmentSelection');
-  KovNavigation.navigation?.pop(routes().length - 1 - terms);
+  await signADayLater(marina, /Volte e escolha outra data/);
   const first = DateUtil.format(shift(sandbox.bank.clock.now(), 1, 'M'), 'DD/MM/YYYY');
   await see(new RegExp(`primeiro vencimento em ${first}$`));
   await takeInstalments(24);

@@ -30,6 +30,17 @@ const CATTLE = 60_099;
 
 const isCredit = ({ description }: Entry) => description === 'Crédito rural';
 
+async function addSupplier(branch: string) {
+  await press('Adicionar quem recebe');
+  await press('Fornecedor');
+  await type('CNPJ do vendedor', '11222333000181');
+  await press('Selecione');
+  await press('KOVARA S.A.');
+  await type('Agência sem dígito', branch);
+  await type('Conta com dígito', '803210');
+  await press('Continuar');
+}
+
 async function sign() {
   await press('Concordo com o custo efetivo total');
   await press('Assinar e liberar');
@@ -45,14 +56,7 @@ test('one part goes to a supplier and the rest to the farmer, and nobody gets mo
   await press('Custeio de café arábica');
   await press(/^Café arábica, 18 ha$/);
 
-  await press('Adicionar quem recebe');
-  await press('Fornecedor');
-  await type('CNPJ do vendedor', '11222333000181');
-  await press('Selecione');
-  await press('KOVARA S.A.');
-  await type('Agência sem dígito', '9999');
-  await type('Conta com dígito', '803210');
-  await press('Continuar');
+  await addSupplier('9999');
   await see(/A conta não está no nome de quem recebe/);
   await press(/^ok$/i);
   await type('Agência sem dígito', '1234');
@@ -110,14 +114,7 @@ test('a supplier is paid in any way that the bank offers, whatever its code', as
   );
   await enter({ fluxoAgro: true, numeroUnicoOperacao: CONTRACT });
   await press(/^Café arábica, 18 ha$/);
-  await press('Adicionar quem recebe');
-  await press('Fornecedor');
-  await type('CNPJ do vendedor', '11222333000181');
-  await press('Selecione');
-  await press('KOVARA S.A.');
-  await type('Agência sem dígito', '1234');
-  await type('Conta com dígito', '803210');
-  await press('Continuar');
+  await addSupplier('1234');
   await see('Como o vendedor vai receber?');
   await press('TED');
   await see('Padaria Aurora Ltda');
