@@ -76,12 +76,13 @@ test.each([
   });
 });
 
-test('refusals are recognised in every format, and an unknown status never counts as completed', () => {
+test('refusals and missing signatures are recognised in every format, and an unknown status never counts as completed', () => {
   expect(['RECUSADO PELA MESA', 'Liquidada', 'Algo novo'].map((state) => viewOfState(state).tone)).toEqual([
     'returned',
     'done',
     'waiting',
   ]);
+  expect(viewOfState('Pendente de assinatura').label).toBe('Falta uma assinatura');
 });
 
 test("if a kind of sender has only one reason, it's selected automatically", () => {

@@ -16,7 +16,7 @@ import { ExchangePage } from '../ExchangePage';
 import { isExchangeClosed } from '../operations';
 import { fetchDossieAsync, type Remittance, recuperarDadosDossieCambioCompra } from './operations';
 import { loadRepeated } from './repeat';
-import { isRefused, isUnsigned, viewOfState } from './states';
+import { EstadoRemessa, isRefused, viewOfState } from './states';
 
 /** A transfer's state, the reason if it was refused, and a button to repeat it. */
 export default function DetalheRemessa({ navigation, route }: ScreenProps<{ numero: number }>) {
@@ -66,11 +66,13 @@ export default function DetalheRemessa({ navigation, route }: ScreenProps<{ nume
                 details={[
                   ...fact('Data', remittance.dataOperacao.replaceAll('.', '/')),
                   {
-                    label: isUnsigned(remittance.nomeEstadoDossie)
-                      ? 'Vai sair da conta'
-                      : isSent
-                        ? 'Saiu da conta'
-                        : 'Entrou na conta',
+                    // In other states, the money may not have moved yet, or may have been returned.
+                    label:
+                      remittance.nomeEstadoDossie !== EstadoRemessa.LIQUIDADA
+                        ? 'Valor em reais'
+                        : isSent
+                          ? 'Saiu da conta'
+                          : 'Entrou na conta',
                     value: inReais(remittance.valorOperacao),
                   },
                   ...fact('País', remittance.nomePais),

@@ -12,7 +12,7 @@ export const PENDING = 'Pendente';
 export const AWAITS_SIGNATURE = 'Aguardando assinatura';
 
 /** The company's other user hasn't signed it yet, so the money is still there. */
-export const isUnsigned = (state?: string) => state === AWAITS_SIGNATURE;
+export const isUnsigned = (state = '') => /assinatura/i.test(state);
 
 export const isRefused = (state = '') => state.toLowerCase().includes('recusado');
 
@@ -36,4 +36,5 @@ const closed: string[] = [EstadoRemessa.DEVOLVIDA, EstadoRemessa.LIQUIDADA, UNDE
 export const isReceivable = (state = '') => !closed.includes(state) && !isRefused(state);
 
 /** Some states have a longer name, for example "Recusado pelo analista". */
-export const viewOfState = (state: string) => stateView(isRefused(state) ? EstadoRemessa.RECUSADO : state);
+export const viewOfState = (state?: string) =>
+  stateView(isRefused(state) ? EstadoRemessa.RECUSADO : isUnsigned(state) ? AWAITS_SIGNATURE : state);
