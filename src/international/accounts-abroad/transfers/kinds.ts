@@ -54,10 +54,10 @@ export const PURPOSES = [
   { id: '99999', label: 'Outros', shown: 'outros' },
 ] as const;
 
-/** The bank's branches in the USA. */
+/** The bank's branches in the USA. Their code identifies them, only Miami's number is also sent. */
 export const UNITS = [
   { id: 'MII', label: 'Kov Miami', branch: '9001' },
-  { id: 'NYK', label: 'Kov New York', branch: '9002' },
+  { id: 'NYK', label: 'Kov New York' },
 ];
 
 /** Sets the type of transfer and resets the beneficiary, whose account may not be possible for the new type. */

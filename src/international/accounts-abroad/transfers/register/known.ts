@@ -36,7 +36,6 @@ export const BENEFICIARIES: Known[] = [
     moedaTransferencia: 'USD',
     nomeBeneficiario: 'Helena Prado Costa',
     textoIdentificadorBanco: 'NYK',
-    textoAgenciaBeneficiario: '9002',
     textoContaBeneficiario: '41275-0',
     textoSiglaPais: 'US',
   },
