@@ -86,7 +86,7 @@ const rows: Record<number, Section> = {
   }),
 };
 
-/** Used if the bank doesn't send the page's content. */
+/** Used if the bank doesn't send the page's content, or only sections that we don't know. */
 const DEFAULT_SECTIONS: number[] = [main, endToEnd, store, giftCards, gamerArea, featuredGames, phoneCreditRecharge];
 
 function headingOf(home: ShopHome, id: number) {
@@ -96,7 +96,7 @@ function headingOf(home: ShopHome, id: number) {
 
 /** The page in the order defined by the bank. */
 export function sectionsOf(home: ShopHome): Section[] {
-  const sent = home.listaCategoria?.map(({ codigoIdentificadorCategoria }) => codigoIdentificadorCategoria) ?? [];
+  const sent = (home.listaCategoria ?? []).map(({ codigoIdentificadorCategoria: id }) => id).filter((id) => rows[id]);
   const ids = sent.length > 0 ? sent : DEFAULT_SECTIONS;
   const shortcuts = shopSection({
     id: 'quickAccess',
@@ -105,6 +105,6 @@ export function sectionsOf(home: ShopHome): Section[] {
     load: () => shortcutsOf(home),
     toCard: traced('quickAccess', (shortcut) => shortcut),
   });
-  const sections = [...new Set(ids)].flatMap((id) => (rows[id] ? { ...rows[id], ...headingOf(home, id) } : []));
+  const sections = [...new Set(ids)].map((id) => ({ ...rows[id], ...headingOf(home, id) }));
   return [...sections.slice(0, 1), shortcuts, ...sections.slice(1)];
 }
