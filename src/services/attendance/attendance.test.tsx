@@ -7,7 +7,7 @@ import { KovRNLocationManagerWithResult } from '@/core/shell';
 import { field, prepareStage, press, routes, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, standBefore } from '@/journeys/testing';
+import { answering, standBefore, without } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import * as gat from './operations';
@@ -84,6 +84,17 @@ test('a ticket from the queue leaves the appointment at the same branch as it is
   await gat.checkIn({ codUor: visit.codUor, numProtocolo: visit.numProtocolo });
   await emitScheduledTicket({ ...visit, codAgencia: agency.codigoAgencia }, portfolio);
   expect(await gat.listTickets()).toHaveLength(2);
+});
+
+test("whoever has told the branch of their arrival gets the ticket, even if the appointment doesn't say so", async () => {
+  gateway.at(gat.consultScheduling, without('registroEntrada'));
+  gateway.at(gat.findCheckIn, answering(200, { indicadorAtivacaoChegada: 'S' }));
+  await sandbox.logIn('marina');
+  const [{ codUor, numProtocolo }] = await gat.getSchedulings();
+  await enter('ScheduledTicketFromList', { codUor, numProtocol: numProtocolo });
+  await press('Avisar que cheguei');
+  await press('Retirar senha');
+  await see('Aguardando ser chamado');
 });
 
 test("an appointment that nobody has kept isn't listed on the following day", async () => {

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { withSlashes } from '@/core/date';
 import { pressBack, type ScreenProps } from '@/core/navigation';
 import { fetchAnswer, useAnswer } from '@/core/query';
@@ -24,7 +25,13 @@ export default function ScheduledTicketFromList({ navigation, route }: Props) {
   const protocol = { codUor, numProtocolo };
   const query = useAnswer(loadVisit, protocol);
 
-  const arrive = () => order({ send: () => checkIn(protocol) });
+  // The visit itself may not tell that the customer has arrived, and without that there would be no ticket.
+  const [hasTold, setTold] = useState(false);
+  const isHere = (visit: AppointmentDetail) => hasTold || hasArrived(visit);
+
+  async function arrive() {
+    if (await order({ send: () => checkIn(protocol) })) setTold(true);
+  }
 
   async function emit(visit: AppointmentDetail) {
     const done = await order({
@@ -57,7 +64,7 @@ export default function ScheduledTicketFromList({ navigation, route }: Props) {
       footer={
         visit && (
           <>
-            {hasArrived(visit) ? (
+            {isHere(visit) ? (
               <Button key="emit" label="Retirar senha" width="auto" onPress={() => void emit(visit)} />
             ) : (
               mayCheckIn && <Button key="arrive" label="Avisar que cheguei" width="auto" onPress={() => void arrive()} />
@@ -82,7 +89,7 @@ export default function ScheduledTicketFromList({ navigation, route }: Props) {
               ]}
             />
             <Note>
-              {hasArrived(visit)
+              {isHere(visit)
                 ? 'A agência já sabe que você chegou. Retire sua senha para ser chamado.'
                 : mayCheckIn
                   ? 'Quando chegar à agência, avise por aqui.'
