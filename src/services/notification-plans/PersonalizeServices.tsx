@@ -49,7 +49,6 @@ export default function PersonalizeServices({ navigation, route }: ScreenProps<{
                 key={service.codigoServico}
                 label={service.nomeServico}
                 value={isOn(service)}
-                disabled={service.indicadorServicoSelecionado === 'I'}
                 onValueChange={(on) => setChanged((former) => ({ ...former, [service.codigoServico]: on }))}
               />
             ))}

@@ -27,8 +27,8 @@ export interface Plan {
 export interface Service {
   codigoServico: number;
   nomeServico: string;
-  /** "I" if the plan always includes it. */
-  indicadorServicoSelecionado: 'S' | 'N' | 'I';
+  /** "S" if the phone receives it. */
+  indicadorServicoSelecionado: string;
 }
 
 export interface PhonePlan {

@@ -51,7 +51,7 @@ export const answers = [
           (nomeServico, codigoServico): operations.Service => ({
             codigoServico,
             nomeServico,
-            indicadorServicoSelecionado: codigoServico === 0 ? 'I' : off.has(codigoServico) ? 'N' : 'S',
+            indicadorServicoSelecionado: off.has(codigoServico) ? 'N' : 'S',
           }),
         ),
       };
