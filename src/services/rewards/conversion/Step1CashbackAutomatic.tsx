@@ -5,7 +5,6 @@ import { Note } from '@/journeys/pages/Note';
 import { writePts } from '../points/balance';
 import { ConversionStep } from './ConversionStep';
 import { type ConversionDraft, conversionFlow, endsConversion } from './flow';
-import { codeProductCashback } from './operations';
 
 type Params = Omit<ConversionDraft, 'terms' | 'firstDay'>;
 
@@ -20,10 +19,9 @@ const draftOf = ({ productSelect, currentProduct, pendencyDotz }: Params): Conve
 export default function Step1CashbackAutomatic(props: FlowProps<Params>) {
   const { draft, next } = useFlow(conversionFlow, props, draftOf);
   const { productSelect, currentProduct, pendencyDotz } = draft;
-  const isCashback = productSelect.codigoProduto === codeProductCashback;
   const text = endsConversion(draft)
     ? 'Seus pontos ficam guardados, e você decide quando usar cada um.'
-    : `Todo mês, seus pontos viram dinheiro ${isCashback ? 'na sua conta' : 'na sua poupança'}, sem você pedir.`;
+    : 'Todo mês, seus pontos são convertidos sem você pedir.';
   return (
     <ConversionStep
       step={1}
