@@ -41,8 +41,11 @@ export function firstDocumentFieldsByType(type: ASERequestType, document?: Pick<
   };
 }
 
-export const documentNames: Record<ASEDocumentType, string> = {
+const names: Record<ASEDocumentType, string> = {
   [ASEDocumentType.Budget]: 'Orçamento',
   [ASEDocumentType.Prescription]: 'Receita médica',
   [ASEDocumentType.Receipt]: 'Comprovante',
 };
+
+/** The bank may know other types than those that customers send here. */
+export const documentName = (type: ASEDocumentType): string => names[type] ?? 'Documento';

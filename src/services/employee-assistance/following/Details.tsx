@@ -14,7 +14,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Details as Facts, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { ProposalState } from '@/journeys/tracker/Tracker';
-import { documentNames } from '../documents';
+import { documentName } from '../documents';
 import { assistanceFlow, newDraft } from '../flow';
 import { asksForReceipts, kindOf } from '../kinds';
 import type { RequestDetail, RequestItem } from '../operations';
@@ -87,7 +87,7 @@ function Content({ request, detail, navigation }: Props) {
           <NavigationLine
             key={document.codigoDocumento}
             chevron
-            label={documentNames[document.codigoTipoDocumento]}
+            label={documentName(document.codigoTipoDocumento)}
             description={[document.dataEmissao, document.valor > 0 && inReais(document.valor)].filter(Boolean).join(' · ')}
             onPress={() => navigation.navigate('DocumentDetail', { document, dossier: detail.numeroDossieEletronico })}
           />

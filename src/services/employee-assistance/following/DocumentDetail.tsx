@@ -5,7 +5,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Details, fact } from '@/journeys/pages/Details';
 import { run } from '@/journeys/task/run';
-import { documentNames } from '../documents';
+import { documentName } from '../documents';
 import { type DossierDocument, findDossierDocument } from '../operations';
 import { showPaper } from '../request/papers';
 
@@ -19,7 +19,7 @@ export default function DocumentDetail({ navigation, route }: ScreenProps<{ docu
   }
   return (
     <ScreenContainer
-      header={<NavbarHeader title={documentNames[codigoTipoDocumento]} />}
+      header={<NavbarHeader title={documentName(codigoTipoDocumento)} />}
       footer={<Button label="Ver o documento" width="auto" onPress={() => void show()} />}
     >
       <Details details={[{ label: 'Data', value: dataEmissao }, ...fact('Valor', valor > 0 && inReais(valor))]} />

@@ -34,7 +34,7 @@ export default function RequestSelection(props: FlowProps) {
                   key={terms.codigoTipoAssistenciaSocial}
                   chevron
                   label={name}
-                  description={`${description}. Até ${inReais(terms.valorMaximo)}`}
+                  description={[description, `Até ${inReais(terms.valorMaximo)}`].filter(Boolean).join('. ')}
                   prefixIconProps={{ name: icon }}
                   onPress={() => void next({ terms })}
                 />

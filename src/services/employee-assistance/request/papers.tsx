@@ -4,7 +4,7 @@ import { choose } from '@/journeys/asking/choose';
 import { DocumentSlot, picture } from '@/journeys/documents/DocumentSlots';
 import { KovDocumentSelector } from '@/ui-kit/document/KovDocumentSelector';
 import { PREVIEW_TYPES } from '@/ui-kit/document/kinds';
-import { type AssistanceDocument, documentNames } from '../documents';
+import { type AssistanceDocument, documentName } from '../documents';
 import type { AssistanceDraft } from '../flow';
 import type { ASEDocumentType } from '../kinds';
 
@@ -33,7 +33,7 @@ export function papersOf({ id: flow, change }: Flow, navigation: Navigation) {
   async function edit(document: AssistanceDocument, remove: () => void) {
     const { base64, type, format } = document.object;
     const chosen = await choose({
-      title: documentNames[type],
+      title: documentName(type),
       options: [
         { label: 'Ver o documento', value: () => showPaper(navigation, base64, format) },
         { label: 'Trocar o arquivo', value: () => take(document.id, type, document) },
@@ -57,7 +57,7 @@ export function PaperRow({ document, onPress }: { document: AssistanceDocument; 
   const facts = [date, value > 0 && writeReais(value)].filter(Boolean).join(' · ');
   return (
     <DocumentSlot
-      label={`${documentNames[object.type]}: ${facts}`}
+      label={`${documentName(object.type)}: ${facts}`}
       file={{ base64: object.base64, type: object.format === 'pdf' ? 'pdf' : 'image', mimetype: '' }}
       onPress={onPress}
     />
