@@ -132,6 +132,8 @@ export {
   takePointsBack,
 } from './bank/products/invoices';
 export {
+  ARREARS_TEXT,
+  checkArrears,
   checkSalary,
   debtOf,
   endLoan,

@@ -312,6 +312,16 @@ const LONGEST_DELAY = 30;
 export const isInArrears = ({ loans }: Customer, today: Date): boolean =>
   loans.some((loan) => overdueInstalments(loan, shift(today, -LONGEST_DELAY, 'd')).length > 0);
 
+const ARREARS = 'Você tem parcelas de empréstimo vencidas há mais de um mês';
+const PAY_ARREARS = 'Pague essas parcelas em “Meus empréstimos” para ter crédito novo.';
+/** For answers that have a member for the reason. */
+export const ARREARS_TEXT = `${ARREARS}. ${PAY_ARREARS}`;
+
+/** Everything that offers or grants credit refuses these customers, so that they learn the reason instead of finding no offers. */
+export function checkArrears(customer: Customer, today: Date): void {
+  if (isInArrears(customer, today)) throw refuse(422, ARREARS, { providencia: PAY_ARREARS });
+}
+
 function pricesOf({ monthlyRate, instalments: all }: Loan, day: Date, instalments: Instalment[]): number {
   const next = all.find(({ due }) => daysBetween(day, due) >= 0)?.due;
   return addUp(instalments.map((instalment) => priceOn(day, instalment, monthlyRate, next)));

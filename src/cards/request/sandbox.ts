@@ -2,12 +2,15 @@ import { KovAccountType } from '@/core/accounts';
 import {
   ANY,
   type Annuity,
+  ARREARS_TEXT,
   answer,
   type Bank,
   type Card,
   type Customer,
   cents,
+  checkArrears,
   invoicesOf,
+  isInArrears,
   issueCard,
   type MenuEntry,
   reais,
@@ -101,6 +104,7 @@ function hire({ customer, user, bank, body }: Visit, terms: Partial<Card>, addre
   checkCardPassword(user, body);
   const offer = offersFor(customer).find(({ codigoModalidade }) => codigoModalidade === body.codigoModalidade);
   if (!offer) throw refuse(422, 'Esta oferta não vale mais', { providencia: 'Veja os cartões que há para você agora.' });
+  if (offer.valorLimite) checkArrears(customer, bank.clock.now());
   const card = issueCard({
     owner: customer,
     holder: user,
@@ -118,10 +122,15 @@ function hire({ customer, user, bank, body }: Visit, terms: Partial<Card>, addre
 const modality = { codigoModalidade: ANY, codigoSubModalidade: ANY };
 
 export const answers = [
-  answer(checkCustomerBlock, ({ customer }) => ({
-    indicadorBloqueio: indicatorOf(customer.accounts[0]?.type === KovAccountType.BROTAL),
-    textoMotivo: 'O cartão de crédito é para quem já tem 18 anos.',
-  })),
+  answer(checkCustomerBlock, ({ customer, bank }) => {
+    const reason =
+      customer.accounts[0]?.type === KovAccountType.BROTAL
+        ? 'O cartão de crédito é para quem já tem 18 anos.'
+        : isInArrears(customer, bank.clock.now())
+          ? ARREARS_TEXT
+          : undefined;
+    return { indicadorBloqueio: indicatorOf(reason !== undefined), textoMotivo: reason };
+  }),
   answer(fetchCardDebt, ({ customer, bank }) => {
     const overdue = customer.cards
       .flatMap((card) => invoicesOf(card, bank.clock.now()))

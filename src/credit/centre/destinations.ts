@@ -7,6 +7,7 @@ import { KovUser } from '@/core/user';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import type { Entry } from '@/journeys/entries';
 import { run } from '@/journeys/task/run';
+import { isRefusedQuestion } from '@/journeys/task/uncertain';
 import type { HeldProposal } from '../contracting/confirmation/unsigned';
 import { CreditLineCodes, CreditPilots } from '../lines/codes';
 import { type CreditLines, getCreditLinesForClient, getQueryLimits } from '../lines/operations';
@@ -26,8 +27,8 @@ const tellUnavailable = (
 const withLines = (go: (navigation: Navigation, lines: CreditLines) => void, ...families: Family[]) =>
   async function checkDestination(navigation: Navigation) {
     const lines = await run(() =>
-      answerAtHand(getCreditLinesForClient).catch(() =>
-        Promise.reject(new KovError('Ocorreu um erro, por favor tente mais tarde.')),
+      answerAtHand(getCreditLinesForClient).catch((failure: Error) =>
+        Promise.reject(isRefusedQuestion(failure) ? failure : new KovError('Ocorreu um erro, por favor tente mais tarde.')),
       ),
     );
     if (!lines) return;

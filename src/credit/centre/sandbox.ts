@@ -1,4 +1,4 @@
-import { answer, type MenuEntry } from '@/sandbox';
+import { answer, checkArrears, type MenuEntry } from '@/sandbox';
 import { isOfFamily } from '../lines/registry';
 import { linesOf, recordOf } from '../lines/sandbox';
 import { listarOfertaAtivaCliente } from './operations';
@@ -17,6 +17,7 @@ export const menu: MenuEntry[] = [
 export const answers = [
   // In the sandbox, only joint accounts get offers.
   answer(listarOfertaAtivaCliente, ({ customer, bank }) => {
+    checkArrears(customer, bank.clock.now());
     const lines = customer.users.length > 1 ? linesOf(customer).map((line) => recordOf(line, customer, bank.clock.now())) : [];
     const listaDetalhadaOfertaAgrupada = lines.flatMap((line) => {
       if (!line.valorLimiteDisponivel) return [];

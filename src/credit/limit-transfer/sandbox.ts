@@ -1,4 +1,4 @@
-import { ANY, answer, cents, drawPdf, reais, refuse, writeReais } from '@/sandbox';
+import { ANY, answer, cents, checkArrears, drawPdf, reais, refuse, writeReais } from '@/sandbox';
 import { clausesOf } from '../authorisation/sandbox';
 import { addedLimitsOf, findLine, limitLeft, revolvingLimitOf } from '../lines/sandbox';
 import { transferLimit } from './operations';
@@ -11,6 +11,7 @@ export const answers = [
       const line = findLine(customer, issuedAt, body);
       const amount = cents(body.valorTransferencia);
       if (!clausesOf(customer).areSigned) throw refuse(422, 'Aceite as cláusulas gerais antes de transferir');
+      checkArrears(customer, issuedAt);
       if (!line.takesLimit || !(amount > 0) || amount > revolvingLimitOf(customer, issuedAt))
         throw refuse(422, 'Limite indisponível');
       customer.accounts[0].overdraft -= amount;

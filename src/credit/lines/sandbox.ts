@@ -6,6 +6,7 @@ import {
   type Bank,
   CATEGORIES,
   type Customer,
+  checkArrears,
   freeRefundOf,
   isInArrears,
   isRunning,
@@ -262,11 +263,15 @@ offerLines(
 export const introductionsOf = ({ records }: Customer) => records('credit introductions', () => new Set<string>());
 
 export const answers = [
-  answer(getCreditLinesForClient, ({ customer, bank }) => ({
-    indicadorSplashPortabilidade: introductionsOf(customer).has('portability') ? 'N' : 'S',
-    listaLinhaCredito: linesOf(customer).map((line) => recordOf(line, customer, bank.clock.now())),
-  })),
+  answer(getCreditLinesForClient, ({ customer, bank }) => {
+    checkArrears(customer, bank.clock.now());
+    return {
+      indicadorSplashPortabilidade: introductionsOf(customer).has('portability') ? 'N' : 'S',
+      listaLinhaCredito: linesOf(customer).map((line) => recordOf(line, customer, bank.clock.now())),
+    };
+  }),
   answer(getQueryLimits, ({ customer, bank }) => {
+    checkArrears(customer, bank.clock.now());
     const line = linesOf(customer).find(({ code }) => code === Line.ESTRUTURADO);
     const most = line ? reais(limitLeft(line, customer, bank.clock.now())) : 0;
     return { existeOferta: most > 0, valorMinimoOperacao: reais(line ? leastOf(line) : 10_000), valorMaximoOperacao: most };

@@ -1,4 +1,4 @@
-import { type Account, ANY, answer, cents, type MenuEntry, OVERDRAFT, reais, refuse, waitingFor } from '@/sandbox';
+import { type Account, ANY, answer, cents, checkArrears, type MenuEntry, OVERDRAFT, reais, refuse, waitingFor } from '@/sandbox';
 import { movedLimitOf } from '../lines/sandbox';
 import { flag } from '../shared/format';
 import { changeOverdraftLimit, consultOverdraftLimit, type OverdraftData } from './operations';
@@ -53,6 +53,7 @@ export const answers = [
         takesTwo: limit > account.overdraft ? undefined : false,
         check() {
           if (limit < usedOf(account)) throw refuse(422, 'O limite não pode ser menor que o valor em uso');
+          if (limit > account.overdraft) checkArrears(customer, bank.clock.now());
           if (limit > mostOf(account)) throw refuse(422, 'O valor passa do limite aprovado');
         },
       };

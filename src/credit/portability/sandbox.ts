@@ -6,8 +6,8 @@ import {
   CATEGORIES,
   type Customer,
   cents,
+  checkArrears,
   checkSalary,
-  isInArrears,
   type NewLoan,
   newContract,
   notify,
@@ -55,10 +55,7 @@ function termsOf(customer: Customer, body: ForeignLoan, today: Date): NewLoan {
   const line = linesFor(customer, body.codigoInstituicao).find((each) => each.codigoLinhaCredito === body.codigoLinhaCredito);
   if (!line) throw refuse(422, 'Esta linha de crédito não está disponível para você');
   if (line.listaConvenio && !(body.numeroConvenio && body.numeroMatricula)) throw refuse(422, 'Informe o convênio e a matrícula');
-  if (isInArrears(customer, today))
-    throw refuse(422, 'Você tem parcelas vencidas há mais de um mês', {
-      providencia: 'Pague essas parcelas antes de trazer outro empréstimo.',
-    });
+  checkArrears(customer, today);
   const { quantidadeParcela: count } = body;
   if (!(count >= 2 && count <= MOST_INSTALMENTS))
     throw refuse(422, `Trazemos empréstimos com 2 a ${MOST_INSTALMENTS} parcelas a pagar`);

@@ -6,6 +6,7 @@ import {
   answer,
   type Customer,
   cents,
+  checkArrears,
   checkSalary,
   contactTextsOf,
   drawPdf,
@@ -96,6 +97,7 @@ function firstDueOf({ bank, customer, body }: Asking): Date {
 /** Reads a request of either back end, and refuses what the credit line doesn't allow. */
 export function termsOf(asking: Asking, count = Number(asking.body.quantidadeParcela)): NewLoan {
   const { bank, customer, body } = asking;
+  checkArrears(customer, bank.clock.now());
   const line = findLine(customer, bank.clock.now(), body);
   const amount = cents(body.valorSolicitado);
   if (amount < leastOf(line)) throw refuse(422, 'Valor abaixo do mínimo da linha');

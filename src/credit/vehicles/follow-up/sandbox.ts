@@ -1,5 +1,5 @@
 import { shift } from '@/core/date/shift';
-import { type Bank, type Customer, cents, examine, isInArrears, type LoanTerms, refuse, wireDay } from '@/sandbox';
+import { ARREARS_TEXT, type Bank, type Customer, cents, examine, isInArrears, type LoanTerms, refuse, wireDay } from '@/sandbox';
 import { figuresOf } from '../../contracts/sandbox';
 import { readDay } from '../../shared/format';
 import { reachesSeller } from '../../shared/seller/sandbox';
@@ -85,7 +85,7 @@ export function analyseCredit(bank: Bank, customer: Customer, proposal: KeptProp
   bank.clock.at(proposal.validity, () => isOpen(details.statusProposal) && moveTo(bank, proposal, Status.EXPIRED));
   analyse(bank, customer, proposal, Status.CREDIT_ANALYSIS, () => {
     const refusal = isInArrears(customer, bank.clock.now())
-      ? 'Você tem parcelas vencidas há mais de um mês. Pague essas parcelas e faça outra proposta.'
+      ? ARREARS_TEXT
       : details.financingValue > HIGHEST_CREDIT && 'A parcela ficou alta para a sua renda. Tente com uma entrada maior.';
     if (refusal) moveTo(bank, proposal, Status.REFUSED, { reason: refusal });
     else moveTo(bank, proposal, Status.APPROVED);

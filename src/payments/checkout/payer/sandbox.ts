@@ -11,6 +11,7 @@ import {
   type Bank,
   type Customer,
   cents,
+  checkArrears,
   checkPassword,
   drawPdf,
   drawQrCode,
@@ -104,6 +105,7 @@ const leftToFinance = ({ clock }: Bank, customer: Customer) =>
   customer.mode === 'PJ' ? Math.max(0, MOST - runningOn(customer, LINE.code)) : leftForPurchases(customer, clock.now());
 
 function checkFinancing(bank: Bank, customer: Customer, amount: number) {
+  checkArrears(customer, bank.clock.now());
   if (amount <= leftToFinance(bank, customer)) return;
   throw refuse(422, 'Valor acima do seu limite para financiar compras', { providencia: 'Escolha outra forma de pagamento.' });
 }

@@ -1,7 +1,19 @@
 import { DateUtil } from '@/core/date';
 import { flag } from '@/core/text';
 import { leftForPurchases, PURCHASE_CREDIT } from '@/credit/lines/sandbox';
-import { ANY, type Answer, answer, type Bank, type Customer, cents, firstDueAfter, instalmentOf, reais, refuse } from '@/sandbox';
+import {
+  ANY,
+  type Answer,
+  answer,
+  type Bank,
+  type Customer,
+  cents,
+  checkArrears,
+  firstDueAfter,
+  instalmentOf,
+  reais,
+  refuse,
+} from '@/sandbox';
 import type { Payment } from '../sandbox';
 
 import {
@@ -32,6 +44,7 @@ const planFor = ({ clock }: Bank, amount: number, count: number): PlanEntry => (
 
 /** If the bank examines the payment first, the instalments are still those that the customer has signed. */
 export function finance(bank: Bank, { from, amount, endToEndId, orderedAt }: Payment, count = 0) {
+  checkArrears(from.owner, bank.clock.now());
   if (!COUNTS.includes(count) || !isOffered(bank, from.owner, amount)) throw refuse(422, 'Este parcelamento não está disponível');
   const line = { code: CREDIT_LINE, name: 'Parcela Pix' };
   const terms = { amount, count, monthlyRate: MONTHLY_RATE, signedOn: orderedAt };
@@ -59,6 +72,7 @@ export const answers: Answer[] = [
     consultInstallment,
     ({ body: { valorSolicitado }, account, customer, bank }) => {
       if (account.currency !== 'BRL') throw refuse(422, 'Esta conta não parcela Pix');
+      checkArrears(customer, bank.clock.now());
       const amount = cents(valorSolicitado);
       return {
         codigoLinhaCredito: CREDIT_LINE,
