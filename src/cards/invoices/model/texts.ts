@@ -1,3 +1,4 @@
+import { DUE_WITHOUT_BANKS } from '@/journeys/source/bankDay';
 import { defineTexts } from '../../texts/defineTexts';
 
 export const translate = defineTexts({
@@ -16,8 +17,7 @@ export const translate = defineTexts({
   'invoices.invoiceDetails.payment.accountDebit.aboveBottomSheetDescription':
     'O valor que você digitou é maior do que falta pagar desta fatura.',
   'invoices.invoiceDetails.payment.accountDebit.dateBottomSheetTitle': 'Pagar depois do vencimento?',
-  'invoices.invoiceDetails.payment.accountDebit.dateBottomSheetDescription':
-    'Os juros e a multa pelos dias de atraso vêm na próxima fatura.',
+  'invoices.invoiceDetails.payment.accountDebit.dateBottomSheetDescription': `Os juros e a multa por atraso vêm na próxima fatura. ${DUE_WITHOUT_BANKS}`,
   'invoices.invoiceDetails.payment.accountDebit.bottomSheetPrimaryButton': 'Continuar assim',
   'invoices.invoiceDetails.payment.accountDebit.bottomSheetSecondaryButton': 'Voltar e alterar',
   'charges.perYear': 'ao ano',
