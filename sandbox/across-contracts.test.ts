@@ -1,15 +1,18 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { slipOf } from '@/cards/invoices/model/records/sandbox';
+import { checkCustomerBlock } from '@/cards/request/operations';
 import { shift } from '@/core/date/shift';
 import { clausesOf } from '@/credit/authorisation/sandbox';
 import { getBidQuota, offerBid } from '@/credit/consortium/operations';
 import { contract } from '@/credit/contracting/back-end/sandbox';
 import { removeProposal, waitingProposalsOf } from '@/credit/contracts/sandbox';
 import { CreditLineCodes as Line } from '@/credit/lines/codes';
+import { getCreditLinesForClient } from '@/credit/lines/operations';
 import { faseList, stateList } from '@/credit/real-estate/constants';
 import { getSimulateParcel, listHomes } from '@/credit/real-estate/homes/operations';
 import { createProposal, setPhase } from '@/credit/real-estate/register/sandbox';
 import { sendProposal } from '@/credit/real-estate/sending/operations';
+import { consultInstallment } from '@/pix/payment/credit/operations';
 import {
   addUp,
   audit,
@@ -56,6 +59,19 @@ test('a flat that the bank has paid costs nothing more when its loan is repaid, 
   expect((await listHomes()).listaImoveis).toMatchObject([{ numeroContrato: loan.contract }]);
   bank.repay({ loan, numbers: openInstalments(loan).map(({ number }) => number) });
   expect((await listHomes()).listaImoveis).toEqual([]);
+});
+
+test('whoever owes an instalment for a month reads the same reason wherever they ask for credit', async () => {
+  const { bank, logIn } = startSandbox();
+  const owner = await logIn('marina');
+  bank.lend({ owner, line: { code: 1, name: 'Outro' }, amount: 100_000, count: 9, monthlyRate: 1 });
+  bank.clock.advance(65);
+  const reason = /parcelas de empréstimo vencidas há mais de um mês\nPague essas parcelas/;
+  await expect(getCreditLinesForClient()).rejects.toThrow(reason);
+  await expect(
+    consultInstallment({ valorSolicitado: 100, codigoTipoChavePagamentoInstantaneo: 1, hasTaxas: true }),
+  ).rejects.toThrow(reason);
+  expect(await checkCustomerBlock()).toMatchObject({ indicadorBloqueio: 'S', textoMotivo: expect.stringMatching('Pague essas') });
 });
 
 test('a signed loan that waits for documents uses its limit until it is too late for them', async () => {

@@ -1,6 +1,4 @@
 import { beforeEach, expect, test } from 'vitest';
-import { checkCustomerBlock } from '@/cards/request/operations';
-import { consultInstallment } from '@/pix/payment/credit/operations';
 import { finance } from '@/pix/payment/credit/sandbox';
 import { type Customer, fundAccountsOf, startSandbox } from '@/sandbox';
 import { clausesOf } from '../authorisation/sandbox';
@@ -8,7 +6,6 @@ import { contract } from '../contracting/back-end/sandbox';
 import { transferLimit } from '../limit-transfer/operations';
 import { changeOverdraftLimit, consultOverdraftLimit } from '../overdraft/operations';
 import { CreditLineCodes as Line } from './codes';
-import { getCreditLinesForClient } from './operations';
 import { findLine, knownRefundOf, leftForPurchases, limitLeft } from './sandbox';
 
 // The bank lends nothing twice.
@@ -78,7 +75,7 @@ test('Pix in instalments and loans without a purpose stay within one limit, whic
   pay(most - 200_000);
 });
 
-test('nobody who has owed an instalment for a month gets new credit, until it is paid, and they are told so', async () => {
+test('nobody who has owed an instalment for a month gets new credit, until it is paid', () => {
   const line = findLine(marina, bank.clock.now(), { codigoLinhaCredito: Line.CREDITO_AUTOMATICO });
   const left = () => [limitLeft(line, marina, bank.clock.now()), leftForPurchases(marina, bank.clock.now())];
   const loan = bank.lend({ owner: marina, line: { code: 1, name: 'Outro' }, amount: 100_000, count: 9, monthlyRate: 1 });
@@ -88,12 +85,6 @@ test('nobody who has owed an instalment for a month gets new credit, until it is
   expect(left()).toEqual(before);
   bank.clock.advance(25);
   expect(left()).toEqual([0, 0]);
-  const reason = /parcelas de empréstimo vencidas há mais de um mês\nPague essas parcelas/;
-  await expect(getCreditLinesForClient()).rejects.toThrow(reason);
-  await expect(
-    consultInstallment({ valorSolicitado: 100, codigoTipoChavePagamentoInstantaneo: 1, hasTaxas: true }),
-  ).rejects.toThrow(reason);
-  expect(await checkCustomerBlock()).toMatchObject({ indicadorBloqueio: 'S', textoMotivo: expect.stringMatching('Pague essas') });
   bank.repay({ loan, from: marina.accounts[0], numbers: [1] });
   expect(left()).toEqual(before);
 });

@@ -83,6 +83,8 @@ export const autoHiring: Hiring<AutoDraft> = {
             description: [draft.papers?.board, draft.papers?.chassis].filter(Boolean).join('\n'),
             onPress: () => goTo('AutoChassisScreen'),
           },
+          // The insurer only decides about this car when the insurance has been signed.
+          { label: 'Vistoria', description: 'A seguradora pode pedir uma vistoria do carro antes de o seguro começar.' },
         ],
       },
       {

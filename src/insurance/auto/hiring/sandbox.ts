@@ -135,6 +135,7 @@ export const answers: Answer[] = [
 
   storedDocument(CONDITIONS, 'Condições gerais: seguro auto', [
     'O seguro vale por um ano, em todo o território nacional.',
+    'Um carro usado passa por vistoria, a não ser que já tivesse seguro. A cobertura começa depois dela.',
     'A franquia é descontada de cada indenização, menos quando a perda é total.',
     ...AUTO_PLANS.map(({ name, deductible }) => `${name}: franquia de ${deductible}% do valor do carro.`),
   ]),
