@@ -6,7 +6,7 @@ import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, type Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { prepareStage, press, pushScreen, see, stack } from '@/journeys/flow/testing';
-import { standBefore } from '@/journeys/testing';
+import { rewritten, standBefore } from '@/journeys/testing';
 import { type Bank, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { consultIdentifier } from '../payment/payee/consultIdentifier';
@@ -15,7 +15,14 @@ import { PAYMENT_ORIGIN } from '../shared/tables';
 import { APPLICATION_FLUX_TYPE, FLUX_NAVIGATION_PARAM_NAME } from './constants';
 import { activeKey, addKey, deleteKeysOf, directoryOf, type Key, keysOf, openClaim } from './directory/sandbox';
 import { OwnKeyGate } from './OwnKeyGate';
-import { excludeKeyWithAuthentication, getUserKeys, includeKey } from './operations';
+import {
+  consultKeyBySequenceAndOwner,
+  excludeKeyWithAuthentication,
+  getUserKeys,
+  includeKey,
+  listClientKeys,
+  assinarTermoInclusaoChaveContaTransacaoNegocioComAutenticacaoEmLote as signTerms,
+} from './operations';
 import { keyScreens } from './screens';
 
 const Charge = ({ navigation }: { navigation: Navigation }) => (
@@ -98,6 +105,30 @@ test('if the key directory refuses a signature the customer is told and stays on
   await signIt();
   await see(/Esta conta já tem 5 chaves/);
   expect(stack()?.at(-1)).toBe('DictKeysSuggestion');
+});
+
+test('whatever codes the directory has for its states, a deleted key can be registered again and is then listed as active', async () => {
+  const isState = /^codigo(TipoEstado|EstadoAtual)/;
+  const others = rewritten((name, value) => (isState.test(name) ? Number(value) + 40 : value));
+  const gateway = standBefore(bank);
+  for (const operation of [listClientKeys, consultKeyBySequenceAndOwner, signTerms]) gateway.at(operation, others);
+  await enterAs('marina');
+  await press(/^E-mail • Chave ativa/);
+  await press('Excluir chave');
+  await see('Excluir esta chave?');
+  await press('Excluir chave');
+  await signIt();
+  await waitFor(() => expect(ownerOf('marina@exemplo.com.br')).toBeUndefined());
+
+  await enterAs('marina', 'DictAccountSelection');
+  await chooseAccount();
+  await press(/^marina/);
+  await press('Continuar');
+  await signIt();
+  await giveCode();
+  await see('Chave Pix cadastrada');
+  await enterAs('marina');
+  await see(/^E-mail • Chave ativa/);
 });
 
 test("a company's key that is waiting for its code continues there, without a password or a second registration", async () => {

@@ -1,7 +1,6 @@
 import { KovBundleNavigation } from '@/core/bundles';
 import { KovNavigation, type Navigation, routeTo, type ScreenFor, type ScreenProps } from '@/core/navigation';
 import { GO_BACK_DEFAULT_PATH, KEY_SCREENS } from './constants';
-import { needsCode } from './kinds';
 import type { KeyRecord } from './operations';
 import { stateOf } from './status';
 
@@ -44,9 +43,6 @@ export function nextScreenOf(key: KeyRecord): ScreenFor<{ key: KeyRecord }> {
       return KEY_SCREENS.DICT_PARTICIPATION_INSTITUTION;
     case 'ACTIVE':
       return KEY_SCREENS.DICT_KEY_REGISTER_SUCCESS;
-    // The signature was accepted, but the answer contains no state.
-    case 'UNKNOWN':
-      return needsCode(key) ? KEY_SCREENS.DICT_CODE_VALIDATION : KEY_SCREENS.DICT_KEY_REGISTER_SUCCESS;
     default:
       return KEY_SCREENS.DICT_KEY_DETAIL_NOTIFICATION;
   }

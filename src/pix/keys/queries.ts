@@ -1,9 +1,10 @@
 import { optional, useAnswer } from '@/core/query';
 import { findOwnHolder, isFurtherHolder } from '../shared/own-account';
 import { textOf } from './kinds';
-import { type KeyPage, type KeyRecord, listClientKeys } from './operations';
+import { type KeyPage, type KeyRecord, listClientKeys, type OwnKey } from './operations';
+import { loadOwnKeys } from './ownKeys';
 import { STATUS_NAME, type StateName } from './states';
-import { inState, stateOf } from './status';
+import { defineStatusKey, inState, stateOf } from './status';
 
 interface ClientKeys {
   keys: KeyRecord[];
@@ -18,13 +19,30 @@ export async function documentIn({ numeroContribuinteSecretariaReceitaFederal: l
 }
 
 /** Loads this page and all following ones. */
-export async function requestKeyList(numeroChamado = 1): Promise<ClientKeys> {
+async function requestPages(numeroChamado = 1): Promise<ClientKeys> {
   const page = await listClientKeys({ numeroChamado });
   const { listaContaTransacaoNegocio = [], quantidadeRegistro = listaContaTransacaoNegocio.length } = page;
   const document = await documentIn(page);
   if (quantidadeRegistro <= 0) return { keys: [], document };
-  const rest = page.indicadorContinuarPesquisa === 'S' ? (await requestKeyList(numeroChamado + 1)).keys : [];
+  const rest = page.indicadorContinuarPesquisa === 'S' ? (await requestPages(numeroChamado + 1)).keys : [];
   return { keys: [...listaContaTransacaoNegocio, ...rest], document };
+}
+
+/**
+ * A key that can be paid is active, even if the directory has a code for that which we don't know. If it was deleted before and
+ * registered again, only the latest entry is active.
+ */
+function withPayable(keys: KeyRecord[], payable: OwnKey[] = []): KeyRecord[] {
+  const known = new Set(keys.filter((key) => defineStatusKey(key).receives).map(textOf));
+  const others = payable.filter(({ identificadorBacen }) => !known.has(identificadorBacen));
+  const active = others.map(({ identificadorBacen }) => keys.findLast((key) => textOf(key) === identificadorBacen));
+  return keys.map((key) => (active.includes(key) ? inState(key, STATUS_NAME.ACTIVE) : key));
+}
+
+/** All keys of the customer, in every state. */
+export async function requestKeyList(): Promise<ClientKeys> {
+  const [{ keys, document }, payable] = await Promise.all([requestPages(), optional(loadOwnKeys())]);
+  return { keys: withPayable(keys, payable), document };
 }
 
 /** Finds a key in the directory, by its number or by its text. */

@@ -60,10 +60,14 @@ export const STATUS_KEY_PROPS: Record<StateName, Status> = {
   CLAIM_ENDED: { ...active, title: 'Pedido encerrado, chave mantida' },
 };
 
+/** Somebody has the key that the customer wants. */
+export const isHeld = (state?: StateName) => state === 'HELD_ELSEWHERE' || state === 'HELD_BY_OTHER';
+
 /** Undefined for an unknown state. Answers to actions may contain only the type of the state. */
 export function stateOf(key: KeyRecord): StateName | undefined {
   const { codigoEstadoAtualContaTransacaoNegocio: current, codigoTipoEstadoContaTransacaoNegocio: type } = key;
-  return current === STATUS_NAME.IN_CLAIM ? (stateNamed(type) ?? 'IN_CLAIM') : stateNamed(current ?? type);
+  const details = stateNamed(type);
+  return current === STATUS_NAME.IN_CLAIM || isHeld(details) ? (details ?? 'IN_CLAIM') : stateNamed(current ?? type);
 }
 
 export const defineStatusKey = (key: KeyRecord) => STATUS_KEY_PROPS[stateOf(key) ?? 'UNKNOWN'];

@@ -2,7 +2,7 @@ import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { signKeyChange } from '../changeKey';
 import { APPLICATION_CONTEXT } from '../constants';
-import { formatMaskKey, kindOf, textOf } from '../kinds';
+import { formatMaskKey, kindOf, needsCode, textOf } from '../kinds';
 import {
   type KeyRecord,
   type Signatures,
@@ -10,7 +10,7 @@ import {
   assinarTermoInclusaoChaveContaTransacaoNegocioComAutenticacaoEmLote as signTerms,
 } from '../operations';
 import { STATUS_NAME } from '../states';
-import { inState } from '../status';
+import { inState, isHeld, stateOf } from '../status';
 
 const mountSignatureParams = (key: KeyRecord): Signatures => ({
   siglaSistemaResponsavelAlteracao: APPLICATION_CONTEXT.APPLICATION_INITIAL,
@@ -22,9 +22,19 @@ const mountSignatureParams = (key: KeyRecord): Signatures => ({
 const refusalIn = ({ codigoTipoEstadoContaTransacaoNegocio: state, textoMensagemRetorno: message }: SignedKey) =>
   state === STATUS_NAME.UNKNOWN && message ? new KovError(message) : undefined;
 
+/** Unless somebody has the key, what comes next only depends on its kind. */
+function afterSignature(key: KeyRecord): KeyRecord {
+  if (isHeld(stateOf(key))) return key;
+  return inState(key, needsCode(key) ? STATUS_NAME.AWAITING_CODE : STATUS_NAME.ACTIVE);
+}
+
 /** Signs the terms for a key and returns its new record. `include` can register it first, after the password has been typed. */
-export function signTerm(key: KeyRecord, navigation: Navigation, include = async () => key): Promise<KeyRecord | undefined> {
-  return signKeyChange(
+export async function signTerm(
+  key: KeyRecord,
+  navigation: Navigation,
+  include = async () => key,
+): Promise<KeyRecord | undefined> {
+  const signed = await signKeyChange(
     {
       title: `Cadastrar ${formatMaskKey(key) || kindOf(key).label.toLowerCase()}`,
       text: 'Com a senha você assina o termo de cadastro da chave.',
@@ -38,4 +48,5 @@ export function signTerm(key: KeyRecord, navigation: Navigation, include = async
     },
     navigation,
   );
+  return signed && afterSignature(signed);
 }

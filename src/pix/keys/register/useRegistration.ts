@@ -3,9 +3,10 @@ import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { APPLICATION_CONTEXT } from '../constants';
 import { KEY_KINDS, textOf } from '../kinds';
+import { keysIn } from '../list/sections';
 import { nextScreenOf, openKey } from '../navigation';
 import { type Inclusion, includeKey, type KeyRecord } from '../operations';
-import { defineStatusKey, stateOf } from '../status';
+import { isHeld, stateOf } from '../status';
 import type { KeyDraft } from './flow';
 import type { KeyItem } from './items';
 import { signTerm } from './signTerm';
@@ -17,9 +18,9 @@ const mountRegisterParams = ({ flux, target }: KeyDraft, item: KeyItem): Inclusi
   ...item,
 });
 
-/** The customer's existing record of this key, unless it was deleted. */
+/** The customer's existing record of this key, unless it was deleted or has an unknown state. */
 export const currentDataOf = (item: KeyItem, keys: KeyRecord[]) =>
-  keys.find((key) => textOf(item) && textOf(key) === textOf(item) && defineStatusKey(key).group !== 'disabled');
+  keysIn(keys, 'active', 'pending').find((key) => textOf(item) && textOf(key) === textOf(item));
 
 async function include(inclusion: Inclusion): Promise<KeyRecord> {
   const answer = await includeKey(inclusion);
@@ -51,7 +52,7 @@ export function useRegistration(draft: KeyDraft, navigation: Navigation) {
     const state = key && stateOf(key);
     // An unsigned key can still change its account, so register it again with the current choice.
     if (!key || state === 'AWAITING_SIGNATURE') void registerAndSignKey(mountRegisterParams(draft, item));
-    else if (state === 'AWAITING_CODE' || state?.startsWith('HELD')) navigation.navigate(nextScreenOf(key), { key });
+    else if (state === 'AWAITING_CODE' || isHeld(state)) navigation.navigate(nextScreenOf(key), { key });
     else openKey(key, navigation);
   };
 }
