@@ -39,7 +39,9 @@ export function PostalCodeSearch({ lists = places, onChoose }: Props) {
 
   async function search(query: PostalCodeQuery, known: FoundAddress[] = []) {
     const answer = await run(() => findPostalCodes(query).catch(nothingFound));
-    if (answer) setFound({ query, addresses: [...known, ...(answer.listaCeps ?? [])], hasMore: answer.maisCeps === 'S' });
+    if (!answer) return;
+    const { listaCeps = [], maisCeps = 'N' } = answer;
+    setFound({ query, addresses: [...known, ...listaCeps], hasMore: maisCeps !== 'N' && listaCeps.length > 0 });
   }
   const searchOn = ({ query, addresses }: Found) =>
     search({ ...query, ultimoCep: addresses[addresses.length - 1].numeroCep }, addresses);

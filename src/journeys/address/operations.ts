@@ -32,7 +32,7 @@ const { get, post } = gateway('cck');
 
 /** Eight digits. */
 export const findAddress = get<{ cep: string }, FoundAddress>('v1/cadastro/buscarenderecoporcep');
-export const findPostalCodes = post<PostalCodeQuery, { listaCeps?: FoundAddress[]; maisCeps?: 'S' | 'N' }>(
+export const findPostalCodes = post<PostalCodeQuery, { listaCeps?: FoundAddress[]; maisCeps?: string }>(
   'v1/cadastro/listarcepporendereco',
 );
 

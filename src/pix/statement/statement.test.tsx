@@ -310,10 +310,22 @@ it("doesn't show a Pix until its dispute has been loaded, and offers to try agai
 it('shows the history of a dispute to customers in its pilot', async () => {
   await start('aurora', 'PIX_DETALHES_TRANSACOES');
   await show(134, 'C');
-  await screen.findByText('Parte do valor bloqueada');
+  await screen.findByText('Valor bloqueado');
   await press('Detalhes da análise');
   await screen.findByText('Histórico da contestação');
   screen.getByText('R$ 80,00');
+});
+
+it.each([
+  [1, '0', 'conta corrente'],
+  [2, undefined, 'conta poupança'],
+  [7, 51, 'conta poupança var. 51'],
+  [7, '0', 'conta corrente'],
+])('an account of kind %s with variation %s is called %s', async (codigoTipoContaPagador, numeroPoupancaPagador, name) => {
+  await start('marina');
+  const transaction = await consultTransaction(await entryOf(165, 'D'), 'payment');
+  const detail = { ...transaction.detail, codigoTipoContaPagador, numeroPoupancaPagador };
+  expect(factsOf({ ...transaction, detail }).map(({ value }) => value)).toContain(name);
 });
 
 it.each([

@@ -45,15 +45,20 @@ export function getHeaderTitle(direction: Transaction['direction'], detail?: Tra
   return isUnsigned ? 'Pix pendente de assinatura' : 'Pix pagamento';
 }
 
+/** Only savings accounts have a variation. */
+function accountOf({ codigoTipoContaPagador: kind, numeroPoupancaPagador: variation }: TransactionDetail) {
+  if (kind !== ACCOUNTS.CONTA_CORRENTE && Number(variation) > 0) return `conta poupança var. ${variation}`;
+  return kind === ACCOUNTS.POUPANCA ? 'conta poupança' : 'conta corrente';
+}
+
 /** For example "Transferido da" with "conta corrente". The verb depends on whether the money has already been sent. */
 function defineSubtitle(detail: TransactionDetail): Detail {
-  const { codigoEstadoPagamento: state, numeroPoupancaPagador: variation } = detail;
+  const { codigoEstadoPagamento: state } = detail;
   const isPayment = detail.indicadorPagamentoCobrancaEmitido === 'S' || cashKindOf(detail);
   const [done, toDo] = isPayment ? ['Pago com a', 'Pagar com'] : ['Transferido da', 'Transferir da'];
-  const savings = variation && variation !== '0' ? `poupança var. ${variation}` : 'poupança';
   return {
     label: hasBeenPaid(state) || state === states.PENDENTE.code ? done : toDo,
-    value: `conta ${detail.codigoTipoContaPagador === ACCOUNTS.CONTA_CORRENTE ? 'corrente' : savings}`,
+    value: accountOf(detail),
   };
 }
 

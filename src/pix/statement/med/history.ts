@@ -3,7 +3,7 @@ import { inReais } from '@/core/text';
 import type { TimelineItemPropsType } from '@/design-system/components/timeline/TimelineItem';
 import { DATES } from '../../shared/tables';
 import { hasBeenReturned, isGranted, isMistake } from './medView';
-import { type MedRecord, RESULT, STARTED, STEP } from './operations';
+import { type MedRecord, STARTED, STEP } from './operations';
 
 const steps: Record<number, string> = {
   [STEP.OPENED]: 'Pedido de devolução aberto',
@@ -11,15 +11,10 @@ const steps: Record<number, string> = {
   [STEP.ANALYSED]: 'Análise concluída',
   [STEP.WITHDRAWN]: 'Pedido cancelado',
   [STEP.BLOCKED]: 'Valor bloqueado',
-  [STEP.PARTLY_BLOCKED]: 'Parte do valor bloqueada',
+  [STEP.PARTLY_BLOCKED]: 'Valor bloqueado',
 };
 
-const resultText = (result?: number) =>
-  isGranted(result)
-    ? `O pedido foi aceito${result === RESULT.PARTLY_GRANTED ? ' em parte' : ''}.`
-    : result === RESULT.DENIED
-      ? 'O pedido foi recusado.'
-      : undefined;
+const resultText = (result?: number) => (result ? `O pedido ${isGranted(result) ? '' : 'não '}foi aceito.` : undefined);
 
 const momentText = (timestamp?: string) => timestamp && DateUtil.format(timestamp, DATES.DATE_TIME);
 
@@ -48,14 +43,12 @@ export function explanationOf(record: MedRecord) {
     ? `Pedimos este Pix de volta ${reason}.`
     : `A instituição de quem pagou pediu este Pix de volta ${reason}.`;
   const isOver = hasBeenReturned(record);
-  const isPartly = record.codigoTipoResultadoSolicitacao === RESULT.PARTLY_GRANTED;
-  const returned = isPartly ? 'Parte do valor foi devolvida' : 'O valor foi devolvido';
   const next = isGranted(record.codigoTipoResultadoSolicitacao)
     ? 'O pedido foi aceito, e a devolução está em andamento.'
     : 'Avisamos você assim que houver uma resposta.';
   return {
-    title: isOver ? returned : 'Este Pix está em análise',
-    text: `${request} ${isOver ? `A análise terminou e o pedido foi aceito${isPartly ? ' em parte' : ''}.` : next}`,
+    title: isOver ? 'A devolução foi feita' : 'Este Pix está em análise',
+    text: `${request} ${isOver ? 'A análise terminou e o pedido foi aceito.' : next}`,
     noFunds: {
       title: 'E se faltar saldo na conta?',
       text: isPayer

@@ -68,9 +68,7 @@ it('mentions returned money and the first active block, and nothing without a di
     / e foi devolvido após análise\.$/,
   );
   const blocked = { ...recordOf({ started: 2 }), listaBloqueio: [0, 2, 1].map((codigoTipoBloqueio) => ({ codigoTipoBloqueio })) };
-  expect(medView({ consultMed: blocked, isContesting: true }, 'receivement', change).banner?.title).toBe(
-    'Parte do valor bloqueada',
-  );
+  expect(medView({ consultMed: blocked, isContesting: true }, 'receivement', change).banner?.title).toBe('Valor bloqueado');
   expect(medView({ consultMed: blocked, isContesting: false }, 'receivement', change)).toEqual({});
   expect(shouldContestingAppear(null)).toBe(false);
 });

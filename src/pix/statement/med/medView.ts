@@ -41,14 +41,10 @@ export function shouldContestingAppear(record?: MedRecord | null): boolean {
   );
 }
 
-/** By the kind of block. */
-const TITLE_AND_SUBTITLE: Record<number, Texts> = {
-  1: { title: 'Valor bloqueado', subtitle: 'Este Pix foi contestado. O valor fica bloqueado na conta até o fim da análise.' },
-  2: {
-    title: 'Parte do valor bloqueada',
-    subtitle:
-      'Este Pix foi contestado. Bloqueamos o que havia na conta, e o que entrar pode ser bloqueado até completar o valor.',
-  },
+/** For every kind of block, whether it covers the whole amount or not. */
+const TITLE_AND_SUBTITLE: Texts = {
+  title: 'Valor bloqueado',
+  subtitle: 'Este Pix foi contestado. Se o que havia na conta não cobre o valor, o que entrar também pode ser bloqueado.',
 };
 const DEFAULT_TITLE_AND_SUBTITLE: Texts = {
   title: 'Pix em análise',
@@ -103,7 +99,7 @@ export function medView(
     if (!isElsewhere) return undefined;
     if (!isReceivedChange) return contestTexts(record);
     if (!tellsBlocks) return undefined;
-    return TITLE_AND_SUBTITLE[firstBlockOf(record)?.codigoTipoBloqueio ?? 0] ?? DEFAULT_TITLE_AND_SUBTITLE;
+    return firstBlockOf(record) ? TITLE_AND_SUBTITLE : DEFAULT_TITLE_AND_SUBTITLE;
   }
 
   return {

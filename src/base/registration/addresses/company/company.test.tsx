@@ -9,7 +9,7 @@ import { startSandbox } from '@/sandbox';
 import { registrationScreens } from '../../screens';
 import type { BankAddress } from '../operations';
 import { addressesOf } from '../sandbox';
-import { getDocumentStatus, RETAIL_COMPANY_CODE } from './status';
+import { getDocumentStatus, lacksProof, RETAIL_COMPANY_CODE } from './status';
 import { readAnswer } from './steps';
 
 prepareStage(new Date(2026, 4, 20, 12));
@@ -69,4 +69,10 @@ test('a rejected proof takes precedence over one that is being examined, which p
     expect(getDocumentStatus(list, true)).toEqual({ address: refused, allowSendNewDocument: false });
   }
   expect([true, false].map((may) => getDocumentStatus([], may).allowSendNewDocument)).toEqual([true, false]);
+});
+
+test('a proof can be sent if the code of the notification asks for it, even if its type is unknown', () => {
+  const notified = (codigoNotificacao: number) =>
+    ({ notificacaoEntregaDocumento: { tipoNotificacao: 'PENDENTE' }, codigoNotificacao }) as BankAddress;
+  expect([0, 1, 2, 3, 4, 5].filter((code) => lacksProof(notified(code)))).toEqual([2, 3, 5]);
 });

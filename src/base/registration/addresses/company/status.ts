@@ -21,7 +21,11 @@ export const getStatusText = (address: BankAddress) => TEXTS[getStatusType(addre
 
 export const isRefused = (address: BankAddress) => getStatusType(address) === 'refused';
 
-export const lacksProof = (address: BankAddress) => isRefused(address) || getStatusType(address) === 'pending document';
+const WITHOUT_PROOF: unknown[] = [NotificationCode.PENDING, NotificationCode.REFUSED, NotificationCode.RESEND];
+
+/** The bank says this in two ways, and one of them is enough. */
+export const lacksProof = (address: BankAddress) =>
+  isRefused(address) || getStatusType(address) === 'pending document' || WITHOUT_PROOF.includes(address.codigoNotificacao);
 
 /** The address that decides about the status: the last one that was refused or, if there is none, the first one in analysis. */
 export const getDocumentStatus = (addresses: BankAddress[], hasPermission: boolean) => ({
