@@ -32,7 +32,7 @@ export default function RenewalAmount({ navigation, route }: ScreenProps<{ line:
         ...fact('Contratos renovados', numbers.map(convertNumberOperation).join(', ')),
         ...fact('Saldo quitado', writeReais(debt)),
         ...fact('Você recebe', writeReais(change)),
-        ...fact('Seguro dos contratos renovados', 'Se houver, acaba agora, e devolvemos a parte não usada'),
+        ...fact('Seguro dos contratos renovados', 'Se houver, acaba agora. A seguradora informa se há valor a devolver'),
       ],
     };
     const amount = Money.sum([debt, change]);

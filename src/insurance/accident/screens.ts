@@ -7,7 +7,7 @@ const ACCIDENT_MODULE = 'PersonalAccidents';
 
 /** A module opens with its first screen. */
 export const accidentModules = {
-  [ACCIDENT_MODULE]: screensFor(['person', 'account in reais', 'adult'], {
+  [ACCIDENT_MODULE]: screensFor(['person', 'account in reais', 'more than savings', 'adult'], {
     AccidentQuoteScreen: () => import('./AccidentQuoteScreen'),
     AccidentConfirmationScreen: () => import('../quote/served/ServedStep'),
     SuccessScreen: () => import('./AccidentHiredScreen'),

@@ -1,5 +1,5 @@
 import { answer, type MenuEntry } from '@/sandbox';
-import { isCovered, policiesOf } from '../policies/sandbox';
+import { isCovered, policiesOf, protectsHolder } from '../policies/sandbox';
 import { listBenefits } from './operations';
 
 const BENEFITS = [
@@ -21,7 +21,9 @@ const BENEFITS = [
 
 export const answers = [
   answer(listBenefits, ({ bank, customer }) => ({
-    listaBeneficio: policiesOf(bank, customer).some((policy) => isCovered(policy, bank.clock.now())) ? BENEFITS : [],
+    listaBeneficio: policiesOf(bank, customer).some((policy) => protectsHolder(policy) && isCovered(policy, bank.clock.now()))
+      ? BENEFITS
+      : [],
   })),
 ];
 

@@ -173,6 +173,10 @@ export function findPolicy(bank: Bank, customer: Customer, id: unknown): Policy 
   return policy;
 }
 
+/** Whoever has signed a dental plan may have bought it only for others. */
+export const protectsHolder = ({ people, insures = [], holder }: Policy) =>
+  !people || insures.some((one) => Number(one) === Number(holder.document));
+
 /** Days are compared, because customers don't give a time. */
 export const isCovered = ({ starts, ends, awaits }: Policy, day: Date) =>
   !awaits && Number(day) >= new Date(starts).setHours(0, 0, 0, 0) && day <= ends;

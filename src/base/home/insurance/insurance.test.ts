@@ -53,3 +53,25 @@ test('after an early renewal, the customer is protected until the end of the new
   const description = `Protegido até ${dayText(policy.renewedBy.ends)}`;
   expect(insurances.filter(({ activeTab }) => activeTab === 'residencial')).toMatchObject([{ description }]);
 });
+
+test('a plan that somebody pays for others is theirs, but not their own protection', async () => {
+  const { bank, logIn } = startSandbox();
+  const marina = await logIn('marina');
+  const payer = { account: marina.accounts[0] };
+  const buyFor = (document: string) => {
+    const terms = { group: 'dental', plan: 'Junior', coverages: [], assistances: [], premiums: [1990], payer };
+    issuePolicy(bank, marina, { ...terms, insures: [Number(document)], people: ['Alguém'], starts: bank.clock.now() });
+  };
+  const dental = async () => {
+    const { insurances = [], protectionLevel } = await loadInsurances();
+    const isOwned = protectionLevel?.owned?.some(({ bundleParams }) => bundleParams?.activeTab === 'dental');
+    return [
+      insurances.filter(({ activeTab }) => activeTab === 'dental').map(({ description }) => description?.split(' ')[0]),
+      isOwned,
+    ];
+  };
+  buyFor('93541134780');
+  expect(await dental()).toEqual([['Vale'], false]);
+  buyFor(marina.mainHolder.document);
+  expect(await dental()).toEqual([['Protegido'], true]);
+});

@@ -7,6 +7,7 @@ import {
   isRenewable,
   mayHire,
   policiesOf,
+  protectsHolder,
   stateOf,
 } from '@/insurance/policies/sandbox';
 import { answer, dayText, type Policy, writeReais } from '@/sandbox';
@@ -35,7 +36,8 @@ export const answers = [
     function describe(policy: Policy) {
       if (!isCovered(policy, now)) return stateOf(policy, now).word;
       const { ends } = policy.renewedBy ?? policy;
-      return `${isRenewable(bank, policy) ? 'Renove' : 'Protegido'} até ${dayText(ends)}`;
+      const word = protectsHolder(policy) ? 'Protegido' : 'Vale';
+      return `${isRenewable(bank, policy) ? 'Renove' : word} até ${dayText(ends)}`;
     }
     const all = policiesOf(bank, customer);
     const awaited = new Set(all.filter(({ awaits }) => awaits).map(({ group }) => group));
@@ -43,11 +45,11 @@ export const answers = [
       const policies = all.filter(({ group, awaits }) => group === each.tab && !awaits);
       const policy =
         policies.find((one) => isRenewable(bank, one)) ?? policies.findLast((one) => isCovered(one, now)) ?? policies.at(-1);
-      return { ...each, policy };
+      return { ...each, policy, protects: policies.some(protectsHolder) };
     });
     const [owned, offered] = [
       groups.filter(({ policy }) => policy),
-      groups.filter((group) => !group.policy && !awaited.has(group.tab) && mayHire(bank, customer, group)),
+      groups.filter((group) => !group.protects && !awaited.has(group.tab) && mayHire(bank, customer, group)),
     ];
     const cardOf = ({ product, tab, from, policy }: (typeof groups)[number]) => ({
       title: product,
@@ -55,9 +57,9 @@ export const answers = [
       description: policy ? describe(policy) : `A partir de ${writeReais(from)} por mês`,
     });
     return {
-      insurances: [...owned.map(cardOf), ...bondsCard(customer), ...offered.map(cardOf)],
+      insurances: [...owned.map(cardOf), ...bondsCard(customer), ...offered.filter(({ policy }) => !policy).map(cardOf)],
       activeTabButtonAll: groupsFor(customer)[0].tab,
-      protectionLevel: { owned: owned.map(tileOf), offered: offered.map(tileOf) },
+      protectionLevel: { owned: owned.filter(({ protects }) => protects).map(tileOf), offered: offered.map(tileOf) },
     };
   }),
 ];

@@ -20,7 +20,9 @@ function theftCoverOf(quoted: Quoted) {
 export const answers: Answer[] = [
   answer(includeRenewal, ({ body, bank, customer }) => {
     const policy = findPolicy(bank, customer, body.numeroApolice);
-    if (policy.renewedBy) throw refuse(422, 'Esta apólice já foi renovada');
+    if (policy.renewedBy) {
+      throw refuse(422, 'Esta apólice já foi renovada', { providencia: 'A nova já está em “Meus seguros”.' });
+    }
     if (!isRenewable(bank, policy)) throw refuse(422, 'Esta apólice ainda não pode ser renovada');
     const { covers, plans } = HOME_CATALOGUE;
     const plan = plans.find(({ name }) => name === policy.plan) ?? plans[1];
