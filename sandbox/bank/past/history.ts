@@ -574,7 +574,7 @@ function sellOnOrder({ aurora }: SampleCustomers, { schedule }: World, today: Da
     [3103, 'Mercado Boa Safra', 2_130_000, 60],
   ];
   for (const [order, counterpart, amount, days] of orders) {
-    const date = inDays(today, days);
+    const date = onBankingDay(inDays(today, days));
     schedule({ to: aurora.accounts[0], amount, description: 'Ordem de compra', counterpart, date, order });
   }
 }
@@ -588,7 +588,7 @@ function takeCheques({ aurora }: SampleCustomers, world: World, today: Date) {
   ];
   for (const [place, [from, amount, days, rejection]] of cheques.entries()) {
     const numbers = { number: 850_014 + 37 * place, protocol: 5_520_101 + place };
-    keepCheque(world, aurora.accounts[0], { ...numbers, from, amount, date: inDays(today, days), rejection });
+    keepCheque(world, aurora.accounts[0], { ...numbers, from, amount, date: onBankingDay(inDays(today, days)), rejection });
   }
 }
 
@@ -615,7 +615,7 @@ function plan({ marina, aurora, otavio, bento, helena }: SampleCustomers, { cloc
   const [shop] = aurora.accounts;
   const cheque = { amount: 235_000, name: 'Depósito bloqueado', reason: 'Cheque em compensação' };
   shop.blocked.push(cheque);
-  clock.at(inDays(today, 2), () => {
+  clock.at(onBankingDay(inDays(today, 2)), () => {
     shop.blocked.splice(shop.blocked.indexOf(cheque), 1);
     move({ to: shop, amount: cheque.amount, description: 'Depósito em cheque' });
   });

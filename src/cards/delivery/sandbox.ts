@@ -37,9 +37,15 @@ export function destinationOf(customer: Customer, number?: number): string {
   return describeDelivery(address);
 }
 
+/** Additional cards are released by the people who use them. */
+const releaseText = ({ plastic, bearer, name }: Shipment) =>
+  plastic.kind === 'additional'
+    ? `${bearer} libera o adicional final ${plastic.ending} no próprio celular.`
+    : `Libere o ${name} final ${plastic.ending} para começar a usar.`;
+
 function trackingOf(shipment: Shipment, numeroPedido: number, now: Date): Tracking {
   const stages = STAGES.map((textoEvento, days) => ({ date: shift(shipment.ordered, days, 'd'), textoEvento }));
-  const arrival = { date: arrivalOf(shipment), textoEvento: 'Entregue', textoAvisoRecebimento: 'Libere o cartão para usar.' };
+  const arrival = { date: arrivalOf(shipment), textoEvento: 'Entregue', textoAvisoRecebimento: releaseText(shipment) };
   const events = [...stages, arrival]
     .filter(({ date }) => date <= now)
     .map(({ date, ...event }) => ({ ...event, dataEvento: dayText(date) }));
@@ -80,8 +86,8 @@ export const notices: FeatureSandbox['notices'] = ({ customers, clock }) =>
         code: `E${shipment.plastic.number}`,
         to: addresseeOf(customer),
         date: arrivalOf(shipment),
-        titulo: 'Seu cartão chegou',
-        mensagem: `Libere o ${shipment.name} final ${shipment.plastic.ending} para começar a usar.`,
+        titulo: shipment.plastic.kind === 'additional' ? 'O cartão adicional chegou' : 'Seu cartão chegou',
+        mensagem: releaseText(shipment),
         opens: { opr: OPERATION },
       })),
   );

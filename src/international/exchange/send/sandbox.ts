@@ -1,7 +1,7 @@
 import { isValidIBAN } from 'ibantools';
-import { shift } from '@/core/date/shift';
 import {
   ANY,
+  afterBankingDays,
   answer,
   type Bank,
   type Customer,
@@ -236,7 +236,7 @@ export const answers = [
         nomePais: countryName(given.codigoPaisDestino),
         numeroContaBeneficiario: given.numeroContaBeneficiario ?? '',
         textoFatoOperacionalCambioReduzido: findNature(given.codigoFatoOperacionalCambio).name,
-        dataPrevistaCredito: wireDay(shift(bank.clock.now(), 2, 'd')),
+        dataPrevistaCredito: wireDay(afterBankingDays(bank.clock.now(), 2)),
       },
     };
   }),

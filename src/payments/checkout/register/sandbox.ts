@@ -11,6 +11,7 @@ import {
   type Customer,
   forAsker,
   formatCents,
+  onBankingDay,
   type Purchase,
   pointsFor,
   refuse,
@@ -314,7 +315,7 @@ export function payCharge(bank: Bank, paying: Paying): Payment {
   }
   const isDeferred = isCard(kind) && !charge.ownTerms;
   const fee = isDeferred ? Math.round((amount * CARD_FEE) / 100) : 0;
-  const creditedOn = isDeferred ? DateUtil.addDays(date, CARD_DAYS) : date;
+  const creditedOn = isDeferred ? onBankingDay(DateUtil.addDays(date, CARD_DAYS)) : date;
   const { name: counterpart, document } = payerOf(bank, from);
   // Whoever pays their own charge, for example with a card of another bank, has no income from it.
   const meaning = charge.receiver.document === document ? ('own' as const) : undefined;
