@@ -10,12 +10,14 @@ const WRONG_PASSWORD = [
   'G176-314',
   'C416-000',
 ];
+const BLOCKED_PASSWORD = 'Senha bloqueada';
 /** Messages that mean that nothing was done, whatever the status. */
-const REFUSALS = [...WRONG_PASSWORD, 'Senha bloqueada', 'Saldo insuficiente'];
+const REFUSALS = [...WRONG_PASSWORD, BLOCKED_PASSWORD, 'Saldo insuficiente'];
 
 const says = ({ message }: Error, texts: string[]) => texts.some((text) => message.toLowerCase().includes(text.toLowerCase()));
 
 export const isWrongPassword = (error: Error) => says(error, WRONG_PASSWORD);
+export const isBlockedPassword = (error: Error) => says(error, [BLOCKED_PASSWORD]);
 
 /** Whether the bank has certainly done nothing. `refusals` are additional messages that mean this. */
 export const isRefusal = (failure: KovError, refusals: string[] = []) =>

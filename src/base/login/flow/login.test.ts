@@ -162,6 +162,14 @@ test('a refusal of the card channel is shown as a wrong password, even if the ba
   expect(refuse).toHaveBeenCalledExactlyOnceWith('Senha incorreta. C416-000. Confira');
 });
 
+test("a company's user can try again or create a new password, in whatever words the bank calls it wrong", async () => {
+  pretendKit().says = 'yes';
+  const field = { focus: vi.fn(), refuse: vi.fn() } as Partial<SecretFieldHandle> as SecretFieldHandle;
+  await tellRefusal(new KovError('Verifique se sua senha está correta.'), field, { mode: 'PJ', enterpriseKey: 'J1234567' });
+  expect(field.focus).toHaveBeenCalledOnce();
+  expect(field.refuse).not.toHaveBeenCalled();
+});
+
 test('customers abroad replace a blocked password in their own bank, because it has no way to unlock one', async () => {
   pretendKit().says = 'yes';
   startSandbox();

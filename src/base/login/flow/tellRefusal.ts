@@ -2,29 +2,28 @@ import type { KovError } from '@/core/errors';
 import { kit } from '@/core/ports';
 import { ask } from '@/journeys/asking/ask';
 import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
-import { isWrongPassword } from '@/journeys/task/uncertain';
+import { isBlockedPassword, isWrongPassword } from '@/journeys/task/uncertain';
 import { type Credentials, storedAccount } from './credentials';
 import { BLOCK_ACCESS_PASSWORD, CHANGE_ACCESS_PASSWORD, openPasswordAbroad, openScreen } from './other-screens';
 
-// The bank's messages for a refused login.
 const WRONG = 'Senha incorreta';
-const BLOCKED = 'Senha bloqueada';
 
 /** Explains why a login was refused. If the password is blocked or forgotten, leads to the right screen for `who`. */
 export async function tellRefusal(error: Error, field: SecretFieldHandle | null, who?: Credentials, nickname?: string) {
   const companyUser = who?.mode === 'PJ' && { nickname, enterpriseKey: who.enterpriseKey };
   const { title = '', subject = '' } = error as KovError;
-  if (companyUser && title.includes(BLOCKED)) {
+  const isBlocked = isBlockedPassword(error);
+  if (companyUser && isBlocked) {
     openScreen('BlockedPasswordMessage', { ...companyUser, type: BLOCK_ACCESS_PASSWORD });
-  } else if (companyUser && title.includes(WRONG)) {
+  } else if (companyUser && isWrongPassword(error)) {
     const again = await ask({ title, text: subject, yes: 'Tentar de novo', no: 'Criar nova senha' });
     if (again) field?.focus();
     else openScreen('PasswordRecover', { ...companyUser, type: CHANGE_ACCESS_PASSWORD });
-  } else if (who?.mode === 'AAI' && title.includes(BLOCKED)) {
+  } else if (who?.mode === 'AAI' && isBlocked) {
     // The bank abroad can't unlock passwords, only replace them.
     const replaces = await ask({ title, text: subject, yes: 'Criar nova senha', no: 'AGORA NÃO' });
     if (replaces) openPasswordAbroad(who.chave, storedAccount(who)?.mci);
-  } else if (who && title.includes(BLOCKED)) {
+  } else if (who && isBlocked) {
     const unlock = await ask({ title, text: subject, yes: 'Desbloquear', no: 'AGORA NÃO' });
     if (unlock) openScreen('UnlockPassword8Digits', { clientParameters: who });
   } else if (field && isWrongPassword(error)) {
