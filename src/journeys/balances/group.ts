@@ -30,11 +30,18 @@ export interface GroupedBalanceData {
 
 const EMPTY_PLACE = '0';
 
+/** One entry contains no money, but the order in which investments are redeemed. Only its members are numbered. */
+const placesOf = (entry: BalanceEntry): string[] =>
+  Object.entries(entry)
+    .map(([name, identifier]) => ({ place: Number(/\d+$/.exec(name)?.[0]), identifier: String(identifier) }))
+    .filter(({ place }) => place > 0)
+    .sort((a, b) => a.place - b.place)
+    .map(({ identifier }) => identifier);
+
 /** Identifiers of the investments that are redeemed when the account runs short, in this order. */
 export const findAndMountReguaDeResgates = (groups: BalanceGroup[]): string[] =>
   entriesOf(groups)
-    .filter(({ tipo }) => tipo === types.reguaDeResgates.tipo)
-    .flatMap((ruler) => types.reguaDeResgates.keys.map((place) => ruler[place] ?? EMPTY_PLACE))
+    .flatMap(placesOf)
     .filter((identifier) => identifier !== EMPTY_PLACE);
 
 export const entriesOf = (groups: BalanceGroup[]) => groups.flatMap(({ saldos }) => saldos ?? []);
@@ -70,7 +77,7 @@ export function groupBalances(record: BalanceRecord, rules: ShownRule[], isSavin
   const isRuled = ({ identifierResgate }: BalanceItem) => ruler.includes(identifierResgate);
   const isFixed = (item: BalanceItem) => isOfAccount(item.codigoTipo) || isAplix(item);
 
-  const money = entriesOf(groups).filter(({ tipo }) => tipo !== types.reguaDeResgates.tipo);
+  const money = entriesOf(groups).filter((entry) => placesOf(entry).length === 0);
   const savings = savingsIn(groups);
   const poupancaDataInactive = isSavingsAccount ? savings.map((entry) => prepare(entry, rules)) : [];
   const redeemable = money

@@ -6,7 +6,7 @@ export const BalanceTypeConstants = {
   chequeEspecial: { tipo: 2 },
   lciLca: { tipo: 5 },
   poupanca: { tipo: 7 },
-  /** This group contains no money, but the order in which investments are redeemed. */
+  /** This group contains no money, but the order in which investments are redeemed, in numbered members. */
   reguaDeResgates: { tipo: 9, keys: Array.from({ length: 10 }, (_, index) => `posicao${index + 1}` as const) },
 } as const;
 
