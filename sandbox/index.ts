@@ -99,8 +99,9 @@ export {
   WITHOUT_LIMIT,
 } from './bank/products/fee-packages';
 export { FUND_DEDUCTION, type FundAccount, freeInFund, fundAccountsOf } from './bank/products/fgts';
-export { freeOf, type Investment, type Movement, reservesOf } from './bank/products/holdings';
+export { freeOf, grossFor, type Investment, type Movement, payoutOf, reservesOf } from './bank/products/holdings';
 export { financeHome, owedToBuilder, paidToBuilder, type UnfinishedHome } from './bank/products/homes';
+export { taxBandsOf } from './bank/products/income-tax';
 export { isRunning, lastDue, monthsLeft, openInstalments } from './bank/products/instalments';
 export {
   daysBetween,

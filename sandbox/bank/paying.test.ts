@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { allowanceOf, freeOf, releasePhone, startSandbox, usableOf } from '@/sandbox';
+import { allowanceOf, payoutOf, releasePhone, startSandbox, usableOf } from '@/sandbox';
 import { actFor } from './asking';
 import { findProduct } from './products/investment-products';
 
@@ -11,14 +11,15 @@ test("missing money comes from investments that don't secure a loan, and from th
   const [account] = accounts;
   const [sweep, fund] = investments;
   fund.pledges.push({ loan: loans[0], amount: fund.balance - 5_000 });
-  const reserves = freeOf(sweep) + 5_000;
+  const reserves = payoutOf(sweep) + payoutOf(fund);
+  expect(payoutOf(fund)).toBeLessThan(5_000); // because of the income tax
   expect(usableOf(account)).toBe(account.balance + reserves + account.overdraft);
 
   bank.move({ ...rent, from: account, amount: account.balance + 1_000 });
-  expect([account.balance, freeOf(sweep) + freeOf(fund)]).toEqual([0, reserves - 1_000]);
+  expect([account.balance, payoutOf(sweep) + payoutOf(fund)]).toEqual([0, reserves - 1_000]);
   expect(account.entries.at(-2)).toMatchObject({ amount: 1_000, description: 'Resgate automático' });
   bank.move({ ...rent, from: account, amount: reserves + 9_000 });
-  expect([account.balance, freeOf(sweep) + freeOf(fund)]).toEqual([-10_000, 0]);
+  expect([account.balance, payoutOf(sweep) + payoutOf(fund)]).toEqual([-10_000, 0]);
 });
 
 test('if a joint account runs short, only a payment that nobody has ordered uses the investments of both holders', () => {

@@ -5,7 +5,7 @@ import type { Customer } from './customers';
 import { onBankingDay } from './days';
 import { type Account, checkCurrency, move as enterMove, type Move, staysHere } from './ledger';
 import { addUp, type WholeCents, writeReais } from './money';
-import { enter, freeOf, type Investment, reservesOf } from './products/holdings';
+import { enter, grossFor, type Investment, payoutOf, reservesOf } from './products/holdings';
 import { refuse } from './requests/refuse';
 import type { Plan } from './schedule';
 import { checkDebit, noteDebit } from './signatures';
@@ -42,7 +42,10 @@ function reserves(account: Account): Investment[] {
 
 /** What the account can pay immediately: its balance, the investments that are redeemed automatically, and the overdraft. */
 export const usableOf = (account: Account, sparesOverdraft = false): number =>
-  reserves(account).reduce((sum, reserve) => sum + freeOf(reserve), account.balance + (sparesOverdraft ? 0 : account.overdraft));
+  reserves(account).reduce(
+    (sum, reserve) => sum + payoutOf(reserve),
+    account.balance + (sparesOverdraft ? 0 : account.overdraft),
+  );
 
 export function checkFunds(account: Account, amount: WholeCents): void {
   checkCurrency(account);
@@ -105,10 +108,11 @@ export function move(clock: Clock, order: Move & { date: Date }): void {
   checkDebit(order, date);
   if (from && from.balance < amount && usableOf(from, sparesOverdraft) >= amount && order.to !== from) {
     for (const reserve of reserves(from)) {
-      const part = Math.min(amount - from.balance, freeOf(reserve));
+      const part = Math.min(amount - from.balance, payoutOf(reserve));
       if (part <= 0) continue;
+      const gross = grossFor(reserve, part);
       enterMove({ to: from, amount: part, description: 'Resgate automático', counterpart: reserve.name, meaning: 'saved', date });
-      enter(from.owner, reserve, { kind: 'redemption', date, amount: -part, due: date });
+      enter(from.owner, reserve, { kind: 'redemption', date, amount: -gross, tax: gross - part, due: date });
     }
   }
   enterMove(order);

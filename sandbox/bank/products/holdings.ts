@@ -14,6 +14,8 @@ export interface Movement {
   amount: WholeCents;
   /** The date on which redeemed money reaches the account. */
   due?: Date;
+  /** The income tax that the bank has kept of what was redeemed. */
+  tax?: WholeCents;
   isCancelled?: boolean;
   /** Cancels the movement and returns the money. Only possible until the given time. */
   undo?: { until: Date; run(): void };
@@ -26,6 +28,8 @@ export interface Investment extends Product {
   /** Oldest first. */
   movements: Movement[];
   readonly balance: number;
+  /** The income tax that the bank keeps if this amount is redeemed now. */
+  taxOn(amount: WholeCents): WholeCents;
   /** Parts that serve as security for a loan until it has been repaid. */
   pledges: { loan: Loan; amount: number }[];
 }
@@ -41,6 +45,17 @@ export const yieldOf = ({ movements }: Investment) => sumOf(movements.filter(({ 
 /** The amount that can be redeemed or used as security. */
 export const freeOf = ({ balance, pledges }: Investment) =>
   pledges.reduce((free, { loan, amount }) => (isRunning(loan) ? free - amount : free), balance);
+
+/** What reaches the account if everything that is free is redeemed now. */
+export const payoutOf = (investment: Investment): WholeCents => freeOf(investment) - investment.taxOn(freeOf(investment));
+
+/** How much has to be redeemed now for this amount to reach the account. */
+export function grossFor(investment: Investment, wanted: WholeCents): WholeCents {
+  const missingOf = (redeemed: WholeCents) => wanted - (redeemed - investment.taxOn(redeemed));
+  let gross = wanted;
+  for (let missing = missingOf(gross); missing > 0; missing = missingOf(gross)) gross += missing;
+  return gross;
+}
 
 /**
  * The investments that the bank redeems when the account runs short, in this order: first the one that collects unused money

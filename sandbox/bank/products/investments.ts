@@ -8,6 +8,7 @@ import { refuse } from '../requests/refuse';
 import { schedule } from '../schedule';
 import { checkDebit, noteDebit } from '../signatures';
 import { enter, freeOf, holdingOf, type Investment, isCancellable, type Movement, sumOf } from './holdings';
+import { taxOn } from './income-tax';
 import { partOf } from './interest';
 import { findProduct, type Product, rateIn } from './investment-products';
 
@@ -45,6 +46,9 @@ function begin(clock: Clock, { product, account: { owner }, purpose }: Investing
     get balance() {
       return sumOf(this.movements);
     },
+    taxOn(amount) {
+      return taxOn(this, this.movements, amount, clock.now());
+    },
   };
   owner.investments.push(investment);
   keepYielding(clock, owner, investment, date);
@@ -80,13 +84,23 @@ export function checkRedemption({ product, account, amount, purpose }: Investing
 /** When money that is redeemed on this date reaches the account. */
 export const paidOutOn = ({ days }: Product, date: Date): Date => afterBankingDays(date, days);
 
-/** The money leaves the investment immediately, and reaches the account some days later. Until then the redemption can be cancelled. */
+/**
+ * The money leaves the investment immediately, and reaches the account some days later, without the income tax on what it has earned.
+ * Until then the redemption can be cancelled.
+ */
 export function redeem(clock: Clock, investing: Investing): Movement {
   const { product, account, amount } = investing;
   const investment = checkRedemption(investing);
   const date = clock.now();
-  const payment = { to: account, amount, description: 'Resgate', counterpart: product.name, meaning: 'saved' as const };
-  const movement = { kind: 'redemption', date, amount: -amount, due: paidOutOn(product, date) } as const;
+  const tax = investment.taxOn(amount);
+  const payment = {
+    to: account,
+    amount: amount - tax,
+    description: 'Resgate',
+    counterpart: product.name,
+    meaning: 'saved' as const,
+  };
+  const movement = { kind: 'redemption', date, amount: -amount, tax, due: paidOutOn(product, date) } as const;
   if (product.days === 0) {
     move({ ...payment, date });
     return enter(account.owner, investment, movement);

@@ -26,6 +26,8 @@ interface PlanEntry {
   kind: 'contribution' | 'yield' | 'withdrawal' | 'reallocation';
   text: string;
   parts: ByFund;
+  /** A cancelled withdrawal, and the entry that gives it back. */
+  isCancelled?: boolean;
 }
 
 export interface PlanTerms {

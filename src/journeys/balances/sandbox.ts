@@ -1,6 +1,6 @@
 import { KovAccountType } from '@/core/accounts';
 import { DateUtil } from '@/core/date';
-import { type Account, addUp, answer, type Customer, formatCents, freeOf, futureEntriesOf, savingsOf } from '@/sandbox';
+import { type Account, addUp, answer, type Customer, formatCents, futureEntriesOf, payoutOf, savingsOf } from '@/sandbox';
 import {
   findBalances,
   findCompanyBalance,
@@ -22,12 +22,12 @@ const isRedeemable = (customer: Customer, code: string) => redeemable(customer).
 
 export function groupsOf(account: Account): BalanceGroup[] {
   const { owner, balance, overdraft } = account;
-  // Investments that serve as security for a loan can't be used.
+  // What the account can use: not what serves as security for a loan, and not the income tax.
   const list = redeemable(owner).map((investment) => ({
     codigo: investment.code,
     nomeItem: investment.name,
     identifierResgate: investment.redemptionCode,
-    cents: freeOf(investment),
+    cents: payoutOf(investment),
   }));
   const group = (codigoTipo: number, saldos: (Omit<BalanceEntry, 'tipo'> & { cents?: number })[]): BalanceGroup => ({
     codigoTipo,

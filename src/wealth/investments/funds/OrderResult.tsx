@@ -3,7 +3,7 @@ import { withSlashes } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
 import { goHome } from '@/journeys/flow/goHome';
 import { headOf, type Movement } from '@/journeys/movement/movement';
-import { fact } from '@/journeys/pages/Details';
+import { type Detail, fact } from '@/journeys/pages/fact';
 import { type Result, ResultScreen } from '@/journeys/pages/ResultScreen';
 import type { FundRequest } from './operations';
 import { leaveOrder } from './signRequest';
@@ -12,12 +12,14 @@ interface Props extends Pick<Result, 'kind' | 'title' | 'text'> {
   navigation: Navigation;
   /** Undefined if it isn't known whether the order has been carried out. */
   movement?: Movement;
+  /** What else the customer should know about the amount. */
+  facts?: Detail[];
   done?: FundRequest;
   children?: ReactNode;
 }
 
 /** The result of investing in a fund or redeeming it. */
-export function OrderResult({ navigation, movement, done, ...news }: Props) {
+export function OrderResult({ navigation, movement, facts = [], done, ...news }: Props) {
   const leave = () => leaveOrder(navigation);
   return (
     <ResultScreen
@@ -25,6 +27,7 @@ export function OrderResult({ navigation, movement, done, ...news }: Props) {
       {...news}
       navigation={navigation}
       details={[
+        ...facts,
         ...fact('Data', withSlashes(done?.dataMovimento)),
         ...fact('Na conta em', withSlashes(done?.dataCredito)),
         ...fact('Documento', done?.numeroDocumento?.toString()),

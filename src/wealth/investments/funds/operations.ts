@@ -59,6 +59,8 @@ export interface FundRequest {
   valor?: number;
   /** When the redeemed money will be in the account. */
   dataCredito?: string;
+  /** The income tax that the bank keeps of what is redeemed. */
+  valorImposto?: number;
   /** Set once the order has been carried out. */
   numeroDocumento?: number;
   dataMovimento?: string;
@@ -125,6 +127,8 @@ export interface FundStatement {
   valorSaldoAnterior: number;
   valorAplicacoes: number;
   valorResgates: number;
+  /** The income tax that the bank has kept of what was redeemed. */
+  valorImposto?: number;
   valorRendimento: number;
   valorSaldoAtual: number;
   /** Negative for redemptions and losses. */

@@ -128,6 +128,7 @@ export const answers: Answer[] = [
         valorSaldoAnterior: reais(sumOf(until) - sumOf(month)),
         valorAplicacoes: reais(total('application')),
         valorResgates: reais(Math.abs(total('redemption'))),
+        valorImposto: reais(month.reduce((sum, { tax = 0 }) => sum + tax, 0)),
         valorRendimento: reais(total('yield')),
         valorSaldoAtual: reais(sumOf(until)),
         lancamentos: month.map(({ number, date, kind, amount }) => ({

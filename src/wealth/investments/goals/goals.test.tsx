@@ -106,9 +106,12 @@ test('an investment is linked to a goal, partly redeemed, and available again wh
   await see(/^Você tem R\$/);
   await type(/^CDB Liquidez Diária/, '25050');
   await press('Continuar');
+  await see('Imposto de Renda');
   await signFor(/^Resgatar R\$\s250,50/);
   await press('Voltar ao objetivo');
-  expect([marina.accounts[0].balance - before, inGoals(marina)]).toEqual([25_050, held - 25_050]);
+  const tax = holding?.movements.at(-1)?.tax ?? 0;
+  expect(tax).toBeGreaterThan(0);
+  expect([marina.accounts[0].balance - before, inGoals(marina)]).toEqual([25_050 - tax, held - 25_050]);
   await seeStack('GoalsList', 'GoalDetailScene');
 
   await pressLabel('Desistir do objetivo');

@@ -30,6 +30,8 @@ interface Redemption {
 export interface DatedRedemption extends Redemption {
   nomeAtivoFinanceiro: string;
   dataCredito?: string;
+  /** The income tax that the bank keeps. */
+  valorImposto?: number;
 }
 
 /**

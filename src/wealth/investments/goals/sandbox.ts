@@ -35,9 +35,14 @@ export const answers = [
       const product = investing.findProduct(codigoAtivoFinanceiro);
       const held = holdings.find(({ code }) => code === product.code)?.balance ?? 0;
       const amount = indicadorResgateTotal === 'S' ? held : cents(valorResgate);
-      investing.checkRedemption({ product, amount, account, purpose });
-      const dataCredito = wireDay(investing.paidOutOn(product, bank.clock.now()));
-      return { codigoAtivoFinanceiro, nomeAtivoFinanceiro: product.name, valorResgate: reais(amount), dataCredito };
+      const tax = investing.checkRedemption({ product, amount, account, purpose }).taxOn(amount);
+      return {
+        codigoAtivoFinanceiro,
+        nomeAtivoFinanceiro: product.name,
+        valorResgate: reais(amount),
+        valorImposto: reais(tax),
+        dataCredito: wireDay(investing.paidOutOn(product, bank.clock.now())),
+      };
     });
     return { listaAtivoResgate };
   }),
@@ -50,11 +55,15 @@ export const answers = [
       purpose,
     }));
     for (const sale of sales) investing.checkRedemption(sale);
-    const listaAtivoResgate = sales.map((sale, place) => ({
-      ...body.listaAtivo[place],
-      nomeAtivoFinanceiro: sale.product.name,
-      dataCredito: wireDay(bank.redeem(sale).due ?? bank.clock.now()),
-    }));
+    const listaAtivoResgate = sales.map((sale, place) => {
+      const { due = bank.clock.now(), tax = 0 } = bank.redeem(sale);
+      return {
+        ...body.listaAtivo[place],
+        nomeAtivoFinanceiro: sale.product.name,
+        valorImposto: reais(tax),
+        dataCredito: wireDay(due),
+      };
+    });
     return { listaAtivoResgate };
   }),
 ];

@@ -8,9 +8,10 @@ import {
   type Customer,
   cents,
   checkDebit,
-  freeOf,
+  grossFor,
   type InvestmentProduct,
   investing,
+  payoutOf,
   reais,
   refuse,
   reservesOf,
@@ -47,7 +48,7 @@ const reserves = (account: Account, bought: InvestmentProduct[] = []) =>
   reservesOf(account.owner).filter(({ code }) => bought.every((product) => product.code !== code));
 
 const freeIn = (account: Account, bought?: InvestmentProduct[]) =>
-  reserves(account, bought).reduce((sum, each) => sum + freeOf(each), 0);
+  reserves(account, bought).reduce((sum, each) => sum + payoutOf(each), 0);
 
 export interface Purchase {
   product: InvestmentProduct;
@@ -80,8 +81,8 @@ export function applyAll(bank: Bank, account: Account, purchases: Purchase[], pu
   const debit = { from: account, amount: total, description: 'Aplicação', counterpart: products[0]?.name, about };
   checkDebit(debit, bank.clock.now());
   for (const reserve of reserves(account, products)) {
-    const amount = Math.min(total - account.balance, freeOf(reserve));
-    if (amount > 0) bank.redeem({ product: reserve, account, amount });
+    const missing = Math.min(total - account.balance, payoutOf(reserve));
+    if (missing > 0) bank.redeem({ product: reserve, account, amount: grossFor(reserve, missing) });
   }
   return purchases.map((purchase) => bank.invest({ ...purchase, account, purpose }));
 }

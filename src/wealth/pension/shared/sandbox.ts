@@ -23,9 +23,9 @@ export const YEARLY_GROWTH = 1.06;
 const GRACE_DAYS = 60;
 
 export const balanceOf = (plan: HeldPlan) => addUp(heldIn(plan));
-/** Needed by the bank's portfolio to calculate the yield. */
+/** As the bank's portfolio needs them for the yield, and the tax for what was paid in. */
 export const movementsOf = ({ entries }: HeldPlan) =>
-  entries.map(({ kind, date, parts }) => ({ kind, date, amount: addUp(parts) }));
+  entries.map(({ kind, date, parts, isCancelled }) => ({ kind, date, amount: addUp(parts), isCancelled }));
 export const graceOf = ({ began }: HeldPlan, now: Date) => Math.max(0, GRACE_DAYS - Math.floor((+now - +began) / 86_400_000));
 
 /** Politically exposed, in this case. */

@@ -12,15 +12,15 @@ import {
   contactTextsOf,
   dayText,
   findSavings,
-  partOf,
   pensions,
   reais,
   refuse,
   type Scheduled,
   savingsOf,
+  taxBandsOf,
 } from '@/sandbox';
 import { REGRESSIVE_TAX } from '../shared/operations';
-import { type ByFund, balanceOf, FUNDS, graceOf, type HeldPlan, heldIn, planIn, refusal } from '../shared/sandbox';
+import { type ByFund, balanceOf, FUNDS, graceOf, type HeldPlan, heldIn, movementsOf, planIn, refusal } from '../shared/sandbox';
 import {
   checkPermissionCancelRequest,
   confirmWithdrawnRequest,
@@ -64,35 +64,14 @@ function find(customer: Customer, number: number | string): Withdrawal {
   return found;
 }
 
-/** The rate for the regressive tax falls by five percentage points every two years. */
-const RATES = [10, 15, 20, 25, 30, 35];
-const rateOf = (paid: Date, now: Date) => Math.max(10, 35 - 5 * Math.floor((+now - +paid) / (2 * 365.25 * 86_400_000)));
+/** The regressive tax falls by five percentage points every two years. */
+const regressiveRate = (paid: Date, now: Date) => Math.max(10, 35 - 5 * Math.floor((+now - +paid) / (2 * 365.25 * 86_400_000)));
 
-const paidInto = ({ entries }: HeldPlan) => entries.filter(({ kind }) => kind === 'contribution');
-
-/** Splits the balance by tax rate, oldest money first. That's also what earlier withdrawals have taken. */
-function lotsOf(plan: HeldPlan, now: Date) {
-  if (plan.taxation !== REGRESSIVE_TAX) return [{ rate: 15, held: balanceOf(plan) }];
-  const paid = RATES.map((rate) => addUp(paidInto(plan).flatMap(({ date, parts }) => (rateOf(date, now) === rate ? parts : []))));
-  let taken = -addUp(plan.entries.flatMap(({ kind, parts }) => (kind === 'withdrawal' ? parts : [])));
-  return apportion(balanceOf(plan) + taken, paid).flatMap((saved, place) => {
-    const held = Math.max(0, saved - taken);
-    taken = Math.max(0, taken - saved);
-    return held > 0 ? [{ rate: RATES[place], held }] : [];
+const bandsOf = (plan: HeldPlan, amount: number, now: Date) =>
+  taxBandsOf(movementsOf(plan), amount, {
+    rateOf: (paid) => (plan.taxation === REGRESSIVE_TAX ? regressiveRate(paid, now) : 15),
+    isAllTaxed: plan.modality === 'PGBL',
   });
-}
-
-function bandsOf(plan: HeldPlan, amount: number, now: Date) {
-  const earned = addUp(plan.entries.flatMap(({ kind, parts }) => (kind === 'yield' ? parts : [])));
-  const taxed =
-    plan.modality === 'PGBL' ? 1 : Math.max(0, earned) / (earned + addUp(paidInto(plan).flatMap(({ parts }) => parts)));
-  let left = amount;
-  return lotsOf(plan, now).flatMap(({ rate, held }) => {
-    const gross = Math.min(left, held);
-    left -= gross;
-    return gross > 0 ? [{ rate, gross, tax: partOf(Math.round(gross * taxed), rate, 100) }] : [];
-  });
-}
 
 const isHeld = ({ plan, parts }: Pick<Withdrawal, 'plan' | 'parts'>) =>
   heldIn(plan).every((held, place) => parts[place] >= 0 && parts[place] <= held);
@@ -144,12 +123,14 @@ export const answers = [
       })),
     };
   }),
-  answer(getDetailedBackgrounds, (visit) => ({
-    listaSaldoAliquota: lotsOf(planIn(visit), visit.bank.clock.now()).map(({ rate, held }) => ({
+  answer(getDetailedBackgrounds, (visit) => {
+    const plan = planIn(visit);
+    const listaSaldoAliquota = bandsOf(plan, balanceOf(plan), visit.bank.clock.now()).map(({ rate, gross }) => ({
       textoNome: `${rate}%`,
-      valorSaldo: reais(held),
-    })),
-  })),
+      valorSaldo: reais(gross),
+    }));
+    return { listaSaldoAliquota };
+  }),
   answer(getContacts, ({ customer }) => ({
     listaEmails: contactTextsOf(customer, 'email').map((email) => ({ email })),
     listaTelefonesBrasil: [{ ddd: customer.phone.slice(0, 2), numero: customer.phone.slice(2) }],
@@ -176,6 +157,10 @@ export const answers = [
       const asked = bank.clock.now();
       // Whoever takes everything out also stops paying in, unless they cancel the withdrawal.
       const goOn = body.codigoTipoComando === EVERYTHING ? pensions.stopContributions(bank.clock, plan) : undefined;
+      const taken: HeldPlan['entries'][number] = {
+        ...{ date: asked, kind: 'withdrawal', text: 'Resgate' },
+        parts: parts.map((part) => -part),
+      };
       const credit = bank.schedule({
         to,
         amount: addUp(parts) - tax,
@@ -186,7 +171,8 @@ export const answers = [
         onEnd(ending) {
           request.state = ending === 'done' ? 'CREDITADO' : 'CANCELADO';
           if (ending === 'done') return;
-          plan.entries.push({ date: bank.clock.now(), kind: 'withdrawal', text: 'Resgate cancelado', parts });
+          taken.isCancelled = true;
+          plan.entries.push({ ...taken, date: bank.clock.now(), text: 'Resgate cancelado', parts });
           goOn?.();
         },
       });
@@ -198,7 +184,7 @@ export const answers = [
         state: 'SOLICITADO',
       };
       withdrawal.request = request;
-      plan.entries.push({ date: asked, kind: 'withdrawal', text: 'Resgate', parts: parts.map((part) => -part) });
+      plan.entries.push(taken);
       return {
         respostaSolicitarDevolvido: {
           numeroIdentificadorSolicitacaoDevolvido: number,

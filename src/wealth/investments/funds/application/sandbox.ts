@@ -19,6 +19,8 @@ interface Request {
   name: string;
   amount: number;
   due?: Date;
+  /** What the bank keeps if it's redeemed today. */
+  tax?: number;
   /** Paid through the checkout instead of being signed. */
   isExternal?: boolean;
   charge?: number;
@@ -37,11 +39,12 @@ function findRequest(customer: Customer, number: number): Request {
 function recordOf(customer: Customer, request: Request): FundRequest {
   const { amount, done } = request;
   // The customer may have signed it on a later day than they began.
-  const due = done?.due ?? request.due;
+  const { due, tax } = done ?? request;
   return {
     numeroSolicitacao: requestsOf(customer).indexOf(request) + 1,
     valor: reais(amount),
     dataCredito: due && wireDay(due),
+    valorImposto: tax === undefined ? undefined : reais(tax),
     numeroDocumento: done?.number,
     dataMovimento: done && wireDay(done.date),
   };
@@ -70,9 +73,9 @@ export const answers = [
     ({ body, customer, account, bank }) => {
       const product = findFund(body.codigoFundo);
       const amount = body.indicadorResgateTotal === 'S' ? positionIn(customer, product.code).available : cents(body.valor);
-      investing.checkRedemption({ product, account, amount });
+      const tax = investing.checkRedemption({ product, account, amount }).taxOn(amount);
       const due = investing.paidOutOn(product, bank.clock.now());
-      return keep(customer, { name: product.name, amount, due, carryOut: () => bank.redeem({ product, account, amount }) });
+      return keep(customer, { name: product.name, amount, due, tax, carryOut: () => bank.redeem({ product, account, amount }) });
     },
     { fields: { codigoFundo: ANY, valor: ANY, indicadorResgateTotal: ANY } },
   ),

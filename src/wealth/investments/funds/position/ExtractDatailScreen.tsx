@@ -67,6 +67,7 @@ function Month({ statement }: { statement: FundStatement }) {
         <SimpleLine label="Saldo anterior" value={plain(statement.valorSaldoAnterior)} />
         <SimpleLine label="Aplicações" value={plain(statement.valorAplicacoes)} />
         <SimpleLine label="Resgates" value={plain(-statement.valorResgates)} />
+        {!!statement.valorImposto && <SimpleLine label="Imposto de Renda dos resgates" value={plain(statement.valorImposto)} />}
         <SimpleLine label="Rendimento" value={signed(statement.valorRendimento)} />
         <SimpleLine label="Saldo final" value={plain(statement.valorSaldoAtual)} />
       </CardRows>

@@ -1,10 +1,18 @@
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { OrderResult } from '../OrderResult';
-import { movementOf, redemptionFlow } from './flow';
+import { movementOf, redemptionFlow, taxFactsOf } from './flow';
 
 export default function FundRedeemed(props: FlowProps) {
   const { draft } = useFlow(redemptionFlow, props);
   const { fund, request } = draft;
   const title = fund.quantidadeDiaPrazoFinanceiroResgate === 0 ? 'Resgate feito' : 'Resgate solicitado';
-  return <OrderResult navigation={props.navigation} title={title} movement={movementOf(draft)} done={request} />;
+  return (
+    <OrderResult
+      navigation={props.navigation}
+      title={title}
+      movement={movementOf(draft)}
+      facts={taxFactsOf(draft)}
+      done={request}
+    />
+  );
 }

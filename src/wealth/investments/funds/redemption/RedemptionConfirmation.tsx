@@ -8,7 +8,7 @@ import { actionOf, headOf } from '@/journeys/movement/movement';
 import { Details, fact } from '@/journeys/pages/Details';
 import { writeSettlement } from '../../shared/products';
 import { signRequest } from '../signRequest';
-import { movementOf, redemptionFlow } from './flow';
+import { movementOf, redemptionFlow, taxFactsOf } from './flow';
 
 export default function RedemptionConfirmation(props: FlowProps) {
   const { draft, finish } = useFlow(redemptionFlow, props);
@@ -28,6 +28,7 @@ export default function RedemptionConfirmation(props: FlowProps) {
       <AmountHead {...headOf(movement)} />
       <Details
         details={[
+          ...taxFactsOf(draft),
           { label: 'Destino', value: 'Minha conta' },
           { label: 'Prazo de resgate', value: writeSettlement(fund.quantidadeDiaPrazoFinanceiroResgate) },
           ...fact('Na conta em', withSlashes(request?.dataCredito)),

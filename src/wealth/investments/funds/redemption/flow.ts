@@ -1,6 +1,7 @@
 import { type Cents, Money } from '@/core/text';
 import { defineFlow } from '@/journeys/flow/flow';
 import type { Movement } from '@/journeys/movement/movement';
+import { afterTax, taxFacts } from '../../order/tax';
 import type { FundDetail, FundRequest } from '../operations';
 
 export interface Redemption {
@@ -11,10 +12,16 @@ export interface Redemption {
   request?: FundRequest;
 }
 
-export const movementOf = ({ fund, amount = 0, request }: Redemption): Movement => ({
+const redeemedIn = ({ amount = 0, request }: Redemption) => Money.cents(request?.valor) ?? amount;
+const taxIn = ({ request }: Redemption) => Money.cents(request?.valorImposto);
+
+export const movementOf = (draft: Redemption): Movement => ({
   does: 'redeem',
-  amount: Money.cents(request?.valor) ?? amount,
-  payee: fund.nomeReduzidoFundo,
+  amount: redeemedIn(draft),
+  received: afterTax(redeemedIn(draft), taxIn(draft)),
+  payee: draft.fund.nomeReduzidoFundo,
 });
+
+export const taxFactsOf = (draft: Redemption) => taxFacts(redeemedIn(draft), taxIn(draft));
 
 export const redemptionFlow = defineFlow<Redemption>({ steps: [{ name: 'RedemptionFund' }, { name: 'RedemptionConfirmation' }] });

@@ -2,7 +2,7 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { headOf } from '@/journeys/movement/movement';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { goBackOrHome } from '../../plan/exits';
-import { movementOf, redemptionFlow } from './flow';
+import { movementOf, redemptionFlow, taxFactsOf } from './flow';
 import { RedemptionRows } from './RedemptionRows';
 
 export default function RedeemInvestmentResultScene(props: FlowProps) {
@@ -13,6 +13,7 @@ export default function RedeemInvestmentResultScene(props: FlowProps) {
       navigation={props.navigation}
       title="Resgate solicitado"
       {...headOf(movementOf(draft))}
+      details={taxFactsOf(draft)}
       next={{ label: 'Voltar ao objetivo', onPress: close }}
       onClose={close}
     >

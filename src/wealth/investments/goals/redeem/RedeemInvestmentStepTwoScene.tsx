@@ -5,10 +5,11 @@ import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { actionOf, headOf } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
+import { Details } from '@/journeys/pages/Details';
 import { placeOrder } from '../../order/placeOrder';
 import { keyOf } from '../goal';
 import { redeemFromGoal } from '../operations';
-import { movementOf, redemptionFlow } from './flow';
+import { movementOf, redemptionFlow, taxFactsOf } from './flow';
 import { RedemptionRows } from './RedemptionRows';
 
 export default function RedeemInvestmentStepTwoScene(props: FlowProps) {
@@ -29,6 +30,7 @@ export default function RedeemInvestmentStepTwoScene(props: FlowProps) {
       footer={<Button label={actionOf(movement)} width="auto" onPress={redeem} />}
     >
       <AmountHead {...headOf(movement)} />
+      <Details details={taxFactsOf(draft)} />
       <RedemptionRows redemptions={redemptions} />
     </ScreenContainer>
   );

@@ -1,6 +1,7 @@
 import { type Cents, Money } from '@/core/text';
 import { defineFlow } from '@/journeys/flow/flow';
 import type { Movement } from '@/journeys/movement/movement';
+import { afterTax, taxFacts } from '../../order/tax';
 import type { DetailedGoal } from '../goal';
 import type { DatedRedemption } from '../operations';
 
@@ -15,11 +16,22 @@ interface RedemptionDraft {
 export const totalRansomAmount = ({ goal, amounts }: Pick<RedemptionDraft, 'goal' | 'amounts'>) =>
   Money.sum(goal.listaOcorrenciaTabela.map(({ codigoAtivoFinanceiro }) => amounts[codigoAtivoFinanceiro] ?? 0));
 
-export const movementOf = ({ goal, redemptions = [] }: RedemptionDraft): Movement => ({
+const redeemedIn = ({ redemptions = [] }: RedemptionDraft) =>
+  Money.sum(redemptions.map(({ valorResgate }) => Money.cents(valorResgate)));
+
+const taxIn = ({ redemptions = [] }: RedemptionDraft) =>
+  redemptions.some(({ valorImposto }) => valorImposto === undefined)
+    ? undefined
+    : Money.sum(redemptions.map(({ valorImposto = 0 }) => Money.cents(valorImposto)));
+
+export const movementOf = (draft: RedemptionDraft): Movement => ({
   does: 'redeem',
-  amount: Money.sum(redemptions.map(({ valorResgate }) => Money.cents(valorResgate))),
-  payee: `“${goal.nomePersonalizadoContrato}”`,
+  amount: redeemedIn(draft),
+  received: afterTax(redeemedIn(draft), taxIn(draft)),
+  payee: `“${draft.goal.nomePersonalizadoContrato}”`,
 });
+
+export const taxFactsOf = (draft: RedemptionDraft) => taxFacts(redeemedIn(draft), taxIn(draft));
 
 export const redemptionFlow = defineFlow<RedemptionDraft>({
   steps: [{ name: 'RedeemInvestmentStepOneScene' }, { name: 'RedeemInvestmentStepTwoScene' }],
