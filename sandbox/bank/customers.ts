@@ -297,6 +297,12 @@ export function newCustomer({ name, document, mci, ...data }: NewCustomer): Cust
 export const partyOf = ({ mode, mainHolder }: Customer, { name, cpf, mci }: User): Party =>
   mode === 'PJ' ? mainHolder : { name, document: cpf, mci };
 
+/** The tax office's register also knows people who have no account of their own, such as second holders and employees. */
+export const registeredName = ({ customers }: { customers: Record<string, Customer> }, document: string | number) =>
+  Object.values(customers)
+    .flatMap(({ mainHolder, users }) => [mainHolder, ...users.map(({ name, cpf }) => ({ name, document: cpf }))])
+    .find((each) => Number(each.document) === Number(document))?.name;
+
 export type SampleCustomers = Record<
   'marina' | 'aurora' | 'rafael' | 'lia' | 'helena' | 'otavio' | 'bento' | 'sebastiao' | 'dalva' | 'teresa',
   Customer

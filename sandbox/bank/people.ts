@@ -35,7 +35,8 @@ const farm = 'Fazenda Boa Esperança';
 const marina = { ...at(BRASILIA, 70_297_410, 'Asa Sul', 'SQS 116 Bloco B', '304'), codigoTipoPropriedade: RENTED };
 
 /** If new customers or companies weren't asked for their address, the bank has it from a public register. */
-export const registeredAddress = at(BRASILIA, 70_040_010, 'Asa Sul', 'Setor Bancário Sul Quadra 1', '12, sala 401');
+export const registeredHome = at(BRASILIA, 70_297_440, 'Asa Sul', 'SQS 116 Bloco E', '205');
+export const registeredOffice = at(BRASILIA, 70_040_010, 'Asa Sul', 'Setor Bancário Sul Quadra 1', '12, sala 401');
 
 const REGISTRATIONS: Record<keyof SampleCustomers, Registration> = {
   marina: {

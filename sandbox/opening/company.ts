@@ -10,7 +10,7 @@ import { openCustomer } from './customer';
 import { companyDocuments } from './document-rows';
 import { fileOf, isPhoneReleased } from './file';
 import type { Product } from './products';
-import { begin, type OpeningRequest, registeredName, requestsOf } from './requests';
+import { applicantName, begin, type OpeningRequest, requestsOf } from './requests';
 import { signed } from './signing-rows';
 import { returnTask, type TaskRow } from './tasks';
 
@@ -83,7 +83,7 @@ export const beginCompany = (bank: Bank, { cnpj, cpf }: Company, product: Produc
   begin(
     bank,
     product,
-    { cpf, name: registeredName(bank, cpf) },
+    { cpf, name: applicantName(bank, cpf) },
     { cnpj, name: cnpj === MEI_CNPJ ? 'Doces da Joana' : 'Oficina Horizonte Ltda' },
   );
 

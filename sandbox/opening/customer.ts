@@ -3,7 +3,7 @@ import { describeDelivery } from '@/journeys/address/delivery';
 import type { Bank } from '../bank/bank';
 import { type Customer, newCustomer, type Registration } from '../bank/customers';
 import { openAccount } from '../bank/ledger';
-import { registeredAddress } from '../bank/people';
+import { registeredHome, registeredOffice } from '../bank/people';
 import { releasePhone } from '../bank/phone-release';
 import { issueCard } from '../bank/products/cards';
 import { beginPackage } from '../bank/products/fee-packages';
@@ -23,7 +23,7 @@ function holderOf(request: OpeningRequest): Customer {
 }
 
 function registrationOf(request: OpeningRequest): Registration {
-  const { maritalStatus, profession, occupation, home = registeredAddress } = fileOf(request);
+  const { maritalStatus, profession, occupation, home = registeredHome } = fileOf(request);
   return { maritalStatus, profession, income: occupation?.valorRenda, home };
 }
 
@@ -46,7 +46,7 @@ export function openCustomer(request: OpeningRequest, bank: Bank): Customer {
   if (request.customer) return request.customer;
   const { applicant, product, passwords, guardian } = request;
   const customer = holderOf(request);
-  if (request.company) customer.registration = { home: registeredAddress };
+  if (request.company) customer.registration = { home: registeredOffice };
   else if (!request.known) {
     const { dataNascimento: birthDate, nomeMae: mother } = fileOf(request).basic;
     customer.registration = registrationOf(request);

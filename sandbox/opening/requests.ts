@@ -1,5 +1,5 @@
 import type { Bank } from '../bank/bank';
-import type { Customer } from '../bank/customers';
+import { type Customer, registeredName } from '../bank/customers';
 import type { Annuity } from '../bank/products/cards';
 import { createRecords, type Records } from '../bank/records';
 import { refuse } from '../bank/requests/refuse';
@@ -62,11 +62,8 @@ export const allOpen = (bank: Bank, document: string | number) =>
 
 export const findOpen = (bank: Bank, document: string | number) => allOpen(bank, document).at(-1);
 
-/** On the real server, people's names come from the tax office's register. */
-export const registeredName = (bank: Bank, cpf: string) =>
-  Object.values(bank.customers)
-    .flatMap(({ users }) => users)
-    .find((user) => user.cpf === cpf)?.name ?? 'Joana Reis';
+/** Applicants have a name even if the sandbox doesn't know them. */
+export const applicantName = (bank: Bank, cpf: string) => registeredName(bank, cpf) ?? 'Joana Reis';
 
 /** Starts an application. A company also gets its customer number and its user key. */
 export function begin(bank: Bank, product: Product, person: Omit<Applicant, 'mci'>, company?: { cnpj: string; name: string }) {

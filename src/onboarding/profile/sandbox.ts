@@ -39,7 +39,7 @@ function pendingRoutes({ guest, isProven }: Stay) {
 
 export function guestBy(bank: Bank, cpf: string): Guest {
   const guests = bank.records('profile journeys', () => new Map<string, Guest>());
-  const name = openings.registeredName(bank, cpf);
+  const name = openings.applicantName(bank, cpf);
   const phone = bank.findCustomer(cpf)?.phone;
   const guest = guests.get(cpf) ?? { cpf, name, phone, done: new Set(phone ? ['phone'] : []) };
   guests.set(cpf, guest);

@@ -3,7 +3,7 @@ import { DateUtil } from '@/core/date';
 import { ANY, type Answer, answer, type Bank, type FeatureSandbox, type MenuEntry, reais, refuse } from '@/sandbox';
 import { type Charge, chargeOfCode, checkPayable, codeOf, lastDayOf, priceOn } from '../charges/record/sandbox';
 import { type DecodedCode, fetchPaymentRequestInfo, fetchPaymentRequestInfoV3 } from '../payment/payee/operations';
-import { directoryEntry, kindOf, newIdentifier, type Person, personOfKey, registeredName, strangers } from '../shared/sandbox';
+import { directoryEntry, kindOf, nameInRegister, newIdentifier, type Person, personOfKey, strangers } from '../shared/sandbox';
 import { DATES, OPERATION_TYPE, RequestType, TYPE_QRCODE } from '../shared/tables';
 import { readCode, writeCode } from './format/sandbox';
 
@@ -66,7 +66,7 @@ function decodeCharge(bank: Bank, charge: Charge, day: Date): DecodedCode {
       textoInformacaoAdicional: value,
     })),
     ...(debtor && {
-      nomeDevedor: registeredName(bank, debtor.document),
+      nomeDevedor: nameInRegister(bank, debtor.document),
       numeroCpfCnpjDevedor: debtor.document,
       codigoTipoPessoaDevedor: kindOf(debtor),
     }),

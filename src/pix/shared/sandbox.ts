@@ -1,7 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { OWN_BANK } from '@/core/text';
 import type { Account, Bank } from '@/sandbox';
-import { accountElsewhereOf, businesses, refuse } from '@/sandbox';
+import { accountElsewhereOf, businesses, refuse, registeredName } from '@/sandbox';
 import { activeKey, activeKeysOf, directoryOf, documentOf, nameOf } from '../keys/directory/sandbox';
 import type { DirectoryEntry } from '../payment/payee/operations';
 import { documentDigits, maskDocument } from './document';
@@ -167,12 +167,8 @@ export const accountOf = (bank: Bank, { account, document, ispb, number }: Perso
 /** The recipient's bank sends back every Pix. */
 export const isRefusedBy = ({ habit }: Person) => habit?.startsWith('refused') === true;
 
-/** The federal register also knows people who have no account of their own, such as the second holder of a joint account. */
-export function registeredName(bank: Bank, document: string | number): string | undefined {
-  const users = Object.values(bank.customers).flatMap((customer) => customer.users);
-  const named = personOfDocument(bank, document) ?? users.find(({ cpf }) => cpf === documentDigits(document));
-  return named?.name.toUpperCase();
-}
+export const nameInRegister = (bank: Bank, document: string | number): string | undefined =>
+  (personOfDocument(bank, document)?.name ?? registeredName(bank, document))?.toUpperCase();
 
 export const kindOf = ({ document }: Pick<Person, 'document'>) =>
   document.length === 14 ? PersonType.LEGAL_ENTITY : PersonType.NATURAL_PERSON;

@@ -1,5 +1,5 @@
 import { ANY, type Answer, answer } from '@/sandbox';
-import { directoryEntry, leavesMciOut, newIdentifier, personOfKey, registeredName } from '../../shared/sandbox';
+import { directoryEntry, leavesMciOut, nameInRegister, newIdentifier, personOfKey } from '../../shared/sandbox';
 import { type DirectoryEntry, directory, fetchClientName } from './operations';
 
 export const answers: Answer[] = [
@@ -18,7 +18,7 @@ export const answers: Answer[] = [
   ),
   answer(
     fetchClientName,
-    ({ body, bank }) => ({ nomeReceita: registeredName(bank, body.cpfCnpj), tokenPgr: crypto.randomUUID() }),
+    ({ body, bank }) => ({ nomeReceita: nameInRegister(bank, body.cpfCnpj), tokenPgr: crypto.randomUUID() }),
     { fields: { cpfCnpj: ANY } },
   ),
 ];
