@@ -96,7 +96,8 @@ describe('a purchase that the bank finds suspicious', () => {
     await sandbox.logIn('marina');
     render(<BundleStage />);
     await screen.findByText('Início');
-    const push = { ...utils.initialPushData(), analysiscode: '81', prefix: 'CARTAO' };
+    const empty = utils.initialPushData();
+    const push = { ...empty, analysiscode: '81', alertTransaction: { ...empty.alertTransaction, finalCard: '4821' } };
     KovNavigation.navigation?.navigate('SecurityPushAlert', { push });
     return sandbox;
   }

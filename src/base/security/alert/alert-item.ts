@@ -30,11 +30,11 @@ export interface AnalysisParams {
   alertItem: AlertItem;
 }
 
-const kinds: Record<string, Pick<AnalysisParams, 'isCard' | 'isAccount' | 'isAccess'>> = {
-  CARTAO: { isCard: true },
-  CONTA: { isAccount: true },
-  ACESSO: { isAccess: true },
-};
+/** What the alert is about. If no card or account is named, somebody has logged in. */
+function kindOf({ finalCard, account }: SecurityPush['alertTransaction']) {
+  if (finalCard) return { isCard: true };
+  return account ? { isAccount: true } : { isAccess: true };
+}
 
 const alertItemOf = ({ alertTransaction: { type, local, date, time, value } }: SecurityPush): AlertItem => ({
   title: type,
@@ -56,7 +56,7 @@ export function analysisOf(push: SecurityPush): AnalysisParams {
     prefixTransaction: prefix,
     modality,
     textModality: modality,
-    ...kinds[prefix],
+    ...kindOf(alertTransaction),
     alertItem: alertItemOf(push),
   };
 }
