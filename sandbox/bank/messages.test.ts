@@ -3,16 +3,19 @@ import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
 import { writeContract } from '@/core/text';
 import {
+  addUp,
   callOffOrder,
   dayText,
   invoicesOf,
   leaveUnsigned,
   openAccount,
+  pensions,
   startSandbox,
   type Unsigned,
   type User,
   writeReais,
 } from '@/sandbox';
+import { detailEnrollmentRequest } from '@/wealth/pension/shared/operations';
 
 afterEach(() => void vi.useRealTimers());
 
@@ -145,6 +148,20 @@ test('what comes back to a card, and what ends by itself, is told although the a
   ]) {
     expect(told.filter((each) => each === text)).toEqual([text]);
   }
+});
+
+test('a pension plan that has reached its last day asks for nothing more, and the customer learns what to do', async () => {
+  const sandbox = startSandbox();
+  const { bank } = sandbox;
+  const marina = await sandbox.logIn('marina');
+  const [held] = marina.pensionPlans;
+  const plan = bank.openPlan({ ...held, exit: shift(bank.clock.now(), 2, 'M') });
+  const detail = () => detailEnrollmentRequest({ matricula: plan.number });
+  expect((await detail()).valorContribuicaoMensal).toBe(300);
+  bank.clock.advance(65);
+  expect((await detail()).valorContribuicaoMensal).toBe(0);
+  const told = (await messagesOf(sandbox, '456789')).filter((text) => text.includes('chegou à data de saída'));
+  expect(told).toEqual([expect.stringContaining(`Você já pode resgatar os ${writeReais(addUp(pensions.heldIn(plan)))}`)]);
 });
 
 test('the customer is reminded a day before a payment is due', async () => {

@@ -13,6 +13,7 @@ import { isRunning, openInstalments } from './products/instalments';
 import { daysBetween, priceOn as priceOfInstalment } from './products/interest';
 import { invoicesOf } from './products/invoices';
 import type { Instalment, Loan } from './products/loans';
+import { heldIn } from './products/pensions';
 import type { Slip } from './products/slips';
 import { type EndedOrder, endedOrdersOf, type Unsigned, whenOf } from './signatures';
 
@@ -223,7 +224,7 @@ const isAbout =
 
 /** New debts, what ends by itself, and payments that a card has refused. Refused debits are among the account's scheduled payments. */
 function aboutContracts(
-  { accounts, loans, policies, bonds, quotas, dues }: Customer,
+  { accounts, loans, policies, bonds, pensionPlans, quotas, dues }: Customer,
   to: Addressee,
   since: Date,
   now: Date,
@@ -263,6 +264,14 @@ function aboutContracts(
     const mensagem = `Você já pode resgatar ${reais(redeemable(bond, now))}.${next}`;
     return [{ ...notice, code: `T${id}-ended`, date, titulo: 'Seu título de capitalização terminou', mensagem }];
   });
+  const atExit = pensionPlans.flatMap((plan) => {
+    const balance = addUp(heldIn(plan));
+    if (!isNews(plan.exit) || balance <= 0) return [];
+    const mensagem = `As contribuições do ${plan.name} terminaram. Você já pode resgatar os ${reais(balance)}, e o que ficar no plano continua rendendo.`;
+    return [
+      { ...notice, code: `P${plan.number}-ended`, date: plan.exit, titulo: 'Sua previdência chegou à data de saída', mensagem },
+    ];
+  });
   const won = quotas.flatMap(({ group, number, goods, paidOff: date }) => {
     if (!date || !isNews(date)) return [];
     const mensagem = `Você pagou todo o consórcio ${capitalizeWords(goods)}, e já pode usar a carta.`;
@@ -279,7 +288,7 @@ function aboutContracts(
         mensagem: `${description}, ${reais(amount)}. O cartão final ${card?.ending} foi recusado.`,
       })),
   );
-  return [...lent, ...paidOff, ...uncovered, ...matured, ...won, ...declined];
+  return [...lent, ...paidOff, ...uncovered, ...matured, ...atExit, ...won, ...declined];
 }
 
 /** The operation that opens the orders which wait for a signature. */

@@ -1,5 +1,16 @@
 import { shift } from '@/core/date/shift';
-import { addUp, answer, type Customer, type CustomerVisit, dayText, investing, pensions, reais, refuse } from '@/sandbox';
+import {
+  addUp,
+  answer,
+  type Customer,
+  type CustomerVisit,
+  dayText,
+  investing,
+  openDues,
+  pensions,
+  reais,
+  refuse,
+} from '@/sandbox';
 import {
   consultAvailableInvestmentRequest,
   consultContractInvestmentRequest,
@@ -121,7 +132,7 @@ export const answers = [
         numeroProposta: Number(plan.number),
         textoModalidade: plan.modality,
         numeroTipoTributacao: plan.taxation,
-        valorContribuicaoMensal: reais(plan.monthly),
+        valorContribuicaoMensal: reais(openDues(plan.payments).length > 0 ? plan.monthly : 0),
         valorMinimoAporte: reais(LEAST_CONTRIBUTION),
         indicadorMultiploFundo: funds.length > 1,
         funds,

@@ -1,7 +1,8 @@
 import { withSlashes } from '@/core/date';
+import { Money, writeReais } from '@/core/text';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { formatCurrencyBRL } from '../../shared/format';
+import { afterTax } from '../../order/tax';
 import type { DatedRedemption } from '../operations';
 
 export const RedemptionRows = ({ redemptions = [] }: { redemptions?: DatedRedemption[] }) => (
@@ -11,7 +12,7 @@ export const RedemptionRows = ({ redemptions = [] }: { redemptions?: DatedRedemp
         key={each.codigoAtivoFinanceiro}
         label={each.nomeAtivoFinanceiro}
         description={each.dataCredito && `Cai em ${withSlashes(each.dataCredito)}`}
-        value={formatCurrencyBRL(each.valorResgate)}
+        value={writeReais(afterTax(Money.cents(each.valorResgate), Money.cents(each.valorImposto)))}
       />
     ))}
   </CardRows>

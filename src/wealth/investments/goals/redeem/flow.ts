@@ -20,9 +20,7 @@ const redeemedIn = ({ redemptions = [] }: RedemptionDraft) =>
   Money.sum(redemptions.map(({ valorResgate }) => Money.cents(valorResgate)));
 
 const taxIn = ({ redemptions = [] }: RedemptionDraft) =>
-  redemptions.some(({ valorImposto }) => valorImposto === undefined)
-    ? undefined
-    : Money.sum(redemptions.map(({ valorImposto = 0 }) => Money.cents(valorImposto)));
+  Money.sum(redemptions.map(({ valorImposto = 0 }) => Money.cents(valorImposto)));
 
 export const movementOf = (draft: RedemptionDraft): Movement => ({
   does: 'redeem',
