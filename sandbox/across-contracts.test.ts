@@ -8,6 +8,7 @@ import { contract } from '@/credit/contracting/back-end/sandbox';
 import { removeProposal, waitingProposalsOf } from '@/credit/contracts/sandbox';
 import { CreditLineCodes as Line } from '@/credit/lines/codes';
 import { getCreditLinesForClient } from '@/credit/lines/operations';
+import { consultOverdraftLimit } from '@/credit/overdraft/operations';
 import { faseList, stateList } from '@/credit/real-estate/constants';
 import { getSimulateParcel, listHomes } from '@/credit/real-estate/homes/operations';
 import { createProposal, setPhase } from '@/credit/real-estate/register/sandbox';
@@ -66,12 +67,14 @@ test('whoever owes an instalment for a month reads the same reason wherever they
   const owner = await logIn('marina');
   bank.lend({ owner, line: { code: 1, name: 'Outro' }, amount: 100_000, count: 9, monthlyRate: 1 });
   bank.clock.advance(65);
-  const reason = /parcelas de empréstimo vencidas há mais de um mês\nPague essas parcelas/;
+  const reason = /parcelas de empréstimo vencidas há mais de um mês\nPara ter crédito novo, pague .* de: Outro/;
   await expect(getCreditLinesForClient()).rejects.toThrow(reason);
   await expect(
     consultInstallment({ valorSolicitado: 100, codigoTipoChavePagamentoInstantaneo: 1, hasTaxas: true }),
   ).rejects.toThrow(reason);
-  expect(await checkCustomerBlock()).toMatchObject({ indicadorBloqueio: 'S', textoMotivo: expect.stringMatching('Pague essas') });
+  const { valorLimiteAtual, valorLimiteMaximo } = await consultOverdraftLimit();
+  expect(valorLimiteMaximo).toBe(valorLimiteAtual);
+  expect(await checkCustomerBlock()).toMatchObject({ indicadorBloqueio: 'S', textoMotivo: expect.stringMatching('de: Outro') });
 });
 
 test('a signed loan that waits for documents uses its limit until it is too late for them', async () => {

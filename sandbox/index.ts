@@ -133,7 +133,7 @@ export {
   takePointsBack,
 } from './bank/products/invoices';
 export {
-  ARREARS_TEXT,
+  arrearsText,
   checkArrears,
   checkSalary,
   debtOf,

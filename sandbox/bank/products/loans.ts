@@ -5,7 +5,7 @@ import type { Customer, Party } from '../customers';
 import { type Account, checkAmount } from '../ledger';
 import { addUp, type WholeCents } from '../money';
 import { move } from '../paying';
-import { refuse, refuseForGood } from '../requests/refuse';
+import { refusalOf, refuse, refuseForGood } from '../requests/refuse';
 import { onDay, type Scheduled, schedule } from '../schedule';
 import { checkLoan } from '../signatures';
 import { sumOf } from './cards';
@@ -309,17 +309,23 @@ export const overdueInstalments = (loan: Loan, day: Date) => openInstalments(loa
 const LONGEST_DELAY = 30;
 
 /** Customers who have owed an instalment for longer get no new credit, whatever it's for. */
-export const isInArrears = ({ loans }: Customer, today: Date): boolean =>
-  loans.some((loan) => overdueInstalments(loan, shift(today, -LONGEST_DELAY, 'd')).length > 0);
+const inArrears = ({ loans }: Customer, today: Date): Loan[] =>
+  loans.filter((loan) => overdueInstalments(loan, shift(today, -LONGEST_DELAY, 'd')).length > 0);
 
-const ARREARS = 'Você tem parcelas de empréstimo vencidas há mais de um mês';
-const PAY_ARREARS = 'Pague essas parcelas em “Meus empréstimos” para ter crédito novo.';
-/** For answers that have a member for the reason. */
-export const ARREARS_TEXT = `${ARREARS}. ${PAY_ARREARS}`;
+export const isInArrears = (customer: Customer, today: Date): boolean => inArrears(customer, today).length > 0;
 
-/** Everything that offers or grants credit refuses these customers, so that they learn the reason instead of finding no offers. */
+/** Whatever offers or grants credit calls this, so that customers read the reason instead of finding no offers. */
 export function checkArrears(customer: Customer, today: Date): void {
-  if (isInArrears(customer, today)) throw refuse(422, ARREARS, { providencia: PAY_ARREARS });
+  const names = new Set(inArrears(customer, today).map(({ line }) => line.name));
+  if (names.size === 0) return;
+  const providencia = `Para ter crédito novo, pague em “Meus empréstimos” o que venceu de: ${[...names].join(', ')}.`;
+  throw refuse(422, 'Você tem parcelas de empréstimo vencidas há mais de um mês', { providencia });
+}
+
+/** The same for answers that have a member for the reason. */
+export function arrearsText(customer: Customer, today: Date): string | undefined {
+  const refusal = refusalOf(() => checkArrears(customer, today));
+  return refusal && `${refusal.message}. ${refusal.reason.providencia}`;
 }
 
 function pricesOf({ monthlyRate, instalments: all }: Loan, day: Date, instalments: Instalment[]): number {

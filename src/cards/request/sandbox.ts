@@ -2,15 +2,14 @@ import { KovAccountType } from '@/core/accounts';
 import {
   ANY,
   type Annuity,
-  ARREARS_TEXT,
   answer,
+  arrearsText,
   type Bank,
   type Card,
   type Customer,
   cents,
   checkArrears,
   invoicesOf,
-  isInArrears,
   issueCard,
   type MenuEntry,
   reais,
@@ -126,9 +125,7 @@ export const answers = [
     const reason =
       customer.accounts[0]?.type === KovAccountType.BROTAL
         ? 'O cartão de crédito é para quem já tem 18 anos.'
-        : isInArrears(customer, bank.clock.now())
-          ? ARREARS_TEXT
-          : undefined;
+        : arrearsText(customer, bank.clock.now());
     return { indicadorBloqueio: indicatorOf(reason !== undefined), textoMotivo: reason };
   }),
   answer(fetchCardDebt, ({ customer, bank }) => {

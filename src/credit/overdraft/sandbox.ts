@@ -1,4 +1,16 @@
-import { type Account, ANY, answer, cents, checkArrears, type MenuEntry, OVERDRAFT, reais, refuse, waitingFor } from '@/sandbox';
+import {
+  type Account,
+  ANY,
+  answer,
+  arrearsText,
+  cents,
+  checkArrears,
+  type MenuEntry,
+  OVERDRAFT,
+  reais,
+  refuse,
+  waitingFor,
+} from '@/sandbox';
 import { movedLimitOf } from '../lines/sandbox';
 import { flag } from '../shared/format';
 import { changeOverdraftLimit, consultOverdraftLimit, type OverdraftData } from './operations';
@@ -21,23 +33,27 @@ const mostOf = ({ owner }: Account) => (owner.mode === 'PJ' ? 3_000_000 : 500_00
 const referenceOf = ({ number }: Account) => `overdraft ${number}`;
 const isUnsigned = (account: Account) => waitingFor(account.owner, referenceOf(account)) !== undefined;
 
-const limitsOf = (account: Account): OverdraftData => ({
-  indicadorExibicaoTela: 'S',
-  indicadorPendencia: flag(isUnsigned(account)),
-  textoMensagem: isUnsigned(account)
+function limitsOf(account: Account, today: Date): OverdraftData {
+  const hindrance = isUnsigned(account)
     ? 'Outra pessoa da empresa precisa assinar o novo limite em “Pendências”. Até lá, vale o atual.'
-    : undefined,
-  indicadorOferta: flag(account.overdraft < mostOf(account)),
-  indicadorInterrupcaoTransacao: 'N',
-  valorLimiteAtual: reais(account.overdraft),
-  valorLimiteUtilizado: reais(usedOf(account)),
-  valorLimiteMinimo: reais(usedOf(account)),
-  valorLimiteMaximo: reais(mostOf(account)),
-  percentualJuroMensal: OVERDRAFT.interest,
-});
+    : arrearsText(account.owner, today);
+  const most = hindrance ? account.overdraft : mostOf(account);
+  return {
+    indicadorExibicaoTela: 'S',
+    indicadorPendencia: flag(isUnsigned(account)),
+    textoMensagem: hindrance,
+    indicadorOferta: flag(account.overdraft < most),
+    indicadorInterrupcaoTransacao: 'N',
+    valorLimiteAtual: reais(account.overdraft),
+    valorLimiteUtilizado: reais(usedOf(account)),
+    valorLimiteMinimo: reais(usedOf(account)),
+    valorLimiteMaximo: reais(most),
+    percentualJuroMensal: OVERDRAFT.interest,
+  };
+}
 
 export const answers = [
-  answer(consultOverdraftLimit, ({ account }) => limitsOf(account)),
+  answer(consultOverdraftLimit, ({ account, bank }) => limitsOf(account, bank.clock.now())),
   answer(
     changeOverdraftLimit,
     ({ body, bank, account, customer, password: _ }) => {
@@ -60,7 +76,7 @@ export const answers = [
       bank.giveOrder(customer, order, () => {
         account.overdraft = limit;
       });
-      return limitsOf(account);
+      return limitsOf(account, bank.clock.now());
     },
     { fields: { valorLimite: ANY } },
   ),

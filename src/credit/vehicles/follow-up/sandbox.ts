@@ -1,5 +1,5 @@
 import { shift } from '@/core/date/shift';
-import { ARREARS_TEXT, type Bank, type Customer, cents, examine, isInArrears, type LoanTerms, refuse, wireDay } from '@/sandbox';
+import { arrearsText, type Bank, type Customer, cents, examine, type LoanTerms, refuse, wireDay } from '@/sandbox';
 import { figuresOf } from '../../contracts/sandbox';
 import { readDay } from '../../shared/format';
 import { reachesSeller } from '../../shared/seller/sandbox';
@@ -84,9 +84,9 @@ export function analyseCredit(bank: Bank, customer: Customer, proposal: KeptProp
   const { details } = proposal;
   bank.clock.at(proposal.validity, () => isOpen(details.statusProposal) && moveTo(bank, proposal, Status.EXPIRED));
   analyse(bank, customer, proposal, Status.CREDIT_ANALYSIS, () => {
-    const refusal = isInArrears(customer, bank.clock.now())
-      ? ARREARS_TEXT
-      : details.financingValue > HIGHEST_CREDIT && 'A parcela ficou alta para a sua renda. Tente com uma entrada maior.';
+    const refusal =
+      arrearsText(customer, bank.clock.now()) ??
+      (details.financingValue > HIGHEST_CREDIT && 'A parcela ficou alta para a sua renda. Tente com uma entrada maior.');
     if (refusal) moveTo(bank, proposal, Status.REFUSED, { reason: refusal });
     else moveTo(bank, proposal, Status.APPROVED);
   });
