@@ -14,6 +14,8 @@ export interface TaskParams extends Partial<TaskIds> {
   cpfCnpjTask?: string;
   nameClientTask?: string;
   jobTitle?: string;
+  /** The type of the request, which the bank needs to cancel it. */
+  codigoTipoSolicitacaoConta?: number;
   /** All tasks of the request when this one was opened. */
   jobList?: TaskEntry[];
   property?: object;
@@ -83,7 +85,8 @@ export const OnboardingJobManager = {
     if (first) KovClientManager.update({ initialRoute: first });
     const { initialRoute, productCode } = KovClientManager.getClient();
     const root = own[0]?.name === initialRoute ? own[0] : { name: initialRoute };
-    const task = { name, params: setPrefix({ ...params, jobCode: code, property }, productCode) };
+    const { requestType: codigoTipoSolicitacaoConta } = currentVariant();
+    const task = { name, params: setPrefix({ ...params, jobCode: code, property, codigoTipoSolicitacaoConta }, productCode) };
     const routes = [...below, ...(name === initialRoute ? [] : [root]), task] as Route[];
     KovNavigation.reset(routes.length - 1, routes, navigation);
     AnalyticsCentral.getInstance().sendFirebaseEvent(name);

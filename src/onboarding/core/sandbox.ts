@@ -32,7 +32,9 @@ export const answers = [
     const row = openings.requestOf(visit).product.tasks.find(({ task }) => task.code === visit.body.numeroTarefaConta);
     return { listaCampoTarefa: row?.fields?.map((codigoCampo) => ({ codigoCampo, nomeCampo: FIELD_NAMES[codigoCampo] })) };
   }),
-  answerAnyone(cancelProtocol, (visit) => openings.cancel(openings.requestOf(visit)), { fields: { codigoTipoSolicitacao: ANY } }),
+  answerAnyone(cancelProtocol, (visit) => openings.cancel(openings.requestOf(visit)), {
+    fields: { codigoTipoSolicitacao: ParameterConstants.ONBOARDING_CODE },
+  }),
   answerAnyone(cancelSolicitation, (visit) => openings.cancel(openings.requestOf(visit)), {
     fields: { codigoClientePessoaJuridica: ANY },
   }),

@@ -14,7 +14,7 @@ import { resendSMS } from './requests';
 import { usePhoneRelease } from './usePhoneRelease';
 
 /** The applicant chooses one of the numbers on file, and confirms it with a code by SMS. */
-export default function PhoneListScreen(props: TaskProps<{ codigoTipoSolicitacaoConta?: number }>) {
+export default function PhoneListScreen(props: TaskProps) {
   const task = useTask(props);
   const query = useAskedOnce(() => requestPhoneList(task));
   const requestSMS = usePhoneRelease(task);

@@ -32,7 +32,6 @@ export default function ReturnedDocumentsScreen(props: TaskProps<{ imaCode?: num
 
   function confirm(job: TaskEntry) {
     const returned = {
-      codigoTipoSolicitacaoConta: task.variant.requestType,
       jobList: params.jobList,
       imaCode: params.imaCode ?? 0,
       mciTask: job.codigoClienteTarefa,
