@@ -43,7 +43,8 @@ export default function CepSearchScreen({ navigation, route: { params } }: Props
         <AddressFields
           key={cepFormatado}
           lists={isCompany ? placesWithAnyDistrict : undefined}
-          check={getErrorMessage}
+          // For companies, the bank doesn't always say how long a postal code is valid.
+          check={isCompany ? undefined : getErrorMessage}
           initial={initialValues(cepFormatado, address)}
         />
         <ListField

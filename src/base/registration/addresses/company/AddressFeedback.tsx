@@ -14,6 +14,8 @@ export default function AddressFeedback({ navigation, route }: Props) {
   const list = { label: 'Ver endereços', onPress: close };
   if (!isProofPending) return <ResultScreen navigation={navigation} title="Endereço salvo" next={list} onClose={close} />;
 
+  // The bank doesn't tell the number of a new address, so its proof is sent from the list.
+  const isNew = !review.address.numeroSequencialEndereco;
   const proof = {
     label: 'Enviar comprovante',
     onPress: () => navigation.replace('CardInfos', { ...review, step: Step.UPLOAD_RECEIPT }),
@@ -26,9 +28,9 @@ export default function AddressFeedback({ navigation, route }: Props) {
       text={
         permission.data === false
           ? NO_PERMISSION
-          : 'Salvamos o endereço. Para confirmá-lo, precisamos de uma conta recente no nome da empresa.'
+          : `Salvamos o endereço. Para confirmá-lo, precisamos de uma conta recente no nome da empresa.${isNew ? ' Envie-a pela lista de endereços.' : ''}`
       }
-      {...(!needsPermission || permission.data ? { next: proof, other: list } : { next: list })}
+      {...(!isNew && (!needsPermission || permission.data) ? { next: proof, other: list } : { next: list })}
       onClose={close}
     />
   );

@@ -5,6 +5,8 @@ import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, KovNavigation, pressBack } from '@/core/navigation';
 import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
 import '@/ui-kit/register';
+import { findAddress } from '@/journeys/address/operations';
+import { standBefore, without } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { registrationScreens } from '../../screens';
 import type { BankAddress } from '../operations';
@@ -16,7 +18,9 @@ prepareStage(new Date(2026, 4, 20, 12));
 defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> }, ...registrationScreens } });
 
 test('a company sees why a proof was rejected, deletes that address, and changes the other one', async () => {
-  const list = addressesOf(await startSandbox().logIn('aurora'));
+  const { bank, logIn } = startSandbox();
+  const list = addressesOf(await logIn('aurora'));
+  standBefore(bank).at(findAddress, without('dataInicioValidade', 'dataFimValidade'));
   render(<BundleStage />);
   await see('Início');
   KovNavigation.navigation?.navigate('RegistrationAddresses');
@@ -41,7 +45,9 @@ test('a company sees why a proof was rejected, deletes that address, and changes
   await press('NÃO');
   await press('Salvar endereço');
   await see('Falta um comprovante');
-  await see('Enviar comprovante');
+  await press('Enviar comprovante');
+  await see('Envie um comprovante deste endereço');
+  expect(KovNavigation.navigation?.getState().routes.at(-1)?.params).toMatchObject({ address: { numeroSequencialEndereco: 1 } });
   expect(list).toMatchObject([{ textoLogradouro: 'Rua Nova', numeroCep: '70385530', codigoMunicipioEndereco: 5300108 }]);
   cleanup();
 });
@@ -53,8 +59,7 @@ test('while a proof is pending, several messages are combined into one, except t
     { codigoOcorrencia: 2 },
     { codigoOcorrencia: 3, textoOcorrencia: 'Dois' },
   ];
-  const read = (pendenciaComprovante: string) =>
-    readAnswer({ numeroSequencialEnderecoCliente: 1, pendenciaComprovante, quantidadeOcorrencia: 4, listaOcorrencia });
+  const read = (pendenciaComprovante: string) => readAnswer({ pendenciaComprovante, quantidadeOcorrencia: 4, listaOcorrencia });
   expect(read('S')).toEqual({ isProofPending: true, needsPermission: true, message: 'Um.  Dois.  ' });
   expect(read('N')).toEqual({ isProofPending: false, needsPermission: false, message: '' });
 });

@@ -20,7 +20,6 @@ interface StoredAddress {
 }
 
 export interface AddressAnswer {
-  numeroSequencialEnderecoCliente: number;
   pendenciaComprovante?: string;
   quantidadeOcorrencia?: number;
   listaOcorrencia?: { codigoOcorrencia: number; textoOcorrencia?: string }[];
@@ -31,8 +30,8 @@ const mci = gateway('mci');
 export const getAddressList = mci.get<void, BankAddress[], { listaEnderecos?: BankAddress[] }>('v1/pj/enderecos', {
   read: ({ listaEnderecos }) => listaEnderecos ?? [],
 });
-export const registerAddress = mci.post<AddressRequest, AddressAnswer>('v1/pj/enderecos', { changes: true });
-export const updateAddress = mci.put<AddressRequest & StoredAddress, AddressAnswer>('v1/pj/enderecos');
+export const registerAddress = mci.post<AddressRequest, AddressAnswer>('v1/pj/enderecos', { mayBeEmpty: true });
+export const updateAddress = mci.put<AddressRequest & StoredAddress, AddressAnswer>('v1/pj/enderecos', { mayBeEmpty: true });
 export const removeAddress = mci.delete<StoredAddress, object>('v1/pj/enderecos', { mayBeEmpty: true });
 
 export const getRefusalNotesList = mci.get<{ protocolNumber: number }, { listaOcorrencia?: { textoOcorrencia: string }[] }>(

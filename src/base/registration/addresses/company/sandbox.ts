@@ -30,10 +30,9 @@ function save(
   const { textoMunicipioEndereco, siglaUf } = addressAt(request.numeroCep);
   const place = { textoMunicipioEndereco, siglaUf, codigoMunicipioEndereco: codigoMunicipio };
   const needsProof = request.indicadorCorrespondencia === 'S';
-  const address = keepAddress(customer, { ...request, ...place, numeroSequencialEndereco }, needsProof);
+  keepAddress(customer, { ...request, ...place, numeroSequencialEndereco }, needsProof);
   const listaOcorrencia = needsProof ? [{ codigoOcorrencia: RETAIL_COMPANY_CODE }] : [];
   return {
-    numeroSequencialEnderecoCliente: address.numeroSequencialEndereco,
     pendenciaComprovante: needsProof ? 'S' : 'N',
     quantidadeOcorrencia: listaOcorrencia.length,
     listaOcorrencia,

@@ -50,8 +50,7 @@ export async function sendAddress(navigation: Navigation, review: Review) {
   });
   if (!done) return;
   const { message, ...outcome } = readAnswer(done.answer);
-  const address = { ...review.address, numeroSequencialEndereco: done.answer.numeroSequencialEnderecoCliente };
-  navigation.replace('AddressFeedback', { ...outcome, review: { ...review, address } });
+  navigation.replace('AddressFeedback', { ...outcome, review });
   if (message) kit().KovAlert.alert(message);
 }
 
