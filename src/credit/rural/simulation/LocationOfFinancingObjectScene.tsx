@@ -17,7 +17,7 @@ import { LOCATION_OF_FINANCING_OBJECT_SCENE_TITLE, PROCEED_BUTTON_LABEL, SIMULAT
 
 export default function LocationOfFinancingObjectScene(props: FlowProps) {
   const { draft, next } = useFlow(simulationFlow, props);
-  const query = useAnswer(requestPropertyLocation, undefined, { select: ({ imoveis = [] }) => imoveis });
+  const query = useAnswer(requestPropertyLocation);
   useBackOnFailure(query, props.navigation);
   const clientLocations = query.data ?? [];
   const [chosen, setChosen] = useState<string>();

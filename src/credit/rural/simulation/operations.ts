@@ -1,5 +1,5 @@
 import type { Flag, ProposalKey } from '../records';
-import { query } from '../requests';
+import { agro, query } from '../requests';
 
 export interface FinanciableEnterprise {
   codigoItemFinanciavel: number;
@@ -28,7 +28,12 @@ export interface PropertyLocation extends City {
   codigoImovel?: number;
   nomeImovel?: string;
 }
-export const requestPropertyLocation = query<void, { imoveis?: PropertyLocation[] }>('simulacoes/imoveis');
+/** For customers without land, the bank may answer nothing at all. */
+export const requestPropertyLocation = agro.post<
+  void,
+  PropertyLocation[],
+  { response?: { imoveis?: PropertyLocation[] } } | undefined
+>('v1/simulacoes/imoveis', { read: (answer) => answer?.response?.imoveis ?? [] });
 export const requestCities = query<{ codigoUnidadeFederativa: string }, { municipios?: City[] }>('simulacoes/municipios');
 
 /** The customer's choices in the first step. */

@@ -6,7 +6,7 @@ import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { field, prepareStage, press, screenNow, see, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, standBefore } from '@/journeys/testing';
+import { answering, standBefore, withoutContent } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { ruralCreditOf } from '../register/sandbox';
@@ -156,7 +156,7 @@ test("while an application is being examined there can't be a second one, but si
 });
 
 test('customers without their own land choose a town, and wheat gets no credit', async () => {
-  gateway.at(requestPropertyLocation, answering(200, { response: { imoveis: [] } }));
+  gateway.at(requestPropertyLocation, withoutContent);
   await enter();
   await describe('Custeio de lavoura', 'Trigo');
   gateway.at(requestCities, answering(503, { error: 'Serviço indisponível' }));
