@@ -14,7 +14,7 @@ export function GuaranteeCards({ guarantees, conditions }: { guarantees: Guarant
   return (
     <>
       <CardRows title="Garantias pessoais" empty="left out">
-        {listPersonalGuarantees(guarantees).map((each) => line(each.nomeGarantidor ?? each.nomeGarantia, 'ui-user'))}
+        {listPersonalGuarantees(guarantees).map((name) => line(name, 'ui-user'))}
       </CardRows>
       <CardRows title={guarantees.length > 0 ? 'Garantias adicionais' : 'Garantias'} empty="left out">
         {listAdditionalGuarantees(guarantees).map(({ nomeGarantia }) => line(nomeGarantia, 'ui-lock'))}

@@ -30,7 +30,10 @@ const firstOfEach = (list: Guarantee[], field: keyof Guarantee) =>
 const things = (list: Guarantee[]) => list.filter((guarantee) => !isPersonal(guarantee));
 
 export const listAdditionalGuarantees = (list: Guarantee[]) => firstOfEach(things(list), 'codigoGarantia');
-export const listPersonalGuarantees = (list: Guarantee[]) => firstOfEach(list.filter(isPersonal), 'nomeGarantidor');
+/** The guarantors. If the bank doesn't name them, the kinds of their guarantees. */
+export const listPersonalGuarantees = (list: Guarantee[]) => [
+  ...new Set(list.filter(isPersonal).map(({ nomeGarantidor, nomeGarantia }) => nomeGarantidor ?? nomeGarantia)),
+];
 
 /** "Recebíveis de cartão e Duplicatas" */
 export const describeGuarantees = (list: Guarantee[]) =>

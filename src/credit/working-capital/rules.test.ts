@@ -2,7 +2,13 @@ import { expect, test } from 'vitest';
 import { Money } from '@/core/text';
 import { selectionEntries } from './draft';
 import { documentTitle } from './formalisation/documentTitle';
-import { describeGuarantees, guaranteesToAnalyse, listAdditionalGuarantees, PERSONAL_GUARANTEE_CODE } from './guarantees';
+import {
+  describeGuarantees,
+  guaranteesToAnalyse,
+  listAdditionalGuarantees,
+  listPersonalGuarantees,
+  PERSONAL_GUARANTEE_CODE,
+} from './guarantees';
 import type { SpecialCondition } from './operations';
 import { instalmentOptions, iofOf } from './simulation/simulation';
 
@@ -30,7 +36,9 @@ test('guarantees are listed once, and people separately', () => {
     codigoEspecieGarantia,
     nomeGarantia,
   });
-  const list = [guarantee(3865, 9, 'Aval'), guarantee(1, 1, 'Cartão'), guarantee(1, 2, 'Cheques'), guarantee(2, 1, 'Débito')];
+  const people = [guarantee(3865, 9, 'Aval'), guarantee(3865, 9, 'Aval'), guarantee(3865, 8, 'Fiança')];
+  const list = [...people, guarantee(1, 1, 'Cartão'), guarantee(1, 2, 'Cheques'), guarantee(2, 1, 'Débito')];
+  expect(listPersonalGuarantees(list)).toEqual(['Aval', 'Fiança']);
   expect(listAdditionalGuarantees(list).map(({ nomeGarantia }) => nomeGarantia)).toEqual(['Cartão', 'Débito']);
   expect(describeGuarantees(list)).toBe('Cartão e Cheques');
 });
