@@ -10,4 +10,5 @@ export const keyboards = {
     autoCorrect: false,
   },
   email: { keyboardType: 'email-address', autoCapitalize: 'none', autoCorrect: false },
+  verbatim: { autoCapitalize: 'none', autoCorrect: false },
 } satisfies Record<string, TextInputProps>;

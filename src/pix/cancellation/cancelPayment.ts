@@ -27,7 +27,8 @@ const questions = {
  */
 export async function cancelPayment({ state, amount, date, endToEndId }: Cancellable): Promise<number | undefined> {
   const question = state === AGENDADO.code ? questions.scheduled : questions.analysed;
-  if (!(await askInSheet({ ...question, id: 'CANCEL_PAYMENT', yes: 'CONFIRMAR', no: 'FECHAR', critical: true })))
+  const icon = 'interface-alert-circle';
+  if (!(await askInSheet({ ...question, id: 'CANCEL_PAYMENT', icon, yes: 'CONFIRMAR', no: 'FECHAR', critical: true })))
     return undefined;
   const payment = { valor: Money.reais(amount), dataPagamento: dayForBank(date), identificadorBacen: endToEndId };
   // Cancelling can safely be repeated, so the customer may stay on the screen.

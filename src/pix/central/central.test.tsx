@@ -7,6 +7,7 @@ import { hurry, pretendKit } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import PixPhoneSelection from '../payment/payee/contacts/PixPhoneSelection';
 import type { PayeeParams } from '../payment/payee/goOn';
+import { KeyEntry } from '../payment/payee/KeyEntry';
 import { sampleCodes } from '../scan/sandbox';
 import PixPaymentCentral from './PixPaymentCentral';
 
@@ -30,6 +31,8 @@ async function open(params?: PayeeParams, Screen: React.ComponentType<any> = Pix
   );
   return { ...sandbox, customer, ...navigation };
 }
+
+const RANDOM_KEY = 'a1b2c3d4-51c2-4b8e-9a64-2f1c0d7be915';
 
 const tabs = () => screen.getAllByRole('tab').map(({ textContent }) => textContent);
 const selected = () => screen.getByRole('tab', { selected: true }).textContent;
@@ -138,4 +141,18 @@ it('can be part of another screen without a header, and only passes on what was 
     await new Promise((resolve) => setTimeout(resolve, 5000));
   }
   expect(navigate).not.toHaveBeenCalled();
+});
+
+it('a key can be typed by its type, exactly as it is written', async () => {
+  const onPixKeySelected = vi.fn();
+  await open(undefined, () => <KeyEntry byKind hasOwnButton onPayment={vi.fn()} onPixKeySelected={onPixKeySelected} />);
+  const type = (label: string, value: string) => fireEvent.change(screen.getByLabelText(label), { target: { value } });
+  type('CPF', '529.982.247-25');
+  await press('Aleatória');
+  const field = screen.getByLabelText('Chave aleatória');
+  // A phone would begin the key with a capital, which the directory doesn't know.
+  expect([field.getAttribute('value'), field.getAttribute('autocapitalize')]).toEqual(['', 'none']);
+  type('Chave aleatória', RANDOM_KEY);
+  await press('AVANÇAR');
+  expect(onPixKeySelected).toHaveBeenCalledExactlyOnceWith(RANDOM_KEY);
 });

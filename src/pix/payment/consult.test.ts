@@ -124,14 +124,14 @@ it('a charge with a due date gets a new identifier if the older services calcula
 });
 
 test.each([
-  [[], 'PAYMENT', 'v1/consultaQrcodeCompleto'],
-  [['PIX_SAQUE', 'PIX_FIX_DECODIFICA'], 'REQUEST_CHANGE_QR_CODE', 'v2/consultaQrcodeCompleto'],
+  [[], 'PAYMENT', 'v2/consultaQrcodeCompleto'],
+  [['PIX_SAQUE', 'PIX_FIX_DECODIFICA'], 'REQUEST_CHANGE_QR_CODE', 'v3/consultaQrcodeCompleto'],
 ])('the base bundle reads codes according to its own pilots: %j', async (pilots, operation, pricing) => {
   beginIn(BASE_BUNDLE);
   const { paths } = await start(pilots);
   expect((await consultIdentifier(sampleCodes.change, 'READ_QRCODE')).operation).toBe(operation);
   expect((await consult(await consultIdentifier(sampleCodes.dueLater, 'READ_QRCODE'))).amount).toBe(23_750);
-  expect(paths()).toContain(pricing);
+  expect(paths().findLast((path) => path.endsWith('consultaQrcodeCompleto'))).toBe(pricing);
 });
 
 it('if a charge with a due date leaves the amount to the customer, they pay what they have typed', async () => {

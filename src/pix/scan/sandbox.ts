@@ -2,7 +2,7 @@ import { BUNDLES } from '@/core/bundles/names';
 import { DateUtil } from '@/core/date';
 import { ANY, type Answer, answer, type Bank, type FeatureSandbox, type MenuEntry, reais, refuse } from '@/sandbox';
 import { type Charge, chargeOfCode, checkPayable, codeOf, lastDayOf, priceOn } from '../charges/record/sandbox';
-import { type DecodedCode, fetchPaymentRequestInfo, fetchPaymentRequestInfoV3 } from '../payment/payee/operations';
+import { type DecodedCode, fetchPaymentRequestInfoV2, fetchPaymentRequestInfoV3 } from '../payment/payee/operations';
 import { directoryEntry, kindOf, nameInRegister, newIdentifier, type Person, personOfKey, strangers } from '../shared/sandbox';
 import { DATES, OPERATION_TYPE, RequestType, TYPE_QRCODE } from '../shared/tables';
 import { readCode, writeCode } from './format/sandbox';
@@ -93,9 +93,9 @@ export const answers: Answer[] = [
     }),
     { fields: { ...query, dictV2: true, nomeDict: ANY } },
   ),
-  ...Object.values(fetchPaymentRequestInfo).map((older) =>
-    answer(older, ({ body, bank }) => decode(bank, body.qrcode, body.dataPagamentoPretendido), { fields: query }),
-  ),
+  answer(fetchPaymentRequestInfoV2, ({ body, bank }) => decode(bank, body.qrcode, body.dataPagamentoPretendido), {
+    fields: query,
+  }),
 ];
 
 const screen = { rn: true, targetBundle: BUNDLES.PIX, loginRequired: true, checkAuthorization: true };

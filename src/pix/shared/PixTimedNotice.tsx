@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useState } from 'react';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, Platform } from 'react-native';
 import { Caption } from '@/design-system/components/text/Caption';
 import { createStyles, useStyles } from '@/design-system/theme';
@@ -20,8 +20,14 @@ const offset = () => (Platform.OS !== 'android' ? 50 : Number(Platform.Version) 
 export function PixTimedNotice({ ref, height, children }: Props) {
   const styles = useStyles(TimedNoticeStyles);
   const [opacity] = useState(() => new Animated.Value(0));
+  const running = useRef<Animated.CompositeAnimation>(undefined);
   const fade = (toValue: number) => Animated.timing(opacity, { toValue, duration: 500, useNativeDriver: Platform.OS !== 'web' });
-  useImperativeHandle(ref, () => ({ show: () => Animated.sequence([fade(1), Animated.delay(2000), fade(0)]).start() }));
+  function show() {
+    running.current?.stop(); // otherwise the previous showing would hide this one too early
+    running.current = Animated.sequence([fade(1), Animated.delay(2000), fade(0)]);
+    running.current.start();
+  }
+  useImperativeHandle(ref, () => ({ show }));
   return (
     <Animated.View aria-hidden pointerEvents="none" style={[styles.notice, { opacity, bottom: height / 2 + offset() }]}>
       <Caption color={styles.color}>{children}</Caption>

@@ -51,7 +51,7 @@ interface PixProfile {
   cashChargePilot?: Pilot;
   /** Needed for changing a charge and for choosing its expiry. */
   dynamicChargePilot?: Pilot;
-  /** Charges are decoded again for another date with the older version. This pilot chooses its address. */
+  /** Without this pilot, the older service calculates what a charge costs on the day of the payment. */
   pricingPilot?: Pilot;
   /** Sends how the screen was touched, which helps to detect a remote-controlled phone. */
   tellsTouch: boolean;

@@ -10,6 +10,8 @@ import { FieldInput, type TextFieldBaseProps } from './FieldInput';
 export interface TextFieldPropsType extends TextFieldBaseProps {
   /** A mask: its name, its name with options, or an object of your own. */
   type?: MaskType;
+  /** For codes in which capitals matter: the phone's keyboard doesn't change what is typed. */
+  verbatim?: boolean;
   sufixIconButtonProps?: IconButtonPropsType;
   /** Adds an information icon that shows this explanation. */
   tooltipMessage?: string;
@@ -30,7 +32,7 @@ function keyboardFor(type?: MaskType): TextInputProps {
   return name === 'account' || name === 'agency' ? keyboards.checkDigit : keyboards.digits;
 }
 
-export function TextField({ type, sufixIconButtonProps, tooltipMessage, placeholder, ...props }: TextFieldPropsType) {
+export function TextField({ type, verbatim, sufixIconButtonProps, tooltipMessage, placeholder, ...props }: TextFieldPropsType) {
   const mask = useMask(type); // custom masks may have null in place of a function
   const styles = useStyles(TextFieldStyles);
   return (
@@ -42,7 +44,7 @@ export function TextField({ type, sufixIconButtonProps, tooltipMessage, placehol
       placeholder={placeholder ?? mask?.getPlaceholder?.()}
       format={(text, shown) => mask?.getValue?.(text, shown) ?? text}
       check={(text) => mask?.getErrorMessage?.(text) ?? ''}
-      inputProps={{ testID: 'TEXT_FIELD_INPUT_TEST_ID', ...keyboardFor(type) }}
+      inputProps={{ testID: 'TEXT_FIELD_INPUT_TEST_ID', ...keyboardFor(type), ...(verbatim && keyboards.verbatim) }}
       suffix={
         (tooltipMessage || sufixIconButtonProps) && (
           <View style={styles.suffix}>

@@ -60,6 +60,7 @@ export function KeyByKind() {
         name="key"
         label={label}
         type={type}
+        verbatim
         hint={hint}
         maxLength={maxLength}
         required

@@ -4,15 +4,15 @@ import { Money, StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { getCurrentDate, getCurrentDateCobolFormat } from '../../shared/customer';
 import { documentDigits, maskDocument } from '../../shared/document';
-import { addressFor, SOMETHING_WRONG } from '../../shared/gateway';
+import { SOMETHING_WRONG } from '../../shared/gateway';
 import { isPixCode, NO_PIX_CODE } from '../../shared/key';
 import { offeredOperation } from '../../shared/operation';
-import { inPilot } from '../../shared/pilots';
+import { inPilot, passesPilot } from '../../shared/pilots';
 import { pixProfile } from '../../shared/profile';
 import { DATES, OPERATION_TYPE, type PaymentOrigin } from '../../shared/tables';
 import type { ChargeOrigin } from '../confirm/charge';
 import { newPayment, type PixCode, type PixDraft } from '../draft';
-import { type DecodedCode, fetchPaymentRequestInfo, fetchPaymentRequestInfoV3 } from './operations';
+import { type DecodedCode, fetchPaymentRequestInfoV2, fetchPaymentRequestInfoV3 } from './operations';
 import { payeeOfKey } from './payee';
 
 const queryOf = (qrcode: string, dataPagamentoPretendido: string, naoGerarIdEndToEnd: boolean) => ({
@@ -46,7 +46,7 @@ export async function decodeQrcode(text: string, origin: PaymentOrigin): Promise
 /** The price of a charge with a due date depends on the day of the payment. */
 export async function priceFor(date: string, { text, dueDay }: PixCode): Promise<Pick<PixDraft, 'amount' | 'code'>> {
   const { pricingPilot } = pixProfile();
-  const price = pricingPilot ? addressFor(fetchPaymentRequestInfo, { pilot: inPilot(pricingPilot) }) : read;
+  const price = passesPilot(pricingPilot) ? read : fetchPaymentRequestInfoV2;
   const answer = await price(queryOf(text, DateUtil.formatDate(date, DATES.DATE, DATES.ENGLISH_DATE), true));
   if (answer.valorFim === undefined) throw new KovError(SOMETHING_WRONG);
   // The due date isn't part of the answer.

@@ -154,8 +154,5 @@ interface CodeQuery {
 export const fetchPaymentRequestInfoV3 = pgr.post<CodeQuery & { dictV2: true; nomeDict: boolean }, DecodedCode>(
   'v3/bacen/consultaQrcodeCompleto',
 );
-/** The older version. */
-export const fetchPaymentRequestInfo = {
-  main: pgr.post<CodeQuery, DecodedCode>('v1/bacen/consultaQrcodeCompleto'),
-  pilot: pgr.post<CodeQuery, DecodedCode>('v2/bacen/consultaQrcodeCompleto'),
-};
+/** The older version. `v1` isn't told the date, so it can't calculate the price for that day. */
+export const fetchPaymentRequestInfoV2 = pgr.post<CodeQuery, DecodedCode>('v2/bacen/consultaQrcodeCompleto');
