@@ -29,7 +29,7 @@ export type { Bank } from './bank/bank';
 export { type Branch, type BranchVisit, bookVisit, branches, freeHours, MANAGER, VISIT_DAY } from './bank/branches';
 export { type ContactKind, contactsOf, contactTextsOf, keepContact, knownTo, MAIN_CONTACT } from './bank/contacts';
 export { type Customer, type Home, newCustomer, type Party, partyOf, registeredName, type User } from './bank/customers';
-export { afterBankingDays, dayText, isOver, onBankingDay, wireDay } from './bank/days';
+export { afterBankingDays, dayText, firstOfMonth, isOver, onBankingDay, wireDay } from './bank/days';
 export { accountElsewhere, accountElsewhereOf, type OtherBank, otherBanks, receiverOf } from './bank/elsewhere';
 export {
   type Account,

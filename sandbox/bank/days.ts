@@ -19,5 +19,7 @@ export function onBankingDay(date: Date): Date {
 export const afterBankingDays = (date: Date, days: number): Date =>
   days > 0 ? afterBankingDays(onBankingDay(shift(date, 1, 'd')), days - 1) : date;
 
+export const firstOfMonth = (date: Date) => new Date(date.getFullYear(), date.getMonth(), 1);
+
 /** Whatever is possible on a certain day ends then. */
 export const nextMidnight = (date: Date) => new Date(new Date(date).setHours(24, 0, 0, 0));

@@ -1,7 +1,7 @@
 import { shift } from '@/core/date/shift';
 import type { Clock } from '../clock';
 import type { Customer } from '../customers';
-import { afterBankingDays, nextMidnight } from '../days';
+import { afterBankingDays, firstOfMonth, nextMidnight } from '../days';
 import { type Account, move } from '../ledger';
 import type { WholeCents } from '../money';
 import { refuse } from '../requests/refuse';
@@ -24,13 +24,16 @@ export interface Investing {
 
 /**
  * Adds the yield once a month, on the day of the month on which the investment was made. Only money that was invested for the
- * whole month counts.
+ * whole month counts. The price of a share is the same for everybody, so it changes on the first of the month for all of them.
  */
 function keepYielding(clock: Clock, owner: Customer, investment: Investment, began: Date, months = 1) {
   const from = shift(began, months - 1, 'M');
   clock.at(shift(began, months, 'M'), () => {
     const date = clock.now();
-    const lain = Math.min(sumOf(investment.movements.filter((each) => each.date < nextMidnight(from))), investment.balance);
+    const lain =
+      investment.kind === 'stocks'
+        ? investment.balance
+        : Math.min(sumOf(investment.movements.filter((each) => each.date < nextMidnight(from))), investment.balance);
     const amount = partOf(lain, rateIn(investment, date), 100);
     if (amount !== 0) enter(owner, investment, { kind: 'yield', date, amount });
     keepYielding(clock, owner, investment, began, months + 1);
@@ -51,7 +54,7 @@ function begin(clock: Clock, { product, account: { owner }, purpose }: Investing
     },
   };
   owner.investments.push(investment);
-  keepYielding(clock, owner, investment, date);
+  keepYielding(clock, owner, investment, product.kind === 'stocks' ? firstOfMonth(date) : date);
   return investment;
 }
 

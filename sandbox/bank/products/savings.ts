@@ -1,4 +1,5 @@
 import type { Customer } from '../customers';
+import { firstOfMonth } from '../days';
 import type { Account } from '../ledger';
 import type { World } from '../world';
 import { partOf } from './interest';
@@ -19,7 +20,7 @@ function lainSince({ entries, balance }: Account, begin: Date): number {
 
 /** On the first of every month after this day, accounts earn their interest for the month before. */
 export function keepSavings({ clock, move }: Pick<World, 'clock' | 'move'>, customers: () => Customer[], after: Date): void {
-  const begin = new Date(after.getFullYear(), after.getMonth(), 1);
+  const begin = firstOfMonth(after);
   const first = new Date(after.getFullYear(), after.getMonth() + 1, 1);
   clock.at(first, () => {
     for (const to of customers().flatMap(({ accounts }) => accounts)) {

@@ -68,7 +68,11 @@ test('shares that were bought with stops are sold once when their price reaches 
     const rise = amount / 100 / (100 * (wanted.find(({ codigoTitulo }) => codigoTitulo === counterpart)?.precoLimite ?? 0));
     expect(rise >= 1.1 || rise <= 0.95).toBe(true);
   }
-  expect((await getRadar()).listaPosicoes?.every(isFor('N'))).toBe(true);
+  const { listaPosicoes: [left] = [], listaRecomendacoes: offers } = await getRadar();
+  const price = offers?.find(({ codigoTitulo }) => codigoTitulo === left.codigoTitulo)?.precoLimite ?? 0;
+  expect([isFor('N')(left), listaRecomendacoes.some(({ precoLimite }) => precoLimite === price)]).toEqual([true, false]);
+  // A share is worth what the next one costs.
+  expect(left.valorTotal / left.quantidade).toBeCloseTo(price, 1);
 });
 
 const notification = { path: activateNotification.path.replace('{strategyCod}', '3') };

@@ -17,17 +17,7 @@ import {
   wireDay,
 } from '@/sandbox';
 import { declarationOf } from '../../registration/sandbox';
-import {
-  buyShares,
-  COMPANIES,
-  type Company,
-  checkTrading,
-  lotsOf,
-  priceHeld,
-  sellLot,
-  stockOf,
-  type Trade,
-} from '../shared/sandbox';
+import { buyShares, COMPANIES, checkTrading, lotsOf, priceHeld, priceOf, sellLot, stockOf, type Trade } from '../shared/sandbox';
 import {
   activateNotification,
   buySuggestion,
@@ -57,12 +47,12 @@ function findOffer(number: number, codigoTitulo: string) {
 }
 
 /** The prices at which shares that were bought with stops are sold. */
-const stopsFor = ({ price }: Company) => ({ gain: Math.round(price * 1.1), loss: Math.round(price * 0.95) });
+const stopsFor = (price: number) => ({ gain: Math.round(price * 1.1), loss: Math.round(price * 0.95) });
 
 /** Sells the shares on the day on which their price reaches one of the two stops. */
 function sellAtStop(bank: Bank, account: Account, trade: Trade) {
   const { company } = trade;
-  const { gain, loss } = stopsFor(company);
+  const { gain, loss } = stopsFor(priceOf(company, bank));
   const tomorrow = () => shift(bank.clock.now(), 1, 'd');
   bank.clock.at(tomorrow(), () => {
     const price = priceHeld(account.owner, company, PURPOSE);
@@ -95,39 +85,43 @@ const historyOf = (now: Date, months: number, first: number) => ({
 const ofRadar = { fields: { strategyCod: '3' } };
 
 export const answers = [
-  answer(getRadar, ({ customer, bank: { clock } }) => ({
+  answer(getRadar, ({ customer, bank }) => ({
     listaRecomendacoes: OFFERS.map(({ number, company, hasStops }) => ({
       ...stockOf(company),
-      precoLimite: reais(company.price),
+      precoLimite: reais(priceOf(company, bank)),
       indicadorAcionamentoVenda: flag(hasStops),
-      dataRecomendacao: wireDay(clock.now()),
+      dataRecomendacao: wireDay(bank.clock.now()),
       numeroRecomendacao: number,
-      vigenciaTitulo: wireDay(shift(clock.now(), 5, 'd')),
+      vigenciaTitulo: wireDay(shift(bank.clock.now(), 5, 'd')),
     })),
     // In the sandbox, the suggestion is to sell shares that have gained value.
     listaPosicoes: lotsOf(customer, PURPOSE).map((lot) => ({
       ...lot,
       indicadorSugestaoVenda: flag(
-        COMPANIES.some((each) => each.codigoTitulo === lot.codigoTitulo && cents(lot.valorTotal) > each.price * lot.quantidade),
+        customer.investments.some(
+          (each) => each.name === lot.codigoTitulo && each.purpose === PURPOSE && investing.yieldOf(each) > 0,
+        ),
       ),
     })),
   })),
-  answer(recomendationRequest, ({ body }) => {
+  answer(recomendationRequest, ({ body, bank }) => {
     const { company, hasStops } = findOffer(body.numeroIdentificador, body.codigoTitulo);
-    const { gain, loss } = stopsFor(company);
+    const price = priceOf(company, bank);
+    const { gain, loss } = stopsFor(price);
     const stops = hasStops && { valorStopGanho: reais(gain), valorStopPerda: reais(loss) };
-    return { valorRecomendacaoCompra: reais(company.price), ...stops };
+    return { valorRecomendacaoCompra: reais(price), ...stops };
   }),
   answer(
     buySuggestion,
     ({ body: { numeroIdentificador, codigoTitulo, quantidade, valorLimite }, customer, account, bank }) => {
       checkTrading(bank, customer);
       const { company, hasStops } = findOffer(numeroIdentificador, codigoTitulo);
-      if (!Number.isInteger(quantidade) || cents(valorLimite) < company.price) throw refuse(422, 'Quantidade ou preço inválido');
+      const price = priceOf(company, bank);
+      if (!Number.isInteger(quantidade) || cents(valorLimite) < price) throw refuse(422, 'Quantidade ou preço inválido');
       const trade = { company, quantity: quantidade };
       buyShares(bank, account, [trade], PURPOSE);
       if (hasStops) sellAtStop(bank, account, trade);
-      return { ...stockOf(company), quantidade, valorTotal: reais(company.price * quantidade) };
+      return { ...stockOf(company), quantidade, valorTotal: reais(price * quantidade) };
     },
     { fields: { quantidade: ANY, valorLimite: ANY } },
   ),

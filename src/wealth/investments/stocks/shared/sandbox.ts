@@ -1,9 +1,11 @@
+import { shift } from '@/core/date/shift';
 import {
   type Account,
   answer,
   type Bank,
   type Customer,
   drawLogo,
+  firstOfMonth,
   type InvestmentProduct,
   investing,
   type MenuEntry,
@@ -16,12 +18,12 @@ import { getCompanyLogo, getHourMarket, type Lot } from './operations';
 export interface Company {
   codigoTitulo: string;
   descricaoTitulo: string;
-  /** The price of one share, in cents. */
-  price: number;
+  /** What one share cost when the bank started, in cents. `priceOf` knows today's price. */
+  firstPrice: number;
   product: InvestmentProduct;
 }
 
-const rows: [string, string, number][] = [
+const rows: [code: string, name: string, firstPrice: number][] = [
   ['LUMI3', 'Lumiara Energia', 3842],
   ['TRIL4', 'Trilhavia Logística', 1275],
   ['SERV3', 'Serravale Mineração', 6110],
@@ -31,15 +33,23 @@ const rows: [string, string, number][] = [
   ['GRAO4', 'Grão Dourado Agro', 2218],
 ];
 
-export const COMPANIES = rows.map(([codigoTitulo, descricaoTitulo, price], place): Company => {
+export const COMPANIES = rows.map(([codigoTitulo, descricaoTitulo, firstPrice], place): Company => {
   const terms = { kind: 'stocks', assetClass: investing.SHARES, risk: 40, rate: 1.1 + place / 10, swing: 3, days: 2 } as const;
   return {
     codigoTitulo,
     descricaoTitulo,
-    price,
-    product: { ...terms, code: String(7001 + place), name: codigoTitulo, least: price },
+    firstPrice,
+    product: { ...terms, code: String(7001 + place), name: codigoTitulo, least: 1 },
   };
 });
+
+/** In cents. It changes on the same days as what customers hold. */
+export function priceOf({ firstPrice, product }: Company, { clock, startedOn }: Bank): number {
+  let price = firstPrice;
+  for (let month = shift(firstOfMonth(startedOn), 1, 'M'); month <= clock.now(); month = shift(month, 1, 'M'))
+    price *= 1 + investing.rateIn(product, month) / 100;
+  return Math.round(price);
+}
 
 /** In the order of the companies. The last one has no logo. */
 const LOGO_COLOURS = ['#A85A00', '#454E9E', '#5A6E74', '#B23525', '#0E6B78', '#14714A'];
@@ -71,7 +81,10 @@ const sharesHeld = ({ records }: Customer, purpose: string) => records(`shares $
 
 /** Buys shares. This can't be cancelled, because the stock exchange has already traded them. */
 export function buyShares(bank: Bank, account: Account, trades: Trade[], purpose: string) {
-  const purchases = trades.map(({ company: { product, price }, quantity }) => ({ product, amount: price * quantity }));
+  const purchases = trades.map(({ company, quantity }) => ({
+    product: company.product,
+    amount: priceOf(company, bank) * quantity,
+  }));
   for (const { movements } of applyAll(bank, account, purchases, purpose)) movements[movements.length - 1].undo = undefined;
   const held = sharesHeld(account.owner, purpose);
   for (const { company, quantity } of trades) held.set(company, (held.get(company) ?? 0) + quantity);

@@ -14,7 +14,17 @@ import {
   refuse,
 } from '@/sandbox';
 import { profileOf } from '../../profile/sandbox';
-import { buyShares, COMPANIES, checkTrading, holdingsOf, lotsOf, sellShares, stockOf, type Trade } from '../shared/sandbox';
+import {
+  buyShares,
+  COMPANIES,
+  checkTrading,
+  holdingsOf,
+  lotsOf,
+  priceOf,
+  sellShares,
+  stockOf,
+  type Trade,
+} from '../shared/sandbox';
 import {
   confirmWallet,
   getMyWallet,
@@ -43,11 +53,9 @@ const carteira = {
   nomeCarteira: 'Carteira Corvane 5',
   textoLinkRelatorio: `https://${HOSTS.DRAXEL_SERVER}${REPORT}`,
 };
-const listaTitulos = COMPANIES.slice(0, 5).map((company) => ({
-  ...stockOf(company),
-  percentualCarteira: 20,
-  valorCotacao: reais(company.price),
-}));
+const CHOSEN = COMPANIES.slice(0, 5);
+const titlesOf = (bank: Bank) =>
+  CHOSEN.map((company) => ({ ...stockOf(company), percentualCarteira: 20, valorCotacao: reais(priceOf(company, bank)) }));
 
 /** Newest order first. */
 const bookOf = ({ records }: Customer) =>
@@ -123,7 +131,7 @@ export const answers: Answer[] = [
     textoDescricao: 'Cinco empresas de setores diferentes, com o mesmo peso. Os analistas revisam a escolha todo mês.',
     indicadorPerfilInvestimento: TOLERATED[profileOf(customer, bank).codigoPerfil] < 100 ? 'A' : 'L',
     valorMinimo: reais(LEAST),
-    listaTitulos,
+    listaTitulos: titlesOf(bank),
   })),
   answer(getProfileAlocation, ({ customer, bank }) => {
     const sumOf = (held: Customer['investments']) => held.reduce((sum, { balance }) => sum + balance, 0);
@@ -138,7 +146,7 @@ export const answers: Answer[] = [
       checkTrading(bank, customer);
       const amount = cents(body.valorDoInvestimento);
       if (amount < LEAST) throw refuse(422, 'Valor abaixo do mínimo da carteira');
-      const trades = (estimate({ listaTitulos }, amount) ?? []).map(({ quantity, cost }, at) => ({
+      const trades = (estimate({ listaTitulos: titlesOf(bank) }, amount) ?? []).map(({ quantity, cost }, at) => ({
         company: COMPANIES[at],
         quantity,
         amount: cost,
@@ -171,9 +179,6 @@ export const answers: Answer[] = [
     operation: { method: 'GET', path: REPORT },
     forAnyone: true,
     give: () =>
-      new Page(
-        plainPdf([carteira.nomeCarteira, ...listaTitulos.map((each) => `${each.descricaoTitulo}: 20%`)]),
-        'application/pdf',
-      ),
+      new Page(plainPdf([carteira.nomeCarteira, ...CHOSEN.map((each) => `${each.descricaoTitulo}: 20%`)]), 'application/pdf'),
   },
 ];
