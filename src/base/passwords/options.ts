@@ -60,4 +60,4 @@ export const items: { id: PasswordType; label: string; description: string }[] =
 ];
 
 export const NO_PROOF =
-  'Para alterar sua senha por esquecimento no seu celular é necessário possuir cartões ativos ou identificação biométrica cadastrada na agência ou terminal de atendimento a mais de 7 dias.';
+  'Para alterar sua senha por esquecimento no seu celular é necessário possuir cartões ativos ou identificação biométrica cadastrada na agência ou terminal de atendimento há mais de 7 dias.';
