@@ -164,10 +164,10 @@ export {
   insuring,
   type Policy,
   type PolicyTerms,
+  type PremiumRefund,
   placeOf,
-  refundedTo,
+  refundOf,
   runningPolicies,
-  unusedOf,
 } from './bank/products/policies';
 export * as consortium from './bank/products/quotas';
 export { INTEREST_ABROAD } from './bank/products/savings';

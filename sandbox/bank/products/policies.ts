@@ -8,8 +8,8 @@ import { addUp } from '../money';
 import { move } from '../paying';
 import { refuseForGood } from '../requests/refuse';
 import { withState } from '../undo';
-import { reverse, sumOf } from './cards';
-import { beginDues, beginWaiting, type Dues, endDues, type Payer, paidDues } from './dues';
+import { type Card, type Purchase, reverse, sumOf } from './cards';
+import { beginDues, beginWaiting, type Dues, endDues, openDues, type Payer, paidDues } from './dues';
 import { lastDue, monthsLeft } from './instalments';
 import { daysBetween } from './interest';
 import type { Loan } from './loans';
@@ -217,7 +217,7 @@ export function endPolicy(clock: Clock, policy: Policy): void {
  * What was paid for the time after today. If the policy hasn't started yet, that is everything. The insurer has earned the premium for
  * what it has paid out.
  */
-export function unusedOf({ payments, premiums, coverages, starts, ends }: Policy, now: Date): number {
+function unusedOf({ payments, premiums, coverages, starts, ends }: Policy, now: Date): number {
   // Whoever cancels on the first day gets everything back.
   const used = Math.max(0, daysBetween(starts, now)) / Math.max(1, daysBetween(starts, ends));
   const unused = addUp(paidDues(payments).map(({ amount }) => amount)) - addUp(premiums) * used;
@@ -226,34 +226,44 @@ export function unusedOf({ payments, premiums, coverages, starts, ends }: Policy
   return Math.max(0, Math.round(unused * left));
 }
 
+/** The rest of a premium that comes back when the policy is cancelled. */
+export interface PremiumRefund {
+  amount: number;
+  card?: Card;
+  /** The part that the card gets, and the purchase that it belongs to. */
+  toCard: number;
+  purchase?: Purchase;
+  /** Gets what the card doesn't. There is none if the customer has no account here. */
+  account?: Account;
+}
+
 /**
- * Who gets the rest of the premium: the card that has paid, otherwise the account that the customer has chosen (`to`) or their own. It
- * belongs to whoever has signed the contract, even if somebody else has paid by Pix or slip. There is no account if they have none here.
+ * A card gets back no more than it has paid. The rest goes to the account that the customer has chosen (`to`) or their own. It belongs to
+ * whoever has signed the contract, even if somebody else has paid by Pix or slip.
  */
-export function refundedTo({ owner, payments: { payer, list } }: Policy, to?: Account) {
-  const { card, account = owner.accounts[0] } = payer;
-  const purchase = list.findLast((due) => due.purchase)?.purchase;
-  return card && purchase && !to ? { card, purchase, account } : { account: to ?? account };
+export function refundOf(policy: Policy, now: Date, to?: Account): PremiumRefund {
+  const { owner, payments } = policy;
+  const amount = unusedOf(policy, now);
+  const { card, account = owner.accounts[0] } = payments.payer;
+  const purchase = payments.list.findLast((due) => due.purchase)?.purchase;
+  if (!card || !purchase || to) return { amount, toCard: 0, account: to ?? account };
+  // What isn't due yet is taken off the card anyway.
+  const unpaid = sumOf(openDues(payments).filter((due) => due.purchase));
+  const paid = sumOf(card.purchases.filter(({ reference }) => reference === purchase.reference)) - unpaid;
+  return { amount, card, purchase, account, toCard: account ? Math.min(amount, Math.max(0, paid)) : amount };
 }
 
 /** Ends a policy before its time, and returns the rest of the premium, also to another bank. Returns what the customer gets back. */
 export function cancelPolicy(clock: Clock, policy: Policy, to?: Account): number {
   const { product, insurer: counterpart, payments } = policy;
   const date = clock.now();
-  const amount = unusedOf(policy, date);
-  const { card, purchase, account: known } = refundedTo(policy, to);
+  const { amount, card, toCard, purchase, account } = refundOf(policy, date, to);
   endPolicy(clock, policy);
-  if (!known && payments.payer.elsewhere) policy.returnedElsewhere = amount;
+  if (!account && payments.payer.elsewhere) policy.returnedElsewhere = amount;
   if (amount === 0 || policy.returnedElsewhere) return amount;
-  let left = amount;
-  if (card) {
-    const bought = sumOf(card.purchases.filter(({ reference }) => reference === purchase.reference));
-    const part = known ? Math.min(amount, bought) : amount;
-    if (part > 0) reverse(clock, { card, purchase, amount: part, instalments: 1 });
-    left -= part;
-  }
+  if (card && purchase && toCard > 0) reverse(clock, { card, purchase, amount: toCard, instalments: 1 });
   const words = { description: `Devolução ${product}`, counterpart, meaning: 'refund' as const, refundOf: product };
-  if (known && left > 0) move(clock, { to: known, amount: left, date, ...words });
+  if (account && amount > toCard) move(clock, { to: account, amount: amount - toCard, date, ...words });
   return amount;
 }
 

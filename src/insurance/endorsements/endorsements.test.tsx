@@ -3,10 +3,10 @@ import { expect, test, vi } from 'vitest';
 import { AccountManagerPersistenceAS } from '@/core/accounts';
 import { field, press, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox, withoutContent } from '@/journeys/testing';
-import { dayText } from '@/sandbox';
+import { dayText, writeReais } from '@/sandbox';
 import { issuePolicy, policiesOf } from '../policies/sandbox';
 import { enterInsurance, prepareInsurance, signInsurance } from '../testing';
-import { readReasons } from './cancellation/operations';
+import { cancelInsurance, fetchCancellationReasons, readReasons } from './cancellation/operations';
 import { updateRegistrationData } from './data/operations';
 import { cancellationVersionOf, dataVersionOf, maySelfCancel, menuOf, partiesVersionOf } from './versions';
 
@@ -181,4 +181,19 @@ test('whoever has signed a plan that somebody else has paid by Pix reads where t
   await signInsurance();
   await see(/^Seguro cancelado.*na conta 45678-9/);
   expect(marina.accounts[0].entries.at(-1)).toMatchObject({ amount: 12_000, description: 'Devolução Plano dental' });
+});
+
+test('whoever has paid by account and card reads how much each of them gets back', async () => {
+  const marina = await sandbox.logIn('marina');
+  const [account, card] = [marina.accounts[0], marina.cards[0]];
+  const terms = { group: 'auto', plan: 'Leve', coverages: [], assistances: [], premiums: [80_000, 20_000, 20_000] };
+  const policy = issuePolicy(sandbox.bank, marina, { ...terms, payer: { account } });
+  sandbox.bank.changePayer(policy.payments, { card });
+  sandbox.bank.clock.advance(32);
+  const [{ balance }, { available }] = [account, card];
+  const { title } = await fetchCancellationReasons({ proposalId: policy.id, product: 'auto' });
+  await cancelInsurance({ proposalId: policy.id, product: 'auto', version: 'v1', motivo: 1 }, '11223344');
+  const [toCard, toAccount] = [20_000, account.balance - balance].map(writeReais);
+  expect(card.available - available).toBe(40_000);
+  expect(title).toBe(`Se você cancelar hoje, recebe ${toCard} de volta no cartão final 4821 e ${toAccount} na conta 45678-9.`);
 });

@@ -8,10 +8,10 @@ import {
   type Customer,
   dayText,
   type Policy,
+  type PremiumRefund,
   receiverOf,
-  refundedTo,
+  refundOf,
   refuse,
-  unusedOf,
   writeReais,
 } from '@/sandbox';
 import { findPaidPolicy } from '../../policies/sandbox';
@@ -44,26 +44,32 @@ function findCancellable(bank: Bank, customer: Customer, id: unknown): Policy {
   return policy;
 }
 
-/** " na conta 45678-9". The money may go to another account than the one that has paid. */
-function writePlace(policy: Policy, to?: Account): string {
-  const { card, account } = refundedTo(policy, to);
-  if (card) return ` no cartão final ${card.ending}`;
-  return account ? ` na conta ${accountName(account)}` : ' na sua conta em outro banco';
+/** "R$ 80,00 de volta no cartão final 4821 e R$ 20,00 na conta 45678-9". Empty if nothing comes back. */
+function writeRefund({ amount, card, toCard, account }: PremiumRefund): string {
+  const place = account ? `na conta ${accountName(account)}` : 'na sua conta em outro banco';
+  const parts: [number, string][] = [
+    [toCard, `no cartão final ${card?.ending}`],
+    [amount - toCard, place],
+  ];
+  return parts
+    .filter(([part]) => part > 0)
+    .map(([part, where], index) => `${writeReais(part)} ${index === 0 ? 'de volta ' : ''}${where}`)
+    .join(' e ');
 }
 
 /** Customers know what they get back, and where, before they decide. For home insurance, they still choose the account. */
 function offerOf(bank: Bank, policy: Policy): string | undefined {
-  const rest = unusedOf(policy, bank.clock.now());
-  const place = policy.group === 'residencial' ? '' : writePlace(policy);
-  return rest > 0 ? `Se você cancelar hoje, recebe ${writeReais(rest)} de volta${place}.` : undefined;
+  const refund = refundOf(policy, bank.clock.now());
+  const text = policy.group === 'residencial' ? `${writeReais(refund.amount)} de volta` : writeRefund(refund);
+  return refund.amount > 0 ? `Se você cancelar hoje, recebe ${text}.` : undefined;
 }
 
 /** Returns what the customer is told about the consequences. */
 function cancel(bank: Bank, policy: Policy, to?: Account): string {
   const visit = hasVisit(policy) ? ' A visita marcada também foi cancelada.' : '';
-  const place = writePlace(policy, to);
-  const rest = bank.cancelPolicy(policy, to);
-  return (rest > 0 ? ` Você recebe ${writeReais(rest)} de volta${place}.` : '') + visit;
+  const refund = writeRefund(refundOf(policy, bank.clock.now(), to));
+  bank.cancelPolicy(policy, to);
+  return (refund && ` Você recebe ${refund}.`) + visit;
 }
 
 export const answers: Answer[] = [
