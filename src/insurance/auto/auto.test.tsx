@@ -16,17 +16,24 @@ import {
   consultAddress,
   detailQuotesRequest,
   formOfPaymentConsultRequest,
+  includeChooseDebitDayRequest,
+  includeInsuranceData,
+  includePreviousInsurance,
   listGarageAndResidenceTypes,
   listMunicipiosRequest,
   listPlasticRequest,
   listStartedQuotes,
   listUfRequest,
+  queryVehicleDataIncludeRequest,
+  searchInformationOfCostumesRequest,
+  sendCustomerData,
 } from './operations';
 import { instalmentPlan, loadAutoPayment } from './payment';
 import { planSections, writeOption } from './plans/plans';
 import { autoSale } from './product';
 import { cotacaoFrom, proposalSections } from './proposal/proposal';
 import { readQuestions, writeReplies } from './questionnaire';
+import { PAYMENT_CODES } from './records';
 import { contactBody, emailsOf, firstContact, mobilesOf } from './start/contact';
 
 prepareInsurance();
@@ -269,4 +276,39 @@ test("if there is no plan for the car the customer is told, and if the cards can
   const { methods, plans } = await loadAutoPayment({ cotacao });
   expect(methods.filter(canPay).map(({ kind }) => kind)).toEqual(['account', 'other card']);
   expect(plans(methods[1])).toMatchObject([{ payments: [110, 100, 100].map((reais) => Money.cents(reais)) }]);
+});
+
+test('a car is insured for another year before its insurance ends, without a gap; an old price is no longer valid', async () => {
+  const marina = await sandbox.logIn('marina');
+  const cars = () => policiesOf(sandbox.bank, marina).filter(({ group }) => group === 'auto');
+  async function prepare() {
+    const known = await searchInformationOfCostumesRequest();
+    const { codigoVersao: _, ...quote } = await sendCustomerData(contactBody(firstContact(known), known));
+    const car = { codigoProdutor: '1', codigoMarca: 101, anoProdutor: 2025, anoModelo: 2025 };
+    await queryVehicleDataIncludeRequest({ ...quote, ...car });
+    await includeInsuranceData({ ...quote, textoPlaca: '', textoChassi: '9KVBR10A0PK004821', listaResposta: [] });
+    await includePreviousInsurance({ ...quote, indicadorSeguroAnterior: 'N' });
+    return quote;
+  }
+  const buy = (quote: Awaited<ReturnType<typeof prepare>>) => {
+    const payment = {
+      codigoPagamento: PAYMENT_CODES.account,
+      quantidadeParcelaSelecionado: 1,
+      indicadorEfetivacaoPendenciaBonus: 'N',
+    };
+    return includeChooseDebitDayRequest({ ...quote, ...payment, diaDebito: 5, diaPreferencial: 5 }, '11223344');
+  };
+  expect(await buy(await prepare())).toMatchObject({ indicadorVistoria: 'S' });
+  sandbox.bank.clock.advance(300);
+  await sandbox.logIn('marina');
+  const early = await prepare();
+  await expect(buy(early)).rejects.toThrow('Você já tem este seguro');
+  sandbox.bank.clock.advance(50);
+  await sandbox.logIn('marina');
+  await expect(buy(early)).rejects.toThrow('Esta cotação não vale mais');
+  expect((await listStartedQuotes()).listaCotacao).toEqual([]);
+  expect(await buy(await prepare())).toMatchObject({ indicadorVistoria: 'N' });
+  const [former, next] = cars();
+  expect([next.starts, former.renewedBy]).toEqual([former.ends, next]);
+  await expect(buy(await prepare())).rejects.toThrow('Você já tem este seguro');
 });

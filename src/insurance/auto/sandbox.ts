@@ -6,10 +6,10 @@ import {
   CARS,
   DRIVER_QUESTIONS,
   GARAGES,
+  GLASS_DEDUCTIBLE,
   INSURERS,
   listed,
   NO_GARAGE,
-  NOT_INCLUDED,
   PAPERS_QUESTIONS,
   RESIDENCES,
   YOUNG_DRIVER,
@@ -21,23 +21,22 @@ import {
   coveragesOf,
   deductibleOf,
   findQuote,
+  GLASS,
   insurerNumber,
+  isExpired,
   premiumOf,
   QUOTED,
   quotesOf,
   VERSION,
 } from './quotes/sandbox';
 
-/** The number of days for which a price is valid. */
-const VALID_DAYS = 5;
 /** In years. */
 const OLDEST_CAR = 20;
-const DAY = 24 * 3600 * 1000;
 
 export const answers: Answer[] = [
   answer(auto.listStartedQuotes, ({ bank, customer }) => ({
     listaCotacao: quotesOf(bank, customer)
-      .filter((quote) => quote.risk !== undefined && !isTaken(customer, quote))
+      .filter((quote) => quote.risk !== undefined && !isTaken(customer, quote) && !isExpired(bank, quote))
       .map((quote) => ({
         numeroSequencialCotacaoLista: quote.number,
         dadosVeiculo: {
@@ -141,7 +140,7 @@ export const answers: Answer[] = [
     auto.calculatePlans,
     ({ body, bank, customer }) => {
       const quote = findQuote(bank, customer, body);
-      if (isTaken(customer, quote) || bank.clock.now().getTime() - quote.madeAt.getTime() > VALID_DAYS * DAY) {
+      if (isTaken(customer, quote) || isExpired(bank, quote)) {
         return { listaCotacao: [], textoMensagemNovaProposta: 'Esta cotação não vale mais. Deseja começar uma nova?' };
       }
       const { age } = carOf(bank, quote);
@@ -186,13 +185,10 @@ export const answers: Answer[] = [
       const quote = findQuote(bank, customer, body);
       const deductible = reais(deductibleOf(bank, quote));
       const premium = premiumOf(bank, quote);
-      const coversGlass = AUTO_PLANS[quote.plan].glass !== NOT_INCLUDED;
-      const glass = coversGlass ? reais(25_000) : 0;
+      const glass = AUTO_PLANS[quote.plan].glass ? reais(GLASS_DEDUCTIBLE) : 0;
       const item = {
         listaCobertura: [
-          ...(coversGlass
-            ? [{ codigoDetalhamentoFranquia: 2, textoDetalhamentoFranquia: 'Vidros e faróis', valorFranquia: glass }]
-            : []),
+          ...(glass ? [{ codigoDetalhamentoFranquia: 2, textoDetalhamentoFranquia: GLASS, valorFranquia: glass }] : []),
           { codigoDetalhamentoFranquia: 1, textoDetalhamentoFranquia: 'Casco', valorFranquia: deductible },
         ],
       };

@@ -84,6 +84,7 @@ function infosOf(policy: Policy, now: Date): Info[] {
   const [next] = payments.awaitsFirst ? [] : openDues(payments);
   // Less is left for the next claim. What was paid for a loan depends on the loan.
   const paidOut = protects ? [] : coverages.flatMap(({ name, paidOut }) => (paidOut ? [`${name}: ${writeReais(paidOut)}`] : []));
+  const deductibles = coverages.flatMap(({ name, deductible }) => (deductible ? [`${name}: ${writeReais(deductible)}`] : []));
   return [
     info('Apólice', String(id)),
     ...(people ? [info('Quem usa', people.join(', '))] : []),
@@ -101,7 +102,7 @@ function infosOf(policy: Policy, now: Date): Info[] {
     ...(slip ? [info('Boleto', formatTypedLine(slip.typedLine)), info('Vencimento', slip.due ? dayText(slip.due) : '')] : []),
     ...(property ? [info('Imóvel', property)] : []),
     ...coverages.flatMap((each) => (each.starts ? [info(each.name, `Só a partir de ${dayText(each.starts)}`)] : [])),
-    ...coverages.flatMap(({ deductible }) => (deductible ? [info('Franquia', writeReais(deductible))] : [])),
+    ...(deductibles.length ? [info('Franquia', deductibles.join('\n'))] : []),
     ...(paidOut.length ? [info('Já pago por sinistros', paidOut.join('\n'))] : []),
   ];
 }

@@ -283,6 +283,35 @@ test('after the insurer has paid for the whole car, its insurance ends, and the 
   expect(account.entries.filter(({ description }) => description === 'Seguro auto')).toHaveLength(1);
 });
 
+test('for a stolen car the insurer pays the insured amount, not what the customer thinks it was worth; other damage is paid as usual', async () => {
+  const { marina } = sandbox.bank.customers;
+  await sandbox.logIn('marina');
+  const [account] = marina.accounts;
+  const coverages = [
+    { name: 'Colisão, incêndio e roubo', amount: 6_000_000, deductible: 300_000, isForAll: true },
+    { name: 'Danos corporais a terceiros', amount: 5_000_000 },
+    { name: 'Vidros e faróis', amount: 300_000, deductible: 25_000 },
+  ];
+  const terms = { group: 'auto', plan: 'Pleno', assistances: [], premiums: [1_000], payer: { account } };
+  const policy = issuePolicy(sandbox.bank, marina, { ...terms, coverages });
+  const events = await listClaimEvents({ propostaId: policy.id });
+  const [[car], people] = await Promise.all(events.map(({ idEvento }) => getPropertyTypes({ nrProposta: policy.id, idEvento })));
+  expect([car.typePropertyLabel, people]).toEqual(['Veículo', []]);
+
+  const paidFor = async (event: string, more: Partial<ClaimNotice>) => {
+    const { balance } = account;
+    await claim(policy, event, '12/01/2027', more);
+    return account.balance - balance;
+  };
+  const [glass, whole] = [2, 3].map((idModeloBem) => ({ idTipoBem: car.typePropertyId, idModeloBem }));
+  expect(await paidFor('Vidros e faróis', { bem: { ...glass, idTipoDano: 1, valorPrejuizo: 900 } })).toBe(65_000);
+  const spent = { respostas: [{ idPergunta: 6, resposta: ['800'] }] };
+  expect(await paidFor('Danos corporais a terceiros', spent)).toBe(80_000);
+  const stolen = { bem: { ...whole, idTipoDano: 4, valorPrejuizo: 50_000 } };
+  expect(await paidFor('Colisão, incêndio e roubo', stolen)).toBe(6_000_000);
+  expect(policiesOf(sandbox.bank, marina)).not.toContain(policy);
+});
+
 test('the insurer repays the whole loan, and its premiums to come are neither charged nor taken off', async () => {
   const { marina } = sandbox.bank.customers;
   await sandbox.logIn('marina');

@@ -44,6 +44,7 @@ import {
 } from './operations';
 import { type ClaimDocument, type ClaimQuestion, DocumentActionsEnum, ETypeAnswer } from './records';
 
+const WHOLE_CAR = 'Veículo inteiro';
 /** The insured things and their models, for each product. */
 const GOODS: Record<string, Record<string, string[]>> = {
   residencial: {
@@ -52,7 +53,7 @@ const GOODS: Record<string, Record<string, string[]>> = {
     'Parte do imóvel': ['Telhado', 'Paredes', 'Instalação elétrica'],
   },
   empresarial: { Equipamento: ['Forno', 'Balcão refrigerado', 'Caixa'], Estoque: ['Matéria-prima', 'Produto pronto'] },
-  auto: { Veículo: ['Lataria', 'Vidros', 'Veículo inteiro'] },
+  auto: { Veículo: ['Lataria', 'Vidros', WHOLE_CAR] },
   itensPessoais: { Celular: ['Aparelho'], Bolsa: ['Bolsa ou mochila'] },
   cartaoProtegido: { Cartão: ['Compra', 'Saque'] },
   rural: { Máquina: ['Trator', 'Colheitadeira', 'Implemento'], Benfeitoria: ['Galpão', 'Curral'] },
@@ -65,11 +66,14 @@ const CROPS: Record<string, string[]> = {
   Hortaliças: ['Folhas', 'Legumes'],
 };
 const fieldOf = (crop: string) => `Lavoura de ${crop.toLowerCase()}`;
-const typesOf = ({ crop, group }: Policy) => (crop ? [fieldOf(crop)] : Object.keys(GOODS[group] ?? {}));
+/** Empty if people were harmed, not things. */
+const typesOf = ({ crop, group }: Policy, coverage: string) =>
+  crop ? [fieldOf(crop)] : isHarmToPeople(coverage) ? [] : Object.keys(GOODS[group] ?? {});
 const TYPES = [
   ...Object.values(GOODS).flatMap((types) => Object.entries(types)),
   ...Object.entries(CROPS).map(([crop, models]) => [fieldOf(crop), models] as const),
 ];
+const DAMAGES = ['Quebra', 'Queima', 'Perda total', 'Roubo ou furto'];
 const typeId = (name: string) => TYPES.findIndex(([type]) => type === name) + 1;
 
 const POLICE: ClaimQuestion = {
@@ -107,19 +111,22 @@ const EMPLOYER: ClaimQuestion[] = [
   { idPergunta: 8, texto: 'Último dia de trabalho', tipo: ETypeAnswer.DATE, opcional: true },
 ];
 const isTheft = (coverage: string) => /roubo|furto/i.test(coverage);
+const isHarmToOthers = (coverage: string) => /a terceiros/i.test(coverage);
+const isHarmToPeople = (coverage: string) => /corporais/i.test(coverage);
 /** These coverages pay back what was spent, all others for people pay the whole insured amount. */
-const isForExpenses = (coverage: string) => /despesas/i.test(coverage);
+const isForExpenses = (coverage: string) => /despesas/i.test(coverage) || isHarmToPeople(coverage);
 const isForIncome = (coverage: string) => /renda/i.test(coverage);
 const isDeath = (coverage: string) => /^morte/i.test(coverage);
+const typesHit = (policy: Policy, event: number) => typesOf(policy, policy.coverages[event - 1]?.name ?? '');
 const questionsAbout = (policy: Policy, coverage: string) => {
   if (isForIncome(coverage)) return EMPLOYER;
-  if (!typesOf(policy).length) return isForExpenses(coverage) ? [...HOSPITAL, SPENT] : HOSPITAL;
-  return isTheft(coverage) ? [POLICE, WITNESSES] : [policy.crop ? CROP_CAUSES : CAUSES];
+  if (!typesOf(policy, coverage).length) return isForExpenses(coverage) ? [...HOSPITAL, SPENT] : HOSPITAL;
+  return isTheft(coverage) || isHarmToOthers(coverage) ? [POLICE, WITNESSES] : [policy.crop ? CROP_CAUSES : CAUSES];
 };
 
 const papersFor = ({ policy, title }: InsuranceRequest, hasAccount: boolean): ClaimDocument[] => [
   { idDocumento: 1, nmDocumento: 'Documento com foto', obrigatorio: true },
-  typesOf(policy).length
+  typesOf(policy, title).length
     ? { idDocumento: 2, nmDocumento: 'Foto do dano', obrigatorio: true }
     : {
         idDocumento: 2,
@@ -148,9 +155,15 @@ interface Damage {
   to?: Account;
 }
 
-function lossIn({ bem, respostas }: ClaimNotice, policy: Policy, coverage: string): number | undefined {
-  if (bem) return cents(bem.valorPrejuizo);
-  if (typesOf(policy).length) throw refuse(422, 'Informe o que foi atingido');
+/** The insurer pays what a lost car was insured for, whatever the customer thinks that it was worth. */
+function isWholeCar({ idTipoBem, idModeloBem, idTipoDano }: NonNullable<ClaimNotice['bem']>): boolean {
+  const [, models = []] = TYPES[idTipoBem - 1] ?? [];
+  return models[idModeloBem - 1] === WHOLE_CAR && ['Perda total', 'Roubo ou furto'].includes(DAMAGES[idTipoDano - 1]);
+}
+
+function lossIn({ bem, respostas }: ClaimNotice, policy: Policy, { name: coverage, isForAll }: Damage['coverage']) {
+  if (bem) return isForAll && isWholeCar(bem) ? undefined : cents(bem.valorPrejuizo);
+  if (typesOf(policy, coverage).length) throw refuse(422, 'Informe o que foi atingido');
   if (!isForExpenses(coverage)) return undefined;
   const spent = Number(respostas.find(({ idPergunta }) => idPergunta === SPENT.idPergunta)?.resposta[0]);
   if (!(spent > 0)) throw refuse(422, 'Informe quanto você já gastou');
@@ -223,7 +236,7 @@ function stepsOf(bank: Bank, damage: Damage): InsuranceRequest['steps'] {
   return [
     { tipo: 'event', titulo: 'Aviso recebido', state: 'EM_ANALISE' },
     { tipo: 'event', titulo: 'Envio dos documentos', state: 'FALTAM_DOCUMENTOS' },
-    ...(typesOf(damage.policy).length ? [inspection] : []),
+    ...(typesOf(damage.policy, damage.coverage.name).length ? [inspection] : []),
     {
       tipo: 'final',
       titulo: 'Pagamento da indenização',
@@ -297,7 +310,7 @@ export const answers: Answer[] = [
   }),
   answer(getPropertyTypes, ({ body, bank, customer }) => ({
     dados: {
-      lsTipoBem: typesOf(findKeptPolicy(bank, customer, body.nrProposta)).map((name) => ({
+      lsTipoBem: typesHit(findKeptPolicy(bank, customer, body.nrProposta), body.idEvento).map((name) => ({
         idTipoBem: typeId(name),
         nmTipoBem: name,
       })),
@@ -309,7 +322,7 @@ export const answers: Answer[] = [
     return { dados: { lsTipoBem: models.map((nmModeloBem, place) => ({ idModeloBem: place + 1, nrTipoBem, nmModeloBem })) } };
   }),
   answer(getTypeDamages, () => ({
-    lsTiposDanos: ['Quebra', 'Queima', 'Perda total', 'Roubo ou furto'].map((nmTipoDano, place) => ({
+    lsTiposDanos: DAMAGES.map((nmTipoDano, place) => ({
       idTipoDano: place + 1,
       nmTipoDano,
     })),
@@ -326,7 +339,7 @@ export const answers: Answer[] = [
       checkCover(valid, day, coverage);
       if (!coverage) throw refuse(422, 'Esta cobertura não faz parte do seguro');
       if (isUsedUp(coverage)) throw refuse(422, 'O valor desta cobertura já foi pago por inteiro');
-      const loss = lossIn(body, policy, title);
+      const loss = lossIn(body, policy, coverage);
       const { id, protocol } = addRequest(bank, customer, {
         type: RequestType.CLAIM,
         policy: valid,

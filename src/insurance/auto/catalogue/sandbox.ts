@@ -29,13 +29,16 @@ export const AUTO_PLANS = [
     rate: 3.9,
     deductible: 8,
     harm: 5_000_000,
-    glass: NOT_INCLUDED,
+    glass: 0,
     spare: NOT_INCLUDED,
     rescue: '200 km',
   },
-  { name: 'Auto Pleno', rate: 5.2, deductible: 5, harm: 10_000_000, glass: 'Básico', spare: '7 dias', rescue: '500 km' },
-  { name: 'Auto Total', rate: 6.6, deductible: 3, harm: 100_000_000, glass: 'Completo', spare: '15 dias', rescue: 'Sem limite' },
+  { name: 'Auto Pleno', rate: 5.2, deductible: 5, harm: 10_000_000, glass: 300_000, spare: '7 dias', rescue: '500 km' },
+  { name: 'Auto Total', rate: 6.6, deductible: 3, harm: 100_000_000, glass: 800_000, spare: '15 dias', rescue: 'Sem limite' },
 ];
+
+/** For broken glass, whatever the plan and the car. */
+export const GLASS_DEDUCTIBLE = 25_000;
 
 /** The possible numbers of instalments, and how many per cent they add to the price. */
 export const INSTALMENTS = {

@@ -1,15 +1,34 @@
 import { shift } from '@/core/date/shift';
 import { ANY, type Answer, answer, type Bank, type Customer, HOSTS, type Payer, reais, refuse } from '@/sandbox';
-import { issuePolicy, payersOf, startCover, storedDocument } from '../../policies/sandbox';
-import { AUTO_PLANS, CARD_LISTS, INSPECTION_PLACES, listed, NOT_INCLUDED } from '../catalogue/sandbox';
+import { issuePolicy, payersOf, policiesOf, startCover, storedDocument } from '../../policies/sandbox';
+import { AUTO_PLANS, CARD_LISTS, GLASS_DEDUCTIBLE, INSPECTION_PLACES, listed, NOT_INCLUDED } from '../catalogue/sandbox';
 import * as auto from '../operations';
-import { carOf, deductibleOf, findQuote, HARM_TO_OTHERS, instalmentsOf, premiumOf, QUOTED, VERSION } from '../quotes/sandbox';
+import {
+  carOf,
+  deductibleOf,
+  findQuote,
+  GLASS,
+  HARM_TO_OTHERS,
+  instalmentsOf,
+  isExpired,
+  premiumOf,
+  QUOTED,
+  VERSION,
+} from '../quotes/sandbox';
 import { type Hired, PAYMENT_CODES, type QuoteKey } from '../records';
 
 const CONDITIONS = 'condicoes-gerais-auto/2031/condicoes-gerais-auto.pdf';
 
 /** After this many days, the customer has been at the inspection with the car. */
 const DAYS_TO_INSPECT = 2;
+
+/** So that the car is always covered, its next insurance can be bought some weeks before this one ends, and begins when it does. */
+const DAYS_TO_RENEW = 30;
+const endingPolicyOf = (bank: Bank, customer: Customer, chassis: string) =>
+  policiesOf(bank, customer).find(
+    ({ insures, ends, renewedBy }) =>
+      insures?.includes(chassis) && !renewedBy && ends < shift(bank.clock.now(), DAYS_TO_RENEW, 'd'),
+  );
 
 function hire(
   bank: Bank,
@@ -18,6 +37,8 @@ function hire(
   payer: Payer,
 ): Hired {
   const quote = findQuote(bank, customer, body);
+  if (isExpired(bank, quote))
+    throw refuse(422, 'Esta cotação não vale mais', { providencia: 'Faça uma nova. Leva poucos minutos.' });
   if (!quote.chassis) throw refuse(422, 'Informe o número do chassi');
   if (!quote.former) throw refuse(422, 'Informe o seguro anterior');
   const instalment = instalmentsOf(premiumOf(bank, quote)).find(
@@ -26,7 +47,8 @@ function hire(
   if (!instalment) throw refuse(422, 'Parcelamento inválido');
   const { name, age, value } = carOf(bank, quote);
   const plan = AUTO_PLANS[quote.plan];
-  const needsInspection = age > 0 && quote.former.indicadorMesmoVeiculo !== 'S';
+  const ending = endingPolicyOf(bank, customer, quote.chassis);
+  const needsInspection = age > 0 && !ending && quote.former.indicadorMesmoVeiculo !== 'S';
   const policy = issuePolicy(bank, customer, {
     group: 'auto',
     quote,
@@ -36,16 +58,18 @@ function hire(
     coverages: [
       { name: 'Colisão, incêndio e roubo', amount: value, deductible: deductibleOf(bank, quote), isForAll: true },
       ...HARM_TO_OTHERS.map((name) => ({ name, amount: plan.harm })),
+      ...(plan.glass ? [{ name: GLASS, amount: plan.glass, deductible: GLASS_DEDUCTIBLE }] : []),
     ],
     assistances: [
       ['Guincho', plan.rescue],
       ['Carro reserva', plan.spare],
-      ['Vidros e faróis', plan.glass],
     ].flatMap(([name, terms]) => (terms === NOT_INCLUDED ? [] : `${name}: ${terms}`)),
     premiums: Array(instalment.codigoParcela).fill(instalment.amount),
     payer,
     contact: quote.contact,
+    starts: ending?.ends,
   });
+  if (ending) ending.renewedBy = policy;
   if (needsInspection)
     bank.clock.at(shift(bank.clock.now(), DAYS_TO_INSPECT, 'd'), () => startCover(bank, policy, 'Vistoria aprovada'));
   return { numeroProposta: policy.id, indicadorVistoria: needsInspection ? 'S' : 'N' };

@@ -1,6 +1,7 @@
+import { shift } from '@/core/date/shift';
 import { StringUtil } from '@/core/text';
 import { ANY, type Bank, type Customer, reais, refuse } from '@/sandbox';
-import { AUTO_PLANS, CARS, INSTALMENTS } from '../catalogue/sandbox';
+import { AUTO_PLANS, CARS, INSTALMENTS, NOT_INCLUDED } from '../catalogue/sandbox';
 import { PAYMENT_CODES, type PreviousInsurance, type QuoteKey, type QuoteNumber, type WireCoverage } from '../records';
 
 // Car quotes and their prices in the sandbox. Amounts are in cents.
@@ -31,6 +32,10 @@ export const quotesOf = (bank: Bank, customer: Customer) =>
     return [{ number: 1, madeAt: bank.startedOn, risk: 0, plan: 0, ...sample }];
   });
 
+/** The number of days for which a price is valid. */
+const VALID_DAYS = 5;
+export const isExpired = ({ clock }: Bank, { madeAt }: AutoQuote) => shift(madeAt, VALID_DAYS, 'd') < clock.now();
+
 export const insurerNumber = ({ number }: AutoQuote) => String(7_300_000 + number);
 
 export function findQuote(bank: Bank, customer: Customer, key: QuoteNumber & Partial<QuoteKey>): AutoQuote {
@@ -56,6 +61,7 @@ export function premiumOf(bank: Bank, quote: AutoQuote, place = quote.plan): num
 
 const writeAmount = (amount: number) => StringUtil.formatMoney(reais(amount));
 
+export const GLASS = 'Vidros e faróis';
 /** Two coverages with the same amount. */
 export const HARM_TO_OTHERS = ['Danos materiais a terceiros', 'Danos corporais a terceiros'];
 
@@ -64,7 +70,7 @@ export function coveragesOf(bank: Bank, quote: AutoQuote, place = quote.plan): W
   const rows = [
     ['Colisão, incêndio e roubo', writeAmount(carOf(bank, quote).value)],
     ...HARM_TO_OTHERS.map((name) => [name, writeAmount(harm)]),
-    ['Vidros e faróis', glass],
+    [GLASS, glass ? writeAmount(glass) : NOT_INCLUDED],
     ['Carro reserva', spare],
     ['Guincho', rescue],
   ];
