@@ -109,7 +109,10 @@ const hindered = (textoOcorrencia: string | false) => ({
 // Bonds with monthly payments are in the older system, those with a single payment in the newer one.
 export const answers = [
   answer(ops.listarTitulosLegado, ({ bank, customer, body }) => {
-    const rest = customer.bonds.filter(({ id, plan }) => !plan.isSingle && id > Number(body.ultimoTitulo));
+    // A bond that renews another one got its number before it began.
+    const rest = customer.bonds
+      .filter(({ id, plan }) => !plan.isSingle && id > Number(body.ultimoTitulo))
+      .sort((one, other) => one.id - other.id);
     return { listaTitulo: rest.slice(0, PAGE).map((bond) => summaryOf(bond, bank.clock.now())) };
   }),
   answer(ops.listarTitulosVespan, ({ bank, customer }) => ({

@@ -16,6 +16,7 @@ import {
   registrarCartaDesistenciaRenovacao,
   validarResgateParcial,
 } from '../operations';
+import { loadTitles } from './queries';
 import { amountProblem } from './redemption';
 
 prepareInsurance();
@@ -70,6 +71,16 @@ test('in the first week, redeeming a bond brings as much as cancelling it; after
   expect(await worth()).toBe(59.9);
   bank.clock.advance(8);
   expect(await worth()).toBe(53.91);
+});
+
+test('each bond is listed once, also if one that was renewed ends after a newer one has begun', async () => {
+  const { bank } = sandbox;
+  const marina = await sandbox.logIn('marina');
+  const { id } = bank.openBond({ owner: marina, plan: bonds.findPlan(361), payer: { account: marina.accounts[0] } });
+  bank.clock.advance(45);
+  const listed = (await loadTitles()).map(({ numeroProposta }) => numeroProposta);
+  expect(listed.filter((each) => each === id)).toEqual([id]);
+  expect(listed).toHaveLength(marina.bonds.length);
 });
 
 test('within a year, a bond takes part in both draws that the sale has promised', async () => {
