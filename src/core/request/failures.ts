@@ -23,13 +23,17 @@ export function unanswered(message: Message, code: string, text: string): KovErr
   return failure;
 }
 
+/** The bank's systems put this before the reason when one of them passes on the refusal of another. */
+const TECHNICAL_PREFIX = /^(\s*(koviibexception|provedor retornou erro)\s*:)+\s*/i;
+
 /** Turns an answer with an error status into a `KovError`. */
 export function failed(message: Message, { status, text }: ServerAnswer): KovError {
   const refusal = readRefusal(text);
   const { error, providencia, identificadorOcorrencia, chaveCorrelacao, errorCode, ...more } = refusal ?? {};
   const nothingDone = isRefusal(status, refusal);
   const untold = message.otherwise ?? GENERAL_ERROR_MESSAGE;
-  const title = error || (status === 401 ? SESSION_ERROR_MESSAGE : nothingDone ? untold : unlessSigned(message, untold));
+  const bankText = error?.replace(TECHNICAL_PREFIX, '') || undefined;
+  const title = bankText || (status === 401 ? SESSION_ERROR_MESSAGE : nothingDone ? untold : unlessSigned(message, untold));
   const occurrence = identificadorOcorrencia || chaveCorrelacao;
   // Some screens split this message into its lines, so keep their order.
   const lines = [title, providencia, occurrence && `Ocorrência: ${occurrence}`].filter(Boolean);
@@ -40,7 +44,7 @@ export function failed(message: Message, { status, text }: ServerAnswer): KovErr
     errorCode: errorCode === undefined ? undefined : String(errorCode),
     errorSequential: more.errorSequential,
     codigoMensagem: more.codigoMensagem,
-    bankText: error || undefined,
+    bankText,
     nothingDone,
   });
   reportFailure(failure, message.url, refusal);

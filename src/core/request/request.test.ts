@@ -179,6 +179,11 @@ test.each<[string, Reply, Partial<KovError>]>([
     { message: GENERAL_ERROR_MESSAGE, bankText: undefined, nothingDone: false },
   ],
   [
+    'a refusal passed on by another system',
+    { status: 422, body: { error: 'Provedor retornou erro: KovIIBException: Disponível às 08:00' } },
+    { title: 'Disponível às 08:00', bankText: 'Disponível às 08:00', nothingDone: true },
+  ],
+  [
     'an error code without a text',
     { status: 422, body: { codigoMensagem: 7 } },
     { message: GENERAL_ERROR_MESSAGE, nothingDone: true },
