@@ -17,7 +17,7 @@ import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import type { CodeCameraProps } from '@/ui-kit/scanner/camera';
 import { checkoutPayerScreens } from '../payer/screens';
-import { COMPANY_PILOT, canReceive, customerNumberOf, getAccountAccessibilityText } from './asking/accounts';
+import { COMPANY_PILOT, canReceive, customerNumberOf, getAccountAccessibilityText, isTokenOf } from './asking/accounts';
 import { createPaymentRequest, obtainToken } from './asking/operations';
 import { tokens } from './asking/sandbox';
 import { fillOptionCard } from './paying/card-option';
@@ -221,6 +221,16 @@ test('accounts on offer, how screen readers describe them, and who a request bel
     { ...person, mci: undefined },
   ];
   expect(requesters.map(customerNumberOf)).toEqual(['9', '700200201', '700100101']);
+});
+
+test.each([
+  [1234, 45678, true],
+  ['1234-5', '00045678-9', true],
+  ['12345', '456789', true],
+  [1234, 4567, false],
+])('a token for %s and %s is for branch 1234-5 and account 45678-9: %s', async (agencia, conta, isIts) => {
+  const { accountPF } = await logIn('marina');
+  expect(isTokenOf(accountPF, { token: 't', agencia, conta })).toBe(isIts);
 });
 
 test('archiving only requires a confirmation if slips are open, and requests with payments stay in the list', async () => {

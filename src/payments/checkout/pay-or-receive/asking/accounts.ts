@@ -5,7 +5,7 @@ import {
   type ClientRecord,
   type CompanyAccount,
 } from '@/core/accounts';
-import { readCompanyAccounts, withoutDigit } from '@/core/accounts/numbers';
+import { readCompanyAccounts } from '@/core/accounts/numbers';
 import { customerNumber, KovUser } from '@/core/user';
 import type { TokenAnswer } from './operations';
 
@@ -39,8 +39,14 @@ export function receiverOf({ selectedAccount, selectedPjAccount }: Chosen = {}):
 
 export const isLoggedInAs = ({ idAccount }: AccountRecord) => KovUser.account?.idAccount === idAccount;
 
-export const isTokenOf = ({ branch, number }: AccountPF, { agencia, conta }: TokenAnswer) =>
-  branch === withoutDigit(agencia) && number === withoutDigit(conta);
+export const isSameAccount = (one: AccountPF, other: AccountPF) => one.branch === other.branch && one.number === other.number;
+
+/** The bank may write a branch or an account with its check digit or without it. */
+const isWritten = (sent: number | string, number?: number, digit?: number | 'X') =>
+  [`${number}`, `${number}${digit}`].includes(String(sent).toUpperCase().replace(/^0+|-/g, ''));
+
+export const isTokenOf = ({ branch, branch_digit, number, number_digit }: AccountPF, { agencia, conta }: TokenAnswer) =>
+  isWritten(agencia, branch, branch_digit) && isWritten(conta, number, number_digit);
 
 export const companyAccountsOf = (account: AccountRecord) => accounts.findClientForAccount(account)?.contas ?? [];
 

@@ -9,7 +9,7 @@ import { createOnce, mayExist } from '@/journeys/task/createOnce';
 import { run } from '@/journeys/task/run';
 import { requestPaymentDetail } from '../requests/operations';
 import { loadRequests } from '../requests/records';
-import { isLoggedInAs, isTokenOf, type Receiver, receiverOf, writeNumbers } from './accounts';
+import { isLoggedInAs, isSameAccount, type Receiver, receiverOf, writeNumbers } from './accounts';
 import { logInHere } from './entry';
 import { type CreatedRequest, createPaymentRequest, type NewRequest, TOKEN_REFUSED } from './operations';
 import { fetchToken, heldToken } from './token';
@@ -56,9 +56,9 @@ export async function createRequest(
 
   if (isLoggedInAs(receiver.account)) {
     return run(async () => {
-      const answer = await fetchToken(receiver.numbers);
-      if (!answer || !isTokenOf(receiver.numbers, answer)) throw new KovError(NO_TOKEN);
-      return create(answer.token);
+      const token = await fetchToken(receiver.numbers);
+      if (!token) throw new KovError(NO_TOKEN);
+      return create(token);
     });
   }
 
@@ -77,15 +77,15 @@ export async function createRequest(
   if (!(await logInHere(navigation, receiver))) return undefined;
   return run(async () => {
     const entered = receiverOf();
-    const answer = await optional(fetchToken(entered?.numbers));
-    if (!answer || !entered?.numbers || !isTokenOf(entered.numbers, answer)) {
+    const token = await optional(fetchToken(entered?.numbers));
+    if (!token || !entered?.numbers) {
       kit().KovAlert.alert(NO_TOKEN_AFTER_LOGIN);
       return void navigation.goBack();
     }
-    if (isTokenOf(receiver.numbers, answer)) return create(answer.token);
+    if (isSameAccount(receiver.numbers, entered.numbers)) return create(token);
     // All accounts can be used for the login, so the money might go to a different one than before.
     const text = `Você entrou com ${entered.account.nickname} (${writeNumbers(entered.numbers)}). Quer receber nesta conta?`;
     const agrees = await ask({ title: 'Esta não é a conta escolhida', text, yes: 'Receber nesta', no: 'Voltar' });
-    return agrees ? create(answer.token, entered) : undefined;
+    return agrees ? create(token, entered) : undefined;
   });
 }

@@ -1,29 +1,28 @@
 import { type AccountPF, AccountManagerPersistenceAS as accounts } from '@/core/accounts';
-import { withoutDigit } from '@/core/accounts/numbers';
 import { customerSecrets } from '@/core/storage';
 import { KovUser } from '@/core/user';
-import type { Receiver } from './accounts';
+import { isTokenOf, type Receiver } from './accounts';
 import { obtainToken } from './operations';
 
-const getTokenKey = (branch?: number | string, account?: number | string) =>
-  `pay-or-receive token:${withoutDigit(branch)}-${withoutDigit(account)}`;
+const getTokenKey = ({ branch, number }: AccountPF) => `pay-or-receive token:${branch}-${number}`;
 
-/** Only works after a login. Companies have to pass one of their accounts. */
-export async function fetchToken(numbers?: AccountPF) {
+/** Only works after a login. Undefined if the bank returns no token for this account. */
+export async function fetchToken(numbers?: AccountPF): Promise<string | undefined> {
   const secrets = customerSecrets();
   const answer = await obtainToken(
     KovUser.isPJ() ? { agencia: numbers?.branch, conta: numbers?.number, titularidade: numbers?.holder, pj: true } : undefined,
   );
+  if (!answer || !numbers || !isTokenOf(numbers, answer)) return undefined;
   // If the token can't be stored, the customer merely has to log in next time.
-  if (answer) await secrets.put(getTokenKey(answer.agencia, answer.conta), answer.token).catch(console.error);
-  return answer;
+  await secrets.put(getTokenKey(numbers), answer.token).catch(console.error);
+  return answer.token;
 }
 
 /** The stored token of an account, for customers who aren't logged in. */
 export async function heldToken({ account, numbers }: Receiver) {
   const owner = accounts.findClientForAccount(account);
-  if (!owner) return undefined;
-  const [secrets, key] = [customerSecrets(owner), getTokenKey(numbers?.branch, numbers?.number)];
+  if (!owner || !numbers) return undefined;
+  const [secrets, key] = [customerSecrets(owner), getTokenKey(numbers)];
   const token = await secrets.get(key).catch(() => undefined);
   return token ? { token, forget: () => secrets.remove(key).catch(console.error) } : undefined;
 }
