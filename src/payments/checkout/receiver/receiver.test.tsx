@@ -134,13 +134,17 @@ test("payment methods that can't be set up are mentioned, and if the Pix key was
   await see('11.222.333/0001-81');
 });
 
-test("a charge isn't shown as created if the response contains no number", async () => {
+test("a charge isn't shown as created if the bank refuses it, or if the response contains no number", async () => {
   const { gateway } = await start();
   open('ChargeInitial');
   await see('Padaria Aurora');
   await giveValue('500');
   await press('Débito em conta');
   await goOn('ChargeConfirmation');
+  gateway.at(postCharge, answering(422, { error: 'Provedor retornou erro: problema de conexão' }));
+  await press('Emitir cobrança');
+  await see(CONECTION_ERROR);
+  await press('OK');
   gateway.at(postCharge, answering(200, {}));
   await goOn('MyReceiveHome', 'Emitir cobrança');
   await see('Sem confirmação');
@@ -226,6 +230,13 @@ test("a contact is only added once, and not while the bank can't say whether it 
   await press('OK');
   gateway.at(getContactExistsCpf);
   await goOn('NewContactAddress');
+  gateway.at(listStates, answering(422, { error: 'Estados fora do ar' }));
+  await press('Informar o endereço');
+  await press('Não sei o CEP');
+  await see('Estados fora do ar');
+  await press('OK');
+  await pressLabel(/^fechar$/i);
+  await press('Informar o endereço');
   await goOn('ContactDetail', 'Salvar contato');
   await press('Acessar cobranças');
   await see('Este contato ainda não possui cobranças.');

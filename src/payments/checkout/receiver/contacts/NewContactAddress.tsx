@@ -2,15 +2,19 @@ import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { AddressFields, type AddressValues } from '@/journeys/address/AddressFields';
+import { places } from '@/journeys/address/places';
 import { PostalCode } from '@/journeys/address/postal-code';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { run } from '@/journeys/task/run';
-import { tellFailure } from '../../shared/failure';
+import { inOwnWords, tellFailure } from '../../shared/failure';
 import { useTrackedView } from '../../shared/tracking';
 import { Page } from '../shared/Page';
 import { ContactFacts } from './ContactFacts';
 import { digitsOf, type FormattedContact, type NewContactParams } from './contact';
 import { addContact, type Contact, type ContactAddress } from './operations';
+
+/** If a list can't be loaded, customers read the bank's reason. */
+const explainedPlaces = places.map(({ failure: _, load, ...list }) => ({ ...list, load: inOwnWords(load) }));
 
 const addressOf = ({ cep, nomeLogradouro, numero, complemento, bairro, cidade, uf }: AddressValues): ContactAddress => ({
   sequencialEndereco: 1,
@@ -55,7 +59,7 @@ export default function NewContactAddress({
       <ContactFacts contact={params.contactDataFormatted} />
       <ScreenForm onSubmit={(values) => void save(values as unknown as AddressValues)}>
         <Switch label="Informar o endereço" value={hasAddress} onValueChange={setHasAddress} />
-        {hasAddress && <AddressFields />}
+        {hasAddress && <AddressFields lists={explainedPlaces} />}
       </ScreenForm>
     </Page>
   );

@@ -6,7 +6,7 @@ import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { inOwnWords } from '../../shared/failure';
+import { inOwnWords, tellFailure } from '../../shared/failure';
 import { Page } from '../shared/Page';
 import { replaceFrom } from '../shared/replaceFrom';
 import { pickCovenant } from './current';
@@ -25,7 +25,11 @@ export default function RegisterCovenantConfirmation({ navigation, route }: Scre
 
   async function confirm() {
     const body = { listaTipoPagamento: kinds.map(({ paymentKindCode }) => paymentKindCode), chavePix: key?.pixKeyCode };
-    const done = await sign({ title: TEXT_TERMS_TITLE, send: (password) => registerCovenant(body, password) });
+    const done = await sign({
+      title: TEXT_TERMS_TITLE,
+      send: (password) => registerCovenant(body, password),
+      alert: tellFailure,
+    });
     if (!done) return;
     pickCovenant(done.answer);
     replaceFrom(['CheckoutHome', 'RegisterCovenant'], [routeTo('CheckoutHome')], navigation);

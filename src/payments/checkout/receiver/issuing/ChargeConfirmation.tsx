@@ -7,7 +7,7 @@ import { noticeUncertain, order } from '@/journeys/order/order';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { isCard } from '../../shared/codes';
-import { inOwnWords } from '../../shared/failure';
+import { inOwnWords, tellFailure } from '../../shared/failure';
 import { loadContact } from '../contacts/contact';
 import { getCurrentCovenant } from '../covenant/current';
 import { isPix } from '../covenant/kinds';
@@ -36,6 +36,7 @@ export default function ChargeConfirmation(props: IssuingProps) {
       prepare: async () => numeroConvenio || (await getCurrentCovenant()).numeroConvenio,
       send: (covenantNumber) => postCharge(chargeBody({ ...draft, covenantNumber })),
       showsEnding: false,
+      alert: tellFailure,
       tellUnknown(bankText) {
         // The customer can check in the list whether the charge was created.
         finish('MyReceiveHome');

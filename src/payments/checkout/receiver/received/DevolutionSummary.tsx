@@ -7,6 +7,7 @@ import { actionOf, headOf, type Movement } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
+import { tellFailure } from '../../shared/failure';
 import { Page } from '../shared/Page';
 import { replaceFrom } from '../shared/replaceFrom';
 import { postDevolutionConfirmation, postReceiveInfo } from './operations';
@@ -24,6 +25,7 @@ export default function DevolutionSummary({ navigation, route: { params } }: Scr
       title: movement,
       id: () => identificadorDevolucao,
       send: (password) => postDevolutionConfirmation(body, password),
+      alert: tellFailure,
       lookUp: async () =>
         (await postReceiveInfo({ numeroPagamento })).listaDevolucoes?.find(
           (each) => each.identificadorDevolucao === identificadorDevolucao,

@@ -11,7 +11,7 @@ import { noticeUncertain, order } from '@/journeys/order/order';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { inOwnWords } from '../../shared/failure';
+import { inOwnWords, tellFailure } from '../../shared/failure';
 import { Page } from '../shared/Page';
 import { personName } from '../shared/words';
 import { STATE_NAMES, shareBill } from './bills';
@@ -59,7 +59,11 @@ export default function BillDetail({ navigation, route }: ScreenProps<{ covenant
   async function cancel() {
     if (!(await wantsToCancel())) return;
     // Cancelling can safely be repeated, and this screen shows the result.
-    await order({ send: () => cancelBill({ ...covenantData, numeroBoleto: billNumber }), tellUnknown: noticeUncertain });
+    await order({
+      send: () => cancelBill({ ...covenantData, numeroBoleto: billNumber }),
+      alert: tellFailure,
+      tellUnknown: noticeUncertain,
+    });
   }
 
   const line = (label: string, name: string, onPress: () => unknown, description?: string) => (

@@ -6,6 +6,7 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { noticeUncertain, order } from '@/journeys/order/order';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
+import { tellFailure } from '../../shared/failure';
 import { Page } from '../shared/Page';
 import { replaceFrom } from '../shared/replaceFrom';
 import { tellProblem } from '../shared/tellProblem';
@@ -35,6 +36,7 @@ export default function BillInstructionsSummary(props: FlowProps<BillParams>) {
     if (problem) return tellProblem(`${problem}.`);
     const done = await order({
       send: () => issueBill({ ...covenantData, ...bill }),
+      alert: tellFailure,
       tellUnknown(bankText) {
         // The customer can check in the list whether the slip was created.
         leaveFor(routeTo('BillList', { covenantData, billType: 'open' }));
