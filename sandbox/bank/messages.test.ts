@@ -8,8 +8,10 @@ import {
   dayText,
   invoicesOf,
   leaveUnsigned,
+  newPlastic,
   openAccount,
   pensions,
+  ship,
   startSandbox,
   type Unsigned,
   type User,
@@ -35,6 +37,17 @@ test('customers learn how the analysis of a disputed Pix has ended, also if no m
     `${title}: Pix de R$ 289,90 para Mercado da Praça Ltda. R$ 150,00 voltaram para a sua conta.`,
     `${title}: Pix de R$ 45,00 para Paulo Menezes. R$ 45,00 voltaram para a sua conta.`,
   ]);
+});
+
+test('an additional card that has arrived is released by the person who uses it, not by the holder of the account', async () => {
+  const sandbox = startSandbox();
+  const [card] = sandbox.bank.customers.marina.cards;
+  const plastic = { ...newPlastic('additional'), ending: '7001' };
+  ship(sandbox.bank, { card, plastic, bearer: 'Ana Dias', address: 'Agência' });
+  sandbox.bank.clock.advance(30);
+  expect(await messagesOf(sandbox, '456789')).toContain(
+    'O cartão adicional chegou: Ana Dias libera o adicional final 7001 no próprio celular.',
+  );
 });
 
 test('a company learns that an order has been deleted because nobody else has signed it', async () => {

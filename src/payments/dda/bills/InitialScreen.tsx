@@ -10,6 +10,7 @@ import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Note } from '@/journeys/pages/Note';
+import { DUE_WITHOUT_BANKS } from '@/journeys/source/bankDay';
 import { TabRow } from '@/ui-kit/basics/TabRow';
 import { mayPay } from '../shared/mayPay';
 import { DdaTexts, NO_BILLS, NOT_A_MEMBER } from '../shared/texts';
@@ -67,6 +68,10 @@ export default function InitialScreen({ navigation, route }: Props) {
     return { iconName, title, text: 'Com ele os boletos em seu nome chegam aqui, sem papel e sem digitar códigos.', action };
   }
 
+  const notes = [
+    DdaTexts.BUSCA_ATE_SESSENTA_DIAS,
+    ...(checked?.bills.length ? [DdaTexts.FACE_VALUES, ...(choice === 'overdue' ? [DUE_WITHOUT_BANKS] : [])] : []),
+  ];
   return (
     <ListScreen
       header={<NavbarHeader title="Agenda de boletos" />}
@@ -104,7 +109,7 @@ export default function InitialScreen({ navigation, route }: Props) {
         footer={
           !isOutside && (
             <View style={below}>
-              <Note>{`${DdaTexts.ATENCAO}\n${DdaTexts.BUSCA_ATE_SESSENTA_DIAS}${checked?.bills.length ? ` ${DdaTexts.FACE_VALUES}` : ''}`}</Note>
+              <Note>{`${DdaTexts.ATENCAO}\n${notes.join(' ')}`}</Note>
               <CardRows empty="never">
                 {[...(mayBeOutside ? [joining] : []), ...places].map(({ screen, icon, ...texts }) => (
                   <NavigationLine

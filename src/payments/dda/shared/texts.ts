@@ -1,5 +1,3 @@
-import { DUE_WITHOUT_BANKS } from '@/journeys/source/bankDay';
-
 /** The bank's warning for customers who haven't joined. */
 export const NOT_A_MEMBER = 'CLIENTE NAO E PAGADOR ELETRONICO';
 export const NO_BILLS = 'NENHUMA OBRIGACAO ENCONTRADA';
@@ -8,7 +6,7 @@ export const NO_BILLS = 'NENHUMA OBRIGACAO ENCONTRADA';
 export const DdaTexts = {
   ATENCAO: 'Atenção',
   BUSCA_ATE_SESSENTA_DIAS: 'Esta lista mostra até 60 dias. Para outras datas, use a busca.',
-  FACE_VALUES: `Os boletos a pagar aparecem com o valor impresso. Descontos, multa e juros entram quando você paga. ${DUE_WITHOUT_BANKS}`,
+  FACE_VALUES: 'Os boletos a pagar aparecem com o valor impresso. Descontos, multa e juros entram quando você paga.',
   CANNOT_LOAD_BILL_LIST_ERROR_MESSAGE: 'Não foi possível carregar seus boletos',
   BILL_SERVICE_WARNING_LIST: new Map([
     [NOT_A_MEMBER, 'Você ainda não recebe boletos pelo DDA'],
