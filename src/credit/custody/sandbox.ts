@@ -3,6 +3,7 @@ import {
   answer,
   type CustomerVisit,
   cents,
+  checkArrears,
   type MenuEntry,
   partOf,
   reais,
@@ -65,6 +66,7 @@ const availableOf = (visit: CustomerVisit<unknown>) =>
 const totalOf = (orders: Order[]) => reais(orders.reduce((sum, { amount }) => sum + amount, 0));
 
 function advanceOf(visit: CustomerVisit<{ numeroOrdem: number }>) {
+  checkArrears(visit.customer, visit.bank.clock.now());
   const order = availableOf(visit).find(({ number }) => number === visit.body.numeroOrdem);
   if (!order) throw refuse(422, 'Esta ordem não está mais disponível');
   return {
@@ -77,17 +79,19 @@ export const answers = [
   answer(infoCredit, (visit) => ({ valorTotalOrdens: totalOf(availableOf(visit)) })),
   answer(
     listBuyers,
-    (visit) => ({
+    (visit) => {
+      checkArrears(visit.customer, visit.bank.clock.now());
       // The number of the first order identifies the buyer.
-      listaComprador: ordersOf(visit)
+      const listaComprador = ordersOf(visit)
         .filter(({ buyer }, place, all) => all.findIndex((each) => each.buyer === buyer) === place)
         .map(({ number, buyer }) => ({
           numeroContratoParticipanteComprador: number,
           nomeParticipanteComprador: buyer,
           valorOrdemCompra: totalOf(availableOf(visit).filter((each) => each.buyer === buyer)),
         }))
-        .filter(({ valorOrdemCompra }) => valorOrdemCompra > 0),
-    }),
+        .filter(({ valorOrdemCompra }) => valorOrdemCompra > 0);
+      return { listaComprador };
+    },
     {
       fields: {
         codigoTipoParticipante: GROUP.PARTICIPANT_TYPE,

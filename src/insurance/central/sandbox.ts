@@ -91,6 +91,7 @@ function infosOf(policy: Policy, now: Date): Info[] {
     ...(place ? [info('Endereço segurado', [place.textoLogradouro, place.textoComplemento].filter(Boolean).join(', '))] : []),
     info('Situação', stateOf(policy, now).word),
     ...(policy.awaits ? [] : [info('Vigência', `${dayText(starts)} a ${dayText(ends)}`)]),
+    ...(policy.renewedBy ? [info('Renovação', `Já feita, até ${dayText(policy.renewedBy.ends)}`)] : []),
     info('Prêmio', writePremiums(premiums.map(reais))),
     info('Parcelas pagas', `${paidDues(payments).length} de ${premiums.length}`),
     ...(next ? [info('Próxima parcela', writeNext(next))] : []),

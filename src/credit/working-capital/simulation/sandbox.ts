@@ -6,6 +6,7 @@ import {
   CARD_SALES,
   type Customer,
   cents,
+  checkArrears,
   debtOf,
   isRunning,
   type LoanTerms,
@@ -153,6 +154,7 @@ export const answers = [
     ({ customer, bank }) => {
       if (customer.mode !== 'PJ') throw refuse(422, 'O capital de giro é só para empresas');
       const today = bank.clock.now();
+      checkArrears(customer, today);
       const number = 410_000 + ++deskOf(customer).offers;
       const condition = {
         ...CONDITION,

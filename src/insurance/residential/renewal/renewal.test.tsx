@@ -3,6 +3,8 @@ import { expect, test } from 'vitest';
 import { shift } from '@/core/date/shift';
 import { field, press, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox, without } from '@/journeys/testing';
+import { dayText } from '@/sandbox';
+import { getPolicyCard } from '../../central/operations';
 import { checkCover, isRenewable, policiesOf } from '../../policies/sandbox';
 import { quotationsOf } from '../../quotation/register/sandbox';
 import { enterInsurance, goOnTo, prepareInsurance, signInsurance } from '../../testing';
@@ -64,6 +66,8 @@ test('a policy is renewed with different coverage, if there is no obstacle; the 
   expect(quotationsOf(marina)[0].email).toBe('casa@exemplo.com.br');
 
   expect(isRenewable(sandbox.bank, current)).toBe(false);
+  const { infos } = await getPolicyCard({ id: current.id });
+  expect(infos).toContainEqual({ title: 'Renovação', description: `Já feita, até ${dayText(renewed.ends)}` });
   sandbox.bank.endPolicy(renewed);
   expect(isRenewable(sandbox.bank, current)).toBe(true);
 });

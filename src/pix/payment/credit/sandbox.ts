@@ -11,6 +11,7 @@ import {
   checkArrears,
   firstDueAfter,
   instalmentOf,
+  isInArrears,
   reais,
   refuse,
 } from '@/sandbox';
@@ -98,7 +99,7 @@ export const answers: Answer[] = [
     }),
     { fields: { indicadorAtualizacao: 'S', indicadorLinhaCreditoCorrentista: ANY, valorSolicitado: ANY } },
   ),
-  answer(getClientApprovedForCreditOfferPix, ({ customer }) => ({
-    indicadorClienteHabilitadoOfertaVoltraPix: customer.mode === 'PJ',
+  answer(getClientApprovedForCreditOfferPix, ({ customer, bank }) => ({
+    indicadorClienteHabilitadoOfertaVoltraPix: customer.mode === 'PJ' && !isInArrears(customer, bank.clock.now()),
   })),
 ];
