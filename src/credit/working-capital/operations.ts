@@ -57,7 +57,10 @@ export interface Guarantee {
 interface Guarantees {
   listaDetalheGarantia?: Guarantee[];
 }
-const guarantees = { read: ({ listaDetalheGarantia = [] }: Guarantees) => listaDetalheGarantia };
+/** If the list has another name, the company mustn't read that the loan has no guarantees. */
+const guarantees = {
+  read: ({ listaDetalheGarantia, ...answer }: Guarantees) => listaDetalheGarantia ?? listIn<Guarantee>(answer),
+};
 
 interface Schedule {
   dataPrimeiroParcelaReposicao: string;
