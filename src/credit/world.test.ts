@@ -97,7 +97,7 @@ async function fundCompany() {
   const firstDue = wireDay(shift(bank.clock.now(), 45, 'd'));
   const schedule = { dataPrimeiroParcelaReposicao: firstDue, quantidadeParcelaReposicao: 12, codigoPeriodicidadeReposicao: 3 };
   const offer = await giro.getOffer({ codigoLinhaCredito: Line.CAPITAL_DE_GIRO });
-  const { numeroProposta, numeroPropostaIntencao: numeroIntencaoNegocio, valorMinimo } = offer.accountHabilitation;
+  const { numeroProposta, numeroPropostaIntencao: numeroIntencaoNegocio, valorMinimo = 0 } = offer.accountHabilitation;
   const { numeroSimulacaoCredito } = await giro.simulateContracting({
     ...schedule,
     codigoSistemaReposicao: offer.businessCondition.listaCondicaoNegocial[0].codigoSistemaReposicao,

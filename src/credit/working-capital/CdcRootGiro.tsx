@@ -13,9 +13,11 @@ import { workingCapitalFlow } from './flow';
 import { GiroPage } from './GiroPage';
 import { GIRO_CODE, getOffer, type Offer } from './operations';
 
+/** If the bank doesn't tell its limits, it checks them in the simulation. */
 function checkAmount(cents: Cents, { valorMinimo, valorMaximo }: Offer['accountHabilitation']) {
-  if (cents < Money.cents(valorMinimo)) return `O valor mínimo é ${money(valorMinimo)}.`;
-  if (cents > Money.cents(valorMaximo)) return `O valor máximo é ${money(valorMaximo)}.`;
+  if (cents === 0) return 'Informe o valor.';
+  if (valorMinimo && cents < Money.cents(valorMinimo)) return `O valor mínimo é ${money(valorMinimo)}.`;
+  if (valorMaximo && cents > Money.cents(valorMaximo)) return `O valor máximo é ${money(valorMaximo)}.`;
 }
 
 async function loadOffer() {
@@ -40,6 +42,7 @@ export default function CdcRootGiro(props: FlowProps) {
 }
 
 function Amount({ offer, ...props }: FlowProps & { offer: Offer }) {
+  const { valorMinimo, valorMaximo } = offer.accountHabilitation;
   const { draft, next } = useFlow(workingCapitalFlow, props, () => newDraft(offer));
   return (
     <ScreenForm onSubmit={(_, { amount }) => void next({ amount })}>
@@ -48,7 +51,7 @@ function Amount({ offer, ...props }: FlowProps & { offer: Offer }) {
         name="amount"
         accessibilityLabel="Valor do empréstimo"
         initialValue={draft.amount}
-        hint={`De ${money(offer.accountHabilitation.valorMinimo)} a ${money(offer.accountHabilitation.valorMaximo)}`}
+        hint={valorMinimo && valorMaximo ? `De ${money(valorMinimo)} a ${money(valorMaximo)}` : undefined}
         check={(cents) => checkAmount(cents, offer.accountHabilitation)}
       />
       <Note>Você vê juros e parcelas antes de contratar. O dinheiro entra na conta assim que tudo estiver assinado.</Note>

@@ -24,7 +24,7 @@ export interface SpecialCondition {
 }
 /** The bank's offer for this company. If there are several conditions or types of rate, the first ones apply. */
 export interface Offer {
-  accountHabilitation: { numeroPropostaIntencao: number; numeroProposta: number; valorMinimo: number; valorMaximo: number };
+  accountHabilitation: { numeroPropostaIntencao: number; numeroProposta: number; valorMinimo?: number; valorMaximo?: number };
   businessCondition: {
     codigoRegraCondicaoNegocial: number;
     listaCondicaoNegocial: RepaymentCondition[];

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { KovNavigation } from '@/core/navigation';
 import { press, see, seeScreen, stack, type } from '@/journeys/flow/testing';
 import { enterScreen } from '@/journeys/flow/testing-bundles';
-import { answering, gateway, sandbox } from '@/journeys/testing';
+import { answering, gateway, sandbox, without } from '@/journeys/testing';
 import { enterAsCompany, givePassword } from '../testing';
 import { confirmContracting, getOffer, requestContractingExternalCannel, validateContractingPermission } from './operations';
 import { prepareWorkingCapital, readAndSign, simulate } from './testing';
@@ -50,8 +50,12 @@ test('a new offer replaces the amount, a lost response still signs only once, an
   expect(customer.loans.at(-1)).toMatchObject({ amount: 5_860_000, guarantees: ['Duplicatas'], debits });
 });
 
-test('another amount keeps the instalments and the guarantees that were chosen', async () => {
+test('the offer may have no limits, and another amount keeps the instalments and the guarantees that were chosen', async () => {
+  gateway.at(getOffer, without('valorMinimo', 'valorMaximo'));
   await enterAsCompany('CdcRootGiro');
+  await press('Continuar');
+  await see('Informe o valor.');
+  expect(screen.queryByText(/—/)).toBeNull();
   await type('Valor do empréstimo', '50.000,00');
   await press('Continuar');
   await press('Quantidade de parcelas');
