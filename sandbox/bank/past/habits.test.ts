@@ -1,5 +1,6 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { CARD_SALES, futureEntriesOf, startSandbox } from '@/sandbox';
+import { isBankingDay } from '../banking-days';
 import type { Account } from '../ledger';
 
 // Two years in which nobody uses the bank.
@@ -45,6 +46,13 @@ test('what is sold on a holiday arrives on the next banking day', () => {
   const days = arrived.map(({ date }) => date.toDateString());
   expect(days).not.toContain('Mon Nov 15 2027');
   expect(days).toContain('Tue Nov 16 2027');
+});
+
+test('only what the bank pays itself, and a Pix, arrives on days without banks', () => {
+  const atOnce = /^(Rendimento|Interest|Cashback)|Pix/;
+  const arrived = everybody.flatMap(({ entries }) => entries.filter(({ date, amount }) => date > START && amount > 0));
+  const early = arrived.filter(({ date, description }) => !atOnce.test(description) && !isBankingDay(date));
+  expect(early.map(({ date, description }) => `${description}, ${date.toDateString()}`)).toEqual([]);
 });
 
 test('what the shop will receive for its card sales is always known some weeks ahead', () => {

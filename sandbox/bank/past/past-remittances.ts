@@ -1,5 +1,6 @@
 import { shift } from '@/core/date/shift';
 import type { Customer, SampleCustomers } from '../customers';
+import { onBankingDay } from '../days';
 import type { World } from '../world';
 
 /** Money sent to another country, or received from one, before the bank was started. */
@@ -99,7 +100,7 @@ export function sendPastRemittances({ marina, aurora }: SampleCustomers, { clock
     );
     if (state === 'settled') continue;
     const isWaiting = state === 'waiting';
-    const back = shift(date, isWaiting ? DAYS_TO_ANSWER : DAYS_UNTIL_RETURNED, 'd');
+    const back = onBankingDay(shift(date, isWaiting ? DAYS_TO_ANSWER : DAYS_UNTIL_RETURNED, 'd'));
     if (isWaiting) one.until = back;
     clock.at(back, () => {
       if (isWaiting && one.state !== 'waiting') return;
