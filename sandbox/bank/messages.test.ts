@@ -2,6 +2,8 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
 import { writeContract } from '@/core/text';
+import { Recognition } from '@/payments/dda/shared/constants';
+import { membershipOf } from '@/payments/dda/shared/sandbox';
 import {
   addUp,
   callOffOrder,
@@ -11,6 +13,7 @@ import {
   newPlastic,
   openAccount,
   pensions,
+  type Slip,
   ship,
   startSandbox,
   type Unsigned,
@@ -209,6 +212,23 @@ test('a phone that is first used after the due date gets a message about each ov
   // Both holders of this account are told.
   expect(new Set(await overdue('331082'))).toEqual(new Set(['Parcela 20 de 96', 'Sua fatura']));
   expect(await overdue('456789')).toEqual(['Clínica Sorriso Claro']);
+});
+
+test('what is overdue opens where it can be paid, except bills that the bank never gets and slips that the customer has refused', async () => {
+  const sandbox = startSandbox();
+  const { bank } = sandbox;
+  const refused = bank.slips.all.find(({ issuer }) => issuer.name === 'Academia Corpo Leve') as Slip;
+  membershipOf(bank, bank.customers.marina).said.set(refused, Recognition.REFUSED);
+  bank.clock.advance(12);
+  const all: Record<string, string>[] = JSON.parse(await sandbox.phone.KovRNNotificationManager.getMessages());
+  const opened = (number: string, title: RegExp) =>
+    all.flatMap(({ conta, titulo, operacaoReact }) =>
+      conta === number && title.test(titulo) ? `${titulo}: ${JSON.parse(operacaoReact).opr}` : [],
+    );
+  expect(opened('456789', /^(Clínica|Academia|Luz) .* venceu/)).toEqual(['Clínica Sorriso Claro venceu: boletos']);
+  expect(new Set(opened('331082', /^(Parcela|Sua fatura).* venceu/))).toEqual(
+    new Set(['Parcela 20 de 96 venceu: emprestimos', 'Sua fatura venceu: faturas']),
+  );
 });
 
 test.each([

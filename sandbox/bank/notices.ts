@@ -14,7 +14,6 @@ import { daysBetween, priceOn as priceOfInstalment } from './products/interest';
 import { invoicesOf } from './products/invoices';
 import type { Instalment, Loan } from './products/loans';
 import { heldIn } from './products/pensions';
-import type { Slip } from './products/slips';
 import { type EndedOrder, endedOrdersOf, type Unsigned, whenOf } from './signatures';
 
 // What customers are told about their money. All of it is derived from what has happened, so no feature has to think of it.
@@ -90,8 +89,10 @@ function latest<T extends { date: Date }>(list: T[], since: Date): T[] {
 }
 
 /** Something that a customer has to pay by themselves. */
-interface Owed {
+export interface Owed {
   code: string;
+  /** Where they can pay it. */
+  opens: NonNullable<Written['opens']>;
   /** "Sua fatura" */
   name: string;
   due: Date;
@@ -111,7 +112,7 @@ const isTomorrow = (day: Date, now: Date) => now >= morning(day, -1) && daysBetw
  * The day before something is due the customer is reminded, and the day after the last one on which they could pay without interest they
  * learn that it's overdue. The latter is derived from what is still unpaid, so a phone that is first used later also gets it.
  */
-function aboutOwed({ code, name, due, priceOn, of = '' }: Owed, to: Addressee, now: Date): Notice[] {
+export function aboutOwed({ code, opens, name, due, priceOn, of = '' }: Owed, to: Addressee, now: Date): Notice[] {
   const [reminded, late] = [morning(due, -1), morning(onBankingDay(due), 1)];
   const isLate = now >= late;
   if (isLate ? late < shift(now, -DAYS, 'd') : !isTomorrow(due, now)) return [];
@@ -128,34 +129,24 @@ function aboutOwed({ code, name, due, priceOn, of = '' }: Owed, to: Addressee, n
       mensagem: isLate
         ? `${amount ? `Faltam ${amount}. ` : ''}Pague logo para não aumentar os juros.`
         : `${amount ? `São ${amount}. ` : ''}${isAccount(to) ? 'Confira se há saldo na conta.' : 'Pague até amanhã.'}`,
-      // Without an account there is no balance to open, only the message.
-      opens: { opr: 'saldos', ...(!isAccount(to) && { detailed: 'true' }) },
+      opens,
     },
   ];
 }
 
-/** What the customer still has to pay until a certain day, without debits that are scheduled. */
-function owedBy({ cards, loans }: Customer, slips: Slip[], { clock, slips: { priceOn } }: Bank): Owed[] {
+/** The invoices and instalments that the customer still has to pay until a certain day, without debits that are scheduled. */
+function owedBy({ cards, loans }: Customer, { clock }: Bank): Owed[] {
   const invoices = cards
     .flatMap((card) => invoicesOf(card, clock.now()))
     .filter(({ total, paid }) => total > paid)
     .map(({ card, due, total, paid }) => ({
       code: `F${card.id}-${writeDate(due, 'YYYY-MM-DD')}`,
+      opens: { opr: 'faturas', finalCartao: card.ending },
       name: 'Sua fatura',
       due,
       priceOn: () => total - paid,
       of: `do ${card.name}`,
     }));
-  const bills = slips.flatMap((slip) =>
-    slip.due && slip.state === 'open' && !slip.isCancelled && !slip.contract
-      ? {
-          code: `B${slip.barCode}`,
-          name: slip.issuer.name,
-          due: slip.due,
-          priceOn: (day: Date) => (slip.amount ? priceOn(slip, day).total : 0),
-        }
-      : [],
-  );
   // If there wasn't enough money for a debit, and the bank doesn't try again, it's up to the customer.
   const isOwn = ({ account, deduction }: Loan, { due, debit }: Instalment) =>
     !debit && ((!account && !deduction) || clock.now() >= morning(due, 1));
@@ -164,13 +155,14 @@ function owedBy({ cards, loans }: Customer, slips: Slip[], { clock, slips: { pri
       .filter((instalment) => isOwn(loan, instalment))
       .map((instalment) => ({
         code: `P${loan.contract}-${instalment.number}`,
+        opens: { opr: 'emprestimos' },
         name: `Parcela ${instalment.number} de ${loan.instalments.length}`,
         due: instalment.due,
         priceOn: (day: Date) => priceOfInstalment(day, instalment, loan.monthlyRate),
         of: `do contrato ${writeContract(loan.contract)}`,
       })),
   );
-  return [...invoices, ...bills, ...instalments];
+  return [...invoices, ...instalments];
 }
 
 /** Purchases, fees, refunds and payments that don't come from the customer's own account, whose entries tell of them. */
@@ -365,8 +357,23 @@ export function aboutMoney(bank: Bank): Notice[] {
       }));
     const refused = accounts.flatMap((to) =>
       latest(to.refused, since).map(
-        ({ id, date, amount, description, announcedAs = description, counterpart, to: payee, reason, by, cancelledBy }) => {
+        ({
+          id,
+          date,
+          amount,
+          description,
+          announcedAs = description,
+          counterpart,
+          to: payee,
+          reason,
+          by,
+          cancelledBy,
+          reference,
+        }) => {
           const name = payee?.owner.mainHolder.name ?? counterpart;
+          const isOwnSlip = slips.all.some(
+            ({ barCode, kind, payer }) => barCode === reference && kind === 'TITULO' && payer === customer,
+          );
           return {
             ...CATEGORIES.schedule,
             // Of a series, there is one message. All of its payments are cancelled together, but that takes some milliseconds.
@@ -376,7 +383,7 @@ export function aboutMoney(bank: Bank): Notice[] {
             date,
             titulo: `Pagamento agendado ${cancelledBy ? 'foi cancelado' : 'não foi feito'}`,
             mensagem: `${sentence(`${announcedAs}, ${reais(amount)}${name ? ` para ${name}` : ''}`)} ${sentence(reason)}`,
-            opens: { opr: 'saldos' },
+            opens: { opr: isOwnSlip ? 'boletos' : 'saldos' },
           };
         },
       ),
@@ -387,9 +394,7 @@ export function aboutMoney(bank: Bank): Notice[] {
         .filter(({ endedOn }) => endedOn > since)
         .flatMap((order) => aboutEnded(order, to, customer)),
     ];
-    const { document } = customer.mainHolder;
-    const own = slips.all.filter(({ payer, debtor }) => payer === customer && debtor?.document === document);
-    const owed = owedBy(customer, own, bank).flatMap((each) => aboutOwed(each, to, now));
+    const owed = owedBy(customer, bank).flatMap((each) => aboutOwed(each, to, now));
     const cards = customer.cards.flatMap((card) => aboutCard(card, to, since));
     return [...entries, ...scheduled, ...refused, ...orders, ...cards, ...aboutContracts(customer, to, since, now), ...owed];
   });

@@ -1,9 +1,11 @@
+import { BUNDLES } from '@/core/bundles/names';
 import { shift } from '@/core/date/shift';
 import {
   answer,
   type Customer,
   debtOf,
   endLoan,
+  type FeatureSandbox,
   isRunning,
   type Loan,
   type MenuEntry,
@@ -95,6 +97,10 @@ export const answers = [
     if (!cancellation || hasLapsed) throw refuse(404, 'Cancelamento não encontrado');
     return cancellation;
   }),
+];
+
+export const operations: FeatureSandbox['operations'] = [
+  { opr: 'emprestimos', rn: true, target: 'MyLoans', targetBundle: BUNDLES.CREDITO, loginRequired: true },
 ];
 
 export const menu: MenuEntry[] = [

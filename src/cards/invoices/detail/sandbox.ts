@@ -1,7 +1,12 @@
+import { BUNDLES } from '@/core/bundles/names';
 import { formatTypedLine } from '@/core/text/bill-code';
-import { ANY, answer, dayText, drawPdf, formatCents, type MenuEntry, writeReais } from '@/sandbox';
+import { ANY, answer, dayText, drawPdf, type FeatureSandbox, formatCents, type MenuEntry, writeReais } from '@/sandbox';
 import { requestDownloadFatura } from '../model/operations';
 import { invoiceOf, restsOf, slipOf } from '../model/records/sandbox';
+
+export const operations: FeatureSandbox['operations'] = [
+  { opr: 'faturas', rn: true, target: 'Invoice', targetBundle: BUNDLES.CARTAO, loginRequired: true },
+];
 
 export const menu: MenuEntry[] = [
   {

@@ -1,6 +1,9 @@
+import { BUNDLES } from '@/core/bundles/names';
 import { receiptBlocks } from '@/journeys/receipt/receipt';
 import {
   ANY,
+  aboutOwed,
+  addresseeOf,
   addUp,
   answer,
   type Bank,
@@ -8,6 +11,7 @@ import {
   type CustomerVisit,
   discountOn,
   drawPdf,
+  type FeatureSandbox,
   type MenuEntry,
   refuse,
   type Slip,
@@ -27,9 +31,8 @@ export const membershipOf = (bank: Bank, customer: Customer) =>
 export type Visit = Pick<CustomerVisit<unknown>, 'bank' | 'customer'>;
 export type DdaSlip = Slip & { due: Date };
 
-/** The slips in a member's name, sorted by due date. They come from the bank's common register. */
-export function slipsOf({ bank, customer }: Visit): DdaSlip[] {
-  if (!membershipOf(bank, customer).contract) return [];
+/** The slips in the customer's name, sorted by due date. They come from the bank's common register. */
+function namedSlips({ bank, customer }: Visit): DdaSlip[] {
   const { document } = customer.mainHolder;
   const isTheirs = ({ payer, debtor }: Slip) => payer === customer && debtor?.document === document;
   const own = bank.slips.all.filter(
@@ -37,6 +40,9 @@ export function slipsOf({ bank, customer }: Visit): DdaSlip[] {
   );
   return own.sort((one, other) => +one.due - +other.due);
 }
+
+/** Only members see them. */
+export const slipsOf = (visit: Visit) => (membershipOf(visit.bank, visit.customer).contract ? namedSlips(visit) : []);
 
 export const numberOf = (bank: Bank, slip: Slip) => 20_260_000 + bank.slips.all.indexOf(slip);
 
@@ -81,6 +87,27 @@ export const answers = [
     { fields: { comprovante: ANY } },
   ),
 ];
+
+export const operations: FeatureSandbox['operations'] = [
+  { opr: 'boletos', rn: true, target: 'BillSchedule', targetBundle: BUNDLES.PREVIDENCIA, loginRequired: true },
+];
+
+/**
+ * Customers are reminded of what they still have to pay, also before they join. Of a loan's slip they aren't, because they learn of the
+ * instalment.
+ */
+export const notices: FeatureSandbox['notices'] = (bank) =>
+  Object.values(bank.customers).flatMap((customer) =>
+    namedSlips({ bank, customer })
+      .filter((slip) => !slip.contract && isToPay({ bank, customer }, slip))
+      .flatMap((slip) => {
+        const { barCode, issuer, due, amount } = slip;
+        const now = bank.clock.now();
+        const opens = { opr: 'boletos', tipo: due < startOfDay(now) ? 'vencidos' : undefined };
+        const priceOn = (day: Date) => (amount ? bank.slips.priceOn(slip, day).total : 0);
+        return aboutOwed({ code: `B${barCode}`, opens, name: issuer.name, due, priceOn }, addresseeOf(customer), now);
+      }),
+  );
 
 export const menu: MenuEntry[] = [
   { group: 'Pagamentos', place: 30, text: 'Agenda de boletos', screen: 'BillSchedule', description: 'Boletos em seu nome' },
