@@ -54,6 +54,8 @@ export interface LoanTerms {
   isTaxed?: boolean;
   /** The price of an insurance that is financed with the loan. */
   premium?: number;
+  /** Other costs that are financed with the loan, such as those of a registry. */
+  expenses?: number;
   /** What the customer pays at the start. It isn't financed, but is part of the effective cost. */
   fee?: number;
   /** What is due at the end, if that was agreed and the customer has received less. Otherwise it follows from the rate. */
@@ -63,7 +65,7 @@ export interface LoanTerms {
 /** The costs of a loan. The simulation, the summary and the contract all use `quote`, so they always match. */
 export interface Quote {
   tax: number;
-  /** The amount, the tax and the insurance. */
+  /** The amount, the tax, the insurance and other expenses. */
   financed: number;
   /** The amount of each instalment. They are all equal. */
   instalment: number;
@@ -83,11 +85,11 @@ export function quote({ paysGrace, ...terms }: LoanTerms, today: Date): Quote {
 }
 
 function quoteFrom(terms: LoanTerms, today: Date): Quote {
-  const { amount, count, monthlyRate, isTaxed, premium = 0 } = terms;
+  const { amount, count, monthlyRate, isTaxed, premium = 0, expenses = 0 } = terms;
   const { first, months } = calendarOf(terms, today);
   const dues = months.map((passed) => shift(first, passed, 'M'));
   const tax = isTaxed ? taxOn(amount, dues, today) : 0;
-  const financed = amount + tax + premium;
+  const financed = amount + tax + premium + expenses;
   const instalment = terms.faceValue ?? toCents(Big(financed).div(worthOfEach(share(monthlyRate), terms, today)));
   return { tax, financed, instalment, total: instalment * count, dues };
 }

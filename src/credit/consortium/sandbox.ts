@@ -128,7 +128,8 @@ export function shownQuota(bank: Bank, quota: HeldQuota): Quota {
     quantidadeParcelaRestante: monthsLeft(quota),
     valorPago: reais(paidOf(quota)),
     valorSaldoDevedor: reais(settlementOf(quota)),
-    valorSegurado: quota.insurance && reais(quota.insurance.amount),
+    // Nothing is left to be insured once everything is paid.
+    valorSegurado: quota.insurance && owedOf(quota) > 0 ? reais(quota.insurance.amount) : undefined,
     codigoEstadoCota: stateOf(quota),
     dataProximaAssembleia: wireDay(assembliesOf(bank, into).coming[0].date),
     dataProximaParcela: next && wireDay(next.date),

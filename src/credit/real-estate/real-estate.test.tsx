@@ -9,15 +9,20 @@ import { field, prepareStage, press, routes, see, type } from '@/journeys/flow/t
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, standBefore } from '@/journeys/testing';
-import { startSandbox } from '@/sandbox';
+import { fundAccountsOf, noted, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
+import { figuresOf } from '../contracts/sandbox';
+import { financedFigures } from '../shared/figures';
 import { faseList, stateList } from './constants';
 import { useEntry } from './entry';
+import { purposes } from './fgts/draft';
+import { includeNewAmortizationFGTS, requestProposal } from './fgts/operations';
+import { financingsOf } from './financings/sandbox';
 import { getSimulationValues } from './hiring/operations';
 import { contractingAction } from './homes/contracting';
 import { consultIfCanhandle, getBuildProgress, getSimulateParcel, ParcelSimulationResult } from './homes/operations';
 import { ProposalPhase } from './records';
-import { analysePhase, proposalsOf, setPhase, simulationsOf, situationOf } from './register/sandbox';
+import { analysePhase, proposalsOf, setPhase, simulationsOf, situationOf, termsFor } from './register/sandbox';
 import { hireSelectedSujestion } from './simulation/operations';
 import { situationView } from './situations';
 
@@ -192,4 +197,31 @@ test('the amounts can be changed before the bank examines them, and belong to th
   await see('R$ 100.000,00');
   await see('Confirmar');
   expect(screen.queryByText('Editar dados')).toBeNull();
+});
+
+test('a contract names the insurance and the other expenses as the simulation did, and FGTS that has paid a part is announced', async () => {
+  const { bank } = sandbox;
+  await sandbox.logIn('bento');
+  const figures = figuresOf(termsFor(35_000_000, 360, '1'), bank.clock.now());
+  expect(financedFigures(figures).map(({ label, value }) => [label, value])).toEqual([
+    ['Valor solicitado', 'R$ 350.000,00'],
+    ['Seguro', 'R$ 3.500,00'],
+    ['Outras despesas', 'R$ 4.500,00'],
+    ['Total financiado', 'R$ 358.000,00'],
+  ]);
+  const [{ contract: numeroOperacao }] = financingsOf(bank.customers.bento);
+  const [{ account }] = fundAccountsOf(bank.customers.bento);
+  const asked = {
+    civilState: '',
+    propertyRegime: '',
+    haveStableUnion: false,
+    numeroOperacao,
+    finalidade: purposes.AMORTIZE,
+    listaSaqueConta: [{ numeroConta: account.code, valorConta: '5000' }],
+  };
+  const { proposalNumber: numeroPropostaFgts } = await includeNewAmortizationFGTS(
+    asked as Parameters<typeof includeNewAmortizationFGTS>[0],
+  );
+  await requestProposal({ numeroPropostaFgts }, '11223344');
+  expect(noted(bank).at(-1)?.mensagem).toMatch(/^R\$ 5\.000,00 foram para o financiamento\. As parcelas agora são de R\$ 1\.3/);
 });

@@ -1,4 +1,4 @@
-import { countOf } from '@/core/text';
+import { countOf, Money, writeReais } from '@/core/text';
 import { type Detail, fact } from '@/journeys/pages/fact';
 import { DateUtilDotToBar, formatNumberToCurrency as money, formatStringToPercent as percent } from './format';
 
@@ -51,11 +51,21 @@ export const mainFigures = (figures: Figures): Detail[] => [
   ...fact('Total a pagar', given(figures.valorTotalSomatorioParcela)),
 ];
 
+/** What is financed besides the rest, for example the costs of a registry. The bank only tells the total. */
+function expensesIn(figures: Figures): string | undefined {
+  const { valorTotalFinanciado: total, valorSolicitado: asked } = figures;
+  if (!total || !asked) return undefined;
+  const known = [asked, figures.valorImpostoSobreOprFinanceiras, figures.valorSeguro];
+  const rest = Money.minus(Money.cents(total), Money.sum(known.map((part = 0) => Money.cents(part))));
+  return rest > 0 ? writeReais(rest) : undefined;
+}
+
 /** The financed total, and what it consists of. */
 export const financedFigures = (figures: Figures): Detail[] => [
   ...fact('Valor solicitado', given(figures.valorSolicitado)),
   ...fact('IOF', given(figures.valorImpostoSobreOprFinanceiras)),
   ...fact('Seguro', given(figures.valorSeguro)),
+  ...fact('Outras despesas', expensesIn(figures)),
   ...fact('Total financiado', given(figures.valorTotalFinanciado)),
 ];
 

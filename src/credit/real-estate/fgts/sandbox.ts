@@ -3,11 +3,14 @@ import {
   ANY,
   addUp,
   answer,
+  CATEGORIES,
   type Customer,
   debtOf,
   type FundAccount,
   freeInFund,
   fundAccountsOf,
+  notify,
+  openInstalments,
   refuse,
   takeUp,
   writeReais,
@@ -74,6 +77,10 @@ export const answers = [
         throw refuse(422, 'O valor para quitar mudou. Faça o pedido de novo.');
       bank.repay({ loan, amount });
       for (const each of request.withdrawals) each.account.used += each.amount;
+      const [next] = openInstalments(loan);
+      if (!next) return;
+      const mensagem = `${writeReais(amount)} foram para o financiamento. As parcelas agora são de ${writeReais(next.amount)}.`;
+      notify(bank, customer, { ...CATEGORIES.notice, titulo: 'FGTS usado', mensagem });
     });
     return body;
   }),

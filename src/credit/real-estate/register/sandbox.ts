@@ -10,8 +10,9 @@ export const insuranceOf = ({ amount }: Pick<LoanTerms, 'amount'>) => partOf(amo
 
 /** Only homes that the customer doesn't live in are taxed. */
 export function termsFor(amount: number, count: number, propertyType: string): LoanTerms {
-  const premium = insuranceOf({ amount }) + COSTS.valuation + COSTS.registration;
-  return { amount, count, premium, monthlyRate: propertyType === '1' ? 0.82 : 0.98, isTaxed: propertyType !== '1' };
+  const isHome = propertyType === '1';
+  const expenses = COSTS.valuation + COSTS.registration;
+  return { amount, count, premium: insuranceOf({ amount }), expenses, monthlyRate: isHome ? 0.82 : 0.98, isTaxed: !isHome };
 }
 
 export function checkAmount(amount: number, propertyValue: number): void {
