@@ -67,9 +67,9 @@ function Month({ statement }: { statement: FundStatement }) {
         <SimpleLine label="Saldo anterior" value={plain(statement.valorSaldoAnterior)} />
         <SimpleLine label="Aplicações" value={plain(statement.valorAplicacoes)} />
         <SimpleLine label="Resgates" value={plain(-statement.valorResgates)} />
-        {!!statement.valorImposto && <SimpleLine label="Imposto de Renda dos resgates" value={plain(statement.valorImposto)} />}
         <SimpleLine label="Rendimento" value={signed(statement.valorRendimento)} />
         <SimpleLine label="Saldo final" value={plain(statement.valorSaldoAtual)} />
+        {!!statement.valorImposto && <SimpleLine label="Imposto de Renda retido" value={plain(statement.valorImposto)} />}
       </CardRows>
       <CardRows title="Lançamentos" empty={{ iconName: 'calendar-empty', title: 'Nenhum lançamento neste mês' }}>
         {lancamentos.map(({ numeroDocumento, data, descricao, valor }) => (
