@@ -4,7 +4,7 @@ import { QelParametersPersistenceAS as parameters } from '@/core/storage';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { startSandbox } from '@/sandbox';
-import { requestFinancialDate } from './financial-month';
+import { getFinancialDay, requestFinancialDate } from './financial-month';
 import { fundsOf } from './funds';
 import { futureBalance } from './future';
 import { findAndMountReguaDeResgates, groupBalances, sortAutoWithdrawnData } from './group';
@@ -148,15 +148,20 @@ describe("the customer's month", () => {
 
   beforeEach(() => parameters.persistParameters({}));
 
-  test('comes from the phone, unless the bank wants it calculated in the app', async () => {
+  test('comes from the phone, unless it knows none or the bank wants it calculated in the app', async () => {
     const { phone, logIn } = startSandbox();
     await logIn('marina');
     phone.KovRNTesvar.getClientData = (callback) => callback(null, '{"initialDate":"2026-03-02","endDate":"2026-04-01"}');
     expect(await requestFinancialDate()).toEqual(new Date(2026, 3, 1));
-    phone.KovRNTesvar.getClientData = (callback) => callback(null, '{');
-    await expect(requestFinancialDate()).rejects.toMatchObject({ name: 'SyntaxError' });
     await parameters.persistParameters({ NAO_CONSULTA_DADOS_V3: 'true' });
     KovUser.serverDate = '2026-03-04';
     expect(await requestFinancialDate()).toEqual(new Date(2026, 2, 31));
+
+    await parameters.persistParameters({});
+    Object.assign(KovUser.currentClient ?? {}, { diaInicioMes: 5 });
+    for (const known of [undefined, '{', '{}']) {
+      phone.KovRNTesvar.getClientData = (callback) => callback(null, known);
+      expect([await getFinancialDay(1), await requestFinancialDate()]).toEqual([5, new Date(2026, 2, 4)]);
+    }
   });
 });

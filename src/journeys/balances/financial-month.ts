@@ -13,17 +13,13 @@ interface FinancialPeriod {
   endDate?: string;
 }
 
+/** Empty for customers who have never used the finance manager on this phone. */
 const readPeriod = () =>
-  new Promise<FinancialPeriod>((resolve, reject) =>
-    KovRNTesvar.getClientData((error, text) => {
-      if (error || !text) return reject(new Error(String(error ?? 'There is no financial period')));
-      try {
-        resolve(JSON.parse(text) ?? {});
-      } catch (unreadable) {
-        reject(unreadable);
-      }
-    }),
-  );
+  new Promise<string>((resolve, reject) =>
+    KovRNTesvar.getClientData((error, text) => (error || !text ? reject(error) : resolve(text))),
+  )
+    .then((text): FinancialPeriod => JSON.parse(text) ?? {})
+    .catch((): FinancialPeriod => ({}));
 
 /**
  * Some customers have this day stored at the bank, which sends it at the login. For others it is in the phone's finance manager.
@@ -32,19 +28,15 @@ export const isDayKeptByBank = () => FeatureFlag.isFeatureEnabledRuleException('
 
 /** The day on which the customer's month begins, or `otherwise` if it isn't known. */
 export async function getFinancialDay(otherwise: number): Promise<number> {
-  if (isDayKeptByBank()) return KovUser.currentClient?.diaInicioMes ?? otherwise;
-  const { initialDate } = await readPeriod().catch((): FinancialPeriod => ({}));
+  const { initialDate } = isDayKeptByBank() ? {} : await readPeriod();
   const day = Number(initialDate?.split('-')[2]);
-  return Number.isInteger(day) && day >= 1 && day <= 31 ? day : otherwise;
+  return Number.isInteger(day) && day >= 1 && day <= 31 ? day : (KovUser.currentClient?.diaInicioMes ?? otherwise);
 }
 
-/** The last day of the customer's current month. Undefined if it isn't known. */
-export async function requestFinancialDate(): Promise<Date | undefined> {
-  if (isDayKeptByBank()) {
-    return financialMonth(KovUser.currentClient?.diaInicioMes ?? 1, KovUser.serverNow()).end;
-  }
-  const { endDate } = await readPeriod();
-  return endDate ? DateUtil.newDate(endDate) : undefined;
+/** The last day of the customer's current month. */
+export async function requestFinancialDate(): Promise<Date> {
+  const { endDate } = isDayKeptByBank() ? {} : await readPeriod();
+  return endDate ? DateUtil.newDate(endDate) : financialMonth(await getFinancialDay(1), KovUser.serverNow()).end;
 }
 
 export async function updateFinancialInitialDate(day: number): Promise<void> {

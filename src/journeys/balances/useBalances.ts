@@ -42,7 +42,7 @@ export function useBalances() {
 
 const findFutureBalance = async () => {
   const [until, answer] = await Promise.all([requestFinancialDate(), findFutureEntries()]);
-  return until ? { until, amount: futureBalance(answer.lancamentosfuturosreact?.lancamentosFuturos ?? [], until) } : null;
+  return { until, amount: futureBalance(answer.lancamentosfuturosreact?.lancamentosFuturos ?? [], until) };
 };
 
 /** How much the scheduled entries will change the balance before the customer's month ends. */

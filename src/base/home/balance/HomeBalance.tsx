@@ -29,7 +29,7 @@ export function HomeBalance({ onPressBalance, onPressFutureBalance }: Props) {
       overdraft={balances.overdraft}
       currency={balances.currency}
       onPress={onPressBalance}
-      future={{ ...future, data: future.data === null ? null : future.data?.amount }}
+      future={{ ...future, data: future.data?.amount }}
       futureLabel={future.data ? `Agendado até ${DateUtil.format(future.data.until, 'DD/MM')}` : 'Agendado'}
       onPressFuture={onPressFutureBalance}
     />
