@@ -9,7 +9,7 @@ import { answerAnyone, startSandbox } from '@/sandbox';
 import { DeviceLocationInfo, DeviceUtils, getDeviceStatusAlertBoxTemplate } from '.';
 import { getAccountAccessibilityText } from './accounts/getAccountAccessibilityText';
 import { removeAccount } from './accounts/removeAccount';
-import { blockDevice, checkReleaseCode, startComputerRelease, unregisterFromPush } from './operations';
+import { blockDevice, checkReleaseCode, releaseByAddress, startComputerRelease, unregisterFromPush } from './operations';
 
 beforeEach(async () => {
   KovUser.clear();
@@ -37,6 +37,15 @@ test.each([
   startSandbox();
   vi.spyOn(PhoneLocation, 'getLongitude').mockReturnValue(longitude);
   expect(await DeviceLocationInfo.getDeviceInfo()).toMatchObject({ apelido: 'Meu telefone', longitude: told });
+});
+
+test('customers release a phone with the address where they live', async () => {
+  const bento = await startSandbox().logIn('bento');
+  await blockDevice({ idDispositivo: '' });
+  const brasilia = { siglaUf: 'DF', codigoMunicipio: 5_300_108 };
+  await expect(releaseByAddress({ ...brasilia, nomeBairro: 'Asa Sul' }, '11223344')).rejects.toThrow('não confere');
+  await releaseByAddress({ ...brasilia, nomeBairro: 'Águas Claras' }, '11223344');
+  expect(bento.device).toBe('QUARENTENA');
 });
 
 test('each phone of a person is released and blocked by itself, and a new one has to be released once they have done that', async () => {

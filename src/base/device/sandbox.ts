@@ -17,6 +17,7 @@ import {
   refuse,
   releasePhone,
 } from '@/sandbox';
+import { confirmedAddressesOf } from '../registration/addresses/sandbox';
 import {
   answerReversePush,
   blockDevice,
@@ -118,7 +119,11 @@ export const answers: Answer[] = [
   }),
   answer(checkSelfie, () => ({ codigoResposta: 302 })),
   answer(releaseByAddress, ({ body, bank, customer }) => {
-    if (body.nomeBairro !== 'Asa Sul') {
+    const isKnown = confirmedAddressesOf(customer).some(
+      ({ codigoMunicipioEndereco, textoBairro }) =>
+        Number(codigoMunicipioEndereco) === body.codigoMunicipio && textoBairro === body.nomeBairro,
+    );
+    if (!isKnown) {
       throw refuse(403, 'O endereço não confere com o seu cadastro', { providencia: 'Tente de novo ou use outra forma.' });
     }
     setFree(customer, bank);

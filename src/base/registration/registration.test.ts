@@ -70,14 +70,17 @@ test("an address that isn't changed in the form is sent as it was", () => {
   });
 });
 
-test('a new address waits for its proof, which is then examined', async () => {
-  await startSandbox().logIn('marina');
+test('a new address waits for its proof, which is then examined and accepted', async () => {
+  const { bank, logIn } = startSandbox();
+  await logIn('marina');
   const { numeroSequencialEndereco, textoTipoEndereco, ...home } = bankAddress;
   const saved = await saveAddress(home, '11223344');
   expect(await validateAddress(saved)).toMatchObject({ codigoEstadoPendencia: 2 });
   const [address] = (await findAddresses()).slice(-1);
   await uploadReceipt(toFlowAddress(address), { base64: btoa('conta'), type: 'pdf', mimetype: 'application/pdf' });
   expect(await validateAddress(saved)).toMatchObject({ codigoEstadoPendencia: 4 });
+  bank.clock.advance(0.01);
+  expect(await validateAddress(saved)).toMatchObject({ codigoEstadoPendencia: 1 });
 });
 
 test('an empty menu counts as a failure', async () => {

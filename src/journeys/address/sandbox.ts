@@ -51,10 +51,10 @@ export const addresses = rows.map(([numeroCep, street, district, county, codigoM
 const unique = <T>(values: T[]) => [...new Set(values)].sort();
 const plain = (text: string) => withoutAccents(text).toUpperCase();
 
-/** Every town has a centre, even if the sandbox knows no street there. */
+/** Every town has a centre and farms around it, even if the sandbox knows no street there. */
 export function districtsOf(county: number): string[] {
-  const here = addresses.filter(({ codigoMunicipio }) => codigoMunicipio === county);
-  return here.length > 0 ? unique(here.map(({ textoBairro }) => textoBairro || 'Centro')) : ['Centro'];
+  const here = addresses.filter(({ codigoMunicipio, textoBairro }) => codigoMunicipio === county && textoBairro);
+  return here.length > 0 ? unique(here.map(({ textoBairro }) => textoBairro)) : ['Centro', 'Zona rural'];
 }
 
 export function addressAt(cep: string) {

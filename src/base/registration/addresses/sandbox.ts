@@ -1,5 +1,6 @@
+import { describeDelivery } from '@/journeys/address/delivery';
 import { ADDRESS_TYPES } from '@/journeys/address/sandbox';
-import { type Answer, answer, type Customer, type Home, refuse } from '@/sandbox';
+import { type Answer, answer, type Customer, examine, type Home, refuse } from '@/sandbox';
 import { NotificationCode } from './address';
 import {
   type AddressChange,
@@ -12,6 +13,8 @@ import {
   sendProof,
   validateAddress,
 } from './operations';
+
+const ANALYSIS_SECONDS = 20;
 
 const typeOf = (code: number) =>
   ADDRESS_TYPES.find(({ codigoTipoEndereco }) => codigoTipoEndereco === code)?.textoDescricaoTipoEndereco ?? '';
@@ -43,6 +46,12 @@ export function mainAddressOf(customer: Customer) {
   const list = addressesOf(customer);
   return list.find(({ indicadorCorrespondencia }) => indicadorCorrespondencia === 'S') ?? list[0];
 }
+
+/** Without those that still need a proof, or whose proof hasn't been accepted. */
+export const confirmedAddressesOf = (customer: Customer) =>
+  addressesOf(customer).filter(({ codigoNotificacao = NotificationCode.NORMAL }) =>
+    [NotificationCode.NORMAL, NotificationCode.OKAY].some((code) => code === codigoNotificacao),
+  );
 
 function find(customer: Customer, number?: number): BankAddress {
   const address = addressesOf(customer).find(({ numeroSequencialEndereco }) => numeroSequencialEndereco === number);
@@ -97,12 +106,18 @@ export const answers: Answer[] = [
     address.numeroProtocoloEntregaImagem = 990_000 + address.numeroSequencialEndereco;
     return { numeroProtocoloEntregaImagem: address.numeroProtocoloEntregaImagem };
   }),
-  answer(sendProof, ({ body, customer }) => {
+  answer(sendProof, ({ body, bank, customer }) => {
     const address = addressesOf(customer).find(
       ({ numeroProtocoloEntregaImagem }) => numeroProtocoloEntregaImagem === body.numeroProtocoloEntregaImagem,
     );
     if (!address || !atob(body.imagemBase64)) throw refuse(422, 'O comprovante não chegou', { providencia: 'Envie de novo.' });
     address.codigoNotificacao = NotificationCode.ANALYSIS;
+    examine(bank, customer, ANALYSIS_SECONDS, () => {
+      // The customer may have changed or deleted it meanwhile.
+      if (address.codigoNotificacao !== NotificationCode.ANALYSIS || !addressesOf(customer).includes(address)) return undefined;
+      address.codigoNotificacao = NotificationCode.OKAY;
+      return { titulo: 'Endereço confirmado', mensagem: `${describeDelivery(address)}.` };
+    });
     return { numeroSequencialEndereco: address.numeroSequencialEndereco };
   }),
 ];
