@@ -6,6 +6,7 @@ import { InserirLogArq3 } from './gateway';
 import * as exchange from './operations';
 import { openDossier } from './receive/advance';
 import * as purchase from './receive/operations';
+import { notices } from './receive/sandbox';
 import { BankForm, verificaOpcoesDeBanco } from './send/beneficiary/bank-forms';
 import { checkOwnUnit } from './send/beneficiary/checkOwnUnit';
 import * as sale from './send/operations';
@@ -45,6 +46,16 @@ test.each([
   gateway.at(operation, response(answer));
   await expect(openDossier(ordem, { kind, natureza: kind.listaNatureza[0], complement: 'Design' })).rejects.toThrow(message);
   expect(gateway.sent(purchase.gerarDossie)).toBe(0);
+});
+
+test('customers are reminded of money from abroad before it goes back to the sender, and learn that it has', async () => {
+  const { bank } = sandbox;
+  const told = () => notices?.(bank).map(({ titulo, mensagem }) => `${titulo}: ${mensagem}`) ?? [];
+  expect(told()).toEqual([]);
+  bank.clock.advance(5);
+  expect(told()).toContainEqual(expect.stringMatching(/espera por você: R\$ 500,00 de Joana Duarte. Receba até/));
+  bank.clock.advance(5);
+  expect(told()).toContainEqual('Dinheiro do exterior devolvido: R$ 500,00 de Joana Duarte: ninguém recebeu no prazo.');
 });
 
 const remitters = ({ nomeRemetente, numeroOrdemPagamento }: purchase.PaymentOrder) =>

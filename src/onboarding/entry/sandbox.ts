@@ -4,7 +4,9 @@ import {
   answer,
   answerAnyone,
   type Bank,
+  CATEGORIES,
   described,
+  notify,
   type OpeningRequest,
   openings,
   refuse,
@@ -42,6 +44,15 @@ const OFFERS: [code: number, text: string, isFor?: (request: OpeningRequest) => 
   [CODES.SIMPLARA_ACCOUNTL_PRODUCT_CODE, 'O essencial, sem mensalidade.'],
   [CODES.CLIENT_CREDIT_CARD_PRODUCT_CODE, 'Sem precisar abrir conta.'],
 ];
+
+function tellGuardian(bank: Bank, { name }: OpeningRequest['applicant'], cpf?: string) {
+  const guardian = bank.findCustomer(cpf);
+  if (!guardian) return;
+  const user = guardian.users.find((each) => each.cpf === cpf);
+  const mensagem = `${name} espera sua autorização, em Serviços, “Autorizar dependentes”.`;
+  // The other holder of a joint account can't authorise it.
+  bank.actAs(user, () => notify(bank, guardian, { ...CATEGORIES.notice, titulo: 'Pedido de Conta Brotal', mensagem }));
+}
 
 function checkTeen(bank: Bank, cpf: string, guardianCpf?: string) {
   if (bank.findCustomer(cpf)) throw refuse(422, 'Este CPF já é de um cliente do Kovara.');
@@ -115,6 +126,7 @@ export const answers = [
         isStudent: body.indicadorEstudante === 'S',
       });
       choice(request).isDue = !body.codigoProdutoOferta;
+      if (request.guardianCpf !== guardianCpf) tellGuardian(bank, request.applicant, guardianCpf);
       request.guardianCpf = guardianCpf;
       return openings.describe(request);
     },

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import '@/bundles/qel-kovcash-qelapp';
 import { BUNDLES, BundleManager, KovApplicationContext } from '@/core/bundles';
 import { press, see, stack, type } from '@/journeys/flow/testing';
-import { openings, startSandbox } from '@/sandbox';
+import { noted, openings, startSandbox } from '@/sandbox';
 import { KovClientManager } from '../core/client';
 import { findClientInfo } from '../entry/operations';
 import { openingScreens } from '../screens';
@@ -30,6 +30,7 @@ test("an adult starts a teenager's application after a failed attempt, and leavi
   await waitFor(() => expect(stack()).not.toContain('TeenCpf'));
   const request = openings.requestsOf(bank)[0];
   expect(request).toMatchObject({ guardianCpf: marina.mainHolder.document, applicant: { name: 'Davi Duarte' } });
+  expect(noted(bank)).toMatchObject([{ titulo: 'Pedido de Conta Brotal', to: marina.accounts[0] }]);
   expect(KovClientManager.getClient()).toMatchObject({ variant: 'teen', cpf: CPF, account: '45678' });
 
   navigation().popToTop();

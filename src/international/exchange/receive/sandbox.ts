@@ -1,9 +1,27 @@
+import { BUNDLES } from '@/core/bundles/names';
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
 import { Money } from '@/core/text';
-import { ANY, answer, type Bank, type Customer, foreign, foreignCents, isAsTold, reais, refuse, tell, wireDay } from '@/sandbox';
+import {
+  ANY,
+  addresseeOf,
+  answer,
+  type Bank,
+  CATEGORIES,
+  type Customer,
+  dayText,
+  type FeatureSandbox,
+  foreign,
+  foreignCents,
+  isAsTold,
+  type Notice,
+  reais,
+  refuse,
+  tell,
+  wireDay,
+} from '@/sandbox';
 import { MOEDA_REAIS, PURCHASE } from '../codes';
-import { toReais } from '../conversion';
+import { inCurrency, toReais } from '../conversion';
 import { detalhamentoOrdemDePagamentoSwiftTexto } from '../operations';
 import { countryName, isClosedFor, newNumber, rateToday, remittancesOf, signOf } from '../register/sandbox';
 import { EstadoRemessa } from '../remittances/states';
@@ -50,17 +68,43 @@ function samples(bank: Bank, customer: Customer): KeptOrder[] {
 
 /** In hours. After that the money goes back to the sender. */
 const WAITS = 200;
+const REMINDED = WAITS - 48;
+const endOf = ({ date }: KeptOrder) => shift(date, WAITS, 'h');
 
 const ordersOf = (bank: Bank, customer: Customer): KeptOrder[] =>
   customer.records('payment orders', () => {
     const all = samples(bank, customer);
     for (const order of all) {
-      bank.clock.at(shift(order.date, WAITS, 'h'), () => {
+      bank.clock.at(endOf(order), () => {
         if (order.state === EstadoRemessa.DISPONIVEL) order.state = EstadoRemessa.DEVOLVIDA;
       });
     }
     return all;
   });
+
+const OPERATION = 'centralCambio';
+
+export const operations: FeatureSandbox['operations'] = [
+  { opr: OPERATION, rn: true, target: 'ExchangeHome', targetBundle: BUNDLES.CAMBIO, loginRequired: true },
+];
+
+/** Customers are reminded of money that waits for them, and learn that it has gone back to the sender. */
+export const notices: FeatureSandbox['notices'] = (bank) =>
+  Object.values(bank.customers).flatMap((customer) =>
+    ordersOf(bank, customer).flatMap((order): Notice[] => {
+      const { state, number, remitter, amount, currency } = order;
+      const [reminded, end] = [shift(order.date, REMINDED, 'h'), endOf(order)];
+      const about = { ...CATEGORIES.notice, to: addresseeOf(customer), opens: { opr: OPERATION } };
+      const what = `${inCurrency(foreign(amount), signOf(currency))} de ${remitter}`;
+      if (state === EstadoRemessa.DEVOLVIDA && end > bank.startedOn) {
+        const titulo = 'Dinheiro do exterior devolvido';
+        return [{ ...about, code: `X${number}-end`, date: end, titulo, mensagem: `${what}: ninguém recebeu no prazo.` }];
+      }
+      if (state !== EstadoRemessa.DISPONIVEL || reminded > bank.clock.now()) return [];
+      const mensagem = `${what}. Receba até ${dayText(end)}, ou ele volta para quem enviou.`;
+      return [{ ...about, code: `X${number}`, date: reminded, titulo: 'Dinheiro do exterior espera por você', mensagem }];
+    }),
+  );
 
 function find(bank: Bank, customer: Customer, wanted: (order: KeptOrder) => boolean): KeptOrder {
   const found = ordersOf(bank, customer).find(wanted);
