@@ -93,7 +93,7 @@ export function effectFigures(draft: Repayment, today = KovUser.serverNow()): De
   const due = countDue(draft, today);
   const early = draft.parcels.length - due;
   return [
-    ...fact('Parcelas vencidas', due > 0 && String(due)),
+    ...fact('Vencidas neste pagamento', due > 0 && String(due)),
     ...fact('Parcelas antecipadas', early > 0 && String(early)),
     ...fact('Valor da parcela atual', draft.originalParcelValue),
     ...fact('Novo valor da parcela', draft.newParcelValue),

@@ -57,7 +57,7 @@ test('an instalment that is due has not been paid early', () => {
   expect(figures).toEqual(
     expect.arrayContaining([
       'Valor do pagamento R$ 150,60',
-      'Parcelas vencidas 2',
+      'Vencidas neste pagamento 2',
       'Parcelas antecipadas 1',
       'Parcelas restantes 1',
     ]),

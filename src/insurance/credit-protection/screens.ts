@@ -5,7 +5,7 @@ const CREDIT_MODULE = 'CreditProtection';
 
 /** A module opens with its first screen. */
 export const creditModules = {
-  [CREDIT_MODULE]: screensFor(['person', 'account in reais', 'adult'], {
+  [CREDIT_MODULE]: screensFor(['person', 'account in reais', 'more than savings', 'adult'], {
     CreditOperationsScreen: () => import('./CreditOperationsScreen'),
     CreditBeneficiaryScreen: () => import('../quote/questions/QuestionsStep'),
     CreditConfirmationScreen: () => import('../quote/hiring/ConfirmationStep'),

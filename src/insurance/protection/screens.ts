@@ -7,7 +7,7 @@ const PROTECTION_MODULE = 'ProtectionInsurance';
 
 /** A module opens with its first screen. */
 export const protectionModules = {
-  [PROTECTION_MODULE]: screensFor(['person', 'account in reais', 'adult'], {
+  [PROTECTION_MODULE]: screensFor(['person', 'account in reais', 'more than savings', 'adult'], {
     ProtectionPlansScreen: () => import('./ProtectionPlansScreen'),
     ProtectionQuestionsScreen: questions,
     ProtectionPropertyScreen: questions,

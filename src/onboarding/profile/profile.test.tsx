@@ -61,6 +61,17 @@ test('somebody who works for a company can open an own account, in the right nam
   await see(/Oi Camila/);
 });
 
+test("customers without an account aren't asked for what the bank knows about them", async () => {
+  startSandbox();
+  await showStage();
+  await identify('22255588846');
+  await greeted(/Oi Rafael/);
+  await greeted(/Agora vamos liberar o seu telefone/);
+  await type('Informe o código de verificação', '1122');
+  await greeted(/Telefone liberado/);
+  await see('Preciso do documento de identificação.');
+});
+
 test("existing customers have to log in; a step that this version doesn't have isn't skipped", async () => {
   startSandbox({ answers: [answerAnyone(listPendencies, () => ({ urls: ['/perfil/eperUnknown', '/perfil/eperCep'] }))] });
   await showStage();

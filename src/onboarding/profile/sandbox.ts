@@ -1,6 +1,7 @@
 import { addressAt } from '@/journeys/address/sandbox';
 import { ANY, type Answer, answerAnyone, type Bank, type MenuEntry, type Needs, openings, refuse } from '@/sandbox';
 import { beginStay, type Guest, prove, provenGuest, type Stay, stayOf } from '../guided/sandbox';
+import { addressesOnFile } from '../steps/address/sandbox';
 import { professionOf } from '../steps/occupation/sandbox';
 import { MARITAL } from '../steps/personal/sandbox';
 import {
@@ -40,8 +41,18 @@ function pendingRoutes({ guest, isProven }: Stay) {
 export function guestBy(bank: Bank, cpf: string): Guest {
   const guests = bank.records('profile journeys', () => new Map<string, Guest>());
   const name = openings.applicantName(bank, cpf);
-  const phone = bank.findCustomer(cpf)?.phone;
-  const guest = guests.get(cpf) ?? { cpf, name, phone, done: new Set(phone ? ['phone'] : []) };
+  const customer = bank.findCustomer(cpf);
+  const { phone, registration } = customer ?? {};
+  // The bank only asks for what it doesn't know yet.
+  const known = {
+    address: registration?.home,
+    phone,
+    person: registration?.maritalStatus,
+    occupation: registration?.profession,
+  };
+  const done = new Set(Object.entries(known).flatMap(([step, value]) => (value ? step : [])));
+  const file = customer && { home: addressesOnFile(bank, customer.mainHolder.mci)[0] };
+  const guest = guests.get(cpf) ?? { cpf, name, phone, done, file };
   guests.set(cpf, guest);
   return guest;
 }
