@@ -10,7 +10,7 @@ import { audit, live } from '../audit';
 import { issueCard, spentWith } from './cards';
 import { isForContract, paidDues } from './dues';
 import { invoicesOf, pointsOn, setAutomaticDebit } from './invoices';
-import { replacePlastic } from './shipments';
+import { checkArrived, replacePlastic, ship } from './shipments';
 
 beforeEach(() => void vi.setSystemTime(new Date(2027, 0, 2, 12)));
 afterEach(() => void vi.useRealTimers());
@@ -31,6 +31,19 @@ test('the annuity is part of each invoice, unless the customer has bought enough
   expect(annuities()).toEqual([]);
   bank.clock.advance(62);
   expect(annuities()).toEqual([1_000, 1_000]);
+});
+
+test('a card that has replaced another one can be released when it arrives, and the first delivery keeps its number', () => {
+  const { bank, card, marina } = start();
+  const numbers = [card.number];
+  ship(bank, { card, address: 'Rua 12 Norte' });
+  expect(() => checkArrived(marina, card, bank.clock.now())).toThrow('ainda não chegou');
+  bank.clock.advance(6);
+  replacePlastic(bank, { card, address: 'Rua 12 Norte' });
+  bank.clock.advance(6);
+  numbers.unshift(card.number);
+  checkArrived(marina, card, bank.clock.now());
+  expect(marina.shipments.slice(0, 2).map(({ plastic }) => plastic.number)).toEqual(numbers);
 });
 
 test('a refund takes back the points that the purchase shows, and not one more', () => {

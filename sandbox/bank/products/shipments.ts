@@ -10,7 +10,8 @@ const DAYS_ON_ITS_WAY = 5;
 /** A card that the bank has sent to a customer. */
 export interface Shipment {
   card: Card;
-  plastic: Plastic;
+  /** The number that it had when it was sent. Another card may have replaced it since. */
+  plastic: Pick<Plastic, 'kind' | 'number' | 'ending'>;
   /** The names of the card and its user, as printed on it. */
   name: string;
   bearer: string;
@@ -24,15 +25,17 @@ export const arrivalOf = ({ ordered }: Pick<Shipment, 'ordered'>) => shift(order
 
 export type Parcel = Pick<Shipment, 'card' | 'address'> & Partial<Shipment>;
 
-export function ship({ clock }: Timed, { card, ...parcel }: Parcel): Shipment {
-  const shipment = { card, plastic: card, name: card.name, bearer: card.holder.name, ordered: clock.now(), ...parcel };
+export function ship({ clock }: Timed, { card, plastic = card, ...parcel }: Parcel): Shipment {
+  const { kind, number, ending } = plastic;
+  const sent = { card, plastic: { kind, number, ending } };
+  const shipment = { ...sent, name: card.name, bearer: card.holder.name, ordered: clock.now(), ...parcel };
   card.owner.shipments.unshift(shipment);
   return shipment;
 }
 
 /** Whoever hasn't got the card yet can't release it. */
 export function checkArrived({ shipments }: Customer, plastic: Plastic, now: Date): void {
-  const parcel = shipments.find((sent) => sent.plastic === plastic && arrivalOf(sent) > now);
+  const parcel = shipments.find((sent) => sent.plastic.number === plastic.number && arrivalOf(sent) > now);
   if (parcel) throw refuse(422, 'Este cartão ainda não chegou', { providencia: `Ele chega até ${dayText(arrivalOf(parcel))}.` });
 }
 
@@ -57,10 +60,11 @@ export function replacePlastic(
   const { card } = parcel;
   checkNoneIsComing(card, clock.now());
   pay?.();
-  const shipment = ship({ clock }, { ...parcel, plastic: newPlastic('main') });
+  const plastic = newPlastic('main');
+  const shipment = ship({ clock }, { ...parcel, plastic });
   clock.at(arrivalOf(shipment), () => {
     // What the customer has chosen for the present card also holds for the new one.
     const { isContactless, worksAbroad } = card;
-    Object.assign(card, shipment.plastic, terms, { isContactless, worksAbroad, name: shipment.name, awaitsRelease: true });
+    Object.assign(card, plastic, terms, { isContactless, worksAbroad, name: shipment.name, awaitsRelease: true });
   });
 }

@@ -45,7 +45,10 @@ const releaseText = ({ plastic, bearer, name }: Shipment) =>
 
 function trackingOf(shipment: Shipment, numeroPedido: number, now: Date): Tracking {
   const stages = STAGES.map((textoEvento, days) => ({ date: shift(shipment.ordered, days, 'd'), textoEvento }));
-  const arrival = { date: arrivalOf(shipment), textoEvento: 'Entregue', textoAvisoRecebimento: releaseText(shipment) };
+  const { card, plastic } = shipment;
+  const isWaiting = [card, ...card.extras].some(({ number, awaitsRelease }) => awaitsRelease && number === plastic.number);
+  const textoAvisoRecebimento = isWaiting ? releaseText(shipment) : undefined;
+  const arrival = { date: arrivalOf(shipment), textoEvento: 'Entregue', textoAvisoRecebimento };
   const events = [...stages, arrival]
     .filter(({ date }) => date <= now)
     .map(({ date, ...event }) => ({ ...event, dataEvento: dayText(date) }));
@@ -53,7 +56,7 @@ function trackingOf(shipment: Shipment, numeroPedido: number, now: Date): Tracki
   return {
     numeroPedido,
     nomeModalidade: shipment.name,
-    quatroUltimosDigitosCartao: shipment.plastic.ending,
+    quatroUltimosDigitosCartao: plastic.ending,
     nomePortador: shipment.bearer,
     textoEnderecoEntrega: shipment.address,
     dataPrevisaoEntrega: arrivalOf(shipment) > now ? dayText(arrivalOf(shipment)) : undefined,
