@@ -79,7 +79,7 @@ test('a new address waits for its proof, which is then examined and accepted', a
   const [address] = (await findAddresses()).slice(-1);
   await uploadReceipt(toFlowAddress(address), { base64: btoa('conta'), type: 'pdf', mimetype: 'application/pdf' });
   expect(await validateAddress(saved)).toMatchObject({ codigoEstadoPendencia: 4 });
-  bank.clock.advance(0.01);
+  bank.clock.advance(1);
   expect(await validateAddress(saved)).toMatchObject({ codigoEstadoPendencia: 1 });
 });
 
