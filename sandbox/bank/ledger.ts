@@ -67,7 +67,7 @@ export interface Account {
    * Scheduled payments that weren't made, oldest first: the bank has refused them, or somebody else than whoever has scheduled them has
    * cancelled them.
    */
-  refused: (Scheduled & { reason: string; cancelledBy?: User })[];
+  refused: (Scheduled & { reason: string; cancelledBy?: User; isTriedAgain?: boolean })[];
   /** Money that has arrived but can't be used, and so isn't part of the balance. */
   blocked: Blocked[];
   readonly balance: number;

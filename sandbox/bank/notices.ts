@@ -368,12 +368,16 @@ export function aboutMoney(bank: Bank): Notice[] {
           reason,
           by,
           cancelledBy,
+          isTriedAgain,
           reference,
+          meaning,
         }) => {
           const name = payee?.owner.mainHolder.name ?? counterpart;
           const isOwnSlip = slips.all.some(
             ({ barCode, kind, payer }) => barCode === reference && kind === 'TITULO' && payer === customer,
           );
+          const card = customer.cards.find(({ id }) => id === reference);
+          const next = isTriedAgain ? ' Tentamos de novo todos os dias.' : '';
           return {
             ...CATEGORIES.schedule,
             // Of a series, there is one message. All of its payments are cancelled together, but that takes some milliseconds.
@@ -382,8 +386,10 @@ export function aboutMoney(bank: Bank): Notice[] {
             only: cancelledBy && by && to.owner.users.indexOf(by),
             date,
             titulo: `Pagamento agendado ${cancelledBy ? 'foi cancelado' : 'não foi feito'}`,
-            mensagem: `${sentence(`${announcedAs}, ${reais(amount)}${name ? ` para ${name}` : ''}`)} ${sentence(reason)}`,
-            opens: { opr: isOwnSlip ? 'boletos' : 'saldos' },
+            mensagem: `${sentence(`${announcedAs}, ${reais(amount)}${name ? ` para ${name}` : ''}`)} ${sentence(reason)}${next}`,
+            opens: card
+              ? { opr: 'faturas', finalCartao: card.ending }
+              : { opr: isOwnSlip ? 'boletos' : meaning === 'loan' ? 'emprestimos' : 'saldos' },
           };
         },
       ),

@@ -238,8 +238,8 @@ export function schedule(clock: Clock, plan: Plan): Scheduled {
   const unlist = () => {
     for (const plans of lists) if (plans.includes(scheduled)) plans.splice(plans.indexOf(scheduled), 1);
   };
-  const tell = (reason: string, cancelledBy?: User) => {
-    if (!scheduled.isLate) from?.refused.push({ ...scheduled, date: clock.now(), reason, cancelledBy });
+  const tell = (reason: string, how: { cancelledBy?: User; isTriedAgain?: boolean } = {}) => {
+    if (!scheduled.isLate) from?.refused.push({ ...scheduled, date: clock.now(), reason, ...how });
   };
   const end: NonNullable<Plan['onEnd']> = (ending, reason) => {
     if (!state.isOpen) return;
@@ -247,7 +247,7 @@ export function schedule(clock: Clock, plan: Plan): Scheduled {
     callOff();
     unlist();
     const cancelledBy = ending === 'cancelled' && plan.isCancellable ? otherUser(plan) : undefined;
-    if (cancelledBy) tell(`${cancelledBy.name} cancelou`, cancelledBy);
+    if (cancelledBy) tell(`${cancelledBy.name} cancelou`, { cancelledBy });
     else if (reason) tell(reason);
     plan.onEnd?.(ending, reason);
   };
@@ -267,7 +267,7 @@ export function schedule(clock: Clock, plan: Plan): Scheduled {
       return false;
     }
     const wasLate = scheduled.isLate;
-    tell(refusal.message);
+    tell(refusal.message, { isTriedAgain: true });
     Object.assign(scheduled, { date, amount, isLate: true });
     list();
     if (!wasLate) plan.onLate?.();

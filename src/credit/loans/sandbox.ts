@@ -1,7 +1,9 @@
 import { BUNDLES } from '@/core/bundles/names';
 import { shift } from '@/core/date/shift';
+import { writeContract } from '@/core/text/contract-number';
 import {
   answer,
+  CATEGORIES,
   type Customer,
   debtOf,
   endLoan,
@@ -9,6 +11,7 @@ import {
   isRunning,
   type Loan,
   type MenuEntry,
+  notify,
   openInstalments,
   overdueInstalments,
   RURAL_LINE,
@@ -85,7 +88,12 @@ export const answers = [
     const cancellation: Cancellation = { indicadorEfetivacaoTransacao: 'S' };
     if (isLoan(contract)) {
       if (!canBeGivenBack(contract, bank.clock.now())) throw refuse(422, 'O prazo para cancelar este empréstimo terminou');
-      const settle = () => void (isRunning(contract) && endLoan(bank.clock, contract, 'cancelled'));
+      const settle = () => {
+        if (!isRunning(contract)) return;
+        endLoan(bank.clock, contract, 'cancelled');
+        const mensagem = `Não falta mais nada do contrato ${writeContract(contract.contract)}, ${contract.line.name}.`;
+        notify(bank, customer, { ...CATEGORIES.notice, titulo: 'Empréstimo cancelado', mensagem });
+      };
       cancellation.bloqueto = issueLoanSlip(bank, contract, { amount: debtOf(contract, bank.clock.now()), settle });
     } else removeProposal(customer, contract);
     cancellationsOf(customer).set(contract.contract, cancellation);

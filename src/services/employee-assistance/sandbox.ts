@@ -7,8 +7,10 @@ import {
   type Bank,
   type Customer,
   cents,
+  type Decision,
   divideAdvance,
   drawPdf,
+  examine,
   type MenuEntry,
   openParts,
   type PayAdvance,
@@ -96,16 +98,19 @@ function findWaiting(visit: Visit): Request {
   return request;
 }
 
-function decide(request: Request, customer: Customer, bank: Bank) {
-  if (request.state !== RequestState.InAnalysis) return;
+/** If it's approved, the customer learns it from the money. */
+function decide(request: Request, customer: Customer, bank: Bank): Decision | undefined {
+  if (request.state !== RequestState.InAnalysis) return undefined;
   const { valorRequisitado, quantidadeParcela } = request.terms;
   request.changedOn = bank.clock.now();
   if (valorRequisitado > MOST_APPROVED) {
-    Object.assign(request, { state: RequestState.Refused, reason: 'Os documentos não comprovam o valor pedido.' });
-    return;
+    const reason = 'Os documentos não comprovam o valor pedido.';
+    Object.assign(request, { state: RequestState.Refused, reason });
+    return { titulo: 'Assistência financeira não aprovada', mensagem: reason };
   }
   request.state = RequestState.BeingPaid;
   request.advance = advancePay(customer, bank, cents(valorRequisitado), quantidadeParcela);
+  return undefined;
 }
 
 function payOff(advance: PayAdvance, from: Account, bank: Bank) {
@@ -207,7 +212,7 @@ export const answers: Answer[] = [
     const now = bank.clock.now();
     const request: Request = { id, terms, state: RequestState.InAnalysis, changedOn: now };
     requests.unshift(request);
-    bank.clock.at(new Date(now.getTime() + ANALYSIS_SECONDS * 1000), () => decide(request, customer, bank));
+    examine(bank, customer, ANALYSIS_SECONDS, () => decide(request, customer, bank));
     return { numeroSequencialAssistenciaSocial: id };
   }),
   answer(operations.listByRegistration, ({ customer, bank, body }) => {

@@ -1,8 +1,10 @@
 import { shift } from '@/core/date/shift';
 import { Money } from '@/core/text';
 import {
+  arrearsText,
   type Bank,
   type Customer,
+  examine,
   isRunning,
   type Loan,
   type LoanTerms,
@@ -301,10 +303,22 @@ export function moveTo(bank: Bank, proposal: KeptProposal, state: number, reason
 /** How long the sandbox's analysts take. */
 const ANALYSIS_SECONDS = 10;
 
-function later(bank: Bank, proposal: KeptProposal, decide: () => void) {
+/** What the customer is told. Approved proposals only wait for their contract. */
+const DECISIONS: Record<number, string | undefined> = {
+  [State.DOCUMENT_RETURNED]: 'documento devolvido',
+  [State.CONTRACT_READY]: 'contrato pronto',
+  [State.REFUSED]: 'não aprovado',
+};
+
+function later(bank: Bank, customer: Customer, proposal: KeptProposal, decide: () => void) {
   const { state } = proposal;
-  const moment = new Date(bank.clock.now().getTime() + ANALYSIS_SECONDS * 1000);
-  bank.clock.at(moment, () => proposal.state === state && decide());
+  examine(bank, customer, ANALYSIS_SECONDS, () => {
+    if (proposal.state !== state) return undefined;
+    decide();
+    const decision = DECISIONS[proposal.state];
+    const mensagem = proposal.reason ?? 'Leia e assine o contrato para receber o crédito.';
+    return decision ? { titulo: `${creditNameOf(proposal)}: ${decision}`, mensagem } : undefined;
+  });
 }
 
 /**
@@ -313,11 +327,13 @@ function later(bank: Bank, proposal: KeptProposal, decide: () => void) {
  */
 export function analyse(bank: Bank, customer: Customer, proposal: KeptProposal, findFault: () => string | undefined) {
   moveTo(bank, proposal, State.IN_ANALYSIS);
-  later(bank, proposal, () => {
+  later(bank, customer, proposal, () => {
     const fault = findFault();
     if (fault) return moveTo(bank, proposal, State.DOCUMENT_RETURNED, fault);
+    const hindrance = arrearsText(customer, bank.clock.now());
+    if (hindrance) return moveTo(bank, proposal, State.REFUSED, hindrance);
     moveTo(bank, proposal, State.APPROVED);
-    later(bank, proposal, () => {
+    later(bank, customer, proposal, () => {
       moveTo(bank, proposal, State.CONTRACT_READY);
       offerContract(bank, customer, proposal);
     });
