@@ -6,6 +6,7 @@ import { clausesOf } from '@/credit/authorisation/sandbox';
 import { getBidQuota, offerBid } from '@/credit/consortium/operations';
 import { contract } from '@/credit/contracting/back-end/sandbox';
 import { removeProposal, waitingProposalsOf } from '@/credit/contracts/sandbox';
+import { listInfoBuyers } from '@/credit/custody/operations';
 import { CreditLineCodes as Line } from '@/credit/lines/codes';
 import { getCreditLinesForClient } from '@/credit/lines/operations';
 import { consultOverdraftLimit } from '@/credit/overdraft/operations';
@@ -13,6 +14,8 @@ import { faseList, stateList } from '@/credit/real-estate/constants';
 import { getSimulateParcel, listHomes } from '@/credit/real-estate/homes/operations';
 import { createProposal, setPhase } from '@/credit/real-estate/register/sandbox';
 import { sendProposal } from '@/credit/real-estate/sending/operations';
+import { realizarSolicitacaoLiberacaoSemiautomatizada as releaseAll } from '@/credit/rural-release/operations';
+import { getOffer } from '@/credit/working-capital/operations';
 import { consultInstallment } from '@/pix/payment/credit/operations';
 import {
   addUp,
@@ -75,6 +78,21 @@ test('whoever owes an instalment for a month reads the same reason wherever they
   const { valorLimiteAtual, valorLimiteMaximo } = await consultOverdraftLimit();
   expect(valorLimiteMaximo).toBe(valorLimiteAtual);
   expect(await checkCustomerBlock()).toMatchObject({ indicadorBloqueio: 'S', textoMotivo: expect.stringMatching('de: Outro') });
+});
+
+test('companies and farmers who owe an instalment for a month get no credit either', async () => {
+  const { bank, logIn } = startSandbox();
+  const { aurora, sebastiao } = bank.customers;
+  const terms = { line: { code: 1, name: 'Outro' }, amount: 100_000, count: 1, monthlyRate: 1 };
+  for (const owner of [aurora, sebastiao]) bank.lend({ owner, ...terms });
+  bank.clock.advance(65);
+  const reason = /vencidas há mais de um mês/;
+  await logIn('aurora');
+  await expect(getOffer({ codigoLinhaCredito: Line.CAPITAL_DE_GIRO })).rejects.toThrow(reason);
+  await expect(listInfoBuyers()).rejects.toThrow(reason);
+  await logIn('sebastiao');
+  await expect(releaseAll({ numeroUnicoOperacao: 60_101 })).rejects.toThrow(reason);
+  expect(() => bank.lend({ owner: sebastiao, ...terms })).toThrow(reason);
 });
 
 test('a signed loan that waits for documents uses its limit until it is too late for them', async () => {

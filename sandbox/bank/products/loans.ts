@@ -131,7 +131,10 @@ export function lend(clock: Clock, terms: NewLoan): Loan {
   if (terms.owner.guardians.length > 0) throw refuse(422, 'O banco só empresta a maiores de 18 anos');
   if (!Number.isInteger(terms.count) || terms.count < 1) throw refuse(422, 'Quantidade de parcelas inválida');
   const { date = clock.now(), signedOn = date, contract = newContract() } = terms;
-  if (!terms.date) checkSalary(terms, signedOn);
+  if (!terms.date) {
+    checkArrears(terms.owner, signedOn);
+    checkSalary(terms, signedOn);
+  }
   const { dues, grace, ...figures } = quote(terms, signedOn);
   checkAmount(figures.instalment);
   if (!terms.date && daysBetween(dues[0], date) > 0) {
@@ -314,7 +317,10 @@ const inArrears = ({ loans }: Customer, today: Date): Loan[] =>
 
 export const isInArrears = (customer: Customer, today: Date): boolean => inArrears(customer, today).length > 0;
 
-/** Whatever offers or grants credit calls this, so that customers read the reason instead of finding no offers. */
+/**
+ * Whatever offers credit calls this, so that customers read the reason instead of finding no offers, and so does whatever grants other
+ * credit than a loan.
+ */
 export function checkArrears(customer: Customer, today: Date): void {
   const names = new Set(inArrears(customer, today).map(({ line }) => line.name));
   if (names.size === 0) return;

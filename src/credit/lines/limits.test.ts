@@ -65,14 +65,34 @@ test('Pix in instalments and loans without a purpose stay within one limit, whic
   const line = findLine(marina, bank.clock.now(), { codigoLinhaCredito: Line.CREDITO_AUTOMATICO });
   const most = limitLeft(line, marina, bank.clock.now());
   const pay = (amount: number) =>
-    finance(bank, { from: account, amount, endToEndId: `E${marina.loans.length}` } as Parameters<typeof finance>[1], 3);
+    finance(bank, { from: account, amount, endToEndId: `E${marina.loans.length}` } as Parameters<typeof finance>[1], {
+      quantidadeParcela: 3,
+      indicadorUtilizarLimite: 'N',
+      indicadorDebitarVencidas: 'S',
+    });
   pay(most - 200_000);
   expect(limitLeft(line, marina, bank.clock.now())).toBe(200_000);
   expect(() => pay(200_001)).toThrow('não está disponível');
   pay(200_000);
   const [first] = marina.loans.slice(-2);
+  expect(first.debits).toEqual({ usesOverdraft: false, paysOverdue: true });
   bank.repay({ loan: first, numbers: [1, 2, 3] });
   pay(most - 200_000);
+});
+
+test('a renewal can be renewed too, however large it is', async () => {
+  const renew = (named: string, valorSolicitado: number) =>
+    borrow({
+      codigoLinhaCredito: Line.RENOVACAO,
+      valorSolicitado,
+      quantidadeParcela: 12,
+      listaOperacaoRenegociado: [{ numeroContratoOperacao: named }],
+    });
+  const [old] = marina.loans;
+  const first = await renew(old.contract, 39_000);
+  bank.clock.advance(35);
+  const second = await renew(first.contract, 39_000);
+  expect([old.endedAs, first.endedAs, second.endedAs]).toEqual(['renewed', 'renewed', undefined]);
 });
 
 test('nobody who has owed an instalment for a month gets new credit, until it is paid', () => {

@@ -1,5 +1,6 @@
 import {
   ANY,
+  addUp,
   answer,
   type Customer,
   debtOf,
@@ -50,6 +51,10 @@ function lend({ bank, customer, body, terms }: Lending): Loan {
   return loan;
 }
 
+/** A renewal can be renewed too. It then ends, so it doesn't use up the limit of the next one. */
+const replaceable = (customer: Customer, code: number) =>
+  addUp(candidatesOf(customer, code).flatMap(({ line, amount }) => (line.code === code ? amount : [])));
+
 const line = (code: number, name: string, monthlyRate: number, most: number, limit: number, deduction?: string) =>
   offerLines({
     code,
@@ -57,7 +62,7 @@ const line = (code: number, name: string, monthlyRate: number, most: number, lim
     monthlyRate,
     deduction,
     counts: [2, most],
-    limit,
+    limit: (customer) => limit + replaceable(customer, code),
     isOpenTo: (customer) => candidatesOf(customer, code).length > 0,
     record: { codigoTipoCredito: CreditType.RENOVACAO },
     lend,

@@ -462,7 +462,7 @@ export const answers: Answer[] = [
       const executed = execute(
         bank,
         body,
-        onCredit((payment) => finance(bank, payment, body.quantidadeParcela)),
+        onCredit((payment) => finance(bank, payment, body)),
       );
       const loan = customer.loans.find(({ reference }) => reference === executed.endToEndPix);
       return { ...executed, comprovanteCDC: loan && { comprovante: contractLines(loan).join('/n') } };

@@ -1,4 +1,4 @@
-import { answer, type Customer, FINANCING_LINE, financeHome, overdueInstalments, refuse } from '@/sandbox';
+import { answer, type Customer, checkArrears, FINANCING_LINE, financeHome, overdueInstalments, refuse } from '@/sandbox';
 import { faseList, stateList } from '../constants';
 import { analysePhase, findProposal, type KeptProposal, proposalsOf, termsOf } from '../register/sandbox';
 import { acceptConditions, type Conditions, findConditions, getTermsAndConditions, sendProposal } from './operations';
@@ -44,6 +44,7 @@ export const answers = [
     const known = customer.homes.find(({ name }) => name === home);
     if (known?.financing || isFinancedElsewhere(customer, proposal)) throw refuse(422, 'Este imóvel já foi financiado');
     const signedOn = bank.clock.now();
+    checkArrears(customer, signedOn);
     const terms = { ...termsOf(proposal, signedOn), signedOn };
     analysePhase(bank, customer, proposal, faseList.HIRING, () => {
       proposal.ending = 'contracted';

@@ -4,6 +4,7 @@ import {
   addUp,
   type Bank,
   type Customer,
+  checkArrears,
   isRunning,
   type Loan,
   type LoanTerms,
@@ -228,6 +229,7 @@ function keep(bank: Bank, customer: Customer, saved: SavedDestination): CreditDe
 
 /** The bank checks the amounts too, whatever the app has calculated. */
 function check(bank: Bank, customer: Customer, operation: KeptOperation, destinations: KeptRelease['destinations']) {
+  checkArrears(customer, bank.clock.now());
   if (isLate(bank, customer, operation))
     throw refuse(422, 'Este contrato tem uma parcela vencida', { providencia: 'Pague o que venceu em “Meus empréstimos”.' });
   if (destinations.length === 0) throw refuse(422, 'Escolha para quem vai o crédito');

@@ -7,6 +7,7 @@ import {
   type Customer,
   type CustomerVisit,
   cents,
+  checkArrears,
   debtOf,
   type Instalment,
   isAsTold,
@@ -131,6 +132,7 @@ function checked(bank: Bank, customer: Customer, terms: notes.SomeTerms): Price 
   if (listaTabelaImovel.length === 0 || listaTabelaImovel.length !== quantidadeOcorrenciaImovel || !isOwn)
     throw refuse(422, 'Escolha um imóvel do seu cadastro');
   if (!COMMODITIES.includes(codigoMercadoriaAutorizacao)) throw refuse(422, 'Produto não autorizado');
+  checkArrears(customer, bank.clock.now());
   const price = priced(terms, bank.clock.now());
   if (worthOf(price.terms) > freeOf(notesOf(bank, customer))) throw refuse(422, 'O valor passa do seu limite disponível');
   return price;

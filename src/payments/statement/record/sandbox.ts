@@ -12,6 +12,7 @@ import {
   type Entry,
   formatCents,
   futureEntriesOf,
+  isInArrears,
   OVERDRAFT,
   refuse,
 } from '@/sandbox';
@@ -111,8 +112,12 @@ export function wireFutureEntry(account: Account, plan: ReturnType<typeof announ
   };
 }
 
-function overdraftOf({ overdraft, balance }: Account): Pick<StatementRecord, 'outrosValores' | 'chequeEspecial'> {
-  if (!overdraft) return { outrosValores: [], chequeEspecial: [] };
+/** Without rates the statement offers an overdraft, so there are none for those who can't get one. */
+function overdraftOf(
+  { overdraft, balance, owner }: Account,
+  now: Date,
+): Pick<StatementRecord, 'outrosValores' | 'chequeEspecial'> {
+  if (!overdraft) return { outrosValores: [], chequeEspecial: isInArrears(owner, now) ? undefined : [] };
   const used = Math.min(0, balance);
   return {
     outrosValores: [
@@ -145,7 +150,7 @@ function statementOf(account: Account | undefined, span: Span): { servicoExtrato
       lancamentosFuturosV3: reachesToday ? futureEntriesOf(account, span.now).map((plan) => wireFutureEntry(account, plan)) : [],
       aplicacoesFinanceiras: held.map(({ name, balance }) => ({ texto: name, valor: amountText(balance) })),
       valoresBloqueados: reachesToday ? account.blocked.map(blockedLine) : [],
-      ...(account.currency === 'USD' ? { simboloMoeda: 'US$' } : overdraftOf(account)),
+      ...(account.currency === 'USD' ? { simboloMoeda: 'US$' } : overdraftOf(account, span.now)),
     },
   };
 }

@@ -15,6 +15,7 @@ import {
   reais,
   refuse,
 } from '@/sandbox';
+import type { ExecutionBody } from '../operations';
 import type { Payment } from '../sandbox';
 
 import {
@@ -43,12 +44,17 @@ const planFor = ({ clock }: Bank, amount: number, count: number): PlanEntry => (
   indicadorExibirParcela: USUAL.includes(count) ? 'S' : 'N',
 });
 
+/** How the customer pays the instalments. */
+type CreditTerms = Pick<ExecutionBody, 'quantidadeParcela' | 'indicadorUtilizarLimite' | 'indicadorDebitarVencidas'>;
+
 /** If the bank examines the payment first, the instalments are still those that the customer has signed. */
-export function finance(bank: Bank, { from, amount, endToEndId, orderedAt }: Payment, count = 0) {
+export function finance(bank: Bank, { from, amount, endToEndId, orderedAt }: Payment, body: CreditTerms) {
+  const { quantidadeParcela: count = 0, indicadorUtilizarLimite, indicadorDebitarVencidas } = body;
   checkArrears(from.owner, bank.clock.now());
   if (!COUNTS.includes(count) || !isOffered(bank, from.owner, amount)) throw refuse(422, 'Este parcelamento não está disponível');
   const line = { code: CREDIT_LINE, name: 'Parcela Pix' };
-  const terms = { amount, count, monthlyRate: MONTHLY_RATE, signedOn: orderedAt };
+  const debits = { usesOverdraft: indicadorUtilizarLimite === 'S', paysOverdue: indicadorDebitarVencidas === 'S' };
+  const terms = { amount, count, monthlyRate: MONTHLY_RATE, signedOn: orderedAt, debits };
   bank.lend({ ...terms, owner: from.owner, account: from, line, reference: endToEndId });
 }
 
@@ -60,7 +66,7 @@ const forms = () => ({
   textoTitulo: 'Como as parcelas são pagas',
   listaTexto: [
     'Cada parcela sai da sua conta corrente no dia do vencimento.',
-    'Você pode cancelar a autorização de débito quando quiser. As parcelas passam então a ser pagas por boleto.',
+    'Para cancelar a autorização de débito, fale com a sua agência. As parcelas passam então a ser pagas por boleto.',
   ],
 });
 
