@@ -270,3 +270,23 @@ test("a scheduled payment that doesn't happen is explained: without money, or on
     'Transferência, R$ 999.999,99 para Marina Duarte Alves. Saldo insuficiente.',
   ]);
 });
+
+test('customers learn which instalments the bank tries to debit again, and their messages open the loans', async () => {
+  const { bank, phone } = startSandbox();
+  const { dalva } = bank.customers;
+  const [account] = dalva.accounts;
+  bank.move({ from: account, amount: account.balance, description: 'Saque' });
+  for (const paysOverdue of [true, false]) {
+    const line = { code: 1, name: paysOverdue ? 'Custeio' : 'Cédula' };
+    const debits = { usesOverdraft: false, paysOverdue };
+    bank.lend({ owner: dalva, account, debits, line, amount: 5_000_000, count: 1, monthlyRate: 0 });
+  }
+  bank.clock.advance(34);
+  const all: Record<string, string>[] = JSON.parse(await phone.KovRNNotificationManager.getMessages());
+  const refused = all.filter(({ conta, titulo }) => conta === '830164' && titulo === 'Pagamento agendado não foi feito');
+  expect(refused.map(({ mensagem }) => mensagem).sort()).toEqual([
+    'Custeio 1/1, R$ 50.000,00. Saldo insuficiente. Tentamos de novo todos os dias.',
+    'Cédula 1/1, R$ 50.000,00. Saldo insuficiente.',
+  ]);
+  expect(refused.map(({ operacaoReact }) => JSON.parse(operacaoReact))).toEqual([{ opr: 'emprestimos' }, { opr: 'emprestimos' }]);
+});
