@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import '@/bundles/qel-react-native-investimento';
 import { KovRenderer } from '@/core/navigation';
 import { prepareStage, press, pressLabel, see, seeStack, type } from '@/journeys/flow/testing';
-import { answering, standBefore } from '@/journeys/testing';
+import { answering, standBefore, withoutContent } from '@/journeys/testing';
 import { type Customer, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { HOME_ITEMS_IDS } from '@/core/accounts';
@@ -92,9 +92,12 @@ test('an investment is linked to a goal, partly redeemed, and available again wh
   const marina = await enter();
   const holding = marina.investments.find(({ name }) => name === 'CDB Liquidez Diária');
   const [held, before] = [holding?.balance ?? 0, marina.accounts[0].balance];
+  // As long as nothing is invested, the bank needn't answer anything.
+  gateway.at(listarSaldosContratoAssessoriaInvestimento, withoutContent);
   await press('Minha reserva');
   expect(screen.queryByText('Trocar de carro')).toBeNull();
   await press('Clique aqui');
+  gateway.at(listarSaldosContratoAssessoriaInvestimento);
   await press('CDB Liquidez Diária');
   await press('Vincular');
   await waitFor(() => expect(inGoals(marina)).toBe(held));

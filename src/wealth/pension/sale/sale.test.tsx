@@ -8,7 +8,7 @@ import { KovUser } from '@/core/user';
 import { field, prepareStage, press, pressLabel, see, seeScreen, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, standBefore, without } from '@/journeys/testing';
+import { answering, standBefore, without, withoutContent } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { getProfile } from '../../investments/profile/operations';
@@ -22,7 +22,7 @@ import {
   getSimulationIndividualFutureIncome,
   simulateBeneficyRiskRequisition,
 } from './individual/operations';
-import { postFrameJunior, postSimulateJunior } from './junior/operations';
+import { postFrameJunior, postSimulateJunior, postSimulateRiskJunior } from './junior/operations';
 import { checkClientPensionPlan, hirePensionPlanRequisition, postCards } from './operations';
 import { getYear, isFullName } from './people';
 
@@ -102,6 +102,9 @@ test('a plan takes its contribution and its cover from the account, today and on
   await type('Valor mensal da proteção', '3000');
   await see(/^Tentar de novo$/i);
   expect(await field('Valor mensal da proteção')).toHaveProperty('value', '30,00');
+  gateway.at(simulateBeneficyRiskRequisition, withoutContent);
+  await type('Valor mensal da proteção', '4000');
+  await see('Nenhum benefício para este valor');
   gateway.at(simulateBeneficyRiskRequisition);
   await type('Valor mensal da proteção', '999');
   await type('Valor mensal da proteção', '2500');
@@ -161,6 +164,10 @@ test("a child's plan costs what its final value, its initial value and its cover
   await see('A Rodudoz escolhe os fundos');
   await press('AVANÇAR');
   await press('Pecúlio');
+  gateway.at(postSimulateRiskJunior, withoutContent);
+  await type('Valor mensal da proteção', '1000');
+  await see('Nenhum benefício para este valor');
+  gateway.at(postSimulateRiskJunior);
   await type('Valor mensal da proteção', '2500');
   await see('R$ 62.500,00');
   await press('AVANÇAR');

@@ -49,10 +49,11 @@ export interface ContractBalances {
   listaOcorrenciaTabela?: LinkedAsset[];
 }
 
+/** If nothing is invested in the contract, the bank may answer nothing. */
 export const listarSaldosContratoAssessoriaInvestimento = gpf.post<
   ContractKey & { numeroPropostaPrevidencia: 0; numeroUltimoSequencialAtivoFinanceiro: 0 },
   ContractBalances
->('v1/contrato-assessoria/saldos', notFound);
+>('v1/contrato-assessoria/saldos');
 
 /** The contract's total as calculated by the older system. */
 export const consultContractAsync = service('ServicoAssessoriaInvestimento').post<

@@ -1,3 +1,4 @@
+import { KovError } from '@/core/errors';
 import { type Cents, Money, StringUtil } from '@/core/text';
 import { toReais } from '../../../investments/shared/format';
 import type { Range } from '../limits';
@@ -29,12 +30,17 @@ export interface WireCover {
   numeroProcessoSusep: string;
 }
 
-export const readCover = (code: number, wire: WireCover): Cover => ({
-  code,
-  contribution: Money.cents(wire.valorContribuicaoRisco),
-  benefit: Money.cents(wire.valorBeneficioRisco),
-  susep: StringUtil.keepOnlyNumbers(wire.numeroProcessoSusep),
-});
+/** An empty answer means that this amount doesn't buy any cover. */
+export function readCover(code: number, wire: WireCover | undefined): Cover {
+  if (!wire || !(wire.valorContribuicaoRisco || wire.valorBeneficioRisco))
+    throw new KovError('Nenhum benefício para este valor\nTente outro, ou siga sem esta proteção.', { nothingDone: true });
+  return {
+    code,
+    contribution: Money.cents(wire.valorContribuicaoRisco),
+    benefit: Money.cents(wire.valorBeneficioRisco),
+    susep: StringUtil.keepOnlyNumbers(wire.numeroProcessoSusep),
+  };
+}
 
 export const writeCover = ({ code, contribution, benefit, susep }: Cover) => ({
   codigoCobertura: code,

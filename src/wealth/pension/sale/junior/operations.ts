@@ -73,7 +73,7 @@ export const postSelectJuniorRisk = post<OfBenefit, object, 'textoRespostaSeleci
 
 export const postSimulateRiskJunior = post<
   OfBenefit & { valorContribuicaoRisco: number },
-  { valorContribuicao: number; valorBeneficioRisco: number; numeroProcessoSusep: string },
+  { valorContribuicao: number; valorBeneficioRisco: number; numeroProcessoSusep: string } | undefined,
   'textoRespostaSimularRisco'
 >('riscos/simulacao', 'textoRespostaSimularRisco');
 
