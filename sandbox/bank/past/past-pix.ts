@@ -153,7 +153,7 @@ function carryOut(pix: PastPix, { clock, move, schedule }: World) {
   const [from, to] = [pix.from, pix.to].map((side) => (typeof side === 'string' ? undefined : side));
   const counterpart = [pix.from, pix.to].find((side): side is string => typeof side === 'string');
   const meaning = pix.refundOf && ('refund' as const);
-  const order = { from, to, amount, counterpart, reference, meaning, ...pixWords(pix.refundOf !== undefined) };
+  const order = { from, to, amount, counterpart, reference, meaning, ...pixWords(pix, pix.refundOf !== undefined) };
   const isAnalysed = pix.state === 'analysed';
   if ((isAnalysed || pix.state === 'scheduled') && from) {
     pix.scheduled = schedule({
@@ -200,7 +200,9 @@ function carryOut(pix: PastPix, { clock, move, schedule }: World) {
 export const analysisEnds = (ordered: Date) => shift(ordered, 3, 'd');
 
 /** The descriptions of a Pix on the two accounts. */
-export const pixWords = (isRefund: boolean) =>
-  isRefund
-    ? { description: 'Pix devolvido', receivedAs: 'Devolução recebida' }
-    : { description: 'Pix enviado', receivedAs: 'Pix recebido' };
+export function pixWords({ amount, cash }: Pick<PastPix, 'amount' | 'cash'>, isRefund: boolean) {
+  if (isRefund) return { description: 'Pix devolvido', receivedAs: 'Devolução recebida' };
+  if (!cash) return { description: 'Pix enviado', receivedAs: 'Pix recebido' };
+  const description = cash === amount ? 'Pix Saque' : 'Pix Troco';
+  return { description, receivedAs: description };
+}

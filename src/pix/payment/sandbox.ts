@@ -98,8 +98,8 @@ export interface Payment {
   description: string;
   /** The charge that is paid. */
   charge?: PastPix['charge'];
-  /** For refunds: the identifier of the original payment, and whether its cash is refunded. */
-  refund?: { of: string; isCash: boolean };
+  /** For refunds: the identifier of the original payment, and whether its cash is refunded. `cashCalled` is what that was called. */
+  refund?: { of: string; isCash: boolean; cashCalled?: string };
   /** Runs right before the payment, and throws if something has changed since the first check. */
   check?(): void;
   /** Runs as soon as the money has been sent, for whatever it pays. */
@@ -295,16 +295,17 @@ function payOnCredit(bank: Bank, payment: Payment, pay: typeof takeFromAccount) 
   });
 }
 
-const moveOf = (bank: Bank, { from, by, payee, amount, endToEndId, refund }: Payment) => ({
+const moveOf = (bank: Bank, { from, by, payee, amount, cash, endToEndId, refund }: Payment) => ({
   from,
   by,
   to: accountOf(bank, payee),
   amount,
-  ...pixWords(refund !== undefined),
+  ...pixWords({ amount, cash }, refund !== undefined),
   counterpart: StringUtil.captilizeWithExceptions(payee.name),
   reference: endToEndId,
   isSent: refund === undefined,
   meaning: refund && ('refund' as const),
+  refundOf: refund?.cashCalled,
 });
 
 const ENDINGS = { done: states.PAGO, refused: states.ERRO_EFETIVACAO_SOL, cancelled: states.CANCELADO_USUARIO };

@@ -14,10 +14,10 @@ const refused: number[] = [NEGADO_SED.code, ERRO_EFETIVACAO_SOL.code];
 function titleOf({ amount, cash, refund, state, hasMoved }: Transfer, isCredit: boolean) {
   if (cancelled.includes(state)) return 'Pix cancelado';
   if (refused.includes(state)) return 'Pix não realizado';
-  if (cash) return cash === amount ? 'Pix Saque' : 'Pix Troco';
+  if (cash) return pixWords({ amount, cash }, false).description;
   if (state === states.AGENDADO.code) return 'Pix agendado';
   if (!hasMoved) return refund ? 'Devolução de Pix' : 'Pagamento por Pix';
-  return pixWords(refund !== undefined)[isCredit ? 'receivedAs' : 'description'];
+  return pixWords({ amount }, refund !== undefined)[isCredit ? 'receivedAs' : 'description'];
 }
 
 const entryOf = (transfer: Transfer, isCredit: boolean): PixStatementEntry => ({

@@ -1,5 +1,5 @@
 import { Money } from '@/core/text';
-import { ANY, type Answer, answer, formatCents, refuse } from '@/sandbox';
+import { ANY, type Answer, answer, formatCents, pixWords, refuse } from '@/sandbox';
 import { consultRefund } from '../../payment/operations';
 import { consult } from '../../payment/sandbox';
 import { isReceivedBy, leftToRefund, transferOf } from '../transfers/sandbox';
@@ -17,7 +17,9 @@ export const answers: Answer[] = [
         if (Money.cents(body.valor) > left) throw refuse(422, `Você pode devolver até R$ ${formatCents(left)}`);
       }
       check();
-      return consult(bank, customer, account, body, original.payer, { refund: { of: original.endToEndId, isCash }, check });
+      const cashCalled = isCash ? pixWords(original, false).description : undefined;
+      const refund = { of: original.endToEndId, isCash, cashCalled };
+      return consult(bank, customer, account, body, original.payer, { refund, check });
     },
     { fields: { valor: ANY, endToEndPix: ANY, identificadorPagamentoOriginal: ANY, indicadorDevolucaoRetirada: ANY } },
   ),

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { startSandbox } from '@/sandbox';
+import { pixWords, startSandbox } from '@/sandbox';
 import { linesIn, spentAmong } from './sandbox';
 import { dayOf } from './sources/sandbox';
 
@@ -17,4 +17,17 @@ test('a large refund of one payment does not hide what the customer has spent on
   const spent = spentAmong(lines).map(({ amount }) => amount);
   expect(spent).toEqual(expect.arrayContaining([-30_000, -2_000]));
   expect(spent).not.toContain(900_000);
+});
+
+test('cash from a shop is a withdrawal, also if it was given back, and no spending on food', () => {
+  const { bank } = startSandbox();
+  const { marina, aurora } = bank.customers;
+  const given = { ...pixWords({ amount: 20_000, cash: 20_000 }, false), amount: 20_000 };
+  const returned = { ...pixWords({ amount: 20_000 }, true), amount: 5_000, meaning: 'refund', refundOf: 'Pix Saque' } as const;
+  bank.move({ ...given, from: marina.accounts[0], to: aurora.accounts[0] });
+  bank.move({ ...returned, from: aurora.accounts[0], to: marina.accounts[0] });
+  const today = dayOf(bank.clock.now());
+  const lines = linesIn({ customer: marina, bank }, { dataInicio: today, dataFim: today });
+  const sorted = lines.filter(({ amount }) => [-20_000, 5_000].includes(amount)).map((line) => line.sorted.nomeCategoria);
+  expect(sorted).toEqual(['Saques', 'Saques']);
 });

@@ -16,6 +16,8 @@ const MEANINGS: Record<Exclude<Meaning, 'refund'>, { D: number; C: number }> = {
   invoice: { D: 111, C: 111 },
 };
 
+const CASH = 93;
+
 /** The categories of money that the customer has neither spent nor earned: it was theirs before, or still is, or is owed. */
 export const UNCOUNTED = [...[MEANINGS.own, MEANINGS.saved, MEANINGS.blocked].flatMap(({ D, C }) => [D, C]), MEANINGS.loan.C];
 
@@ -34,7 +36,7 @@ const table: { group: number; name: string; colour: string; spent?: Row[]; earne
   { group: 7, name: 'Pessoal', colour: '#8A5A00', spent: [[71, 'Roupas', /calçados|roupas/], [72, 'Academia e beleza', /academia/], [73, 'Família', /mesada/]] },
   { group: 8, name: 'Impostos e tarifas', colour: '#B23525', spent: [[81, 'Impostos', /imposto|iof/], [82, 'Tarifas e juros', /tarifa|juros|anuidade|encargos/]] },
   { group: 10, name: 'Recebimentos', colour: '#14714A', earned: [[101, 'Salário', /salário|payroll/], [102, 'Vendas e serviços', /venda|projeto/], [103, 'Rendimentos', /rendimento/], [104, 'Outros recebimentos', /./]] },
-  { group: 9, name: 'Outros', colour: '#0E6B78', spent: [[92, 'Poupança e investimentos'], [93, 'Saques', /saque/], [94, 'Empréstimos'], [95, 'Valores bloqueados'], [96, 'Entre suas contas'], [97, 'Remessas ao exterior', /remessa/], [90, 'Sem categoria', /./]], earned: [[106, 'Entre suas contas'], [107, 'Resgates'], [108, 'Valores liberados'], [109, 'Crédito contratado'], [91, 'Sem categoria']] },
+  { group: 9, name: 'Outros', colour: '#0E6B78', spent: [[92, 'Poupança e investimentos'], [93, 'Saques'], [94, 'Empréstimos'], [95, 'Valores bloqueados'], [96, 'Entre suas contas'], [97, 'Remessas ao exterior', /remessa/], [90, 'Sem categoria', /./]], earned: [[106, 'Entre suas contas'], [107, 'Resgates'], [108, 'Valores liberados'], [109, 'Crédito contratado'], [91, 'Sem categoria']] },
 ];
 
 export const groups: Group[] = table
@@ -75,7 +77,10 @@ export function categoryFor(
 ): Category {
   const nature = amount > 0 === (meaning !== 'refund') ? 'C' : 'D';
   const fitting = system.filter(({ category }) => category.codigoNaturezaContabilCategoria === nature);
-  const code = chosen ?? (meaning && meaning !== 'refund' ? MEANINGS[meaning][nature] : undefined);
+  const meant = meaning && meaning !== 'refund' ? MEANINGS[meaning][nature] : undefined;
+  // Also if a shop has handed it out.
+  const isCash = nature === 'D' && /^(Pix )?Saque\b/.test(refundOf);
+  const code = chosen ?? meant ?? (isCash ? CASH : undefined);
   const found =
     code === undefined
       ? fitting.find(({ words }) => words?.test(refundOf))?.category
