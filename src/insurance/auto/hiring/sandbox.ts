@@ -1,5 +1,19 @@
 import { shift } from '@/core/date/shift';
-import { ANY, type Answer, answer, type Bank, type Customer, HOSTS, type Payer, reais, refuse } from '@/sandbox';
+import {
+  ANY,
+  type Answer,
+  answer,
+  type Bank,
+  CATEGORIES,
+  type Customer,
+  dayText,
+  HOSTS,
+  notify,
+  type Payer,
+  type Policy,
+  reais,
+  refuse,
+} from '@/sandbox';
 import { issuePolicy, payersOf, policiesOf, startCover, storedDocument } from '../../policies/sandbox';
 import { AUTO_PLANS, CARD_LISTS, GLASS_DEDUCTIBLE, INSPECTION_PLACES, listed, NOT_INCLUDED } from '../catalogue/sandbox';
 import * as auto from '../operations';
@@ -29,6 +43,13 @@ const endingPolicyOf = (bank: Bank, customer: Customer, chassis: string) =>
     ({ insures, ends, renewedBy }) =>
       insures?.includes(chassis) && !renewedBy && ends < shift(bank.clock.now(), DAYS_TO_RENEW, 'd'),
   );
+
+const DAYS_TO_REMIND = 20;
+function remind(bank: Bank, policy: Policy): void {
+  if (policy.renewedBy || policy.ends <= bank.clock.now()) return;
+  const mensagem = `Ele vale até ${dayText(policy.ends)}. Com uma nova cotação do mesmo carro, o próximo começa nesse dia.`;
+  notify(bank, policy.owner, { ...CATEGORIES.notice, titulo: 'Seu seguro auto está acabando', mensagem });
+}
 
 function hire(
   bank: Bank,
@@ -70,6 +91,7 @@ function hire(
     starts: ending?.ends,
   });
   if (ending) ending.renewedBy = policy;
+  bank.clock.at(shift(policy.ends, -DAYS_TO_REMIND, 'd'), () => remind(bank, policy));
   if (needsInspection)
     bank.clock.at(shift(bank.clock.now(), DAYS_TO_INSPECT, 'd'), () => startCover(bank, policy, 'Vistoria aprovada'));
   return { numeroProposta: policy.id, indicadorVistoria: needsInspection ? 'S' : 'N' };
