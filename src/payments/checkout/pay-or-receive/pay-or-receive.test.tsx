@@ -172,7 +172,10 @@ test('if the bank refuses a token the customer logs in; changing the account req
   await customerSecrets().put('pay-or-receive token:1234-45678', 'worn out');
   const before = newest();
   await enter(undefined, 'PayOrReceiveReceiving', { selectedAccount });
+  gateway.at(createPaymentRequest, answering(401, { error: 'Token expirado' }));
   await askFor('2000', 'Pizza');
+  await seeScreen('LoginModal');
+  gateway.at(createPaymentRequest);
   await passLogin('bento');
   await see('Esta não é a conta escolhida');
   expect(newest()).toBe(before);

@@ -11,7 +11,7 @@ import { requestPaymentDetail } from '../requests/operations';
 import { loadRequests } from '../requests/records';
 import { isLoggedInAs, isSameAccount, type Receiver, receiverOf, writeNumbers } from './accounts';
 import { logInHere } from './entry';
-import { type CreatedRequest, createPaymentRequest, type NewRequest, TOKEN_REFUSED } from './operations';
+import { type CreatedRequest, createPaymentRequest, type NewRequest } from './operations';
 import { fetchToken, heldToken } from './token';
 
 const NO_TOKEN_AFTER_LOGIN = 'Serviço indisponível temporariamente. Tente criar sua solicitação pela área logada.';
@@ -67,7 +67,8 @@ export async function createRequest(
     const held = mayExist(creation) ? undefined : await heldToken(receiver);
     if (!held) return 'needs a login';
     return create(held.token).catch(async (failure) => {
-      if (failure.code !== TOKEN_REFUSED || !failure.nothingDone) throw failure;
+      // Tokens expire, and the bank has no certain code for it. If there is another reason, it is repeated after the login.
+      if (!failure.nothingDone) throw failure;
       await held.forget();
       return 'needs a login' as const;
     });

@@ -42,9 +42,6 @@ interface Research {
 
 export const findResearch = cck.post<{ mci: string }, Research | undefined>('v1/pagar-receber/consultarPesquisa');
 
-/** The error code for an invalid token. */
-export const TOKEN_REFUSED = '403';
-
 export const createPaymentRequest = cck.post<NewRequest & { token: string }, CreatedRequest>(
   'v1/pagar-receber/criarSolicitacao',
   {

@@ -1,7 +1,7 @@
 import { ratingsOf } from '@/base/shared/rating/sandbox';
 import { type Account, ANY, answer, answerAnyone, type Bank, cents, drawQrCode, type MenuEntry, refuse } from '@/sandbox';
 import { addRequest, checkName, codeOf, linkOf, namedAccount, recordOf } from '../requests/sandbox';
-import { createPaymentRequest, findResearch, obtainToken, TOKEN_REFUSED } from './operations';
+import { createPaymentRequest, findResearch, obtainToken } from './operations';
 
 export const tokens = (bank: Bank) => bank.records('pay-or-receive tokens', () => new Map<string, Account>());
 
@@ -27,7 +27,7 @@ export const answers = [
     createPaymentRequest,
     async ({ body, bank }) => {
       const account = tokens(bank).get(body.token);
-      if (!account) throw refuse(Number(TOKEN_REFUSED), 'Entre na sua conta para criar a solicitação');
+      if (!account) throw refuse(403, 'Entre na sua conta para criar a solicitação');
       if (!(body.valor >= 0)) throw refuse(422, 'Valor inválido');
       const request = addRequest(bank, {
         account,
