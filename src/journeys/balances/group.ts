@@ -30,9 +30,9 @@ export interface GroupedBalanceData {
 
 const EMPTY_PLACE = '0';
 
-/** One entry contains no money, but the order in which investments are redeemed. Only its members are numbered. */
+/** One entry contains no amount, but the order in which investments are redeemed, in numbered members. */
 const placesOf = (entry: BalanceEntry): string[] =>
-  Object.entries(entry)
+  Object.entries(entry.valor === undefined ? entry : {})
     .map(([name, identifier]) => ({ place: Number(/\d+$/.exec(name)?.[0]), identifier: String(identifier) }))
     .filter(({ place }) => place > 0)
     .sort((a, b) => a.place - b.place)
