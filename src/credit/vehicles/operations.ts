@@ -24,13 +24,12 @@ export const getListYearsModel = pve.get<Pick<Vehicle, 'yearManufacture'>, { yea
   'v1/vehicle/years-model/{yearManufacture}',
   expected,
 );
+// If it finances no such vehicles, the bank may answer nothing.
 export const getManufacturer = pve.get<{ isNewVehicle: boolean; vehicleCategory: string; modelYear: string }, Listed>(
   'v1/vehicle/manufacturers/{isNewVehicle}/{vehicleCategory}/{modelYear}',
-  expected,
 );
 export const getModel = pve.get<{ indicator: string; category: string; modelYear: string; manufacture: string }, Listed>(
   'v1/vehicle/models/{indicator}/{category}/{modelYear}/{manufacture}',
-  expected,
 );
 export const getListUF = pve.get<void, Listed>('v1/vehicle/ufs', expected);
 export const getMarketValue = pve.get<Vehicle & { indicator: string; creditLine: number }, { marketValue: number }>(

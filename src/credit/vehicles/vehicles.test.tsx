@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { KovNavigation } from '@/core/navigation';
 import { OWN_BANK } from '@/core/text';
 import { field, press, pressLabel, routes, see, type } from '@/journeys/flow/testing';
-import { answering, gateway, sandbox } from '@/journeys/testing';
+import { answering, gateway, sandbox, withoutContent } from '@/journeys/testing';
 import { MANAGER } from '@/sandbox';
 import { KovDocumentSelector } from '@/ui-kit/document/KovDocumentSelector';
 import { trackingOf } from '../shared/events';
@@ -14,7 +14,7 @@ import { stateView } from './follow-up/states';
 import { findManager, findManagerAsBefore, USAR_SERVICOS_QOR_HOME } from './help/operations';
 import * as pve from './operations';
 import { canContinue, namesOf, sendDocuments, setVehicleDocument, stepsOf, useDocuments } from './papers/documents';
-import { choosing } from './proposal/pickers';
+import { choosing, pickers } from './proposal/pickers';
 
 preparePersonalCredit();
 
@@ -52,6 +52,14 @@ test('a changed choice only clears what depends on it', () => {
   expect(left('yearManufacture', { id: '2', label: 'dois' })).toEqual(['category', 'yearManufacture', 'uf']);
   expect(left('category', { id: '2', label: 'dois' })).toEqual(['category', 'yearManufacture', 'modelYear', 'uf']);
   expect(left('category', { ...one })).toHaveLength(6);
+});
+
+test('if the bank finances no such model, the list is empty and has not failed', async () => {
+  await enter();
+  gateway.at(pve.getModel, withoutContent);
+  const chosen = { category: '1', yearManufacture: '2019', modelYear: '2019', manufacture: '1', model: '', uf: '' };
+  const [model] = pickers.filter(({ name }) => name === 'model');
+  expect(await model.load({ ...chosen, isNewVehicle: false })).toEqual([]);
 });
 
 test("the history counts down and keeps existing ids; an unknown status isn't an approval", () => {

@@ -64,7 +64,9 @@ export const OnboardingJobManager = {
     const jobList = await listOwnTasks();
     if (KovClientManager.getClient().protocol !== protocol) return;
     const next = jobList.find(isOpen);
-    if (!next) throw new KovError(jobList.every(isOver) ? 'Este pedido já foi encerrado.' : NOTHING_TO_DO);
+    // An empty list says nothing about the request.
+    const isEnded = jobList.length > 0 && jobList.every(isOver);
+    if (!next) throw new KovError(isEnded ? 'Este pedido já foi encerrado.' : NOTHING_TO_DO);
     OnboardingJobManager.resetStackToScreen(next.codigoTarefa, navigation, {
       ...params,
       jobList,

@@ -86,6 +86,7 @@ test('leaving requires a confirmation; the bank keeps the application and the ph
 test.each([
   [[1, 3], 'Este pedido já foi encerrado.'],
   [[1, 8], /Seu pedido continua aberto/],
+  [[], /Seu pedido continua aberto/],
 ])('tasks in the states %o leave nothing to do, but only a finished application is called that', async (states, text) => {
   const { gateway } = await atOpenFinance();
   const listaConta = states.map((codigoEstadoTarefa) => ({ codigoTarefa: 1, codigoEstadoTarefa }));
