@@ -5,7 +5,8 @@ import { EventBus } from '@/core/events';
 import { KovLinking } from '@/core/files';
 import { press, see, seeScreen } from '@/journeys/flow/testing';
 import { ACCESS_EXPIRED } from '@/journeys/task/wayOut';
-import { answering, gateway, sandbox } from '@/journeys/testing';
+import { answering, gateway, sandbox, withoutContent } from '@/journeys/testing';
+import { requestCardData } from '../store/operations';
 import { logInWithCard, openCards, prepareCards } from '../testing';
 import { getContractFlow } from '../toll-tag/operations';
 import { dueLabel } from './dueLabel';
@@ -28,6 +29,13 @@ test('unexpected errors are shown, and a phone that the bank no longer knows los
   }
   stop();
   expect(expired).toHaveBeenCalledOnce();
+});
+
+test('without cards, the bank may answer nothing at all', async () => {
+  await logInWithCard('marina');
+  gateway.at(requestCardData, withoutContent);
+  await openCards('CardCentralV2');
+  await see('Você ainda não tem cartão');
 });
 
 test('an alert about a purchase with a virtual card leads to the card that it belongs to', async () => {

@@ -106,10 +106,8 @@ const centre = service('ServicoCentralCartoes');
 type Rooted<A> = A & { centralCartoesV2?: A };
 const withoutRoot = <A>(answer: Rooted<A>): A => answer.centralCartoesV2 ?? answer;
 
-export const requestCardData = centre.post<void, CardData, Rooted<CardData>>('dadosCentralCartoes', {
-  empty: 'Seus cartões estão indisponíveis no momento.',
-  read: withoutRoot,
-});
+/** The answer may be empty for customers without a card. */
+export const requestCardData = centre.post<void, CardData, Rooted<CardData>>('dadosCentralCartoes', { read: withoutRoot });
 
 const confirmed = { empty: 'O banco não confirmou a alteração.' };
 

@@ -1,17 +1,16 @@
 import type { Flag, ListedProposal, Proposal, ProposalKey, ProposalVersion, Tracking } from './records';
-import { agro, ask, change, query, tell } from './requests';
+import { ask, change, find, query, tell } from './requests';
 
 export const requestClientIsHabilited = query<{ codigoCliente: string }, { indicadorHabilitacaoAcolhimentoProposta?: Flag }>(
   'clientes/habilitacao',
 );
 /** Value of `codigoAtividade` for both crops and livestock. */
 export const ALL_ACTIVITIES = 0;
-/** Without an answer, there is nothing to show. */
-export const requestLoansList = agro.post<
+export const requestLoansList = find<
   { codigoCliente: string; codigoAtividade: number },
   ListedProposal[],
-  { response?: { listaOcorrenciaOperacao?: ListedProposal[] } } | undefined
->('v1/operacoes/listar', { read: (answer) => answer?.response?.listaOcorrenciaOperacao ?? [] });
+  { listaOcorrenciaOperacao: ListedProposal[] }
+>('operacoes/listar', ({ listaOcorrenciaOperacao = [] }) => listaOcorrenciaOperacao);
 export const requestTracking = query<{ numeroUnicoOperacao: number }, Partial<Tracking>>('operacoes/acompanhar');
 
 export const requestConsultProposal = ask<ProposalVersion, Proposal>('propostas/consultar');

@@ -3,7 +3,7 @@ import { gateway, listNamed, type Operation, type OperationRow } from '@/core/re
 
 export const FAILURE = 'Algo deu errado, tente novamente mais tarde.';
 
-export const agro = gateway('agro');
+const agro = gateway('agro');
 
 function present<T>(part: T | undefined): T {
   if (part === undefined) throw new KovError(FAILURE);
@@ -16,7 +16,7 @@ interface Row extends Pick<OperationRow, 'changes' | 'signed'> {
 }
 const named = (data: any, list?: string) => (list ? listNamed(list)(data) : data);
 
-// The rural credit system answers in four different ways.
+// The rural credit system answers in five different ways.
 
 /** The answer is used as it is. */
 export function ask<Q = void, A = any>(path: string, row?: Pick<Row, 'list'>): Operation<Q, A, A, false>;
@@ -31,6 +31,10 @@ export function query<Q = void, A = any>(path: string, row: Row): Operation<Q, A
 export function query(path: string, { list, ...row }: Row = {}): Operation<any, any, any, any> {
   return agro.post(`v1/${path}`, { ...row, empty: FAILURE, read: ({ response }) => named(present(response), list) });
 }
+
+/** The data are inside `response`, unless the bank has none and answers nothing. `read` then gets an empty record. */
+export const find = <Q, A, R extends object>(path: string, read: (found: Partial<R>) => A) =>
+  agro.post<Q, A, { response?: Partial<R> }>(`v1/${path}`, { read: ({ response = {} }) => read(response) });
 
 /** Changes something. The answer is empty. */
 export const tell = <Q = void>(path: string, row?: Pick<Row, 'signed'>) =>

@@ -1,7 +1,7 @@
 import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { KovUser } from '@/core/user';
-import { answering, standBefore } from '@/journeys/testing';
+import { answering, standBefore, withoutContent } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import type { Conversation } from '../conversation/conversation';
@@ -171,6 +171,15 @@ test("earlier messages are loaded page by page, and polling doesn't offer them a
   chat.send('oi');
   await until(() => expect(marksOf(chat, 'oi')).toEqual(['sent']));
   expect([messagesOf(chat).length, chat.state.getState().hasEarlier]).toEqual([34, false]);
+});
+
+test('the first message can be written even if the bank answers nothing about the earlier ones', async () => {
+  const { gateway, debate } = await start();
+  gateway.at(requestListMessageData, withoutContent);
+  const chat = await loaded(debate);
+  expect(messagesOf(chat)).toEqual([]);
+  chat.send('Bom dia');
+  await until(() => expect(marksOf(chat, 'Bom dia')).toEqual(['sent']));
 });
 
 test('polling continues after a failure, and stops when the screen closes', async () => {

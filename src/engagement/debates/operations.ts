@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, type OperationRow } from '@/core/request';
 
 type Indicator = 'S' | 'N';
 
@@ -91,26 +91,25 @@ export const requestListDebates = flc.post<void, Debate[], { listaDebates?: { de
   read: ({ listaDebates }) => listaDebates?.debates ?? [],
 });
 
-const conversation = <Q>(path: string, row?: { changes?: boolean; timeoutMs?: number }) =>
-  flc.post<Q, Conversa, { conversa: Conversa }>(path, {
-    ...row,
-    empty: 'O atendimento não respondeu. Tente novamente.',
-    read: ({ conversa }) => conversa ?? {},
-  });
+const conversation = <Q>(path: string, row?: Pick<OperationRow, 'changes' | 'empty' | 'timeoutMs'>) =>
+  flc.post<Q, Conversa, { conversa?: Conversa }>(path, { ...row, read: ({ conversa = {} }) => conversa });
+/** The bank answers a new message with the latest ones. Without them, nobody knows if it has arrived. */
+const sending = { changes: true, empty: 'O atendimento não respondeu. Tente novamente.' };
 
 /**
- * Loads the latest messages, or those before `timestampLimite`. Note that this also selects the debate that new messages are
- * added to.
+ * Loads the latest messages, or those before `timestampLimite`. The answer is empty if there are none. Note that this also selects
+ * the debate that new messages are added to.
  */
 export const requestListMessageData = conversation<{ numeroSequencial: number; timestampLimite?: number }>('v1/mensagens');
 
-export const sendMessege = conversation<{ mensagem: string; timestampCriacaoMensagemOrigem?: number }>('v1/mensagens/enviar', {
-  changes: true,
-});
+export const sendMessege = conversation<{ mensagem: string; timestampCriacaoMensagemOrigem?: number }>(
+  'v1/mensagens/enviar',
+  sending,
+);
 
 export const sendAttachment = conversation<{ arquivo: string; tipoArquivo: string; nomeArquivo: string; mensagem: string }>(
   'v1/mensagens/anexo',
-  { changes: true, timeoutMs: 300_000 },
+  { ...sending, timeoutMs: 300_000 },
 );
 
 const count = { read: ({ quantidade }: { quantidade?: number }) => Math.max(0, Number(quantidade) || 0) };

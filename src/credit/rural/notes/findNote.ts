@@ -5,7 +5,7 @@ import { type ConsultedNote, consultarCPR, type ListedNote, listarCPRCliente, ty
 /** The customer's notes are listed by the limit under which they were issued. */
 type OfLimit = Pick<NoteTerms, 'numeroLimiteOperacionalCliente'>;
 export type NoteAddress = NoteKey & OfLimit;
-export type Note = ListedNote & ConsultedNote & OfLimit;
+export type Note = ListedNote & Partial<ConsultedNote> & OfLimit;
 
 export const notesOfLimit = async ({ numeroLimiteOperacionalCliente = 0 }: Partial<OfLimit>) =>
   (await listarCPRCliente({ numeroLimiteOperacionalCliente })).listaTabelaOcorrencia ?? [];
@@ -13,15 +13,10 @@ export const notesOfLimit = async ({ numeroLimiteOperacionalCliente = 0 }: Parti
 export const findListed = async (address: NoteAddress) =>
   (await notesOfLimit(address)).find((each) => each.codigoContratoOperacao === address.codigoContratoOperacao);
 
-export async function consult({ codigoContratoOperacao }: NoteKey): Promise<ConsultedNote> {
-  const note = await consultarCPR({ codigoContratoOperacao });
-  if (!note.dataEmissaoCedula) throw new KovError(FAILURE);
-  return note as ConsultedNote;
-}
-
-/** The state, the product and the amount are in the list, the dates and instalments in the note itself. */
+/** The state, the product and the amount are in the list, the dates and instalments, if there are any, in the note itself. */
 export async function findNote(address: NoteAddress): Promise<Note> {
-  const [listed, consulted] = await Promise.all([findListed(address), consult(address)]);
+  const { codigoContratoOperacao } = address;
+  const [listed, consulted] = await Promise.all([findListed(address), consultarCPR({ codigoContratoOperacao })]);
   if (!listed) throw new KovError(FAILURE);
   return { ...listed, ...consulted, ...address };
 }

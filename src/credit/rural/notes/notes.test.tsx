@@ -7,7 +7,7 @@ import { defineBundle } from '@/core/define-bundle';
 import { KovError } from '@/core/errors';
 import { prepareStage, press, pressLabel, screenNow, see, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, standBefore } from '@/journeys/testing';
+import { answering, standBefore, withoutContent } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { enterRural } from '../testing';
@@ -244,6 +244,17 @@ test("if the response to a settlement is lost it's looked up, and only a settled
   await signWith(/^Pagar R\$/);
   await waitFor(() => expect(screenNow()).toBe('HomeTabContainer'));
   expect(farmer.accounts[0].balance).toBe(before);
+});
+
+test('the bank may know no more about a note than what is in the list', async () => {
+  gateway.at(notes.consultarCPR, withoutContent);
+  await enter();
+  await press('Minhas cédulas');
+  await press('Cédula 70311');
+  await see('O banco ainda não informou os pagamentos desta cédula');
+  expect(screen.queryByRole('dialog')).toBeNull();
+  await press('Liquidar cédula');
+  await see('Esta cédula não pode ser liquidada agora');
 });
 
 test('a note is settled in its details, and another is cancelled before its money arrives', async () => {

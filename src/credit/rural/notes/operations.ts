@@ -1,4 +1,4 @@
-import { query } from '../requests';
+import { find, query } from '../requests';
 
 /** Land whose harvest can be used for a note. It is sent back to the bank unchanged. */
 export interface ProducingProperty {
@@ -14,8 +14,11 @@ export interface OperationalLimit {
   listaMercadoria: { codigoMercadoriaAutorizacao: number; nomeMercadoria: string }[];
   listaTabelaImovel: ProducingProperty[];
 }
-/** Customers without a limit get an empty answer. */
-export const consultarLimiteOperacional = query<void, Partial<OperationalLimit>>('cedulas/limite');
+/** Empty for customers without a limit. */
+export const consultarLimiteOperacional = find<void, Partial<OperationalLimit>, OperationalLimit>(
+  'cedulas/limite',
+  (limit) => limit,
+);
 
 /** All possible fields of a request for a note. Each type of note uses some of them. */
 export interface NoteTerms {
@@ -84,7 +87,8 @@ export const listarCPRCliente = query<
   Pick<NoteTerms, 'numeroLimiteOperacionalCliente'>,
   { listaTabelaOcorrencia?: ListedNote[] }
 >('cedulas/listar');
-export const consultarCPR = query<NoteKey, Partial<ConsultedNote>>('cedulas/consultar');
+/** Empty if the bank knows no more about a note than what is in the list. */
+export const consultarCPR = find<NoteKey, Partial<ConsultedNote>, ConsultedNote>('cedulas/consultar', (note) => note);
 
 export const simularLiquidacaoCPR = query<NoteKey, { valorTotalLiquidacao?: number }>('cedulas/simular-liquidacao');
 /** The amount shown to the customer. The bank refuses any other. */

@@ -1,5 +1,5 @@
 import type { Flag, ProposalKey } from '../records';
-import { agro, query } from '../requests';
+import { find, query } from '../requests';
 
 export interface FinanciableEnterprise {
   codigoItemFinanciavel: number;
@@ -28,12 +28,11 @@ export interface PropertyLocation extends City {
   codigoImovel?: number;
   nomeImovel?: string;
 }
-/** For customers without land, the bank may answer nothing at all. */
-export const requestPropertyLocation = agro.post<
-  void,
-  PropertyLocation[],
-  { response?: { imoveis?: PropertyLocation[] } } | undefined
->('v1/simulacoes/imoveis', { read: (answer) => answer?.response?.imoveis ?? [] });
+/** The customer's land. */
+export const requestPropertyLocation = find<void, PropertyLocation[], { imoveis: PropertyLocation[] }>(
+  'simulacoes/imoveis',
+  ({ imoveis = [] }) => imoveis,
+);
 export const requestCities = query<{ codigoUnidadeFederativa: string }, { municipios?: City[] }>('simulacoes/municipios');
 
 /** The customer's choices in the first step. */

@@ -19,8 +19,8 @@ export default function RuralProductNoteCancelled({ navigation, route }: Props) 
       title="Cédula cancelada"
       details={[
         { label: 'Contrato', value: String(codigoContratoOperacao) },
-        { label: 'Emissão', value: DateUtilDotToBar(dataEmissaoCedula) },
-        { label: 'Vencimento', value: DateUtilDotToBar(dataVencimentoCedula) },
+        ...fact('Emissão', DateUtilDotToBar(dataEmissaoCedula)),
+        ...fact('Vencimento', DateUtilDotToBar(dataVencimentoCedula)),
         ...fact('Cancelamento', [DateUtilDotToBar(dataCancelamento), horaCancelamento].filter(Boolean).join(' às ')),
       ]}
       next={{ label: 'Ver minhas cédulas', onPress: leave }}

@@ -9,7 +9,7 @@ import type { NoteAddress } from '../findNote';
 import { NotePage } from '../NotePage';
 import { NoteAction } from './NoteAction';
 import { noteFacts } from './noteFacts';
-import { colourOf, shownDay } from './texts';
+import { colourOf, NO_PAYMENTS, shownDay } from './texts';
 import { useNote } from './useNote';
 
 /** A note that is repaid in instalments. */
@@ -24,7 +24,7 @@ export default function RuralProductNoteDetail({ navigation, route }: ScreenProp
         {(note) => (
           <>
             <Details details={noteFacts(note)} />
-            <CardRows title="Parcelas" empty="left out">
+            <CardRows title="Parcelas" empty={NO_PAYMENTS}>
               {(note.listaParcela ?? []).map((instalment) => (
                 <KovSimpleItem
                   key={instalment.numeroParcela}

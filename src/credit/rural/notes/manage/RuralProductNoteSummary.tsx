@@ -8,7 +8,7 @@ import type { NoteAddress } from '../findNote';
 import { NotePage } from '../NotePage';
 import { NoteAction } from './NoteAction';
 import { noteFacts } from './noteFacts';
-import { periodicityName } from './texts';
+import { NO_PAYMENTS, periodicityName } from './texts';
 import { useNote } from './useNote';
 
 /** A note that is repaid in full on its due date. */
@@ -23,13 +23,17 @@ export default function RuralProductNoteSummary({ navigation, route }: ScreenPro
         {(note) => (
           <>
             <Details details={noteFacts(note)} />
-            <CardRows title="Pagamento">
-              <SimpleLine
-                testID="PeriodicidadeUnica"
-                label="Periodicidade"
-                value={periodicityName(note.codigoPeriodicidadePagamento)}
-              />
-              <SimpleLine testID="VencimentoUnica" label="Vencimento" value={DateUtilDotToBar(note.dataVencimento)} />
+            <CardRows title="Pagamento" empty={NO_PAYMENTS}>
+              {note.codigoPeriodicidadePagamento && (
+                <SimpleLine
+                  testID="PeriodicidadeUnica"
+                  label="Periodicidade"
+                  value={periodicityName(note.codigoPeriodicidadePagamento)}
+                />
+              )}
+              {note.dataVencimento && (
+                <SimpleLine testID="VencimentoUnica" label="Vencimento" value={DateUtilDotToBar(note.dataVencimento)} />
+              )}
             </CardRows>
           </>
         )}

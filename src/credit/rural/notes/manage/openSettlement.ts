@@ -2,8 +2,8 @@ import type { Navigation, ScreenFor } from '@/core/navigation';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { run } from '@/journeys/task/run';
 import { type ErrorSheet, showError } from '../failures';
-import { consult, type Note, type NoteAddress } from '../findNote';
-import { type ListedNote, type NoteKey, simularLiquidacaoCPR } from '../operations';
+import type { Note, NoteAddress } from '../findNote';
+import { consultarCPR, type ListedNote, type NoteKey, simularLiquidacaoCPR } from '../operations';
 
 export interface SettlementParams extends NoteKey {
   cprConsultada: Note;
@@ -20,12 +20,12 @@ export async function openSettlement(
 ) {
   const key = { codigoContratoOperacao: note.codigoContratoOperacao };
   const found = await run(
-    () => Promise.all([consult(key), simularLiquidacaoCPR(key)]),
+    () => Promise.all([consultarCPR(key), simularLiquidacaoCPR(key)]),
     (error) => showError(sheet, error),
   );
   if (!found) return;
   const [consulted, { valorTotalLiquidacao }] = found;
-  if (valorTotalLiquidacao)
+  if (consulted.dataEmissaoCedula && valorTotalLiquidacao)
     navigation.navigate(route, { cprConsultada: { ...note, ...consulted }, ...key, valorSimulado: valorTotalLiquidacao });
   else tellInSheet({ id: sheet, title: 'Esta cédula não pode ser liquidada agora' });
 }

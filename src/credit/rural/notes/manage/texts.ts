@@ -1,5 +1,8 @@
 import { Periodicidade } from '../codes';
 
+/** The bank only knows what is in the list. */
+export const NO_PAYMENTS = { title: 'O banco ainda não informou os pagamentos desta cédula' };
+
 /** Converts "2024-12-25" to "25/12/2024". */
 export const shownDay = (day: string) => day.split('-').reverse().join('/');
 
