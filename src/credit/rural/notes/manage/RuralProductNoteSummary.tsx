@@ -24,7 +24,7 @@ export default function RuralProductNoteSummary({ navigation, route }: ScreenPro
           <>
             <Details details={noteFacts(note)} />
             <CardRows title="Pagamento" empty={NO_PAYMENTS}>
-              {note.codigoPeriodicidadePagamento && (
+              {note.codigoPeriodicidadePagamento !== undefined && (
                 <SimpleLine
                   testID="PeriodicidadeUnica"
                   label="Periodicidade"
