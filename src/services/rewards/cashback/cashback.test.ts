@@ -4,7 +4,7 @@ import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { GravarErroCanal } from '../shared/reported';
 import { loadFigures, periodUntil } from './figures';
-import { LancamentosFuturosCashback } from './operations';
+import { LancamentosFuturosCashback, SaldoAtualCashback } from './operations';
 
 test.each([
   ['2024-02-29', 3, [11, 2023, 2, 2024]],
@@ -14,7 +14,7 @@ test.each([
   expect(periodUntil(new Date(`${day}T12:00`), months)).toEqual({ mesInicio, anoInicio, mesFim, anoFim });
 });
 
-test("a missing amount isn't shown as zero, and the error is reported to the bank", async () => {
+test("if the bank can't tell the cashback it isn't shown as zero, and the error is reported to the bank", async () => {
   const { bank, logIn } = startSandbox();
   await logIn('marina');
   const heard: string[] = [];
@@ -39,4 +39,12 @@ test.each([
   const answer = { quantidadeOcorrenciaListaLancamento: pendingCount };
   standBefore(bank).at(LancamentosFuturosCashback, answering(200, answer));
   expect(await loadFigures(KovUser.serverNow(), 2)).toEqual({ received: expect.any(Number), pending, pendingCount });
+});
+
+test('customers without cashback read zero, even if the bank leaves out the figures', async () => {
+  const { bank, logIn } = startSandbox();
+  await logIn('marina');
+  const gateway = standBefore(bank);
+  for (const operation of [SaldoAtualCashback, LancamentosFuturosCashback]) gateway.at(operation, answering(200, {}));
+  expect(await loadFigures(KovUser.serverNow(), 3)).toEqual({ received: 0, pending: 0, pendingCount: 0 });
 });

@@ -1,4 +1,3 @@
-import { KovError } from '@/core/errors';
 import { type Cents, Money } from '@/core/text';
 import { reported } from '../shared/reported';
 import { type CashbackPeriod, LancamentosFuturosCashback, SaldoAtualCashback } from './operations';
@@ -14,21 +13,18 @@ export function periodUntil(now: Date, months: number): CashbackPeriod {
   };
 }
 
-/** In cents. What the bank hasn't sent is undefined, because it mustn't be shown as zero. */
+/** In cents. */
 interface CashbackFigures {
-  received?: Cents;
+  received: Cents;
+  /** Undefined if the bank only says how many purchases it is for. */
   pending?: Cents;
-  /** How many purchases `pending` is for. */
-  pendingCount?: number;
+  pendingCount: number;
 }
 
-/** The bank doesn't always send an amount for what is pending. Then it only says how many purchases there are. */
+/** In the bank's answers, a missing total or count means that the customer has no cashback. */
 export async function loadFigures(now: Date, months: number): Promise<CashbackFigures> {
-  const { valorTotalCashback } = await reported(SaldoAtualCashback)({ ...periodUntil(now, months), numeroPagina: 1 });
-  const { saldo, quantidadeOcorrenciaListaLancamento: pendingCount } = await reported(LancamentosFuturosCashback)({});
-  if ([valorTotalCashback, saldo, pendingCount].every((figure) => figure === undefined)) {
-    throw new KovError('Seu cashback está indisponível no momento.');
-  }
+  const { valorTotalCashback = 0 } = await reported(SaldoAtualCashback)({ ...periodUntil(now, months), numeroPagina: 1 });
+  const { saldo, quantidadeOcorrenciaListaLancamento: pendingCount = 0 } = await reported(LancamentosFuturosCashback)({});
   return {
     received: Money.cents(valorTotalCashback),
     pending: Money.cents(saldo) ?? (pendingCount === 0 ? 0 : undefined),
