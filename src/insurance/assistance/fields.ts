@@ -23,7 +23,8 @@ export function fieldsOf(question: AssistanceQuestion): Question[] {
   return inputsOf(question).map(({ nome, rotulo, opcoes }) => ({
     id: fieldId(question, nome),
     title: rotulo,
-    kind: opcoes ? 'list' : isNumber ? 'number' : nome === POSTAL_CODE ? POSTAL_CODE : 'text',
+    // The insurer may know no vehicle brands. Then customers type theirs.
+    kind: opcoes?.length ? 'list' : isNumber ? 'number' : nome === POSTAL_CODE ? POSTAL_CODE : 'text',
     options: opcoes?.map((label) => ({ id: label, label })),
     isOptional: OPTIONAL_ADDRESS_FIELDS.includes(withoutAccents(rotulo).toLowerCase()),
   }));

@@ -76,6 +76,8 @@ test('answers are sent as the selected options or as everything that was typed',
   ]);
   expect(buildAnswerList(people, { questionId: 6, answer: { pessoas: '3' } })).toMatchObject([{ pessoas: '3', respostaId: 60 }]);
   expect(fieldsOf(address).map(({ isOptional }) => isOptional)).toEqual([false, false, true, true]);
+  const brand = (opcoes: string[]) => fieldsOf({ ...address, campos: [{ nome: 'marca', rotulo: 'Marca', opcoes }] })[0].kind;
+  expect([brand(['Boreal']), brand([])]).toEqual(['list', 'text']);
   const [unknown] = fieldsOf({ ...questions[0], tipoPergunta: 'ESCALA' as never });
   expect(unknown).toMatchObject({ kind: 'choice', options: [{ label: 'Opção 10' }, { label: 'Opção 11' }] });
 });
