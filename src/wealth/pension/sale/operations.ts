@@ -1,5 +1,6 @@
+import { KovError } from '@/core/errors';
 import { type Cents, Money } from '@/core/text';
-import { checked, checkedByCount, checkedByList, type Judged, pension } from '../shared/answers';
+import { checked, checkedByCount, checkedByList, DEFAULT_ERROR_MESSAGE, type Judged, pension } from '../shared/answers';
 import type { ServerText } from '../shared/texts';
 
 /** Use `clientOf` to read these. */
@@ -102,14 +103,19 @@ export interface Simulation {
   exit?: string;
 }
 
-export const readSimulation = (wire: WireSimulation): Simulation => ({
-  id: wire.numeroSimulacao ?? wire.numeroIdentificarSimulacao ?? 0,
-  monthly: Money.cents(wire.valorContribuicaoMensal),
-  initial: Money.cents(wire.valorContribuicaoExtraInicio ?? 0),
-  reserve: Money.cents(wire.valorReservaProjetado),
-  income: Money.cents(wire.valorRendaMensal ?? 0),
-  exit: wire.dataSaida,
-});
+/** Fails if the company hasn't simulated anything. It needn't repeat the amount that the customer has entered. */
+export function readSimulation(wire: WireSimulation | undefined): Simulation {
+  if (!wire || (wire.valorContribuicaoMensal === undefined && wire.valorReservaProjetado === undefined))
+    throw new KovError(DEFAULT_ERROR_MESSAGE);
+  return {
+    id: wire.numeroSimulacao ?? wire.numeroIdentificarSimulacao ?? 0,
+    monthly: Money.cents(wire.valorContribuicaoMensal),
+    initial: Money.cents(wire.valorContribuicaoExtraInicio ?? 0),
+    reserve: Money.cents(wire.valorReservaProjetado),
+    income: Money.cents(wire.valorRendaMensal ?? 0),
+    exit: wire.dataSaida,
+  };
+}
 
 export type Simulated = Judged & { textoRespostaSimular: WireSimulation };
 

@@ -22,7 +22,7 @@ import {
   getSimulationIndividualFutureIncome,
   simulateBeneficyRiskRequisition,
 } from './individual/operations';
-import { postFrameJunior, postSimulateJunior, postSimulateRiskJunior } from './junior/operations';
+import { postFrameJunior, postGetJuniorProjection, postSimulateJunior, postSimulateRiskJunior } from './junior/operations';
 import { checkClientPensionPlan, hirePensionPlanRequisition, postCards } from './operations';
 import { getYear, isFullName } from './people';
 
@@ -148,7 +148,7 @@ test("a child's plan costs what its final value, its initial value and its cover
   const before = account.balance;
   // The company need neither repeat the initial value nor name the funds.
   gateway.at(postSimulateJunior, without('valorContribuicaoExtraInicio'));
-  gateway.at(postFrameJunior, without('listaInvestimento'));
+  for (const detail of [postFrameJunior, postGetJuniorProjection]) gateway.at(detail, withoutContent);
   await press('Rodudoz Júnior');
   await describeChild();
   await see(/^Saldo estimado/);
@@ -203,6 +203,10 @@ test("only the pension company decides whether an amount for a child's plan is t
   await see(/^Saldo estimado/);
   await type('Valor por mês', '3000');
   await see(/^A contribuição precisa ser de pelo menos R\$\s50,00/);
+  // Without an answer there is no plan to go on with.
+  gateway.at(postSimulateJunior, withoutContent);
+  await type('Valor por mês', '20000');
+  await see('Não foi possível carregar');
 });
 
 test('a plan for studies can be bought without a suggested day, and the customer reads why there is none', async () => {

@@ -46,9 +46,9 @@ export const simulateEducation = async (studies: Studies) =>
   );
 
 type Framing = { listaInvestimento?: PensionFund[]; listaCoberturaRisco?: CoverOffer[] };
-export const postFrameProductJuniorEducation = pension.post<OfSimulation, Framing, Judged & { textoRespostaSimular: Framing }>(
+export const postFrameProductJuniorEducation = pension.post<OfSimulation, Framing, Judged & { textoRespostaSimular?: Framing }>(
   `${AT}/enquadramento`,
-  { read: (answer) => checkedByOccurrences(answer).textoRespostaSimular },
+  { read: (answer) => checkedByOccurrences(answer).textoRespostaSimular ?? {} },
 );
 
 export const postSimulateEducationRisk = pension.post<CoverRequest, WireCover, Judged & { respostaCalculoBeneficio: WireCover }>(

@@ -52,8 +52,8 @@ export default function JuniorRisk(props: FlowProps) {
   const ofBenefit = { numeroIdentificarSimulacao: id, numeroIdentificarTipoBeneficio: code };
 
   async function simulate(_kind: string, cents: Cents) {
-    const found = await postSimulateRiskJunior({ ...ofBenefit, valorContribuicaoRisco: toReais(cents) });
-    return readCover(code, found && { ...found, valorContribuicaoRisco: found.valorContribuicao });
+    const { valorContribuicao, ...rest } = await postSimulateRiskJunior({ ...ofBenefit, valorContribuicaoRisco: toReais(cents) });
+    return readCover(code, { ...rest, valorContribuicaoRisco: valorContribuicao });
   }
 
   async function goOn() {

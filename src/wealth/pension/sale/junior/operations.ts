@@ -3,9 +3,14 @@ import { checkedByList, type Judged, pension } from '../../shared/answers';
 import type { PensionFund } from '../../shared/operations';
 import { readSimulation, type Simulated, type Simulation, type WireSimulation } from '../operations';
 
-/** Sends a request and returns one field of the answer. Fails if the answer lists errors. */
-const post = <Q, A, Member extends string>(path: string, member: Member) =>
-  pension.post<Q, A, Judged & Record<Member, A>>(`v1/vendas/junior/${path}`, { read: (answer) => checkedByList(answer)[member] });
+/**
+ * Sends a request and returns one field of the answer. Fails if the answer lists errors. Without the field, the company has nothing
+ * to say about it.
+ */
+const post = <Q, A extends object, Member extends string>(path: string, member: Member) =>
+  pension.post<Q, A, Judged & Partial<Record<Member, A>>>(`v1/vendas/junior/${path}`, {
+    read: (answer) => checkedByList(answer)[member] ?? ({} as A),
+  });
 
 type OfSimulation = { numeroIdentificarSimulacao: number };
 
@@ -73,7 +78,7 @@ export const postSelectJuniorRisk = post<OfBenefit, object, 'textoRespostaSeleci
 
 export const postSimulateRiskJunior = post<
   OfBenefit & { valorContribuicaoRisco: number },
-  { valorContribuicao: number; valorBeneficioRisco: number; numeroProcessoSusep: string } | undefined,
+  { valorContribuicao: number; valorBeneficioRisco: number; numeroProcessoSusep: string },
   'textoRespostaSimularRisco'
 >('riscos/simulacao', 'textoRespostaSimularRisco');
 
