@@ -25,6 +25,7 @@ import {
   listPlasticRequest,
   listStartedQuotes,
   listUfRequest,
+  proposalRequest,
   queryVehicleDataIncludeRequest,
   searchInformationOfCostumesRequest,
   sendCustomerData,
@@ -143,7 +144,7 @@ test.each([
   expect([gateway.sent(consultAddress), gateway.sent(listGarageAndResidenceTypes)]).toEqual([1, requests]);
 });
 
-test('a customer gets a quote for a car; if the insurer refuses a plan the previous one stays, and an old quote is renewed', async () => {
+test('a customer gets a quote for a car; an old quote is renewed, and it is sold with the plan that the customer sees', async () => {
   const tags = vi.spyOn(AnalyticsCentral.getInstance(), 'sendAdjustEventWithToken');
   await enter();
   await goOnTo('CONFIRME SEUS DADOS DE CONTATO');
@@ -194,11 +195,26 @@ test('a customer gets a quote for a car; if the insurer refuses a plan the previ
   const sent = () => tags.mock.calls.map(([token]) => token);
   expect(sent().filter((token) => token === tagsSegAuto.KovSegAutoBTMAutoPleno)).toHaveLength(1);
 
-  gateway.at(changeProposalRequest, answering(422, { error: 'Plano indisponível' }));
+  // The insurer has changed the plan, but its figures can't be loaded.
+  gateway.at(proposalRequest, answering(500));
   await press(/^Auto Total/);
-  await press('OK');
-  expect((await field(/^Auto Pleno/)).getAttribute('aria-checked')).toBe('true');
+  await press('Tentar de novo');
+  await press(/^Avançar$/i);
+  await see('Tentar de novo');
+  gateway.at(proposalRequest);
+  gateway.at(changeProposalRequest, answering(422, { error: 'Plano indisponível' }));
+  await press('Tentar de novo');
+  await see('Plano indisponível');
+  // The first of two choices takes longer to arrive.
+  const pauses = [50, 0];
+  gateway.at(changeProposalRequest, (pass) => new Promise((resolve) => setTimeout(resolve, pauses.shift())).then(pass));
+  await press(/^Auto Leve/);
+  await press(/^Auto Pleno/);
   await see('7 dias');
+  await goOnTo('Complete os dados do carro');
+  const { numeroSequencialCotacaoLista: numeroSequencialCotacao } = (await listStartedQuotes()).listaCotacao?.at(-1) ?? {};
+  const { cotacaoSeguro } = await detailQuotesRequest({ numeroSequencialCotacao: Number(numeroSequencialCotacao) });
+  expect(cotacaoSeguro.dadoResposta.textoCodigoOfertaCoberturaSeguro).toBe('Auto Pleno');
 });
 
 test('an existing quote is bought by card, after adding the chassis number and the previous insurance', async () => {

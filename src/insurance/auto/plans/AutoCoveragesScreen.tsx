@@ -1,9 +1,10 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { StringUtil } from '@/core/text';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { useBack } from '@/journeys/flow/useBack';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { inTurn } from '@/journeys/task/inTurn';
 import { Figures } from '../../kit/Figures';
 import { sendAdjustEvent } from '../../kit/tags';
 import { defaultOffer, OfferCards } from '../../quote/offers/OfferCards';
@@ -33,16 +34,22 @@ export default function AutoCoveragesScreen(props: FlowProps) {
   const cotacoes = rowOf(quote.draft.cotacoes, 'the plans');
   const { listaCotacao: plans } = cotacoes;
 
-  /** Tells the insurer which plan has been chosen. */
+  // The insurer sells the plan that it has heard of last.
+  const [takeTurn] = useState(inTurn);
   async function moveProposal(plan: WirePlan) {
-    await changeProposalRequest({
-      ...quoteKeyOf(quote.draft),
-      numeroCotacaoSeguradoraOferta: plan.numeroCotacaoSeguradora,
-      codigoOfertaCoberturaSeguro: plan.codigoTipoPlano,
-    });
+    await takeTurn(() =>
+      changeProposalRequest({
+        ...quoteKeyOf(quote.draft),
+        numeroCotacaoSeguradoraOferta: plan.numeroCotacaoSeguradora,
+        codigoOfertaCoberturaSeguro: plan.codigoTipoPlano,
+      }),
+    );
     return proposalRequest(cotacaoOf(quote.draft));
   }
-  const { choice, change, query, isCurrent } = useSimulation(rowOf(defaultOffer(plans), 'a plan'), moveProposal);
+  // After a failure, the insurer may have changed the plan or not. So the earlier one only returns if the customer chooses it.
+  const { choice, change, query, isCurrent } = useSimulation(rowOf(defaultOffer(plans), 'a plan'), moveProposal, {
+    keepsFailed: true,
+  });
   useBack(props.navigation, async () => (await askToGoBack()) && props.navigation.goBack());
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: reports the preselected plan once
@@ -73,7 +80,7 @@ export default function AutoCoveragesScreen(props: FlowProps) {
           <>
             <OfferCards offers={offers} selectedId={choice.numeroCotacaoSeguradora} tags={PLAN_TAGS} onSelect={select} />
             {/* Hides the figures until those of the selected plan have loaded. */}
-            <Loaded query={{ ...query, data: isCurrent ? proposal : undefined }}>
+            <Loaded query={{ ...query, data: isCurrent ? proposal : undefined }} isPart>
               {(current) => <Figures sections={planSections(choice, current)} />}
             </Loaded>
           </>

@@ -1,25 +1,22 @@
 import { answerAtHand, changeAnswer, useAnswer } from '@/core/query';
-import { inLogin } from '@/core/request';
 import { KovUser } from '@/core/user';
 import { createOnce } from '@/journeys/task/createOnce';
+import { inTurn } from '@/journeys/task/inTurn';
 import { MarketplaceService } from '../shared/MarketplaceService';
 import { applyCoupon, type Cart, type CartItem, changeItem, findCart, removeCoupon } from './operations';
 
 /** Only loaded for customers who are logged in. */
 export const useCart = () => useAnswer(findCart, undefined, { enabled: KovUser.isUserLoggedIn() });
 
-let last: Promise<unknown> = Promise.resolve();
+const takeTurn = inTurn();
 
 /** Runs one change at a time, because items are identified by their position, which changes when another item is removed. */
-function change(ask: () => Promise<Cart>): Promise<Cart> {
-  const next = inLogin(last).then(async () => {
+const change = (ask: () => Promise<Cart>): Promise<Cart> =>
+  takeTurn(async () => {
     const cart = await ask();
     changeAnswer(findCart, undefined, () => cart);
     return cart;
   });
-  last = next.catch(() => {});
-  return next;
-}
 
 const isSame = (one: CartItem, other: CartItem) => idOfItem(one) === idOfItem(other);
 export const idOfItem = (item: CartItem) =>
