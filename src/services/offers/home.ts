@@ -30,7 +30,8 @@ export function headerOf({ listaCategoria = [] }: ShopHome, id: number): Header 
 /** Shortcuts open a screen of the app or something else, usually a journey run by the server. */
 export function placeOfShortcut({ jsonParametroNavegacaoAgil = {}, jsonParametroTelaAgil = {} }: Shortcut): NavigationRecord {
   const { textoTipoNavegacaoAgil, textoRotaAgil = '', textoDestinoAgil, textoPackageDestinoAgil } = jsonParametroNavegacaoAgil;
-  if (textoTipoNavegacaoAgil === 'REACT') {
+  // The bank may only name the screen, without a type.
+  if (textoTipoNavegacaoAgil === 'REACT' || (!textoRotaAgil && textoDestinoAgil)) {
     return ofCustomer({ type: NavigationTypes.SCREEN, target: textoDestinoAgil, targetBundle: textoPackageDestinoAgil });
   }
   const { textoNomeParceiroAgil, textoNomeServicoAgil, textoPontoEntradaAgil } = jsonParametroTelaAgil;

@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, test } from 'vitest';
+import { NavigationTypes } from '@/core/navigation';
 import { startSandbox } from '@/sandbox';
 import { giftCard, operatorCard, productCard } from './cards';
 import { headerOf, placeOfShortcut } from './home';
@@ -59,7 +60,8 @@ describe('shortcuts', () => {
     expect(placeOfShortcut(shown[0]).target).toBe(target);
   });
 
-  test('of a type other than "REACT" open what they name', () => {
+  test('without a type open the screen that they name, and of a type other than "REACT" their journey', () => {
+    expect(placeOfShortcut(marketplace)).toMatchObject({ type: NavigationTypes.SCREEN, target: 'E2EHomeScreen' });
     const place = { textoTipoNavegacaoAgil: 'react', textoRotaAgil: 'OSTREL', textoDestinoAgil: 'Home' };
     expect(placeOfShortcut({ ...other, jsonParametroNavegacaoAgil: place })).toMatchObject({ type: 'OSTREL', target: '' });
   });

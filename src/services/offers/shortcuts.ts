@@ -20,8 +20,7 @@ export function patch(shortcuts: Shortcut[]): Shortcut[] {
     const { textoTipoAgil, jsonParametroNavegacaoAgil } = shortcut;
     if (textoTipoAgil === 'afiliados' && enabled({ pilot: 'afiliados' })) {
       const { target, targetBundle } = afiliadosScreen;
-      const place = { textoTipoNavegacaoAgil: 'REACT', textoDestinoAgil: target, textoPackageDestinoAgil: targetBundle };
-      return { ...shortcut, jsonParametroNavegacaoAgil: { ...place, textoRotaAgil: '' } };
+      return { ...shortcut, jsonParametroNavegacaoAgil: { textoDestinoAgil: target, textoPackageDestinoAgil: targetBundle } };
     }
     const isMarketplace = jsonParametroNavegacaoAgil?.textoDestinoAgil === 'E2EHomeScreen';
     return isMarketplace && !enabled({ pilot: 'e2e' }) ? [] : shortcut;
