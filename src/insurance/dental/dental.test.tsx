@@ -125,7 +125,7 @@ async function enterClara() {
 test("a customer whose gender has an unknown code is asked for it, stays on a step that can't be saved, and pays for a year by Pix", async () => {
   const texts = [8, 1].map((codigoParametro) => ({
     codigoParametro,
-    valorParametro: String(DENTAL.PLAN_CODE.Essencial),
+    valorParametro: DENTAL.PLAN_CODE.Essencial,
     textoDescricaoParametro: `Texto ${codigoParametro}`,
   }));
   gateway.at(listParamsByGroup, answering(200, { listaParametro: texts }));
@@ -134,7 +134,7 @@ test("a customer whose gender has an unknown code is asked for it, stays on a st
     return { ...reply, text: reply.text.replace('{', '{"codigoSexo":1,') };
   });
   const bento = await enterBundle(BUNDLES.DENTAL, () => sandbox.logIn('bento'), 'DentalPlanQuote');
-  await see(/^Cuidado Essencial/);
+  await see('Texto 1');
   await press(/^Cuidado Social/);
   await press(/^Avançar$/i);
   await press('Masculino');

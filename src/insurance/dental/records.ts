@@ -83,7 +83,8 @@ export interface Parcel {
 
 export interface Parameter {
   codigoParametro: number;
-  valorParametro: string;
+  /** A plan's code. It may be a number or a text. */
+  valorParametro: string | number;
   textoDescricaoParametro: string;
 }
 

@@ -26,6 +26,21 @@ test('answers match the current options, and none is sent with a gap', () => {
   expect(marksAfter(questions[0], ['0'], ['0', '2'])).toEqual(['2']);
 });
 
+test('a question that two diseases have in common is answered once', () => {
+  const listaQuestao = [{ numeroQuestao: 9, tipoCampoQuestao: 'TEXT', textoQuestao: 'Desde quando?' }];
+  const listaDominio = ['Asma', 'Diabetes'].map((textoDominio, place) => ({
+    codigoDominio: String(place),
+    textoDominio,
+    listaQuestao,
+  }));
+  const diseases = { numeroQuestao: 1, tipoCampoQuestao: 'CHECKBOX', textoQuestao: 'Doenças', listaDominio };
+  const questions = readQuestions({ numeroQuestionario: 31, listaQuestao: [diseases] });
+  expect(JSON.parse(writeReplies(questions, { '31.1': ['0', '1'], '31.9': ['2020'] })).map(Object.values)).toEqual([
+    [1, '0,1'],
+    [9, '2020'],
+  ]);
+});
+
 test("a customer without an account buys by card, after correcting the coverage and the beneficiaries' shares", async () => {
   const rafael = await enterInsurance('rafael', 'LifeInsuranceQuote');
   await see(/^Família.*32,90/);

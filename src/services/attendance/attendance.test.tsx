@@ -86,8 +86,8 @@ test('a ticket from the queue leaves the appointment at the same branch as it is
   expect(await gat.listTickets()).toHaveLength(2);
 });
 
-test("whoever has told the branch of their arrival gets the ticket, even if the appointment doesn't say so", async () => {
-  gateway.at(gat.consultScheduling, without('registroEntrada'));
+test('whoever has told the branch of their arrival gets the ticket, even if the appointment says neither that nor its number', async () => {
+  gateway.at(gat.consultScheduling, without('registroEntrada', 'codUor', 'numProtocolo'));
   gateway.at(gat.findCheckIn, answering(200, { indicadorAtivacaoChegada: 'S' }));
   await sandbox.logIn('marina');
   const [{ codUor, numProtocolo }] = await gat.getSchedulings();

@@ -10,7 +10,7 @@ export const loadList = async () => {
 };
 
 export const loadVisit = async (protocol: Protocol) => {
-  const visit = await consultScheduling(protocol);
+  const visit = { ...(await consultScheduling(protocol)), ...protocol };
   // If the bank can't say now whether it's possible, the customer can try.
   return { visit, mayCheckIn: (await optional(isCheckInAllowed(visit))) ?? true };
 };

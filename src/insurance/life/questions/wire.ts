@@ -25,9 +25,9 @@ export const readQuestions = ({ numeroQuestionario, listaQuestao }: WireQuestion
     })),
   }));
 
-/** The answers to all questions as JSON text. Fails if one is missing. */
+/** The answers to all questions as JSON text. Fails if one is missing. A question that several diseases share is answered once. */
 export function writeReplies(questions: Question[], answers: Answers = {}): string {
-  const asked = askedOf(questions, answers);
+  const asked = [...new Map(askedOf(questions, answers).map((question) => [question.id, question])).values()];
   const open = asked.find((question) => !isAnswered(question, answers));
   if (open) throw new KovError(`Volte e responda: ${open.title}`);
   return JSON.stringify(
