@@ -150,6 +150,7 @@ test('a supplier is paid with the letter of credit: only a failed document is se
   await press(/^Avançar$/i);
   await see('Você deu alguma entrada?');
   await press(/^Avançar$/i);
+  await see(/Residencial/);
   await press(/^Avenida Paulista/);
   await press(/^Avançar$/i);
   await see('Este endereço precisa ser atualizado');

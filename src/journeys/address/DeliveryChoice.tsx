@@ -4,7 +4,7 @@ import { type Delivery, placeOf, streetOf } from './delivery';
 
 interface Props {
   label?: string;
-  /** The result of `deliveriesOf`. */
+  /** Usually the result of `deliveriesOf`. */
   deliveries: Delivery[];
   /** Usually `NoAddress`. */
   empty: WhenEmpty;

@@ -38,8 +38,8 @@ export interface UsedCreditLetter {
 /** An address with the field names of the bank's address register. */
 export interface Address {
   nrSeqlS: number;
-  cdTipEndS: number;
-  txTipoEndS: string;
+  /** For example "Residencial". */
+  txTipoEndS?: string;
   txLgrS: string;
   txCmptS?: string;
   txBaiS?: string;

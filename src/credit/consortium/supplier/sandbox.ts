@@ -103,7 +103,6 @@ export const answers = [
   answer(getAddresses, ({ customer }) => ({
     listaEndereco: addressesOf(customer).map((address) => ({
       nrSeqlS: address.numeroSequencialEndereco,
-      cdTipEndS: address.codigoTipoEndereco,
       txTipoEndS: address.textoTipoEndereco,
       txLgrS: address.textoLogradouro,
       txCmptS: address.textoComplemento,

@@ -1,7 +1,6 @@
 import { useAnswer } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { DeliveryChoice } from '@/journeys/address/DeliveryChoice';
-import { deliveriesOf } from '@/journeys/address/delivery';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { CreditPage } from '../../../shared/CreditPage';
@@ -13,7 +12,7 @@ import type { Address } from '../records';
 
 const deliveryOf = (address: Address) => ({
   codigoSequencialEndereco: address.nrSeqlS,
-  codigoTipoEndereco: address.cdTipEndS,
+  descricaoEndereco: address.txTipoEndS,
   textoLogradouro: address.txLgrS,
   textoComplemento: address.txCmptS,
   textoBairro: address.txBaiS,
@@ -50,7 +49,7 @@ export default function CreditLetterAddressSelection(props: FlowProps) {
           <DeliveryChoice
             empty="never"
             label="Seus endereços"
-            deliveries={deliveriesOf(all.map(deliveryOf))}
+            deliveries={all.map(deliveryOf)}
             value={chosen && deliveryOf(chosen)}
             onChange={({ codigoSequencialEndereco }) =>
               change({ address: all.find(({ nrSeqlS }) => nrSeqlS === codigoSequencialEndereco) })
