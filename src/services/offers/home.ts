@@ -29,17 +29,17 @@ export function headerOf({ listaCategoria = [] }: ShopHome, id: number): Header 
 
 /** Shortcuts open a screen of the app or something else, usually a journey run by the server. */
 export function placeOfShortcut({ jsonParametroNavegacaoAgil = {}, jsonParametroTelaAgil = {} }: Shortcut): NavigationRecord {
-  const { textoTipoNavegacaoAgil, textoRotaAgil = '', textoDestinoAgil, textoPackageDestinoAgil } = jsonParametroNavegacaoAgil;
-  // The bank may only name the screen, without a type.
+  const { textoTipoNavegacaoAgil, textoRotaAgil, textoDestinoAgil, textoPackageDestinoAgil } = jsonParametroNavegacaoAgil;
+  // The bank may only name the screen or the journey, without saying which of the two it is.
   if (textoTipoNavegacaoAgil === 'REACT' || (!textoRotaAgil && textoDestinoAgil)) {
     return ofCustomer({ type: NavigationTypes.SCREEN, target: textoDestinoAgil, targetBundle: textoPackageDestinoAgil });
   }
   const { textoNomeParceiroAgil, textoNomeServicoAgil, textoPontoEntradaAgil } = jsonParametroTelaAgil;
-  const journey = {
+  const journey = journeyRecord({
     partnerName: textoNomeParceiroAgil,
     serviceName: textoNomeServicoAgil,
     entryPoint: textoPontoEntradaAgil,
     requestParams: {},
-  };
-  return ofCustomer({ ...journeyRecord(journey), type: textoRotaAgil });
+  });
+  return ofCustomer({ ...journey, type: textoRotaAgil || journey.type });
 }

@@ -60,8 +60,10 @@ describe('shortcuts', () => {
     expect(placeOfShortcut(shown[0]).target).toBe(target);
   });
 
-  test('without a type open the screen that they name, and of a type other than "REACT" their journey', () => {
+  test('without a type open the screen or journey that they name, and of a type other than "REACT" their journey', () => {
     expect(placeOfShortcut(marketplace)).toMatchObject({ type: NavigationTypes.SCREEN, target: 'E2EHomeScreen' });
+    const jsonParametroTelaAgil = { textoNomeParceiroAgil: 'mobile-kov' };
+    expect(placeOfShortcut({ ...other, jsonParametroTelaAgil }).type).toBe(NavigationTypes.OSTREL);
     const place = { textoTipoNavegacaoAgil: 'react', textoRotaAgil: 'OSTREL', textoDestinoAgil: 'Home' };
     expect(placeOfShortcut({ ...other, jsonParametroNavegacaoAgil: place })).toMatchObject({ type: 'OSTREL', target: '' });
   });
