@@ -191,7 +191,11 @@ test('a customer gets a quote for a car; an old quote is renewed, and it is sold
   await goOnTo('Araguá Lírio 1.0');
   await goOnTo('Você mora em');
   await goOnTo('Você é quem mais dirige o carro?');
-  await goOnTo('Garantias');
+  gateway.at(changeProposalRequest, answering(422, { error: 'Plano indisponível' }));
+  await goOnTo('Plano indisponível');
+  gateway.at(changeProposalRequest);
+  await press(/^Auto Leve/);
+  await see('Garantias');
   const sent = () => tags.mock.calls.map(([token]) => token);
   expect(sent().filter((token) => token === tagsSegAuto.KovSegAutoBTMAutoPleno)).toHaveLength(1);
 
@@ -202,9 +206,6 @@ test('a customer gets a quote for a car; an old quote is renewed, and it is sold
   await press(/^Avançar$/i);
   await see('Tentar de novo');
   gateway.at(proposalRequest);
-  gateway.at(changeProposalRequest, answering(422, { error: 'Plano indisponível' }));
-  await press('Tentar de novo');
-  await see('Plano indisponível');
   // The first of two choices takes longer to arrive.
   const pauses = [50, 0];
   gateway.at(changeProposalRequest, (pass) => new Promise((resolve) => setTimeout(resolve, pauses.shift())).then(pass));

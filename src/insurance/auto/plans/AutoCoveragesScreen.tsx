@@ -73,18 +73,12 @@ export default function AutoCoveragesScreen(props: FlowProps) {
     <QuoteScreen
       quote={quote}
       title="Qual a melhor proteção para o seu carro?"
-      next={query.data && { disabled: !isCurrent, onPress: () => quote.next() }}
+      next={{ disabled: !isCurrent, onPress: () => quote.next() }}
     >
-      <Loaded query={query} shapes={3}>
-        {(proposal) => (
-          <>
-            <OfferCards offers={offers} selectedId={choice.numeroCotacaoSeguradora} tags={PLAN_TAGS} onSelect={select} />
-            {/* Hides the figures until those of the selected plan have loaded. */}
-            <Loaded query={{ ...query, data: isCurrent ? proposal : undefined }} isPart>
-              {(current) => <Figures sections={planSections(choice, current)} />}
-            </Loaded>
-          </>
-        )}
+      <OfferCards offers={offers} selectedId={choice.numeroCotacaoSeguradora} tags={PLAN_TAGS} onSelect={select} />
+      {/* Hides the figures until those of the selected plan have loaded. */}
+      <Loaded query={{ ...query, data: isCurrent ? query.data : undefined }} isPart shapes={3}>
+        {(proposal) => <Figures sections={planSections(choice, proposal)} />}
       </Loaded>
     </QuoteScreen>
   );
