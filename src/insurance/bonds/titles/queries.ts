@@ -7,11 +7,11 @@ import { hasRoom, obstaclesIn, ownAccount } from './redemption';
 
 const keptIn = (system: TitleSystem, titles: Title[] = []) => titles.map((title) => ({ ...title, system }));
 
-/** The older system sends its bonds in pages, and an empty page after the last one. */
-async function pagesAfter(cpf: string, ultimoTitulo = 0): Promise<Title[]> {
-  const { listaTitulo = [] } = await bank.listarTitulosLegado({ cpf, ultimoTitulo });
-  const last = listaTitulo.at(-1)?.numeroProposta;
-  return last && last !== ultimoTitulo ? [...listaTitulo, ...(await pagesAfter(cpf, last))] : listaTitulo;
+/** The older system sends its bonds in pages. After the last one comes an empty page, or bonds that are already known. */
+async function pagesAfter(cpf: string, known: Title[] = []): Promise<Title[]> {
+  const { listaTitulo = [] } = await bank.listarTitulosLegado({ cpf, ultimoTitulo: known.at(-1)?.numeroProposta ?? 0 });
+  const more = listaTitulo.filter((title) => !known.some(({ numeroProposta }) => numeroProposta === title.numeroProposta));
+  return more.length > 0 ? pagesAfter(cpf, [...known, ...more]) : known;
 }
 
 const loadOlder = async () => keptIn('Legado', await pagesAfter(await loadCpf()));

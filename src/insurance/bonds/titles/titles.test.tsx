@@ -81,6 +81,11 @@ test('each bond is listed once, also if one that was renewed ends after a newer 
   const listed = (await loadTitles()).map(({ numeroProposta }) => numeroProposta);
   expect(listed.filter((each) => each === id)).toEqual([id]);
   expect(listed).toHaveLength(marina.bonds.length);
+  // The bank may also send all of them, whatever the last known one is.
+  gateway.at(listarTitulosLegado, answering(200, { listaTitulo: [{ numeroProposta: 9 }, { numeroProposta: 7 }] }));
+  expect((await loadTitles()).filter(({ system }) => system === 'Legado').map(({ numeroProposta }) => numeroProposta)).toEqual([
+    9, 7,
+  ]);
 });
 
 test('within a year, a bond takes part in both draws that the sale has promised', async () => {
