@@ -12,6 +12,8 @@ export interface Agreement extends Validity {
   /** "S" if the signed document has to be sent back to the bank. */
   indicadorEnvioImagem?: string;
   formBase64?: string;
+  /** The PDF that a teenager sends back as signed. */
+  textoBase64FrenteArquivo?: string;
   textoLinkContrato?: string;
   termoAssinaturaEletronica?: { titulo: string; subtitulo?: string; items?: string[] };
   /** The protocol number to which a teenager's signed term belongs. */

@@ -7,7 +7,7 @@ const held = new WeakMap<Agreement, string>();
 
 /** Loads the PDF once, so that exactly what the customer has read is sent as signed. */
 export async function getDocumentPdf(agreement: Agreement): Promise<string> {
-  const { codigoTipoDocumento, formBase64 } = agreement;
+  const { codigoTipoDocumento, textoBase64FrenteArquivo, formBase64 = textoBase64FrenteArquivo } = agreement;
   const numeroProtocoloSolicitacao = KovClientManager.getClient().protocol;
   const pdf =
     formBase64 ?? held.get(agreement) ?? (await fetchDocumentPdf({ numeroProtocoloSolicitacao, codigoTipoDocumento })).formBase64;

@@ -78,7 +78,7 @@ export const answers: Answer[] = [
       const request = expectSigned(openings.requestOf(visit));
       const terms = SIGNED.map(async (term) => ({
         ...term,
-        formBase64: await draw(term.nomeTipoDocumento, request, visit.bank),
+        textoBase64FrenteArquivo: await draw(term.nomeTipoDocumento, request, visit.bank),
         numeroProtocoloVinculado: request.protocol * TYPES + term.codigoTipoDocumento,
       }));
       return Promise.all(terms);

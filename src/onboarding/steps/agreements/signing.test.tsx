@@ -96,6 +96,8 @@ test("a teenager's terms are sent one by one, and stop after a failure", async (
   mend();
   await press('Confirmar');
   await isDone(TASKS.TEEN_AGREEMENTS);
+  // They come with their PDFs.
+  expect(gateway.sent(fetchDocumentPdf)).toBe(0);
 });
 
 test('without an account nothing can be signed', async () => {

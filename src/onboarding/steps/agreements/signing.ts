@@ -45,8 +45,10 @@ async function sendSignedDocuments(task: OpeningTask, agreements: Agreement[]) {
 async function sendTeenTerms(task: OpeningTask, terms: Agreement[]) {
   for (const [place, term] of terms.entries()) {
     const numeroProtocoloFilho = term.numeroProtocoloVinculado;
-    const upload = async () =>
-      sendImage({ numeroProtocoloFilho, textoBase64FrenteArquivo: await getDocumentPdf(term), textoBase64FundoArquivo: '' });
+    const upload = async () => {
+      const textoBase64FrenteArquivo = term.textoBase64FrenteArquivo ?? (await getDocumentPdf(term));
+      return sendImage({ numeroProtocoloFilho, textoBase64FrenteArquivo, textoBase64FundoArquivo: '' });
+    };
     await task.once(`upload ${place}`, upload, String(numeroProtocoloFilho));
   }
 }
