@@ -37,7 +37,13 @@ export function KindList({ kinds, request, checkout, onChoose }: Props) {
               onPress={withTracking(title, 'PAYMENT_KIND', () => (isPix ? setShowsPix(!showsPix) : onChoose(kind)))}
             />
             {kind === PAYMENT_TYPE.DEBITO && <AccountLine checkout={checkout} style={belowKind} />}
-            {isPix && showsPix && <PixCopyCodeAccordion isAccordion pixId={pixIdOf(request) ?? ''} onPaid={checkout.paid} />}
+            {isPix && showsPix && (
+              <PixCopyCodeAccordion
+                isAccordion
+                pixId={pixIdOf(request) ?? ''}
+                onPaid={(payment) => checkout.paid(payment, { values: request })}
+              />
+            )}
           </View>
         );
       })}

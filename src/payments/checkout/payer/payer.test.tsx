@@ -367,7 +367,8 @@ test('the Pix code is copied, paying it ends the checkout, and its receipt stays
   sandbox.phone.emit('OnResume');
   await see('Pagamento confirmado');
   const { number } = paymentsOf(everyWay)[1];
-  expect(onPaymentSuccess.mock.calls).toMatchObject([[{ paymentType: 'PIX', paymentUniqueNumber: number }]]);
+  const payment = [{ amountPaid: 180, discountValue: 0 }];
+  expect(onPaymentSuccess.mock.calls).toMatchObject([[{ paymentType: 'PIX', paymentUniqueNumber: number, payment }]]);
 
   const fileOf = (document: string) => ({ path: drawReceipt.path.replace('{document}', document) });
   gateway.at(fileOf('pngPixBacen'), answering(422, { error: 'KovIIBException: Sem imagem' }));

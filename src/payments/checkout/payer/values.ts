@@ -64,7 +64,7 @@ export const successOf = (payment: Payment, { values, card, account }: Means): P
   account: account ? [{ accountType: account.kind, variation: account.variation }] : [],
   payment: [
     {
-      amountPaid: values?.valorFimCalculado ?? payment.valorPagamento,
+      amountPaid: payment.valorPagamento ?? values?.valorFimCalculado,
       discountValue: values?.valorDescontoCalculado,
       rebateValue: values?.valorAbatimentoCalculado,
       interestValue: values?.valorJuroCalculado,

@@ -52,7 +52,7 @@ export default function CheckoutPixPaymentScreen(props: CheckoutProps) {
               text={payeeOf(request)}
             />
             <Card>
-              <PixCopyCodeAccordion pixId={pixId} onPaid={checkout.paid} />
+              <PixCopyCodeAccordion pixId={pixId} onPaid={(payment) => checkout.paid(payment, { values: request })} />
             </Card>
             <Details details={chargeFacts(request)} />
           </>

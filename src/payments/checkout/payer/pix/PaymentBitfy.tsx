@@ -60,7 +60,7 @@ export default function PaymentBitfy(props: CheckoutProps) {
 }
 
 function Waiting({ charge, checkout }: { charge: Solicitation; checkout: Checkout }) {
-  usePixPaid(pixIdOf(charge) ?? '', checkout.paid);
+  usePixPaid(pixIdOf(charge) ?? '', (payment) => checkout.paid(payment, { values: charge }));
   const { valorPagamento } = payingOf(charge, checkout.draft, PAYMENT_TYPE.BITFY);
   return (
     <>

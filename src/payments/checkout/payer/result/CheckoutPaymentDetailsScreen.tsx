@@ -42,7 +42,7 @@ export default function CheckoutPaymentDetailsScreen(props: Props) {
   useEffect(() => {
     if (!ending || !isOpen()) return;
     closeBottomSheet(STATE_SHEET);
-    if (isPaid(ending)) paid({ ...ending, numeroPagamento: Number(paymentNumber) });
+    if (isPaid(ending)) paid({ ...ending, numeroPagamento: Number(paymentNumber) }, { values: draft.solicitationData });
   }, [ending]);
 
   async function askAgain() {
