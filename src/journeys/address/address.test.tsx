@@ -7,6 +7,7 @@ import { answerAnyone, refuse, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { ScreenForm } from '../asking/ScreenForm';
 import { DependentChoices } from '../dependent-choices/DependentChoices';
+import { answering, standBefore } from '../testing';
 import { AddressFields } from './AddressFields';
 import { findAddress, findPostalCodes, listCounties } from './operations';
 import { PostalCodeSearch } from './PostalCodeSearch';
@@ -41,7 +42,7 @@ test.each([
 
 test('the postal code fills in the rest of an address, even if the bank sends nothing else about the code', async () => {
   const undated = { dataInicioValidade: undefined, dataFimValidade: undefined };
-  startSandbox({ answers: [answerAnyone(findAddress, ({ body }) => ({ ...addressAt(body.cep), ...undated }))] });
+  const { bank } = startSandbox({ answers: [answerAnyone(findAddress, ({ body }) => ({ ...addressAt(body.cep), ...undated }))] });
   const onSubmit = vi.fn();
   render(
     <ScreenForm onSubmit={onSubmit}>
@@ -54,6 +55,13 @@ test('the postal code fills in the rest of an address, even if the bank sends no
   await type('CEP', '99999999');
   await screen.findByText('CEP inválido');
   fireEvent.click(screen.getByText('Salvar'));
+  const gateway = standBefore(bank);
+  gateway.at(findAddress, answering(200));
+  await type('CEP', '88888888');
+  await screen.findByText('CEP inválido');
+  expect(screen.queryByText('Tentar de novo')).toBeNull();
+  fireEvent.click(screen.getByText('Salvar'));
+  gateway.at(findAddress);
   await type('CEP', '01310100');
   await type('Número', '1578');
   fireEvent.click(screen.getByText('Salvar'));

@@ -1,6 +1,7 @@
+import { KovError } from '@/core/errors';
 import { lasting } from '@/core/query';
-import { gateway } from '@/core/request';
-import type { Validity } from './postal-code';
+import { gateway, hasContent } from '@/core/request';
+import { postalCodeError, type Validity } from './postal-code';
 
 /** The address of a postal code. In small towns one code covers all streets, and then the street is empty. */
 export interface FoundAddress extends Validity {
@@ -30,8 +31,13 @@ export interface State {
 
 const { get, post } = gateway('cck');
 
-/** Eight digits. */
-export const findAddress = get<{ cep: string }, FoundAddress>('v1/cadastro/buscarenderecoporcep');
+/** Eight digits. The bank refuses a postal code that doesn't exist, or answers nothing about it. */
+export const findAddress = get<{ cep: string }, FoundAddress, FoundAddress>('v1/cadastro/buscarenderecoporcep', {
+  read(found) {
+    if (!hasContent(found)) throw new KovError(postalCodeError(), { nothingDone: true });
+    return found;
+  },
+});
 export const findPostalCodes = post<PostalCodeQuery, { listaCeps?: FoundAddress[]; maisCeps?: string }>(
   'v1/cadastro/listarcepporendereco',
 );
