@@ -46,7 +46,9 @@ function Form(place: LimitPlace) {
       }
     >
       <Title>Quanto você quer poder gastar?</Title>
-      <Details details={[...fact('Cartão', nameCard(place.card)), ...fact('Limite atual', writeReais(present))]} />
+      <Details
+        details={[...fact('Cartão', nameCard(place.card)), ...fact('Limite atual', present !== undefined && writeReais(present))]}
+      />
       <ScreenForm onSubmit={() => isSame || chooseLimit(place, limit.amount)}>
         <LimitChoice label="Novo limite" maximum={maximumValue} value={limit} onChange={setLimit} />
       </ScreenForm>

@@ -9,6 +9,7 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
+import { NotLoaded } from '@/journeys/pages/NotLoaded';
 import { isYes } from '../codes';
 import { askCardPassword, forgetCardPassword } from '../credential';
 import { type CardScreen, paramsOf } from '../options';
@@ -51,12 +52,14 @@ function LimitsOf({ card, navigation }: { card: Card; navigation: Navigation }) 
     <Loaded query={useLimits(card)}>
       {(limits) => {
         const { present, maximumValue } = limits;
-        const isLowered = present !== undefined && maximumValue !== undefined && present < maximumValue;
+        const isKnown = present !== undefined;
+        const isLowered = isKnown && maximumValue !== undefined && present < maximumValue;
         return (
           <>
+            {!isKnown && <NotLoaded what="o seu limite" />}
             <Details
               details={[
-                ...fact('Seu limite', writeReais(present)),
+                ...fact('Seu limite', isKnown && writeReais(present)),
                 ...fact('Disponível', inReais(card.valorLimiteDisponivel)),
                 ...fact('Aprovado pelo banco', isLowered && writeReais(maximumValue)),
               ]}
@@ -85,7 +88,7 @@ function LimitsOf({ card, navigation }: { card: Card; navigation: Navigation }) 
                 />
               )}
             </CardRows>
-            {isYes(limits.indicadorParticipanteLimiteUnico) && (
+            {isKnown && isYes(limits.indicadorParticipanteLimiteUnico) && (
               <Note>Este limite faz parte do limite único dos seus cartões.</Note>
             )}
           </>

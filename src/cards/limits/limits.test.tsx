@@ -42,14 +42,24 @@ test('a new limit is saved after accepting the terms, applies immediately, and c
   expect(card.limit).toBe(granted);
 });
 
-test("after a failed request no limit is shown, and an additional card can't spend more than its limit", async () => {
+test("if the bank doesn't tell the limit, none is shown, but a new one can be chosen", async () => {
   const { card } = await logInWithCard('marina');
   gateway.at(getCustomLimitsRequest, answering(422));
   await openCards('CustomLimitScreen');
-  await see('Não foi possível carregar');
+  await see(/^Não foi possível consultar o seu limite/);
   expect(screen.queryByText('Seu limite')).toBeNull();
-  gateway.at(getCustomLimitsRequest);
-  await press('Tentar de novo');
+  await press('Alterar meu limite');
+  await giveCardPassword(/^Avançar$/i);
+  await type(/^Valor total de gastos/, '300000');
+  await press('Alterar limite');
+  await press('Li e aceito');
+  await see('Limite alterado');
+  expect(card.limit).toBe(300_000);
+});
+
+test("an additional card can't spend more than its limit", async () => {
+  const { card } = await logInWithCard('marina');
+  await openCards('CustomLimitScreen');
   await press('Limite dos adicionais');
   await giveCardPassword(/^Avançar$/i);
   await type(/, final \d{4}/, '5000');

@@ -1,20 +1,18 @@
-import { useAnswer } from '@/core/query';
+import { optional, useAnswer } from '@/core/query';
 import { type Cents, Money, writeReais } from '@/core/text';
 import { type Card, hasCredit, keyOf, ownCards } from '../store';
 import { type AdditionalCardLimit, additionalLimitConsult, getCustomLimitsRequest } from './operations';
 
 export const creditCards = (cards: Card[]) => ownCards(cards).filter(hasCredit);
 
-/** Amounts are in cents. */
+/** Amounts are in cents. If the bank doesn't tell them, the customer can still choose a limit. */
 async function loadLimits(card: Card) {
-  const custom = await getCustomLimitsRequest(keyOf(card));
-  const valueCustomLimit = Money.cents(custom?.valorLimiteContaCartao ?? 0);
-  const maximumValue = Money.cents(custom?.valorLimiteMaximo ?? card.valorLimiteCartao);
+  const custom = await optional(getCustomLimitsRequest(keyOf(card)));
+  const maximumValue = custom && Money.cents(custom.valorLimiteMaximo ?? card.valorLimiteCartao);
   return {
-    valueCustomLimit,
     maximumValue,
     /** The limit in force. */
-    present: valueCustomLimit || maximumValue,
+    present: Money.cents(custom?.valorLimiteContaCartao) || maximumValue,
     indicadorParticipanteLimiteUnico: custom?.indicadorParticipanteLimiteUnico ?? 'S',
   };
 }

@@ -14,7 +14,7 @@ interface CustomLimit {
   indicadorParticipanteLimiteUnico?: string;
 }
 
-export const getCustomLimitsRequest = mbp.post<CardKey, CustomLimit | undefined>('v1/limite-personalizado/consulta');
+export const getCustomLimitsRequest = mbp.post<CardKey, CustomLimit>('v1/limite-personalizado/consulta');
 
 export interface AdditionalCardLimit {
   quatroUltimosDigitosCartao: string;
