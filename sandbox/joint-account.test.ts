@@ -189,10 +189,13 @@ test('whoever has scheduled a payment learns once that the other holder has canc
   bank.actAs(first, () => {
     for (const each of series) each.cancel();
   });
+  const cleaning = bento.accounts[0].scheduled.find(({ counterpart }) => counterpart === 'Joana Brandão');
+  bank.actAs(clara, () => cleaning?.endSeries?.());
   const told: Record<string, string>[] = JSON.parse(await phone.KovRNNotificationManager.getMessages());
   const about = told.filter(({ titulo }) => titulo === 'Pagamento agendado foi cancelado');
-  expect(about.map(({ titularidade, mensagem }) => [titularidade, mensagem])).toEqual([
-    ['2', 'Transferência, R$ 50,00 para Ana Reis. Bento Siqueira Lima cancelou.'],
+  expect(about.map(({ titularidade, mensagem }) => `${titularidade} ${mensagem}`).sort()).toEqual([
+    '1 Pix agendado, R$ 160,00 para Joana Brandão. Clara Siqueira Lima cancelou.',
+    '2 Transferência, R$ 50,00 para Ana Reis. Bento Siqueira Lima cancelou.',
   ]);
 });
 

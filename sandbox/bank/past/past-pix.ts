@@ -158,6 +158,7 @@ function carryOut(pix: PastPix, { clock, move, schedule }: World) {
   if ((isAnalysed || pix.state === 'scheduled') && from) {
     pix.scheduled = schedule({
       ...order,
+      by: from.owner.users[0],
       date: isAnalysed ? analysisEnds(date) : date,
       announcedAs: isAnalysed ? 'Pix em análise' : 'Pix agendado',
       ...(pix.weekly && { repeats: 'weekly', endSeries: () => endWeekly(pix) }),

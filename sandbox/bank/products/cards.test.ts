@@ -23,7 +23,7 @@ function start(annuity = { monthly: 1_000, waivedFrom: 50_000 }) {
   return { bank, marina, card, invoices };
 }
 
-test('the annuity is part of each invoice, unless the customer has bought enough with the card', () => {
+test('the annuity is part of each invoice, unless the customer has bought enough with the card or not released it yet', () => {
   const { bank, card } = start();
   const annuities = () => card.purchases.filter(({ description }) => description === 'Anuidade').map(({ amount }) => amount);
   bank.charge({ card, amount: 50_000, description: 'Bicicleta' });
@@ -31,6 +31,9 @@ test('the annuity is part of each invoice, unless the customer has bought enough
   expect(annuities()).toEqual([]);
   bank.clock.advance(62);
   expect(annuities()).toEqual([1_000, 1_000]);
+  card.awaitsRelease = true;
+  bank.clock.advance(62);
+  expect(annuities()).toHaveLength(2);
 });
 
 test('a card that has replaced another one can be released when it arrives, and the first delivery keeps its number', () => {

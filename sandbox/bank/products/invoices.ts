@@ -293,8 +293,9 @@ function chargeAnnuities(clock: Clock, card: Card) {
   if (![card, ...card.extras].some(({ annuity }) => annuity)) return;
   const open = invoicesOf(card, clock.now()).find(({ state }) => state === 'ABERTA');
   const spent = open ? spendingOf(open) : 0;
-  for (const { annuity, bearer } of [card, ...card.extras]) {
-    if (!annuity || spent >= (annuity.waivedFrom ?? Infinity)) continue;
+  for (const { annuity, bearer, awaitsRelease } of [card, ...card.extras]) {
+    // Nobody pays for a card that they can't use yet.
+    if (!annuity || awaitsRelease || spent >= (annuity.waivedFrom ?? Infinity)) continue;
     levy(clock, {
       card,
       amount: annuity.monthly,

@@ -4,6 +4,8 @@ import { fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { run } from '@/journeys/task/run';
 import { cardNumberOf } from '../invoices/model';
+import { paramsOf } from '../options';
+import { reissueScreenFor } from '../reissue/options';
 import { changeCard, isBlocked, nameCard, numberOf, useCards } from '../store';
 import { contestation, isFraud } from './draft';
 import { amountOf } from './StepScreen';
@@ -24,7 +26,13 @@ export default function ContestationSummary(props: FlowProps) {
   // The bank may leave the card as it is. Customers mustn't believe that it's blocked while somebody else can still use it.
   const block = card &&
     !isBlocked(card) && { label: 'Bloquear cartão', onPress: () => void run(() => changeCard(card, 'blocked', true)) };
-  const reissue = { label: 'Solicitar segunda via', onPress: () => navigation.replace('ChooseCard', { action: 'SEGUNDA_VIA' }) };
+  const reissue = {
+    label: 'Solicitar segunda via',
+    onPress: () =>
+      card
+        ? navigation.replace(reissueScreenFor(card), paramsOf(card))
+        : navigation.replace('ChooseCard', { action: 'SEGUNDA_VIA' }),
+  };
   return (
     <ResultScreen
       navigation={navigation}

@@ -51,6 +51,11 @@ test("reporting fraud asks for the card's code, doesn't store it, and is only se
   expect(paid()).toEqual(before);
   const key = { numeroContaCartao: card.id, numeroPlastico: card.number };
   await expect(requestCardUnblock(key)).rejects.toThrow('Outra pessoa pode ter os dados deste cartão');
+
+  // Nobody pays for the replacement that a fraud has made necessary.
+  await press('Solicitar segunda via');
+  await see('Grátis');
+  await see(new RegExp(`final ${card.ending}`));
 });
 
 test("if the bank doesn't block the card of a fraud, the customer is told so and can do it", async () => {
@@ -87,7 +92,7 @@ test("after a fraud with a virtual card, the result is about that card, not abou
   expect([virtual.isBlocked, travel.isBlocked]).toEqual([true, false]);
 });
 
-test("a dispute about a broken agreement has its own form and doesn't block the card", async () => {
+test("a dispute about a broken agreement has its own form, doesn't block the card, and ends with a message", async () => {
   const { card } = await choosePurchase();
   await press('O vendedor descumpriu o acordo.');
   await press('Não recebi o que comprei');
@@ -97,6 +102,8 @@ test("a dispute about a broken agreement has its own form and doesn't block the 
   await press(/^Contestar R\$/);
   await see('Contestação registrada');
   expect([card.isBlocked, card.purchases.filter(({ contestation }) => contestation).length]).toEqual([false, 1]);
+  sandbox.bank.clock.advance(8);
+  expect(await sandbox.phone.KovRNNotificationManager.getMessages()).toContain('Sua contestação foi aceita');
 });
 
 test('the request bodies contain the padded day, the time as a number, and only the answers for the last reason', async () => {

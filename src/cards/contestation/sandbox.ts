@@ -4,6 +4,7 @@ import {
   answer,
   type Bank,
   type Card,
+  examine,
   invoicesOf,
   LATE_CHARGE,
   latenessOf,
@@ -11,6 +12,7 @@ import {
   reais,
   refuse,
   takePointsBack,
+  writeReais,
 } from '@/sandbox';
 import { indicatorOf } from '../codes';
 import { approvalOf, transactionOf } from '../invoices/model/records/sandbox';
@@ -62,7 +64,7 @@ const listaOpcoes = [
   said(33, 'Nunca recebi'),
 ];
 
-const ANALYSIS_TAKES = 7 * 86_400_000;
+const ANALYSIS_TAKES = 7 * 86_400;
 
 function contestedOf(purchase: Purchase, now: Date): Contested[] {
   const { contestation, description, amount, date } = purchase;
@@ -74,7 +76,7 @@ function contestedOf(purchase: Purchase, now: Date): Contested[] {
       nomeEstabelecimento: description,
       valorOriginalAutorizacao: reais(amount),
       dataAutorizacao: DateUtil.format(date, 'DD.MM.YYYY'),
-      textoSituacao: +now - +contestation.date < ANALYSIS_TAKES ? 'Em análise' : 'Aceita',
+      textoSituacao: +now - +contestation.date < ANALYSIS_TAKES * 1000 ? 'Em análise' : 'Aceita',
     },
   ];
 }
@@ -146,6 +148,10 @@ export const answers = [
       if (!isContestable(purchase, now)) throw refuse(422, 'Esta compra não pode mais ser contestada');
       purchase.contestation = { protocol: `${now.getFullYear()}${approvalOf(purchase)}`, date: now };
       giveBack(card, purchase, bank);
+      examine(bank, customer, ANALYSIS_TAKES, () => ({
+        titulo: 'Sua contestação foi aceita',
+        mensagem: `Os ${writeReais(purchase.amount)} de ${purchase.description} não voltam a ser cobrados.`,
+      }));
       if (body.codigoGrupoTransacao === FRAUD) Object.assign(plastic, { isBlocked: true, isCompromised: true });
       return contestedOf(purchase, now)[0];
     },

@@ -1,5 +1,7 @@
 import { defineCardOption, paramsOf } from '../options';
-import { isDigital } from '../store';
+import { type Card, isDigital } from '../store';
+
+export const reissueScreenFor = (card: Card) => (isDigital(card) ? 'ReissueDigitalCard' : 'ReissueCard');
 
 export const reissueOption = defineCardOption({
   id: 'SEGUNDA_VIA',
@@ -9,5 +11,5 @@ export const reissueOption = defineCardOption({
   flag: 'indicadorSegundaViaCartao',
   event: 'SOLICITAR_2a_VIA',
   gate: true,
-  target: ({ card, navigation }) => navigation.navigate(isDigital(card) ? 'ReissueDigitalCard' : 'ReissueCard', paramsOf(card)),
+  target: ({ card, navigation }) => navigation.navigate(reissueScreenFor(card), paramsOf(card)),
 });

@@ -7,8 +7,8 @@ import { requestCardReissue, requestCardReissueFare } from './operations';
 
 const FARE = 1500;
 
-/** No fee for debit cards, or for cards that have never been used. */
-const isExempt = ({ limit, awaitsRelease }: Card) => limit === 0 || awaitsRelease;
+/** No fee for debit cards, for cards that have never been used, or if the bank has blocked the card after a fraud. */
+const isExempt = ({ limit, awaitsRelease, isCompromised }: Card) => limit === 0 || awaitsRelease || isCompromised;
 
 export const answers = [
   answer(

@@ -3,18 +3,20 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { CardRows } from '@/journeys/pages/CardRows';
+import { Message } from '@/journeys/pages/Message';
 import { CardLine } from '../pages';
-import { type CardParams, useCard, WithCard } from '../store';
+import { type CardParams, isBlocked, useCard, WithCard } from '../store';
 import { createVirtualCard } from './actions';
 import { expiryIn, SettingsForm } from './SettingsForm';
 
 const blank = { name: '', purchases: 0, abroad: false, recurs: false, baseDay: '' };
 
 export default function VirtualCardCreation({ navigation, route }: ScreenProps<CardParams>) {
+  const parent = useCard(route.params);
   return (
     <ScreenContainer
       header={<NavbarHeader title="Criar Lumeno-e" />}
-      footer={useCard(route.params) && <Button label="Criar cartão" width="auto" onPressFormBehavior="submit" />}
+      footer={parent && !isBlocked(parent) && <Button label="Criar cartão" width="auto" onPressFormBehavior="submit" />}
     >
       <WithCard params={route.params}>
         {(card) => (
@@ -22,11 +24,19 @@ export default function VirtualCardCreation({ navigation, route }: ScreenProps<C
             <CardRows>
               <CardLine card={card} />
             </CardRows>
-            <SettingsForm
-              card={card}
-              initial={{ ...blank, limit: 0, purchaseLimit: 0, expiry: expiryIn(12) }}
-              onSubmit={(settings) => createVirtualCard(card, settings, navigation)}
-            />
+            {isBlocked(card) ? (
+              <Message
+                iconName="lock"
+                title="Este cartão está bloqueado"
+                text="Você pode criar cartões virtuais para ele quando ele voltar a funcionar."
+              />
+            ) : (
+              <SettingsForm
+                card={card}
+                initial={{ ...blank, limit: 0, purchaseLimit: 0, expiry: expiryIn(12) }}
+                onSubmit={(settings) => createVirtualCard(card, settings, navigation)}
+              />
+            )}
           </>
         )}
       </WithCard>

@@ -45,6 +45,14 @@ test('the customer chooses for which card a virtual one is created, and then see
   expect(other.extras[0].terms).toMatchObject({ nickname: 'Livros', limit: 30_000 });
 });
 
+test("who wants a virtual card for a blocked one learns that it isn't possible before filling in anything", async () => {
+  const { card } = await logInWithCard('marina', 1);
+  card.isBlocked = true;
+  await openCards('VirtualCardCreation', { cardAccountNumber: card.id });
+  await see('Este cartão está bloqueado');
+  expect([screen.queryByText(/^Criar cartão$/i), screen.queryByText('Apelido')]).toEqual([null, null]);
+});
+
 test("a new card's settings can only be changed once they have been loaded", async () => {
   const { card } = await logInWithCard('marina', 1);
   await openCards('VirtualCardsScreen', { cardAccountNumber: card.id });
