@@ -18,6 +18,7 @@ const isFromBefore = ({ timestampCriacaoNotificacao: time }: SentMessage, first:
 export function createInbox(fetch: typeof globalThis.fetch, onNews: () => void): Inbox {
   let messages: SentMessage[] = [];
   let since = '';
+  let asking: Promise<boolean> | undefined;
   let isOpen = false;
   const first = recall<number>('first messages') ?? Date.now();
   remember('first messages', first);
@@ -38,9 +39,17 @@ export function createInbox(fetch: typeof globalThis.fetch, onNews: () => void):
     }
   }
 
+  /** Two requests at once would add the same messages twice. The phone would then tell the bank that it knows more than there are. */
+  const askOnce = () => {
+    asking ??= askBank().finally(() => {
+      asking = undefined;
+    });
+    return asking;
+  };
+
   async function inbox() {
-    if (!since) await askBank();
-    if (!isOpen) setInterval(async () => (await askBank()) && onNews(), ASKS_EVERY);
+    if (!since) await askOnce();
+    if (!isOpen) setInterval(async () => (await askOnce()) && onNews(), ASKS_EVERY);
     isOpen = true;
     return messages
       .filter(({ codigoDoPush }) => !marks.deleted.has(codigoDoPush))

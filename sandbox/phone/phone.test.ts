@@ -4,6 +4,7 @@ import {
   KovFileSelector,
   KovRNBiometry,
   KovRNFileSelector,
+  KovRNNotificationManager,
   KovRNRenderer,
   KovSelfie,
   NativeShell,
@@ -43,6 +44,14 @@ test('a chosen file is returned as Base64, and a cancelled choice as undefined',
   phone.holder.chooseFile = async () => undefined;
   expect(await choose()).toEqual(['', 0]);
   await expect(KovSelfie.captureImage()).rejects.toThrow();
+});
+
+test('the phone gets each message once, even if several screens ask at the same time', async () => {
+  startSandbox();
+  const ask = async () => JSON.parse(await KovRNNotificationManager.getMessages()) as { codigoDoPush: string }[];
+  const codes = (await Promise.all([ask(), ask()])).map((all) => all.map(({ codigoDoPush }) => codigoDoPush));
+  expect(codes[0].length).toBeGreaterThan(0);
+  for (const each of codes) expect(each).toEqual([...new Set(each)]);
 });
 
 test("a bundle that doesn't exist can't be opened", async () => {
