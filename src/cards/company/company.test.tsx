@@ -4,6 +4,7 @@ import { press, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
 import { issueCard, runningPolicies } from '@/sandbox';
 import { logInWithCard, openCards, prepareCards } from '../testing';
+import { loadCompanyCards, saveConfiguration } from './configuration';
 import { CompanyCardLimitService } from './operations';
 import { prepareGrant } from './sandbox';
 
@@ -121,4 +122,21 @@ test("a card's insurance is bought and cancelled together with its other setting
   });
   prepareGrant(sandbox.bank, customer).carryOut();
   expect(insurances()).toHaveLength(0);
+});
+
+test('a company that has owed an instalment for a month can lower its limits, but gets no new card and no higher limit', async () => {
+  const { customer } = await logInWithCard('aurora');
+  const request = { numeroSolicitacaoLimiteEmpresarial: 1 };
+  const [own, offered] = await loadCompanyCards(request);
+  const ask = (card: typeof own, valorLimiteContaCartao: string) =>
+    saveConfiguration({ ...card, valorLimiteContaCartao, switchAtivado: true }, request);
+  await ask(offered, '5.000,00');
+  const { carryOut } = prepareGrant(sandbox.bank, customer);
+  sandbox.bank.lend({ owner: customer, line: { code: 1, name: 'Outro' }, amount: 100_000, count: 1, monthlyRate: 1 });
+  sandbox.bank.clock.advance(65);
+  const reason = /vencidas há mais de um mês/;
+  expect(carryOut).toThrow(reason);
+  await expect(ask(offered, '5.000,00')).rejects.toThrow(reason);
+  await expect(ask(own, '40.000,00')).rejects.toThrow(reason);
+  await ask(own, '20.000,00');
 });

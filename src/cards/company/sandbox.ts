@@ -8,6 +8,7 @@ import {
   type Card,
   type Customer,
   cents,
+  checkArrears,
   formatCents,
   issueCard,
   type MenuEntry,
@@ -123,6 +124,11 @@ function wishesOf(bank: Bank, customer: Customer): { holder: Card['holder']; wis
 const holdersOf = (bank: Bank, customer: Customer) => [...new Set(wishesOf(bank, customer).map(({ holder }) => holder))];
 const wantedOf = (bank: Bank, customer: Customer) => wishesOf(bank, customer).filter(({ wish }) => wish.switchAtivado);
 
+/** A higher limit is new credit, and so is a new card. */
+function checkRaise({ clock }: Bank, customer: Customer, card: Card | undefined, limit: number) {
+  if (limit > (card?.limit ?? 0)) checkArrears(customer, clock.now());
+}
+
 /** Meanwhile, the card may have been used for more than its new limit. */
 function checkUsed(card: Card | undefined, limit: number) {
   if (card && usedOf(card) > limit) {
@@ -148,7 +154,11 @@ export function prepareGrant(bank: Bank, customer: Customer) {
     // Its last digits may have changed since, if the card was replaced.
     const cardOf = ({ numeroContaCartao }: CardConfiguration) =>
       customer.cards.find(({ id }) => Number(id) === numeroContaCartao);
-    for (const { wish } of changed) checkUsed(cardOf(wish), wish.switchAtivado ? limitOf(wish) : 0);
+    for (const { wish } of changed) {
+      const limit = wish.switchAtivado ? limitOf(wish) : 0;
+      checkRaise(bank, customer, cardOf(wish), limit);
+      checkUsed(cardOf(wish), limit);
+    }
     for (const { holder, wish } of changed) {
       const { nomeModalidade: name, quatroUltimosDigitosCartao: ending, diaVencimentoFatura: dueDay } = wish;
       const known = cardOf(wish);
@@ -212,6 +222,7 @@ export const answers = [
       if (cents(valorLimitePortador) !== limitOf(wish)) throw refuse(400, 'Limite em formato inválido');
       const card = customer.cards.find(({ id }) => Number(id) === wish.numeroContaCartao);
       const used = card ? usedOf(card) : 0;
+      if (wish.switchAtivado) checkRaise(bank, customer, card, limitOf(wish));
       if (used > 0 && !wish.switchAtivado) throw refuse(422, 'Este cartão ainda tem compras a pagar no crédito');
       if (limitOf(wish) < used) throw refuse(422, 'O limite não pode ser menor que o valor já utilizado');
       if (wish.switchAtivado && wish.indicadorContratacaoSeguroCartao && (!card || card.awaitsRelease)) {

@@ -160,6 +160,8 @@ export const answers = [
   answer(getReleaseSummary, ({ bank, asker, customer, user, body }) => {
     const batches = body.numerosLote.map((number) => findBatch(bank, customer, number));
     const home = mainAddressOf(customer);
+    // What is released after its day is debited at once.
+    const toDebit = batches.map((batch) => ({ ...batch, due: new Date(Math.max(+batch.due, +bank.clock.now())) }));
     return {
       companyInfo: [
         asker.name,
@@ -167,11 +169,11 @@ export const answers = [
         [home.textoLogradouro, home.textoComplemento].join(', '),
         `${PostalCode.write(home.numeroCep)} ${home.textoMunicipioEndereco} ${home.siglaUf}`,
       ],
-      debitDate: dayText(new Date(Math.min(...batches.map(({ due }) => due.getTime())))),
+      debitDate: dayText(new Date(Math.min(...toDebit.map(({ due }) => due.getTime())))),
       batchQtd: batches.length,
       totalValue: reais(batches.reduce((sum, batch) => sum + amountOf(batch), 0)),
       valorTarifas: reais(addUp(batches.flatMap((batch) => feesOf(customer, batch)))),
-      lotes: batches.map((batch) => batchRecord(batch, user)),
+      lotes: toDebit.map((batch) => batchRecord(batch, user)),
     };
   }),
 

@@ -175,6 +175,7 @@ test('what was given back, the fee and sales by card that arrive a month later a
   open('MyReceiveHome');
   await press('Cesta de café da manhã');
   await see('Total recebido: R$ 130,00');
+  await see('R$ 130,00');
   await see('A receber');
   await see('R$ 171,02');
 });

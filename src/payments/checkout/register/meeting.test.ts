@@ -132,6 +132,10 @@ test.each<[way: keyof typeof ways, paid: object, givenBack: object]>([
   });
   for (const part of [33.33, 146.67]) await giveBack(numeroPagamento, part);
   expect(changes()).toEqual(givenBack);
+
+  const [{ number: numeroDevolucao }] = basket().payments[0].refunds;
+  const { comprovante } = await getPaymentReceipt({ numeroPagamento, numeroDevolucao });
+  expect(comprovante.includes('Devolvido para: Agência')).toBe(['debit', 'Pix', 'credit'].includes(way));
 });
 
 test('the recipient sees which holder of a joint account has paid, and both holders have the receipt', async () => {

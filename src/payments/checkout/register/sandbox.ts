@@ -341,12 +341,16 @@ function sendPixBack(bank: Bank, of: string, { from, to, amount }: { from: Accou
   return endToEndId;
 }
 
+/** The account that gets what is refunded. Undefined for cards, points and wallets. */
+export const refundAccountOf = ({ from }: Payment): Account | undefined =>
+  'account' in from ? from.account : 'outside' in from ? (from.refundTo ?? from.outside.account) : undefined;
+
 /** Returns money to where the payment came from, or refuses without changing anything. */
 export function refund(bank: Bank, payment: Payment, { from, amount }: { from: Account; amount: number }): Refund {
   const left = refundable(payment);
   if (amount > left) throw refuse(422, `Deste pagamento só é possível devolver R$ ${formatCents(left)}`);
   const { from: source, purchase, payer, reference } = payment;
-  const to = 'account' in source ? source.account : 'outside' in source ? (source.refundTo ?? source.outside.account) : undefined;
+  const to = refundAccountOf(payment);
   const date = bank.clock.now();
   if (to && payment.kind === PAYMENT_TYPE.PIX) {
     return noteRefund(bank, payment, { amount, date, endToEndId: sendPixBack(bank, reference, { from, to, amount }) });

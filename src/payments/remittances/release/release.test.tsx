@@ -68,6 +68,12 @@ test("only the second employee's signature moves money: today's payments at once
 
   bank.clock.advance(3);
   expect((await batch('Queijos')).situacao).toBe('Pago');
+  // Its day has passed, so it would be debited today.
+  const { numeroLote } = await batch('Fornos');
+  expect(await getReleaseSummary({ numerosLote: [numeroLote] })).toMatchObject({
+    debitDate: '09/01/2027',
+    lotes: [{ dataDebito: '09/01/2027' }],
+  });
   // The fee package includes the four transfers, but not the two slips.
   expect(account.scheduled.find(({ description }) => description === 'Tarifas de convênios')).toMatchObject({ amount: 120 });
 });

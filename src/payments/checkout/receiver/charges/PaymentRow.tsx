@@ -1,7 +1,8 @@
 import { withSlashes } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
-import { inReais, StringUtil } from '@/core/text';
+import { inReais, StringUtil, writeReais } from '@/core/text';
 import { RecordRow } from '@/journeys/lists/RecordRow';
+import { netOf } from '../shared/totals';
 import { personName } from '../shared/words';
 import type { ChargePayment } from './operations';
 
@@ -11,6 +12,7 @@ export function PaymentRow({ payment, navigation }: { payment: ChargePayment; na
   const name = personName(payment.nomePagador);
   const amount = valorPagamento ? inReais(valorPagamento) : '';
   const feeText = fee ? `- ${StringUtil.formatMoney(fee)}` : 'sem tarifa';
+  const net = netOf(payment);
   const day = withSlashes(payment.dataPrevistoRepasse);
   return (
     <RecordRow
@@ -23,6 +25,7 @@ export function PaymentRow({ payment, navigation }: { payment: ChargePayment; na
       lines={[
         ['Forma de pagamento', kind],
         ['Tarifa', feeText],
+        net === undefined ? [] : ['Valor líquido', writeReais(net)],
         [day && 'Repasse', day],
       ]}
       onPress={() => navigation.navigate('ReceivedPaymentDetail', { receiveDetailData: payment })}

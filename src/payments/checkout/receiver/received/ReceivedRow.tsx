@@ -3,17 +3,22 @@ import { Money } from '@/core/text';
 import { useReais } from '@/journeys/amounts/amounts';
 import { RecordRow } from '@/journeys/lists/RecordRow';
 import { fromIso } from '../shared/days';
+import { netOf } from '../shared/totals';
 import { personName } from '../shared/words';
 import type { Received } from './operations';
 
 export function ReceivedRow({ received, navigation }: { received: Received; navigation: Navigation }) {
   const reais = useReais();
+  const net = netOf(received);
   return (
     <RecordRow
       title={personName(received.nomePagador)}
       amount={reais(Money.cents(received.valorPagamento))}
       tone="credit"
-      lines={[[received.nomeSolicitacaoPagamento, fromIso(received.dataPagamento).slice(0, 5)]]}
+      lines={[
+        [received.nomeSolicitacaoPagamento, fromIso(received.dataPagamento).slice(0, 5)],
+        net === undefined ? [] : ['Valor líquido', reais(net)],
+      ]}
       onPress={() => navigation.navigate('ReceivedPaymentDetail', { receiveDetailDataFromHome: received })}
     />
   );

@@ -15,6 +15,11 @@ export interface Credited {
 const sumOf = (list: Credited[]): Cents =>
   Money.sum(list.map(({ valorPagamento = Number.NaN, valorRepasse = valorPagamento }) => Money.cents(valorRepasse)));
 
+/** What counts in the totals, if fees and refunds have made it less than what was paid. */
+export function netOf({ valorPagamento, valorRepasse = valorPagamento }: Credited): Cents | undefined {
+  return valorRepasse === undefined || valorRepasse === valorPagamento ? undefined : Money.cents(valorRepasse);
+}
+
 /** What has arrived, and what will arrive later. */
 export function totalsOf(list: Credited[]) {
   const today = DateUtil.formatDate(bankDay(), DAY, DATE_FORMAT_WITH_DOTS);

@@ -1,10 +1,10 @@
 import { DateUtil } from '@/core/date';
 import { issueReceipt } from '@/journeys/receipt/sandbox';
 import { maskDocument } from '@/pix/shared/sandbox';
-import { ANY, answer, type Bank, pointsFor, refuse, writeReais } from '@/sandbox';
+import { type Account, ANY, answer, type Bank, pointsFor, refuse, writeReais } from '@/sandbox';
 import type { PaymentType } from '../../shared/codes';
 import { getPaymentReceipt } from '../../shared/operations';
-import { findPayment, isPaidBy, type Payment, type Refund } from '../sandbox';
+import { findPayment, isPaidBy, type Payment, type Refund, refundAccountOf } from '../sandbox';
 
 const fromOutside: Partial<Record<PaymentType, string>> = {
   OPB: 'Open Finance',
@@ -13,11 +13,18 @@ const fromOutside: Partial<Record<PaymentType, string>> = {
   CDC: 'Kov Financiamento',
 };
 
+const nameOf = ({ branch, number }: Account) => `Agência ${branch}, conta ${number}`;
+
 function paidWith({ from, kind, amount }: Payment) {
-  if ('account' in from) return `Agência ${from.account.branch}, conta ${from.account.number}`;
+  if ('account' in from) return nameOf(from.account);
   if ('pointsOf' in from) return `${pointsFor(amount).toLocaleString('pt-BR')} pontos Pontara`;
   if ('card' in from) return `Cartão final ${from.card.ending} em ${from.instalments ?? 1}x`;
   return [fromOutside[kind], from.outside.account?.bank?.name].filter(Boolean).join(', ');
+}
+
+function refundedTo(payment: Payment) {
+  const account = refundAccountOf(payment);
+  return account && !account.bank ? nameOf(account) : paidWith(payment);
 }
 
 /** The payer's receipt shows what was charged to the card, the recipient's what was paid for the charge. */
@@ -40,7 +47,9 @@ export function receiptOf(bank: Bank, payment: Payment, refund?: Refund, isPayer
     ...Object.entries(refund ? {} : extras).flatMap(([label, cents]) => (cents ? `${label}: ${writeReais(cents)}` : [])),
     `Data: ${DateUtil.format(date, 'DD/MM/YYYY')}`,
     `Cobrança: ${charge.name}`,
-    `${refund ? 'Devolvido para' : 'Pago com'}: ${paidWith(payment) || 'Outra instituição'}`,
+    refund
+      ? `Devolvido para: ${refundedTo(payment) || 'Outra instituição'}`
+      : `Pago com: ${paidWith(payment) || 'Outra instituição'}`,
     `Identificação: ${payment.reference}`,
     '',
     'Quem recebeu',
