@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { KovAccountType } from '@/core/accounts';
-import { INTEREST_ABROAD, openAccount, savingsOf, startSandbox } from '@/sandbox';
+import { INTEREST_ABROAD, investing, openAccount, savingsOf, startSandbox } from '@/sandbox';
 
 beforeAll(() => void vi.setSystemTime(new Date(2027, 2, 9, 12)));
 afterAll(() => void vi.useRealTimers());
@@ -19,6 +19,15 @@ test('savings earn interest every month, but not for money that was there for on
   expect(march.amount).toBeGreaterThan(550);
   expect(march.amount).toBeLessThan(700);
   expect(april.amount).toBeGreaterThan(5_500);
+});
+
+test('interest earns interest from the day on which it arrives', () => {
+  const { bank } = startSandbox();
+  const [savings] = savingsOf(bank.customers.marina);
+  const began = savings.entries.findLast(({ date }) => date <= new Date(2027, 2, 1))?.balance ?? 0;
+  bank.clock.advance(30);
+  const rate = investing.rateIn(investing.SAVINGS, new Date(2027, 2));
+  expect(savings.entries.at(-1)?.amount).toBe(Math.round((began * rate) / 100));
 });
 
 test('savings of somebody without a current account earn interest, too', () => {

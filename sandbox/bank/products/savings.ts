@@ -8,12 +8,12 @@ import { rateIn, SAVINGS } from './investment-products';
 /** What the bank abroad pays every month. Its tax form is about these entries. */
 export const INTEREST_ABROAD = 'Interest';
 
-/** Only money that was there for the whole month earns something. */
+/** Only money that was there for the whole month earns something. This includes the interest that arrived when it began. */
 function lainSince({ entries, balance }: Account, begin: Date): number {
   let least = balance;
   for (let place = entries.length - 1; place >= 0 && least > 0; place -= 1) {
     least = Math.min(least, entries[place].balance);
-    if (entries[place].date < begin) return least;
+    if (entries[place].date <= begin) return least;
   }
   return 0;
 }
