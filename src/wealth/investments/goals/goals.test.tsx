@@ -4,7 +4,7 @@ import '@/bundles/qel-react-native-investimento';
 import { KovRenderer } from '@/core/navigation';
 import { prepareStage, press, pressLabel, see, seeStack, type } from '@/journeys/flow/testing';
 import { answering, standBefore, withoutContent } from '@/journeys/testing';
-import { type Customer, startSandbox } from '@/sandbox';
+import { type Customer, investing, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { HOME_ITEMS_IDS } from '@/core/accounts';
 import { BASE_BUNDLE } from '@/core/bundles';
@@ -25,6 +25,7 @@ import { enterInvestments, signFor } from '../testing';
 import { loadGoalCards } from './create/objectives';
 import { slicesOf } from './detail/slices';
 import { progressOf, withWorth } from './goal';
+import { closeContract } from './operations';
 
 defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
 prepareStage(new Date(2027, 0, 12, 11));
@@ -121,6 +122,20 @@ test('an investment is linked to a goal, partly redeemed, and available again wh
   await press('Encerrar objetivo');
   await see('Vamos começar a guardar dinheiro?');
   expect(holding).toMatchObject({ purpose: undefined, balance: held - 25_050, redemptionCode: '302' });
+});
+
+test('a redemption from a goal can be cancelled until it arrives, even if the goal has ended since', async () => {
+  const { marina } = sandbox.bank.customers;
+  const product = investing.findProduct('3020');
+  const order = { product, account: marina.accounts[0], amount: 50_000, purpose: 'goal 81002' };
+  sandbox.bank.invest(order);
+  sandbox.bank.redeem(order);
+  await enter('CancelTransactions');
+  await see('Resgate');
+  await closeContract({ codigoContratoAssessoriaInvestimento: 81_002 });
+  await press('Resgate');
+  await press('Cancelar resgate');
+  await waitFor(() => expect(investing.holdingOf(marina, product)?.balance).toBe(50_000));
 });
 
 test("a goal stays in the list if its amounts can't be loaded", async () => {

@@ -24,7 +24,9 @@ export const answers = [
     return {};
   }),
   answer(closeContract, (visit) => {
-    const { contract, holdings } = findContract(visit);
+    const { contract, purpose } = findContract(visit);
+    // Also what is empty: a redemption that is cancelled later puts its money back there.
+    const holdings = visit.customer.investments.filter((each) => each.purpose === purpose);
     for (const holding of holdings) investing.setAside(visit.customer, holding, undefined);
     contract.closed = visit.bank.clock.now();
     return {};

@@ -4,10 +4,10 @@ import { cancelTransactionV5, getAgreementNumber, getCancelTransactions, request
 
 const AGREEMENT = 4100;
 
-/** Investments that belong to a goal can only be changed there. Money that was redeemed or pledged since can't be given back. */
+/** Also for goals, which have no list of their own. Money that was redeemed or pledged since can't be given back. */
 const cancellable = ({ investments }: Customer, now: Date) =>
   investments
-    .filter(({ kind, purpose }) => kind === 'fund' && !purpose)
+    .filter(({ kind }) => kind === 'fund')
     .flatMap((fund) =>
       fund.movements
         .filter((each) => investing.isCancellable(each, now) && each.amount <= freeOf(fund))
