@@ -58,6 +58,13 @@ export const ruleFor = (description: string, amount: number) => `${Math.sign(amo
 const ruleOf = ({ description, amount, refundOf }: Movement) =>
   refundOf === undefined ? ruleFor(description, amount) : ruleFor(refundOf, -amount);
 
+/** Whether the payment lowers the income tax. Of pension plans, only contributions to a PGBL do. */
+const isDeductible = ({ pensionPlans }: Customer, { description, amount }: Movement) =>
+  /plano de saúde|curso/i.test(description) ||
+  (amount < 0 &&
+    /previdência/i.test(description) &&
+    pensionPlans.some(({ modality, name }) => modality === 'PGBL' && description.endsWith(name)));
+
 const NUMBERS_OF_A_SOURCE = 10_000_000;
 
 function lineOf(customer: Customer, movement: Movement, code: Line['code'], source?: Source): Line {
@@ -66,7 +73,7 @@ function lineOf(customer: Customer, movement: Movement, code: Line['code'], sour
   const number = code === 'A' && source ? source.sequence * NUMBERS_OF_A_SOURCE + id : id;
   const said = edits.get(number);
   const line: Line = {
-    taxGroup: /plano de saúde|curso/i.test(description) ? '1' : undefined,
+    taxGroup: isDeductible(customer, movement) ? '1' : undefined,
     ...said,
     number,
     id,

@@ -31,3 +31,12 @@ test('cash from a shop is a withdrawal, also if it was given back, and no spendi
   const sorted = lines.filter(({ amount }) => [-20_000, 5_000].includes(amount)).map((line) => line.sorted.nomeCategoria);
   expect(sorted).toEqual(['Saques', 'Saques']);
 });
+
+test('only contributions to a pension plan that lowers the income tax are proposed for the tax return', () => {
+  const { bank } = startSandbox();
+  const { marina } = bank.customers;
+  const lines = linesIn({ customer: marina, bank }, { dataInicio: '2000-01-01', dataFim: dayOf(bank.clock.now()) });
+  const groupsOf = (name: string) =>
+    new Set(lines.filter(({ original }) => original.endsWith(name)).map(({ taxGroup }) => taxGroup));
+  expect([groupsOf('Rodudoz Futuro'), groupsOf('Rodudoz Júnior')]).toEqual([new Set(['1']), new Set([undefined])]);
+});
