@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
-import { actionOf, headOf } from '@/journeys/movement/movement';
+import { headOf } from '@/journeys/movement/movement';
 import { SigningFooter } from '@/journeys/order/SigningFooter';
 import { Details } from '@/journeys/pages/Details';
 import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
@@ -25,7 +25,7 @@ export default function PaymentConfirmation(props: FlowProps) {
     <CreditPage
       heading="Confirmar pagamento"
       onSubmit={({ secret }) => void confirm(secret)}
-      footer={<SigningFooter action={actionOf(movement)} field={field} />}
+      footer={<SigningFooter action={movement} field={field} />}
     >
       <AmountHead
         amount={headOf(movement).amount}

@@ -3,6 +3,7 @@ import { type Cents, Money, writeReais } from '@/core/text';
 import { KovUser } from '@/core/user';
 import type { Movement } from '@/journeys/movement/movement';
 import { type Detail, fact } from '@/journeys/pages/Details';
+import { CURRENT_ACCOUNT } from '@/journeys/source/source';
 import { DateUtilDotToBar, readDay, SHOWN_DAY, toReais } from '../shared/format';
 import {
   type Amortization,
@@ -55,7 +56,11 @@ export const newRepayment = (known: Beginning): Repayment => ({
   ...known,
 });
 
-export const movementOf = ({ amount }: Repayment): Movement => ({ does: 'pay', amount });
+export const movementOf = ({ amount, isPoupador }: Repayment): Movement => ({
+  does: 'pay',
+  amount,
+  source: isPoupador ? undefined : CURRENT_ACCOUNT,
+});
 
 export const isLinear = (draft: Repayment) => draft.paymentTypeIndicator === 'linear';
 export const keyOf = ({ numberOperation }: Pick<Repayment, 'numberOperation'>) => ({ numeroContratoOperacao: numberOperation });

@@ -5,7 +5,7 @@ import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { startSandbox } from '@/sandbox';
 import { getFinancialDay, requestFinancialDate } from './financial-month';
-import { fundsOf } from './funds';
+import { type Funds, fundsOf, redeemedFor } from './funds';
 import { futureBalance } from './future';
 import { findAndMountReguaDeResgates, groupBalances, sortAutoWithdrawnData } from './group';
 import { financialMonth } from './month-bounds';
@@ -79,15 +79,26 @@ describe('the balance on the home', () => {
 describe('what an account can pay', () => {
   const added = [{ codigoTipo: types.chequeEspecial.tipo, isShowOnHome: true }];
   test.each([
-    ['100,00', [], { shown: 10_000, own: 10_700, overdraftLeft: 100_000 }],
-    ['100,00', added, { shown: 110_000, own: 10_700, overdraftLeft: 100_000 }],
-    ['-300,00', [], { shown: -30_000, own: 0, overdraftLeft: 70_700 }],
-    ['-300,00', added, { shown: 70_000, own: 0, overdraftLeft: 70_700 }],
-    ['-1.200,00', added, { shown: -20_000, own: 0, overdraftLeft: 0 }],
+    ['100,00', [], { shown: 10_000, own: 10_700, invested: 700, overdraftLeft: 100_000 }],
+    ['100,00', added, { shown: 110_000, own: 10_700, invested: 700, overdraftLeft: 100_000 }],
+    ['-300,00', [], { shown: -30_000, own: 0, invested: 700, overdraftLeft: 70_700 }],
+    ['-300,00', added, { shown: 70_000, own: 0, invested: 700, overdraftLeft: 70_700 }],
+    ['-1.200,00', added, { shown: -20_000, own: 0, invested: 700, overdraftLeft: 0 }],
   ])('with %s in the account only depends on the choices for the home (%j) in what is shown: %j', (valor, rules, expected) => {
     const grouped = groupBalances(record({ ...account, valor }, overdraft, fund('1'), ruler('1')), rules, false);
     const { shown, ...rest } = fundsOf(grouped) ?? {};
     expect({ shown: shown?.cents, ...rest }).toEqual(expected);
+  });
+
+  test.each([
+    ['100,00', 9_000, 0],
+    ['100,00', 10_300, 300],
+    ['100,00', 50_000, 700],
+    ['-3,00', 100, 400],
+    ['-300,00', 100, 700],
+  ])('with %s in the account, a payment of %i cents redeems %i', (valor, amount, redeemed) => {
+    const grouped = groupBalances(record({ ...account, valor }, overdraft, fund('1'), ruler('1')), [], false);
+    expect(redeemedFor(Money.fromCents(amount), fundsOf(grouped) as Funds)).toBe(redeemed);
   });
 
   test("isn't known in reais for an account abroad", () =>

@@ -11,6 +11,8 @@ export interface Funds {
   shown: Money;
   /** The customer's own money: the account, and the investments that the bank redeems before it uses the overdraft. */
   own: Cents;
+  /** The part of it that is invested. What the bank keeps as income tax is already deducted. */
+  invested: Cents;
   /** What the bank would lend now, with interest. Undefined if it doesn't say. */
   overdraftLeft?: Cents;
 }
@@ -19,18 +21,28 @@ export interface Funds {
 export const plainFunds = (balance: Cents, overdraftLeft?: Cents): Funds => ({
   shown: { cents: balance, currency: 'R$' },
   own: Money.max(balance, 0),
+  invested: 0,
   overdraftLeft,
 });
 
 /** Undefined for accounts abroad, which pay nothing in reais. */
 export function fundsOf(grouped: GroupedBalanceData): Funds | undefined {
   const { currency, availableBalance, availableBalanceShownOnHome, autoWithdrawnData } = grouped;
-  const limits = autoWithdrawnData.filter(({ codigoTipo }) => codigoTipo === BalanceTypeConstants.chequeEspecial.tipo);
+  const { saldoCC, chequeEspecial } = BalanceTypeConstants;
+  const sumOf = (isWanted: (type: number) => boolean) => {
+    const wanted = autoWithdrawnData.filter(({ codigoTipo }) => isWanted(codigoTipo));
+    return Money.inReais({ cents: Money.sum(wanted.map(({ valor }) => valor)), currency });
+  };
   const total = Money.inReais({ cents: availableBalance, currency });
-  const limit = Money.inReais({ cents: Money.sum(limits.map(({ valor }) => valor)), currency });
-  if (total === undefined || limit === undefined) return undefined;
+  const limit = sumOf((type) => type === chequeEspecial.tipo);
+  const invested = sumOf((type) => type !== saldoCC.tipo && type !== chequeEspecial.tipo);
+  if (total === undefined || limit === undefined || invested === undefined) return undefined;
   // An account below zero has already used a part of its overdraft.
   const own = Money.max(Money.minus(total, limit), 0);
   const overdraftLeft = Money.max(Money.minus(total, own), 0);
-  return { shown: { cents: availableBalanceShownOnHome, currency }, own, overdraftLeft };
+  return { shown: { cents: availableBalanceShownOnHome, currency }, own, invested, overdraftLeft };
 }
+
+/** How much the bank redeems for a payment because the account itself has too little. */
+export const redeemedFor = (amount: Cents, { own, invested }: Funds): Cents =>
+  Money.max(Money.min(Money.minus(amount, Money.minus(own, invested)), invested), 0);

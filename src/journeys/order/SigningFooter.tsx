@@ -1,12 +1,14 @@
 import type { Ref } from 'react';
 import { View } from 'react-native';
 import { Button } from '@/design-system/components/press/Button';
+import { labelOf, type Movement } from '../movement/movement';
 import { SecretField, type SecretFieldHandle } from '../secret/SecretField';
+import { ShortageNote } from './ShortageNote';
 import { passwordLength } from './sign';
 
 interface Props {
-  /** The button's label. It should say what happens, such as "Pagar R$ 120,00". */
-  action: string;
+  /** What the order moves, or the button's label. It should say what happens, such as "Cancelar agendamento". */
+  action: Movement | string;
   field: Ref<SecretFieldHandle>;
   needsPassword?: boolean;
   autoFocus?: boolean;
@@ -18,10 +20,11 @@ interface Props {
 export function SigningFooter({ action, field, needsPassword = true, autoFocus, length = passwordLength() }: Props) {
   return (
     <View style={{ gap: 12 }}>
+      {typeof action !== 'string' && <ShortageNote {...action} />}
       {needsPassword && (
         <SecretField ref={field} name="secret" label={`Senha de ${length} dígitos`} length={length} autoFocus={autoFocus} />
       )}
-      <Button label={action} width="auto" onPressFormBehavior="submit" />
+      <Button label={labelOf(action)} width="auto" onPressFormBehavior="submit" />
     </View>
   );
 }

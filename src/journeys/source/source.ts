@@ -42,6 +42,8 @@ export interface PaymentSource<Kind extends SourceKind = SourceKind> {
   cvv?: string;
 }
 
+export const CURRENT_ACCOUNT: PaymentSource = { kind: BALANCE_TYPES.SALDO_DISPONIVEL, name: 'Conta corrente' };
+
 /** Identifies a source within a list, independently of its balance. */
 export const sourceId = ({ kind, variation, card, inInstalments }: PaymentSource) =>
   [kind, variation, card?.id, inInstalments].filter(Boolean).join(' ');

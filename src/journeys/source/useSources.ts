@@ -7,9 +7,9 @@ import { findBalances, findCompanyBalance } from '../balances/operations';
 import { shownRules } from '../balances/rules';
 import type { BalanceRecord } from '../balances/types';
 import { companyAmount, loadBalances, readBalances } from '../balances/useBalances';
-import { BALANCE_TYPES, type PaymentSource } from './source';
+import { BALANCE_TYPES, CURRENT_ACCOUNT, type PaymentSource } from './source';
 
-const { SALDO_DISPONIVEL, POUPANCA } = BALANCE_TYPES;
+const { POUPANCA } = BALANCE_TYPES;
 
 const findSources = async () => readBalances(await (KovUser.isPJ() ? findCompanyBalance() : findBalances()));
 
@@ -23,7 +23,7 @@ export function useSources(): PaymentSource[] {
   const { list } = shownRules();
   if (KovUser.isPJ()) {
     const amount = companyAmount(data);
-    return [{ kind: SALDO_DISPONIVEL, name: 'Conta corrente', funds: amount === null ? undefined : plainFunds(amount) }];
+    return [{ ...CURRENT_ACCOUNT, funds: amount === null ? undefined : plainFunds(amount) }];
   }
   return accountSources(data, list);
 }
@@ -35,7 +35,7 @@ export function accountSources(record?: BalanceRecord | null, rules = shownRules
   const funds = groups && fundsOf(groupBalances(record, rules, isSavings));
   if (isSavings) return [{ kind: POUPANCA, name: 'Poupança', funds }];
   return [
-    { kind: SALDO_DISPONIVEL, name: 'Conta corrente', funds },
+    { ...CURRENT_ACCOUNT, funds },
     ...savingsIn(groups).map(({ codigo, valor = '0' }) => ({
       kind: POUPANCA,
       name: 'Poupança',

@@ -59,7 +59,7 @@ export default function TransferConfirmation(props: FlowProps) {
   return (
     <ScreenContainer
       header={<NavbarHeader title="Confirmação" />}
-      footer={<SigningFooter action={action} field={field} autoFocus />}
+      footer={<SigningFooter action={movement} field={field} autoFocus />}
     >
       <ScreenForm onSubmit={({ secret }) => void confirm(secret)}>
         {photo && <Avatar source={photo} size="large" />}

@@ -102,6 +102,16 @@ it('appears in both statements, once, even if the response is lost', async () =>
   expect(gateway.sent(makeTransfer)).toBe(1);
 });
 
+it('says before the signature what is redeemed if the account has too little', async () => {
+  const { account } = await logIn();
+  await pickSaved('Favoritos', 'Mesada da Lia');
+  await giveAmount(String(account.balance + 5000));
+  await screen.findByText(/^Falta saldo na conta\. O banco resgata R\$\s50,00/);
+  await signIt();
+  await screen.findByText('Transferência enviada');
+  expect(account.entries.at(-2)).toMatchObject({ description: 'Resgate automático', amount: 5000 });
+});
+
 it('is confirmed and made as the bank has checked it, even if its draft has changed since', async () => {
   const { account } = await logIn();
   await pickSaved('Favoritos', 'Mesada da Lia');

@@ -4,7 +4,6 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
-import { actionOf } from '@/journeys/movement/movement';
 import { SigningFooter } from '@/journeys/order/SigningFooter';
 import { Details, fact } from '@/journeys/pages/Details';
 import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
@@ -30,7 +29,7 @@ export default function BillPaymentConfirmation(props: FlowProps) {
   return (
     <ScreenContainer
       header={<NavbarHeader title="Confirmação" />}
-      footer={<SigningFooter action={actionOf(movementOf(draft))} field={field} length={isNewer ? 6 : undefined} />}
+      footer={<SigningFooter action={movementOf(draft)} field={field} length={isNewer ? 6 : undefined} />}
     >
       <ScreenForm onSubmit={({ secret }) => void paymentConfirmation(secret)}>
         <InvoiceAmount amount={amount} about={`${bill.nomeModalidade} · ${formatDate(summary.dataVencimentoFatura)}`} />

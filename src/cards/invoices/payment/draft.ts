@@ -1,6 +1,7 @@
 import { type Cents, Money } from '@/core/text';
 import { defineFlow } from '@/journeys/flow/flow';
 import type { Movement } from '@/journeys/movement/movement';
+import { CURRENT_ACCOUNT } from '@/journeys/source/source';
 import { type Bill, type BillSummary, centsOf, isAfter, totalsOf } from '../model';
 import type { TextReceipt } from './operations';
 
@@ -26,7 +27,7 @@ export interface Debit extends Payable, Debited {
   day: string;
 }
 
-export const movementOf = ({ amount, day }: Debit): Movement => ({ does: 'pay', amount, day });
+export const movementOf = ({ amount, day }: Debit): Movement => ({ does: 'pay', amount, day, source: CURRENT_ACCOUNT });
 
 const older = ({ isNewer }: Debit) => !isNewer;
 const newer = ({ isNewer = false }: Debit) => isNewer;

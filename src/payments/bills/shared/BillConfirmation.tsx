@@ -4,7 +4,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { ask } from '@/journeys/asking/ask';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
-import { actionOf, headOf, type Movement, movementFacts } from '@/journeys/movement/movement';
+import { headOf, type Movement, movementFacts } from '@/journeys/movement/movement';
 import { SigningFooter } from '@/journeys/order/SigningFooter';
 import { sign } from '@/journeys/order/sign';
 import { type Detail, Details } from '@/journeys/pages/Details';
@@ -55,7 +55,7 @@ export function BillConfirmation<Paid extends { comprovante: string }>(props: Pr
   return (
     <ScreenContainer
       header={<BillHeader title="Confirmação" onClose={onClose} />}
-      footer={maySign && <SigningFooter action={actionOf(movement)} field={field} />}
+      footer={maySign && <SigningFooter action={movement} field={field} />}
     >
       <ScreenForm onSubmit={({ secret }) => void (maySign && confirm(secret))}>
         <AmountHead {...headOf(movement)} />

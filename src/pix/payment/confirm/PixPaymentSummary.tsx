@@ -7,7 +7,7 @@ import { Title } from '@/design-system/components/text/Title';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { useScreenAhead } from '@/journeys/flow/useScreenAhead';
-import { actionOf, dayFact, headOf } from '@/journeys/movement/movement';
+import { dayFact, headOf } from '@/journeys/movement/movement';
 import { order } from '@/journeys/order/order';
 import { SigningFooter } from '@/journeys/order/SigningFooter';
 import { sign } from '@/journeys/order/sign';
@@ -43,7 +43,6 @@ export default function PixPaymentSummary(props: Props) {
   const field = useRef<SecretFieldHandle>(null);
   const movement = movementOf(draft);
   const { amount, text } = headOf(movement);
-  const action = actionOf(movement);
 
   const needsPassword = !draft.consult?.needsNoPassword;
 
@@ -97,7 +96,7 @@ export default function PixPaymentSummary(props: Props) {
   return (
     <ScreenContainer
       header={<NavbarHeader title="Confirmação" onClose={close} />}
-      footer={isReadable && <SigningFooter action={action} field={field} needsPassword={needsPassword} autoFocus />}
+      footer={isReadable && <SigningFooter action={movement} field={field} needsPassword={needsPassword} autoFocus />}
     >
       <ScreenForm onSubmit={({ secret }) => void confirm(secret)}>
         <View

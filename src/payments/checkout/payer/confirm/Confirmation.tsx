@@ -3,7 +3,7 @@ import type { ScrollView } from 'react-native';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
-import { actionOf, headOf } from '@/journeys/movement/movement';
+import { headOf } from '@/journeys/movement/movement';
 import { SigningFooter } from '@/journeys/order/SigningFooter';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -37,7 +37,7 @@ export function Confirmation({ confirmation, ordering, means = {}, action, scrol
       checkout={checkout}
       title="Confirmação"
       scrollRef={scrollRef}
-      footer={values && ordering && <SigningFooter action={action ?? actionOf(movement)} field={field} />}
+      footer={values && ordering && <SigningFooter action={action ?? movement} field={field} />}
     >
       {(request) => (
         <Loaded query={query}>

@@ -1,0 +1,31 @@
+import { type Cents, Money, writeReais } from '@/core/text';
+import { type Funds, redeemedFor } from '../balances/funds';
+import { isForLater, isIncoming, type Movement } from '../movement/movement';
+import { Note } from '../pages/Note';
+import { BALANCE_TYPES, type PaymentSource, sourceId } from '../source/source';
+import { useSources } from '../source/useSources';
+
+/** Where the bank takes the money from if the account has too little for a payment. Customers have to know that before they sign. */
+export function ShortageNote(movement: Movement) {
+  const { source, amount } = movement;
+  const isDebitedNow = source?.kind === BALANCE_TYPES.SALDO_DISPONIVEL && !isForLater(movement) && !isIncoming(movement);
+  return isDebitedNow && typeof amount === 'number' ? <Shortage source={source} amount={amount} /> : null;
+}
+
+function Shortage({ source, amount }: { source: PaymentSource; amount: Cents }) {
+  // The balance may not have been known yet when the customer chose the account.
+  const { funds } = useSources().find((each) => sourceId(each) === sourceId(source)) ?? source;
+  const text = funds && shortageText(amount, funds);
+  return text ? <Note>{`Falta saldo na conta. ${text}`}</Note> : null;
+}
+
+function shortageText(amount: Cents, funds: Funds): string {
+  const redeemed = redeemedFor(amount, funds);
+  const lent = Money.minus(amount, funds.own);
+  return [
+    redeemed > 0 && `O banco resgata ${writeReais(redeemed)} dos seus investimentos, já sem o Imposto de Renda.`,
+    lent > 0 && lent <= (funds.overdraftLeft ?? 0) && `O limite da conta cobre ${writeReais(lent)}, com juros.`,
+  ]
+    .filter(Boolean)
+    .join(' ');
+}
