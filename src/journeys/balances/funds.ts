@@ -1,6 +1,6 @@
 import { type Cents, Money } from '@/core/text';
-import type { GroupedBalanceData } from './group';
-import { BalanceTypeConstants } from './types';
+import { type GroupedBalanceData, isInvested } from './group';
+import { type BalanceItem, BalanceTypeConstants } from './types';
 
 /** What an account can pay. Its parts answer different questions, so a screen has to name the one that it needs. */
 export interface Funds {
@@ -28,14 +28,10 @@ export const plainFunds = (balance: Cents, overdraftLeft?: Cents): Funds => ({
 /** Undefined for accounts abroad, which pay nothing in reais. */
 export function fundsOf(grouped: GroupedBalanceData): Funds | undefined {
   const { currency, availableBalance, availableBalanceShownOnHome, autoWithdrawnData } = grouped;
-  const { saldoCC, chequeEspecial } = BalanceTypeConstants;
-  const sumOf = (isWanted: (type: number) => boolean) => {
-    const wanted = autoWithdrawnData.filter(({ codigoTipo }) => isWanted(codigoTipo));
-    return Money.inReais({ cents: Money.sum(wanted.map(({ valor }) => valor)), currency });
-  };
+  const sumOf = (items: BalanceItem[]) => Money.inReais({ cents: Money.sum(items.map(({ valor }) => valor)), currency });
   const total = Money.inReais({ cents: availableBalance, currency });
-  const limit = sumOf((type) => type === chequeEspecial.tipo);
-  const invested = sumOf((type) => type !== saldoCC.tipo && type !== chequeEspecial.tipo);
+  const limit = sumOf(autoWithdrawnData.filter(({ codigoTipo }) => codigoTipo === BalanceTypeConstants.chequeEspecial.tipo));
+  const invested = sumOf(autoWithdrawnData.filter(isInvested));
   if (total === undefined || limit === undefined || invested === undefined) return undefined;
   // An account below zero has already used a part of its overdraft.
   const own = Money.max(Money.minus(total, limit), 0);

@@ -53,6 +53,8 @@ export const savingsIn = (groups: BalanceGroup[] = []) =>
 /** The account itself, which isn't an investment. */
 const isOfAccount = (tipo: number) => tipo === types.saldoCC.tipo || tipo === types.chequeEspecial.tipo;
 
+export const isInvested = ({ codigoTipo }: BalanceItem) => !isOfAccount(codigoTipo);
+
 /** An investment of the bank that automatically absorbs the money in the account. */
 export const isAplix = ({ codigoTipo, nomeItem }: BalanceItem) =>
   codigoTipo === types.lciLca.tipo && nomeItem.toUpperCase().includes('APLIX');

@@ -6,7 +6,7 @@ export {
 } from './financial-month';
 export type { Funds } from './funds';
 export { futureBalance, readFutureEntry } from './future';
-export { type GroupedBalanceData, isAplix, type ShownRule } from './group';
+export { type GroupedBalanceData, isAplix, isInvested, type ShownRule } from './group';
 export { financialMonth } from './month-bounds';
 export { findBalances, findCompanyBalance, findFutureEntries, requestBalance, saveWithdrawalOrder } from './operations';
 export { type OverdraftUse, usedPercentage } from './overdraft';

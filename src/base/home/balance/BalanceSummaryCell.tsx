@@ -7,7 +7,7 @@ import { Label } from '@/design-system/components/text/Label';
 import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { useReais } from '@/journeys/amounts/amounts';
-import { type BalanceItem, type GroupedBalanceData, isAplix } from '@/journeys/balances';
+import { type BalanceItem, type GroupedBalanceData, isAplix, isInvested } from '@/journeys/balances';
 import { KovBar, KovHorizontalBar } from '@/ui-kit/chart/KovHorizontalBar';
 
 /** The total that can be spent, and where it comes from. */
@@ -18,6 +18,7 @@ export function BalanceSummaryCell({ data }: { data: GroupedBalanceData }) {
   const items = data.autoWithdrawnData.concat(data.poupancaDataInactive);
   const inBar = items.filter(({ valor }) => valor > 0);
   const total = Money.sum(inBar.map(({ valor }) => valor));
+  const hasInvestments = data.autoWithdrawnData.some(isInvested);
   // Several savings have the same name, and only differ in their code.
   const keyOf = ({ codigoTipo, codigoProduto, identifierResgate }: BalanceItem) =>
     `${codigoTipo} ${codigoProduto} ${identifierResgate}`;
@@ -31,7 +32,10 @@ export function BalanceSummaryCell({ data }: { data: GroupedBalanceData }) {
           <KovBar key={keyOf(item)} color={colourOf(items.indexOf(item))} percentage={(item.valor / total) * 100} />
         ))}
       </KovHorizontalBar>
-      <Caption color={styles.soft}>Ordem de utilização do seu dinheiro.</Caption>
+      <Caption color={styles.soft}>
+        Ordem de utilização do seu dinheiro.
+        {hasInvestments && ' Dos investimentos, conta o que você recebe depois do Imposto de Renda.'}
+      </Caption>
       <View style={styles.rows}>
         {items.map((item, index) => (
           <View key={keyOf(item)}>
