@@ -12,7 +12,7 @@ import { journeyScreens } from '@/journeys/screens';
 import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
-import { applyCoupon, changeItem, findCart } from './cart/operations';
+import { addToCart, applyCoupon, changeItem, findCart } from './cart/operations';
 import { priceOfFreight, togetherOf } from './freight/options';
 import { searchWithFilter } from './shared/actions';
 import { onValidateError } from './shared/errors';
@@ -113,6 +113,15 @@ test('other bundles open a product within the home loans; customers under 18 see
   await see(/^Vimos que você ainda não/);
   await enter('lia', 'E2EProductDetailScreen', mug);
   await see('Este serviço é para maiores de 18 anos');
+});
+
+test('whoever has added a product sees it in the cart, even if the bank only confirms that', async () => {
+  gateway.at(addToCart, (pass) => pass().then(() => answering(200, { textoMensagem: 'Adicionado' })(pass)));
+  await enter('marina', 'E2EProductDetailScreen', mug);
+  await press('Adicionar ao carrinho');
+  await press('Ver carrinho');
+  await see('Resumo');
+  await field('Carrinho, 1 item');
 });
 
 test('if the connection breaks while the customer scrolls through a list, they are told so', async () => {

@@ -11,12 +11,14 @@ export const useCart = () => useAnswer(findCart, undefined, { enabled: KovUser.i
 const takeTurn = inTurn();
 
 /** Runs one change at a time, because items are identified by their position, which changes when another item is removed. */
-const change = (ask: () => Promise<Cart>): Promise<Cart> =>
+const change = (ask: () => Promise<Partial<Cart>>) =>
   takeTurn(async () => {
-    const cart = await ask();
-    changeAnswer(findCart, undefined, () => cart);
-    return cart;
+    const answer = await ask();
+    // Without the cart in the answer, it is loaded again.
+    if (isCart(answer)) changeAnswer(findCart, undefined, () => answer);
+    return answer;
   });
+const isCart = (answer: Partial<Cart>): answer is Cart => answer.valorTotalProduto !== undefined;
 
 const isSame = (one: CartItem, other: CartItem) => idOfItem(one) === idOfItem(other);
 export const idOfItem = (item: CartItem) =>

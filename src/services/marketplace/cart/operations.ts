@@ -35,9 +35,10 @@ export interface Change {
 
 const changes = { changes: true };
 
-// All operations that change the cart return the new one.
 export const findCart = checkout.post<void, Cart>('v1/consultar-carrinho');
-export const addToCart = checkout.post<Addition, Cart>('v1/adicionar-produto-carrinho', changes);
+/** May return the new cart, or only confirm that the product is in it. */
+export const addToCart = checkout.post<Addition, Partial<Cart>>('v1/adicionar-produto-carrinho', { mayBeEmpty: true });
+// All other operations that change the cart return the new one.
 export const changeItem = checkout.post<Change, Cart>('v1/alterar-quantidade-produto', changes);
 export const applyCoupon = checkout.post<{ textoCodigoCupom: string }, Cart>('v1/aplicar-cupom', changes);
 export const removeCoupon = checkout.post<void, Cart>('v1/remover-cupom', changes);
