@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useAnswer } from '@/core/query';
+import { optional, useAnswer } from '@/core/query';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -14,12 +14,19 @@ import { useJourney } from '../contracting/useJourney';
 import type { CreditLine } from '../lines/line';
 import { CreditPage } from '../shared/CreditPage';
 import { DateUtilDotToBar } from '../shared/format';
-import { getAuthorizationTerm, type Registration } from './operations';
+import { type Authorization, getAuthorizationTerm, type Registration } from './operations';
 import { hasAgreed, payerOf } from './payers';
 
 const TERM = 'Termo de autorização';
 
-const consultPayer = async (line: CreditLine) => (await payerOf(line).consult?.()) ?? {};
+/** Without `earlier`, nobody knows whether the customer has already given their authorisation. They can give it again. */
+async function consultPayer(line: CreditLine) {
+  const { consult } = payerOf(line);
+  return { earlier: consult ? await optional(consult()) : {} };
+}
+
+const writeAuthorised = ({ dataValidadeAutorizacao: until }: Authorization = {}) =>
+  `Você já autorizou a consulta${until ? `, até ${DateUtilDotToBar(until)}` : ''}.`;
 
 /** The customer allows the bank to ask the payer of their salary or benefit. A payroll loan can't be simulated without it. */
 export default function PayerAuthorization(props: FlowProps) {
@@ -29,7 +36,7 @@ export default function PayerAuthorization(props: FlowProps) {
   const query = useAnswer(consultPayer, line);
   const [consents, setConsents] = useState(false);
   const [waitingFor, setWaitingFor] = useState<Registration>();
-  const isAuthorised = query.data?.indicadorAutorizacao === 'S';
+  const isAuthorised = query.data?.earlier?.indicadorAutorizacao === 'S';
 
   async function authorise() {
     const registration = waitingFor?.timestampInclusaoRegistro ? waitingFor : await payer.register();
@@ -66,9 +73,10 @@ export default function PayerAuthorization(props: FlowProps) {
       }
     >
       <Loaded query={query} shapes={1}>
-        {({ dataValidadeAutorizacao: until }) => (
+        {({ earlier }) => (
           <>
-            {isAuthorised && <Note>{`Você já autorizou a consulta${until ? `, até ${DateUtilDotToBar(until)}` : ''}.`}</Note>}
+            {!earlier && <Note>Não conseguimos verificar se você já autorizou. Na dúvida, autorize de novo.</Note>}
+            {isAuthorised && <Note>{writeAuthorised(earlier)}</Note>}
             {waitingFor && <Note>Sua fonte pagadora ainda não confirmou a autorização. Verifique de novo em instantes.</Note>}
             <CardRows>
               {!isAuthorised && <Switch label={payer.consent} value={consents} onValueChange={setConsents} />}

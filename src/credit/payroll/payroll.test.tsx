@@ -13,8 +13,10 @@ const CONSENT = 'Autorizo o Kov a consultar e reservar a minha margem.';
 
 test('without an account: permission for the INSS, an account at another bank, and a code by SMS', async () => {
   const rafael = await enterCredit('rafael', AMOUNT, { creditLineCodeToFilterOffers: 2880 });
+  gateway.at(payroll.consultINSSAuthorizationNC, answering(404, { error: 'Autorização não encontrada' }));
   await askFor('4.000,00');
   await see('Termo de autorização');
+  await see(/^Não conseguimos verificar se você já autorizou/);
   await press('Continuar');
   await see('Precisamos acessar suas informações do INSS.');
   await press(/^OK$/i);
