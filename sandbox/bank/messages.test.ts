@@ -166,6 +166,23 @@ test('what comes back to a card, and what ends by itself, is told although the a
   }
 });
 
+test('customers learn what their salary pays for them, but not twice what they have paid themselves', async () => {
+  const sandbox = startSandbox();
+  const { bank } = sandbox;
+  const terms = {
+    line: { code: 1, name: 'Consignado' },
+    deduction: 'Desconto em folha',
+    amount: 100_000,
+    count: 3,
+    monthlyRate: 1,
+  };
+  const loan = bank.lend({ owner: bank.customers.marina, ...terms });
+  bank.repay({ loan, from: bank.customers.marina.accounts[0], numbers: [2] });
+  bank.clock.advance(40);
+  const told = (await messagesOf(sandbox, '456789')).filter((each) => /^Consignado \d/.test(each));
+  expect(told).toEqual([`Consignado 1/3: ${writeReais(loan.instalment)}. Desconto em folha.`]);
+});
+
 test('a pension plan that has reached its last day asks for nothing more, and the customer learns what to do', async () => {
   const sandbox = startSandbox();
   const { bank } = sandbox;

@@ -237,6 +237,14 @@ function aboutContracts(
     const mensagem = `Não falta mais nada do contrato ${writeContract(loan.contract)}, ${sentence(loan.line.name)}`;
     return [{ ...notice, code: `Q${loan.contract}`, date, titulo: 'Empréstimo quitado', mensagem }];
   });
+  // The salary or fund pays before the money reaches an account, so no entry tells of it.
+  const deducted = loans.flatMap(({ contract, line, count, deduction, instalments }) =>
+    instalments.flatMap(({ number, paidOn: date, paid = 0, isRepaid }) => {
+      if (!deduction || isRepaid || !date || !isNews(date)) return [];
+      const told = { titulo: `${line.name} ${number}/${count}`, mensagem: `${reais(paid)}. ${sentence(deduction)}` };
+      return [{ ...notice, ...told, code: `D${contract}-${number}`, date, opens: { opr: 'emprestimos' } }];
+    }),
+  );
   const uncovered = policies.flatMap((policy) => {
     const { id, product, ends: date, endsWithLoan, isUsedUp, endedEarly, renewedBy, returnedElsewhere } = policy;
     if (!isNews(date) || (renewedBy && !isUsedUp) || (endedEarly && !endsWithLoan && !isUsedUp)) return [];
@@ -280,7 +288,7 @@ function aboutContracts(
         mensagem: `${description}, ${reais(amount)}. O cartão final ${card?.ending} foi recusado.`,
       })),
   );
-  return [...lent, ...paidOff, ...uncovered, ...matured, ...atExit, ...won, ...declined];
+  return [...lent, ...paidOff, ...deducted, ...uncovered, ...matured, ...atExit, ...won, ...declined];
 }
 
 /** The operation that opens the orders which wait for a signature. */
