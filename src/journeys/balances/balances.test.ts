@@ -37,6 +37,7 @@ const names = (items: BalanceItem[]) => items.map(({ nomeItem }) => nomeItem);
 
 test('the redemption order contains what can be redeemed, in order', () => {
   expect(findAndMountReguaDeResgates(groups(account, ruler('0', '3', '0', '1')))).toEqual(['3', '1']);
+  expect(findAndMountReguaDeResgates(groups(account, { ...ruler('0', '3'), valor: '0,00' }))).toEqual(['3']);
   expect(findAndMountReguaDeResgates(groups(account))).toEqual([]);
   const named = { tipo: 4, investimento10: '5', investimento1: '0', investimento2: '1' };
   expect(findAndMountReguaDeResgates(groups(account, named))).toEqual(['1', '5']);

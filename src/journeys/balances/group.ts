@@ -30,9 +30,11 @@ export interface GroupedBalanceData {
 
 const EMPTY_PLACE = '0';
 
-/** One entry contains no amount, but the order in which investments are redeemed, in numbered members. */
+/** Instead of money, one entry contains the order in which investments are redeemed, in numbered members. */
+const isRuler = ({ tipo, valor }: BalanceEntry) => tipo === types.reguaDeResgates.tipo || valor === undefined;
+
 const placesOf = (entry: BalanceEntry): string[] =>
-  Object.entries(entry.valor === undefined ? entry : {})
+  Object.entries(isRuler(entry) ? entry : {})
     .map(([name, identifier]) => ({ place: Number(/\d+$/.exec(name)?.[0]), identifier: String(identifier) }))
     .filter(({ place }) => place > 0)
     .sort((a, b) => a.place - b.place)
