@@ -28,7 +28,7 @@ export default function VirtualCardCreation({ navigation, route }: ScreenProps<C
               <Message
                 iconName="lock"
                 title="Este cartão está bloqueado"
-                text="Você pode criar cartões virtuais para ele quando ele voltar a funcionar."
+                text="Quando ele voltar a funcionar, você pode criar cartões virtuais."
               />
             ) : (
               <SettingsForm

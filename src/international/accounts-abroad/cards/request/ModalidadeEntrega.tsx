@@ -8,7 +8,7 @@ import { AbroadScreen, LoadedAbroad } from '../../frame/AbroadScreen';
 import { orderAbroad } from '../../frame/orderAbroad';
 import { useConta, useRotulos } from '../../frame/store';
 import { getIncluirSolicitacao, getIncluirSolicitacaoDependente, obterSolicitacaoCartao } from '../operations';
-import { deliveries, URGENT } from './delivery';
+import { deliveries, URGENT, urgentDelivery } from './delivery';
 import { requestFlow } from './flow';
 
 /** The bank may know neither an address nor a request. */
@@ -26,10 +26,12 @@ export default function ModalidadeEntrega(props: FlowProps) {
   async function send() {
     const { isForDependent, nomeDependente, protocolo: _, ...request } = draft;
     const include = isForDependent ? getIncluirSolicitacaoDependente : getIncluirSolicitacao;
-    const send = () => include({ ...request, siglaAgencia, numeroConta, codigoModalidadeEntrega: Number(chosen) });
-    const done = await orderAbroad({ send, navigation, shownOn: 'CartoesExterior' });
+    const codigoModalidadeEntrega = Number(chosen);
+    const send = () => include({ ...request, siglaAgencia, numeroConta, codigoModalidadeEntrega });
+    const about = codigoModalidadeEntrega === URGENT ? urgentDelivery : undefined;
+    const done = await orderAbroad({ send, about, navigation, shownOn: 'CartoesExterior' });
     if (!done) return;
-    finish('ConfirmacaoSolicitacao', { protocolo: done.answer.protocolo });
+    finish('ConfirmacaoSolicitacao', { protocolo: done.answer.protocolo, codigoModalidadeEntrega });
   }
 
   return (

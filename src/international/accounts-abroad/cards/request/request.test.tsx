@@ -15,7 +15,9 @@ test('a card can be requested even if the bank knows nothing about the customer 
   await see('Menu');
   gateway.at(obterSolicitacaoCartao, answering(200, { mensagemSucesso: true, objetoRetorno: null }));
   KovNavigation.navigation?.navigate('ModalidadeEntrega', { flow: requestFlow.keep({ isForDependent: false }) });
+  await press(/^Urgente/);
   await press('Solicitar cartão');
   await see('Cartão solicitado');
+  await see('Urgente · USD 50.00');
   expect(gateway.sent(getIncluirSolicitacao)).toBe(1);
 });
