@@ -604,7 +604,7 @@ function plan({ marina, aurora, otavio, bento, helena }: SampleCustomers, { cloc
     repeat(schedule, planAfter);
   }
   function debit(from: Account, first: Date, amount: number, description: string) {
-    const terms = { from, amount, description, isCancellable: true, repeats: 'monthly' as const };
+    const terms = { from, by: from.owner.users[0], amount, description, isCancellable: true, repeats: 'monthly' as const };
     repeat(schedule, (last) => ({ ...terms, date: last ? nextDebit(last.date, first.getDate()) : first }));
   }
   for (const { accounts } of [marina, otavio, bento]) {

@@ -8,6 +8,7 @@ import {
   formatCents,
   type Invoice,
   invoicesOf,
+  isBeingReplaced,
   type Plastic,
   reais,
   refuse,
@@ -153,12 +154,16 @@ const key = { numeroContaCartao: ANY, numeroPlastico: ANY };
 const setting = (operation: typeof requestCardUnblock | typeof requestEnableCardForWorldWideUse, state: Partial<Plastic>) =>
   answer(
     operation as typeof requestCardUnblock,
-    ({ customer, body }) => {
+    ({ customer, bank, body }) => {
       const plastic = plasticOf(customer, body.numeroPlastico);
-      if (state.isBlocked === false && plastic.isCompromised)
+      if (state.isBlocked === false && plastic.isCompromised) {
+        const isComing = customer.cards.some((card) => card === plastic && isBeingReplaced(card, bank.clock.now()));
         throw refuse(422, 'Outra pessoa pode ter os dados deste cartão', {
-          providencia: `Peça ${plastic.kind === 'main' ? 'a segunda via' : 'outro'} para voltar a comprar.`,
+          providencia: isComing
+            ? 'O novo cartão já está a caminho.'
+            : `Peça ${plastic.kind === 'main' ? 'a segunda via' : 'outro'} para voltar a comprar.`,
         });
+      }
       Object.assign(plastic, state);
       return DONE;
     },

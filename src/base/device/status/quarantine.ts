@@ -7,6 +7,6 @@ export const QuarantineService = { requestQuarantineDays };
 export function useQuarantine() {
   const isOn = isUserQuarantined();
   const { data } = useAnswer(QuarantineService.requestQuarantineDays, undefined, { enabled: isOn });
-  const details = [...fact('Limite por dia', 'R$ 1.000,00'), ...fact('Até', data?.dataFim)];
+  const details = [...fact('Limite deste celular por dia', 'R$ 1.000,00'), ...fact('Até', data?.dataFim)];
   return { isOn, details: isOn ? details : [] };
 }
