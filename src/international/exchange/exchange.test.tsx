@@ -264,3 +264,23 @@ test('if the bank no longer tells who received a transfer, the customer chooses 
   const saved = vi.mocked(sandbox.bank.handle).mock.calls.findLast(([{ url }]) => url.endsWith(gravaDossieRequest.path));
   expect(readComplement(JSON.parse(saved?.[0].text ?? '').textoComplemento).nmBnfc).toBe('Lucas Duarte Alves');
 });
+
+test("if the bank doesn't know who holds the customer's own account abroad, the customer enters it", async () => {
+  await enter('marina', 'CentralVenda');
+  const nature = { codigoFatoOperacionalCambio: 1, textoFatoOperacionalCambioReduzido: '', codigoGrupoOperacionalCambio: 90 };
+  const flow = sendFlow.keep({ isOwn: true, nature, dossier: { codigoPaisDestino: 23, indicadorExigenciaCodigoIban: 'S' } });
+  KovNavigation.navigation?.navigate('PagadorRecebedorScreen', { flow });
+  await press('Uma pessoa');
+  await type(/^Nome completo/, 'Marina Duarte Alves');
+  await type(/^Endereço/, 'Lindenweg 8');
+  await type(/^Cidade/, 'Bremen');
+  await press('Continuar');
+  gateway.at(gravaDossieRequest, answering(503, {}));
+  await type(/^IBAN/, 'DE89370400440532013000');
+  await press('Continuar');
+  await vi.waitFor(() => expect(gateway.sent(gravaDossieRequest)).toBe(1));
+  const [letter] = vi.mocked(sandbox.bank.handle).mock.calls.findLast(([{ url }]) => url.endsWith(gravaDossieRequest.path)) ?? [];
+  const saved = JSON.parse(letter?.text ?? '');
+  expect(saved.codigoTipoPagadorRecebedor).toBe(1);
+  expect(readComplement(saved.textoComplemento)).toMatchObject({ nmBnfc: 'Marina Duarte Alves', txCidBnfc: 'Bremen' });
+});

@@ -20,9 +20,13 @@ export const listarNaturezas = exchange.post<OperationKind, Nature[], Answered<{
   'v1/2740131/listar-naturezas-operacao',
   listIn('listaNatureza'),
 );
-/** The purpose for transfers to the customer's own accounts, with the name of the account's holder. */
-export interface OwnNature extends Nature {
-  nomeBeneficiarioFornecedor: string;
+/**
+ * The purpose for transfers to the customer's own accounts. The bank may also know the account's holder. What it doesn't send, the
+ * customer enters.
+ */
+export interface OwnNature extends Omit<Nature, 'codigoTipoPagadorRecebedor'> {
+  codigoTipoPagadorRecebedor?: number;
+  nomeBeneficiarioFornecedor?: string;
   textoEnderecoBeneficiario?: string;
   textoCidadeBeneficiario?: string;
 }
@@ -64,7 +68,7 @@ export type Beneficiary = Pick<
   | 'textoComplemento'
 > & { nomeBeneficiario: string; nomePais: string };
 export const buscaBeneficiariosRequest = exchange.post<
-  { codigoFatoOperacionalCambio: number; codigoTipoPagadorRecebedor: number; codigoTipoMoedaOperacao: number },
+  { codigoFatoOperacionalCambio: number; codigoTipoPagadorRecebedor?: number; codigoTipoMoedaOperacao: number },
   Beneficiary[],
   Answered<{ listaBeneficiario?: Beneficiary[] }>
 >('v1/4410233/listar-beneficiarios-anteriores', listIn('listaBeneficiario'));

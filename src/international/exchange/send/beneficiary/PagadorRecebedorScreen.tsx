@@ -10,14 +10,16 @@ import { readComplement, withComplement } from '../../complement';
 import { ExchangePage } from '../../ExchangePage';
 import { SALE_ABROAD } from '../dossier';
 import { sendFlow } from '../flow';
-import { recuperarPagadorRecebedor } from '../operations';
+import { type OwnNature, recuperarPagadorRecebedor } from '../operations';
 
 const SAME_PERSON = 'TRANSFERÊNCIA ENTRE CONTAS DA MESMA PESSOA NATURAL OU JURÍDICA';
 
-/** The beneficiary. For the customer's own accounts, the exchange system already knows the holder. */
+/** The beneficiary. For the customer's own accounts, the exchange system usually knows the holder. */
 export default function PagadorRecebedorScreen(props: FlowProps) {
   const { draft, next } = useFlow(sendFlow, props);
   const { isOwn, dossier } = draft;
+  const own = isOwn ? (draft.nature as OwnNature) : undefined;
+  const holder = own?.nomeBeneficiarioFornecedor;
   const { codigoFatoOperacionalCambio = 0 } = dossier;
   const { codigoTipoOperacaoCambial } = SALE_ABROAD;
   const query = useAnswer(recuperarPagadorRecebedor, { codigoTipoOperacaoCambial, codigoFatoOperacionalCambio });
@@ -31,7 +33,8 @@ export default function PagadorRecebedorScreen(props: FlowProps) {
     const textoComplemento = withComplement(dossier.textoComplemento, {
       txEndBnfc: address.trim(),
       txCidBnfc: city.trim(),
-      ...(isOwn ? { nmTxFatoOprlCmb: SAME_PERSON } : { nmBnfc: name.trim() }),
+      ...(isOwn && { nmTxFatoOprlCmb: SAME_PERSON }),
+      ...(!holder && { nmBnfc: name.trim() }),
     });
     const codigoTipoPagadorRecebedor = kind ? Number(kind) : dossier.codigoTipoPagadorRecebedor;
     void next({ dossier: { ...dossier, codigoTipoPagadorRecebedor, textoComplemento } });
@@ -48,30 +51,30 @@ export default function PagadorRecebedorScreen(props: FlowProps) {
       <Loaded query={query} empty="never">
         {(kinds) => (
           <>
-            {isOwn ? (
-              <Details details={[{ label: 'Titular', value: known.nmBnfc ?? '' }]} />
+            {!own?.codigoTipoPagadorRecebedor && (
+              <RadioButtonGroup
+                name="kind"
+                label="Quem recebe é"
+                selectedId={kind}
+                onSelect={setKind}
+                required
+                options={kinds.map(({ codigoTipoPagadorRecebedor, textoTipoPagadorRecebedor }) => ({
+                  id: String(codigoTipoPagadorRecebedor),
+                  label: textoTipoPagadorRecebedor,
+                }))}
+              />
+            )}
+            {holder ? (
+              <Details details={[{ label: 'Titular', value: holder }]} />
             ) : (
-              <>
-                <RadioButtonGroup
-                  name="kind"
-                  label="Quem recebe é"
-                  selectedId={kind}
-                  onSelect={setKind}
-                  required
-                  options={kinds.map(({ codigoTipoPagadorRecebedor, textoTipoPagadorRecebedor }) => ({
-                    id: String(codigoTipoPagadorRecebedor),
-                    label: textoTipoPagadorRecebedor,
-                  }))}
-                />
-                <TextField
-                  name="name"
-                  label="Nome completo ou razão social"
-                  required
-                  maxLength={70}
-                  value={name}
-                  onChangeText={setName}
-                />
-              </>
+              <TextField
+                name="name"
+                label="Nome completo ou razão social"
+                required
+                maxLength={70}
+                value={name}
+                onChangeText={setName}
+              />
             )}
             <TextField name="address" label="Endereço" required maxLength={70} value={address} onChangeText={setAddress} />
             <TextField name="city" label="Cidade" required maxLength={35} value={city} onChangeText={setCity} />
