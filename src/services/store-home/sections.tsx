@@ -137,6 +137,7 @@ export const sectionsOf = (home: ShopHome): Section[] => [
     months: 3,
     received: { target: cashbackPlace(), event: cashbackPress('cashbackReceived') },
     pending: { target: cashbackPlace(), event: cashbackPress('cashbackPending') },
+    needsPending: true,
     onFailure: (failure) => traceFailure(failure, 'balance'),
   }),
   ...rows.map(([id, section]) => named(home, id, section)),

@@ -23,11 +23,16 @@ test("if the bank can't tell the cashback it isn't shown as zero, and the error 
     if (letter.url.endsWith(GravarErroCanal.path)) heard.push(JSON.parse(letter.text).endPoint);
     return handle(letter);
   };
-  const mend = bank.misbehave(LancamentosFuturosCashback, 'fail');
-  await expect(loadFigures(KovUser.serverNow(), 3)).rejects.toThrow();
-  await expect.poll(() => heard).toEqual([expect.stringMatching(/lancamentos-futuros$/)]);
-  mend();
-  expect(await loadFigures(KovUser.serverNow(), 3)).toMatchObject({ pending: 1176, pendingCount: 1 });
+  const load = () => loadFigures(KovUser.serverNow(), 3);
+  const mendFuture = bank.misbehave(LancamentosFuturosCashback, 'fail');
+  expect(await load()).toEqual({ received: expect.any(Number), pending: undefined, pendingCount: 0 });
+  await expect(loadFigures(KovUser.serverNow(), 3, true)).rejects.toThrow();
+  await expect.poll(() => heard[0]).toMatch(/lancamentos-futuros$/);
+  mendFuture();
+  const mendBalance = bank.misbehave(SaldoAtualCashback, 'fail');
+  await expect(load()).rejects.toThrow();
+  mendBalance();
+  expect(await load()).toMatchObject({ pending: 1176, pendingCount: 1 });
 });
 
 test.each([

@@ -1,3 +1,4 @@
+import { optional } from '@/core/query';
 import { type Cents, Money } from '@/core/text';
 import { reported } from '../shared/reported';
 import { type CashbackPeriod, LancamentosFuturosCashback, SaldoAtualCashback } from './operations';
@@ -16,18 +17,25 @@ export function periodUntil(now: Date, months: number): CashbackPeriod {
 /** In cents. */
 interface CashbackFigures {
   received: Cents;
-  /** Undefined if the bank only says how many purchases it is for. */
+  /** Undefined if it couldn't be loaded, or if the bank only says how many purchases it is for. */
   pending?: Cents;
   pendingCount: number;
 }
 
-/** In the bank's answers, a missing total or count means that the customer has no cashback. */
-export async function loadFigures(now: Date, months: number): Promise<CashbackFigures> {
-  const { valorTotalCashback = 0 } = await reported(SaldoAtualCashback)({ ...periodUntil(now, months), numeroPagina: 1 });
-  const { saldo, quantidadeOcorrenciaListaLancamento: pendingCount = 0 } = await reported(LancamentosFuturosCashback)({});
+/**
+ * In the bank's answers, a missing total or count means that the customer has no cashback. With `needsPending`, what is received
+ * isn't returned alone.
+ */
+export async function loadFigures(now: Date, months: number, needsPending = false): Promise<CashbackFigures> {
+  const future = reported(LancamentosFuturosCashback)({});
+  const [{ valorTotalCashback = 0 }, expected] = await Promise.all([
+    reported(SaldoAtualCashback)({ ...periodUntil(now, months), numeroPagina: 1 }),
+    needsPending ? future : optional(future),
+  ]);
+  const pendingCount = expected?.quantidadeOcorrenciaListaLancamento ?? 0;
   return {
     received: Money.cents(valorTotalCashback),
-    pending: Money.cents(saldo) ?? (pendingCount === 0 ? 0 : undefined),
+    pending: Money.cents(expected?.saldo) ?? (expected && pendingCount === 0 ? 0 : undefined),
     pendingCount,
   };
 }

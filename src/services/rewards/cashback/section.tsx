@@ -18,15 +18,17 @@ interface Props {
   months: number;
   received: Press;
   pending: Press;
+  /** Shows both amounts or none. */
+  needsPending?: boolean;
   onFailure?(failure: unknown): void;
 }
 
 /** The cashback received and still expected. */
-export const cashbackSection = ({ months, received, pending, onFailure }: Props): Section => ({
+export const cashbackSection = ({ months, received, pending, needsPending, onFailure }: Props): Section => ({
   id: 'cashback',
   title: 'Seu cashback',
   async load(): Promise<CardEntry[]> {
-    const figures = await loadFigures(KovUser.serverNow(), months).catch((failure) => {
+    const figures = await loadFigures(KovUser.serverNow(), months, needsPending).catch((failure) => {
       onFailure?.(failure);
       throw failure;
     });
