@@ -187,6 +187,26 @@ test('customers get what their coverage promises: what they have spent, or the w
   expect(account.balance - before).toBe(62_050);
 });
 
+test('whoever was robbed proves it with the police report instead of a photo, and names only what that coverage insures', async () => {
+  const { marina } = sandbox.bank.customers;
+  await sandbox.logIn('marina');
+  const [account] = marina.accounts;
+  const coverages = ['Roubo de eletrônicos', 'Saque sob ameaça'].map((name) => ({ name, amount: 100_000 }));
+  const terms = { group: 'itensPessoais', plan: 'Completo', assistances: [], premiums: [1_000], payer: { account } };
+  const policy = issuePolicy(sandbox.bank, marina, { ...terms, coverages });
+  const types = await Promise.all([1, 2].map((idEvento) => getPropertyTypes({ nrProposta: policy.id, idEvento })));
+  expect(types.map((each) => each.map(({ typePropertyLabel }) => typePropertyLabel))).toEqual([['Eletrônico portátil'], []]);
+  const { balance } = account;
+  const stolen = { bem: { idTipoBem: types[0][0].typePropertyId, idModeloBem: 1, idTipoDano: 4, valorPrejuizo: 800 } };
+  await claim(policy, 'Roubo de eletrônicos', '12/01/2027', stolen);
+  await claim(policy, 'Saque sob ameaça', '12/01/2027', { respostas: [{ idPergunta: 6, resposta: ['300'] }] });
+  expect(account.balance - balance).toBe(110_000);
+  for (const { id, protocol } of requestsOf(marina)) {
+    const [, proof] = await listClaimDocuments({ sinistroId: id, numProtocolo: protocol });
+    expect(proof.nmDocumento).toBe('Boletim de ocorrência');
+  }
+});
+
 test('customers pay the deductible of their policy themselves, unless everything is lost', async () => {
   const { marina } = sandbox.bank.customers;
   await sandbox.logIn('marina');

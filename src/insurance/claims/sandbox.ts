@@ -45,7 +45,7 @@ import {
 import { type ClaimDocument, type ClaimQuestion, DocumentActionsEnum, ETypeAnswer } from './records';
 
 const WHOLE_CAR = 'Veículo inteiro';
-/** The insured things and their models, for each product. */
+/** The insured things and their models, for each product or coverage. */
 const GOODS: Record<string, Record<string, string[]>> = {
   residencial: {
     Eletrônico: ['Televisão', 'Computador', 'Som'],
@@ -54,7 +54,8 @@ const GOODS: Record<string, Record<string, string[]>> = {
   },
   empresarial: { Equipamento: ['Forno', 'Balcão refrigerado', 'Caixa'], Estoque: ['Matéria-prima', 'Produto pronto'] },
   auto: { Veículo: ['Lataria', 'Vidros', WHOLE_CAR] },
-  itensPessoais: { Celular: ['Aparelho'], Bolsa: ['Bolsa ou mochila'] },
+  'Roubo de bolsa ou mochila': { Bagagem: ['Bolsa', 'Mochila'] },
+  'Roubo de eletrônicos': { 'Eletrônico portátil': ['Celular', 'Tablet', 'Notebook', 'Relógio ou fone'] },
   cartaoProtegido: { Cartão: ['Compra', 'Saque'] },
   rural: { Máquina: ['Trator', 'Colheitadeira', 'Implemento'], Benfeitoria: ['Galpão', 'Curral'] },
 };
@@ -66,14 +67,15 @@ const CROPS: Record<string, string[]> = {
   Hortaliças: ['Folhas', 'Legumes'],
 };
 const fieldOf = (crop: string) => `Lavoura de ${crop.toLowerCase()}`;
-/** Empty if people were harmed, not things. */
+/** Empty if it isn't about things, but about people or money. */
 const typesOf = ({ crop, group }: Policy, coverage: string) =>
-  crop ? [fieldOf(crop)] : isHarmToPeople(coverage) ? [] : Object.keys(GOODS[group] ?? {});
+  crop ? [fieldOf(crop)] : isHarmToPeople(coverage) ? [] : Object.keys(GOODS[coverage] ?? GOODS[group] ?? {});
 const TYPES = [
   ...Object.values(GOODS).flatMap((types) => Object.entries(types)),
   ...Object.entries(CROPS).map(([crop, models]) => [fieldOf(crop), models] as const),
 ];
-const DAMAGES = ['Quebra', 'Queima', 'Perda total', 'Roubo ou furto'];
+const STOLEN = 'Roubo ou furto';
+const DAMAGES = ['Quebra', 'Queima', 'Perda total', STOLEN];
 const typeId = (name: string) => TYPES.findIndex(([type]) => type === name) + 1;
 
 const POLICE: ClaimQuestion = {
@@ -114,31 +116,38 @@ const isTheft = (coverage: string) => /roubo|furto/i.test(coverage);
 const isHarmToOthers = (coverage: string) => /a terceiros/i.test(coverage);
 const isHarmToPeople = (coverage: string) => /corporais/i.test(coverage);
 /** These coverages pay back what was spent, all others for people pay the whole insured amount. */
-const isForExpenses = (coverage: string) => /despesas/i.test(coverage) || isHarmToPeople(coverage);
+const isForExpenses = (coverage: string) => /despesas/i.test(coverage) || isHarmToPeople(coverage) || isAfterRobbery(coverage);
+/** Whoever was robbed gets back the money that they had to withdraw, and what new documents cost. */
+const isAfterRobbery = (coverage: string) => /sob ameaça|novos documentos/i.test(coverage);
 const isForIncome = (coverage: string) => /renda/i.test(coverage);
 const isDeath = (coverage: string) => /^morte/i.test(coverage);
 const typesHit = (policy: Policy, event: number) => typesOf(policy, policy.coverages[event - 1]?.name ?? '');
 const questionsAbout = (policy: Policy, coverage: string) => {
   if (isForIncome(coverage)) return EMPLOYER;
+  if (isAfterRobbery(coverage)) return [POLICE, SPENT];
   if (!typesOf(policy, coverage).length) return isForExpenses(coverage) ? [...HOSPITAL, SPENT] : HOSPITAL;
   return isTheft(coverage) || isHarmToOthers(coverage) ? [POLICE, WITNESSES] : [policy.crop ? CROP_CAUSES : CAUSES];
 };
 
-const papersFor = ({ policy, title }: InsuranceRequest, hasAccount: boolean): ClaimDocument[] => [
+/** Personal items are only insured against theft, so there is nothing left to look at. */
+const isInspected = ({ group }: Policy) => group !== 'itensPessoais';
+
+/** Nobody can photograph what was stolen. */
+function proofOf(policy: Policy, coverage: string, damage?: string): string {
+  if (damage === STOLEN || !isInspected(policy)) return 'Boletim de ocorrência';
+  if (typesOf(policy, coverage).length) return 'Foto do dano';
+  return isForIncome(coverage) ? 'Rescisão do contrato de trabalho' : 'Laudo médico';
+}
+
+const papersFor = (proof: string, hasAccount: boolean): ClaimDocument[] => [
   { idDocumento: 1, nmDocumento: 'Documento com foto', obrigatorio: true },
-  typesOf(policy, title).length
-    ? { idDocumento: 2, nmDocumento: 'Foto do dano', obrigatorio: true }
-    : {
-        idDocumento: 2,
-        nmDocumento: isForIncome(title) ? 'Rescisão do contrato de trabalho' : 'Laudo médico',
-        obrigatorio: true,
-      },
+  { idDocumento: 2, nmDocumento: proof, obrigatorio: true },
   { idDocumento: 3, nmDocumento: 'Nota fiscal ou recibo' },
   // The insurer pays into an account at another bank, and has to know which.
   ...(hasAccount ? [] : [{ idDocumento: 4, nmDocumento: 'Comprovante da conta para receber', obrigatorio: true }]),
 ];
-const papersOf = (customer: Customer, request: InsuranceRequest) =>
-  customer.records(`claim documents ${request.protocol}`, () => papersFor(request, customer.accounts.length > 0));
+const papersOf = (customer: Customer, { protocol }: Pick<InsuranceRequest, 'protocol'>, papers: ClaimDocument[] = []) =>
+  customer.records(`claim documents ${protocol}`, () => papers);
 
 /** The policy that was valid on that day: this one, or the one that it has renewed. */
 function validOn(policy: Policy, day: Date): Policy {
@@ -158,7 +167,7 @@ interface Damage {
 /** The insurer pays what a lost car was insured for, whatever the customer thinks that it was worth. */
 function isWholeCar({ idTipoBem, idModeloBem, idTipoDano }: NonNullable<ClaimNotice['bem']>): boolean {
   const [, models = []] = TYPES[idTipoBem - 1] ?? [];
-  return models[idModeloBem - 1] === WHOLE_CAR && ['Perda total', 'Roubo ou furto'].includes(DAMAGES[idTipoDano - 1]);
+  return models[idModeloBem - 1] === WHOLE_CAR && ['Perda total', STOLEN].includes(DAMAGES[idTipoDano - 1]);
 }
 
 function lossIn({ bem, respostas }: ClaimNotice, policy: Policy, { name: coverage, isForAll }: Damage['coverage']) {
@@ -236,7 +245,7 @@ function stepsOf(bank: Bank, damage: Damage): InsuranceRequest['steps'] {
   return [
     { tipo: 'event', titulo: 'Aviso recebido', state: 'EM_ANALISE' },
     { tipo: 'event', titulo: 'Envio dos documentos', state: 'FALTAM_DOCUMENTOS' },
-    ...(typesOf(damage.policy, damage.coverage.name).length ? [inspection] : []),
+    ...(isInspected(damage.policy) && typesOf(damage.policy, damage.coverage.name).length ? [inspection] : []),
     {
       tipo: 'final',
       titulo: 'Pagamento da indenização',
@@ -294,7 +303,9 @@ export const answers: Answer[] = [
     ],
   })),
   answer(getInspectionAddresses, ({ body, bank, customer }) => {
-    const place = visitedPlace(customer, findKeptPolicy(bank, customer, body.propostaId));
+    const policy = findKeptPolicy(bank, customer, body.propostaId);
+    if (!isInspected(policy)) return { lsEnderecos: [] };
+    const place = visitedPlace(customer, policy);
     return {
       lsEnderecos: [
         {
@@ -348,6 +359,8 @@ export const answers: Answer[] = [
         steps: stepsOf(bank, { policy: valid, coverage, loss, to: session.account }),
         end: 'PAGO',
       });
+      const proof = proofOf(policy, title, body.bem && DAMAGES[body.bem.idTipoDano - 1]);
+      papersOf(customer, { protocol }, papersFor(proof, customer.accounts.length > 0));
       return { sinistroId: id, protocolo: protocol };
     },
     { fields: { 'ocorrencia.data': ANY, melhorHorario: ANY, 'contato.telefone': ANY, conta: ANY, possuiToken: ANY } },
