@@ -77,6 +77,7 @@ export interface Policy extends Omit<PolicyTerms, 'payer' | 'isFirstPaid'> {
   id: number;
   holder: Party;
   insurer: string;
+  signedOn: Date;
   starts: Date;
   ends: Date;
   /** Everything that is paid for it. `premiums` are their amounts. */
@@ -178,6 +179,7 @@ export function insure(clock: Clock, terms: PolicyTerms): Policy {
       id,
       holder,
       insurer,
+      signedOn: new Date(Math.min(+clock.now(), +starts)),
       starts,
       months,
       get ends() {
@@ -213,16 +215,20 @@ export function endPolicy(clock: Clock, policy: Policy): void {
   for (const former of policy.owner.policies) if (former.renewedBy === policy) former.renewedBy = undefined;
 }
 
+/** By law, whoever hasn't bought something in a shop can change their mind within so many days, and gets everything back. */
+const DAYS_TO_WITHDRAW = 7;
+
 /**
- * What was paid for the time after today. If the policy hasn't started yet, that is everything. The insurer has earned the premium for
- * what it has paid out.
+ * What was paid for the time after today. In the first days, and if the policy hasn't started yet, that is everything. The insurer has
+ * earned the premium for what it has paid out.
  */
-function unusedOf({ payments, premiums, coverages, starts, ends }: Policy, now: Date): number {
-  // Whoever cancels on the first day gets everything back.
-  const used = Math.max(0, daysBetween(starts, now)) / Math.max(1, daysBetween(starts, ends));
+function unusedOf({ payments, premiums, coverages, signedOn, starts, ends }: Policy, now: Date): number {
+  const paidOut = addUp(coverages.map((coverage) => coverage.paidOut ?? 0));
+  const isWithdrawn = paidOut === 0 && daysBetween(signedOn, now) <= DAYS_TO_WITHDRAW;
+  const used = isWithdrawn ? 0 : Math.max(0, daysBetween(starts, now)) / Math.max(1, daysBetween(starts, ends));
   const unused = addUp(paidDues(payments).map(({ amount }) => amount)) - addUp(premiums) * used;
   const insured = addUp(coverages.map(({ amount }) => amount));
-  const left = insured > 0 ? 1 - addUp(coverages.map(({ paidOut = 0 }) => paidOut)) / insured : 1;
+  const left = insured > 0 ? 1 - paidOut / insured : 1;
   return Math.max(0, Math.round(unused * left));
 }
 

@@ -47,6 +47,25 @@ test('a cancelled policy disappears and costs nothing more', () => {
   expect(account.entries.filter(({ description }) => description === 'Seguro de vida')).toHaveLength(1);
 });
 
+test.each([
+  [7, 1000],
+  [8, 978],
+])('whoever cancels after %i days gets %i cents back: everything, as long as they may change their mind', (days, back) => {
+  const { bank } = startSandbox();
+  const { marina } = bank.customers;
+  const payer = { account: marina.accounts[0] };
+  const policy = issuePolicy(bank, marina, {
+    group: 'vida',
+    plan: 'Leve',
+    coverages: [],
+    assistances: [],
+    premiums: [1000],
+    payer,
+  });
+  bank.clock.advance(days);
+  expect(bank.cancelPolicy(policy)).toBe(back);
+});
+
 test('a policy whose first payment never arrives ends without a debit, and can no longer be paid', () => {
   const { bank } = startSandbox();
   const { marina } = bank.customers;
