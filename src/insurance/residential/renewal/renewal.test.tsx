@@ -56,6 +56,7 @@ test('a policy is renewed with different coverage, if there is no obstacle; the 
   await see('Seguro residencial renovado');
 
   const [, renewed] = policiesOf(sandbox.bank, marina);
+  expect(renewed.assistances).toContain('Limpeza da caixa d’água');
   expect(renewed.starts).toEqual(current.ends);
   expect(renewed.coverages.map(({ name }) => name)).toContain('Quebra de vidros');
   const theft = renewed.coverages.find(({ name }) => name === 'Roubo e furto');
