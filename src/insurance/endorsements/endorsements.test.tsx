@@ -8,6 +8,7 @@ import { issuePolicy, policiesOf } from '../policies/sandbox';
 import { enterInsurance, prepareInsurance, signInsurance } from '../testing';
 import { cancelInsurance, fetchCancellationReasons, readReasons } from './cancellation/operations';
 import { updateRegistrationData } from './data/operations';
+import { dataOf } from './data/sandbox';
 import { cancellationVersionOf, dataVersionOf, maySelfCancel, menuOf, partiesVersionOf } from './versions';
 
 prepareInsurance();
@@ -66,6 +67,10 @@ test('a home policy gets a new e-mail address, and cancelling it returns part of
   await see('marina@nova.com.br');
   const sent = handled.mock.calls.find(([{ url }]) => url.endsWith('/residencial/410000/cadastral/email'));
   expect(sent?.[0].text).toBe('{"email":"marina@nova.com.br"}');
+  // The rest is what the bank knows, also if it has changed since the policy was first looked at.
+  marina.phone = '61988887777';
+  const { listEmails, listPhone } = dataOf(marina, policiesOf(sandbox.bank, marina)[0]);
+  expect([listEmails[0].email, listPhone[0].telefone]).toEqual(['marina@nova.com.br', '61988887777']);
   (await field('Voltar')).click();
   await see('Alterações feitas');
 

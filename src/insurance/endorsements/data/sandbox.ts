@@ -26,16 +26,22 @@ const addressOf = (home?: Policy['place']): PolicyContact => ({
   uf: home?.siglaUf ?? '',
 });
 
-/** The data stored when the contract was signed. */
-export const dataOf = (customer: Customer, policy: Policy) =>
-  customer.records(`policy data ${policy.id}`, () => {
-    const home = mainAddressOf(customer);
-    return {
-      [TypeList.listAddress]: [{ ...addressOf(home), codMunicipio: home?.codigoMunicipioEndereco }],
-      [TypeList.listEmail]: [{ id: 1, email: policy.contact?.email ?? customer.email ?? '' }] as PolicyContact[],
-      [TypeList.listPhone]: [{ id: 1, telefone: policy.contact?.phone ?? customer.phone }] as PolicyContact[],
-    };
-  });
+/** What the customer has changed only for this policy. */
+const changesOf = (customer: Customer, policy: Policy) =>
+  customer.records(`policy data ${policy.id}`, (): { [type in ListType]?: Partial<PolicyContact> } => ({}));
+
+/** The insurer learns from the bank when customers move, or have a new phone or e-mail address. */
+export function dataOf(customer: Customer, policy: Policy) {
+  const { contact } = policy;
+  const home = mainAddressOf(customer);
+  const changes = changesOf(customer, policy);
+  const list = (type: ListType, known: PolicyContact): PolicyContact[] => [{ ...known, ...changes[type] }];
+  return {
+    listAddress: list('listAddress', { ...addressOf(home), codMunicipio: home?.codigoMunicipioEndereco }),
+    listEmails: list('listEmails', { id: 1, email: contact?.email ?? customer.email ?? '' }),
+    listPhone: list('listPhone', { id: 1, telefone: contact?.phone ?? customer.phone }),
+  };
+}
 
 /** Where somebody comes because of this policy: to the insured home or shop or, if it insures something else, to the customer. */
 export const visitedPlace = (customer: Customer, policy: Policy): PolicyContact =>
@@ -55,9 +61,10 @@ function change(
   const { proposalId, id = 1, ...changes } = given;
   const policy = findPaidPolicy(visit.bank, visit.customer, proposalId);
   const { type, name } = FIELDS[field] ?? {};
-  const contact = type && dataOf(visit.customer, policy)[type].find((each) => each.id === Number(id));
-  if (!contact) throw refuse(404, 'Dado cadastral não encontrado');
-  Object.assign(contact, changes);
+  if (!type || !dataOf(visit.customer, policy)[type].some((each) => each.id === Number(id)))
+    throw refuse(404, 'Dado cadastral não encontrado');
+  const former = changesOf(visit.customer, policy);
+  former[type] = { ...former[type], ...changes };
   return done(visit, policy, name, 'Os dados da sua apólice foram alterados.');
 }
 
