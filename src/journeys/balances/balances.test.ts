@@ -3,13 +3,14 @@ import { type AccountRecord, KovAccountType } from '@/core/accounts';
 import { QelParametersPersistenceAS as parameters } from '@/core/storage';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
-import { startSandbox } from '@/sandbox';
+import { startSandbox, usableOf } from '@/sandbox';
 import { getFinancialDay, requestFinancialDate } from './financial-month';
 import { type Funds, fundsOf, redeemedFor } from './funds';
 import { futureBalance } from './future';
 import { findAndMountReguaDeResgates, groupBalances, sortAutoWithdrawnData } from './group';
 import { financialMonth } from './month-bounds';
 import { overdraftUse, usedPercentage } from './overdraft';
+import { groupsOf } from './sandbox';
 import { type BalanceEntry, type BalanceGroup, type BalanceItem, BalanceTypeConstants as types } from './types';
 import { isBalanceResponseValid } from './useBalances';
 
@@ -100,6 +101,14 @@ describe('what an account can pay', () => {
   ])('with %s in the account, a payment of %i cents redeems %i', (valor, amount, redeemed) => {
     const grouped = groupBalances(record({ ...account, valor }, overdraft, fund('1'), ruler('1')), [], false);
     expect(redeemedFor(Money.fromCents(amount), fundsOf(grouped) as Funds)).toBe(redeemed);
+  });
+
+  test('is what the bank really lets it pay', () => {
+    const { marina, bento, otavio, teresa } = startSandbox().bank.customers;
+    for (const { accounts } of [marina, bento, otavio, teresa]) {
+      const { availableBalance } = groupBalances({ gruposSaldos: groupsOf(accounts[0]) }, [], false);
+      expect(availableBalance).toBe(usableOf(accounts[0]));
+    }
   });
 
   test("isn't known in reais for an account abroad", () =>

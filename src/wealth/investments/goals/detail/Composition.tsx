@@ -1,3 +1,4 @@
+import { apportion } from '@/core/text/apportion';
 import { Card } from '@/design-system/components/card/Card';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { useReais } from '@/journeys/amounts/amounts';
@@ -26,13 +27,18 @@ export function AllocationChartView({ assets, by }: Props) {
 
 export function AssetRows({ assets, by }: Props) {
   const write = useReais();
+  // Together exactly 100, as in the chart.
+  const tenths = apportion(
+    1000,
+    assets.map(({ worth }) => worth),
+  );
   return (
     <CardRows title="Investimentos vinculados" empty="never">
-      {assets.map((asset) => (
+      {assets.map((asset, place) => (
         <SimpleLine
           key={asset.codigoAtivoFinanceiro}
           label={asset.nomeAtivoFinanceiro}
-          description={`${groupOf(asset, by).name} · ${writePercent(asset.percentualAlocacaoAtivoContrato, 1)}`}
+          description={`${groupOf(asset, by).name} · ${writePercent(tenths[place] / 10, 1)}`}
           value={write(asset.worth)}
         />
       ))}
