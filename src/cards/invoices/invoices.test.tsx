@@ -110,6 +110,14 @@ test.each(['its account', 'the last digits of a virtual card'])(
   },
 );
 
+test("an open invoice can be paid, but not in instalments, so they aren't offered", async () => {
+  const { card: travel } = await logInWithCard('marina', 1);
+  await openCards('Invoice', { cardAccountNumber: travel.id });
+  await press(/^Pagar fatura$/i);
+  await see('Boleto');
+  expect(screen.queryByText('Parcelar fatura')).toBeNull();
+});
+
 test('a scheduled payment prevents slips and instalments, and is made on its day', async () => {
   const { bank, card, may } = await logIn();
   const { total } = may();

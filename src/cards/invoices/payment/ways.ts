@@ -80,7 +80,11 @@ export async function openPaymentBillOptions(payable: Payable, navigation: Navig
   if (payable.summary.indicadorDebitoContaCorrente === '1') {
     return kit().KovAlert.alert('Pagamento não permitido para fatura com débito automático.');
   }
-  const options = [...(KovUser.isNaoCorrentista() ? [] : [byDebit]), byBillet, inInstallments];
+  const options = [
+    ...(KovUser.isNaoCorrentista() ? [] : [byDebit]),
+    byBillet,
+    ...(isClosed(payable.bill) ? [inInstallments] : []),
+  ];
   const way = await choose<typeof openBillet>({ title: 'Como você quer pagar?', options });
   way?.(payable, navigation);
 }
