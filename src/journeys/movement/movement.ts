@@ -79,6 +79,9 @@ export const isForLater = ({ day }: Pick<Movement, 'day'>) => day !== undefined 
 /** Whether the customer receives the amount. */
 export const isIncoming = ({ does }: Movement) => WORDS[does].from === RECEIVING.from;
 
+/** Whether the customer puts money aside. The bank lends nothing for that. */
+export const isSaving = ({ does }: Movement) => WORDS[does].to === INVESTING.to;
+
 /** What the customer pays in total. */
 const costOf = ({ amount, plan }: Movement) => writeCost(plan?.total ?? amount);
 

@@ -1,6 +1,6 @@
 import { type Cents, Money, writeReais } from '@/core/text';
 import { type Funds, redeemedFor } from '../balances/funds';
-import { isForLater, isIncoming, type Movement } from '../movement/movement';
+import { isForLater, isIncoming, isSaving, type Movement } from '../movement/movement';
 import { Note } from '../pages/Note';
 import { BALANCE_TYPES, type PaymentSource, sourceId } from '../source/source';
 import { useSources } from '../source/useSources';
@@ -9,13 +9,14 @@ import { useSources } from '../source/useSources';
 export function ShortageNote(movement: Movement) {
   const { source, amount } = movement;
   const isDebitedNow = source?.kind === BALANCE_TYPES.SALDO_DISPONIVEL && !isForLater(movement) && !isIncoming(movement);
-  return isDebitedNow && typeof amount === 'number' ? <Shortage source={source} amount={amount} /> : null;
+  if (!isDebitedNow || typeof amount !== 'number') return null;
+  return <Shortage source={source} amount={amount} mayBorrow={!isSaving(movement)} />;
 }
 
-function Shortage({ source, amount }: { source: PaymentSource; amount: Cents }) {
+function Shortage({ source, amount, mayBorrow }: { source: PaymentSource; amount: Cents; mayBorrow: boolean }) {
   // The balance may not have been known yet when the customer chose the account.
   const { funds } = useSources().find((each) => sourceId(each) === sourceId(source)) ?? source;
-  const text = funds && shortageText(amount, funds);
+  const text = funds && shortageText(amount, mayBorrow ? funds : { ...funds, overdraftLeft: undefined });
   return text ? <Note>{`Falta saldo na conta. ${text}`}</Note> : null;
 }
 

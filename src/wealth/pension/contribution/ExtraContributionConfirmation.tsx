@@ -6,9 +6,11 @@ import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { useReais } from '@/journeys/amounts/amounts';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { actionOf, headOf, type Movement } from '@/journeys/movement/movement';
+import { ShortageNote } from '@/journeys/order/ShortageNote';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { CURRENT_ACCOUNT } from '@/journeys/source/source';
 import { useAvailableBalance } from '../../investments/order/amount';
 import { placeOrder } from '../../investments/order/placeOrder';
 import { toReais } from '../../investments/shared/format';
@@ -73,6 +75,7 @@ export default function ExtraContributionConfirmation(props: FlowProps) {
                 { id: 'pix', label: 'Pix', description: 'Com QR Code, de qualquer banco' },
               ]}
             />
+            {!isPix && <ShortageNote {...movement} source={CURRENT_ACCOUNT} />}
             {isPep && <OriginDeclaration value={declaration} onChange={setDeclaration} />}
           </>
         )}
