@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useAnswer } from '@/core/query';
+import { optional, useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -57,12 +57,13 @@ export default function LocationScene(props: FlowProps) {
     const listaImovel = selection.map(({ codigoImovel, detail }) => ({ codigoImovel, valorQuantidadeArea: detail }));
     const plots = await run(async () => {
       await requestEditProperties({ numeroProposta, valorAreaBeneficiado: area, listaImovel });
-      return requestListFarmhouses({ numeroProposta });
+      return (await optional(requestListFarmhouses({ numeroProposta }))) ?? {};
     });
     if (!plots) return;
     // The plots are chosen much later. Tell the customer now, while another property can still be chosen.
-    if (plots.indicadorNecessidadeGleba === 'S' && !plots.listaGleba?.length) KovAlert.alert(NO_GLEBA, 'INFO');
-    else void next();
+    const lacksPlots = plots.indicadorNecessidadeGleba === 'S' && !plots.listaGleba?.length;
+    const question = { title: 'Atenção', text: NO_GLEBA, yes: 'Continuar assim', no: 'Trocar imóvel' };
+    if (!lacksPlots || (await ask(question))) void next();
   }
 
   function footerOf(record: PropertiesRecord) {

@@ -11,6 +11,7 @@ import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { requestIncludeCharges, requestIncludeRiskCalculation } from '../due/operations';
 import { requestConsultBankableVenture, requestSaveProposal } from '../funding/operations';
+import { requestListFarmhouses } from '../land/operations';
 import { requestPlantingCalendar } from '../planting/operations';
 import type { Proposal } from '../records';
 import { findProposal, ruralCreditOf } from '../register/sandbox';
@@ -147,6 +148,21 @@ test('a smaller area can be raised again, also when the proposal is continued la
   await type('Área a financiar', '4000');
   await press('CONTINUAR');
   await waitFor(() => expect(proposal.size).toBe(40));
+});
+
+test('the budget can be planned before the bank knows any plots', async () => {
+  await enter();
+  const flow = ruralFlow.keep({ numeroProposta: 60_104, isPecuario: false, asksSoil: false, backToHome: true });
+  KovNavigation.navigation?.navigate('LocationScene', { flow });
+  gateway.at(requestListFarmhouses, down);
+  await press('CONTINUAR');
+  await see('Quanto vai custar o seu empreendimento?');
+  await pressLabel('Voltar');
+  gateway.at(requestListFarmhouses, answering(200, { response: { indicadorNecessidadeGleba: 'S', listaGleba: [] } }));
+  await press('CONTINUAR');
+  await see(/^Você não possui gleba cadastrada/);
+  await press(/^continuar assim$/i);
+  await see('Quanto vai custar o seu empreendimento?');
 });
 
 test('in the pilot a crop also has the short budget', async () => {
