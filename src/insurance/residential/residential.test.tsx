@@ -68,3 +68,23 @@ test('a quote needs neither names nor terms of plans, nor ids of owners, nor cod
   }
   expect(await loadAccounts(homeQuotation)).toMatchObject([{ label: '1234-5 / 45678-9' }]);
 });
+
+test("a home can be insured if the customer's addresses and phones can't be loaded, because both can be typed", async () => {
+  gateway.at(homeQuotation.consultListUserAddress, answering(503));
+  gateway.at(homeQuotation.servicePhones, answering(503));
+  await enterInsurance('marina', 'HomeInsuranceQuote');
+  await type('CEP', '01310-100');
+  await type('Número', '1000');
+  await goOnTo('Como é o imóvel?');
+  gateway.at(homeQuotation.consultListUserAddress);
+  await press('Apartamento');
+  await press('Alvenaria');
+  await goOnTo('Escolha o seu plano');
+  await goOnTo('De quem é o que será segurado?');
+  await goOnTo(/^Não foi possível consultar/);
+  await press('Celular');
+  await type('Celular com DDD', '(61) 98765-0001');
+  await press('Salvar');
+  await see('(61) 98765-0001');
+  await goOnTo('Como você quer pagar?');
+});

@@ -42,6 +42,8 @@ export function AddressStep({ sale, operations, gate, title, ...props }: Props) 
   const addresses = (query.data ?? []).map(readAddress);
   const contacts = addresses.map(addressContact);
   const selectedId = chosenId ?? contacts[0]?.id ?? OTHER;
+  // If the customer's addresses can't be loaded, any address can be typed.
+  const mayChoose = Boolean(query.data ?? query.error);
 
   async function goOn(values: Values) {
     const { questionary: known } = quote.draft;
@@ -53,23 +55,21 @@ export function AddressStep({ sale, operations, gate, title, ...props }: Props) 
   }
 
   return (
-    <QuoteScreen quote={quote} leavesAtOnce title={title} next={query.data && {}} onSubmit={goOn}>
-      <Loaded query={query} empty="drawn">
+    <QuoteScreen quote={quote} leavesAtOnce title={title} next={mayChoose && {}} onSubmit={goOn}>
+      <Loaded query={query} isPart={query.error !== null} empty="drawn">
         {() => (
-          <>
-            <RadioButtonGroup
-              accessibilityLabel="Endereço do imóvel"
-              options={[
-                ...contacts.map(({ id, label, description }) => ({ id, label, description })),
-                { id: OTHER, label: 'Outro endereço' },
-              ]}
-              selectedId={selectedId}
-              onSelect={setChosenId}
-            />
-            {selectedId === OTHER && <AddressFields />}
-          </>
+          <RadioButtonGroup
+            accessibilityLabel="Endereço do imóvel"
+            options={[
+              ...contacts.map(({ id, label, description }) => ({ id, label, description })),
+              { id: OTHER, label: 'Outro endereço' },
+            ]}
+            selectedId={selectedId}
+            onSelect={setChosenId}
+          />
         )}
       </Loaded>
+      {mayChoose && selectedId === OTHER && <AddressFields />}
     </QuoteScreen>
   );
 }

@@ -47,7 +47,7 @@ export default function ContactsStep({
       <Loaded query={query} empty="drawn">
         {() => (
           <CardRows empty="never">
-            {kinds.map(({ kind, source, chosen }) => (
+            {kinds.map(({ kind, source, lacksList, chosen }) => (
               <LinkLine
                 key={kind}
                 icon={CONTACT_WORDS[kind].icon}
@@ -55,9 +55,9 @@ export default function ContactsStep({
                 description={
                   chosen
                     ? [chosen.label, chosen.description].filter(Boolean).join('\n')
-                    : source.isOptional
-                      ? 'Opcional'
-                      : 'Toque para informar'
+                    : [lacksList && 'Não foi possível consultar.', source.isOptional ? 'Opcional' : 'Toque para informar']
+                        .filter(Boolean)
+                        .join('\n')
                 }
                 onPress={() => {
                   sendAdjustEvent(source.tag);

@@ -1,4 +1,4 @@
-import { keyedBy, useAnswer } from '@/core/query';
+import { keyedBy, optional, useAnswer } from '@/core/query';
 import { type QuoteDraft, type QuoteProduct, rowOf } from '../product';
 import type { Quote } from '../quote';
 import { type ContactKind, type ContactSource, preferredFirst } from './contacts';
@@ -6,9 +6,15 @@ import { type ContactKind, type ContactSource, preferredFirst } from './contacts
 const sourcesOf = ({ contacts }: QuoteProduct) =>
   Object.entries(rowOf(contacts, 'contacts')) as [ContactKind, ContactSource<QuoteDraft>][];
 
+/** If a list can't be loaded, the customer can still type the contact. Then null takes its place. */
+async function loadList({ list, add }: ContactSource<QuoteDraft>, draft: QuoteDraft) {
+  const found = await (add ? optional(list(draft)) : list(draft));
+  return found ? preferredFirst(found) : null;
+}
+
 const loadLists = keyedBy(
   ({ id }: Quote) => id,
-  ({ product, draft }) => Promise.all(sourcesOf(product).map(async ([, { list }]) => preferredFirst(await list(draft)))),
+  ({ product, draft }) => Promise.all(sourcesOf(product).map(([, source]) => loadList(source, draft))),
 );
 
 /** The lists of all types that the product needs, and the selected entries. At first, the preferred ones are selected. */
@@ -16,11 +22,12 @@ export function useContacts(quote: Quote) {
   const { draft, product } = quote;
   const query = useAnswer(loadLists, quote);
   const sources = sourcesOf(product);
-  const kinds = (query.data ?? []).map((list, place) => {
+  const kinds = (query.data ?? []).map((loaded, place) => {
     const [kind, source] = sources[place];
+    const list = loaded ?? [];
     const added = (draft.addedContacts?.[kind] ?? []).filter(({ id }) => !list.some((listed) => listed.id === id));
     const all = [...list, ...added];
-    return { kind, source, list: all, chosen: draft.contacts?.[kind] ?? all.at(0) };
+    return { kind, source, list: all, lacksList: !loaded, chosen: draft.contacts?.[kind] ?? all.at(0) };
   });
   return { query, kinds };
 }
