@@ -22,7 +22,13 @@ import {
   getSimulationIndividualFutureIncome,
   simulateBeneficyRiskRequisition,
 } from './individual/operations';
-import { postFrameJunior, postGetJuniorProjection, postSimulateJunior, postSimulateRiskJunior } from './junior/operations';
+import {
+  getBestDebitDay,
+  postFrameJunior,
+  postGetJuniorProjection,
+  postSimulateJunior,
+  postSimulateRiskJunior,
+} from './junior/operations';
 import { checkClientPensionPlan, hirePensionPlanRequisition, postCards } from './operations';
 import { getYear, isFullName } from './people';
 
@@ -180,6 +186,23 @@ test("a child's plan costs what its final value, its initial value and its cover
   const plan = marina.pensionPlans.at(-1);
   expect([before - account.balance, plan && balanceOf(plan)]).toEqual([137_942, 135_442]);
   expect(plan).toMatchObject({ participant: 'Nina Alves', debitDay: 5 });
+});
+
+test("a child's plan can be bought if the company can't suggest a day for the debit", async () => {
+  await enter('JuniorEntry');
+  gateway.at(getBestDebitDay, answering(503));
+  await press('Rodudoz Júnior');
+  await describeChild();
+  await see(/^Saldo estimado/);
+  await press('AVANÇAR');
+  await see('Distribuir do meu jeito');
+  await press('AVANÇAR');
+  await see('Pecúlio');
+  await press('AVANÇAR');
+  await pressLabel('Dia 20');
+  await press('AVANÇAR');
+  await confirm(/^Contratar por/);
+  await see(/no dia 20$/);
 });
 
 test('a simulated goal begins a plan with the contribution that it needs', async () => {

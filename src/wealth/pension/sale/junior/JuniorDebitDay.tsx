@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { customerText } from '@/core/errors';
+import { optional } from '@/core/query';
 import { QuoteScreen, useQuote } from '@/insurance';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -11,14 +12,14 @@ import { monthlyTotal } from '../hiring/hiring';
 import { useStep } from '../useStep';
 import { getBestDebitDay } from './operations';
 
-/** In the education journey the day is optional. So if there is no suggestion, the customer only reads why. */
-const suggestionFor = (forEducation: boolean): Promise<{ day?: number; problem?: string }> =>
+/** Without a suggestion, the customer chooses the day. In the education journey the day is optional, so the customer reads why there is none. */
+const suggestionFor = async (forEducation: boolean): Promise<{ day?: number; problem?: string }> =>
   forEducation
     ? getBestEducationDebitDay().then(
         (day) => ({ day }),
         (failure) => ({ problem: customerText(failure) }),
       )
-    : getBestDebitDay().then((day) => ({ day }));
+    : { day: await optional(getBestDebitDay()) };
 
 export default function JuniorDebitDay(props: FlowProps) {
   const quote = useQuote<SaleDraft>(props);
