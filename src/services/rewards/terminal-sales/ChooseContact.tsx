@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { DateUtil } from '@/core/date';
-import { useAnswer } from '@/core/query';
+import { optional, useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { DateField } from '@/design-system/components/calendar/DateField';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
@@ -28,7 +28,8 @@ type Contact = NonNullable<TerminalDraft['contact']>;
 
 const findCustomer = async () => {
   const [person, summary, agreements] = await Promise.all([
-    loadCustomerPersonalData(),
+    // Only used for addressing the customer.
+    optional(loadCustomerPersonalData()),
     loadCustomerSummary(),
     loadPendingAgreements(),
   ]);
@@ -62,13 +63,13 @@ export default function ChooseContact(props: FlowProps) {
     });
   }
 
-  const name = customer?.person.nomeCliente?.split(' ')[0];
+  const name = customer?.person?.nomeCliente?.split(' ')[0];
   return (
     <TerminalStep
       onSubmit={(values) => void goOn(values)}
       toPage={2}
       title={name ? `${name}, quando podemos ligar?` : 'Quando podemos ligar?'}
-      text={`Ligamos${customer?.person.textoTelefone ? ` para ${customer.person.textoTelefone}` : ''} e ajudamos você a começar a usar a maquininha.`}
+      text={`Ligamos${customer?.person?.textoTelefone ? ` para ${customer.person.textoTelefone}` : ''} e ajudamos você a começar a usar a maquininha.`}
       footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
     >
       <SelectButtons name="days" label="Dias" required stacked multiple options={days} checkedIds={picked} onSelect={setPicked} />

@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import type { Navigation } from '@/core/navigation';
 import { OverlayHost } from '@/design-system/overlay';
 import { prepareStage, press } from '@/journeys/flow/testing';
-import { answering, standBefore, without } from '@/journeys/testing';
+import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
@@ -16,12 +16,12 @@ prepareStage(new Date(2027, 0, 12, 12));
 /** Alerts wait until the loader has gone, so a second one would come a little later. */
 const aMoment = () => new Promise((resolve) => setTimeout(resolve, 500));
 
-test("each failure to load the customer's data is told once, and the customer can go on when the bank answers again", async () => {
+test("a failure to load the customer's addresses is told once, and the customer can go on when the bank sends them, even without the customer's name", async () => {
   const sandbox = startSandbox();
   const gateway = standBefore(sandbox.bank);
   await sandbox.logIn('aurora');
   gateway.at(loadCustomerSummary, answering(503));
-  gateway.at(loadCustomerPersonalData, without('nomeCliente'));
+  gateway.at(loadCustomerPersonalData, answering(503));
   const told = vi.spyOn(KovAlert, 'alert');
   const navigate = vi.fn();
   const navigation = { navigate, addListener: () => () => {}, getState: () => ({ routes: [] }) } as unknown as Navigation;

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useAnswer } from '@/core/query';
+import { optional, useAnswer } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -11,8 +11,8 @@ import { getIncluirSolicitacao, getIncluirSolicitacaoDependente, obterSolicitaca
 import { deliveries, URGENT, urgentDelivery } from './delivery';
 import { requestFlow } from './flow';
 
-/** The bank may know neither an address nor a request. */
-const findAddress = async () => (await obterSolicitacaoCartao())?.endereco ?? {};
+/** The bank may know neither an address nor a request. The address only decides which delivery time is shown. */
+const findAddress = async () => (await optional(obterSolicitacaoCartao()))?.endereco ?? {};
 
 /** The customer chooses the type of delivery. This is the last step, so the request is then sent. */
 export default function ModalidadeEntrega(props: FlowProps) {

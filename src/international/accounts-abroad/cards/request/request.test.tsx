@@ -10,10 +10,13 @@ import { requestFlow } from './flow';
 
 prepareHome(new Date(2026, 4, 15, 12));
 
-test('a card can be requested even if the bank knows nothing about the customer yet', async () => {
+test.each([
+  ['knows nothing about the customer yet', answering(200, { mensagemSucesso: true, objetoRetorno: null })],
+  ["can't say where the customer lives", answering(503)],
+])('a card can be requested even if the bank %s', async (_, reply) => {
   await enterBundle(BUNDLES.EXTERIOR, () => sandbox.logIn('helena'));
   await see('Menu');
-  gateway.at(obterSolicitacaoCartao, answering(200, { mensagemSucesso: true, objetoRetorno: null }));
+  gateway.at(obterSolicitacaoCartao, reply);
   KovNavigation.navigation?.navigate('ModalidadeEntrega', { flow: requestFlow.keep({ isForDependent: false }) });
   await press(/^Urgente/);
   await press('Solicitar cartão');
