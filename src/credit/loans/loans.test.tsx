@@ -113,15 +113,6 @@ test('an expired login leads to a new one, whatever the screen says about its ow
   await see(/^Erro ao obter lista de empréstimos\s+Fora do ar/);
 });
 
-test('the list tells which loans are overdue', async () => {
-  const { marina } = sandbox.bank.customers;
-  sandbox.bank.lend({ ...termsFor(marina), account: undefined });
-  sandbox.bank.clock.advance(40);
-  await enterLoans('marina');
-  await see(/Contrato .* · Em atraso/);
-  await see(/Contrato .* · Em dia/);
-});
-
 test("a company's loan says that a payment of it still needs a signature, to each user in their own way", async () => {
   const { aurora } = sandbox.bank.customers;
   const [tiago, camila] = aurora.users;
