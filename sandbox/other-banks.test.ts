@@ -1,7 +1,8 @@
-import { beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { DateUtil } from '@/core/date';
 import { cancelInsurance } from '@/insurance/endorsements/cancellation/operations';
 import { itpService, type PixDestination } from '@/international/open-finance/operations';
+import { RepetitionFrequency } from '@/journeys/series/series';
 import { startAuthorisation } from '@/payments/checkout/open-finance/operations';
 import { makeTransfer, validateTransfer, type WireTransfer } from '@/payments/transfers/operations';
 import { consult, execute } from '@/pix/payment/sandbox';
@@ -15,16 +16,18 @@ const PASSWORD = '11223344';
 let sandbox: ReturnType<typeof startSandbox>;
 let marina: Customer;
 beforeEach(async () => {
+  vi.setSystemTime(new Date(2031, 2, 10, 12));
   sandbox = startSandbox();
   marina = await sandbox.logIn('marina');
 });
+afterEach(() => void vi.useRealTimers());
 
 const today = (pattern: string) => DateUtil.format(sandbox.bank.clock.now(), pattern);
 
-async function sendTed(contaDestino = '77104-6') {
+async function sendTed(contaDestino = '77104-6', often = {}) {
   const asked = { bancoDestino: '318', agenciaDestino: '312-0', contaDestino, tipoConta: 'contaCorrente' };
   const own = { propriaContaDestino: true, tipoTransferencia: 'TED', tipoContaOrigem: 'contaCorrente' };
-  const transfer = { ...asked, ...own, valor: '100,00', data: today('DD/MM/YYYY') } as WireTransfer;
+  const transfer = { ...asked, ...own, ...often, valor: '100,00', data: today('DD/MM/YYYY') } as WireTransfer;
   const { tokenTransacional = '' } = await validateTransfer(transfer);
   await makeTransfer({ tokenTransacional }, PASSWORD);
 }
@@ -79,6 +82,15 @@ test('by Open Finance, money can also go from one other bank to another, but not
   await bringMoney({ ...to, numeroConta: nuvem.number });
   expect([serraAzul.balance, nuvem.balance]).toEqual([before[0] - 10_000, before[1] + 10_000]);
   await expect(bringMoney({ ...to, numeroConta: '5520418-4' })).rejects.toThrow('recusou');
+});
+
+test('a TED leaves on banking days only, also if it is repeated', async () => {
+  const { clock } = sandbox.bank;
+  const [{ entries }] = marina.accounts;
+  await sendTed('77104-6', { periodicidade: RepetitionFrequency.MONTHLY, quantidade: 4 });
+  clock.advance(100);
+  const days = entries.filter(({ description }) => description === 'TED enviada').slice(-4);
+  expect(days.map(({ date }) => DateUtil.format(date, 'DD/MM'))).toEqual(['10/03', '10/04', '12/05', '10/06']);
 });
 
 test('money for an account that the other bank doesn’t know comes back, or never leaves', async () => {

@@ -15,9 +15,11 @@ import {
   checkAllowance,
   checkFunds,
   dayOfOrder,
+  dayText,
   findSavings,
   formatCents,
   holdersOf,
+  onBankingDay,
   refuse,
   repeatsBy,
   type Scheduled,
@@ -66,8 +68,12 @@ function payeeHere(bank: Bank, customer: Customer, asked: WireTransfer): Account
 
 const isToday = (bank: Bank, day: Date | string) => DateUtil.isSameDate(day, bank.clock.now(), DAY);
 
+/** A TED or DOC can only leave on a banking day, anything else on every day. */
+const dayFor = ({ to }: Transfer, day: Date) => (to ? day : onBankingDay(day));
+
 /** Checked at the beginning, and again when the transfer is carried out. */
-function checkRules(bank: Bank, { asked, from, to, amount }: Transfer) {
+function checkRules(bank: Bank, transfer: Transfer) {
+  const { asked, from, to, amount } = transfer;
   if (amount <= 0) throw refuse(422, 'Valor inválido');
   if (from === to) throw refuse(422, 'Escolha outra conta de destino');
   if (DateUtil.isBefore(asked.data, bank.clock.now(), DAY)) throw refuse(422, 'A data da transferência já passou');
@@ -75,6 +81,12 @@ function checkRules(bank: Bank, { asked, from, to, amount }: Transfer) {
     throw refuse(422, 'Um DOC leva até R$ 4.999,99', { providencia: 'Para valores maiores, envie por TED.' });
   }
   const date = DateUtil.convertToDateObject(asked.data, DAY);
+  const possible = dayText(dayFor(transfer, date));
+  if (possible !== asked.data) {
+    throw refuse(422, `${asked.tipoTransferencia} só sai em dias úteis`, {
+      providencia: `O próximo é ${possible}.`,
+    });
+  }
   checkAllowance({ from, to, amount, isSent: true, date });
   if (!isToday(bank, asked.data)) return;
   if (to?.owner !== from.owner) checkNight(bank, from.owner, amount);
@@ -113,7 +125,7 @@ function carryOut(bank: Bank, transfer: Transfer) {
     const day = frequency ? dayOfTransfer(asked.data, frequency, number) : asked.data;
     const scheduled = bank.schedule({
       ...move,
-      date: DateUtil.convertToDateObject(day, DAY),
+      date: dayFor(transfer, DateUtil.convertToDateObject(day, DAY)),
       repeats: repeatsBy(frequency),
       endSeries: frequency && endSeries,
       isCancellable: true,
@@ -138,7 +150,7 @@ function order(bank: Bank, transfer: Transfer, reference: string) {
   const { asked, from, to, amount, name: receiver = '' } = transfer;
   const title = asked.tipoTransferencia ?? 'Transferência';
   function current(): Transfer {
-    const day = dayOfOrder(DateUtil.convertToDateObject(asked.data, DAY), bank.clock.now());
+    const day = dayFor(transfer, dayOfOrder(DateUtil.convertToDateObject(asked.data, DAY), bank.clock.now()));
     return { ...transfer, asked: { ...asked, data: DateUtil.format(day, DAY) } };
   }
   const check = () => checkRules(bank, current());

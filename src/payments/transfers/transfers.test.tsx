@@ -25,7 +25,11 @@ import TransferSettingValue from './value/TransferSettingValue';
 
 // Overlays have animations and timers of their own, which would cause warnings about `act`.
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
-beforeEach(hurry);
+beforeEach(() => {
+  const relax = hurry();
+  vi.setSystemTime(new Date(2027, 0, 6, 12));
+  return relax;
+});
 // The clock runs faster here, so this is only a few real seconds.
 configure({ asyncUtilTimeout: 1_000_000 });
 
