@@ -47,7 +47,7 @@ async function start() {
   return { bank, accounts, navigation: KovNavigation.navigation as Navigation };
 }
 
-it('pays a key from savings, and returns from its classification', async () => {
+it('pays a key from savings, which the finance manager leaves out', async () => {
   const { accounts, navigation } = await start();
   const before = accounts.map(({ balance }) => balance);
   // The calling screen was opened for another payment.
@@ -61,10 +61,19 @@ it('pays a key from savings, and returns from its classification', async () => {
   await screen.findByText('Poupança variação 51');
   await typePassword();
 
+  await screen.findByText('Abrir comprovante');
+  expect(screen.queryByText('Classifique este pagamento')).toBeNull();
+  expect(accounts.map(({ balance }, place) => before[place] - balance)).toEqual([0, 1250, 0]);
+});
+
+it('returns from the classification of a payment', async () => {
+  const { navigation } = await start();
+  await initNewPayment(navigation, '(61) 98812-3344', { value: '12.50' });
+  await press('Continuar');
+  await typePassword();
   await press('Classifique este pagamento');
   await press(`Classificar 12.5 de ${isoDay(getCurrentDate())}`);
   await waitFor(() => expect(frontBundle()?.name).toBe(BUNDLES.PIX));
-  expect(accounts.map(({ balance }, place) => before[place] - balance)).toEqual([0, 1250, 0]);
 });
 
 it('in safe mode, offers nothing after the payment that needs the other services', async () => {

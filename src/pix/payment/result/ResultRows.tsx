@@ -2,6 +2,7 @@ import { BUNDLES, closeBundles, frontBundle } from '@/core/bundles';
 import { DateUtil } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
 import { Money } from '@/core/text';
+import { KovUser } from '@/core/user';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { useScreenOpener } from '@/journeys/entries';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -23,7 +24,9 @@ export function ResultRows({ draft, state, navigation }: Props) {
   const receipts = useReceipts(draft, state);
   const classify = useScreenOpener(SCREEN_NAMES.FINANCES_CATEGORY, navigation, { targetBundle: BUNDLES.INVESTIMENTO });
   // Only a payment that has left the account or was charged to a card has an entry. With a loan, the instalments have.
-  const hasEntry = state === states.PAGO.code && !isPaidBy(draft, AccountOrigin.CDC);
+  // The finance manager leaves out savings beside a current account.
+  const isFromSavings = Boolean(draft.source?.variation) && !KovUser.isContaPoupanca();
+  const hasEntry = state === states.PAGO.code && !isPaidBy(draft, AccountOrigin.CDC) && !isFromSavings;
   // The safe mode has neither favourites nor the finance manager.
   const { safeMode } = draft;
   const params = {
