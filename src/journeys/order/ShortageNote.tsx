@@ -23,9 +23,10 @@ function Shortage({ source, amount, mayBorrow }: { source: PaymentSource; amount
 function shortageText(amount: Cents, funds: Funds): string {
   const redeemed = redeemedFor(amount, funds);
   const lent = Money.minus(amount, funds.own);
+  if (funds.overdraftLeft !== undefined && lent > funds.overdraftLeft) return 'Este valor passa do que você pode usar agora.';
   return [
     redeemed > 0 && `O banco resgata ${writeReais(redeemed)} dos seus investimentos, já sem o Imposto de Renda.`,
-    lent > 0 && lent <= (funds.overdraftLeft ?? 0) && `O limite da conta cobre ${writeReais(lent)}, com juros.`,
+    lent > 0 && funds.overdraftLeft !== undefined && `O limite da conta cobre ${writeReais(lent)}, com juros.`,
   ]
     .filter(Boolean)
     .join(' ');

@@ -2,7 +2,7 @@ import { expect, it, test, vi } from 'vitest';
 import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
 import { Money } from '@/core/text';
 import { RepetitionFrequency } from '@/journeys/series/series';
-import { answer, startSandbox } from '@/sandbox';
+import { answer, startSandbox, usableOf } from '@/sandbox';
 import { chargeOfCode } from '../charges/record/sandbox';
 import { listClientKeys } from '../keys/operations';
 import { paymentReceipt } from '../receipt/receipts';
@@ -85,7 +85,7 @@ it('sends the savings account that the customer has confirmed', async () => {
   expect(sent().at(-1)?.body).toMatchObject({ conta: '40551-0', tipoConta: '2', variacaoPoupanca: '51', tokenPgr: payee.token });
 });
 
-it('names the part that the overdraft pays of this Pix, and not what the account owes already', async () => {
+it('names the part that the overdraft pays of this Pix, not what the account owes already or can never pay', async () => {
   const { bank } = await start(['PIX_BANK_LIMIT']);
   const { marina } = bank.customers;
   const [account] = marina.accounts;
@@ -95,6 +95,8 @@ it('names the part that the overdraft pays of this Pix, and not what the account
   expect(await overdraftFor()).toBe(3000);
   bank.move({ from: account, amount: 22_000, description: 'Saque' });
   expect(await overdraftFor()).toBe(5000);
+  bank.move({ from: account, amount: usableOf(account) - 4999, description: 'Saque' });
+  expect(await overdraftFor()).toBe(0);
 });
 
 it('only pays a key from another area to the person shown there', async () => {

@@ -174,8 +174,8 @@ export function consult(
   };
   checkLimits(bank, payment);
   payments(bank).set(endToEndId, payment);
-  // An account that is already overdrawn has no money of its own for this payment.
-  const overdrawn = !from.overdraft || isLater(bank, day) ? 0 : amount - Math.max(0, usableOf(from, true));
+  // What the account can't pay at all isn't lent either. If it's already overdrawn, it has no money of its own for this payment.
+  const overdrawn = isLater(bank, day) || usableOf(from) < amount ? 0 : amount - Math.max(0, usableOf(from, true));
   return {
     tokenPgr: token,
     valorUsadoChequeEspecial: Math.max(0, overdrawn) / 100,

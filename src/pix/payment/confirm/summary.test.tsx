@@ -51,6 +51,20 @@ it("after a refusal requests the bank's data again, and asks the customer before
   expect(accounts[0].balance).toBe(-5000);
 });
 
+it('promises no redemption for an amount that the account can never pay', async () => {
+  const { logIn } = startSandbox();
+  await logIn('marina');
+  const stack = { navigate: vi.fn(), addListener: () => () => {}, getState: () => ({ routes: [] }) };
+  const navigation = stack as unknown as Navigation;
+  const found = await consultIdentifier('paulo@exemplo.com.br', PAYMENT_ORIGIN.KEY);
+  pixFlow.begin(
+    { ...found, amount: Money.cents(45_000), source: { kind: 'saldoDisponivel', name: 'Conta corrente' } },
+    navigation,
+  );
+  render(<PixPaymentSummary navigation={navigation} route={stack.navigate.mock.lastCall?.[0]} />);
+  await screen.findByText('Falta saldo na conta. Este valor passa do que você pode usar agora.');
+});
+
 it('passes an error to the journey for which Pix is one of several payment methods', async () => {
   const customer = pretendKit();
   const { bank, logIn } = startSandbox();
