@@ -1,11 +1,14 @@
 import { useState } from 'react';
+import { LoginEnded } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { showToast } from '@/design-system/components/overlay/showToast';
 import { Title } from '@/design-system/components/text/Title';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
+import { isRefusedQuestion } from '@/journeys/task/uncertain';
 import { openKeyRegistration } from '@/pix';
 import { inOwnWords, tellFailure } from '../../shared/failure';
 import { Page } from '../shared/Page';
@@ -30,10 +33,19 @@ export default function CovenantPixKeySelection({ navigation, route }: ScreenPro
   const query = useAnswer(loadKeys);
   const former = receiveTypeList.find(isPix)?.pixKey?.pixKeyCode;
   const [chosen, setChosen] = useState(former);
+  const isEditing = source === SOURCE_SCREEN.EDIT_PIX_KEY;
 
+  /**
+   * A charge contains its own key. So it can also be created if the contract couldn't be changed, unless the bank has refused the
+   * key.
+   */
   const store = ({ pixKeyCode: chavePix }: PixKey) =>
     run(async () => {
-      await updatePixKey({ numeroConvenio: covenantNumber || (await getCurrentCovenant()).numeroConvenio, chavePix });
+      const numeroConvenio = covenantNumber || (await getCurrentCovenant()).numeroConvenio;
+      await updatePixKey({ numeroConvenio, chavePix }).catch((failure) => {
+        if (isEditing || failure instanceof LoginEnded || isRefusedQuestion(failure)) throw failure;
+        showToast({ message: 'A chave vale para esta cobrança, mas talvez não para as próximas.' });
+      });
       return true;
     }, tellFailure);
 
@@ -46,7 +58,6 @@ export default function CovenantPixKeySelection({ navigation, route }: ScreenPro
         receiveTypeList: withPixKey(receiveTypeList, key),
       });
     }
-    const isEditing = source === SOURCE_SCREEN.EDIT_PIX_KEY;
     if (!isEditing || chosen !== former) {
       if (isEditing && !(await agreesToChange())) return;
       if (!(await store(key))) return;

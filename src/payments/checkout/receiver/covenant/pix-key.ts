@@ -12,7 +12,7 @@ export interface PixKeyParams {
   receiveSourceScreen?: keyof typeof SOURCE_SCREEN;
   /** By default the current contract. */
   covenantNumber?: number;
-  /** Called when the contract has the key and the caller's screen is visible again. */
+  /** Called when the key can be used and the caller's screen is visible again. */
   callbackUpdatePix?(key: PixKey): void;
   clientName?: string;
 }
