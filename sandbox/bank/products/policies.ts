@@ -201,7 +201,8 @@ export function insure(clock: Clock, terms: PolicyTerms): Policy {
 
 /** What the policy was waiting for has happened. */
 export function beginCover(clock: Clock, policy: Policy): void {
-  Object.assign(policy, { awaits: undefined, refusePayment: undefined, starts: startAfterPaying(clock, policy) });
+  const starts = new Date(Math.max(+policy.starts, +startAfterPaying(clock, policy)));
+  Object.assign(policy, { awaits: undefined, refusePayment: undefined, starts });
   beginWaiting(clock, policy.payments);
 }
 

@@ -4,7 +4,6 @@ import { AnalyticsCentral } from '@/core/analytics';
 import { Money } from '@/core/text';
 import { field, press, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox, without } from '@/journeys/testing';
-import { noted } from '@/sandbox';
 import { policiesOf } from '../policies/sandbox';
 import { canPay } from '../quote/payment/payment';
 import { enterInsurance, goOnTo, prepareInsurance, signInsurance } from '../testing';
@@ -327,7 +326,6 @@ test('a car is insured for another year before its insurance ends, without a gap
   expect((await listStartedQuotes()).listaCotacao).toEqual([]);
   expect(await buy(await prepare())).toMatchObject({ indicadorVistoria: 'N' });
   const [former, next] = cars();
-  expect(noted(sandbox.bank).map(({ titulo }) => titulo)).toContain('Seu seguro auto está acabando');
   expect([next.starts, former.renewedBy]).toEqual([former.ends, next]);
   await expect(buy(await prepare())).rejects.toThrow('Você já tem este seguro');
 });

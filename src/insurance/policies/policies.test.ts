@@ -1,10 +1,13 @@
 import { expect, test } from 'vitest';
 import { KovAccountType } from '@/core/accounts';
 import { shift } from '@/core/date/shift';
-import { openAccount, startSandbox } from '@/sandbox';
+import { type Bank, openAccount, type Policy, startSandbox } from '@/sandbox';
 import { listClaimEvents } from '../claims/operations';
 import { cancelInsurance } from '../endorsements/cancellation/operations';
 import { expireUnpaid, groupsFor, issuePolicy, notices, policiesOf, startCover, stateOf } from './sandbox';
+
+const toldAbout = (bank: Bank, { id }: Policy) =>
+  notices?.(bank).flatMap(({ code, titulo }) => (code.startsWith(`A${id}-`) ? titulo : []));
 
 test('premiums are paid monthly by the current payer, and if the first one is refused there is no policy', () => {
   const { bank } = startSandbox();
@@ -64,6 +67,21 @@ test.each([
   });
   bank.clock.advance(days);
   expect(bank.cancelPolicy(policy)).toBe(back);
+});
+
+test('customers are reminded before an insurance ends, and can buy the next one without a gap', () => {
+  const { bank } = startSandbox();
+  const { marina } = bank.customers;
+  const terms = { group: 'itensPessoais', insures: ['1'], plan: 'Leve', coverages: [], assistances: [], premiums: [1000] };
+  const buy = () => issuePolicy(bank, marina, { ...terms, payer: { account: marina.accounts[0] } });
+  const policy = buy();
+  bank.clock.advance(330);
+  expect(buy).toThrow('Você já tem este seguro');
+  expect(toldAbout(bank, policy)).toEqual([]);
+  bank.clock.advance(20);
+  expect(toldAbout(bank, policy)).toEqual(['Seu seguro está acabando']);
+  expect(buy().starts).toEqual(policy.ends);
+  expect(buy).toThrow('Você já tem este seguro');
 });
 
 test('a policy whose first payment never arrives ends without a debit, and can no longer be paid', () => {
@@ -160,7 +178,7 @@ test('a premium that the account could not pay is collected once there is money,
   expect(policiesOf(bank, teresa)).toContain(policy);
   bank.clock.advance(15);
   expect(policiesOf(bank, teresa)).not.toContain(policy);
-  expect(notices?.(bank).map(({ titulo }) => titulo)).toEqual(['Seu seguro acabou']);
+  expect(toldAbout(bank, policy)).toEqual(['Seu seguro acabou']);
   bank.move({ to: account, amount: 5000, description: 'Depósito' });
   bank.clock.advance(40);
   expect(account.balance).toBe(5500);

@@ -311,9 +311,36 @@ export function wireAccount({ branch, number }: Account) {
   return { mtCdDepe: Number(mtCdDepe), mtDvCdDepe, mtNrCc: Number(mtNrCc), mtDvNrCc };
 }
 
+const DAYS_TO_BUY_AGAIN = 30;
+
+/**
+ * So that there is no gap, the same can be insured again some weeks before its insurance ends, and the next one begins when it does. Homes
+ * have a renewal of their own.
+ */
+export const endingPolicyOf = (bank: Bank, owner: Customer, terms: Pick<SaleTerms, 'group' | 'insures'>): Policy | undefined =>
+  policiesOf(bank, owner).find(
+    (each) =>
+      each.group === terms.group &&
+      !groupOf(each)?.isRenewed &&
+      !each.renewedBy &&
+      !each.awaits &&
+      each.insures?.some((one) => terms.insures?.includes(one)) &&
+      each.ends < shift(bank.clock.now(), DAYS_TO_BUY_AGAIN, 'd'),
+  );
+
 /** Charges the first premium and creates the policy. If something is wrong, it fails without changing anything. */
 export function issuePolicy(bank: Bank, owner: Customer, { quote, ...terms }: SaleTerms): Policy {
-  const issue = () => bank.insure({ ...terms, owner, product: groupOf(terms)?.product ?? 'Seguro' });
+  const ending = endingPolicyOf(bank, owner, terms);
+  function issue() {
+    const policy = bank.insure({
+      ...terms,
+      starts: terms.starts ?? ending?.ends,
+      owner,
+      product: groupOf(terms)?.product ?? 'Seguro',
+    });
+    if (ending) ending.renewedBy = policy;
+    return policy;
+  }
   return quote ? takeUp(owner, 'cotação', quote, issue) : issue();
 }
 
@@ -357,20 +384,31 @@ export const storedDocument = (path: string, title: string, lines: string[]): An
   give: () => drawTextPdf(title, lines),
 });
 
-export const notices: FeatureSandbox['notices'] = ({ customers }) =>
+const DAYS_TO_REMIND = 20;
+
+/** What customers can do to stay insured. */
+function adviceFor(policy: Policy): string {
+  const { isRenewed, isSoldByPhone, isSoldElsewhere } = groupOf(policy) ?? {};
+  if (isRenewed) return 'Você já pode renovar em “Meus seguros”.';
+  if (isSoldByPhone || isSoldElsewhere) return 'Para continuar com ele, fale com a seguradora.';
+  return policy.insures
+    ? 'Se você contratar de novo antes disso, o próximo começa nesse dia.'
+    : 'Para continuar protegido, contrate de novo.';
+}
+
+export const notices: FeatureSandbox['notices'] = ({ customers, clock }) =>
   Object.values(customers).flatMap((customer) =>
-    customer.policies.flatMap(({ id, product, lapsedOn: date }) =>
-      date
-        ? [
-            {
-              ...CATEGORIES.notice,
-              code: `A${id}-lapsed`,
-              to: addresseeOf(customer),
-              date,
-              titulo: 'Seu seguro acabou',
-              mensagem: `Uma parcela do ${product.toLowerCase()} ficou 30 dias sem pagamento.`,
-            },
-          ]
-        : [],
-    ),
+    customer.policies.flatMap((policy) => {
+      const { id, product, ends, lapsedOn, endedEarly, renewedBy, awaits, protects } = policy;
+      const notice = { ...CATEGORIES.notice, to: addresseeOf(customer) };
+      if (lapsedOn) {
+        const mensagem = `Uma parcela do ${product.toLowerCase()} ficou 30 dias sem pagamento.`;
+        return [{ ...notice, code: `A${id}-lapsed`, date: lapsedOn, titulo: 'Seu seguro acabou', mensagem }];
+      }
+      const date = shift(ends, -DAYS_TO_REMIND, 'd');
+      // The insurance of a loan ends with its last instalment.
+      if (endedEarly || renewedBy || awaits || protects || date > clock.now()) return [];
+      const mensagem = `O ${product.toLowerCase()} vale até ${dayText(ends)}. ${adviceFor(policy)}`;
+      return [{ ...notice, code: `A${id}-ending`, date, titulo: 'Seu seguro está acabando', mensagem }];
+    }),
   );

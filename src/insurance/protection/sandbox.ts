@@ -1,7 +1,16 @@
 import { shift } from '@/core/date/shift';
 import { ANY, type Answer, answer, dayText, drawPdf, type MenuEntry, reais, refuse } from '@/sandbox';
 import { INSURER } from '../channels/sandbox';
-import { findPayer, findPolicy, isInsurable, issuePolicy, payersOf, policiesOf, wireAccount } from '../policies/sandbox';
+import {
+  endingPolicyOf,
+  findPayer,
+  findPolicy,
+  isInsurable,
+  issuePolicy,
+  payersOf,
+  policiesOf,
+  wireAccount,
+} from '../policies/sandbox';
 import {
   getContactsList,
   getCreditCardsList,
@@ -90,22 +99,23 @@ const DOCUMENTS = {
 
 export const answers: Answer[] = [
   answer(listProtectionPlans, ({ bank, customer }) => {
-    const now = bank.clock.now();
     const held = policiesOf(bank, customer).flatMap(({ insures = [] }) => insures);
-    return {
-      listaPlano: isInsurable(customer)
-        ? PLANS.filter(({ textoPlano }) => !held.includes(textoPlano)).map(
-            ({ price, listaServico, ...plan }): WirePlan => ({
-              ...plan,
-              listaServico: [...listaServico],
-              dataInicioVigencia: dayText(now),
-              dataFimVigencia: dayText(shift(now, MONTHS, 'M')),
-              quantidadeMes: MONTHS,
-              valorMensal: reais(price),
-            }),
-          )
-        : [],
-    };
+    const listaPlano = PLANS.flatMap(({ price, listaServico, ...plan }): WirePlan[] => {
+      const ending = endingPolicyOf(bank, customer, { group: 'protecao', insures: [plan.textoPlano] });
+      if (held.includes(plan.textoPlano) && !ending) return [];
+      const starts = ending?.ends ?? bank.clock.now();
+      return [
+        {
+          ...plan,
+          listaServico: [...listaServico],
+          dataInicioVigencia: dayText(starts),
+          dataFimVigencia: dayText(shift(starts, MONTHS, 'M')),
+          quantidadeMes: MONTHS,
+          valorMensal: reais(price),
+        },
+      ];
+    });
+    return { listaPlano: isInsurable(customer) ? listaPlano : [] };
   }),
   answer(listQuestionRules, ({ body }) => {
     const rules = RULES[findPlan(body).codigoTipoPlano];

@@ -1,20 +1,6 @@
 import { shift } from '@/core/date/shift';
-import {
-  ANY,
-  type Answer,
-  answer,
-  type Bank,
-  CATEGORIES,
-  type Customer,
-  dayText,
-  HOSTS,
-  notify,
-  type Payer,
-  type Policy,
-  reais,
-  refuse,
-} from '@/sandbox';
-import { issuePolicy, payersOf, policiesOf, startCover, storedDocument } from '../../policies/sandbox';
+import { ANY, type Answer, answer, type Bank, type Customer, HOSTS, type Payer, reais, refuse } from '@/sandbox';
+import { endingPolicyOf, issuePolicy, payersOf, startCover, storedDocument } from '../../policies/sandbox';
 import { AUTO_PLANS, CARD_LISTS, GLASS_DEDUCTIBLE, INSPECTION_PLACES, listed, NOT_INCLUDED } from '../catalogue/sandbox';
 import * as auto from '../operations';
 import {
@@ -36,21 +22,6 @@ const CONDITIONS = 'condicoes-gerais-auto/2031/condicoes-gerais-auto.pdf';
 /** After this many days, the customer has been at the inspection with the car. */
 const DAYS_TO_INSPECT = 2;
 
-/** So that the car is always covered, its next insurance can be bought some weeks before this one ends, and begins when it does. */
-const DAYS_TO_RENEW = 30;
-const endingPolicyOf = (bank: Bank, customer: Customer, chassis: string) =>
-  policiesOf(bank, customer).find(
-    ({ insures, ends, renewedBy }) =>
-      insures?.includes(chassis) && !renewedBy && ends < shift(bank.clock.now(), DAYS_TO_RENEW, 'd'),
-  );
-
-const DAYS_TO_REMIND = 20;
-function remind(bank: Bank, policy: Policy): void {
-  if (policy.renewedBy || policy.ends <= bank.clock.now()) return;
-  const mensagem = `Ele vale até ${dayText(policy.ends)}. Com uma nova cotação do mesmo carro, o próximo começa nesse dia.`;
-  notify(bank, policy.owner, { ...CATEGORIES.notice, titulo: 'Seu seguro auto está acabando', mensagem });
-}
-
 function hire(
   bank: Bank,
   customer: Customer,
@@ -68,12 +39,12 @@ function hire(
   if (!instalment) throw refuse(422, 'Parcelamento inválido');
   const { name, age, value } = carOf(bank, quote);
   const plan = AUTO_PLANS[quote.plan];
-  const ending = endingPolicyOf(bank, customer, quote.chassis);
-  const needsInspection = age > 0 && !ending && quote.former.indicadorMesmoVeiculo !== 'S';
+  const insured = { group: 'auto', insures: [quote.chassis] };
+  const isInsured = endingPolicyOf(bank, customer, insured) !== undefined;
+  const needsInspection = age > 0 && !isInsured && quote.former.indicadorMesmoVeiculo !== 'S';
   const policy = issuePolicy(bank, customer, {
-    group: 'auto',
+    ...insured,
     quote,
-    insures: [quote.chassis],
     awaits: needsInspection ? 'vistoria' : undefined,
     plan: `${plan.name.replace('Auto ', '')} ${name}`,
     coverages: [
@@ -88,10 +59,7 @@ function hire(
     premiums: Array(instalment.codigoParcela).fill(instalment.amount),
     payer,
     contact: quote.contact,
-    starts: ending?.ends,
   });
-  if (ending) ending.renewedBy = policy;
-  bank.clock.at(shift(policy.ends, -DAYS_TO_REMIND, 'd'), () => remind(bank, policy));
   if (needsInspection)
     bank.clock.at(shift(bank.clock.now(), DAYS_TO_INSPECT, 'd'), () => startCover(bank, policy, 'Vistoria aprovada'));
   return { numeroProposta: policy.id, indicadorVistoria: needsInspection ? 'S' : 'N' };

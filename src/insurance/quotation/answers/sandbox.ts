@@ -17,7 +17,7 @@ import {
   writeReais,
 } from '@/sandbox';
 import { isYes, writeFlag } from '../../kit/flags';
-import { canPayBy, issuePolicy, payersOf, wireAccount } from '../../policies/sandbox';
+import { canPayBy, endingPolicyOf, issuePolicy, payersOf, wireAccount } from '../../policies/sandbox';
 import { consultUserEmailList, type QuotationOperations } from '../operations';
 import { HiringErrors, type WirePlan, type WireQuotation } from '../records';
 import {
@@ -142,7 +142,8 @@ export function quotationAnswers(operations: QuotationOperations, catalogue: Cat
   function describe(visit: Parameters<typeof quotedBy>[0], replies: Quoted['replies']) {
     const { bank, customer: owner, asker: holder } = visit;
     const quoted = quotedBy(visit);
-    if (!quoted.renews) checkNotInsured({ owner, holder, group: catalogue.group, ...placeIn(replies) }, bank.clock.now());
+    const insured = { group: catalogue.group, ...placeIn(replies) };
+    if (!quoted.renews && !endingPolicyOf(bank, owner, insured)) checkNotInsured({ owner, holder, ...insured }, bank.clock.now());
     quoted.replies = replies;
   }
 
