@@ -124,7 +124,7 @@ const isDeath = (coverage: string) => /^morte/i.test(coverage);
 const typesHit = (policy: Policy, event: number) => typesOf(policy, policy.coverages[event - 1]?.name ?? '');
 const questionsAbout = (policy: Policy, coverage: string) => {
   if (isForIncome(coverage)) return EMPLOYER;
-  if (isAfterRobbery(coverage)) return [POLICE, SPENT];
+  if (isAfterRobbery(coverage)) return [POLICE, { ...SPENT, texto: 'De quanto foi o prejuízo?' }];
   if (!typesOf(policy, coverage).length) return isForExpenses(coverage) ? [...HOSPITAL, SPENT] : HOSPITAL;
   return isTheft(coverage) || isHarmToOthers(coverage) ? [POLICE, WITNESSES] : [policy.crop ? CROP_CAUSES : CAUSES];
 };
