@@ -221,6 +221,14 @@ test("a customer claims another customer's key, who agrees", async () => {
   expect(ownerOf(PHONE)).toMatch(/^MARINA/);
 });
 
+test("a claim isn't hidden behind an active key if the directory has a code for its kind that we don't know", async () => {
+  claimPhone();
+  const others = rewritten((name, value) => (/^codigoTipoEstado/.test(name) ? Number(value) + 40 : value));
+  standBefore(bank).at(listClientKeys, others);
+  await enterAs('bento');
+  await see(/^Celular • Pedido em andamento/);
+});
+
 test('a holder keeps a claimed key with code and password', async () => {
   const claimant = claimPhone();
   await enterAs('bento');
