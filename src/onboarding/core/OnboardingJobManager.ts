@@ -14,8 +14,6 @@ export interface TaskParams extends Partial<TaskIds> {
   cpfCnpjTask?: string;
   nameClientTask?: string;
   jobTitle?: string;
-  /** The type of the request, which the bank needs to cancel it. */
-  codigoTipoSolicitacaoConta?: number;
   /** All tasks of the request when this one was opened. */
   jobList?: TaskEntry[];
   property?: object;
@@ -87,8 +85,7 @@ export const OnboardingJobManager = {
     if (first) KovClientManager.update({ initialRoute: first });
     const { initialRoute, productCode } = KovClientManager.getClient();
     const root = own[0]?.name === initialRoute ? own[0] : { name: initialRoute };
-    const { requestType: codigoTipoSolicitacaoConta } = currentVariant();
-    const task = { name, params: setPrefix({ ...params, jobCode: code, property, codigoTipoSolicitacaoConta }, productCode) };
+    const task = { name, params: setPrefix({ ...params, jobCode: code, property }, productCode) };
     const routes = [...below, ...(name === initialRoute ? [] : [root]), task] as Route[];
     KovNavigation.reset(routes.length - 1, routes, navigation);
     AnalyticsCentral.getInstance().sendFirebaseEvent(name);

@@ -20,7 +20,7 @@ export default function PhoneListScreen(props: TaskProps) {
   const requestSMS = usePhoneRelease(task);
   const [key, setKey] = useState<string>();
   const selected = query.data?.find(({ id }) => id === key) ?? query.data?.[0];
-  const requestType = task.params.codigoTipoSolicitacaoConta ?? 0;
+  const { requestType } = task.variant;
   const removeProtocol = { label: 'Cancelar pedido', onPress: () => void cancelRequest(task.navigation, { requestType }) };
 
   const showReceived = () =>
