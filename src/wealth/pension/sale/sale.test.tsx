@@ -14,7 +14,7 @@ import '@/ui-kit/register';
 import { getProfile } from '../../investments/profile/operations';
 import { giveProfile } from '../../investments/profile/sandbox';
 import { balanceOf } from '../shared/sandbox';
-import { coverTitle } from './covers/cover';
+import { coverTitle, readCover } from './covers/cover';
 import { getBestEducationDebitDay } from './education/operations';
 import { disclaimerOf } from './hiring/disclaimer';
 import {
@@ -343,6 +343,8 @@ test('people, covers and terms', () => {
   expect(['15/05/2000', '16/05/2000', '01/01/2030'].map((day) => getYear(day, today))).toEqual([26, 25, 0]);
   expect([' Lia Alves ', 'Lia', 'Lia  Alves', 'Lia A'].map(isFullName)).toEqual([true, false, false, false]);
   expect([1, 3, 5, 7, 9].map(coverTitle)).toEqual(['Pecúlio', 'Companheiro(a)', 'Filho menor', 'Prazo certo', 'Filho menor']);
+  const withoutBenefit = { valorContribuicaoRisco: 30, valorBeneficioRisco: 0, numeroProcessoSusep: '1' };
+  expect(() => readCover(1, withoutBenefit)).toThrow('Nenhum benefício para este valor');
   const text = { textoNomeCampo: 'disclaimer_lgpd', textoDescricao: 'Veja https://www.a.test e www.b.test/lgpd.' };
   expect([disclaimerOf([text]).link, disclaimerOf([]).link]).toEqual(['https://www.b.test/lgpd', '']);
 });

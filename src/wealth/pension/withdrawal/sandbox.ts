@@ -158,7 +158,9 @@ export const answers = [
       // Whoever takes everything out also stops paying in, unless they cancel the withdrawal.
       const goOn = body.codigoTipoComando === EVERYTHING ? pensions.stopContributions(bank.clock, plan) : undefined;
       const taken: HeldPlan['entries'][number] = {
-        ...{ date: asked, kind: 'withdrawal', text: 'Resgate' },
+        date: asked,
+        kind: 'withdrawal',
+        text: 'Resgate',
         parts: parts.map((part) => -part),
       };
       const credit = bank.schedule({

@@ -30,9 +30,9 @@ export interface WireCover {
   numeroProcessoSusep: string;
 }
 
-/** An empty answer means that this amount doesn't buy any cover. */
+/** For some amounts the company answers nothing, or no benefit. Nobody should pay for that. */
 export function readCover(code: number, wire: WireCover | undefined): Cover {
-  if (!wire || !(wire.valorContribuicaoRisco || wire.valorBeneficioRisco))
+  if (!wire?.valorBeneficioRisco)
     throw new KovError('Nenhum benefício para este valor\nTente outro, ou siga sem esta proteção.', { nothingDone: true });
   return {
     code,

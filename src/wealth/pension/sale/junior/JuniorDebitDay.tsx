@@ -12,7 +12,10 @@ import { monthlyTotal } from '../hiring/hiring';
 import { useStep } from '../useStep';
 import { getBestDebitDay } from './operations';
 
-/** Without a suggestion, the customer chooses the day. In the education journey the day is optional, so the customer reads why there is none. */
+/**
+ * Without a suggestion, the customer chooses the day. In the education journey they don't have to, so there they read why none is
+ * suggested.
+ */
 const suggestionFor = async (forEducation: boolean): Promise<{ day?: number; problem?: string }> =>
   forEducation
     ? getBestEducationDebitDay().then(
