@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ComponentProps, useState } from 'react';
 import { useAnswer } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
@@ -45,11 +45,19 @@ export default function AddressList(props: Props) {
   const { protocol, mci } = task.client;
   const loaded = useAnswer(loadAddresses, endereco ? null : { name, client: { protocol, mci } });
   const query = endereco ? { ...loaded, data: endereco.items ?? [] } : loaded;
+
+  const isCardAlone =
+    name === 'delivery' && Number(task.client.productCode) === ParameterConstants.CLIENT_CREDIT_CARD_PRODUCT_CODE;
+  const newAddress = {
+    label: 'Usar outro endereço',
+    onPress: () => task.navigate(isCardAlone ? 'CardAddressForm' : 'CepEntry', source.titles),
+  };
+
   return (
-    <LoadedStep task={task} query={query}>
+    <LoadedStep task={task} query={query} instead={newAddress}>
       {(addresses) =>
         addresses.length > 0 ? (
-          <Choice task={task} source={source} addresses={addresses} />
+          <Choice task={task} source={source} addresses={addresses} newAddress={newAddress} />
         ) : (
           <CepEntry
             navigation={props.navigation}
@@ -61,13 +69,17 @@ export default function AddressList(props: Props) {
   );
 }
 
-function Choice({ task, source, addresses }: { task: OpeningTask; source: Source; addresses: Address[] }) {
+interface ChoiceProps {
+  task: OpeningTask;
+  source: Source;
+  addresses: Address[];
+  newAddress: ComponentProps<typeof FormStep>['other'];
+}
+
+function Choice({ task, source, addresses, newAddress }: ChoiceProps) {
   const [index, setIndex] = useState('0');
   const address = addresses[Number(index)];
   const isDelivery = source === SOURCES.delivery;
-  const isCardAlone = isDelivery && Number(task.client.productCode) === ParameterConstants.CLIENT_CREDIT_CARD_PRODUCT_CODE;
-
-  const newAddress = () => task.navigate(isCardAlone ? 'CardAddressForm' : 'CepEntry', source.titles);
   const editAddress = () => task.navigate('CepEntry', { dadosEnderecoSelecionado: address });
 
   function submit() {
@@ -84,7 +96,7 @@ function Choice({ task, source, addresses }: { task: OpeningTask; source: Source
   }
 
   return (
-    <FormStep task={task} title={source.title} onSubmit={submit} other={{ label: 'Usar outro endereço', onPress: newAddress }}>
+    <FormStep task={task} title={source.title} onSubmit={submit} other={newAddress}>
       <RadioButtonGroup
         accessibilityLabel="Endereços"
         options={addressOptions(addresses)}

@@ -33,6 +33,8 @@ export function FormStep({ button = 'Continuar', other, onSubmit, children, ...f
 interface LoadedProps<T> {
   task: Frame['task'];
   query: ComponentProps<typeof Loaded<T>>['query'];
+  /** Another way to continue, if the data can't be loaded. */
+  instead?: Props['other'];
   /** Renders the whole screen. */
   children(data: T): ReactNode;
 }
@@ -40,10 +42,14 @@ interface LoadedProps<T> {
 /**
  * A task whose form needs data from the bank. Until they have loaded, only the layout is shown, so that the customer can leave.
  */
-export function LoadedStep<T>({ task, query, children }: LoadedProps<T>) {
+export function LoadedStep<T>({ task, query, instead, children }: LoadedProps<T>) {
   if (query.data !== undefined) return children(query.data);
+  const way = query.error && instead;
   return (
-    <TaskScreen task={task}>
+    <TaskScreen
+      task={task}
+      footer={way && <Button label={way.label} kind="transparent" width="auto" onPress={() => void way.onPress()} />}
+    >
       <Loaded<unknown> query={query}>{() => null}</Loaded>
     </TaskScreen>
   );

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useAskedOnce } from '@/core/query';
+import { optional, useAskedOnce } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { type TaskProps, useTask } from '../../core/useTask';
 import { FormStep, LoadedStep } from '../form/FormStep';
@@ -13,7 +13,8 @@ const OTHERS = [
 
 export default function WhatsappOptInScreen(props: TaskProps) {
   const task = useTask(props);
-  const query = useAskedOnce(() => requestPhoneList(task));
+  // Without the list, customers can still type their number or refuse.
+  const query = useAskedOnce(async () => (await optional(requestPhoneList(task))) ?? []);
   const [choice, setChoice] = useState<string>();
 
   function submit() {

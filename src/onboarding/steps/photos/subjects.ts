@@ -1,4 +1,5 @@
 import { KovError } from '@/core/errors';
+import { optional } from '@/core/query';
 import { alertError } from '@/journeys/task/run';
 import type { OpeningClient } from '../../core/client';
 import { ContaDigitalPJEventConstants, sendContaDigitalPJEvents } from '../../core/events';
@@ -84,7 +85,8 @@ const registeredIdentity: PhotoSubject = {
   async load({ mci }) {
     const whose = { codigoClienteOperador: mci, codigoCliente: mci, codigoClienteRelacionado: mci };
     const { codigoTipoDocumento = 0 } = await consultDocuments({ ...whose, codigoOrigemCadastramento: 5021 });
-    const { items = [] } = await listDocuments();
+    // Without the list, only the tips for the photo are missing.
+    const { items = [] } = (await optional(listDocuments())) ?? {};
     const type = items.find((each) => each.codigoTipoDocumento === codigoTipoDocumento);
     return { options: [optionOf(type ?? { codigoTipoDocumento, textoTipoDocumento: '' })] };
   },
