@@ -10,6 +10,7 @@ import { prepareStage, press, see, seeStack, type } from '@/journeys/flow/testin
 import { answering, hurry, standBefore, without } from '@/journeys/testing';
 import '@/ui-kit/register';
 import { startSandbox } from '@/sandbox';
+import { getBalance } from '../order/operations';
 import { giveProfile } from '../profile/sandbox';
 import { enterInvestments, signFor } from '../testing';
 import { linkTextOf } from './adhesion/terms';
@@ -127,6 +128,7 @@ test('customers buy and sell the portfolio even if the bank tells little more th
   const unnamed = ['nomeCarteira', 'valorMinimo', 'percentualCarteira', 'valorCotacao', 'numeroSolicitacao', 'valorSolicitacao'];
   const worth = ['valorAtual', 'valorInvestido', 'valorTotal', 'valorEstimado', 'quantidade'];
   for (const operation of [getSuggestedWallet, getMyWallet, confirmWallet]) gateway.at(operation, without(...unnamed, ...worth));
+  gateway.at(getBalance, answering(503));
   KovNavigation.navigation?.navigate('SuggestedWalletScreen');
   await askForWallet();
   await see(/^Compramos ações inteiras/);

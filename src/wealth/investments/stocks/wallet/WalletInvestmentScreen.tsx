@@ -7,7 +7,6 @@ import { AmountField } from '@/journeys/amounts/AmountField';
 import { useReais } from '@/journeys/amounts/amounts';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
-import { Loaded } from '@/journeys/pages/Loaded';
 import { amountProblem, useAvailableBalance } from '../../order/amount';
 import { StocksHeader } from '../shared/StocksHeader';
 import { whenMarketOpen } from '../shared/sheets';
@@ -17,7 +16,8 @@ import { ReportLine } from './ReportLine';
 
 export default function WalletInvestmentScreen({ navigation, route }: ScreenProps<{ wallet: SuggestedWallet }>) {
   const { wallet } = route.params;
-  const balance = useAvailableBalance();
+  // If it can't be loaded, only the bank checks the amount.
+  const available = useAvailableBalance().data?.available;
   const { maximum, isAwaited } = useMaximum(wallet);
   const least = Money.cents(wallet.valorMinimo);
   const reais = useReais();
@@ -36,28 +36,25 @@ export default function WalletInvestmentScreen({ navigation, route }: ScreenProp
   return (
     <ScreenContainer
       header={<StocksHeader navigation={navigation} title="Investir" />}
-      footer={
-        balance.data && (
-          <Button label="Continuar" width="auto" disabled={isAwaited} debounceTime={500} onPressFormBehavior="submit" />
-        )
-      }
+      footer={<Button label="Continuar" width="auto" disabled={isAwaited} debounceTime={500} onPressFormBehavior="submit" />}
     >
       <Title>Quanto você quer investir?</Title>
-      <Loaded query={balance} isPart>
-        {({ available }) => (
-          <ScreenForm onSubmit={(_, { amount }) => void whenMarketOpen(() => goOn(amount))}>
-            <AmountField
-              name="amount"
-              accessibilityLabel="Valor do investimento"
-              autoFocus
-              hint={[least !== undefined && `Mínimo de ${writeReais(least)}`, `Disponível: ${reais(available)}`]
-                .filter(Boolean)
-                .join('\n')}
-              check={(cents) => amountProblem(cents, { least, available })}
-            />
-          </ScreenForm>
-        )}
-      </Loaded>
+      <ScreenForm onSubmit={(_, { amount }) => void whenMarketOpen(() => goOn(amount))}>
+        <AmountField
+          name="amount"
+          accessibilityLabel="Valor do investimento"
+          autoFocus
+          hint={
+            [
+              least !== undefined && `Mínimo de ${writeReais(least)}`,
+              available !== undefined && `Disponível: ${reais(available)}`,
+            ]
+              .filter(Boolean)
+              .join('\n') || undefined
+          }
+          check={(cents) => amountProblem(cents, { least, available })}
+        />
+      </ScreenForm>
       <ReportLine navigation={navigation} wallet={wallet.carteira} />
     </ScreenContainer>
   );
