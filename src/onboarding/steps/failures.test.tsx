@@ -18,7 +18,7 @@ test.each([
     task: TASKS.ADDRESS_LIST,
     applicant: { cpf: CARD_HOLDER },
     async goOn() {
-      await press('Usar outro endereço');
+      await press('Digitar o endereço');
       await type('CEP', '01310100');
       await see('São Paulo - SP');
     },

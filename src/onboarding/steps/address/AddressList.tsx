@@ -54,7 +54,7 @@ export default function AddressList(props: Props) {
   };
 
   return (
-    <LoadedStep task={task} query={query} instead={newAddress}>
+    <LoadedStep task={task} query={query} instead={{ ...newAddress, label: 'Digitar o endereço' }}>
       {(addresses) =>
         addresses.length > 0 ? (
           <Choice task={task} source={source} addresses={addresses} newAddress={newAddress} />
