@@ -1,4 +1,3 @@
-import { optional } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import type { FigureSection } from '../../kit/Figures';
 import type { Contact, ContactKind, ContactScreen, ContactSource } from '../../quote/contacts/contacts';
@@ -21,9 +20,8 @@ const source = (type: ListType, screen: ContactScreen, missing: string): Contact
   missing,
   async list({ proposalId, product }) {
     const asked = { version: dataVersionOf(product), product, proposalId };
-    // Customers who need help now can still type a phone and an e-mail.
-    const found = await optional(fetchRegistrationData(asked));
-    return listsIn(found?.listas)
+    const { listas } = await fetchRegistrationData(asked);
+    return listsIn(listas)
       .filter(({ tipo }) => tipo === type)
       .flatMap(({ contacts }) => contacts.map(({ contact }) => entryOf(type, contact)));
   },

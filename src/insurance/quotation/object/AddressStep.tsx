@@ -6,6 +6,7 @@ import { AddressFields } from '@/journeys/address/AddressFields';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { useBack } from '@/journeys/flow/useBack';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { Note } from '@/journeys/pages/Note';
 import { run } from '@/journeys/task/run';
 import { type AuthorizationGate, useGate } from '../../kit/gates';
 import { QuoteScreen } from '../../quote/QuoteScreen';
@@ -42,7 +43,6 @@ export function AddressStep({ sale, operations, gate, title, ...props }: Props) 
   const addresses = (query.data ?? []).map(readAddress);
   const contacts = addresses.map(addressContact);
   const selectedId = chosenId ?? contacts[0]?.id ?? OTHER;
-  // If the customer's addresses can't be loaded, any address can be typed.
   const mayChoose = Boolean(query.data ?? query.error);
 
   async function goOn(values: Values) {
@@ -56,19 +56,23 @@ export function AddressStep({ sale, operations, gate, title, ...props }: Props) 
 
   return (
     <QuoteScreen quote={quote} leavesAtOnce title={title} next={mayChoose && {}} onSubmit={goOn}>
-      <Loaded query={query} isPart={query.error !== null} empty="drawn">
-        {() => (
-          <RadioButtonGroup
-            accessibilityLabel="Endereço do imóvel"
-            options={[
-              ...contacts.map(({ id, label, description }) => ({ id, label, description })),
-              { id: OTHER, label: 'Outro endereço' },
-            ]}
-            selectedId={selectedId}
-            onSelect={setChosenId}
-          />
-        )}
-      </Loaded>
+      {query.error ? (
+        <Note>Não foi possível consultar seus endereços. Informe o do imóvel.</Note>
+      ) : (
+        <Loaded query={query} empty="drawn">
+          {() => (
+            <RadioButtonGroup
+              accessibilityLabel="Endereço do imóvel"
+              options={[
+                ...contacts.map(({ id, label, description }) => ({ id, label, description })),
+                { id: OTHER, label: 'Outro endereço' },
+              ]}
+              selectedId={selectedId}
+              onSelect={setChosenId}
+            />
+          )}
+        </Loaded>
+      )}
       {mayChoose && selectedId === OTHER && <AddressFields />}
     </QuoteScreen>
   );
