@@ -25,7 +25,8 @@ export default function CardOnboardingConfirmation(props: FlowProps) {
       page="confirmationMenu"
       {...{ offer, route, navigation }}
       action="Pedir cartão"
-      onSubmit={names.data && !lacksAddress && (() => hireRequested(request, navigation))}
+      // If the names can't be loaded, the bank chooses one.
+      onSubmit={!names.isLoading && !lacksAddress && (() => hireRequested(request, navigation))}
     >
       <Details
         details={[
@@ -34,8 +35,17 @@ export default function CardOnboardingConfirmation(props: FlowProps) {
           ...fact('Anuidade', annuityTextConfirm(offer)),
         ]}
       />
-      <Loaded query={names} isPart empty="drawn">
-        {(list) => <Personalisation request={request} names={list} change={change} />}
+      <Personalisation request={request} change={change} />
+      <Loaded query={names} isPart empty="left out">
+        {(list) => (
+          <SelectField
+            label="Nome no cartão"
+            optionsListTitle="Nome no cartão"
+            optionsList={list.map((name) => ({ id: name, label: name }))}
+            value={request.name}
+            onSelect={(name) => change({ name })}
+          />
+        )}
       </Loaded>
       {isSent(draft) && (
         <DeliveryChoice
@@ -51,11 +61,10 @@ export default function CardOnboardingConfirmation(props: FlowProps) {
 
 interface Props {
   request: CardRequest;
-  names: string[];
   change(changes: Partial<CardRequest>): void;
 }
 
-function Personalisation({ request, names, change }: Props) {
+function Personalisation({ request, change }: Props) {
   return (
     <>
       <SelectField
@@ -77,15 +86,6 @@ function Personalisation({ request, names, change }: Props) {
           onSelect={(id) => change({ newBenefit: Number(id) })}
         />
       ) : null}
-      {names.length > 0 && (
-        <SelectField
-          label="Nome no cartão"
-          optionsListTitle="Nome no cartão"
-          optionsList={names.map((name) => ({ id: name, label: name }))}
-          value={request.name}
-          onSelect={(name) => change({ name })}
-        />
-      )}
     </>
   );
 }

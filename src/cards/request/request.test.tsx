@@ -4,17 +4,17 @@ import { KovNavigation } from '@/core/navigation';
 import { press, pressLabel, see } from '@/journeys/flow/testing';
 import { answering, gateway, without } from '@/journeys/testing';
 import { giveCardPassword, logInWithCard, openCards, prepareCards } from '../testing';
-import { fetchOffers, hireCreditCard } from './operations';
+import { fetchOffers, fetchPersonalizedName, hireCreditCard } from './operations';
 
 // Bento's May invoice was due on the 10th.
 prepareCards(new Date(2026, 4, 12, 12));
 
-async function fillRequest({ isSent = true } = {}) {
+async function fillRequest({ isSent = true, last = 'Nome no cartão' } = {}) {
   await press('Kovara Leve');
   await press('Quero este cartão');
   await press('15');
   await press('Continuar');
-  await see('Nome no cartão');
+  await see(last);
   if (isSent) await press('Pedir cartão');
 }
 
@@ -31,11 +31,14 @@ test('a new card can be requested after a wrong password, and has to be released
   await see('17/05/2026');
 });
 
-test("if the bank doesn't tell the due days, every day can be chosen", async () => {
+test.each([
+  ['the due days', fetchOffers, without('diasVencimento'), 'Nome no cartão'],
+  ['the names for the card', fetchPersonalizedName, answering(503), 'Não foi possível carregar'],
+] as const)("if the bank doesn't tell %s, the card can still be requested", async (_, operation, mishap, last) => {
   const { customer } = await logInWithCard('rafael');
-  gateway.at(fetchOffers, without('diasVencimento'));
+  gateway.at(operation, mishap);
   await openCards('CardOnboarding');
-  await fillRequest();
+  await fillRequest({ last });
   await giveCardPassword();
   await see('Cartão pedido');
   expect(customer.cards.at(-1)?.dueDay).toBe(15);
