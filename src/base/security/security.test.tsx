@@ -9,7 +9,7 @@ import { prepareStage, press, pushScreen } from '@/journeys/flow/testing';
 import { answer, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { closeAnalysis } from './closeAnalysis';
-import { finishAnalysis, insertAnswers, insertEvent } from './operations';
+import { finishAnalysis, insertAnswers, insertEvent, readScreenTexts } from './operations';
 import { cardChain } from './questions/card-chain';
 import { otherChain } from './questions/other-chain';
 import { SecurityAlertUtils as utils } from './SecurityAlertUtils';
@@ -151,6 +151,17 @@ describe('a purchase that the bank finds suspicious', () => {
     KovNavigation.navigation?.popToTop();
     pushScreen('AlertInfo', { codeScreen: 3, finalNumberCard: '4821' });
     await screen.findByText('Protegemos sua conta');
+    await press('Contestar uma compra');
+    await screen.findByText('Compras do 4821');
+  });
+
+  test("on a card leads to the dispute even if the screen's texts can't be loaded", async () => {
+    defineBundle({ name: BUNDLES.CARTAO, isBusiness: true, scenes: { ContestationCardSelection: { screen: Purchases } } });
+    const { bank } = await start({});
+    await screen.findByText('Sim, fui eu');
+    bank.misbehave(readScreenTexts, 'fail');
+    pushScreen('AlertInfo', { codeScreen: 3, finalNumberCard: '4821' });
+    await press('OK');
     await press('Contestar uma compra');
     await screen.findByText('Compras do 4821');
   });

@@ -36,17 +36,18 @@ interface Props {
   /** Closes the whole journey. */
   onClose?(): void;
   onFailure?(error: Error): void;
-  /** Lets the customer continue even if the texts can't be loaded. */
-  worksWithoutTexts?: boolean;
   /** Between the texts and the buttons. */
   children?: ReactNode;
   /** After the children. */
   renderEnd?(texts: ScreenTexts): ReactNode;
 }
 
-/** A screen whose texts come from the bank's servers. Only its actions are defined here. */
+/**
+ * A screen whose texts come from the bank's servers. Only its actions are defined here, and customers can use them even if the
+ * texts can't be loaded.
+ */
 export function ServerTextScreen(props: Props) {
-  const { navigation, code, load, shown, buttons, onBack, onClose, onFailure, worksWithoutTexts, children } = props;
+  const { navigation, code, load, shown, buttons, onBack, onClose, onFailure, children } = props;
   const query = useAskedOnce(load, { of: code });
   useBack(navigation, onBack);
 
@@ -56,7 +57,7 @@ export function ServerTextScreen(props: Props) {
     if (query.error) report.current?.(query.error);
   }, [query.error]);
 
-  const data = query.data ?? (query.error && worksWithoutTexts ? {} : undefined);
+  const data = query.data ?? (query.error ? {} : undefined);
   return (
     <ScreenContainer
       header={<NavbarHeader onClose={onClose} />}

@@ -11,7 +11,6 @@ import { leaveAlert, tellFailure } from './ways';
 export type AlertResultProps = ScreenProps<Partial<AnalysisParams> & { output?: ScreenTexts }>;
 
 interface Props extends AlertResultProps {
-  worksWithoutTexts?: boolean;
   /** Additional buttons besides the one for the home. */
   ways?: { label: string; onPress(): void }[];
   children?: ReactNode;

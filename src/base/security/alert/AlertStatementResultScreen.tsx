@@ -12,7 +12,7 @@ export default function AlertStatementResultScreen({ navigation, route }: AlertR
   const [label, open] = route.params.isCard ? ['Ver fatura', openInvoice] : ['Ver extrato', openStatement];
   const ways = open && [{ label, onPress: () => open() }];
   return (
-    <AlertResult navigation={navigation} route={route} ways={ways} worksWithoutTexts>
+    <AlertResult navigation={navigation} route={route} ways={ways}>
       <AlertItemRow item={route.params.alertItem} />
     </AlertResult>
   );
