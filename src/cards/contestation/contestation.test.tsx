@@ -9,7 +9,7 @@ import { prepareTransactionReceiptRequest } from '../purchases/receipt';
 import { requestCardUnblock } from '../store/operations';
 import { logInWithCard, openCards, prepareCards } from '../testing';
 import { contestation, duplicateAnswer, requestOf } from './draft';
-import { requestContestation } from './operations';
+import { fetchContestedTransactions, requestContestation } from './operations';
 import { giveBack } from './sandbox';
 
 prepareCards();
@@ -56,6 +56,15 @@ test("reporting fraud asks for the card's code, doesn't store it, and is only se
   await press('Solicitar segunda via');
   await see('Grátis');
   await see(new RegExp(`final ${card.ending}`));
+});
+
+test("a purchase can be disputed even if the earlier disputes can't be loaded", async () => {
+  await logInWithCard('marina');
+  gateway.at(fetchContestedTransactions, answering(503));
+  await openCards('CardCentralV2');
+  await press('Contestar compras');
+  await press('Contestar uma compra');
+  await see('Farmácia Boa Hora');
 });
 
 test("if the bank doesn't block the card of a fraud, the customer is told so and can do it", async () => {

@@ -1,6 +1,6 @@
 import { customerText } from '@/core/errors';
 import { fetchAnswer } from '@/core/query';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { askInSheet } from '@/journeys/asking/askInSheet';
 import { run } from '@/journeys/task/run';
 import { defineCardOption, type Opening } from '../options';
 import { fetchContestedTransactions } from './operations';
@@ -9,13 +9,20 @@ const CONTESTATION_BOTTOM_SHEET_ID = 'CONTESTATION_BOTTOM_SHEET_ID';
 
 export const loadContested = (cardAccount: number) => fetchContestedTransactions({ numeroContaCartao: String(cardAccount) });
 
-function tellFailure(error: Error) {
-  const title = 'Não foi possível consultar suas contestações';
-  tellInSheet({ id: CONTESTATION_BOTTOM_SHEET_ID, icon: 'payment-attention', title, text: customerText(error) });
-}
-
 async function redirectToContestationTimeline({ card: { numeroContaCartao: cardAccount }, navigation }: Opening) {
-  const transactions = await run(() => fetchAnswer(loadContested, cardAccount), tellFailure);
+  // A new dispute doesn't need the earlier ones.
+  async function offerContestation(error: Error) {
+    const agrees = await askInSheet({
+      id: CONTESTATION_BOTTOM_SHEET_ID,
+      icon: 'payment-attention',
+      title: 'Não foi possível consultar suas contestações',
+      text: customerText(error),
+      yes: 'Contestar uma compra',
+      no: 'Agora não',
+    });
+    if (agrees) navigation.navigate('ContestationCardSelection', { cardAccountNumber: cardAccount });
+  }
+  const transactions = await run(() => fetchAnswer(loadContested, cardAccount), offerContestation);
   if (transactions) navigation.navigate('OccurrenceQuery', { cardAccount, transactions });
 }
 

@@ -13,6 +13,8 @@ import { annuityTextConfirm } from './offer';
 import { fetchPersonalizedName } from './operations';
 import { RequestPage } from './RequestPage';
 
+const WITHOUT_NAMES = 'Faltam os nomes para escolher. Você pode pedir o cartão mesmo assim.';
+
 export default function CardOnboardingConfirmation(props: FlowProps) {
   const { navigation, route } = props;
   const { draft, change } = useFlow(requestFlow, props);
@@ -36,7 +38,7 @@ export default function CardOnboardingConfirmation(props: FlowProps) {
         ]}
       />
       <Personalisation request={request} change={change} />
-      <Loaded query={names} isPart empty="left out">
+      <Loaded query={names} isPart empty="left out" why={() => WITHOUT_NAMES}>
         {(list) => (
           <SelectField
             label="Nome no cartão"
