@@ -13,7 +13,7 @@ import { annuityTextConfirm } from './offer';
 import { fetchPersonalizedName } from './operations';
 import { RequestPage } from './RequestPage';
 
-const WITHOUT_NAMES = 'Faltam os nomes para escolher. Você pode pedir o cartão mesmo assim.';
+const WITHOUT_NAMES = 'Faltam os nomes para o cartão. Você pode pedir mesmo assim.';
 
 export default function CardOnboardingConfirmation(props: FlowProps) {
   const { navigation, route } = props;
