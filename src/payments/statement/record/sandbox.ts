@@ -112,7 +112,7 @@ export function wireFutureEntry(account: Account, plan: ReturnType<typeof announ
   };
 }
 
-/** Without rates the statement offers an overdraft, so there are none for those who can't get one. */
+/** An empty list of rates makes the statement offer an overdraft. Customers who can't get one have no list at all. */
 function overdraftOf(
   { overdraft, balance, owner }: Account,
   now: Date,
