@@ -2,6 +2,7 @@ import { waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, see, stack, type } from '@/journeys/flow/testing';
 import { openings, startSandbox } from '@/sandbox';
+import { findClientName } from '../core/operations';
 import { TASKS } from '../core/tasks';
 import { listAddresses } from './address/operations';
 import { requestIncome } from './occupation/operations';
@@ -21,6 +22,26 @@ test.each([
       await press('Digitar o endereço');
       await type('CEP', '01310100');
       await see('São Paulo - SP');
+    },
+  },
+  {
+    missing: 'the registered occupation',
+    operation: requestIncome,
+    task: TASKS.OCCUPATION_SUMMARY,
+    applicant: { cpf: CARD_HOLDER },
+    async goOn() {
+      await press('Informar a ocupação');
+      await see('O que você faz?');
+    },
+  },
+  {
+    missing: 'the registered name',
+    operation: findClientName,
+    task: TASKS.DATA_SUMMARY,
+    applicant: { cpf: CARD_HOLDER },
+    async goOn() {
+      await press('Continuar sem conferir');
+      await see('Fotografe seu documento');
     },
   },
   {

@@ -11,7 +11,7 @@ export default function OccupationSummary(props: TaskProps) {
   const query = useAskedOnce(() => requestIncome(ids));
   const editOccupation = { label: 'Alterar', onPress: () => task.navigate('OccupationStep') };
   return (
-    <LoadedStep task={task} query={query}>
+    <LoadedStep task={task} query={query} instead={{ ...editOccupation, label: 'Informar a ocupação' }}>
       {({ profissao, renda, referencia }) => (
         <FormStep
           task={task}

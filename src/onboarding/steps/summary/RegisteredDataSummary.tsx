@@ -43,7 +43,7 @@ export default function RegisteredDataSummary(props: TaskProps) {
   const query = useAskedOnce(() => loadRegistered(task.client));
   const loadAgain = { label: tryAgain(), onPress: () => run(async () => query.refetch()) };
   return (
-    <LoadedStep task={task} query={query}>
+    <LoadedStep task={task} query={query} instead={{ label: 'Continuar sem conferir', onPress: () => task.complete() }}>
       {({ details, isComplete }) => (
         <FormStep
           task={task}
