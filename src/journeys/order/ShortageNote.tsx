@@ -16,7 +16,7 @@ export function ShortageNote(movement: Movement) {
 function Shortage({ source, amount, mayBorrow }: { source: PaymentSource; amount: Cents; mayBorrow: boolean }) {
   // The balance may not have been known yet when the customer chose the account.
   const { funds } = useSources().find((each) => sourceId(each) === sourceId(source)) ?? source;
-  const text = funds && shortageText(amount, mayBorrow ? funds : { ...funds, overdraftLeft: undefined });
+  const text = funds && shortageText(amount, mayBorrow ? funds : { ...funds, overdraftLeft: funds.overdraftLeft && 0 });
   return text ? <Note>{`Falta saldo na conta. ${text}`}</Note> : null;
 }
 
