@@ -41,14 +41,12 @@ interface Beneficiary {
 type BenefitRegistration = { indicadorSolicitacaoRegistradoInstNacSeguridadeSocial?: string } | undefined;
 const benefitRegistration = { ...draft, otherwise: 'Não foi possível gerar o seu termo.' };
 
-export const consultINSSAuthorization = cdc.post<Benefit, Authorization | undefined>('v1/inss/autorizacao/consultar');
+export const consultINSSAuthorization = cdc.post<Benefit, Authorization>('v1/inss/autorizacao/consultar');
 export const registerINSSAuthorization = cdc.post<Beneficiary, BenefitRegistration>(
   'v1/inss/autorizacao/incluir',
   benefitRegistration,
 );
-export const consultINSSAuthorizationNC = cdc.post<Benefit, Authorization | undefined>(
-  'v1/inss/naoCorrentista/autorizacao/consultar',
-);
+export const consultINSSAuthorizationNC = cdc.post<Benefit, Authorization>('v1/inss/naoCorrentista/autorizacao/consultar');
 export const registerINSSAuthorizationNC = cdc.post<Beneficiary, BenefitRegistration>(
   'v1/inss/naoCorrentista/autorizacao/incluir',
   benefitRegistration,

@@ -27,7 +27,7 @@ export interface Payer {
   /** The `ClauseType` of the payer's terms. */
   term?: number;
   /** Loads an earlier authorisation. Only for payers who store them. */
-  consult?(): Promise<Authorization | undefined>;
+  consult?(): Promise<Authorization>;
   /** Returns a registration if the payer will only answer later. */
   register(): Promise<Registration | 'authorised'>;
 }

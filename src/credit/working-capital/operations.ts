@@ -1,4 +1,4 @@
-import { gateway, listIn } from '@/core/request';
+import { gateway, listIn, listNamed } from '@/core/request';
 import type { Figures } from '../shared/figures';
 
 // Amounts are in reais, dates are "DD.MM.YYYY".
@@ -55,11 +55,11 @@ export interface Guarantee {
   nomeGarantidor?: string;
 }
 interface Guarantees {
-  listaDetalheGarantia?: Guarantee[];
+  listaDetalheGarantia: Guarantee[];
 }
 /** If the list has another name, the company mustn't read that the loan has no guarantees. */
 const guarantees = {
-  read: ({ listaDetalheGarantia, ...answer }: Guarantees) => listaDetalheGarantia ?? listIn<Guarantee>(answer),
+  read: (answer: Guarantees): Guarantee[] => listNamed('listaDetalheGarantia')(answer).listaDetalheGarantia,
 };
 
 interface Schedule {

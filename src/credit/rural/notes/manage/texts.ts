@@ -1,6 +1,6 @@
 import { Periodicidade } from '../codes';
 
-/** The bank only knows what is in the list. */
+/** For a note of which the bank only knows what is in the list of notes. */
 export const NO_PAYMENTS = { title: 'O banco ainda não informou os pagamentos desta cédula' };
 
 /** Converts "2024-12-25" to "25/12/2024". */
