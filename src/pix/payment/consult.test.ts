@@ -1,8 +1,9 @@
 import { expect, it, test, vi } from 'vitest';
 import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
 import { Money } from '@/core/text';
+import { KovUser } from '@/core/user';
 import { RepetitionFrequency } from '@/journeys/series/series';
-import { answer, startSandbox, usableOf } from '@/sandbox';
+import { answer, refuse, startSandbox, usableOf } from '@/sandbox';
 import { chargeOfCode } from '../charges/record/sandbox';
 import { listClientKeys } from '../keys/operations';
 import { paymentReceipt } from '../receipt/receipts';
@@ -67,6 +68,13 @@ it("schedules a Pix for customers whose keys don't tell their document", async (
   const { sent } = await start([], [answer(listClientKeys, () => ({}))]);
   await consult(await consultIdentifier(KEY, 'KEY'), getCurrentDatePlusDays(3));
   expect(sent().find(({ path }) => path.endsWith('geraIdPixAgendamento'))?.body.cpfCnpjPagador).toBeGreaterThan(0);
+});
+
+it('schedules a Pix for the second holder of an account even if the keys fail', async () => {
+  await start([], [answer(listClientKeys, () => Promise.reject(refuse(503, '')))]);
+  Object.assign(KovUser.numbers, { holder: 2 });
+  const ready = await consult(await consultIdentifier(KEY, 'KEY'), getCurrentDatePlusDays(3));
+  expect(ready.consult?.endToEndId).toMatch(/^E/);
 });
 
 it("doesn't accept a key returned by the directory as an identifier", async () => {

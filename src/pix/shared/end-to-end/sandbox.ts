@@ -13,7 +13,8 @@ export const answers: Answer[] = [
   answer(
     getScheduleBacenCode,
     ({ bank, account, user, body }) => {
-      if (body.cpfCnpjPagador !== Number(senderOf(account, user).document))
+      // 0 means that the app doesn't know it.
+      if (body.cpfCnpjPagador && body.cpfCnpjPagador !== Number(senderOf(account, user).document))
         throw refuse(422, 'CPF ou CNPJ de quem paga inválido');
       return reserve(bank);
     },
