@@ -57,12 +57,12 @@ export function ServerTextScreen(props: Props) {
     if (query.error) report.current?.(query.error);
   }, [query.error]);
 
-  const data = query.data ?? (query.error ? {} : undefined);
+  const isReady = !query.isLoading;
   return (
     <ScreenContainer
       header={<NavbarHeader onClose={onClose} />}
       footer={
-        data && (
+        isReady && (
           <View style={{ gap: 8 }}>
             {buttons.map(({ label, onPress }, index) => (
               <Button key={label} label={label} kind={index ? 'transparent' : 'primary'} width="auto" onPress={onPress} />
@@ -71,15 +71,11 @@ export function ServerTextScreen(props: Props) {
         )
       }
     >
-      <Loaded query={{ data, error: query.error, refetch: query.refetch }} shapes={1}>
-        {(texts) => (
-          <>
-            <Texts texts={shown ? Object.fromEntries(shown.map((name) => [name, texts[name]])) : texts} />
-            {children}
-            {props.renderEnd?.(texts)}
-          </>
-        )}
+      <Loaded query={query} isPart>
+        {(texts) => <Texts texts={shown ? Object.fromEntries(shown.map((name) => [name, texts[name]])) : texts} />}
       </Loaded>
+      {isReady && children}
+      {query.data && props.renderEnd?.(query.data)}
     </ScreenContainer>
   );
 }
