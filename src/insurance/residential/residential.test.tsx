@@ -1,6 +1,8 @@
+import { act } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { AnalyticsCentral } from '@/core/analytics';
-import { press, pressLabel, see, type } from '@/journeys/flow/testing';
+import { renewAnswers } from '@/core/query';
+import { field, press, pressLabel, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox, without } from '@/journeys/testing';
 import { loadAccounts } from '../quotation/payment';
 import { enterInsurance, goOn, goOnTo, prepareInsurance } from '../testing';
@@ -75,8 +77,11 @@ test("a home can be insured if the customer's addresses and phones can't be load
   await enterInsurance('marina', 'HomeInsuranceQuote');
   await type('CEP', '01310-100');
   await type('Número', '1000');
-  await goOnTo('Como é o imóvel?');
+  // If the list can be loaded later, it doesn't take the place of what the customer has typed.
   gateway.at(homeQuotation.consultListUserAddress);
+  await act(renewAnswers);
+  expect(((await field('Número')) as HTMLInputElement).value).toBe('1000');
+  await goOnTo('Como é o imóvel?');
   await press('Apartamento');
   await press('Alvenaria');
   await goOnTo('Escolha o seu plano');

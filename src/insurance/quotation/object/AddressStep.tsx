@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useAnswer } from '@/core/query';
+import { optional, useAskedOnce } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import type { Values } from '@/design-system/form';
 import { AddressFields } from '@/journeys/address/AddressFields';
@@ -36,14 +36,14 @@ async function startQuotation(operations: QuotationOperations) {
 export function AddressStep({ sale, operations, gate, title, ...props }: Props) {
   const isOpen = useGate(gate);
   const quote = useQuote(props, { sale, draftOf: (): QuotationDraft => ({}) });
-  const query = useAnswer(operations.consultListUserAddress, undefined, { enabled: isOpen });
+  // A list that only arrives later would take the place of the address that the customer has typed.
+  const query = useAskedOnce(async () => (await optional(operations.consultListUserAddress())) ?? null, { enabled: isOpen });
   const [chosenId, setChosenId] = useState<string>();
   useBack(props.navigation, quote.close);
 
   const addresses = (query.data ?? []).map(readAddress);
   const contacts = addresses.map(addressContact);
   const selectedId = chosenId ?? contacts[0]?.id ?? OTHER;
-  const mayChoose = Boolean(query.data ?? query.error);
 
   async function goOn(values: Values) {
     const { questionary: known } = quote.draft;
@@ -55,25 +55,27 @@ export function AddressStep({ sale, operations, gate, title, ...props }: Props) 
   }
 
   return (
-    <QuoteScreen quote={quote} leavesAtOnce title={title} next={mayChoose && {}} onSubmit={goOn}>
-      {query.error ? (
-        <Note>Não foi possível consultar seus endereços. Informe o do imóvel.</Note>
-      ) : (
-        <Loaded query={query} empty="drawn">
-          {() => (
-            <RadioButtonGroup
-              accessibilityLabel="Endereço do imóvel"
-              options={[
-                ...contacts.map(({ id, label, description }) => ({ id, label, description })),
-                { id: OTHER, label: 'Outro endereço' },
-              ]}
-              selectedId={selectedId}
-              onSelect={setChosenId}
-            />
-          )}
-        </Loaded>
-      )}
-      {mayChoose && selectedId === OTHER && <AddressFields />}
+    <QuoteScreen quote={quote} leavesAtOnce title={title} next={query.data !== undefined && {}} onSubmit={goOn}>
+      <Loaded query={query}>
+        {(known) => (
+          <>
+            {known ? (
+              <RadioButtonGroup
+                accessibilityLabel="Endereço do imóvel"
+                options={[
+                  ...contacts.map(({ id, label, description }) => ({ id, label, description })),
+                  { id: OTHER, label: 'Outro endereço' },
+                ]}
+                selectedId={selectedId}
+                onSelect={setChosenId}
+              />
+            ) : (
+              <Note>Não foi possível consultar seus endereços. Informe o do imóvel.</Note>
+            )}
+            {selectedId === OTHER && <AddressFields />}
+          </>
+        )}
+      </Loaded>
     </QuoteScreen>
   );
 }
