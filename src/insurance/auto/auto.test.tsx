@@ -205,10 +205,16 @@ test('a customer gets a quote for a car; an old quote is renewed, and it is sold
   await press(/^Avançar$/i);
   await see('Tentar de novo');
   gateway.at(proposalRequest);
+  // It doesn't change it back either, although the figures of that plan are known.
+  gateway.at(changeProposalRequest, answering(422, { error: 'Plano indisponível' }));
+  await press(/^Auto Leve/);
+  await see('Plano indisponível');
+  await press(/^Avançar$/i);
+  await see('Plano indisponível');
   // The first of two choices takes longer to arrive.
   const pauses = [50, 0];
   gateway.at(changeProposalRequest, (pass) => new Promise((resolve) => setTimeout(resolve, pauses.shift())).then(pass));
-  await press(/^Auto Leve/);
+  await press(/^Auto Total/);
   await press(/^Auto Pleno/);
   await see('7 dias');
   await goOnTo('Complete os dados do carro');

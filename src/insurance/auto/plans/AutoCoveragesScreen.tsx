@@ -67,7 +67,8 @@ export default function AutoCoveragesScreen(props: FlowProps) {
   }));
   const select = (id: string) => {
     const plan = plans.find(({ numeroCotacaoSeguradora }) => numeroCotacaoSeguradora === id);
-    if (plan) change(plan);
+    // A copy is a new choice. Otherwise, customers who return to a plan could continue before the insurer has heard of it.
+    if (plan) change({ ...plan });
   };
   return (
     <QuoteScreen
