@@ -4,8 +4,8 @@ import { fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { run } from '@/journeys/task/run';
 import { cardNumberOf } from '../invoices/model';
-import { paramsOf } from '../options';
-import { reissueScreenFor } from '../reissue/options';
+import { isOffered, openCardOption } from '../options';
+import { reissueOption } from '../reissue/options';
 import { changeCard, isBlocked, nameCard, numberOf, useCards } from '../store';
 import { contestation, isFraud } from './draft';
 import { amountOf } from './StepScreen';
@@ -29,8 +29,8 @@ export default function ContestationSummary(props: FlowProps) {
   const reissue = {
     label: 'Solicitar segunda via',
     onPress: () =>
-      card
-        ? navigation.replace(reissueScreenFor(card), paramsOf(card))
+      card && isOffered(reissueOption, card)
+        ? void openCardOption(reissueOption, card, navigation)
         : navigation.replace('ChooseCard', { action: 'SEGUNDA_VIA' }),
   };
   return (

@@ -1,7 +1,5 @@
 import { defineCardOption, paramsOf } from '../options';
-import { type Card, isDigital } from '../store';
-
-export const reissueScreenFor = (card: Card) => (isDigital(card) ? 'ReissueDigitalCard' : 'ReissueCard');
+import { isDigital } from '../store';
 
 export const reissueOption = defineCardOption({
   id: 'SEGUNDA_VIA',
@@ -11,5 +9,5 @@ export const reissueOption = defineCardOption({
   flag: 'indicadorSegundaViaCartao',
   event: 'SOLICITAR_2a_VIA',
   gate: true,
-  target: ({ card, navigation }) => navigation.navigate(reissueScreenFor(card), paramsOf(card)),
+  target: ({ card, navigation }) => navigation.navigate(isDigital(card) ? 'ReissueDigitalCard' : 'ReissueCard', paramsOf(card)),
 });
