@@ -270,9 +270,13 @@ function securityCentre({ params, session }: JourneyVisit) {
     description,
     action: { name: 'open', params: { type: 'SCREEN', target } },
   });
+  const mode = session.customer?.mode;
   const settings = [
-    line('mobile-phone', 'Este celular', 'DeviceStatus', params.deviceStatusDescription),
-    ...(session.customer?.mode === 'AAI' ? [] : [line('fingerprint', 'Biometria', 'BiometrySettingsScreen')]),
+    // Only accounts in Brazil need a released phone.
+    ...(mode === 'NC' || mode === 'AAI'
+      ? []
+      : [line('mobile-phone', 'Este celular', 'DeviceStatus', params.deviceStatusDescription)]),
+    ...(mode === 'AAI' ? [] : [line('fingerprint', 'Biometria', 'BiometrySettingsScreen')]),
   ];
   const tips = Object.entries({
     'Ligaram dizendo que são do banco': 'Desligue. O Kovara <b>nunca</b> pede senha, código ou transferência por telefone.',
