@@ -11,7 +11,7 @@ export interface Funds {
   shown: Money;
   /** The customer's own money: the account, and the investments that the bank redeems before it uses the overdraft. */
   own: Cents;
-  /** The part of it that is invested. What the bank keeps as income tax is already deducted. */
+  /** The part of it that is invested. */
   invested: Cents;
   /** What the bank would lend now, with interest. Undefined if it doesn't say. */
   overdraftLeft?: Cents;

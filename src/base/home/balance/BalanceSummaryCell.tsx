@@ -34,7 +34,7 @@ export function BalanceSummaryCell({ data }: { data: GroupedBalanceData }) {
       </KovHorizontalBar>
       <Caption color={styles.soft}>
         Ordem de utilização do seu dinheiro.
-        {hasInvestments && ' Dos investimentos, conta o que você recebe depois do Imposto de Renda.'}
+        {hasInvestments && ' O resgate de investimentos pode ter desconto de Imposto de Renda.'}
       </Caption>
       <View style={styles.rows}>
         {items.map((item, index) => (
