@@ -14,6 +14,7 @@ import {
   calculatePlans,
   changeProposalRequest,
   consultAddress,
+  consultVehicleQuoteInsuranceRequest,
   detailQuotesRequest,
   formOfPaymentConsultRequest,
   includeChooseDebitDayRequest,
@@ -148,7 +149,12 @@ test('a customer gets a quote for a car; an old quote is renewed, and it is sold
   await enter();
   await goOnTo('CONFIRME SEUS DADOS DE CONTATO');
   await see('Escolher entre meus contatos');
-  await goOnTo('Selecione a marca do veículo');
+  // The insurer doesn't know the car of a new quote.
+  gateway.at(consultVehicleQuoteInsuranceRequest, answering(422, { error: 'Cotação sem veículo' }));
+  await goOnTo('Cotação sem veículo');
+  gateway.at(consultVehicleQuoteInsuranceRequest);
+  await press('OK');
+  await see('Selecione a marca do veículo');
   await press('Marca');
   await press('Araguá');
   await press('Modelo e versão');

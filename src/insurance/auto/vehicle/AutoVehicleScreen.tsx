@@ -4,6 +4,7 @@ import { choose } from '@/journeys/asking/choose';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { alertError } from '@/journeys/task/run';
 import { QuoteScreen } from '../../quote/QuoteScreen';
 import { useQuote } from '../../quote/quote';
 import { type AutoDraft, type ChosenVehicle, cotacaoOf } from '../draft';
@@ -12,12 +13,16 @@ import { THE_CAR } from '../records';
 import { tellFieldsAbove, tellIncomplete } from '../sheets';
 import { isComplete, rangeYears, rangeYearsModel, type VehicleListName } from './vehicle';
 
+/** The insurer only knows the car of some quotes. Without it, the customer can still choose one. */
+async function findKnownCar(numeroSequencialCotacao: number) {
+  const known = await consultVehicleQuoteInsuranceRequest({ numeroSequencialCotacao, ...THE_CAR }).catch(alertError);
+  return { codigoMarcaVeiculo: known?.codigoMarcaVeiculo };
+}
+
 export default function AutoVehicleScreen(props: FlowProps) {
   const quote = useQuote<AutoDraft>(props);
   const { numeroSequencialCotacao } = cotacaoOf(quote.draft);
-  const query = useAskedOnce(() => consultVehicleQuoteInsuranceRequest({ numeroSequencialCotacao, ...THE_CAR }), {
-    of: numeroSequencialCotacao,
-  });
+  const query = useAskedOnce(() => findKnownCar(numeroSequencialCotacao), { of: numeroSequencialCotacao });
   const vehicle: ChosenVehicle = { codeBrandVehicle: query.data?.codigoMarcaVeiculo, ...quote.draft.vehicle };
   const { nameManufacturerSelected, nameModelSelected, yearManufacturing, yearModel } = vehicle;
   const change = (changes: ChosenVehicle) => quote.change({ vehicle: { ...vehicle, ...changes } });
