@@ -180,8 +180,10 @@ test('a coupon is applied, expired, unknown, or refused without a message', asyn
   await see('Ocorreu um problema ao adicionar o cupom de desconto');
   await press(/^entendi$/i);
   gateway.at(applyCoupon);
-  await apply('BEMVINDO10');
+  // Only the bank decides whether capitals matter.
+  await apply('BemVindo10');
   await see('- R$ 2,99');
+  expect(lastTo(applyCoupon)).toEqual({ textoCodigoCupom: 'BemVindo10' });
 });
 
 test('one pilot hides the coupons on the home, another one those in the cart', async () => {

@@ -32,7 +32,7 @@ export function CouponField({ applied, navigation }: { applied?: string; navigat
     else tellFailure(failure, { id: CART_ERROR_ID, title: titles.add }, navigation);
   }
   async function apply() {
-    const typed = code.trim().toUpperCase();
+    const typed = code.trim();
     if (!typed) return setFault('Digite o código do cupom');
     if (!(await run(() => cartChanges.applyCoupon(typed), failToAdd))) return;
     setCode('');
@@ -52,6 +52,7 @@ export function CouponField({ applied, navigation }: { applied?: string; navigat
       ) : (
         <View style={{ gap: 12 }}>
           <TextField
+            verbatim
             label="Cupom de desconto"
             placeholder="Inserir o código do cupom"
             value={code}

@@ -98,7 +98,7 @@ export const answers = [
   }),
   answer(applyCoupon, (visit) => {
     const { body, customer, bank } = visit;
-    const coupon = couponsOf(bank).find(({ code }) => code === body.textoCodigoCupom);
+    const coupon = couponsOf(bank).find(({ code }) => code === body.textoCodigoCupom.toUpperCase());
     if (!coupon) throw refuse(422, 'Cupom inválido', { errorCode: 'CUPOM_INVALIDO' });
     if (isOver(coupon, bank)) throw refuse(422, 'Cupom expirado', { errorCode: 'CUPOM_EXPIRADO' });
     cartOf(customer).coupon = coupon;
