@@ -1,9 +1,10 @@
 import type { Navigation } from '@/core/navigation';
+import { kit } from '@/core/ports';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { startOf } from './fees';
 import { type PackageDraft, packageFlow } from './flow';
-import { type Home, isComing } from './queries';
+import { FAILURE, type Home, isComing } from './queries';
 
 /** The possible actions for the current or the scheduled package. */
 export function actionsOn({ packages, pending, mayChange }: Home, navigation: Navigation, isScheduled = false) {
@@ -11,6 +12,7 @@ export function actionsOn({ packages, pending, mayChange }: Home, navigation: Na
 
   function begin(task: PackageDraft['task']) {
     if (mayChange) return packageFlow.begin({ task, packages, isScheduled }, navigation);
+    if (mayChange === undefined) return kit().KovAlert.alert(FAILURE, 'ERROR');
     tellInSheet({
       id: isScheduled ? 'BOTTOMSHEET_PODERES' : 'BOTTOMSHEET_INFO_PODERES',
       lead: 'Alerta',

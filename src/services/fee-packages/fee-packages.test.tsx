@@ -117,12 +117,15 @@ test('cancelling leads to the free package, whatever the day of the debit, and a
   await see('Gratuito');
 });
 
-test("a company key without permission, or with unknown permission, can't change anything", async () => {
-  gateway.at(findPowers, answering(500));
+test.each([
+  ['without permission', answering(200, { indicadorPoderes: 'N' }), 'Você não tem poderes para realizar esta transação.'],
+  ['with unknown permission', answering(500), 'Erro ao executar esta transação, tente novamente mais tarde.'],
+])("a company key %s can't change anything, and is told why", async (_, answer, reason) => {
+  gateway.at(findPowers, answer);
   await enter(() => sandbox.logIn('aurora'));
   for (const action of ['Trocar de cesta', 'Mudar o dia do débito', 'Cancelar cesta']) {
     await press(action);
-    await see('Você não tem poderes para realizar esta transação.');
+    await see(reason);
     await press('OK');
   }
   expect(gateway.sent(benefitBaskets.joinPackage)).toBe(0);

@@ -24,8 +24,8 @@ export interface Home {
   includedLater?: FeeGroup[];
   /** Whether the customer has already asked for another package, or for a cancellation. */
   pending: { change: boolean; cancellation: boolean };
-  /** Only some of a company's users can change something. If that is unknown, it counts as no. */
-  mayChange: boolean;
+  /** Only some of a company's users can change something. Undefined if the bank couldn't say who. */
+  mayChange?: boolean;
 }
 
 export const isComing = ({ nomePackageAgendado }: Packages) => Boolean(nomePackageAgendado);
@@ -45,11 +45,7 @@ export const loadHome = plainly(async (): Promise<Home> => {
     isComing(packages) ? optional(bank.listGroups({ codigoPackageServico: packages.codigoPackageAgendado ?? 0 })) : [],
     optional(bank.findPending()),
     optional(bank.listAllOffers()),
-    !KovUser.isPJ() ||
-      findPowers().then(
-        ({ indicadorPoderes }) => indicadorPoderes !== 'N',
-        () => false,
-      ),
+    !KovUser.isPJ() || optional(findPowers().then(({ indicadorPoderes }) => indicadorPoderes !== 'N')),
   ]);
   const current = offered?.find(({ codigoPackage }) => codigoPackage === packages.codigoPackageAtual);
   return {
