@@ -21,8 +21,8 @@ type Props = ScreenProps<({ data: Transaction } | { invoice: Transaction }) & Pl
 async function loadReceipt(transaction: Transaction) {
   const request = prepareTransactionReceiptRequest(transaction);
   const receipt = await requestTransactionReceipt(request);
-  const { numeroContaCartao } = transaction;
-  return { receipt, purchase: buildPurchaseFromReceipt({ ...request, numeroContaCartao }, receipt) };
+  const { numeroContaCartao, valorCompraAVistaOriginal } = transaction;
+  return { receipt, purchase: buildPurchaseFromReceipt({ ...request, numeroContaCartao, valorCompraAVistaOriginal }, receipt) };
 }
 
 /** Unless the bank says no, the customer can try. It decides about each dispute anyway. */

@@ -14,8 +14,6 @@ export interface PurchaseReceipt {
   textoHistoricoTransacao: string;
   /** In reais, including all instalments. */
   valorTransacao?: number;
-  /** The price before the purchase was split into instalments. */
-  valorCompraAVistaOriginal?: number;
   /** "Cartão virtual" */
   textoFormaPagamento?: string;
   /** "N" if the purchase can't be disputed. */

@@ -1,8 +1,9 @@
 import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, see, seeScreen } from '@/journeys/flow/testing';
-import { answering, gateway, sandbox, without } from '@/journeys/testing';
+import { answering, gateway, rewritten, sandbox, without } from '@/journeys/testing';
 import { invoicesOf } from '@/sandbox';
+import { detailInvoice } from '../invoices/model/operations';
 import { giveCardPassword, logInWithCard, openCards, prepareCards } from '../testing';
 import { quotaGetRequest, requestParcelList } from './instalments/operations';
 import { cashPriceOf } from './instalments/parcels';
@@ -45,6 +46,12 @@ test('paying early only moves the remaining instalments to the open invoice, and
 });
 
 test("if the instalments can't be loaded, the customer goes back; a cancellation charges the purchase immediately", async () => {
+  // Only the entry on the invoice may say how much the purchase costs without its instalments.
+  const priced = (entries: object[]) => entries.map((entry) => ({ ...entry, valorCompraAVistaOriginal: 280 }));
+  gateway.at(
+    detailInvoice,
+    rewritten((name, value) => (name === 'lancamentosTitular' ? priced(value as object[]) : value)),
+  );
   const billed = await openPurchase('Invoice');
   gateway.at(requestParcelList, answering(422));
   await press('Antecipar parcelas');
@@ -52,6 +59,7 @@ test("if the instalments can't be loaded, the customer goes back; a cancellation
   await press('OK');
   await seeScreen('Receit');
   await press('Cancelar parcelamento');
+  await see(/^R\$\s280,00$/);
   await press('Cobrar de uma só vez');
   await giveCardPassword(/^Confirmar$/i);
   await see('Parcelamento cancelado');

@@ -23,13 +23,16 @@ export const prepareTransactionReceiptRequest = (purchase: Purchase): ReceiptReq
 });
 
 /** The purchase as the instalment screens need it. It doesn't contain the card's number, because it is passed through routes. */
-export const buildPurchaseFromReceipt = (request: ReceiptRequest & { numeroContaCartao: number }, answer: PurchaseReceipt) => ({
+export const buildPurchaseFromReceipt = (
+  request: ReceiptRequest & Pick<Purchase, 'numeroContaCartao' | 'valorCompraAVistaOriginal'>,
+  answer: PurchaseReceipt,
+) => ({
   codigoAprovacaoTransacao: request.codigoAutorizacaoTransacao,
   dataMovimentoContaCartao: request.dataTransacao.replace(/(\d\d)(\d\d)/, '$1.$2.'),
   numeroContaCartao: request.numeroContaCartao,
   textoHistoricoTransacao: answer.textoHistoricoTransacao,
   valorTransacao: answer.valorTransacao,
-  valorCompraAVistaOriginal: answer.valorCompraAVistaOriginal,
+  valorCompraAVistaOriginal: request.valorCompraAVistaOriginal,
 });
 
 export type ShownPurchase = ReturnType<typeof buildPurchaseFromReceipt>;

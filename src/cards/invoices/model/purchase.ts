@@ -30,6 +30,8 @@ export interface Purchase {
   valorTransacaoMoedaOriginal?: number;
   /** The whole purchase, including all its instalments. */
   valorTransacaoReal?: number;
+  /** The price before the purchase was split into instalments. */
+  valorCompraAVistaOriginal?: number;
   /** Undefined or 0 for purchases without instalments. */
   quantidadeParcelaTransacao?: number;
 }
