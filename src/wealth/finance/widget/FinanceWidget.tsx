@@ -4,6 +4,7 @@ import { type Entry, EntryList } from '@/journeys/entries';
 import { CardRow } from '@/journeys/lists/CardRow';
 import type { WidgetViewProps } from '@/journeys/widget';
 import type { Bank } from '../banks/institutions';
+import { useLinkedBanks } from '../banks/store';
 import { linkBank } from '../banks/ways';
 import { cards } from './cards';
 import { FinanceCard } from './FinanceCard';
@@ -21,7 +22,9 @@ const addBanks: Entry = {
 };
 
 /** The customer's money at all connected banks, with a card for each view. */
-export function FinanceWidget({ data: banks, navigation }: WidgetViewProps<Bank[]>) {
+export function FinanceWidget({ data, navigation }: WidgetViewProps<Bank[]>) {
+  // Other banks may still be sending newer data. This waits for them, and the cards then load again.
+  const { banks } = useLinkedBanks('HOME').data ?? { banks: data };
   const shown = cards.filter(({ forYoung }) => forYoung || !KovUser.isBrotal());
   const [inView, setInView] = useState(0);
 

@@ -40,6 +40,14 @@ test("an entry of the customer's other account says so, because the home shows n
   ]);
 });
 
+test('the home waits for what the other banks send, like the finance manager itself', async () => {
+  const { bank, logIn } = startSandbox();
+  const { otherAccounts } = await logIn('marina');
+  bank.move({ from: otherAccounts[0], amount: 990, description: 'Compra no débito', counterpart: 'Feira Nova' });
+  show();
+  await screen.findByText('Feira Nova', {}, { timeout: 10_000 });
+});
+
 test('a card of the finance manager reports its failure and the second attempt', async () => {
   const { bank, phone, logIn } = startSandbox();
 
