@@ -1,6 +1,7 @@
 import { cleanup, fireEvent, render, screen, waitFor, within } from '@testing-library/react';
 import { beforeAll, beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
+import { readDeviceStatus } from '@/core/authorisation/status';
 import { BASE_BUNDLE, BUNDLES, runningBundles, type Scene } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { EventBus } from '@/core/events';
@@ -14,7 +15,7 @@ import { requestBalance } from '@/journeys/balances';
 import { goHome } from '@/journeys/flow/goHome';
 import { press } from '@/journeys/flow/testing';
 import { layOutAtOnce } from '@/journeys/testing';
-import { startSandbox } from '@/sandbox';
+import { answer, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { findLoans } from './loans/operations';
 import { HomeHeader } from './screen/HomeHeader';
@@ -91,6 +92,22 @@ test('the home no longer offers to release this phone once that has been done', 
   KovUser.statusAuthorizationFinancialTransactions = 'QUARENTENA';
   bankChanged();
   await waitFor(() => expect(screen.queryByText('Liberar este dispositivo?')).toBeNull());
+});
+
+test.each([
+  ['NAO_AUTORIZADO', true],
+  ['AUTORIZADO', false],
+  ['SEM_CONSULTA', false],
+] as const)("if the login doesn't say whether this phone has been released, the home asks: %s", async (status, isOffered) => {
+  const ask = vi.fn(() => ({ ato: { statusAutorizacaoTransacoesFinanceiras: status } }));
+  await startSandbox({ answers: [answer(readDeviceStatus, ask)] }).logIn('marina');
+  Object.assign(KovUser.account ?? {}, { pilotList: ['LIBERACAO_EMERGENCIAL'] });
+  KovUser.statusAuthorizationFinancialTransactions = 'SEM_CONSULTA';
+  render(<BundleStage />);
+  await waitFor(() => expect(ask).toHaveBeenCalledOnce());
+  if (isOffered) return void (await screen.findByText('Liberar este dispositivo?'));
+  await screen.findByText('Personalizar início');
+  expect(screen.queryByText('Liberar este dispositivo?')).toBeNull();
 });
 
 test('a card stays on the home after other journeys, until the customer answers it', async () => {

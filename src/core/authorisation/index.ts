@@ -1,3 +1,3 @@
 export { AuthorizedBundleNavigation } from './AuthorizedBundleNavigation';
 export { passGate } from './gate';
-export { askStatus, isUserQuarantined, requestQuarantineDays } from './status';
+export { askStatus, isUserQuarantined, requestQuarantineDays, settleStatus } from './status';

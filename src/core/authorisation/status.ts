@@ -52,3 +52,6 @@ export async function askStatus(): Promise<boolean> {
   KovUser.statusAuthorizationFinancialTransactions = answered || 'SEM_CONSULTA';
   return true;
 }
+
+/** Asks the bank only if the login or a failed request has left the status open. Afterwards it may still be `SEM_CONSULTA`. */
+export const settleStatus = async (): Promise<boolean> => !isUnsettled() || askStatus();

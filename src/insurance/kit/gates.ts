@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { AccountManagerPersistenceAS } from '@/core/accounts';
-import { AuthorizedBundleNavigation } from '@/core/authorisation';
+import { AuthorizedBundleNavigation, settleStatus } from '@/core/authorisation';
 import { KovBundleNavigation } from '@/core/bundles';
 import { KovRenderer } from '@/core/navigation';
 import { closeInsuranceFlow } from './exits';
@@ -28,9 +28,17 @@ export type AuthorizationGate = ReturnType<typeof gateTo>;
 export function useGate(gate: AuthorizationGate): boolean {
   const [isOpen, setOpen] = useState(false);
   useEffect(() => {
+    let isHere = true;
+    async function pass() {
+      await settleStatus();
+      if (isHere) setOpen(gate().isUserFinancialTransactionAuthorized);
+    }
     // Wait, because navigation only works once the stack has shown its first screen.
-    const timer = setTimeout(() => setOpen(gate().isUserFinancialTransactionAuthorized));
-    return () => clearTimeout(timer);
+    const timer = setTimeout(pass);
+    return () => {
+      isHere = false;
+      clearTimeout(timer);
+    };
   }, [gate]);
   return isOpen;
 }

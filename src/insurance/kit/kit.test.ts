@@ -1,8 +1,11 @@
+import { renderHook, waitFor } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { AuthorizedBundleNavigation } from '@/core/authorisation';
 import { KovBundleNavigation } from '@/core/bundles';
 import { KovNavigation, KovRenderer } from '@/core/navigation';
-import { protectionAuthorizationGate, residentialAuthorizationGate } from './gates';
+import { KovUser } from '@/core/user';
+import { startSandbox } from '@/sandbox';
+import { protectionAuthorizationGate, residentialAuthorizationGate, useGate } from './gates';
 import { adaptDocumentContent } from './operations';
 import { isJsonText, padTaxNumber, uriToJson, writePlace } from './texts';
 
@@ -69,3 +72,12 @@ test.each([
     expect(close).toHaveBeenCalledTimes(closedBundles);
   },
 );
+
+test('a sale opens on a phone that has been released, even if the login left that open', async () => {
+  await startSandbox().logIn('marina');
+  KovUser.statusAuthorizationFinancialTransactions = 'SEM_CONSULTA';
+  const render = vi.spyOn(KovRenderer, 'render').mockImplementation(vi.fn());
+  const { result } = renderHook(() => useGate(protectionAuthorizationGate));
+  await waitFor(() => expect(result.current).toBe(true));
+  expect(render).not.toHaveBeenCalled();
+});

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { beginRelease } from '@/base/device/release/beginRelease';
 import { HOME_ITEMS_IDS } from '@/core/accounts';
-import { AuthorizedBundleNavigation } from '@/core/authorisation';
+import { AuthorizedBundleNavigation as gate, settleStatus } from '@/core/authorisation';
 import { EventBus } from '@/core/events';
 import { enabled, PILOT_APP_CONSTANTS } from '@/core/features';
 import type { Navigation } from '@/core/navigation';
@@ -25,14 +25,20 @@ const release: Info = {
   buttonLabelNo: 'AGORA NÃO',
 };
 
+/** False if the bank doesn't say, because the phone may well have been released. */
+async function isLocked() {
+  await settleStatus();
+  return gate.isNotAuthorized() && !gate.isWithoutConsult();
+}
+
 /** The customer is asked at most twice to release the phone. */
 const asksForRelease = async () =>
   enabled({ pilot: PILOT_APP_CONSTANTS.LIBERACAO_EMERGENCIAL }) &&
-  AuthorizedBundleNavigation.isNotAuthorized() &&
+  (await isLocked()) &&
   PreferencesPersistenceAS.shouldAuthorizationBannerAppear(KovUser.mci, HOME_ITEMS_IDS.INFO_CARD);
 
 /** The phone may have been released since the card appeared. */
-const needsRelease = async () => AuthorizedBundleNavigation.isNotAuthorized();
+const needsRelease = async () => gate.isNotAuthorized();
 
 /** The home starts again after every journey. It then still shows the card, unless the customer has already answered it. */
 const card = scopedStore('session', () => ({ latest: undefined as Info | undefined, mayAsk: true }));
