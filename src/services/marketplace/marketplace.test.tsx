@@ -6,6 +6,7 @@ import { BASE_BUNDLE, BUNDLES, KovApplicationContext } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { CONNECTION_ERROR_MESSAGE, KovError, TIMEOUT_ERROR_MESSAGE } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
+import { registerJourneyOpener } from '@/core/ports';
 import { field, prepareStage, press, pressLabel, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
@@ -130,6 +131,14 @@ test('if the connection breaks while the customer scrolls through a list, they a
   gateway.at(findProducts, () => Promise.reject(new Error('The line dropped')));
   await press('Carregar mais');
   await see('Sem acesso à internet.');
+});
+
+test('an expired login leads to the journey that explains it, whatever the bank calls it', async () => {
+  const openJourney = vi.fn((_: object) => true);
+  registerJourneyOpener(openJourney);
+  gateway.at(findProducts, answering(401, { error: 'Sessão inválida' }));
+  await enter('marina', 'E2EListScreen');
+  await waitFor(() => expect(openJourney.mock.lastCall?.[0]).toMatchObject({ entryPoint: 'erro-sessao' }));
 });
 
 test('quick changes of a quantity are sent as one, even if the customer leaves', async () => {

@@ -1,4 +1,4 @@
-import { CONNECTION_ERROR_MESSAGE, type KovError, SESSION_ERROR_MESSAGE, TIMEOUT_ERROR_MESSAGE } from '@/core/errors';
+import { CONNECTION_ERROR_MESSAGE, KovError, SESSION_ERROR_MESSAGE, TIMEOUT_ERROR_MESSAGE } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { open } from '@/core/open';
 import { journeyRecord } from '@/core/records';
@@ -16,13 +16,14 @@ export const TECHNICAL_ERROR_BUTTON_LABEL = 'Tentar de novo';
 const loginExpired = { partnerName: 'end-to-end', serviceName: 'comprar', entryPoint: 'erro-sessao', requestParams: {} };
 
 /** Finds out the type of error. Missing connections and expired logins are handled here, and the caller shows all others. */
-export function onValidateError(navigation: Navigation, error?: Partial<Error> | null): IErrorsType {
+export function onValidateError(navigation: Navigation, error?: Partial<KovError> | null): IErrorsType {
   const says = (message: string) => error?.message?.includes(message);
   if (says(CONNECTION_ERROR_MESSAGE)) {
     show(navigation, 'E2ENoConnectionScreen');
     return 'CONNECTION_ERROR';
   }
-  if (says(SESSION_ERROR_MESSAGE)) {
+  // The bank may say this in its own words.
+  if (error?.code === KovError.ERROR_CODES.UNAUTHORIZED || says(SESSION_ERROR_MESSAGE)) {
     void open(journeyRecord(loginExpired), navigation);
     return 'SESSION_ERROR';
   }
