@@ -142,7 +142,8 @@ test('an application for a product that is no longer available can only be cance
     nomeProdutoOferta: 'Conta',
     indicadorDisponibilidade,
   }));
-  standBefore(bank).at(listProducts, answering(200, { listaProduto }));
+  // Only the entries have known names, not the list.
+  standBefore(bank).at(listProducts, answering(200, { listaProdutoOferta: listaProduto }));
   await enter(CPF);
   await see('Produto indisponível no momento');
   await press('Cancelar pedido');

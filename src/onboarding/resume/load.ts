@@ -47,7 +47,7 @@ export async function multipleFlow({ mci }: OpeningClient): Promise<Resumable> {
 export async function singleFlow({ protocol }: OpeningClient, jobCode: number, jobList: TaskEntry[] = []): Promise<Resumable> {
   const asked = { numeroProtocoloSolicitacaoConta: protocol, codigoTipoSolicitacaoContaKov: ParameterConstants.ONBOARDING_CODE };
   const chosen: number[] = [ProductState.SELECTED, ProductState.WAS_SELECTED];
-  const product = (await listProducts(asked))?.listaProduto?.find((each) =>
+  const product = (await listProducts(asked)).listaProduto?.find((each) =>
     chosen.includes(Number(each.indicadorDisponibilidade)),
   );
   if (!product) throw new KovError(TROUBLE);

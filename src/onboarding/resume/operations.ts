@@ -1,3 +1,4 @@
+import { listNamed } from '@/core/request';
 import type { RequestAnswer } from '../core/client';
 import { opening } from '../core/operations';
 
@@ -10,8 +11,8 @@ interface ProductEntry {
 
 export const listProducts = opening.post<
   { numeroProtocoloSolicitacaoConta?: number; codigoTipoSolicitacaoContaKov: number },
-  { listaProduto?: ProductEntry[] } | undefined
->('v2/produto/listar');
+  { listaProduto?: ProductEntry[] }
+>('v2/produto/listar', { read: listNamed('listaProduto') });
 
 interface ProtocolEntry extends RequestAnswer {
   iconeProdutoOferta?: string;
