@@ -1,18 +1,15 @@
 import { DateUtil } from '@/core/date';
 import { type Cents, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
-import { kindByVariation } from '@/journeys/bank-account';
 import { getCurrentDate } from '../../shared/customer';
 import { documentDigits } from '../../shared/document';
 import { offeredOperation } from '../../shared/operation';
 import { inPilot } from '../../shared/pilots';
 import { AccountOrigin, DATES, OPERATION_TYPE, PAYMENT_ORIGIN, RequestType, TYPE_QRCODE } from '../../shared/tables';
 import { type Consult, newPayment, type PixCode, type PixDraft } from '../draft';
-import { type Payee, personFrom } from '../payee/payee';
+import { accountFrom, type Payee, personFrom, textFrom } from '../payee/payee';
 import type { Amount, PaymentParameters, SummaryParameters } from './PaymentParameters';
 
-const textOf = (value?: string | number | null) =>
-  value === undefined || value === null || value === '' ? undefined : String(value);
 const centsOf = (amount?: Amount) => (amount ? Money.cents(amount) : 0) || undefined;
 
 /** Formats a date as "DD/MM/YYYY". It may come without slashes or with a time. */
@@ -25,21 +22,20 @@ const isPast = (day?: string) => day !== undefined && DateUtil.isBefore(day, get
 
 function payeeOf(params: PaymentParameters): Payee {
   const { name = '', bank, cpfCnpj, cpfCnpjDestination, accountType, bacenIdentifier, qrcode } = params;
-  const [branch, number, variation] = [params.branch, params.account, params.payerAccountVariation].map(textOf);
   const person = personFrom(params.personType, cpfCnpj ?? cpfCnpjDestination);
   const isWhole = cpfCnpj !== undefined && !/[^\d./-]/.test(cpfCnpj);
   const isByAccount = !bacenIdentifier && !qrcode;
   return {
     name,
     bank,
-    ispb: textOf(params.bankCode),
+    ispb: textFrom(params.bankCode),
     document: documentDigits(cpfCnpjDestination ?? (isWhole ? cpfCnpj : undefined), person) || undefined,
     maskedDocument: cpfCnpj,
     person,
     key: bacenIdentifier,
     account:
-      isByAccount && branch && number
-        ? { branch, number, type: textOf(accountType) ?? kindByVariation(variation), variation }
+      isByAccount && params.branch && params.account
+        ? accountFrom(params.branch, params.account, accountType, params.payerAccountVariation)
         : undefined,
     token: params.tokenPgr,
   };

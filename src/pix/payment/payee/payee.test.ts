@@ -13,7 +13,14 @@ import { NOBODY } from './resolveKey';
 describe('a previous recipient', () => {
   // The answer contains documents as numbers, without leading zeros.
   const byKey = payeeOfRecent({ nomeCliente: 'ANA SÁ', identificadorBacen: '+5561988123344', cpfCnpj: 191, tipoPessoa: 1 });
-  const byAccount = payeeOfRecent({ nomeCliente: 'ANA SÁ', agencia: 318, conta: '77120-4', cpfCnpj: 191, tipoPessoa: 1 });
+  const byAccount = payeeOfRecent({
+    nomeCliente: 'ANA SÁ',
+    agencia: 318,
+    conta: '77120-4',
+    variacaoPoupanca: 0,
+    cpfCnpj: 191,
+    tipoPessoa: 1,
+  });
 
   it('is identified by key or account', () => {
     expect([byKey, byAccount].map(describeWay)).toEqual(['Chave: (61) 98812-3344', 'Ag: 318 • Cc: 77120-4']);

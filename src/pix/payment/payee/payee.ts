@@ -1,4 +1,5 @@
 import { isCnpj, StringUtil } from '@/core/text';
+import { kindByVariation } from '@/journeys/bank-account';
 import { documentDigits, maskDocument } from '../../shared/document';
 import { PersonType, REGISTER_PERSON_TEXT_BY_TYPE } from '../../shared/tables';
 import type { DirectoryEntry } from './operations';
@@ -28,6 +29,21 @@ interface PayeeAccount {
   type: string;
   /** Only for savings accounts. */
   variation?: string;
+}
+
+type Value = string | number | null | undefined;
+
+export const textFrom = (value: Value) => (value === undefined || value === null || value === '' ? undefined : String(value));
+
+/** Current accounts have no variation, for which servers may send 0. */
+export function accountFrom(branch: Value, number: Value, type: Value, variation: Value): PayeeAccount {
+  const ofSavings = Number(variation) > 0 ? String(variation) : undefined;
+  return {
+    branch: textFrom(branch) ?? '',
+    number: textFrom(number) ?? '',
+    type: textFrom(type) ?? kindByVariation(ofSavings),
+    variation: ofSavings,
+  };
 }
 
 /** Not every answer contains the kind. Then the length of the document decides. */

@@ -1,6 +1,5 @@
 import { StringUtil } from '@/core/text';
-import { kindByVariation } from '@/journeys/bank-account';
-import { type Payee, personFrom } from '../../payment/payee/payee';
+import { accountFrom, type Payee, personFrom } from '../../payment/payee/payee';
 import { documentDigits } from '../../shared/document';
 import { PersonType } from '../../shared/tables';
 import type { TransactionDetail } from './operations';
@@ -22,8 +21,12 @@ export const payerOf = (detail: TransactionDetail) =>
 
 /** Includes everything that is needed for another payment to this person. */
 export function receiverOf(detail: TransactionDetail): Payee {
-  const { agenciaRecebedor: branch, contaRecebedor: number, numeroPoupancaRecebedor: variation } = detail;
-  const type = detail.tipoContaRecebedor ?? kindByVariation(variation);
+  const {
+    agenciaRecebedor: branch,
+    contaRecebedor: number,
+    tipoContaRecebedor: type,
+    numeroPoupancaRecebedor: variation,
+  } = detail;
   const key = detail.codigoIdentificadorSolicitacaoBancoCentralBrasil || undefined;
   return {
     ...party(
@@ -34,6 +37,6 @@ export function receiverOf(detail: TransactionDetail): Payee {
     ),
     key,
     ispb: detail.codigoIspbRecebedor,
-    account: !key && branch && number ? { branch, number, type, variation } : undefined,
+    account: !key && branch && number ? accountFrom(branch, number, type, variation) : undefined,
   };
 }

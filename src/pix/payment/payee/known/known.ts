@@ -1,14 +1,12 @@
 import { StringUtil } from '@/core/text';
-import { kindByVariation } from '@/journeys/bank-account';
 import { documentDigits } from '../../../shared/document';
 import { getKeyLabelWithoutType } from '../../../shared/key';
 import type { Favourite, RecentPayee } from '../operations';
-import { type Payee, personFrom } from '../payee';
+import { accountFrom, type Payee, personFrom, textFrom } from '../payee';
 
 // Converts favourites and recent recipients to the format of a payment.
 
 const nameFrom = StringUtil.captilizeWithExceptions;
-const textFrom = (value?: string | number) => (value === undefined || value === null || value === '' ? undefined : String(value));
 
 export function payeeOfRecent(recent: RecentPayee): Payee {
   const person = personFrom(recent.tipoPessoa ?? recent.codigoTipoPessoa, recent.cpfCnpj);
@@ -45,14 +43,6 @@ export function payeeOfFavourite(favourite: Favourite): Payee {
     token: favourite.tokenPgr,
   };
 }
-
-type Value = string | number | undefined;
-const accountFrom = (branch: Value, number: Value, type: Value, variation: Value) => ({
-  branch: textFrom(branch) ?? '',
-  number: textFrom(number) ?? '',
-  type: textFrom(type) ?? kindByVariation(textFrom(variation)),
-  variation: textFrom(variation),
-});
 
 /** "Chave: (61) 99999-8888", or "Ag: 0318-9 • Cc: 77120-4". */
 export function describeWay({ key, account }: Payee): string {
