@@ -69,6 +69,8 @@ export interface PolicyTerms {
   people?: string[];
   /** The insured home or shop. It may be another than where the customer lives. */
   place?: Home;
+  /** The policy that this one continues. */
+  renews?: Policy;
   /** For policies that already have a number, such as that of their proposal. By default, they are numbered consecutively. */
   id?: number;
 }
@@ -96,8 +98,10 @@ export interface Policy extends Omit<PolicyTerms, 'payer' | 'isFirstPaid'> {
   endsWithLoan?: boolean;
   /** What has come back to an account at another bank, because the customer has none here. */
   returnedElsewhere?: number;
-  /** The policy that has replaced this one. */
-  renewedBy?: Policy;
+  /** The policy that was bought to continue this one. It may have been cancelled, or still wait for its first payment. */
+  next?: Policy;
+  /** The same, but only if it really insures the time after this one. */
+  readonly renewedBy?: Policy;
   /** What the customer has told the insurer about the home since then. */
   property?: string;
 }
@@ -188,6 +192,10 @@ export function insure(clock: Clock, terms: PolicyTerms): Policy {
       set ends(day) {
         state.ends = day;
       },
+      get renewedBy() {
+        const { next, ends } = this;
+        return next && next.awaits !== 'pagamento' && next.ends > ends ? next : undefined;
+      },
       payments,
       get premiums() {
         return this.payments.list.map(({ amount }) => amount);
@@ -196,6 +204,7 @@ export function insure(clock: Clock, terms: PolicyTerms): Policy {
     state,
   );
   owner.policies.push(policy);
+  if (policy.renews) policy.renews.next = policy;
   return policy;
 }
 
@@ -212,8 +221,6 @@ export function endPolicy(clock: Clock, policy: Policy): void {
   policy.refusePayment?.();
   policy.endedEarly = policy.ends > clock.now();
   policy.ends = clock.now();
-  // After a cancelled renewal, the former policy can be renewed again.
-  for (const former of policy.owner.policies) if (former.renewedBy === policy) former.renewedBy = undefined;
 }
 
 /** By law, whoever hasn't bought something in a shop can change their mind within so many days, and gets everything back. */

@@ -1,5 +1,6 @@
 import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
+import { shift } from '@/core/date/shift';
 import { objectOf } from '@/credit/rural/insurance/sandbox';
 import { findItem } from '@/credit/rural/register/items/sandbox';
 import { press, see, type } from '@/journeys/flow/testing';
@@ -234,16 +235,16 @@ test('after a renewal, customers can still report what happened before it', asyn
   const [former] = policiesOf(sandbox.bank, marina);
   const { group, plan, coverages, ends: starts } = former;
   const terms = { group, plan, coverages: coverages.map((each) => ({ ...each })), assistances: [], premiums: [1_000], starts };
-  former.renewedBy = issuePolicy(sandbox.bank, marina, { ...terms, payer: { account } });
+  const next = issuePolicy(sandbox.bank, marina, { ...terms, payer: { account }, renews: former });
   await sandbox.logIn('marina');
   await claim(former, 'Incêndio e explosão', '11/01/2027', { bem: { ...BROKEN, valorPrejuizo: 10 } });
   passMinutes(12 * 24 * 60);
   await sandbox.logIn('marina');
   const before = account.balance;
-  await claim(former.renewedBy, 'Roubo e furto', '20/01/2027', { bem: { ...BROKEN, valorPrejuizo: 3_000 } });
+  await claim(next, 'Roubo e furto', '20/01/2027', { bem: { ...BROKEN, valorPrejuizo: 3_000 } });
   expect(account.balance - before).toBe(300_000);
-  expect([former, former.renewedBy].map((each) => each.coverages[1].paidOut)).toEqual([300_000, undefined]);
-  const { historico } = await listHistory({ propostaId: former.renewedBy.id });
+  expect([former, next].map((each) => each.coverages[1].paidOut)).toEqual([300_000, undefined]);
+  const { historico } = await listHistory({ propostaId: next.id });
   expect(historico?.map(({ titulo }) => titulo)).toEqual(['Roubo e furto', 'Incêndio e explosão']);
 });
 
@@ -285,7 +286,7 @@ test('an insurance with an open claim can only be cancelled after the claim, so 
   expect(account.balance).toBe(before + 1_000);
 });
 
-test('after the insurer has paid for the whole car, its insurance ends, and the payment lacks the premiums to come', async () => {
+test('after the insurer has paid for the whole car, its insurance ends, also that for the next year; the payment lacks the premiums to come', async () => {
   const { marina } = sandbox.bank.customers;
   await sandbox.logIn('marina');
   const [account] = marina.accounts;
@@ -294,13 +295,15 @@ test('after the insurer has paid for the whole car, its insurance ends, and the 
     { name: 'Danos a terceiros', amount: 500_000 },
   ];
   const terms = { group: 'auto', plan: 'Leve', assistances: [], premiums: [1_000, 1_000, 1_000], payer: { account } };
-  const policy = issuePolicy(sandbox.bank, marina, { ...terms, coverages });
+  const car = { ...terms, coverages, insures: ['9KVBR10A0PK004821'] };
+  const policy = issuePolicy(sandbox.bank, marina, { ...car, ends: shift(sandbox.bank.clock.now(), 20, 'd') });
   const before = account.balance;
+  issuePolicy(sandbox.bank, marina, car);
   await claim(policy, 'Colisão', '12/01/2027', { bem: { ...BROKEN, valorPrejuizo: 10_000 } });
   expect(account.balance - before).toBe(1_000_000 - 2_000);
   expect((await listClaimEvents({ propostaId: policy.id })).map(({ nmEvento }) => nmEvento)).toEqual(['Danos a terceiros']);
   passMinutes(70 * 24 * 60);
-  expect(account.entries.filter(({ description }) => description === 'Seguro auto')).toHaveLength(1);
+  expect(account.entries.filter(({ description }) => description === 'Seguro auto')).toHaveLength(2);
 });
 
 test('for a stolen car the insurer pays the insured amount, not what the customer thinks it was worth; other damage is paid as usual', async () => {

@@ -18,7 +18,7 @@ import {
   writeReais,
 } from '@/sandbox';
 import { visitedPlace } from '../endorsements/data/sandbox';
-import { checkCover, formerOf, isCovered } from '../policies/sandbox';
+import { checkCover, isCovered } from '../policies/sandbox';
 import { RequestType } from '../requests/records';
 import {
   addRequest,
@@ -151,8 +151,8 @@ const papersOf = (customer: Customer, { protocol }: Pick<InsuranceRequest, 'prot
 
 /** The policy that was valid on that day: this one, or the one that it has renewed. */
 function validOn(policy: Policy, day: Date): Policy {
-  const former = formerOf(policy);
-  return former && !isCovered(policy, day) ? former : policy;
+  const { renews } = policy;
+  return renews && !isCovered(policy, day) ? renews : policy;
 }
 
 interface Damage {
@@ -202,9 +202,12 @@ const unpaidOf = ({ payments }: Policy) => addUp(payments.list.filter(({ paidOn 
 
 /** Ends a policy that has nothing left to insure. Returns the unpaid premiums: the insurer keeps them from its payment. */
 function endIfUsedUp(bank: Bank, policy: Policy): number {
-  const { coverages, ends } = policy;
-  const isOver = coverages.every(isUsedUp) || coverages.some((each) => each.isForAll && isUsedUp(each));
-  if (!isOver || ends <= bank.clock.now()) return 0;
+  const { coverages, ends, next } = policy;
+  const now = bank.clock.now();
+  const isGone = coverages.some((each) => each.isForAll && isUsedUp(each));
+  // Nobody pays to insure for another year what has been stolen or destroyed.
+  if (isGone && next && next.ends > now) bank.cancelPolicy(next);
+  if (!(isGone || coverages.every(isUsedUp)) || ends <= now) return 0;
   const rest = unpaidOf(policy);
   bank.endPolicy(policy);
   policy.isUsedUp = true;
@@ -281,7 +284,7 @@ export const answers: Answer[] = [
     checkCover(valid, day);
     const isLater = (name: string) => valid.coverages.some((each) => each.name === name && each.starts && each.starts > day);
     // After a renewal, something may still be left for what happened before it.
-    const left = [policy, formerOf(policy)].flatMap((each) => each?.coverages.filter((one) => !isUsedUp(one)) ?? []);
+    const left = [policy, policy.renews].flatMap((each) => each?.coverages.filter((one) => !isUsedUp(one)) ?? []);
     const lsEventos = policy.coverages.flatMap(({ name }, place) =>
       left.some((each) => each.name === name)
         ? {

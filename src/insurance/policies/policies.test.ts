@@ -73,14 +73,17 @@ test('customers are reminded before an insurance ends, and can buy the next one 
   const { bank } = startSandbox();
   const { marina } = bank.customers;
   const terms = { group: 'itensPessoais', insures: ['1'], plan: 'Leve', coverages: [], assistances: [], premiums: [1000] };
-  const buy = () => issuePolicy(bank, marina, { ...terms, payer: { account: marina.accounts[0] } });
+  const buy = (more = {}) => issuePolicy(bank, marina, { ...terms, payer: { account: marina.accounts[0] }, ...more });
   const policy = buy();
   bank.clock.advance(330);
   expect(buy).toThrow('Você já tem este seguro');
   expect(toldAbout(bank, policy)).toEqual([]);
   bank.clock.advance(20);
   expect(toldAbout(bank, policy)).toEqual(['Seu seguro está acabando']);
-  expect(buy().starts).toEqual(policy.ends);
+  buy({ payer: { elsewhere: 'Boleto' }, awaits: 'pagamento' });
+  expect(policy.renewedBy).toBeUndefined();
+  const next = buy();
+  expect([next.starts, policy.renewedBy]).toEqual([policy.ends, next]);
   expect(buy).toThrow('Você já tem este seguro');
 });
 

@@ -160,9 +160,6 @@ type SaleTerms = Omit<PolicyTerms, 'owner' | 'product'> & {
 
 export const groupOf = ({ group }: Pick<Policy, 'group'>) => INSURANCE_GROUPS.find(({ tab }) => tab === group);
 
-/** The policy that this one has renewed. */
-export const formerOf = (policy: Policy) => policy.owner.policies.find(({ renewedBy }) => renewedBy === policy);
-
 /** The customer's policies that haven't ended yet. */
 export const policiesOf = ({ clock }: Bank, customer: Customer) => runningPolicies(customer, clock.now());
 
@@ -330,17 +327,8 @@ export const endingPolicyOf = (bank: Bank, owner: Customer, terms: Pick<SaleTerm
 
 /** Charges the first premium and creates the policy. If something is wrong, it fails without changing anything. */
 export function issuePolicy(bank: Bank, owner: Customer, { quote, ...terms }: SaleTerms): Policy {
-  const ending = endingPolicyOf(bank, owner, terms);
-  function issue() {
-    const policy = bank.insure({
-      ...terms,
-      starts: terms.starts ?? ending?.ends,
-      owner,
-      product: groupOf(terms)?.product ?? 'Seguro',
-    });
-    if (ending) ending.renewedBy = policy;
-    return policy;
-  }
+  const { renews = endingPolicyOf(bank, owner, terms), starts = renews?.ends } = terms;
+  const issue = () => bank.insure({ ...terms, renews, starts, owner, product: groupOf(terms)?.product ?? 'Seguro' });
   return quote ? takeUp(owner, 'cotação', quote, issue) : issue();
 }
 

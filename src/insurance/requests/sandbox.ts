@@ -2,7 +2,7 @@ import { shift } from '@/core/date/shift';
 import { type Answer, answer, type Bank, type Customer, dayText, type Policy, refuse } from '@/sandbox';
 import { INSURER } from '../channels/sandbox';
 import { changesOf } from '../endorsements/sandbox';
-import { findPolicy, formerOf } from '../policies/sandbox';
+import { findPolicy } from '../policies/sandbox';
 import {
   fetchClaimCancellation,
   fetchFirstAttendance,
@@ -145,14 +145,15 @@ const MONTHS_TO_CLAIM = 12;
  * Whether customers still need a policy that has ended: for claims that are open, or that they haven't reported yet. Whoever has cancelled
  * it has got the premium back instead.
  */
-const isKept = (policy: Policy, now: Date) =>
-  !policy.renewedBy &&
+const isKept = (policy: Policy, now: Date): boolean =>
+  !(policy.renewedBy && isListed(policy.renewedBy, now)) &&
   (hasOpenClaim(policy) ||
     ((policy.isUsedUp || (!policy.endedEarly && !policy.protects)) && shift(policy.ends, MONTHS_TO_CLAIM, 'M') > now));
+const isListed = (policy: Policy, now: Date) => policy.ends > now || isKept(policy, now);
 
 /** The policies that the customer sees: also some that have ended. */
 export const keptPoliciesOf = ({ clock }: Bank, { policies }: Customer) =>
-  policies.filter((policy) => policy.ends > clock.now() || isKept(policy, clock.now()));
+  policies.filter((policy) => isListed(policy, clock.now()));
 
 export const findKeptPolicy = (bank: Bank, customer: Customer, id: unknown): Policy =>
   keptPoliciesOf(bank, customer).find((policy) => policy.id === Number(id)) ?? findPolicy(bank, customer, id);
@@ -246,7 +247,7 @@ export const answers: Answer[] = [
       historico: newestFirst([
         ...requestsOf(customer)
           // After a renewal, the former policy is no longer listed, but its claims may still wait for documents.
-          .filter((request) => [policy, formerOf(policy)].includes(request.policy))
+          .filter((request) => [policy, policy.renews].includes(request.policy))
           .map((request) => ({
             tipo: request.type,
             id: request.id,

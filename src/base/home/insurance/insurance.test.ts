@@ -46,11 +46,11 @@ test('after an early renewal, the customer is protected until the end of the new
   const { bank, logIn } = startSandbox();
   const marina = await logIn('marina');
   const [policy] = marina.policies.filter(({ group }) => group === 'residencial');
-  const { plan, coverages, assistances, premiums, payments, ends: starts } = policy;
-  const terms = { group: 'residencial', plan, coverages, assistances, premiums, payer: payments.payer, starts } as const;
-  policy.renewedBy = issuePolicy(bank, marina, terms);
+  const { plan, coverages, assistances, premiums, payments } = policy;
+  const terms = { group: 'residencial', plan, coverages, assistances, premiums, payer: payments.payer } as const;
+  const next = issuePolicy(bank, marina, { ...terms, renews: policy });
   const { insurances } = await loadInsurances();
-  const description = `Protegido até ${dayText(policy.renewedBy.ends)}`;
+  const description = `Protegido até ${dayText(next.ends)}`;
   expect(insurances.filter(({ activeTab }) => activeTab === 'residencial')).toMatchObject([{ description }]);
 });
 

@@ -31,7 +31,6 @@ import {
   type Quoted,
   quotationsOf,
   quotedBy,
-  startOf,
   wireInstalments,
 } from '../register/sandbox';
 
@@ -94,7 +93,7 @@ export function hireQuotation(catalogue: Catalogue, quoted: Quoted, bank: Bank, 
     premiums: premiumsOf(price, instalments),
     payer: { ...payer, day },
     months: quoted.years * 12,
-    starts: startOf(quoted),
+    renews: quoted.renews,
     contact: { phone, email },
     awaits,
   });

@@ -1,4 +1,3 @@
-import { shift } from '@/core/date/shift';
 import { type Customer, type CustomerVisit, checkNotTaken, type Payer, type Policy, reais, refuse } from '@/sandbox';
 import type { WireQuestion } from '../records';
 
@@ -140,6 +139,3 @@ export const wireInstalments = (price: number, idName: 'nomeIdentificadorParcela
       [idName]: `PARC-${premiums.length}`,
     };
   });
-
-/** A renewal starts when the old policy ends. */
-export const startOf = ({ renews }: Quoted) => renews && shift(renews.ends, 0, 'd');

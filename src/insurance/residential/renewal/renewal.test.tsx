@@ -5,7 +5,7 @@ import { field, press, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox, without } from '@/journeys/testing';
 import { dayText } from '@/sandbox';
 import { getPolicyCard } from '../../central/operations';
-import { checkCover, isRenewable, policiesOf } from '../../policies/sandbox';
+import { checkCover, isRenewable, issuePolicy, policiesOf } from '../../policies/sandbox';
 import { quotationsOf } from '../../quotation/register/sandbox';
 import { enterInsurance, goOnTo, prepareInsurance, signInsurance } from '../../testing';
 import { homeQuotation } from '../operations';
@@ -88,9 +88,11 @@ test.each([200, 422])(
 );
 
 test('a policy that was renewed on another phone in the meantime is not renewed again', async () => {
-  const { policies } = await sandbox.logIn('marina');
-  const { textoLocalizarCotacao } = await includeRenewal({ numeroApolice: policies[0].id });
-  policies[0].renewedBy = policies[0];
+  const marina = await sandbox.logIn('marina');
+  const [renews] = marina.policies;
+  const { textoLocalizarCotacao } = await includeRenewal({ numeroApolice: renews.id });
+  const { group, plan, coverages, assistances, premiums, payments } = renews;
+  issuePolicy(sandbox.bank, marina, { group, plan, coverages, assistances, premiums, payer: payments.payer, renews });
   const chosen = { indicadorDebitoResponsabilidadeKovara: 'S', numeroDiaVencimento: 8 };
   const proposal = { ...chosen, textoLocalizarCotacao, numeroVersaoCotacao: 1, sequencialEnderecoCliente: 1 };
   await expect(effectuateRenewal(proposal, '11223344')).rejects.toThrow('não pode mais ser renovada');

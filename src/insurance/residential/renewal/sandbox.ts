@@ -61,7 +61,6 @@ export const answers: Answer[] = [
       // It may have been renewed on another phone since.
       if (quoted.renews && !isRenewable(bank, quoted.renews)) throw refuse(409, 'Esta apólice não pode mais ser renovada');
       const policy = hireQuotation(HOME_CATALOGUE, quoted, bank, customer);
-      if (quoted.renews) quoted.renews.renewedBy = policy;
       const theft = theftCoverOf(quoted);
       for (const coverage of policy.coverages) if (coverage.name === theft?.name) coverage.starts = theft.starts;
       return { numeroProposta: policy.id };
