@@ -25,8 +25,8 @@ const WORDS = {
   renew: { ...PAYING, action: 'Renovar por' },
   /** Something that has a price and arrives later, such as a card. */
   order: { ...PAYING, action: 'Pedir por' },
-  /** Shares and other things that have a price. */
-  buy: { ...PAYING, action: 'Comprar por' },
+  /** Shares. */
+  buy: { ...INVESTING, action: 'Comprar por' },
   /** The customer wants to get this amount, and somebody else decides. */
   'ask for': { ...PAYING, action: 'Pedir' },
   /** A bid, which is only paid if it wins. */
@@ -66,7 +66,10 @@ export interface Movement {
   payee?: string;
   /** "DD/MM/YYYY", by default today. */
   day?: string;
-  /** Where the money comes from, or where it goes if the customer receives it. */
+  /**
+   * Where the money comes from, or where it goes if the customer receives it. If it's an account with too little money, customers read
+   * before they sign what else the bank takes.
+   */
   source?: PaymentSource;
   /** The instalments on a card. */
   plan?: CardPlan;

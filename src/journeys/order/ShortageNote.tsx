@@ -10,23 +10,31 @@ export function ShortageNote(movement: Movement) {
   const { source, amount } = movement;
   const isDebitedNow = source?.kind === BALANCE_TYPES.SALDO_DISPONIVEL && !isForLater(movement) && !isIncoming(movement);
   if (!isDebitedNow || typeof amount !== 'number') return null;
-  return <Shortage source={source} amount={amount} mayBorrow={!isSaving(movement)} />;
+  return <Shortage {...{ source, amount }} isLimit={movement.isLimit} mayBorrow={!isSaving(movement)} />;
 }
 
-function Shortage({ source, amount, mayBorrow }: { source: PaymentSource; amount: Cents; mayBorrow: boolean }) {
+interface Props extends Pick<Movement, 'isLimit'> {
+  source: PaymentSource;
+  amount: Cents;
+  mayBorrow: boolean;
+}
+
+function Shortage({ source, amount, isLimit, mayBorrow }: Props) {
   // The balance may not have been known yet when the customer chose the account.
   const { funds } = useSources().find((each) => sourceId(each) === sourceId(source)) ?? source;
-  const text = funds && shortageText(amount, mayBorrow ? funds : { ...funds, overdraftLeft: funds.overdraftLeft && 0 });
+  const usable = funds && (mayBorrow ? funds : { ...funds, overdraftLeft: funds.overdraftLeft && 0 });
+  const text = usable && shortageText(amount, usable, isLimit);
   return text ? <Note>{`Falta saldo na conta. ${text}`}</Note> : null;
 }
 
-function shortageText(amount: Cents, funds: Funds): string {
+function shortageText(amount: Cents, funds: Funds, isLimit = false): string {
+  const write = (part: Cents) => `${isLimit ? 'até ' : ''}${writeReais(part)}`;
   const redeemed = redeemedFor(amount, funds);
   const lent = Money.minus(amount, funds.own);
   if (funds.overdraftLeft !== undefined && lent > funds.overdraftLeft) return 'Este valor passa do que você pode usar agora.';
   return [
-    redeemed > 0 && `O banco resgata ${writeReais(redeemed)} dos seus investimentos, já sem o Imposto de Renda.`,
-    lent > 0 && funds.overdraftLeft !== undefined && `O limite da conta cobre ${writeReais(lent)}, com juros.`,
+    redeemed > 0 && `O banco resgata ${write(redeemed)} dos seus investimentos, já sem o Imposto de Renda.`,
+    lent > 0 && funds.overdraftLeft !== undefined && `O limite da conta cobre ${write(lent)}, com juros.`,
   ]
     .filter(Boolean)
     .join(' ');

@@ -6,6 +6,7 @@ import { KovUser, keepSecret, takeSecret } from '@/core/user';
 import { closeOverlay, OverlayHost } from '@/design-system/overlay';
 import { answer, answerAnyone, startSandbox } from '@/sandbox';
 import type { Movement } from '../movement/movement';
+import { CURRENT_ACCOUNT } from '../source/source';
 import { pretendKit } from '../testing';
 import type { DeviceProof } from './proveDevice';
 import { checkDevice } from './sandbox';
@@ -64,6 +65,11 @@ test('closing the password sheet signs nothing', async () => {
   closeOverlay('modal sheet secret');
   expect(await signed).toBeUndefined();
   expect(paid).not.toHaveBeenCalled();
+});
+
+test('the password sheet says what the bank redeems if the account has too little', async () => {
+  await start('marina', { does: 'invest', amount: Money.cents(20_000), source: CURRENT_ACCOUNT });
+  await screen.findByText(/^Falta saldo na conta\. O banco resgata/);
 });
 
 test.each([undefined, { monthly: Money.cents(undefined as never) }])(

@@ -1,3 +1,4 @@
+import { createElement } from 'react';
 import { passGate } from '@/core/authorisation';
 import { KovError } from '@/core/errors';
 import { KovNavigation } from '@/core/navigation';
@@ -9,6 +10,7 @@ import { onlyFor, reveal } from '../secret/secret';
 import { type Done, type Ending, GIVEN_UP, isWrongPassword } from './ending';
 import { doneIn, endingOf, type Telling, tellIncomplete } from './order';
 import { type ChallengeReason, type DeviceProof, PasswordChallengeWarning, proveDevice } from './proveDevice';
+import { ShortageNote } from './ShortageNote';
 import type { Order } from './settle';
 
 interface Signature<A, P> extends Omit<Order<A, P>, 'send' | 'about'>, Telling, Partial<Omit<SecretQuestion, 'title'>> {
@@ -96,5 +98,6 @@ function askPassword(question: Pick<Signature<unknown, unknown>, 'title' | keyof
     confirm,
     refusal,
   } = question;
-  return askSecret({ title: labelOf(title), text, length, label, alphanumeric, confirm, refusal });
+  const note = typeof title !== 'string' && createElement(ShortageNote, title);
+  return askSecret({ title: labelOf(title), text, note, length, label, alphanumeric, confirm, refusal });
 }

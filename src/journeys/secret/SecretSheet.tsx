@@ -24,7 +24,9 @@ export function openSecretSheet(question: SecretQuestion, onEnd: (secret?: strin
   });
 }
 
-function SecretForm({ confirm = 'CONFIRMAR', refusal, onSecret, ...field }: SecretQuestion & { onSecret(secret: string): void }) {
+type FormProps = SecretQuestion & { onSecret(secret: string): void };
+
+function SecretForm({ confirm = 'CONFIRMAR', refusal, note, onSecret, ...field }: FormProps) {
   const input = useRef<SecretFieldHandle>(null);
   useEffect(() => {
     if (refusal) input.current?.refuse(refusal);
@@ -32,6 +34,7 @@ function SecretForm({ confirm = 'CONFIRMAR', refusal, onSecret, ...field }: Secr
   return (
     <ScreenForm onSubmit={({ secret }) => onSecret(secret)}>
       <View style={{ gap: 12 }}>
+        {note}
         <SecretField ref={input} name="secret" {...field} autoFocus />
         <Button label={confirm} width="auto" debounceTime={500} onPressFormBehavior="submit" />
       </View>

@@ -1,9 +1,12 @@
+import type { ReactNode } from 'react';
 import { withoutLoader } from '../task/run';
 
 export interface SecretQuestion {
   /** Should say what the password confirms, such as "Enviar R$ 120,00 para Paulo". */
   title: string;
   text?: string;
+  /** Shown above the field. */
+  note?: ReactNode;
   icon?: string;
   label: string;
   length: 3 | 4 | 6 | 8;

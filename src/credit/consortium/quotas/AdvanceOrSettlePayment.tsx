@@ -13,7 +13,7 @@ import type { ConsortiumProps } from '../navigation';
 import { payAhead } from '../operations';
 import { findQuota, useQuota } from '../queries';
 import type { Quota, QuotaKey } from '../records';
-import { describeQuota, keyOf, priceOf } from './quota';
+import { describeQuota, keyOf, paymentOf, priceOf } from './quota';
 import { showResult } from './result';
 
 const COUNTS = [1, 3, 6, 12];
@@ -37,7 +37,7 @@ export default function AdvanceOrSettlePayment({ navigation, route }: Consortium
     const quantidadeParcela = Number(chosen);
     const valorPagamento = priceOf(quota, quantidadeParcela);
     const done = await sign<object>({
-      title: { does: 'pay', amount: Money.cents(valorPagamento) },
+      title: paymentOf(quota, valorPagamento),
       text: `${instalments(quantidadeParcela)} do consórcio, com o saldo da conta.`,
       showsEnding: 'refusal',
       send: (password) => payAhead({ ...keyOf(quota), quantidadeParcela, valorPagamento }, password),
@@ -61,11 +61,7 @@ export default function AdvanceOrSettlePayment({ navigation, route }: Consortium
       title="Quanto você quer pagar agora?"
       footer={
         data && data.quantidadeParcelaRestante > 0 ? (
-          <Button
-            label={actionOf({ does: 'pay', amount: Money.cents(priceOf(data, Number(chosen))) })}
-            width="auto"
-            onPress={() => void pay(data)}
-          />
+          <Button label={actionOf(paymentOf(data, priceOf(data, Number(chosen))))} width="auto" onPress={() => void pay(data)} />
         ) : null
       }
     >

@@ -1,6 +1,5 @@
-import { Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
-import { actionOf, type Movement } from '@/journeys/movement/movement';
+import { actionOf } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -10,10 +9,10 @@ import type { ConsortiumProps } from '../navigation';
 import { reactivateQuota } from '../operations';
 import { findQuota, useQuota } from '../queries';
 import type { Quota, QuotaKey } from '../records';
-import { assetName, describeQuota, keyOf, paymentFacts } from './quota';
+import { assetName, describeQuota, keyOf, paymentFacts, paymentOf } from './quota';
 import { showResult } from './result';
 
-const movementOf = (quota: Quota): Movement => ({ does: 'pay', amount: Money.cents(quota.valorParcela) });
+const movementOf = (quota: Quota) => paymentOf(quota, quota.valorParcela);
 
 export default function ReactivateQuota({ navigation, route }: ConsortiumProps<QuotaKey>) {
   const query = useQuota(route.params.customParam);

@@ -1,5 +1,8 @@
 import { Money, StringUtil } from '@/core/text';
+import { KovUser } from '@/core/user';
+import type { Movement } from '@/journeys/movement/movement';
 import { type Detail, fact } from '@/journeys/pages/fact';
+import { CURRENT_ACCOUNT } from '@/journeys/source/source';
 import { DateUtilDotToBar, formatNumberToCurrency as money, toReais } from '../../shared/format';
 import type { Quota, QuotaKey } from '../records';
 
@@ -37,3 +40,10 @@ export const paymentFacts = (quota: Quota): Detail[] => [
 /** The price of paying this many instalments ahead. The last one may be smaller. */
 export const priceOf = ({ valorParcela, valorParcelaAntecipada = valorParcela, valorSaldoDevedor }: Quota, count: number) =>
   toReais(Money.min(Money.cents(valorSaldoDevedor), Money.times(Money.cents(valorParcelaAntecipada), count)));
+
+/** The quota may be paid from another account than the one in use. */
+export const paymentOf = ({ conta }: Quota, reais: number): Movement => ({
+  does: 'pay',
+  amount: Money.cents(reais),
+  source: conta === KovUser.conta ? CURRENT_ACCOUNT : undefined,
+});

@@ -8,6 +8,7 @@ import { actionOf, headOf, type Movement } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
+import { CURRENT_ACCOUNT } from '@/journeys/source/source';
 import { payOffRequest } from '../operations';
 import { loadRequestDetail, ofRequest } from '../queries';
 import type { OfRequestProps } from './Details';
@@ -16,7 +17,7 @@ import type { OfRequestProps } from './Details';
 export default function PayOffRequest({ navigation, route }: OfRequestProps) {
   const { id } = route.params.request;
   const query = onlyCurrent(useAnswer(loadRequestDetail, id));
-  const movement: Movement = { does: 'pay', amount: Money.cents(query.data?.remainingValue) };
+  const movement: Movement = { does: 'pay', amount: Money.cents(query.data?.remainingValue), source: CURRENT_ACCOUNT };
 
   async function pay() {
     const done = await sign({

@@ -1,6 +1,7 @@
 import { type Cents, Money } from '@/core/text';
 import { defineFlow } from '@/journeys/flow/flow';
 import type { Movement } from '@/journeys/movement/movement';
+import { CURRENT_ACCOUNT } from '@/journeys/source/source';
 import type { Application } from '../plan/contracts/operations';
 import type { Simulation } from '../plan/simulation';
 import type { InvestorProfile } from '../profile/operations';
@@ -24,6 +25,7 @@ export const movementOf = ({ valorAplicacaoInicio, nomeAtivoFinanceiro }: Simula
   does: 'invest',
   amount: Money.cents(valorAplicacaoInicio),
   payee: nomeAtivoFinanceiro,
+  source: CURRENT_ACCOUNT,
 });
 
 export const simulatorFlow = defineFlow<SimulatorDraft>({

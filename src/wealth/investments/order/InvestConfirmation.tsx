@@ -7,12 +7,10 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { actionOf, headOf, type Movement } from '@/journeys/movement/movement';
-import { ShortageNote } from '@/journeys/order/ShortageNote';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { type Detail, Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
-import { CURRENT_ACCOUNT } from '@/journeys/source/source';
 import { getProductType } from '../shared/products';
 import { type Framing, type NamedAsset, needsAdhesion, useFraming } from './suitability';
 import type { TermParams } from './TabTerm';
@@ -81,7 +79,6 @@ export function InvestConfirmation({ navigation, movement, details, assets, onCo
     >
       <AmountHead {...headOf(movement)} />
       <Details details={details} />
-      {!texts.label && <ShortageNote {...movement} source={CURRENT_ACCOUNT} />}
       {children}
       <Loaded query={query} isPart>
         {(found) => (

@@ -5,6 +5,7 @@ import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import type { Movement } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
+import { CURRENT_ACCOUNT } from '@/journeys/source/source';
 import { alertError } from '@/journeys/task/run';
 import { placeOrder } from '../order/placeOrder';
 import { assetOf, type Framing } from '../order/suitability';
@@ -27,6 +28,7 @@ export const movementOf = ({ investmentsTotal }: Simulation, payee?: string): Mo
   does: 'invest',
   amount: Money.cents(investmentsTotal),
   payee,
+  source: CURRENT_ACCOUNT,
 });
 
 const numbersOf = ({ plan }: Simulation): PlanNumbers => ({

@@ -6,11 +6,9 @@ import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { useReais } from '@/journeys/amounts/amounts';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { actionOf, headOf, type Movement } from '@/journeys/movement/movement';
-import { ShortageNote } from '@/journeys/order/ShortageNote';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { CURRENT_ACCOUNT } from '@/journeys/source/source';
 import { useAvailableBalance } from '../../investments/order/amount';
 import { placeOrder } from '../../investments/order/placeOrder';
 import { toReais } from '../../investments/shared/format';
@@ -34,7 +32,7 @@ export default function ExtraContributionConfirmation(props: FlowProps) {
   const [paymentMethod, setPaymentMethod] = useState('debit');
   const [declaration, setDeclaration] = useState(NO_DECLARATION);
   const isPix = paymentMethod === 'pix';
-  const movement: Movement = isPix ? { ...movementOf(draft), does: 'create a Pix for' } : movementOf(draft);
+  const movement: Movement = isPix ? { ...movementOf(draft), does: 'create a Pix for', source: undefined } : movementOf(draft);
 
   async function contribute() {
     if (isPep && !checkDeclaration(declaration)) return;
@@ -75,7 +73,6 @@ export default function ExtraContributionConfirmation(props: FlowProps) {
                 { id: 'pix', label: 'Pix', description: 'Com QR Code, de qualquer banco' },
               ]}
             />
-            {!isPix && <ShortageNote {...movement} source={CURRENT_ACCOUNT} />}
             {isPep && <OriginDeclaration value={declaration} onChange={setDeclaration} />}
           </>
         )}

@@ -1,6 +1,7 @@
 import type { Cents } from '@/core/text';
 import { defineFlow } from '@/journeys/flow/flow';
 import type { Movement } from '@/journeys/movement/movement';
+import { CURRENT_ACCOUNT } from '@/journeys/source/source';
 import type { Distribution } from '../distribution/distribution';
 import type { Registration } from '../shared/plan';
 import type { Contributed } from './operations';
@@ -19,6 +20,7 @@ export const movementOf = ({ registration, amount }: Contribution): Movement => 
   does: 'contribute',
   amount,
   payee: registration.textoNomePlano,
+  source: CURRENT_ACCOUNT,
 });
 
 export const contributionFlow = defineFlow<Contribution>({

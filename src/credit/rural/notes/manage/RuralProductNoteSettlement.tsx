@@ -5,6 +5,7 @@ import { Title } from '@/design-system/components/text/Title';
 import { actionOf, headOf, type Movement } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
+import { CURRENT_ACCOUNT } from '@/journeys/source/source';
 import { NoteState } from '../codes';
 import { tellingIn } from '../failures';
 import { findListed } from '../findNote';
@@ -16,7 +17,7 @@ import type { SettlementParams } from './openSettlement';
 /** Pays off the rest of a note. */
 export default function RuralProductNoteSettlement({ navigation, route }: ScreenProps<SettlementParams>) {
   const { cprConsultada, codigoContratoOperacao, valorSimulado } = route.params;
-  const movement: Movement = { does: 'pay', amount: Money.cents(valorSimulado) };
+  const movement: Movement = { does: 'pay', amount: Money.cents(valorSimulado), source: CURRENT_ACCOUNT };
 
   async function settle() {
     const done = await sign({

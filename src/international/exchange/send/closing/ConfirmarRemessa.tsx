@@ -10,6 +10,7 @@ import { actionOf, type Movement } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { CURRENT_ACCOUNT } from '@/journeys/source/source';
 import { inCurrency, writeRate } from '../../conversion';
 import { ExchangePage } from '../../ExchangePage';
 import { findRemittance } from '../../remittances/queries';
@@ -21,7 +22,11 @@ import { useLeaving } from './useLeaving';
 
 const REFUSED = 'O banco recusou esta remessa. Nada saiu da sua conta.';
 
-const movementOf = ({ valorTotalDebito }: SaleTerms): Movement => ({ does: 'send', amount: Money.cents(valorTotalDebito) });
+const movementOf = ({ valorTotalDebito }: SaleTerms): Movement => ({
+  does: 'send',
+  amount: Money.cents(valorTotalDebito),
+  source: CURRENT_ACCOUNT,
+});
 
 /** Summary of the transfer's cost, and the signature. */
 export default function ConfirmarRemessa(props: FlowProps) {

@@ -5,6 +5,7 @@ import type { Cents } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { defineFlow } from '@/journeys/flow/flow';
 import type { Movement } from '@/journeys/movement/movement';
+import { CURRENT_ACCOUNT } from '@/journeys/source/source';
 import { run } from '@/journeys/task/run';
 import { afterInvesting } from '../../order/placeOrder';
 import type { Framing } from '../../order/suitability';
@@ -32,6 +33,7 @@ export const movementOf = ({ fund, amount }: { fund: Pick<FundDetail, 'nomeReduz
   does: 'invest',
   amount,
   payee: fund.nomeReduzidoFundo,
+  source: CURRENT_ACCOUNT,
 });
 
 export const applicationFlow = defineFlow<Application>({

@@ -14,6 +14,7 @@ import { actionOf, headOf, type Movement } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { CURRENT_ACCOUNT } from '@/journeys/source/source';
 import { amountProblem, useAvailableBalance } from '../../order/amount';
 import { placeOrder } from '../../order/placeOrder';
 import { formatCurrencyBRL } from '../../shared/format';
@@ -58,7 +59,7 @@ export default function BuyScreen({ navigation, route }: ScreenProps<{ buyDataRe
   const quantidade = Number(typed);
   const valorLimite = offer?.valorRecomendacaoCompra ?? 0;
   const total = totalOf(quantidade, valorLimite);
-  const movement: Movement = { does: 'buy', amount: total, isLimit: true };
+  const movement: Movement = { does: 'buy', amount: total, isLimit: true, source: CURRENT_ACCOUNT };
   const label = quantidade > 0 ? actionOf(movement) : 'Comprar ações';
   useEffect(() => {
     if (query.error) tellGenericError();

@@ -12,6 +12,7 @@ import { actionOf, headOf, type Movement } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
+import { CURRENT_ACCOUNT } from '@/journeys/source/source';
 import { placeOrder } from '../../order/placeOrder';
 import { formatCurrencyBRL, toReais } from '../../shared/format';
 import { showSent } from '../shared/StockOrderResult';
@@ -36,7 +37,7 @@ export default function WalletConfirmScreen({ navigation, route }: Props) {
   const { codigoCarteira, nomeCarteira } = wallet.carteira;
   const lots = estimate(wallet, amount);
   const cost = lots && Money.sum(lots.map((lot) => lot.cost));
-  const movement: Movement = { does: 'invest', amount, isLimit: true, payee: nomeCarteira };
+  const movement: Movement = { does: 'invest', amount, isLimit: true, payee: nomeCarteira, source: CURRENT_ACCOUNT };
 
   async function confirm() {
     const done = await placeOrder(
