@@ -22,8 +22,7 @@ interface Props extends Pick<Movement, 'isLimit'> {
 function Shortage({ source, amount, isLimit, mayBorrow }: Props) {
   // The balance may not have been known yet when the customer chose the account.
   const { funds } = useSources().find((each) => sourceId(each) === sourceId(source)) ?? source;
-  const usable = funds && (mayBorrow ? funds : { ...funds, overdraftLeft: funds.overdraftLeft && 0 });
-  const text = usable && shortageText(amount, usable, isLimit);
+  const text = funds && shortageText(amount, mayBorrow ? funds : { ...funds, overdraftLeft: funds.overdraftLeft && 0 }, isLimit);
   return text ? <Note>{`Falta saldo na conta. ${text}`}</Note> : null;
 }
 
