@@ -29,7 +29,7 @@ export type { Bank } from './bank/bank';
 export { type Branch, type BranchVisit, bookVisit, branches, freeHours, MANAGER, VISIT_DAY } from './bank/branches';
 export { type ContactKind, contactsOf, contactTextsOf, keepContact, knownTo, MAIN_CONTACT } from './bank/contacts';
 export { type Customer, type Home, newCustomer, type Party, partyOf, registeredName, type User } from './bank/customers';
-export { afterBankingDays, dayText, firstOfMonth, isOver, onBankingDay, wireDay } from './bank/days';
+export { afterBankingDays, dayText, firstOfMonth, isOver, wireDay } from './bank/days';
 export { accountElsewhere, accountElsewhereOf, type OtherBank, otherBanks, receiverOf } from './bank/elsewhere';
 export {
   type Account,
@@ -104,7 +104,6 @@ export { financeHome, owedToBuilder, paidToBuilder, type UnfinishedHome } from '
 export { taxBandsOf } from './bank/products/income-tax';
 export { isRunning, lastDue, monthsLeft, openInstalments } from './bank/products/instalments';
 export {
-  daysBetween,
   effectiveCostOf,
   firstDueAfter,
   instalmentOf,
@@ -118,6 +117,7 @@ export * as investing from './bank/products/investing';
 export type { Product as InvestmentProduct } from './bank/products/investment-products';
 export {
   debitOf,
+  debitTimeOf,
   type Invoice,
   invoiceKey,
   invoicesOf,

@@ -7,7 +7,7 @@ import {
   requestInstallmentProposals,
   requestInvoiceInstallment,
 } from '@/cards/invoices/payment/operations';
-import { DateUtil } from '@/core/date';
+import { DateUtil, onBankingDay } from '@/core/date';
 import { shift } from '@/core/date/shift';
 import { AWAITS_COLLEAGUE } from '@/core/errors/colleague';
 import { gateway } from '@/core/request';
@@ -39,7 +39,6 @@ import {
   investing,
   invoicesOf,
   leaveUnsigned,
-  onBankingDay,
   reais,
   startSandbox,
   unsignedFor,

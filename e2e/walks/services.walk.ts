@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { isBankingDay } from '../../sandbox/bank/banking-days';
+import { isBankingDay } from '../../src/core/date/banking-days';
 import { logIn } from '../logIn';
 import { accessibilityProblems, openBank } from '../openBank';
 

@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { isBankingDay } from './banking-days';
+import { isBankingDay } from '@/core/date/banking-days';
 import type { Customer } from './customers';
 import { refuse } from './requests/refuse';
 

@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
+import { onBankingDay } from '@/core/date/banking-days';
 import { shift } from '@/core/date/shift';
-import { isBankingDay } from './banking-days';
 
 // The bank's servers use two different date formats.
 export const dayText = (date: Date) => DateUtil.format(date, 'DD/MM/YYYY');
@@ -9,11 +9,6 @@ export const wireDay = (date: Date) => DateUtil.format(date, 'DD.MM.YYYY');
 /** For what is agreed for a day, written like `wireDay`: once that has passed, nobody comes or calls any more. */
 export const isOver = (day: string, now: Date) =>
   DateUtil.parseStringDate(day, 'DD.MM.YYYY') < new Date(now.getFullYear(), now.getMonth(), now.getDate());
-
-/** The same date, or the next one on which banks are open. */
-export function onBankingDay(date: Date): Date {
-  return isBankingDay(date) ? date : onBankingDay(shift(date, 1, 'd'));
-}
 
 /** Customers are told in how many banking days something arrives. */
 export const afterBankingDays = (date: Date, days: number): Date =>

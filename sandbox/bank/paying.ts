@@ -1,8 +1,8 @@
+import { onBankingDay } from '@/core/date/banking-days';
 import { shift } from '@/core/date/shift';
 import { askingPhone, askingUser, isSentByAsker, ofAllHolders } from './asking';
 import type { Clock } from './clock';
 import type { Customer } from './customers';
-import { onBankingDay } from './days';
 import { type Account, checkCurrency, move as enterMove, type Move, staysHere } from './ledger';
 import { addUp, type WholeCents, writeReais } from './money';
 import { enter, grossFor, type Investment, payoutOf, reservesOf } from './products/holdings';

@@ -61,6 +61,24 @@ test('a salary pays what is due on the day on which it arrives', () => {
   expect(account.entries.findLast(({ description }) => description === 'Aluguel')?.amount).toBe(-700_000);
 });
 
+test('on a Sunday without enough money, what is due is debited on Monday, but nothing that customers send', () => {
+  vi.setSystemTime(new Date(2031, 1, 7, 12));
+  const { bank } = startSandbox();
+  const [, from] = bank.customers.marina.accounts;
+  bank.move({ from, amount: from.balance, description: 'Saque' });
+  const date = new Date(2031, 1, 9);
+  const slip = bank.slips.issue({ issuer: { name: 'Escola' }, amount: 100, due: date, fine: 2 });
+  bank.slips.pay({ slip, from: { account: from }, date });
+  bank.schedule({ from, amount: 200, description: 'Aluguel', date, isAgreed: true });
+  bank.schedule({ from, amount: 400, description: 'Pix enviado', date, isSent: true });
+  bank.clock.advance(2);
+  expect(from.refused.map(({ description }) => description)).toEqual(['Pix enviado']);
+  bank.move({ to: from, amount: 250, description: 'Depósito' });
+  bank.clock.advance(1);
+  expect([from.balance, slip.state]).toEqual([150, 'paid']);
+  expect(from.refused.map(({ description }) => description)).toEqual(['Pix enviado', 'Aluguel']);
+});
+
 test('a fee for which there is no money is debited once there is, and the customer only reads once that it was missing', () => {
   const { bank } = startSandbox();
   const [, savings] = bank.customers.marina.accounts;

@@ -1,3 +1,4 @@
+import { daysLate } from '@/core/date/banking-days';
 import { lastDay, shift } from '@/core/date/shift';
 import { RepetitionFrequency } from '@/journeys/series/series';
 import { actAs, askingUser } from './asking';
@@ -50,6 +51,11 @@ export interface Plan extends Move {
    * nothing. Customers only get a message about the first refusal, and see the next attempt among their future entries.
    */
   owed?: true | ((day: Date) => WholeCents | undefined);
+  /**
+   * It pays what is due on that day. If there isn't enough money on a day without banks, the next banking day is still on time, so the
+   * bank tries again until then. That always holds for contracts (`isAgreed`) and for whatever is `owed`.
+   */
+  isDue?: boolean;
   /** What it really costs on its day, if that depends on an exchange rate. Until then, the amount is an estimate. */
   amountOn?(): WholeCents;
   /** Called if it wasn't paid on its day, and is tried again. */
@@ -261,6 +267,12 @@ export function schedule(clock: Clock, plan: Plan): Scheduled {
       if (plan.amountOn) scheduled.amount = plan.amountOn();
       move(clock, { ...plan, amount: scheduled.amount, date: clock.now() });
     });
+    const isOnTime = (plan.isDue || plan.isAgreed || plan.owed) && daysLate(plan.date, date) === 0;
+    if (refusal && !refusal.isFinal && isOnTime) {
+      scheduled.date = date;
+      list();
+      return true;
+    }
     const amount = !refusal || refusal.isFinal ? undefined : plan.owed === true ? plan.amount : plan.owed?.(date);
     if (!refusal || !amount) {
       end(refusal ? 'refused' : 'done', refusal?.message);

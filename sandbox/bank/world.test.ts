@@ -131,8 +131,9 @@ test('when an invoice closes, the unpaid part and its interest move to the next 
   bank.charge({ card, amount: 50, description: 'Bala' });
   expect(owed()).toEqual(['PGTO PARCIAL 600', 'ABERTA 50']);
 
+  bank.clock.advance(2);
   card.isDebitedAutomatically = true;
-  bank.clock.advance(30);
+  bank.clock.advance(28);
   expect(owed()).toEqual(['PAGA 0', 'FECHADA 724', 'ABERTA 0']);
   bank.clock.advance(1);
   expect([owed()[1], card.available]).toEqual(['PAGA 0', 5000]);

@@ -1,6 +1,6 @@
 import { beforeAll, expect, test, vi } from 'vitest';
+import { isBankingDay } from '@/core/date/banking-days';
 import { CARD_SALES, futureEntriesOf, startSandbox } from '@/sandbox';
-import { isBankingDay } from '../banking-days';
 import type { Account } from '../ledger';
 
 // Two years in which nobody uses the bank.

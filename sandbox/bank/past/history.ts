@@ -1,3 +1,4 @@
+import { onBankingDay } from '@/core/date/banking-days';
 import { shift } from '@/core/date/shift';
 import { describeDelivery } from '@/journeys/address/delivery';
 import { businesses } from '../../businesses';
@@ -5,7 +6,6 @@ import { type Shop, shops } from '../../shop/catalogue';
 import { ofAllHolders } from '../asking';
 import { bookSampleVisit } from '../branches';
 import type { Customer, Home, SampleCustomers } from '../customers';
-import { onBankingDay } from '../days';
 import type { Account, Move } from '../ledger';
 import { releasePhone } from '../phone-release';
 import { findPlan } from '../products/bonds';

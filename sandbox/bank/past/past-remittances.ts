@@ -1,6 +1,6 @@
+import { onBankingDay } from '@/core/date/banking-days';
 import { shift } from '@/core/date/shift';
 import type { Customer, SampleCustomers } from '../customers';
-import { onBankingDay } from '../days';
 import type { World } from '../world';
 
 /** Money sent to another country, or received from one, before the bank was started. */

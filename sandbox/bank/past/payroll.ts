@@ -1,6 +1,6 @@
+import { onBankingDay } from '@/core/date/banking-days';
 import { businesses } from '../../businesses';
 import type { Customer } from '../customers';
-import { onBankingDay } from '../days';
 import type { WholeCents } from '../money';
 import { keptOf } from '../products/loans';
 import { INCOME_AT, repeat } from '../schedule';

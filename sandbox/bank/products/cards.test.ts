@@ -244,6 +244,18 @@ test('without enough money, an invoice is debited as the customer has allowed it
   expect([card.available, account.refused.length]).toEqual([500_000, 1]);
 });
 
+test('an invoice that is due on a Sunday is debited with the money of Monday, and nothing is charged for it', () => {
+  const { bank } = startSandbox();
+  const { lia } = bank.customers;
+  const [account] = lia.accounts;
+  bank.move({ from: account, amount: account.balance, description: 'Saque' });
+  const card = issueCard({ owner: lia, name: 'Teste', ending: '0001', limit: 500_000, isDebitedAutomatically: true });
+  bank.charge({ card, amount: 100_000, description: 'Bicicleta' });
+  bank.clock.at(new Date(2027, 0, 11, 5), () => bank.move({ to: account, amount: 100_000, description: 'Depósito' }));
+  expect(live(bank, 40)).toEqual([]);
+  expect([account.refused.length, card.available]).toEqual([0, 500_000]);
+});
+
 test('if a scheduled part of an invoice is refused, the automatic debit pays it too, which is what was announced for that day', () => {
   const { bank } = startSandbox();
   const { lia } = bank.customers;
@@ -257,7 +269,7 @@ test('if a scheduled part of an invoice is refused, the automatic debit pays it 
     plannedFor(account, bank.clock.now(), bank.clock.now()).flatMap(({ amount, date }) => (+date >= +invoice.due ? amount : []));
   expect(announced().slice(0, 2)).toEqual([-30_000, -70_000]);
   bank.move({ from: account, amount: account.balance, description: 'Saque' });
-  bank.clock.at(new Date(2027, 0, 10, 6, 30), () => bank.move({ to: account, amount: 100_000, description: 'Depósito' }));
+  bank.clock.at(new Date(2027, 0, 11, 6, 30), () => bank.move({ to: account, amount: 100_000, description: 'Depósito' }));
   expect(live(bank, 5)).toEqual([]);
   expect([account.refused.length, card.available]).toEqual([1, 500_000]);
 });

@@ -1,3 +1,4 @@
+import { daysBetween } from '@/core/date/banking-days';
 import { shift } from '@/core/date/shift';
 import { FIRST_CARD_ENDING } from '../../samples';
 import { askingUser, noteDone } from '../asking';
@@ -8,7 +9,6 @@ import type { WholeCents } from '../money';
 import { move } from '../paying';
 import { refuse } from '../requests/refuse';
 import { checkPurchase } from '../signatures';
-import { daysBetween } from './interest';
 
 /** An amount in cents on the invoice with this due date. */
 export interface InvoiceShare {

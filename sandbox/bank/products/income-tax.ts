@@ -1,6 +1,7 @@
+import { daysBetween } from '@/core/date/banking-days';
 import { apportion } from '@/core/text/apportion';
 import { addUp, type WholeCents } from '../money';
-import { daysBetween, partOf } from './interest';
+import { partOf } from './interest';
 import { type Product, SHARES } from './investment-products';
 
 // The income tax on what investments and pension plans have earned. It's withheld from what the customer redeems.

@@ -1,6 +1,6 @@
 import Decimals from 'big.js';
+import { daysBetween, daysLate } from '@/core/date/banking-days';
 import { shift } from '@/core/date/shift';
-import { onBankingDay } from '../days';
 import type { WholeCents } from '../money';
 
 // Calculations for loans. Amounts are in cents and rates in per cent. Everything in between is calculated with decimals and only
@@ -21,20 +21,7 @@ const toPercent = (share: Big) => share.times(100).round(2, Big.roundHalfUp).toN
 const share = (percent: number) => Big(percent).div(100);
 const sum = (values: Big[]) => values.reduce((total, value) => total.plus(value), Big(0));
 
-const DAY = 86_400_000;
-const midnight = (date: Date) => new Date(date).setHours(0, 0, 0, 0);
-export const daysBetween = (from: Date, to: Date) => Math.round((midnight(to) - midnight(from)) / DAY);
-
-/**
- * Negative before the due date. What is due on a day without banks can be paid on the next banking day, without interest or a fine. After
- * that, all days count.
- */
-export function daysLate(due: Date, day: Date): number {
-  const late = daysBetween(due, day);
-  return late > 0 && daysBetween(onBankingDay(due), day) <= 0 ? 0 : late;
-}
-
-export const firstDueAfter = (date: Date) => new Date(midnight(shift(date, 1, 'M')));
+export const firstDueAfter = (date: Date) => new Date(shift(date, 1, 'M').setHours(0, 0, 0, 0));
 
 export interface LoanTerms {
   /** What the customer receives. */

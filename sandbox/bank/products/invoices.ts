@@ -1,14 +1,14 @@
+import { daysLate, isBankingDay, onBankingDay } from '@/core/date/banking-days';
 import { writeDate } from '@/core/date/pattern';
 import { shift } from '@/core/date/shift';
 import { actAs, ofAllHolders } from '../asking';
 import type { Clock } from '../clock';
-import { onBankingDay } from '../days';
 import { type Account, checkAmount } from '../ledger';
 import { addUp } from '../money';
 import { move } from '../paying';
 import { refusalOf, refuseForGood } from '../requests/refuse';
 import { type AutomaticDebit, type Card, type InvoiceShare, levy, type Purchase, sumOf } from './cards';
-import { daysLate, partOf } from './interest';
+import { partOf } from './interest';
 
 // Invoices aren't stored. They are calculated from a card's purchases, its payments and the current date.
 
@@ -329,14 +329,21 @@ export const debitOf = ({ card, closes }: Pick<Invoice, 'card' | 'closes'>): Aut
 const mayBeDebited = ({ isDebitedAutomatically, formerDebit }: Card) =>
   isDebitedAutomatically || formerDebit?.isDebitedAutomatically === true;
 
-/** When the bank tries to debit it: on its due day and, if the customer allows that, every day after it. */
-function debitTimeOf(invoice: Invoice, now: Date): Date | undefined {
+/** When the bank tries to debit it: every day as long as that is on time and, if the customer allows that, also after it. */
+export function debitTimeOf(invoice: Invoice, now: Date): Date | undefined {
   const { isDebitedAutomatically, debits } = debitOf(invoice);
   if (!isDebitedAutomatically || invoice.closes > now) return undefined;
   const first = shift(invoice.due, DEBITED_AT, 'h');
-  if (first > now || !debits?.paysOverdue) return first;
+  if (first > now) return first;
   const today = new Date(new Date(now).setHours(DEBITED_AT, 0, 0, 0));
-  return today > now ? today : shift(today, 1, 'd');
+  const next = today > now ? today : shift(today, 1, 'd');
+  return debits?.paysOverdue || daysLate(invoice.due, next) === 0 ? next : undefined;
+}
+
+/** What is left to debit, without what the customer has scheduled until then, or as long as that is on time. */
+function leftToDebit({ card, due, total, paid }: Invoice, date: Date): number {
+  const late = shift(onBankingDay(due), 1, 'd');
+  return total - paid - scheduledFor({ card, due }, date > late ? date : late);
 }
 
 /** The closed invoices that will be debited from this account automatically, without what the customer has scheduled before that. */
@@ -347,10 +354,10 @@ export function invoiceDebits(account: Account, now: Date) {
     .filter(mayBeDebited)
     .flatMap((card) => invoicesOf(card, now))
     .flatMap((invoice) => {
-      const { card, due, total, paid } = invoice;
+      const { card } = invoice;
       const date = debitTimeOf(invoice, now);
-      if (!date || date <= now) return [];
-      const amount = total - paid - scheduledFor({ card, due }, date);
+      if (!date) return [];
+      const amount = leftToDebit(invoice, date);
       return { id: FIRST_DEBIT + Number(card.id), from: account, date, amount, ...wordsFor(card, account.currency) };
     })
     .filter(({ amount }) => amount > 0);
@@ -360,21 +367,22 @@ export function invoiceDebits(account: Account, now: Date) {
 function debitAutomatically(clock: Clock, card: Card) {
   const now = clock.now();
   const [from] = card.owner.accounts;
-  const isDue = ({ due }: Invoice) => due.toDateString() === now.toDateString();
+  const isDue = ({ due }: Invoice) => daysLate(due, now) === 0;
   const invoice = invoicesOf(card, now).find((each) => {
     const { isDebitedAutomatically, debits } = debitOf(each);
     const isNow = isDue(each) || (debits?.paysOverdue && each.due < now);
-    return isDebitedAutomatically && isNow && each.paid < each.total;
+    return isDebitedAutomatically && isNow && leftToDebit(each, now) > 0;
   });
   if (!invoice || !from) return;
-  const { due, total, paid } = invoice;
+  const { due } = invoice;
+  const amount = leftToDebit(invoice, now);
   const sparesOverdraft = debitOf(invoice).debits?.usesOverdraft === false;
-  const refusal = refusalOf(() => payInvoice(clock, { card, due, from, currency: from.currency, sparesOverdraft }));
-  // Customers only learn about the first refusal.
-  if (!refusal || !isDue(invoice)) return;
+  const refusal = refusalOf(() => payInvoice(clock, { card, due, from, amount, currency: from.currency, sparesOverdraft }));
+  // Customers only learn about the first refusal after which they are late.
+  if (!refusal || !isDue(invoice) || !isBankingDay(now)) return;
   const id = Number(card.id + writeDate(due, 'YYYYMM'));
   const words = wordsFor(card, from.currency);
-  from.refused.push({ id, from, date: now, amount: total - paid, ...words, reason: refusal.message, cancel() {}, refuse() {} });
+  from.refused.push({ id, from, date: now, amount, ...words, reason: refusal.message, cancel() {}, refuse() {} });
 }
 
 /** Every morning from now on, debits what is due. On an invoice's last day, adds annuities, charges for late payments and money back. */

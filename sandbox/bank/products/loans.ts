@@ -1,3 +1,4 @@
+import { daysBetween, daysLate } from '@/core/date/banking-days';
 import { shift } from '@/core/date/shift';
 import { asHolder } from '../asking';
 import type { Clock } from '../clock';
@@ -11,7 +12,7 @@ import { checkLoan } from '../signatures';
 import { sumOf } from './cards';
 import { FUND_DEDUCTION } from './fgts';
 import { isRunning, lastDue, openInstalments } from './instalments';
-import { daysBetween, daysLate, grownUntil, type LoanTerms, partOf, priceOn, type Quote, quote } from './interest';
+import { grownUntil, type LoanTerms, partOf, priceOn, type Quote, quote } from './interest';
 import { cancelPolicy, runningPolicies } from './policies';
 import type { Slip } from './slips';
 

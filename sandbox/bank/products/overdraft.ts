@@ -1,7 +1,7 @@
+import { daysBetween } from '@/core/date/banking-days';
 import { shift } from '@/core/date/shift';
 import type { Account } from '../ledger';
 import type { World } from '../world';
-import { daysBetween } from './interest';
 
 /** What the overdraft costs, as customers read it before they use it. All rates are percentages. */
 export const OVERDRAFT = {

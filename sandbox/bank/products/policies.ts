@@ -1,3 +1,4 @@
+import { daysBetween } from '@/core/date/banking-days';
 import { shift } from '@/core/date/shift';
 import { withoutAccents } from '@/core/text/characters';
 import type { PremiumService, WireBeneficiary } from '@/insurance/policies/records';
@@ -11,7 +12,6 @@ import { withState } from '../undo';
 import { type Card, type Purchase, reverse, sumOf } from './cards';
 import { beginDues, beginWaiting, type Dues, endDues, openDues, type Payer, paidDues } from './dues';
 import { lastDue, monthsLeft } from './instalments';
-import { daysBetween } from './interest';
 import type { Loan } from './loans';
 import type { Slip } from './slips';
 

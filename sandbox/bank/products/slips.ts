@@ -1,3 +1,4 @@
+import { daysBetween, daysLate, onBankingDay } from '@/core/date/banking-days';
 import { shift } from '@/core/date/shift';
 import { OWN_BANK } from '@/core/text';
 import {
@@ -19,7 +20,6 @@ import { refuse, refuseForGood } from '../requests/refuse';
 import type { Scheduled } from '../schedule';
 import type { World } from '../world';
 import type { Card, Purchase } from './cards';
-import { daysBetween, daysLate } from './interest';
 
 /** A payment slip, or a utility or tax bill. All amounts are in cents. */
 export interface Slip {
@@ -237,7 +237,7 @@ export function createSlips({ clock, move, schedule, charge, signerOf, actor }: 
     if (slip.left?.() === 0) throw refuseForGood(PAID);
     const days = daysBetween(clock.now(), date);
     if (!(days >= 0 && date <= shift(clock.now(), 366, 'd'))) throw refuse(422, 'Escolha uma data entre hoje e daqui a um ano');
-    if (slip.lastDay && daysBetween(slip.lastDay, date) > 0) {
+    if (slip.lastDay && daysLate(slip.lastDay, date) > 0) {
       throw refuseForGood('O prazo para pagar este boleto terminou', { providencia: 'Peça outro a quem o emitiu.' });
     }
     const { total } = priceOn(slip, date);
@@ -296,8 +296,9 @@ export function createSlips({ clock, move, schedule, charge, signerOf, actor }: 
         check: () => checkAgain({ ...paying, amount }),
         callOff,
       };
-      const { invoice } = slip;
-      if (isScheduled) payment.plan = schedule({ ...debit, date: payment.date, isCancellable: true, invoice, onEnd });
+      const { invoice, due } = slip;
+      const isDue = !due || daysLate(due, onBankingDay(payment.date)) <= 0;
+      if (isScheduled) payment.plan = schedule({ ...debit, date: payment.date, isDue, isCancellable: true, invoice, onEnd });
       else move(debit);
     } else {
       if ('card' in from) {

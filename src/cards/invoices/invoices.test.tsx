@@ -175,7 +175,7 @@ test('paying in instalments settles the invoice and adds them to the next ones',
 test('whoever pays an overdue invoice by slip or in instalments is told that the next one charges the days until then', async () => {
   vi.setSystemTime(new Date(2026, 4, 13, 12));
   const { bank, card } = await enter('InvoiceDetail');
-  const note = /juros e a multa por atraso vêm na próxima fatura. O que vence em dia sem banco/;
+  const note = /juros e a multa por atraso vêm na próxima fatura/;
   await payBy('Boleto');
   await see(note);
   await pressLabel('Voltar');

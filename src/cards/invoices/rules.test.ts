@@ -36,7 +36,7 @@ test.each([
   [20_000, '10/05/2026', []],
   [19_999, '10/05/2026', ['belowMinimum']],
   [20_000, '01/06/2026', ['late']],
-  [100, '11/05/2026', ['belowMinimum', 'late']],
+  [100, '12/05/2026', ['belowMinimum', 'late']],
   [100_001, '10/05/2026', ['aboveTotal']],
 ])('a payment of %i cents on %s causes the warnings %j', (amount, day, warnings) => {
   expect(warningsOf({ bill: bill(), summary: bill(), amount: Money.fromCents(amount), day })).toEqual(warnings);
@@ -44,7 +44,9 @@ test.each([
 
 test('an invoice is late from the day after its due date', () => {
   expect(formatDate('10.05.2026', new Date(2026, 4, 10, 23))).toBe('Vence dia 10/05');
-  expect(formatDate('10.05.2026', new Date(2026, 4, 11))).toBe('Venceu em 10/05');
+  // The 10th is a Sunday.
+  expect(formatDate('10.05.2026', new Date(2026, 4, 11))).toBe('Pague até 11/05');
+  expect(formatDate('10.05.2026', new Date(2026, 4, 12))).toBe('Venceu em 10/05');
 });
 
 test("an account's periods are sorted, and open at the requested one, otherwise the first marked one, otherwise the last", () => {

@@ -3,6 +3,7 @@ import { MONTHS, writeDate } from './pattern';
 import { type DateInput, isValid, toDate } from './read';
 import { lastDay, shift, type Unit } from './shift';
 
+export { daysBetween, daysLate, firstOnTime, isBankingDay, onBankingDay } from './banking-days';
 export { withDots, withSlashes } from './dots';
 export { pause } from './pause';
 export type { DateInput };

@@ -1,3 +1,4 @@
+import { daysLate } from '@/core/date';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { readDay } from '../shared/format';
@@ -10,7 +11,6 @@ export const debtOf = ({ listaParcela = [] }: Partial<LoanExtract>) =>
 /** How far a loan has been repaid. Everything follows from its unpaid instalments. */
 export function standingOf(extract: LoanExtract, today = KovUser.serverNow()) {
   const { listaParcela: open = [], quantidadePlacaContrato: count } = extract;
-  const midnight = new Date(today).setHours(0, 0, 0, 0);
-  const isLate = ({ dataVencimentoParcela: due }: Parcel) => due !== undefined && readDay(due).getTime() < midnight;
+  const isLate = ({ dataVencimentoParcela: due }: Parcel) => due !== undefined && daysLate(readDay(due), today) > 0;
   return { debt: debtOf(extract), count, paid: count - open.length, late: open.filter(isLate).length, next: open.at(0) };
 }

@@ -6,7 +6,7 @@ const DAY = 'DD/MM/YYYY';
 /** Today by the bank's clock, plus a number of days. */
 export const bankDay = (days = 0) => DateUtil.format(DateUtil.addDays(KovUser.serverNow(), days), DAY);
 
-/** Only the bank knows its holidays, so where a due date has passed, customers read the rule. */
+/** Explains why something isn't overdue although its date has passed. */
 export const DUE_WITHOUT_BANKS = 'O que vence em dia sem banco pode ser pago no próximo dia útil, sem multa nem juros.';
 
 export function describeDay(day: string) {

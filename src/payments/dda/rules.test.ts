@@ -58,6 +58,16 @@ test('the two periods follow each other without a gap, and dates are compared as
   expect(texts).toEqual(['Vencido', 'Vence hoje', 'A vencer']);
 });
 
+test('on a Monday, what was due at the weekend is still on time', () => {
+  expect(['02/01/2026', '03/01/2026', '04/01/2026'].map((due) => getOverdueText(due, '2026-01-05'))).toEqual([
+    'Vencido',
+    'Vence hoje',
+    'Vence hoje',
+  ]);
+  expect(getSixtyDaysPeriod('2026-01-05', 'overdue').endOfPeriod).toBe('02/01/2026');
+  expect(getSixtyDaysPeriod('2026-01-05', 'coming').startOfPeriod).toBe('03/01/2026');
+});
+
 test('a group is found by its texts and those of its rows, but not by numbers', () => {
   expect(textsIn({ name: 'Maio', count: 7, nested: { text: 'x' }, list: [{ id: 42, who: 'ESCOLA' }] })).toEqual([
     'Maio',

@@ -1,4 +1,4 @@
-import { DateUtil } from '@/core/date';
+import { DateUtil, onBankingDay } from '@/core/date';
 import { Money, OWN_BANK, StringUtil } from '@/core/text';
 import { ACCOUNT_KINDS } from '@/journeys/bank-account/kinds';
 import { bankName } from '@/journeys/bank-account/sandbox';
@@ -19,7 +19,6 @@ import {
   findSavings,
   formatCents,
   holdersOf,
-  onBankingDay,
   refuse,
   repeatsBy,
   type Scheduled,

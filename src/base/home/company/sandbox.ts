@@ -1,20 +1,22 @@
-import { DateUtil } from '@/core/date';
+import { DateUtil, firstOnTime } from '@/core/date';
 import { isToPay, membershipOf, slipsOf, startOfDay } from '@/payments/dda/shared/sandbox';
 import { answer, described, formatCents, reais, type SandboxJourney } from '@/sandbox';
 import { findBillSchedule } from './operations';
 
-/** Range of due dates for each row, in days from today. */
-const rows = [
-  { titulo: 'Vencem hoje', tipo: 'hoje', days: [0, 0] },
-  { titulo: 'Próximos 7 dias', tipo: 'semana', days: [0, 7] },
-  { titulo: 'Vencidos', tipo: 'vencidos', days: [-60, -1] },
-];
+/** The due dates in each row. What can still be paid on time isn't overdue. */
+function rowsOn(today: Date) {
+  const [onTime, inDays] = [firstOnTime(today), (days: number) => DateUtil.addDays(today, days)];
+  return [
+    { titulo: 'Vencem hoje', tipo: 'hoje', first: onTime, last: today },
+    { titulo: 'Próximos 7 dias', tipo: 'semana', first: onTime, last: inDays(7) },
+    { titulo: 'Vencidos', tipo: 'vencidos', first: inDays(-60), last: DateUtil.addDays(onTime, -1) },
+  ];
+}
 
 export const answers = [
   answer(findBillSchedule, (visit) => {
     if (!membershipOf(visit.bank, visit.customer).contract) return { listaBoletos: [] };
-    const listaBoletos = rows.map(({ days, ...row }) => {
-      const [first, last] = days.map((each) => DateUtil.addDays(startOfDay(visit.bank.clock.now()), each));
+    const listaBoletos = rowsOn(startOfDay(visit.bank.clock.now())).map(({ first, last, ...row }) => {
       const slips = slipsOf(visit).filter((slip) => isToPay(visit, slip) && slip.due >= first && slip.due <= last);
       const total = slips.reduce((sum, { amount }) => sum + amount, 0);
       return { ...row, valor: reais(total), acessibilidade: `${row.titulo}: R$ ${formatCents(total)} em boletos` };

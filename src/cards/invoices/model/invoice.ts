@@ -1,4 +1,4 @@
-import { DateUtil } from '@/core/date';
+import { DateUtil, daysBetween, daysLate, onBankingDay, withSlashes } from '@/core/date';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 
@@ -100,8 +100,22 @@ export const isCarriedOn = (bill: Pick<Bill, 'codigoEstadoFatura'> & BillAmounts
 export const isAfter = (day: string, other: string) => sortableDay(day) > sortableDay(other);
 export const sortableDay = (day: string) => day.split(/\D/).reverse().join('');
 
-/** "Vence dia 10/05", or "Venceu em 10/05" from the next day on. */
+/** Reads "DD/MM/YYYY" or "DD.MM.YYYY". */
+const readDay = (day: string) => DateUtil.convertToDateObject(withSlashes(day), 'DD/MM/YYYY');
+
+/** Whether paying on this day costs interest. */
+export const isLate = (day: string, due: string) => daysLate(readDay(due), readDay(day)) > 0;
+
+/** The last day on which it can be paid on time, once its own date has passed: `due` itself may be a day without banks. */
+export function lastChance(due: string, now: Date): Date | undefined {
+  const day = readDay(due);
+  return daysBetween(day, now) > 0 && daysLate(day, now) === 0 ? onBankingDay(day) : undefined;
+}
+
+/** "Vence dia 10/05", and after that "Venceu em 10/05", or "Pague até 11/05" as long as that is on time. */
 export function formatDate(due: string, now = KovUser.serverNow()): string {
-  const isPast = isAfter(DateUtil.format(now, 'DD/MM/YYYY'), due);
+  const last = lastChance(due, now);
+  if (last) return `Pague até ${DateUtil.format(last, 'DD/MM')}`;
+  const isPast = daysLate(readDay(due), now) > 0;
   return `${isPast ? 'Venceu em' : 'Vence dia'} ${due.slice(0, 5).replace('.', '/')}`;
 }

@@ -2,7 +2,7 @@ import { DateUtil } from '@/core/date';
 import { countOf } from '@/core/text';
 import { KovUser } from '@/core/user';
 import type { Palette } from '@/design-system/theme';
-import { type Bill, type BillAmounts, type BillPeriod, isCarriedOn } from './invoice';
+import { type Bill, type BillAmounts, type BillPeriod, isCarriedOn, lastChance } from './invoice';
 
 const BRANDS = ['ELO', 'VISA', 'MASTERCARD', 'AMEX'];
 type Branded = Pick<Bill, 'nomeModalidade' | 'marcaBandeira'>;
@@ -34,7 +34,11 @@ function overdue(due: string, now: Date): string {
   if (!(days >= 0)) return 'Fatura vencida';
   return `Venceu há ${countOf(days, 'dia')}`;
 }
-const dueOn = (due: string) => `Vence dia ${due.slice(0, 2)}`;
+
+function dueOn(due: string, now: Date): string {
+  const last = lastChance(due, now);
+  return last ? `Pague até dia ${DateUtil.format(last, 'DD')}` : `Vence dia ${due.slice(0, 2)}`;
+}
 
 /** For `isCarriedOn`. The bank has no state of its own for that. */
 export const CARRIED_ON = 'SALDO LEVADO';

@@ -1,4 +1,3 @@
-import { DUE_WITHOUT_BANKS } from '@/journeys/source/bankDay';
 import { defineTexts } from '../../texts/defineTexts';
 
 export const translate = defineTexts({
@@ -17,7 +16,8 @@ export const translate = defineTexts({
   'invoices.invoiceDetails.payment.accountDebit.aboveBottomSheetDescription':
     'O valor que você digitou é maior do que falta pagar desta fatura.',
   'invoices.invoiceDetails.payment.accountDebit.dateBottomSheetTitle': 'Pagar depois do vencimento?',
-  'invoices.invoiceDetails.payment.accountDebit.dateBottomSheetDescription': `Os juros e a multa por atraso vêm na próxima fatura. ${DUE_WITHOUT_BANKS}`,
+  'invoices.invoiceDetails.payment.accountDebit.dateBottomSheetDescription':
+    'Os juros e a multa por atraso vêm na próxima fatura.',
   'invoices.invoiceDetails.payment.accountDebit.bottomSheetPrimaryButton': 'Continuar assim',
   'invoices.invoiceDetails.payment.accountDebit.bottomSheetSecondaryButton': 'Voltar e alterar',
   'charges.perYear': 'ao ano',

@@ -2,7 +2,7 @@ import { type Cents, Money } from '@/core/text';
 import { defineFlow } from '@/journeys/flow/flow';
 import type { Movement } from '@/journeys/movement/movement';
 import { CURRENT_ACCOUNT } from '@/journeys/source/source';
-import { type Bill, type BillSummary, centsOf, isAfter, totalsOf } from '../model';
+import { type Bill, type BillSummary, centsOf, isLate, totalsOf } from '../model';
 import type { TextReceipt } from './operations';
 
 export interface Payable {
@@ -55,7 +55,7 @@ export const isAboveTotal = (amount: Cents, summary: BillSummary) => amount > op
 export const warningsOf = (debit: Debit): ('aboveTotal' | 'belowMinimum' | 'late')[] => [
   ...(isAboveTotal(debit.amount, debit.summary) ? (['aboveTotal'] as const) : []),
   ...(debit.amount < openTotals(debit.summary).totalMinValue ? (['belowMinimum'] as const) : []),
-  ...(isAfter(debit.day, debit.summary.dataVencimentoFatura) ? (['late'] as const) : []),
+  ...(isLate(debit.day, debit.summary.dataVencimentoFatura) ? (['late'] as const) : []),
 ];
 
 export function readReceiptIdentifiers({ text = [] }: TextReceipt) {

@@ -1,4 +1,4 @@
-import { DateUtil } from '@/core/date';
+import { DateUtil, daysLate } from '@/core/date';
 import { shift } from '@/core/date/shift';
 import {
   ANY,
@@ -265,7 +265,7 @@ export const answers = [
           numeroParcela: place + 1,
           valorParcelaSubcontrato: reais(amount),
           dataVencimentoParcelaSubcontrato: isoDay(due),
-          textoEstadoParcela: paidOn ? 'Liquidada' : due < today ? 'Vencida' : 'A vencer',
+          textoEstadoParcela: paidOn ? 'Liquidada' : daysLate(due, today) > 0 ? 'Vencida' : 'A vencer',
           dataLiquidacaoParcelaSubcontrato: paidOn && isoDay(paidOn),
         })),
       },

@@ -1,5 +1,6 @@
+import { daysBetween } from '@/core/date';
 import { scale } from '@/core/text/decimal';
-import { type Account, type Bank, type Customer, daysBetween, foreign, reais, refuse, wireDay } from '@/sandbox';
+import { type Account, type Bank, type Customer, foreign, reais, refuse, wireDay } from '@/sandbox';
 import { CODIGO_ESTADOS_UNIDOS, MOEDA_REAIS, type OperationLetter, PURCHASE, SALE } from '../codes';
 import { EstadoRemessa, PENDING, UNDER_ANALYSIS } from '../remittances/states';
 

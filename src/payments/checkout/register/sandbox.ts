@@ -1,5 +1,5 @@
 // The sandbox's only register of charges and payments of the checkout, for both payers and recipients.
-import { DateUtil } from '@/core/date';
+import { DateUtil, daysLate, onBankingDay } from '@/core/date';
 import { type Due, type Charge as PixCharge, paymentsOf as pixPaymentsOf, priceOn } from '@/pix/charges/record/sandbox';
 import { execute, type Payment as PixPayment, payments as pixPayments } from '@/pix/payment/sandbox';
 import { asPerson, newIdentifier } from '@/pix/shared/sandbox';
@@ -11,7 +11,6 @@ import {
   type Customer,
   forAsker,
   formatCents,
-  onBankingDay,
   type Purchase,
   pointsFor,
   refuse,
@@ -223,7 +222,7 @@ export function findPayment(bank: Bank, number: number | string): Payment {
   return payment;
 }
 
-const isPast = (bank: Bank, day?: Date) => day !== undefined && new Date(day).setHours(24, 0, 0, 0) <= +bank.clock.now();
+const isPast = (bank: Bank, day?: Date) => day !== undefined && daysLate(day, bank.clock.now()) > 0;
 
 /** An overdue charge can still be paid. One that has expired can't. */
 export function stateOf(bank: Bank, charge: Charge) {

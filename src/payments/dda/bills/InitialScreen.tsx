@@ -16,7 +16,7 @@ import { mayPay } from '../shared/mayPay';
 import { DdaTexts, NO_BILLS, NOT_A_MEMBER } from '../shared/texts';
 import { countSlips } from '../shared/words';
 import { BillToPayRow } from './BillToPayRow';
-import { type CheckedList, homeRows, type PeriodChoice } from './list';
+import { type CheckedList, homeRows, isPastDue, type PeriodChoice } from './list';
 import { askForBills, useBillsToPay } from './useBillsToPay';
 import { useMarks } from './useMarks';
 
@@ -70,7 +70,9 @@ export default function InitialScreen({ navigation, route }: Props) {
 
   const notes = [
     DdaTexts.BUSCA_ATE_SESSENTA_DIAS,
-    ...(checked?.bills.length ? [DdaTexts.FACE_VALUES, ...(choice === 'overdue' ? [DUE_WITHOUT_BANKS] : [])] : []),
+    ...(checked?.bills.length
+      ? [DdaTexts.FACE_VALUES, ...(choice === 'coming' && checked.bills.some(isPastDue) ? [DUE_WITHOUT_BANKS] : [])]
+      : []),
   ];
   return (
     <ListScreen

@@ -1,4 +1,4 @@
-import { DateUtil } from '@/core/date';
+import { DateUtil, daysLate, firstOnTime } from '@/core/date';
 import { isoDay } from '../../bills/shared/days';
 import { DdaConstants } from '../shared/constants';
 import { today, writeDay } from '../shared/days';
@@ -7,10 +7,12 @@ import type { Bill, BillAnswer, BillQuery } from './operations';
 
 export type PeriodChoice = 'coming' | 'overdue';
 
-/** Sixty days from today on, or the sixty days before. */
+/** The next sixty days, or the last sixty. What can still be paid on time isn't overdue, although its date has passed. */
 export function getSixtyDaysPeriod(day: string, choice: PeriodChoice) {
-  const [first, last] = choice === 'coming' ? [0, 59] : [-60, -1];
-  return { startOfPeriod: writeDay(DateUtil.add(day, first, 'd')), endOfPeriod: writeDay(DateUtil.add(day, last, 'd')) };
+  const onTime = DateUtil.format(firstOnTime(DateUtil.parseStringDate(day)), 'YYYY-MM-DD');
+  const [first, last] =
+    choice === 'coming' ? [onTime, DateUtil.add(day, 59, 'd')] : [DateUtil.add(day, -60, 'd'), DateUtil.add(onTime, -1, 'd')];
+  return { startOfPeriod: writeDay(first), endOfPeriod: writeDay(last) };
 }
 
 export function billsToPay(choice: PeriodChoice): BillQuery {
@@ -42,10 +44,13 @@ export function checkList(answer?: BillAnswer): CheckedList {
 export const keyOfBill = ({ chaveOBR }: Bill) => chaveOBR;
 
 export function getOverdueText(dueDate: string, day = today()) {
-  const due = isoDay(dueDate);
-  if (due === day) return 'Vence hoje';
-  return due < day ? 'Vencido' : 'A vencer';
+  const late = daysLate(DateUtil.parseStringDate(dueDate, 'DD/MM/YYYY'), DateUtil.parseStringDate(day));
+  if (late === 0) return 'Vence hoje';
+  return late > 0 ? 'Vencido' : 'A vencer';
 }
+
+/** Its date has passed, also if it can still be paid on time. */
+export const isPastDue = (bill: Bill) => isoDay(bill.dataVencimento) < today();
 
 const dueWithin = (days: number) => (bill: Bill) => isoDay(bill.dataVencimento) <= DateUtil.add(today(), days, 'd');
 

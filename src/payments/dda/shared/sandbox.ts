@@ -1,4 +1,5 @@
 import { BUNDLES } from '@/core/bundles/names';
+import { daysLate } from '@/core/date';
 import { receiptBlocks } from '@/journeys/receipt/receipt';
 import {
   ANY,
@@ -103,7 +104,7 @@ export const notices: FeatureSandbox['notices'] = (bank) =>
       .flatMap((slip) => {
         const { barCode, issuer, due, amount } = slip;
         const now = bank.clock.now();
-        const opens = { opr: 'boletos', tipo: due < startOfDay(now) ? 'vencidos' : undefined };
+        const opens = { opr: 'boletos', tipo: daysLate(due, now) > 0 ? 'vencidos' : undefined };
         const priceOn = (day: Date) => (amount ? bank.slips.priceOn(slip, day).total : 0);
         return aboutOwed({ code: `B${barCode}`, opens, name: issuer.name, due, priceOn }, addresseeOf(customer), now);
       }),

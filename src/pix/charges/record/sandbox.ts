@@ -1,4 +1,5 @@
 // The sandbox's only register of charges. The screens for charges write to it, and payments read it.
+import { daysLate } from '@/core/date';
 import { type Bank, type Customer, drawQrCode, formatCents, refuse, refuseForGood } from '@/sandbox';
 import { activeKey } from '../../keys/directory/sandbox';
 import type { Payment } from '../../payment/sandbox';
@@ -106,11 +107,10 @@ export const paymentsOf = ({ payments }: Charge) => payments.filter(({ paidAt })
 
 export const lastDayOf = ({ day, lastDay = day }: Due) => lastDay;
 
-const DAY = 86_400_000;
 const dayOf = (moment: Date) => new Date(moment).setHours(0, 0, 0, 0);
 
 const isOver = ({ due, expiresAt }: Charge, moment: Date) =>
-  due ? dayOf(moment) > dayOf(lastDayOf(due)) : expiresAt !== undefined && moment > expiresAt;
+  due ? daysLate(lastDayOf(due), moment) > 0 : expiresAt !== undefined && moment > expiresAt;
 
 export function stateOf({ clock }: Bank, charge: Charge) {
   if (charge.isArchived) return CHARGE_STATE.ARCHIVED;
@@ -153,10 +153,10 @@ export function priceOn({ amount, cash = 0, kind, due }: Pick<NewCharge, 'amount
   const change = kind === OPERATION_TYPE.REQUEST_CHANGE_QR_CODE ? cash : 0;
   if (!due) return { discount: 0, fine: 0, interest: 0, total: amount + change };
   const owed = amount - due.rebate;
-  const daysLate = Math.max(0, Math.round((dayOf(day) - dayOf(due.day)) / DAY));
+  const late = Math.max(0, daysLate(due.day, day));
   const discount = Math.max(0, ...due.discounts.filter(({ until }) => dayOf(day) <= dayOf(until)).map((each) => each.amount));
-  const fine = daysLate > 0 ? Math.round((owed * due.fine) / 100) : 0;
-  const interest = Math.round((owed * due.interest * daysLate) / 30 / 100);
+  const fine = late > 0 ? Math.round((owed * due.fine) / 100) : 0;
+  const interest = Math.round((owed * due.interest * late) / 30 / 100);
   return { discount, fine, interest, total: owed - discount + fine + interest };
 }
 

@@ -5,6 +5,7 @@ import {
   type Customer,
   dayText,
   debitOf,
+  debitTimeOf,
   type Invoice,
   invoiceKey,
   invoicesOf,
@@ -57,7 +58,8 @@ export function summaryOf(invoice: Invoice, now: Date): BillSummary {
   const before = monthOf({ due: new Date(due.getFullYear(), due.getMonth() - 1) });
   const former = invoicesOf(card, now).find((each) => monthOf(each) === before);
   // If the automatic debit has failed, the customer has to pay the invoice.
-  const isDebited = debitOf(invoice).isDebitedAutomatically && (state === 'FECHADA' || due > now);
+  const isDebited =
+    due > now ? debitOf(invoice).isDebitedAutomatically : state === 'FECHADA' && debitTimeOf(invoice, now) !== undefined;
   return {
     ...amountsOf(invoice),
     valorSaldoAnteriorFatura: reais(former ? former.total + Math.max(0, former.carriedOn) : 0),

@@ -1,4 +1,4 @@
-import { DateUtil } from '@/core/date';
+import { DateUtil, daysLate } from '@/core/date';
 import {
   ANY,
   answer,
@@ -114,7 +114,7 @@ const isPast = (bank: Bank, day: string) => +dayOf(day) < bank.clock.now().setHo
 function stateOf(bank: Bank, { slip, terms }: Issued) {
   if (slip.state === 'paid') return PAID;
   if (slip.isCancelled) return CANCELLED;
-  return isPast(bank, terms.dataVencimentoTituloCobranca) ? EXPIRATION : NOT_PAID;
+  return daysLate(dayOf(terms.dataVencimentoTituloCobranca), bank.clock.now()) > 0 ? EXPIRATION : NOT_PAID;
 }
 
 function openBill(bank: Bank, customer: Customer, number: string) {
