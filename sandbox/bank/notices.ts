@@ -263,7 +263,8 @@ function aboutContracts(
     if (ended || !isNews(date)) return [];
     const next = renewedBy ? ` Como você não desistiu da renovação, começou o título ${renewedBy.id}.` : '';
     const mensagem = `Você já pode resgatar ${reais(redeemable(bond, now))}.${next}`;
-    return [{ ...notice, code: `T${id}-ended`, date, titulo: 'Seu título de capitalização terminou', mensagem }];
+    const told = { titulo: 'Seu título de capitalização terminou', mensagem, opens: { opr: 'capitalizacao' } };
+    return [{ ...notice, ...told, code: `T${id}-ended`, date }];
   });
   const atExit = pensionPlans.flatMap((plan) => {
     const balance = addUp(heldIn(plan));
@@ -276,7 +277,8 @@ function aboutContracts(
   const won = quotas.flatMap(({ group, number, goods, paidOff: date }) => {
     if (!date || !isNews(date)) return [];
     const mensagem = `Você pagou todo o consórcio ${capitalizeWords(goods)}, e já pode usar a carta.`;
-    return [{ ...notice, code: `K${group}-${number}`, date, titulo: 'Sua carta de crédito chegou', mensagem }];
+    const told = { titulo: 'Sua carta de crédito chegou', mensagem, opens: { opr: 'consorcios' } };
+    return [{ ...notice, ...told, code: `K${group}-${number}`, date }];
   });
   const declined = dues.flatMap(({ reference, description, payer: { card }, list }) =>
     list

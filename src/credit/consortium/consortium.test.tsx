@@ -14,7 +14,7 @@ import { answering, hurry, lostAfter, standBefore, without } from '@/journeys/te
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { sellerDraftOf } from '../shared/seller/seller';
-import { insertAdhesion, listQuotas, payAhead, simulateBid, validateAdhesion } from './operations';
+import { getLastAssembly, insertAdhesion, listQuotas, payAhead, simulateBid, validateAdhesion } from './operations';
 import { supplierFlow } from './supplier/flow';
 import { worthOf } from './supplier/letters';
 import {
@@ -81,6 +81,7 @@ test('a winning bid is debited after the assembly, reduces the remaining instalm
     lance: { codigoEstadoLance: 'CONTEMPLADO' },
   });
   expect((await listCreditLetters()).listaCartaCredito).toHaveLength(2);
+  expect(await getLastAssembly({ codigoGrupo: 4107 })).toMatchObject({ totalContemplacoesPorLance: 4 });
   // The next instalment is debited as usual.
   sandbox.bank.clock.advance(31);
   expect(lastPaid()?.amount).toBe(-28_000);

@@ -6,6 +6,13 @@ import { type Cents, type Money, writeMoney } from '@/core/text';
  */
 export type Cost = Cents | Money | readonly Cents[] | { monthly: Cents } | undefined;
 
+/** What is paid first, in reais. */
+export function firstPayment(cost: Cost): Cents | undefined {
+  if (typeof cost === 'number') return cost;
+  if (cost === undefined || 'cents' in cost) return undefined;
+  return 'monthly' in cost ? cost.monthly : cost[0];
+}
+
 /** "12x R$ 69,92", or "1x R$ 70,03 + 11x R$ 69,91" if they aren't all the same. */
 function writePayments(amounts: readonly Cents[]): string {
   const runs: { amount: Cents; count: number }[] = [];

@@ -1,5 +1,6 @@
 import { type Cents, Money, writeReais } from '@/core/text';
 import { type Funds, redeemedFor } from '../balances/funds';
+import { firstPayment } from '../movement/cost';
 import { isForLater, isIncoming, isSaving, type Movement } from '../movement/movement';
 import { Note } from '../pages/Note';
 import { BALANCE_TYPES, type PaymentSource, sourceId } from '../source/source';
@@ -7,9 +8,10 @@ import { useSources } from '../source/useSources';
 
 /** Where the bank takes the money from if the account has too little for a payment. Customers have to know that before they sign. */
 export function ShortageNote(movement: Movement) {
-  const { source, amount } = movement;
+  const { source } = movement;
+  const amount = firstPayment(movement.amount);
   const isDebitedNow = source?.kind === BALANCE_TYPES.SALDO_DISPONIVEL && !isForLater(movement) && !isIncoming(movement);
-  if (!isDebitedNow || typeof amount !== 'number') return null;
+  if (!isDebitedNow || amount === undefined) return null;
   return <Shortage {...{ source, amount }} isLimit={movement.isLimit} mayBorrow={!isSaving(movement)} />;
 }
 

@@ -1,5 +1,18 @@
 import { StringUtil } from '@/core/text';
-import { ANY, answer, type Bank, CATEGORIES, cents, consortium, notify, reais, refusalOf, refuse, wireDay } from '@/sandbox';
+import {
+  ANY,
+  answer,
+  type Bank,
+  CATEGORIES,
+  cents,
+  consortium,
+  notify,
+  ofAllHolders,
+  reais,
+  refusalOf,
+  refuse,
+  wireDay,
+} from '@/sandbox';
 import { getBidQuota, getLastAssembly, offerBid, simulateBid } from '../operations';
 import type { QuotaKey } from '../records';
 import { assembliesOf, assetOf, findQuota, GROUPS, groupOf, type HeldQuota } from '../sandbox';
@@ -39,6 +52,7 @@ function award(bank: Bank, quota: HeldQuota, bid: consortium.Bid) {
     ...CATEGORIES.notice,
     titulo,
     mensagem: `Consórcio ${StringUtil.capitalizeWords(quota.goods)}. ${mensagem}`,
+    opens: { opr: 'consorcios' },
   });
 }
 
@@ -107,17 +121,28 @@ export const answers = [
     const group = GROUPS.find(({ code }) => code === Number(body.codigoGrupo));
     if (!group) throw refuse(404, 'Grupo não encontrado');
     const { last, coming } = assembliesOf(bank, group);
-    const byBid = group.lowestBid ? 3 : 0;
+    const bids = Object.values(bank.customers)
+      .flatMap((customer) => ofAllHolders(customer, ({ quotas }) => quotas))
+      .map((quota) => ({ quota, bid: quota.bids.at(-1) }))
+      .filter(({ quota, bid }) => quota.group === group.code && bid?.assembly === last.number && bid.state === 'CONTEMPLADO')
+      .map(({ quota, bid }) => ({ numeroCota: quota.number, percentualLance: bid?.percent ?? 0 }));
+    if (group.lowestBid)
+      bids.push(
+        { numeroCota: 211, percentualLance: group.lowestBid },
+        { numeroCota: 160, percentualLance: group.lowestBid + 4 },
+        { numeroCota: 84, percentualLance: group.lowestBid + 16.5 },
+      );
+    bids.sort((one, other) => one.percentualLance - other.percentualLance);
     return {
       numeroAssembleia: last.number,
       dataAssembleia: wireDay(last.date),
       realizadas: last.number,
       aRealizar: Math.max(0, group.months - last.number),
-      totalContemplacoes: byBid + 2,
-      totalContemplacoesPorLance: byBid,
+      totalContemplacoes: bids.length + 2,
+      totalContemplacoesPorLance: bids.length,
       totalContemplacoesPorSorteio: 2,
-      menorLance: byBid ? { numeroCota: 211, percentualLance: group.lowestBid } : undefined,
-      maiorLance: byBid ? { numeroCota: 84, percentualLance: group.lowestBid + 16.5 } : undefined,
+      menorLance: bids.at(0),
+      maiorLance: bids.at(-1),
       assembleiasDisponiveis: coming
         .slice(0, 5)
         .map(({ number, date }) => ({ numero: number, mes: date.getMonth() + 1, ano: date.getFullYear() })),

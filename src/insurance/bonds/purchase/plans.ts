@@ -40,7 +40,7 @@ export function sendPlanTags(code: number, tags: Parameter[]): void {
   for (const tag of tags) if (String(tag.codigoItem).includes(String(code))) sendAdjustEvent(tag.textoDescricaoItem);
 }
 
-export function movementOf({ plan, isSingle }: Pick<BondDraft, 'plan' | 'isSingle'>): Movement {
+export function movementOf({ plan, isSingle, source }: BondDraft): Movement {
   const price = Money.cents(plan.valorParcela);
-  return { does: 'hire', amount: isSingle ? price : { monthly: price } };
+  return { does: 'hire', amount: isSingle ? price : { monthly: price }, source };
 }

@@ -4,7 +4,7 @@ import { AnalyticsCentral } from '@/core/analytics';
 import { KovLinking } from '@/core/files';
 import { KovNavigation } from '@/core/navigation';
 import { press, routes, see, seeScreen, type } from '@/journeys/flow/testing';
-import { answering, gateway } from '@/journeys/testing';
+import { answering, gateway, sandbox } from '@/journeys/testing';
 import { bonds } from '@/sandbox';
 import { enterInsurance, prepareInsurance, signUntil } from '../../testing';
 import { consultarFormulario, incluirTituloPM, listarTitulosVespan } from '../operations';
@@ -47,6 +47,24 @@ test('the best offer is debited and scheduled, and cancelling undoes both', asyn
   await press('Cancelar título');
   await signUntil('Título cancelado');
   expect([account.balance, planned()]).toEqual([before, []]);
+});
+
+test('who pays from savings reads that on the bond, and who has too little reads before the signature what is redeemed', async () => {
+  const { accounts, bonds } = await enter();
+  await press('Tallir Mensal');
+  for (const text of ['Continuar', 'Escolher o pagamento', 'Poupança']) await press(text);
+  fireEvent.click(await screen.findByLabelText('Dia 20'));
+  for (const text of ['Continuar', /^Contratar por/]) await press(text);
+  await signUntil('Título contratado');
+  await press('Ver meus títulos');
+  await press(`${bonds.at(-1)?.id} · Ativo`);
+  await see('Débito na poupança, dia 20');
+
+  sandbox.bank.move({ from: accounts[0], amount: accounts[0].balance, description: 'Saque' });
+  await enter();
+  await press('Tallir Pagamento Único');
+  for (const text of ['Continuar', 'Escolher o pagamento', 'Conta corrente', 'Continuar', /^Contratar por/]) await press(text);
+  await see(/^Falta saldo na conta\. O banco resgata R\$\s500,00/);
 });
 
 test("a single payment appears on the card's invoice, and afterwards the customer returns to the bonds", async () => {

@@ -1,3 +1,4 @@
+import { BUNDLES } from '@/core/bundles/names';
 import { shift } from '@/core/date/shift';
 import {
   type Account,
@@ -8,6 +9,7 @@ import {
   type Customer,
   cents,
   dayText,
+  type FeatureSandbox,
   type MenuEntry,
   reais,
   refuse,
@@ -41,8 +43,9 @@ const mostOf = ({ clock }: Bank, bond: Bond) =>
   mayCancel(bond, clock.now()) ? 0 : Math.floor(redeemable(bond, clock.now()) / 2);
 
 function writePayer({ plan, payments: { payer, starts } }: Bond) {
-  const { elsewhere, card, day = starts.getDate() } = payer;
-  return elsewhere ?? card?.name ?? (plan.isSingle ? 'Débito em conta' : `Débito em conta, dia ${day}`);
+  const { elsewhere, card, account, day = starts.getDate() } = payer;
+  const debit = account?.variation ? 'Débito na poupança' : 'Débito em conta';
+  return elsewhere ?? card?.name ?? (plan.isSingle ? debit : `${debit}, dia ${day}`);
 }
 
 const detailOf = (bond: Bond, now: Date) => ({
@@ -207,6 +210,11 @@ export const answers = [
     stopRenewal(bond);
     return record(bank, bond, 'Desistência da renovação');
   }),
+];
+
+/** Opens the bonds from a message. */
+export const operations: FeatureSandbox['operations'] = [
+  { opr: 'capitalizacao', rn: true, target: 'CapTitlesScreen', targetBundle: BUNDLES.SEGUROS, loginRequired: true },
 ];
 
 export const menu: MenuEntry[] = [

@@ -1,6 +1,7 @@
 import { type Ending, isWrongPassword } from '@/journeys/order/ending';
 import { order } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
+import { CURRENT_ACCOUNT } from '@/journeys/source/source';
 import { run } from '@/journeys/task/run';
 import { showMessage } from '../../kit/failures';
 import { sharesProblem } from '../beneficiaries/beneficiaries';
@@ -25,12 +26,13 @@ export async function hire<Draft extends QuoteDraft>({
   if (mayHire && !(await run(() => mayHire(draft), tellFailure))) return;
 
   const ordered = action(draft);
+  const source = draft.payment?.method.kind === 'account' ? CURRENT_ACCOUNT : undefined;
   function onEnd({ kind }: Ending<unknown>) {
     if (kind === 'unknown') forget();
   }
   const signed = () =>
     sign({
-      title: ordered,
+      title: typeof ordered === 'string' ? ordered : { source, ...ordered },
       tell,
       onEnd,
       send: (password) =>
