@@ -13,9 +13,9 @@ const cases: [screen: string, extra: string, seen: string | RegExp, pressed: str
   ['MyLoans', '/qor-cdc/api/v1/limiteCredito/consultar', 'Em andamento', 'Novo empréstimo'],
   ['MyRegister', '/qor-mbp/api/v1/cadastro/enderecos', /^Não foi possível consultar todos os seus contatos/, 'Adicionar e-mail'],
   ['PackageHomeScreen', servicePackages.listGroups.path, /^Não foi possível consultar o que o pacote inclui/, 'Trocar de pacote'],
-  ['InsurancePolicyScreen', '/qor-als/api/v1/apolice/{id}/carteirinha', 'Coberturas', 'Alterar forma de pagamento', policy],
-  ['InsurancePolicyScreen', '/qor-als/api/v1/apolice/{id}/coberturas', 'Assistências', 'Alterar forma de pagamento', policy],
-  ['InsurancePolicyScreen', '/qor-als/api/v1/apolice/{id}/assistencias', 'Coberturas', 'Alterar forma de pagamento', policy],
+  ['InsurancePolicyScreen', '/qor-als/api/v1/apolice/{id}/carteirinha', 'Coberturas', 'Alterar ou cancelar', policy],
+  ['InsurancePolicyScreen', '/qor-als/api/v1/apolice/{id}/coberturas', 'Assistências', 'Alterar ou cancelar', policy],
+  ['InsurancePolicyScreen', '/qor-als/api/v1/apolice/{id}/assistencias', 'Coberturas', 'Alterar ou cancelar', policy],
   [
     'CapTitleScreen',
     '/qor-otc/api/v1/consultarSaldo/{proposal}',

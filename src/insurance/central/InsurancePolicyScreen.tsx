@@ -28,7 +28,15 @@ async function loadPolicy(proposalId: number) {
     optional(getPolicyCard({ id })),
     optional(answerAtHand(listContractedCoverages, { id })),
   ]);
-  return { apoliceId: id, apoliceTitulo, card, hasEnded: covers?.indicadorEncerrado ?? false };
+  const { indicadorEncerrado: hasEnded = false, servicosIndisponiveis: impossible = [] } = covers ?? {};
+  return {
+    apoliceId: id,
+    apoliceTitulo,
+    card,
+    hasEnded,
+    impossible,
+    mayChangePayer: !hasEnded && !impossible.includes('PAGAMENTO'),
+  };
 }
 
 // Whoever has signed the contract may have bought it for somebody else.
@@ -83,10 +91,10 @@ export default function InsurancePolicyScreen({ navigation, route }: ScreenProps
             {policy.card ? <Figures sections={[{ rows: holderRows(policy.card) }]} /> : <NotLoaded what="os dados do segurado" />}
             <Covers id={policy.apoliceId} />
             <Assistances id={policy.apoliceId} {...route.params} navigation={navigation} />
-            <CardRows title={policy.hasEnded ? 'Documentos' : 'Documentos e pagamento'}>
+            <CardRows title={policy.mayChangePayer ? 'Documentos e pagamento' : 'Documentos'}>
               <LinkLine icon="file-document" label="Ver apólice" onPress={show('APOLICE')} />
               <LinkLine icon="file-document" label="Ver proposta" onPress={show('PROPOSTA')} />
-              {!policy.hasEnded && (
+              {policy.mayChangePayer && (
                 <LinkLine
                   icon="credit-card"
                   label="Alterar forma de pagamento"
@@ -98,7 +106,7 @@ export default function InsurancePolicyScreen({ navigation, route }: ScreenProps
               sections={[
                 {
                   title: 'Mais sobre este seguro',
-                  rows: actionsOn(product, policy.hasEnded)
+                  rows: actionsOn(product, policy)
                     .filter(({ screen }) => hasScreen(screen))
                     .map(({ label, screen }) => ({
                       label,

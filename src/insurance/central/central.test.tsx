@@ -1,10 +1,12 @@
 import { expect, test, vi } from 'vitest';
 import { press, see, seeScreen } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
-import { savingsOf } from '@/sandbox';
+import { openAccount, savingsOf } from '@/sandbox';
 import { listClaimEvents } from '../claims/operations';
+import { listEndorsementPaymentMethods, updateEndorsementPaymentMethod } from '../endorsements/payment/operations';
 import { openInsuranceDocument } from '../kit/documents';
 import { downloadProposalDocument } from '../kit/operations';
+import { issuePolicy } from '../policies/sandbox';
 import { enterInsurance, prepareInsurance, signInsurance } from '../testing';
 import { getPolicyCard, listContractedAssistances, listContractedCoverages } from './operations';
 
@@ -27,6 +29,8 @@ test.each(['Conta corrente', 'Poupança'])(
     await press('20');
     await press('Alterar');
     await signInsurance();
+    await see(/^A próxima parcela sai da conta .* em 20\//);
+    await press(/^Entendi$/i);
     await seeScreen('InsurancePolicyScreen');
     expect(account.scheduled.find(({ description }) => description === 'Seguro de vida')?.date.getDate()).toBe(20);
     sandbox.bank.clock.advance(45);
@@ -66,6 +70,22 @@ test.each([
   gateway.at(lacking, answering(404));
   await enterInsurance('marina', 'InsurancePolicyScreen', { proposalId: 410_000, product: 'residencial' });
   await see(shown);
-  await press('Alterar forma de pagamento');
-  await seeScreen('InsurancePaymentMethodScreen');
+  await press('Alterar ou cancelar');
+  await seeScreen('EndorsementMenuScreen');
+});
+
+test('whoever has missed the last premium can pay it in another way, and reads when', async () => {
+  const marina = await sandbox.logIn('marina');
+  const account = openAccount({ owner: marina, branch: '1234-5', number: '90001-1' });
+  sandbox.bank.move({ to: account, amount: 1_000, description: 'Depósito' });
+  const terms = { group: 'vida', plan: 'Essencial', coverages: [], assistances: [], premiums: [1_000, 1_000] };
+  const policy = issuePolicy(sandbox.bank, marina, { ...terms, payer: { account } });
+  sandbox.bank.clock.advance(35);
+  const [card] = marina.cards;
+  const { meiosPagamento = [] } = await listEndorsementPaymentMethods({ proposalId: policy.id });
+  const [{ id, codigoFormaPagamento }] = meiosPagamento.filter(({ descricao }) => descricao === `Final ${card.ending}`);
+  const { mensagem } = await updateEndorsementPaymentMethod({ proposalId: policy.id, id, codigoFormaPagamento }, '11223344');
+  expect(mensagem).toBe(`A parcela em atraso sai do cartão final ${card.ending} amanhã.`);
+  sandbox.bank.clock.advance(1);
+  expect(policy.payments.list.every(({ paidOn }) => paidOn)).toBe(true);
 });

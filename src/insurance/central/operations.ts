@@ -58,12 +58,17 @@ export const getPolicyCard = policySystem.get<
   }),
 });
 
+/** What isn't always possible: a claim, a change or cancellation, another way to pay, a renewal, and an inspection before the beginning. */
+export type PolicyService = 'SINISTRO' | 'ALTERACAO' | 'PAGAMENTO' | 'RENOVACAO' | 'VISTORIA';
+
 export const listContractedCoverages = policySystem.get<
   { id: number },
   {
     coberturas?: { nome: string; valor: number }[];
     /** The policy has ended. It's still listed for a while. */
     indicadorEncerrado?: boolean;
+    /** What the customer can't do with this policy at the moment. */
+    servicosIndisponiveis?: PolicyService[];
   }
 >('v1/apolice/{id}/coberturas');
 /** Entries with a `servicoId` can be requested in the app. */
@@ -71,21 +76,6 @@ export const listContractedAssistances = policySystem.get<
   { id: number },
   { assistencias?: { nome: string; servicoId?: number }[] }
 >('v1/apolice/{id}/assistencias');
-
-interface EndorsementPaymentMethod {
-  id: string;
-  codigoFormaPagamento: number;
-  diaDebito?: number;
-}
-
-export const listEndorsementPaymentMethods = policySystem.get<
-  { proposalId: number },
-  { meiosPagamento?: (EndorsementPaymentMethod & Info & { atual?: boolean })[] }
->('v1/endossos/{proposalId}/meios-de-pagamento');
-export const updateEndorsementPaymentMethod = policySystem.put<EndorsementPaymentMethod & { proposalId: number }>(
-  'v1/endossos/{proposalId}/meios-de-pagamento',
-  { signed: true, mayBeEmpty: true },
-);
 
 interface ClientOffer {
   textoOferta: Info;

@@ -1,4 +1,5 @@
 import type { ScreenFor } from '@/core/navigation';
+import type { PolicyService } from './operations';
 
 /** An action for a policy. Its screen gets the `proposalId` and the `product`, if it needs them. */
 interface PolicyAction {
@@ -6,6 +7,8 @@ interface PolicyAction {
   screen: ScreenFor | ScreenFor<{ proposalId: number; product: string }>;
   /** Customers still need it after the policy has ended. */
   isLasting?: true;
+  /** Set if the insurer says when it's possible. */
+  service?: PolicyService;
 }
 
 interface Product {
@@ -14,25 +17,22 @@ interface Product {
   actions: PolicyAction[];
 }
 
-const CLAIM: PolicyAction = { label: 'Avisar sinistro', screen: 'InsuranceClaim', isLasting: true };
-const CHANGES: PolicyAction = { label: 'Alterar ou cancelar', screen: 'EndorsementMenuScreen' };
-const POLICY_DATA: PolicyAction = { label: 'Dados cadastrais', screen: 'PolicyDataScreen' };
-const CANCELLATION: PolicyAction = { label: 'Cancelar seguro', screen: 'InsuranceCancellationScreen' };
+const CLAIM: PolicyAction = { label: 'Avisar sinistro', screen: 'InsuranceClaim', isLasting: true, service: 'SINISTRO' };
+const CHANGES: PolicyAction = { label: 'Alterar ou cancelar', screen: 'EndorsementMenuScreen', service: 'ALTERACAO' };
+const POLICY_DATA: PolicyAction = { label: 'Dados cadastrais', screen: 'PolicyDataScreen', service: 'ALTERACAO' };
+const CANCELLATION: PolicyAction = { label: 'Cancelar seguro', screen: 'InsuranceCancellationScreen', service: 'ALTERACAO' };
 const HISTORY: PolicyAction = { label: 'Pedidos e alterações', screen: 'InsuranceHistoryScreen', isLasting: true };
 
-/**
- * What the app offers, by the tab of the insurance centre. The insurer doesn't send what is possible for a policy at the moment. When the
- * customer starts something that isn't, it says why.
- */
+/** What the app offers, by the tab of the insurance centre. */
 const PRODUCTS: Record<string, Product | undefined> = {
   residencial: {
     sale: 'HomeInsuranceQuote',
-    actions: [CLAIM, CHANGES, { label: 'Renovar seguro', screen: 'HomeInsuranceRenewal' }],
+    actions: [CLAIM, CHANGES, { label: 'Renovar seguro', screen: 'HomeInsuranceRenewal', service: 'RENOVACAO' }],
   },
   vida: { sale: 'LifePlansScreen', actions: [CLAIM, CHANGES] },
   auto: {
     sale: 'AutoInsuranceQuote',
-    actions: [CLAIM, { label: 'Postos de vistoria', screen: 'AutoInspectionPlaces' }, CANCELLATION],
+    actions: [CLAIM, { label: 'Postos de vistoria', screen: 'AutoInspectionPlaces', service: 'VISTORIA' }, CANCELLATION],
   },
   dental: {
     sale: 'DentalPlansScreen',
@@ -65,5 +65,7 @@ const PRODUCTS: Record<string, Product | undefined> = {
 };
 
 export const saleOf = (product: string) => PRODUCTS[product]?.sale;
-export const actionsOn = (product: string, hasEnded: boolean) =>
-  [...(PRODUCTS[product]?.actions ?? []), HISTORY].filter(({ isLasting }) => isLasting || !hasEnded);
+export const actionsOn = (product: string, { hasEnded, impossible }: { hasEnded: boolean; impossible: PolicyService[] }) =>
+  [...(PRODUCTS[product]?.actions ?? []), HISTORY].filter(
+    ({ isLasting, service }) => (isLasting || !hasEnded) && !(service && impossible.includes(service)),
+  );

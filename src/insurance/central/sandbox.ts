@@ -1,40 +1,27 @@
 import { formatTypedLine } from '@/core/text/bill-code';
 import type { CustomerVisit } from '@/sandbox';
 import {
-  type Account,
   type Answer,
   accountName,
   answer,
   type Bank,
-  type Customer,
   type Due,
   dayText,
   drawPdf,
   type MenuEntry,
   openDues,
-  type Payer,
   type Policy,
   paidDues,
   reais,
-  refuse,
   writeReais,
 } from '@/sandbox';
 import { BONDS_TAB } from '../bonds/records';
 import { INSURER } from '../channels/sandbox';
 import { dataOf } from '../endorsements/data/sandbox';
+import { isUnpaid } from '../endorsements/payment/sandbox';
 import { downloadProposalDocument } from '../kit/operations';
 import { writePremiums, writeShare } from '../kit/texts';
-import {
-  findPolicy,
-  groupsFor,
-  INSURANCE_GROUPS,
-  isCovered,
-  isInsurable,
-  isRenewable,
-  payersOf,
-  policiesOf,
-  stateOf,
-} from '../policies/sandbox';
+import { groupsFor, INSURANCE_GROUPS, isCovered, isInsurable, isRenewable, policiesOf, stateOf } from '../policies/sandbox';
 import { findKeptPolicy, keptPoliciesOf } from '../requests/sandbox';
 import {
   confirmClientOffer,
@@ -47,31 +34,15 @@ import {
   type Info,
   listContractedAssistances,
   listContractedCoverages,
-  listEndorsementPaymentMethods,
   listGroupedProposals,
   listGroups,
-  updateEndorsementPaymentMethod,
+  type PolicyService,
 } from './operations';
 
 const BONDS = { grupoId: 90, aba: BONDS_TAB, titulo: 'Capitalização', nomeProduto: 'Título de capitalização' };
 
 const info = (titulo: string, descricao: string) => ({ titulo, descricao });
 const policyOf = ({ bank, customer, body }: CustomerVisit<{ id: number }>) => findKeptPolicy(bank, customer, body.id);
-
-function waysToPay(customer: Customer) {
-  const { accounts, cards, savings } = payersOf(customer);
-  const debit = (code: number, name: string) => (account: Account) => ({
-    id: accountName(account), // a savings account has the same number as the current account
-    code,
-    payer: { account } as Payer,
-    ...info(name, accountName(account)),
-  });
-  return [
-    ...accounts.map(debit(1, 'Conta corrente')),
-    ...cards.map((card) => ({ id: card.id, code: 2, payer: { card } as Payer, ...info(card.name, `Final ${card.ending}`) })),
-    ...savings.map(debit(14, 'Poupança')),
-  ];
-}
 
 /** What a card has bought in instalments is on its next invoices, whatever their day is. */
 const writeNext = ({ amount, date, purchase }: Due) =>
@@ -110,6 +81,21 @@ function infosOf(policy: Policy, now: Date): Info[] {
 
 /** Customers can still pay it after they have closed the result of the sale. */
 const unpaidSlipOf = ({ awaits, slip }: Policy) => (awaits === 'pagamento' ? slip : undefined);
+
+/** What the insurer would refuse at the moment. */
+function impossibleFor(bank: Bank, policy: Policy): PolicyService[] {
+  const { awaits, starts, renews } = policy;
+  const isPaid = awaits !== 'pagamento';
+  const possible: Record<PolicyService, boolean> = {
+    // With a renewal, customers also report what happened before it.
+    SINISTRO: !awaits && (starts <= bank.clock.now() || renews !== undefined),
+    ALTERACAO: isPaid,
+    PAGAMENTO: isPaid && isUnpaid(policy),
+    RENOVACAO: isRenewable(bank, policy),
+    VISTORIA: awaits === 'vistoria',
+  };
+  return (Object.keys(possible) as PolicyService[]).filter((service) => !possible[service]);
+}
 
 const validityOf = (bank: Bank, policy: Policy) =>
   stateOf(policy, bank.clock.now()).text + (isRenewable(bank, policy) ? '. Já pode ser renovado.' : '');
@@ -151,10 +137,11 @@ export const answers: Answer[] = [
     };
   }),
   answer(listContractedCoverages, (visit) => {
-    const { coverages, ends } = policyOf(visit);
+    const policy = policyOf(visit);
     return {
-      coberturas: coverages.map(({ name, amount }) => ({ nome: name, valor: reais(amount) })),
-      indicadorEncerrado: ends <= visit.bank.clock.now(),
+      coberturas: policy.coverages.map(({ name, amount }) => ({ nome: name, valor: reais(amount) })),
+      indicadorEncerrado: policy.ends <= visit.bank.clock.now(),
+      servicosIndisponiveis: impossibleFor(visit.bank, policy),
     };
   }),
   answer(listContractedAssistances, (visit) => ({
@@ -200,29 +187,6 @@ export const answers: Answer[] = [
       ],
     });
     return { anexo: { conteudo, tipoConteudo: 'base64', mimetype: 'application/pdf', nome: `${name} ${policy.id}.pdf` } };
-  }),
-
-  answer(listEndorsementPaymentMethods, ({ body, bank, customer }) => {
-    const { payments } = findPolicy(bank, customer, body.proposalId);
-    const now = payments.payer;
-    if (payments.awaitsFirst) {
-      throw refuse(422, 'Falta pagar a primeira parcela', { providencia: 'Depois disso, você pode mudar a forma de pagamento.' });
-    }
-    if (openDues(payments).length === 0) return { meiosPagamento: [] };
-    return {
-      meiosPagamento: waysToPay(customer).map(({ code, payer, ...way }) => ({
-        ...way,
-        codigoFormaPagamento: code,
-        diaDebito: now.day,
-        atual: (payer.card ?? payer.account) === (now.card ?? now.account),
-      })),
-    };
-  }),
-  answer(updateEndorsementPaymentMethod, ({ body, bank, customer, password: _signed }) => {
-    const policy = findPolicy(bank, customer, body.proposalId);
-    const way = waysToPay(customer).find(({ id, code }) => id === body.id && code === body.codigoFormaPagamento);
-    if (!way || policy.payments.awaitsFirst) throw refuse(422, 'Forma de pagamento inválida');
-    bank.changePayer(policy.payments, { ...way.payer, day: body.diaDebito });
   }),
 
   answer(getClientOffers, ({ bank, customer }) => {

@@ -19,6 +19,7 @@ export const endorsementScreens = {
     PolicyDataScreen: () => import('./data/PolicyDataScreen'),
     PolicyContactScreen: () => import('./data/PolicyContactScreen'),
     PeriodicityScreen: () => import('./PeriodicityScreen'),
+    InsurancePaymentMethodScreen: () => import('./payment/InsurancePaymentMethodScreen'),
     InsuredPartiesScreen: () => import('./beneficiaries/InsuredPartiesScreen'),
     InsuranceCancellationScreen: () => import('./cancellation/InsuranceCancellationScreen'),
     LifeCancellationScreen: () => import('./cancellation/LifeCancellationScreen'),

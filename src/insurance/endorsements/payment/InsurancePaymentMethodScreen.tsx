@@ -6,9 +6,9 @@ import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonG
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { DayPicker } from '@/journeys/day/DayPicker';
-import { sign } from '@/journeys/order/sign';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { NO_WAY_TO_PAY, PaymentMethodCode } from '../kit/payment-methods';
+import { NO_WAY_TO_PAY, PaymentMethodCode } from '../../kit/payment-methods';
+import { endorse } from '../endorse';
 import { listEndorsementPaymentMethods, updateEndorsementPaymentMethod } from './operations';
 
 export default function InsurancePaymentMethodScreen({ navigation, route }: ScreenProps<{ proposalId: number }>) {
@@ -27,11 +27,10 @@ export default function InsurancePaymentMethodScreen({ navigation, route }: Scre
   async function save() {
     if (!method) return;
     const { id, codigoFormaPagamento } = method;
-    const done = await sign({
-      title: 'Alterar forma de pagamento',
-      send: (password) => updateEndorsementPaymentMethod({ proposalId, id, codigoFormaPagamento, diaDebito }, password),
-    });
-    if (done) navigation.goBack();
+    const isDone = await endorse('Alterar forma de pagamento', (password) =>
+      updateEndorsementPaymentMethod({ proposalId, id, codigoFormaPagamento, diaDebito }, password),
+    );
+    if (isDone) navigation.goBack();
   }
 
   const options = methods.map(({ id, titulo, descricao }) => ({ id, label: titulo, description: descricao }));
