@@ -102,7 +102,7 @@ export { FUND_DEDUCTION, type FundAccount, freeInFund, fundAccountsOf } from './
 export { freeOf, grossFor, type Investment, type Movement, payoutOf, reservesOf } from './bank/products/holdings';
 export { financeHome, owedToBuilder, paidToBuilder, type UnfinishedHome } from './bank/products/homes';
 export { taxBandsOf } from './bank/products/income-tax';
-export { isRunning, lastDue, monthsLeft, openInstalments } from './bank/products/instalments';
+export { endOf, isRunning, lastDue, monthsLeft, openInstalments } from './bank/products/instalments';
 export {
   effectiveCostOf,
   firstDueAfter,

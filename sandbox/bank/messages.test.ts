@@ -244,7 +244,7 @@ test('what is overdue opens where it can be paid, except bills that the bank nev
     );
   expect(opened('456789', /^(Clínica|Academia|Luz) .* venceu/)).toEqual(['Clínica Sorriso Claro venceu: boletos']);
   expect(new Set(opened('331082', /^(Parcela|Sua fatura).* venceu/))).toEqual(
-    new Set(['Parcela 20 de 96 venceu: emprestimos', 'Sua fatura venceu: faturas']),
+    new Set(['Parcela 20 de 96 venceu: emprestimo', 'Sua fatura venceu: faturas']),
   );
 });
 
@@ -305,5 +305,9 @@ test('customers learn which instalments the bank tries to debit again, and their
     'Custeio 1/1, R$ 50.000,00. Saldo insuficiente. Tentamos de novo todos os dias.',
     'Cédula 1/1, R$ 50.000,00. Saldo insuficiente.',
   ]);
-  expect(refused.map(({ operacaoReact }) => JSON.parse(operacaoReact))).toEqual([{ opr: 'emprestimos' }, { opr: 'emprestimos' }]);
+  const opened = refused.map(({ operacaoReact }) => JSON.parse(operacaoReact));
+  expect(opened.map(({ opr, creditLine }) => [opr, creditLine]).sort()).toEqual([
+    ['emprestimo', 'Custeio'],
+    ['emprestimo', 'Cédula'],
+  ]);
 });

@@ -7,10 +7,10 @@ import type { Bank } from './bank';
 import type { Customer } from './customers';
 import { dayText } from './days';
 import type { Account, Entry } from './ledger';
-import { addUp, writeReais } from './money';
+import { addUp, reais as inReais, writeReais } from './money';
 import { redeemable } from './products/bonds';
 import type { Card, InvoiceCredit } from './products/cards';
-import { isRunning, openInstalments } from './products/instalments';
+import { endOf, openInstalments } from './products/instalments';
 import { priceOn as priceOfInstalment } from './products/interest';
 import { invoicesOf } from './products/invoices';
 import type { Instalment, Loan } from './products/loans';
@@ -135,6 +135,16 @@ export function aboutOwed({ code, opens, name, due, priceOn, of = '' }: Owed, to
   ];
 }
 
+/** The loan's own screen. Once a loan has ended, this is the only way there for customers with an account. */
+const openLoan = ({ contract, line, financed, instalments }: Loan): Owed['opens'] => ({
+  opr: 'emprestimo',
+  numberOperation: contract,
+  creditLine: line.name,
+  creditLineCode: line.code,
+  creditAmout: inReais(financed),
+  parcels: instalments.length,
+});
+
 /** The invoices and instalments that the customer still has to pay until a certain day, without debits that are scheduled. */
 function owedBy({ cards, loans }: Customer, { clock }: Bank): Owed[] {
   const invoices = cards
@@ -156,7 +166,7 @@ function owedBy({ cards, loans }: Customer, { clock }: Bank): Owed[] {
       .filter((instalment) => isOwn(loan, instalment))
       .map((instalment) => ({
         code: `P${loan.contract}-${instalment.number}`,
-        opens: { opr: 'emprestimos' },
+        opens: openLoan(loan),
         name: `Parcela ${instalment.number} de ${loan.instalments.length}`,
         due: instalment.due,
         priceOn: (day: Date) => priceOfInstalment(day, instalment, loan.monthlyRate),
@@ -230,22 +240,28 @@ function aboutContracts(
     const { contract, date, line, amount, count, instalment } = loan;
     if (accounts.length === 0 || !isNews(date) || isPaidOut(loan)) return [];
     const mensagem = sentence(`${reais(amount)} em ${count}x de ${reais(instalment)}, ${line.name}`);
-    return [{ ...notice, code: `V${contract}`, date, titulo: 'Empréstimo contratado', mensagem }];
+    return [{ ...notice, code: `V${contract}`, date, titulo: 'Empréstimo contratado', mensagem, opens: openLoan(loan) }];
   });
-  const paidOff = loans.flatMap((loan) => {
-    const date = new Date(Math.max(...loan.instalments.map(({ paidOn }) => Number(paidOn))));
-    if (loan.endedAs || isRunning(loan) || !isNews(date)) return [];
-    const mensagem = `Não falta mais nada do contrato ${writeContract(loan.contract)}, ${sentence(loan.line.name)}`;
-    return [{ ...notice, code: `Q${loan.contract}`, date, titulo: 'Empréstimo quitado', mensagem }];
+  const ended = loans.flatMap((loan) => {
+    const { contract, line, endedAs } = loan;
+    const date = endOf(loan);
+    if (!date || !isNews(date)) return [];
+    const why = endedAs === 'renewed' ? ' O novo empréstimo pagou o resto.' : '';
+    const told = {
+      titulo: `Empréstimo ${endedAs === 'cancelled' ? 'cancelado' : 'quitado'}`,
+      mensagem: `Não falta mais nada do contrato ${writeContract(contract)}, ${sentence(line.name)}${why}`,
+    };
+    return [{ ...notice, ...told, code: `Q${contract}`, date, opens: openLoan(loan) }];
   });
   // The salary or fund pays before the money reaches an account, so no entry tells of it.
-  const deducted = loans.flatMap(({ contract, line, count, deduction, instalments }) =>
-    instalments.flatMap(({ number, paidOn: date, paid = 0, isRepaid }) => {
+  const deducted = loans.flatMap((loan) => {
+    const { contract, line, count, deduction, instalments } = loan;
+    return instalments.flatMap(({ number, paidOn: date, paid = 0, isRepaid }) => {
       if (!deduction || isRepaid || !date || !isNews(date)) return [];
       const told = { titulo: `${line.name} ${number}/${count}`, mensagem: `${reais(paid)}. ${sentence(deduction)}` };
-      return [{ ...notice, ...told, code: `D${contract}-${number}`, date, opens: { opr: 'emprestimos' } }];
-    }),
-  );
+      return [{ ...notice, ...told, code: `D${contract}-${number}`, date, opens: openLoan(loan) }];
+    });
+  });
   const uncovered = policies.flatMap((policy) => {
     const { id, product, ends: date, endsWithLoan, isUsedUp, endedEarly, renewedBy, returnedElsewhere } = policy;
     if (!isNews(date) || (renewedBy && !isUsedUp) || (endedEarly && !endsWithLoan && !isUsedUp)) return [];
@@ -291,7 +307,7 @@ function aboutContracts(
         mensagem: `${description}, ${reais(amount)}. O cartão final ${card?.ending} foi recusado.`,
       })),
   );
-  return [...lent, ...paidOff, ...deducted, ...uncovered, ...matured, ...atExit, ...won, ...declined];
+  return [...lent, ...ended, ...deducted, ...uncovered, ...matured, ...atExit, ...won, ...declined];
 }
 
 /** The operation that opens the orders which wait for a signature. */
@@ -381,13 +397,13 @@ export function aboutMoney(bank: Bank): Notice[] {
           cancelledBy,
           isTriedAgain,
           reference,
-          meaning,
         }) => {
           const name = payee?.owner.mainHolder.name ?? counterpart;
           const isOwnSlip = slips.all.some(
             ({ barCode, kind, payer }) => barCode === reference && kind === 'TITULO' && payer === customer,
           );
           const card = customer.cards.find(({ id }) => id === reference);
+          const loan = customer.loans.find(({ contract }) => contract === reference);
           const next = isTriedAgain ? ' Tentamos de novo todos os dias.' : '';
           return {
             ...CATEGORIES.schedule,
@@ -400,7 +416,9 @@ export function aboutMoney(bank: Bank): Notice[] {
             mensagem: `${sentence(`${announcedAs}, ${reais(amount)}${name ? ` para ${name}` : ''}`)} ${sentence(reason)}${next}`,
             opens: card
               ? { opr: 'faturas', finalCartao: card.ending }
-              : { opr: isOwnSlip ? 'boletos' : meaning === 'loan' ? 'emprestimos' : 'saldos' },
+              : loan
+                ? openLoan(loan)
+                : { opr: isOwnSlip ? 'boletos' : 'saldos' },
           };
         },
       ),

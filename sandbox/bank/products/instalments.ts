@@ -3,6 +3,12 @@ import type { Loan } from './loans';
 export const openInstalments = (loan: Loan) => (loan.endedAs ? [] : loan.instalments.filter(({ paidOn }) => !paidOn));
 export const isRunning = (loan: Loan) => openInstalments(loan).length > 0;
 
+/** When the customer stopped owing anything. */
+export function endOf(loan: Loan): Date | undefined {
+  if (isRunning(loan)) return undefined;
+  return loan.endedOn ?? new Date(Math.max(...loan.instalments.map(({ paidOn }) => Number(paidOn))));
+}
+
 export const lastDue = ({ instalments }: Loan): Date => instalments[instalments.length - 1].due;
 
 /** How many months begin between that day and the last instalment, however many instalments there are. */

@@ -85,8 +85,9 @@ export interface Loan extends NewLoan, Omit<Quote, 'dues' | 'grace'> {
   instalments: Instalment[];
   /** What the customer has paid early to lower all instalments. */
   prepaid?: WholeCents;
-  /** Set if the loan ended before all instalments were paid. */
-  endedAs?: 'cancelled' | 'renewed' | 'ported';
+  /** Both are set if the loan ended before all instalments were paid. */
+  endedAs?: 'cancelled' | 'renewed';
+  endedOn?: Date;
   /** Change it with `offerPayment` and `withdrawOffer`. */
   offer?: PaymentOffer;
 }
@@ -442,6 +443,6 @@ export function endLoan(clock: Clock, loan: Loan, as: NonNullable<Loan['endedAs'
   if (!isRunning(loan)) throw refuse(422, 'Este empréstimo já foi encerrado');
   for (const { debit } of loan.instalments) debit?.cancel();
   withdrawOffer(loan);
-  loan.endedAs = as;
+  Object.assign(loan, { endedAs: as, endedOn: clock.now() });
   conclude(clock, loan);
 }

@@ -7,10 +7,12 @@ import {
   type BankDocument,
   CATEGORIES,
   type Customer,
+  dayText,
   debtOf,
   drawPdf,
   drawPng,
   effectiveCostOf,
+  endOf,
   isRunning,
   type Loan,
   type LoanTerms,
@@ -127,13 +129,24 @@ export const operationOf = (contract: Contract): CreditOperation => ({
   indicadorProposta: flag(!isLoan(contract)),
 });
 
+const ENDINGS = { cancelled: 'Cancelado', renewed: 'Renovado', paid: 'Quitado' };
+
+/** "Quitado em 15/01/2027", once nothing is owed any more. */
+export function endingOf(loan: Loan): string | undefined {
+  const date = endOf(loan);
+  return date && `${ENDINGS[loan.endedAs ?? 'paid']} em ${dayText(date)}`;
+}
+
+/** Once the loan has ended, this is also the proof of it. */
 export function receiptOf(contract: Contract): BankDocument {
   const figures = figuresOf(contract, contract.signedOn);
+  const ending = isLoan(contract) && endingOf(contract);
   const parties = [
     { label: 'Contrato', value: convertNumberOperation(contract.contract) },
     { label: 'Cliente', value: contract.holder.name },
     { label: 'Linha', value: contract.line.name },
     ...(contract.guarantees ?? []).map((value) => ({ label: 'Garantia', value })),
+    ...(ending ? [{ label: 'Situação', value: ending }] : []),
   ];
   return {
     title: isLoan(contract) ? 'Comprovante de empréstimo' : 'Proposta de empréstimo',
@@ -143,7 +156,7 @@ export function receiptOf(contract: Contract): BankDocument {
       { heading: 'Custos' },
       { facts: [...financedFigures(figures), ...rateFigures(figures)] },
     ],
-    issuedAt: contract.signedOn,
+    issuedAt: (isLoan(contract) && endOf(contract)) || contract.signedOn,
   };
 }
 

@@ -1,16 +1,18 @@
 import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
+import { writeContract } from '@/core/text';
 import { press, see, stack } from '@/journeys/flow/testing';
 import { enterScreen } from '@/journeys/flow/testing-bundles';
 import { answering, gateway, sandbox } from '@/journeys/testing';
-import { actLater } from '@/sandbox';
+import { actLater, dayText, endLoan } from '@/sandbox';
 import { type CreditOperation, getSummary, postListCreditOperations } from '../contracts/operations';
-import { waitingProposalsOf } from '../contracts/sandbox';
+import { receiptOf, waitingProposalsOf } from '../contracts/sandbox';
 import { consultTicket } from '../repayment/operations';
-import { preparePersonalCredit } from '../testing';
+import { enterCredit, preparePersonalCredit } from '../testing';
 import { loansOf } from './list/list';
 import { cancelOperation, loadLimit, loadToken } from './operations';
-import { enterLoans, now, paySlipOf, signWith, termsFor } from './testing';
+import { operations } from './sandbox';
+import { enterLoans, now, numbersOf, paySlipOf, signWith, termsFor } from './testing';
 
 preparePersonalCredit();
 
@@ -69,6 +71,30 @@ test('a loan that was paid out can only be cancelled with a slip; a proposal imm
   await cancel('Proposta nova', /^Esta ação não poderá ser desfeita/);
   await see('Empréstimo cancelado');
   expect(waitingProposalsOf(marina)).toEqual([]);
+});
+
+test('a loan that has ended is no longer listed, but its message opens it, with the proof', async () => {
+  const { bank, phone } = sandbox;
+  const { marina } = bank.customers;
+  const [repaid, renewed, cancelled] = ['Quitado', 'Renovado', 'Cancelado'].map((name) =>
+    bank.lend({ ...termsFor(marina), line: { code: 2997, name } }),
+  );
+  bank.repay({ loan: repaid, from: marina.accounts[0], numbers: numbersOf(repaid) });
+  endLoan(bank.clock, renewed, 'renewed');
+  endLoan(bank.clock, cancelled, 'cancelled');
+  const messages: Record<string, string>[] = JSON.parse(await phone.KovRNNotificationManager.getMessages());
+  for (const loan of [repaid, renewed, cancelled]) {
+    const about = messages.filter(({ mensagem }) =>
+      mensagem.includes(`Não falta mais nada do contrato ${writeContract(loan.contract)}`),
+    );
+    expect(about).toHaveLength(1);
+    const { opr, ...params } = JSON.parse(about[0].operacaoReact);
+    const target = operations?.find((operation) => operation.opr === opr)?.target ?? '';
+    await enterCredit('marina', target, params);
+    const ending = `${loan.line.name} em ${dayText(now())}`;
+    await see(ending);
+    expect(receiptOf(loan).blocks[0]).toMatchObject({ facts: expect.arrayContaining([{ label: 'Situação', value: ending }]) });
+  }
 });
 
 test("if a slip can't be read the loan's actions are still available, and a refused cancellation isn't shown as a success", async () => {

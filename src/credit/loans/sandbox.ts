@@ -1,9 +1,7 @@
 import { BUNDLES } from '@/core/bundles/names';
 import { shift } from '@/core/date/shift';
-import { writeContract } from '@/core/text/contract-number';
 import {
   answer,
-  CATEGORIES,
   type Customer,
   debtOf,
   endLoan,
@@ -11,7 +9,6 @@ import {
   isRunning,
   type Loan,
   type MenuEntry,
-  notify,
   openInstalments,
   overdueInstalments,
   RURAL_LINE,
@@ -20,7 +17,7 @@ import {
   waitingFor,
   wireDay,
 } from '@/sandbox';
-import { findContract, isLoan, ofContract, removeProposal } from '../contracts/sandbox';
+import { endingOf, findContract, isLoan, ofContract, removeProposal } from '../contracts/sandbox';
 import { isOfFamily } from '../lines/registry';
 import { limitLeft, linesOf } from '../lines/sandbox';
 import { issueLoanSlip } from '../repayment/sandbox';
@@ -51,14 +48,11 @@ const canBeGivenBack = (loan: Loan, today: Date) =>
   openInstalments(loan).length === loan.instalments.length &&
   today < shift(loan.date, DAYS_TO_REGRET, 'd');
 
-const ENDINGS = { cancelled: 'Cancelado', renewed: 'Renovado', ported: 'Portado', paid: 'Quitado' };
-
 function stateOf(loan: Loan, today: Date) {
-  const [next] = openInstalments(loan);
   const isLate = overdueInstalments(loan, today).length > 0;
   return {
     indicadorPermitidoCancelamento: canBeGivenBack(loan, today) ? 'P' : 'N',
-    textoEstadoContrato: !next ? ENDINGS[loan.endedAs ?? 'paid'] : isLate ? 'Em atraso' : 'Em dia',
+    textoEstadoContrato: endingOf(loan) ?? (isLate ? 'Em atraso' : 'Em dia'),
   };
 }
 const proposed = (customer: Customer, contract: string) => ({
@@ -89,10 +83,7 @@ export const answers = [
     if (isLoan(contract)) {
       if (!canBeGivenBack(contract, bank.clock.now())) throw refuse(422, 'O prazo para cancelar este empréstimo terminou');
       const settle = () => {
-        if (!isRunning(contract)) return;
-        endLoan(bank.clock, contract, 'cancelled');
-        const mensagem = `Não falta mais nada do contrato ${writeContract(contract.contract)}, ${contract.line.name}.`;
-        notify(bank, customer, { ...CATEGORIES.notice, titulo: 'Empréstimo cancelado', mensagem });
+        if (isRunning(contract)) endLoan(bank.clock, contract, 'cancelled');
       };
       cancellation.bloqueto = issueLoanSlip(bank, contract, { amount: debtOf(contract, bank.clock.now()), settle });
     } else removeProposal(customer, contract);
@@ -108,7 +99,7 @@ export const answers = [
 ];
 
 export const operations: FeatureSandbox['operations'] = [
-  { opr: 'emprestimos', rn: true, target: 'MyLoans', targetBundle: BUNDLES.CREDITO, loginRequired: true },
+  { opr: 'emprestimo', rn: true, target: 'LoanDetails', targetBundle: BUNDLES.CREDITO, loginRequired: true },
 ];
 
 export const menu: MenuEntry[] = [
