@@ -332,6 +332,8 @@ test('for a stolen car the insurer pays the insured amount, not what the custome
   expect(await paidFor('Danos corporais a terceiros', spent)).toBe(80_000);
   const stolen = { bem: { ...whole, idTipoDano: 4, valorPrejuizo: 50_000 } };
   expect(await paidFor('Colisão, incêndio e roubo', stolen)).toBe(6_000_000);
+  const isInspected = ({ steps }: { steps: { tipo: string }[] }) => steps.some(({ tipo }) => tipo === 'inspected');
+  expect(requestsOf(marina).map(isInspected)).toEqual([true, false, false]);
   expect(policiesOf(sandbox.bank, marina)).not.toContain(policy);
 });
 
@@ -349,4 +351,24 @@ test('the insurer repays the whole loan, and its premiums to come are neither ch
   const [{ protocol, id: requestId }] = requestsOf(marina);
   const { steps } = await getTracking({ type: 'SINISTRO', protocol, requestId, proposalId: policy.id });
   expect(steps.at(-1)?.titulo).toBe('Pagamento da indenização');
+});
+
+test('a company that has lost money and not things is asked for the sum and for what proves it', async () => {
+  const aurora = await sandbox.logIn('aurora');
+  const [account] = aurora.accounts;
+  const claims = [
+    { group: 'empresarial', coverage: 'Lucros cessantes', proof: 'Demonstrativo de faturamento' },
+    { group: 'cartaoProtegido', coverage: 'Compras e saques depois de roubo ou perda', proof: 'Boletim de ocorrência' },
+  ];
+  for (const { group, coverage, proof } of claims) {
+    const terms = { group, plan: 'Teste', assistances: [], premiums: [1_000], payer: { account } };
+    const policy = issuePolicy(sandbox.bank, aurora, { ...terms, coverages: [{ name: coverage, amount: 100_000 }] });
+    expect(await getPropertyTypes({ nrProposta: policy.id, idEvento: 1 })).toEqual([]);
+    const { balance } = account;
+    await claim(policy, coverage, '12/01/2027', { respostas: [{ idPergunta: 6, resposta: ['300'] }] });
+    expect(account.balance - balance).toBe(30_000);
+    const { id, protocol } = requestsOf(aurora).at(-1) ?? {};
+    const papers = await listClaimDocuments({ sinistroId: id ?? 0, numProtocolo: protocol ?? '' });
+    expect(papers.map(({ nmDocumento }) => nmDocumento)).toContain(proof);
+  }
 });

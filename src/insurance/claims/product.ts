@@ -12,7 +12,7 @@ import { defineQuote } from '../quote/quote';
 import type { Requested } from '../requests/RequestedScreen';
 import { RequestType } from '../requests/records';
 import { getInspectionAddresses, getPropertyTypes, type InspectionAddress, listClaimEvents, sendClaimNotice } from './operations';
-import { askEvent, askGoods, askModel, askMore, askVisit, given, goodsId, modelId, ownId } from './questions';
+import { askEvent, askGoods, askModel, askMore, askVisit, given, goodsId, modelId, ownId, placeId } from './questions';
 import type { ClaimEvent } from './records';
 import { getItemByMeasuredUnit, readQuantity } from './units';
 
@@ -74,7 +74,7 @@ const steps: QuoteStep<ClaimDraft>[] = [
     overtitle: 'O atendimento',
     questions: askVisit,
     async save(draft) {
-      const chosen = involvesGoods(draft) && given(draft, 'place');
+      const chosen = involvesGoods(draft) && given(draft, placeId(draft));
       if (!chosen) return { place: undefined };
       const places = await getInspectionAddresses({ propostaId: draft.proposalId });
       return { place: places[Number(chosen)] };

@@ -17,6 +17,7 @@ import { type ClaimQuestion, ETypeAnswer } from './records';
 // discards the later answers.
 
 export const goodsId = ({ event }: ClaimDraft) => `goods of ${event?.idEvento}`;
+export const placeId = (draft: ClaimDraft) => `place after ${given(draft, 'damage')}`;
 export const modelId = (draft: ClaimDraft) => `model of ${given(draft, goodsId(draft))}`;
 
 /** The answer to a question that allows only one. */
@@ -104,11 +105,18 @@ export async function askMore({ event }: ClaimDraft): Promise<QuestionPage[]> {
 const writeAddress = ({ place, neighborhood, city, state }: InspectionAddress) =>
   [place, writePlace({ district: neighborhood, city, state })].filter(Boolean).join(', ');
 
-export async function askVisit({ proposalId, involvesGoods }: ClaimDraft): Promise<QuestionPage[]> {
+/** Nobody can inspect what was stolen. */
+async function isGone(draft: ClaimDraft): Promise<boolean> {
+  const damages = (await optional(getTypeDamages())) ?? [];
+  return damages.some(({ id, type }) => id === given(draft, 'damage') && /roubo|furto/i.test(type));
+}
+
+export async function askVisit(draft: ClaimDraft): Promise<QuestionPage[]> {
+  const isInspected = draft.involvesGoods && !(await isGone(draft));
   const [times, places = []] = await Promise.all([
     getBestContactTimes(),
     // Nobody should be unable to report damage because these can't be loaded.
-    involvesGoods ? optional(getInspectionAddresses({ propostaId: proposalId })) : [],
+    isInspected ? optional(getInspectionAddresses({ propostaId: draft.proposalId })) : [],
   ]);
   const time: Question = {
     id: 'time',
@@ -119,6 +127,6 @@ export async function askVisit({ proposalId, involvesGoods }: ClaimDraft): Promi
       .map(({ label, value }) => ({ id: value, label })),
   };
   const options = places.map((place, index) => ({ id: String(index), label: place.title, description: writeAddress(place) }));
-  const inspection: Question = { id: 'place', title: 'Onde será a vistoria', kind: 'choice', options, initial: ['0'] };
+  const inspection: Question = { id: placeId(draft), title: 'Onde será a vistoria', kind: 'choice', options, initial: ['0'] };
   return [{ title: 'Como a seguradora encontra você?', questions: places.length ? [inspection, time] : [time] }];
 }

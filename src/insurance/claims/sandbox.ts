@@ -56,7 +56,6 @@ const GOODS: Record<string, Record<string, string[]>> = {
   auto: { Veículo: ['Lataria', 'Vidros', WHOLE_CAR] },
   'Roubo de bolsa ou mochila': { Bagagem: ['Bolsa', 'Mochila'] },
   'Roubo de eletrônicos': { 'Eletrônico portátil': ['Celular', 'Tablet', 'Notebook', 'Relógio ou fone'] },
-  cartaoProtegido: { Cartão: ['Compra', 'Saque'] },
   rural: { Máquina: ['Trator', 'Colheitadeira', 'Implemento'], Benfeitoria: ['Galpão', 'Curral'] },
 };
 /** The same for each crop. */
@@ -69,7 +68,11 @@ const CROPS: Record<string, string[]> = {
 const fieldOf = (crop: string) => `Lavoura de ${crop.toLowerCase()}`;
 /** Empty if it isn't about things, but about people or money. */
 const typesOf = ({ crop, group }: Policy, coverage: string) =>
-  crop ? [fieldOf(crop)] : isHarmToPeople(coverage) ? [] : Object.keys(GOODS[coverage] ?? GOODS[group] ?? {});
+  crop
+    ? [fieldOf(crop)]
+    : isHarmToPeople(coverage) || isForProfits(coverage)
+      ? []
+      : Object.keys(GOODS[coverage] ?? GOODS[group] ?? {});
 const TYPES = [
   ...Object.values(GOODS).flatMap((types) => Object.entries(types)),
   ...Object.entries(CROPS).map(([crop, models]) => [fieldOf(crop), models] as const),
@@ -116,14 +119,18 @@ const isTheft = (coverage: string) => /roubo|furto/i.test(coverage);
 const isHarmToOthers = (coverage: string) => /a terceiros/i.test(coverage);
 const isHarmToPeople = (coverage: string) => /corporais/i.test(coverage);
 /** These coverages pay back what was spent, all others for people pay the whole insured amount. */
-const isForExpenses = (coverage: string) => /despesas/i.test(coverage) || isHarmToPeople(coverage) || isAfterRobbery(coverage);
-/** Whoever was robbed gets back the money that they had to withdraw, and what new documents cost. */
-const isAfterRobbery = (coverage: string) => /sob ameaça|novos documentos/i.test(coverage);
+const isForExpenses = (coverage: string) =>
+  /despesas/i.test(coverage) || isHarmToPeople(coverage) || isAfterRobbery(coverage) || isForProfits(coverage);
+/** Whoever was robbed gets back the money that they had to withdraw or others have spent, and what new documents cost. */
+const isAfterRobbery = (coverage: string) => /sob ameaça|novos documentos|compras e saques/i.test(coverage);
+/** What a company hasn't earned because of the damage. */
+const isForProfits = (coverage: string) => /lucros cessantes/i.test(coverage);
 const isForIncome = (coverage: string) => /renda/i.test(coverage);
 const isDeath = (coverage: string) => /^morte/i.test(coverage);
 const typesHit = (policy: Policy, event: number) => typesOf(policy, policy.coverages[event - 1]?.name ?? '');
 const questionsAbout = (policy: Policy, coverage: string) => {
   if (isForIncome(coverage)) return EMPLOYER;
+  if (isForProfits(coverage)) return [{ ...SPENT, texto: 'Quanto a empresa deixou de ganhar?' }];
   if (isAfterRobbery(coverage)) return [POLICE, { ...SPENT, texto: 'De quanto foi o prejuízo?' }];
   if (!typesOf(policy, coverage).length) return isForExpenses(coverage) ? [...HOSPITAL, SPENT] : HOSPITAL;
   return isTheft(coverage) || isHarmToOthers(coverage) ? [POLICE, WITNESSES] : [policy.crop ? CROP_CAUSES : CAUSES];
@@ -132,10 +139,12 @@ const questionsAbout = (policy: Policy, coverage: string) => {
 /** Personal items are only insured against theft, so there is nothing left to look at. */
 const isInspected = ({ group }: Policy) => group !== 'itensPessoais';
 
-/** Nobody can photograph what was stolen. */
+const PHOTO = 'Foto do dano';
+/** What customers can photograph is also inspected. Nobody can do either with what was stolen. */
 function proofOf(policy: Policy, coverage: string, damage?: string): string {
-  if (damage === STOLEN || !isInspected(policy)) return 'Boletim de ocorrência';
-  if (typesOf(policy, coverage).length) return 'Foto do dano';
+  if (damage === STOLEN || isAfterRobbery(coverage) || !isInspected(policy)) return 'Boletim de ocorrência';
+  if (typesOf(policy, coverage).length) return PHOTO;
+  if (isForProfits(coverage)) return 'Demonstrativo de faturamento';
   return isForIncome(coverage) ? 'Rescisão do contrato de trabalho' : 'Laudo médico';
 }
 
@@ -237,7 +246,7 @@ export function pay(bank: Bank, { policy, coverage, loss, to }: Damage): boolean
   return true;
 }
 
-function stepsOf(bank: Bank, damage: Damage): InsuranceRequest['steps'] {
+function stepsOf(bank: Bank, damage: Damage, proof: string): InsuranceRequest['steps'] {
   const inspection: InsuranceRequest['steps'][number] = {
     tipo: 'inspected',
     titulo: 'Vistoria',
@@ -248,7 +257,7 @@ function stepsOf(bank: Bank, damage: Damage): InsuranceRequest['steps'] {
   return [
     { tipo: 'event', titulo: 'Aviso recebido', state: 'EM_ANALISE' },
     { tipo: 'event', titulo: 'Envio dos documentos', state: 'FALTAM_DOCUMENTOS' },
-    ...(isInspected(damage.policy) && typesOf(damage.policy, damage.coverage.name).length ? [inspection] : []),
+    ...(proof === PHOTO ? [inspection] : []),
     {
       tipo: 'final',
       titulo: 'Pagamento da indenização',
@@ -354,15 +363,15 @@ export const answers: Answer[] = [
       if (!coverage) throw refuse(422, 'Esta cobertura não faz parte do seguro');
       if (isUsedUp(coverage)) throw refuse(422, 'O valor desta cobertura já foi pago por inteiro');
       const loss = lossIn(body, policy, coverage);
+      const proof = proofOf(policy, title, body.bem && DAMAGES[body.bem.idTipoDano - 1]);
       const { id, protocol } = addRequest(bank, customer, {
         type: RequestType.CLAIM,
         policy: valid,
         title,
         about: JSON.stringify([body.ocorrencia.data, body.bem, body.respostas]),
-        steps: stepsOf(bank, { policy: valid, coverage, loss, to: session.account }),
+        steps: stepsOf(bank, { policy: valid, coverage, loss, to: session.account }, proof),
         end: 'PAGO',
       });
-      const proof = proofOf(policy, title, body.bem && DAMAGES[body.bem.idTipoDano - 1]);
       papersOf(customer, { protocol }, papersFor(proof, customer.accounts.length > 0));
       return { sinistroId: id, protocolo: protocol };
     },

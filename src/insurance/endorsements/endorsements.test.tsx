@@ -100,18 +100,23 @@ test('a life policy gets new beneficiaries and a single payment, and ends after 
 
   await enterInsurance('marina', 'EndorsementMenuScreen', policyKey);
   await press(/^Beneficiários/);
-  await press('Adicionar beneficiário');
-  await type(/^Nome completo/, 'Ana Alves');
-  await press(/^Parentesco/);
-  await press('Filho(a)');
-  await press('Salvar');
-  await waitFor(() => expect(screen.queryByText('Salvar')).toBeNull());
+  for (const name of ['Ana Alves', 'Rui Alves']) {
+    await press('Adicionar beneficiário');
+    await type(/^Nome completo/, name);
+    await press(/^Parentesco/);
+    await press('Filho(a)');
+    await press('Salvar');
+    await waitFor(() => expect(screen.queryByText('Salvar')).toBeNull());
+  }
+  await press(/^Avançar$/i);
+  await see('Total 100%');
   await press(/^Avançar$/i);
   await press('Alterar beneficiários');
   await signInsurance();
   await see('Beneficiários alterados');
   expect(policy.beneficiaries).toMatchObject([
-    { nomeBeneficiarioContrato: 'Ana Alves', percentualParticipacaoBeneficiarioContrato: 100 },
+    { nomeBeneficiarioContrato: 'Ana Alves', percentualParticipacaoBeneficiarioContrato: 50 },
+    { nomeBeneficiarioContrato: 'Rui Alves', percentualParticipacaoBeneficiarioContrato: 50 },
   ]);
   await press('Voltar ao seguro');
 

@@ -42,8 +42,8 @@ interface InsuranceGroupRow {
   needsLoan?: boolean;
   /** Only offered to companies. */
   isForCompanies?: boolean;
-  /** Sold in another area, so customers only see it here once they have it. */
-  isSoldElsewhere?: boolean;
+  /** Where it's bought, if that isn't here. Customers then only see it here once they have it. */
+  soldIn?: string;
   /** Only shown to farmers. */
   isForFarmers?: boolean;
   /** Only customers in this pilot can buy it. */
@@ -133,7 +133,7 @@ export const INSURANCE_GROUPS: InsuranceGroupRow[] = [
     icon: 'credit-card',
     from: 690,
     isForCompanies: true,
-    isSoldElsewhere: true,
+    soldIn: 'Cartões, em “Limite empresarial”',
   },
 ];
 
@@ -142,9 +142,9 @@ export function groupsFor(customer: Customer) {
   const { mode, pilots, policies, isFarmer = false } = customer;
   const { accounts } = payersOf(customer);
   return INSURANCE_GROUPS.filter(
-    ({ tab, isForCompanies = false, isForFarmers, isSoldElsewhere, needsAccount, pilot }) =>
+    ({ tab, isForCompanies = false, isForFarmers, soldIn, needsAccount, pilot }) =>
       policies.some(({ group }) => group === tab) ||
-      (!isSoldElsewhere &&
+      (!soldIn &&
         isForCompanies === (mode === 'PJ') &&
         (isFarmer || !isForFarmers) &&
         (accounts.length > 0 || !needsAccount) &&
@@ -265,10 +265,10 @@ export const insurableLoansOf = (bank: Bank, customer: Customer) =>
 export const mayHire = (
   bank: Bank,
   customer: Customer,
-  { isSoldByPhone, isSoldElsewhere, isForCompanies, needsLoan }: InsuranceGroupRow,
+  { isSoldByPhone, soldIn, isForCompanies, needsLoan }: InsuranceGroupRow,
 ) =>
   !isSoldByPhone &&
-  !isSoldElsewhere &&
+  !soldIn &&
   (isForCompanies ? customer.mode === 'PJ' : isInsurable(customer)) &&
   (!needsLoan || insurableLoansOf(bank, customer).length > 0);
 
@@ -376,9 +376,10 @@ const DAYS_TO_REMIND = 20;
 
 /** What customers can do to stay insured. */
 function adviceFor(policy: Policy): string {
-  const { isRenewed, isSoldByPhone, isSoldElsewhere } = groupOf(policy) ?? {};
+  const { isRenewed, isSoldByPhone, soldIn } = groupOf(policy) ?? {};
   if (isRenewed) return 'Você já pode renovar em “Meus seguros”.';
-  if (isSoldByPhone || isSoldElsewhere) return 'Para continuar com ele, fale com a seguradora.';
+  if (isSoldByPhone) return 'Para continuar com ele, fale com a seguradora.';
+  if (soldIn) return `Depois disso, você pode contratar de novo em ${soldIn}.`;
   return policy.insures
     ? 'Se você contratar de novo antes disso, o próximo começa nesse dia.'
     : 'Para continuar protegido, contrate de novo.';

@@ -18,6 +18,7 @@ const TRACKED: Record<string, ShowTracker> = {
   vida: ShowTracker.Life,
   rural: ShowTracker.Rural,
   protecao: ShowTracker.ProtectedCard,
+  cartaoProtegido: ShowTracker.ProtectedCard,
   empresarial: ShowTracker.Business,
 };
 /** Products are named by their tab of the insurance centre, because requests don't say which product they belong to. */

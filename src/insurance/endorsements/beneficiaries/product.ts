@@ -9,7 +9,7 @@ import { defineQuote } from '../../quote/quote';
 import { writeOutcome } from '../operations';
 import { updateLifeBeneficiaries, writeBeneficiary } from './operations';
 
-interface BeneficiariesDraft extends QuoteDraft {
+export interface BeneficiariesDraft extends QuoteDraft {
   proposalId: number;
 }
 

@@ -40,6 +40,9 @@ export const withBeneficiary = (list: Beneficiary[], given: Beneficiary) =>
 
 export const withoutBeneficiary = (list: Beneficiary[], gone: number) => renumbered(list.filter(({ key }) => key !== gone));
 
+/** Three equal shares are 33.34, 33.33 and 33.33. */
+export const areEqualShares = (list: Beneficiary[]) => list.every(({ value }) => Math.abs(value - list[0].value) < 0.02);
+
 /** Calculated in hundredths, so that 33.34 + 33.33 + 33.33 is exactly 100. */
 export const totalShare = (list: Beneficiary[]) => list.reduce((sum, { value }) => sum + Math.round(value * 100), 0) / 100;
 
