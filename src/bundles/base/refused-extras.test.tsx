@@ -16,6 +16,7 @@ const cases: [screen: string, extra: string, seen: string | RegExp, pressed: str
   ['InsurancePolicyScreen', '/qor-als/api/v1/apolice/{id}/carteirinha', 'Coberturas', 'Alterar ou cancelar', policy],
   ['InsurancePolicyScreen', '/qor-als/api/v1/apolice/{id}/coberturas', 'Assistências', 'Alterar ou cancelar', policy],
   ['InsurancePolicyScreen', '/qor-als/api/v1/apolice/{id}/assistencias', 'Coberturas', 'Alterar ou cancelar', policy],
+  ['CallScheduleListScreen', '/qor-kovs-vida/api/v1/agenda/listar', 'Ligar agora', 'Agendar ligação'],
   [
     'CapTitleScreen',
     '/qor-otc/api/v1/consultarSaldo/{proposal}',

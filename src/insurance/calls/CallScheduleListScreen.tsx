@@ -16,29 +16,28 @@ import type { Appointment } from './operations';
 
 export default function CallScheduleListScreen({ navigation }: ScreenProps) {
   const query = useAnswer(loadAppointments);
+  const phone = query.data?.descricaoTelefone?.textoItem;
   const edit = (appointment?: Appointment) => navigation.navigate('CallScheduleFormScreen', { appointment });
   return (
     <ScreenContainer
       header={<NavbarHeader title="Ligações agendadas" onClose={() => KovBundleNavigation.closeBundle()} />}
-      footer={query.data && <Button label="Agendar ligação" width="auto" onPress={() => edit()} />}
+      footer={<Button label="Agendar ligação" width="auto" onPress={() => edit()} />}
     >
-      <Loaded query={query}>
-        {({ listaDetalheAgenda: schedules = [], mensagemDescricao, descricaoTelefone }) => (
-          <>
-            {mensagemDescricao && <Note>{mensagemDescricao}</Note>}
-            {schedules.length === 0 && <Message iconName="ui-calendar" title="Nenhuma ligação agendada" />}
-            {schedules.length > 0 && <BookedCalls schedules={schedules} onEdit={edit} />}
-            <CardRows>
-              <LinkLine
-                icon="ui-phone"
-                label="Ligar agora"
-                description={descricaoTelefone?.textoItem}
-                onPress={() => callInsurer(descricaoTelefone?.textoItem)}
-              />
-            </CardRows>
-          </>
-        )}
+      <Loaded query={query} isPart>
+        {({ listaDetalheAgenda: schedules = [], mensagemDescricao }) => {
+          const help = typeof mensagemDescricao === 'string' ? mensagemDescricao : mensagemDescricao?.textoItem;
+          return (
+            <>
+              {help && <Note>{help}</Note>}
+              {schedules.length === 0 && <Message iconName="ui-calendar" title="Nenhuma ligação agendada" />}
+              {schedules.length > 0 && <BookedCalls schedules={schedules} onEdit={edit} />}
+            </>
+          );
+        }}
       </Loaded>
+      <CardRows>
+        <LinkLine icon="ui-phone" label="Ligar agora" description={phone} onPress={() => callInsurer(phone)} />
+      </CardRows>
     </ScreenContainer>
   );
 }

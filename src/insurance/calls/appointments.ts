@@ -20,7 +20,7 @@ import {
 export const loadAppointments = async () =>
   listSchedulesRequest({
     codigoTipoAcao: 1,
-    numeroIdentificadorPessoaFiltro: await getClientTaxNumber({ key: KovUser.mci }),
+    numeroIdentificadorPessoaFiltro: await getClientTaxNumber({ key: KovUser.personMci }),
     codigoTipoContatoFiltro: 3,
     codigoAgendaContatoFiltro: 0,
   });

@@ -36,6 +36,12 @@ test("a call can't be moved to a day that already has one", async () => {
   await editScheduleRequest(changedAppointment(1, { ...values, phones: values.phones.slice(0, 1) }));
 });
 
+test.each(['aurora', 'bento', 'rafael'] as const)('%s can see the booked calls', async (name) => {
+  await sandbox.logIn(name);
+  await saveAppointment(values);
+  expect((await loadAppointments()).listaDetalheAgenda).toHaveLength(1);
+});
+
 test('a call is listed until its day has passed', async () => {
   const { clock } = sandbox.bank;
   await saveAppointment({ ...values, date: dayText(clock.now()) });

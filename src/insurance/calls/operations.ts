@@ -15,15 +15,29 @@ export interface Appointment {
   detalheAgendaContato?: { listaTelefoneAgenda?: CallPhone[] };
 }
 
+interface TextItem {
+  textoItem?: string;
+}
+
 interface Appointments {
   listaDetalheAgenda?: Appointment[];
-  mensagemDescricao?: string;
-  descricaoTelefone?: { textoItem?: string };
+  /** How the calls work. It may come in the same form as the phone number. */
+  mensagemDescricao?: string | TextItem;
+  descricaoTelefone?: TextItem;
 }
 
 const { post } = lifeSystem;
 
-export const listSchedulesRequest = post<object, Appointments>('v1/agenda/listar');
+export const listSchedulesRequest = post<
+  {
+    codigoTipoAcao: number;
+    /** A person's CPF, also if a company is logged in. */
+    numeroIdentificadorPessoaFiltro: string;
+    codigoTipoContatoFiltro: number;
+    codigoAgendaContatoFiltro: number;
+  },
+  Appointments
+>('v1/agenda/listar');
 export const registerScheduleRequest = post<ReturnType<typeof newAppointment>, unknown>('v1/agenda/incluir', { changes: true });
 export const editScheduleRequest = post<ReturnType<typeof changedAppointment>, unknown>('v1/agenda/alterar', {
   mayBeEmpty: true,

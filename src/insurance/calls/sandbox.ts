@@ -1,4 +1,4 @@
-import { ANY, type Answer, answer, type Customer, isOver, refuse } from '@/sandbox';
+import { type Answer, answer, type Customer, isOver, refuse } from '@/sandbox';
 import { INSURER } from '../channels/sandbox';
 import {
   type Appointment,
@@ -29,21 +29,17 @@ function book(customer: Customer, day: string, listaTelefoneAgenda: CallPhone[],
 export const answers: Answer[] = [
   answer(
     listSchedulesRequest,
-    ({ bank, customer }) => ({
-      listaDetalheAgenda: [...agendaOf(customer).booked.values()].filter(
-        ({ dataAgendaContatoSeguro: day }) => !isOver(day, bank.clock.now()),
-      ),
-      mensagemDescricao: 'Um especialista liga no dia que você escolher, entre 9h e 21h.',
-      descricaoTelefone: { textoItem: INSURER.phone },
-    }),
-    {
-      fields: {
-        codigoTipoAcao: 1,
-        numeroIdentificadorPessoaFiltro: ANY,
-        codigoTipoContatoFiltro: 3,
-        codigoAgendaContatoFiltro: 0,
-      },
+    ({ bank, customer, body }) => {
+      if (!customer.users.some(({ cpf }) => cpf === body.numeroIdentificadorPessoaFiltro)) throw refuse(422, 'CPF inválido');
+      return {
+        listaDetalheAgenda: [...agendaOf(customer).booked.values()].filter(
+          ({ dataAgendaContatoSeguro: day }) => !isOver(day, bank.clock.now()),
+        ),
+        mensagemDescricao: 'Um especialista liga no dia que você escolher, entre 9h e 21h.',
+        descricaoTelefone: { textoItem: INSURER.phone },
+      };
     },
+    { fields: { codigoTipoAcao: 1, codigoTipoContatoFiltro: 3, codigoAgendaContatoFiltro: 0 } },
   ),
   answer(registerScheduleRequest, ({ body, customer }) => {
     const phones = body.listaTelefone.map((each) => ({

@@ -14,12 +14,14 @@ import { enterInsurance, goOn, passMinutes, prepareInsurance } from '../testing'
 import { filesOf, sendDocuments } from './documents';
 import {
   type ClaimNotice,
+  getBestContactTimes,
   getPropertyTypes,
   listClaimDocuments,
   listClaimEvents,
   sendClaimNotice,
   updateClaimDocument,
 } from './operations';
+import { askVisit } from './questions';
 import { DocumentActionsEnum } from './records';
 
 prepareInsurance();
@@ -89,6 +91,14 @@ test('a lost crop is reported, its documents are sent again after a failure, and
   const before = account.balance;
   passMinutes(2);
   expect([stateOf(requestsOf(sebastiao)[0]), account.balance - before]).toEqual(['PAGO', 12_000_000]);
+});
+
+test('damage can be reported even if the insurer has no times for its call', async () => {
+  gateway.at(getBestContactTimes, answering(422, { error: 'Fora do ar' }));
+  const draft = { proposalId: 410_000, product: 'vida', hasToken: true };
+  await sandbox.logIn('marina');
+  expect(await askVisit(draft)).toMatchObject([{ questions: [] }]);
+  expect(await askVisit({ ...draft, involvesGoods: true })).toMatchObject([{ questions: [{ title: 'Onde será a vistoria' }] }]);
 });
 
 test('customers without an account prove theirs at another bank, and are told what the insurer has paid there', async () => {

@@ -113,9 +113,9 @@ async function isGone(draft: ClaimDraft): Promise<boolean> {
 
 export async function askVisit(draft: ClaimDraft): Promise<QuestionPage[]> {
   const isInspected = draft.involvesGoods && !(await isGone(draft));
-  const [times, places = []] = await Promise.all([
-    getBestContactTimes(),
-    // Nobody should be unable to report damage because these can't be loaded.
+  // Nobody should be unable to report damage because these can't be loaded.
+  const [times = [], places = []] = await Promise.all([
+    optional(getBestContactTimes()),
     isInspected ? optional(getInspectionAddresses({ propostaId: draft.proposalId })) : [],
   ]);
   const time: Question = {
@@ -128,5 +128,5 @@ export async function askVisit(draft: ClaimDraft): Promise<QuestionPage[]> {
   };
   const options = places.map((place, index) => ({ id: String(index), label: place.title, description: writeAddress(place) }));
   const inspection: Question = { id: placeId(draft), title: 'Onde será a vistoria', kind: 'choice', options, initial: ['0'] };
-  return [{ title: 'Como a seguradora encontra você?', questions: places.length ? [inspection, time] : [time] }];
+  return [{ title: 'Como a seguradora encontra você?', questions: [inspection, time].filter((each) => each.options?.length) }];
 }

@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/react';
+import { render, screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { goOnTo, signInsurance } from '../testing';
 import '@/bundles/qel-kovdental-qelapp';
@@ -28,6 +28,7 @@ import {
 import { PAYMENT_FORMS, paymentOption, termsFor } from './payment/payment';
 import { nextDependentCode, personRow } from './people/people';
 import { dentalSale } from './product';
+import DentalProposalScreen from './proposal/DentalProposalScreen';
 import { createProposal, filterPendingProposals, numberOf } from './proposal/proposal';
 
 prepareHome(new Date(2027, 0, 31, 11));
@@ -185,6 +186,15 @@ test("a customer whose gender has an unknown code is asked for it, stays on a st
   ]);
   // The sale says: "Comece a usar amanhã".
   expect(dental()[0].payments.list).toMatchObject([{ paidOn: shift(dental()[0].starts, -1, 'd') }]);
+});
+
+test("whoever has just signed isn't told that something has failed, even if the proposal can't be loaded", async () => {
+  await sandbox.logIn('marina');
+  gateway.at(getClientProposal, answering(500));
+  const props = { navigation: { addListener: () => () => {} }, route: { params: { numeroCotacao: 88_001, price: 'R$ 30,10' } } };
+  render(<DentalProposalScreen {...(props as any)} />);
+  await see('Em processamento');
+  await see('R$ 30,10');
 });
 
 /** Returns the charge with which the plan is paid. */

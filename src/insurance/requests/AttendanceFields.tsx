@@ -24,8 +24,8 @@ const findPeriods = (asked: { codigoServico: string; data: string }) =>
 export function AttendanceFields({ serviceCode: codigoServico, value, onChange }: Props) {
   const first = useAnswer(findFirst, { codigoServico });
   const data = value.data ?? first.data?.data ?? '';
-  const isInvalid = Boolean(data) && isWeekend(data);
   const isFirst = first.data?.data === data;
+  const isInvalid = Boolean(data) && !isFirst && isWeekend(data);
   const other = useAnswer(findPeriods, { codigoServico, data }, { enabled: Boolean(data) && !isInvalid && !isFirst });
   const periods = (isFirst ? first : other).data?.periodos;
   const open = periods && remainingPeriodsOfDay(periods, data);

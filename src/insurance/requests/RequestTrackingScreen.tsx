@@ -38,7 +38,9 @@ export default function RequestTrackingScreen({ navigation, route: { params: req
     if (isLost) kit().KovAlert.alert(FAILURE, 'ERROR', undefined, () => navigation.goBack());
   }, [isLost, navigation]);
 
-  const mayCancel = isOpen && (!isClaim || cancellation.data === false);
+  // If this can't be loaded, the insurer decides.
+  const isCancelled = cancellation.data ?? cancellation.error === null;
+  const mayCancel = isOpen && (!isClaim || !isCancelled);
   const action = info && stateView(info.situacao).action;
   const { codigoServico: serviceCode, agendamento } = info ?? {};
   return (
@@ -74,7 +76,7 @@ export default function RequestTrackingScreen({ navigation, route: { params: req
         {({ steps, info: known }) => (
           <>
             <CategoryHeader info={known} />
-            <ProposalState state={stateView(known.situacao)} />
+            {known.situacao && <ProposalState state={stateView(known.situacao)} />}
             <Details details={fact('Visita', agendamento && writeAttendance(agendamento))} />
             <Card>
               <Timeline timelineItems={timelineOf(steps, callInsurer)} />

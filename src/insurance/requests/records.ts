@@ -79,8 +79,8 @@ export interface TrackingInfo {
   categoria: string;
   produto: string;
   titulo: string;
-  /** One of the codes in `states.ts`. */
-  situacao: string;
+  /** One of the codes in `states.ts`. Without it, the steps say how far the request is. */
+  situacao?: string;
   protocols: { numeroProtocolo: string }[];
   cartoes?: InfoCard[];
   codigoServico?: string;

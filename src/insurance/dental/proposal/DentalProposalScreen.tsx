@@ -28,6 +28,14 @@ async function loadProposal(numeroCotacao: number) {
   return { quotation, users: users.join(', '), solicitationNumber: parcel && solicitationOf(parcel), lacksPayment: !parcel };
 }
 
+/** Whoever has just signed must read that, even if the proposal can't be loaded. */
+const JUST_SIGNED: Awaited<ReturnType<typeof loadProposal>> = {
+  quotation: {},
+  users: '',
+  solicitationNumber: undefined,
+  lacksPayment: true,
+};
+
 /** The state of a proposal, and the payment of its first instalment. Its policy, which has the same number, leads here too. */
 export default function DentalProposalScreen({
   navigation,
@@ -41,9 +49,10 @@ export default function DentalProposalScreen({
   });
   const close = () => backToCentral('dental');
   const heading = 'Plano dental';
-  if (!query.data) return <LoadingScreen query={query} title={heading} showCloseButtonOnly onClose={close} />;
+  const known = query.data ?? (price && query.error ? JUST_SIGNED : undefined);
+  if (!known) return <LoadingScreen query={query} title={heading} showCloseButtonOnly onClose={close} />;
 
-  const { quotation, users, solicitationNumber, lacksPayment } = query.data;
+  const { quotation, users, solicitationNumber, lacksPayment } = known;
   const toCentral = { label: 'Ver meus seguros', onPress: close };
   const toPayment = {
     label: 'Pagar agora',
