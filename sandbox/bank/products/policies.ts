@@ -1,7 +1,7 @@
 import { daysBetween } from '@/core/date/banking-days';
 import { shift } from '@/core/date/shift';
 import { withoutAccents } from '@/core/text/characters';
-import type { PremiumService, WireBeneficiary } from '@/insurance/policies/records';
+import type { WireBeneficiary } from '@/insurance/policies/records';
 import type { Clock } from '../clock';
 import type { Customer, Home, Party } from '../customers';
 import type { Account } from '../ledger';
@@ -35,7 +35,6 @@ export interface PolicyTerms {
   coverages: { name: string; amount: number; paidOut?: number; deductible?: number; isForAll?: boolean; starts?: Date }[];
   assistances: string[];
   beneficiaries?: WireBeneficiary[];
-  premiumService?: PremiumService;
   /** The first premium is paid at once, the others monthly. */
   premiums: number[];
   payer: Payer;

@@ -1,7 +1,7 @@
 import { KovError } from '@/core/errors';
 import { customerRegistry, formSystem, policySystem, relationshipSystem } from '../kit/systems';
 import { padTaxNumber } from '../kit/texts';
-import type { PremiumService, WireBeneficiary } from '../policies/records';
+import type { WireBeneficiary } from '../policies/records';
 
 export interface Info {
   titulo: string;
@@ -114,5 +114,5 @@ export const getClientTaxNumber = customerRegistry.get<{ key: string }, string, 
 
 export const getBankProposal = formSystem.get<
   { key: number },
-  { textoPlanoContrato: string; listaBeneficiario?: WireBeneficiary[]; servicoPremium?: PremiumService }
+  { textoPlanoContrato: string; listaBeneficiario?: WireBeneficiary[] }
 >('v1/apolice/propostaKovara/{key}');

@@ -151,8 +151,8 @@ export const answers: Answer[] = [
     })),
   })),
   answer(getBankProposal, ({ body, bank, customer }) => {
-    const { plan, beneficiaries, premiumService } = findKeptPolicy(bank, customer, body.key);
-    return { textoPlanoContrato: plan, listaBeneficiario: beneficiaries, servicoPremium: premiumService };
+    const { plan, beneficiaries } = findKeptPolicy(bank, customer, body.key);
+    return { textoPlanoContrato: plan, listaBeneficiario: beneficiaries };
   }),
 
   answer(downloadProposalDocument, async ({ body, bank, customer }) => {

@@ -15,12 +15,16 @@ import { backToCentral } from '../kit/exits';
 import { Figures } from '../kit/Figures';
 import { writeShare } from '../kit/texts';
 import type { Paid } from '../quote/hiring/paid';
+import type { LifeDraft } from './draft';
 import { premiumSection } from './plans/plans';
 
-type Props = ScreenProps<{ propostaId: number; indicadorCancelamentoPermitido?: string } & Paid>;
+interface Params extends Paid, Pick<LifeDraft, 'premiumService'> {
+  propostaId: number;
+  indicadorCancelamentoPermitido?: string;
+}
 
-export default function LifeProposalScreen({ navigation, route }: Props) {
-  const { propostaId, indicadorCancelamentoPermitido, price } = route.params;
+export default function LifeProposalScreen({ navigation, route }: ScreenProps<Params>) {
+  const { propostaId, indicadorCancelamentoPermitido, price, premiumService } = route.params;
   const query = useAnswer(getBankProposal, { key: propostaId });
   const onPressGoBackToCentral = () => backToCentral('vida');
   useBack(navigation, onPressGoBackToCentral);
@@ -45,7 +49,7 @@ export default function LifeProposalScreen({ navigation, route }: Props) {
     >
       <ResultHead title="Seguro de vida contratado" />
       <Loaded query={query}>
-        {({ textoPlanoContrato, listaBeneficiario = [], servicoPremium }) => (
+        {({ textoPlanoContrato, listaBeneficiario = [] }) => (
           <Figures
             sections={[
               {
@@ -63,7 +67,7 @@ export default function LifeProposalScreen({ navigation, route }: Props) {
                   value: writeShare(each.percentualParticipacaoBeneficiarioContrato),
                 })),
               },
-              premiumSection(servicoPremium),
+              premiumSection(premiumService),
             ]}
           />
         )}

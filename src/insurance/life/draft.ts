@@ -1,5 +1,5 @@
 import type { QuoteDraft } from '../quote/product';
-import type { InfoClient, LifePlan, LifeQuote, QuoteKey } from './records';
+import type { InfoClient, LifePlan, LifeQuote, PremiumService, QuoteKey } from './records';
 
 export interface LifeDraft extends QuoteDraft {
   /** The customer came from the offer in the insurance centre. */
@@ -10,6 +10,8 @@ export interface LifeDraft extends QuoteDraft {
   wanted?: { valorCapital: number };
   plan?: LifePlan;
   objectLifeInsuranceQuote?: LifeQuote;
+  /** Null if the plan doesn't include it. */
+  premiumService?: PremiumService | null;
 }
 
 /** For steps after choosing the plan. */

@@ -69,7 +69,7 @@ export const lifeHiring: Hiring<LifeDraft> = {
   openConditions: openProductConditions,
   action: ({ payment }) => ({ does: 'hire', amount: rowOf(payment, 'payment').plan.payments }),
   wrongPassword: LifeQuoteMessages.SENHA_INCORRETA,
-  send(draft, password) {
+  async send(draft, password) {
     const { phone, email, address } = draft.contacts ?? {};
     const listaBeneficiario = orLegalHeirs(draft.beneficiaries).map(({ label, cpf, kinship, kinshipId, value }) => ({
       nomeBeneficiarioContrato: label,
@@ -87,7 +87,7 @@ export const lifeHiring: Hiring<LifeDraft> = {
       numeroSequencialEndereco: address?.item.numeroSequencial,
       paymentType: writePayment(draft),
     };
-    return hireLife(order, password);
+    return { ...(await hireLife(order, password)), premiumService: draft.premiumService };
   },
   after: async ({ isOffered }) => isOffered && confirmClientOffer({ key: KovUser.mci }),
   result: 'LifeProposalScreen',

@@ -1,11 +1,12 @@
 import { lifeSystem } from '../kit/systems';
-import type { PremiumService, WireBeneficiary } from '../policies/records';
+import type { WireBeneficiary } from '../policies/records';
 import type { WireAccount, WireSavings } from '../quote/payment/sources';
 import type {
   InfoClient,
   LifePlan,
   LifePrices,
   LifeQuote,
+  PremiumService,
   QuoteKey,
   WireAddress,
   WireCard,

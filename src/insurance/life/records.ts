@@ -13,6 +13,11 @@ export interface CoverageGroup {
   listaAssistencia: { codigoIdentificadorAjuda: string; textoAssistencia: string; haveInThisPlan: boolean }[];
 }
 
+export interface PremiumService {
+  textoItemDominio: string;
+  textoItemAjuda: string;
+}
+
 export interface LifePlan extends CoverageGroup {
   codigoPlano: number;
   textoPlano: string;

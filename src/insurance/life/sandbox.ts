@@ -308,7 +308,6 @@ export const answers: Answer[] = [
         coverages: offer.coverages.filter(({ amount }) => amount > 0),
         assistances: LIFE_ASSISTANCES.filter(({ from }) => from <= set).map((each) => each.name),
         beneficiaries: body.listaBeneficiario,
-        premiumService: set === 6 ? PREMIUM_SERVICE : undefined,
         premiums: body.paymentType.codigoTipoParcelamento === 'A' ? [offer.atOnce] : Array(12).fill(offer.monthly),
         payer: payerOf(customer, body.paymentType),
         contact: { email: body.textoEmail, phone: `${body.telefone.numeroDdd}${body.telefone.numeroTelefone}` },

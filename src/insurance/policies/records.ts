@@ -1,8 +1,3 @@
-export interface PremiumService {
-  textoItemDominio: string;
-  textoItemAjuda: string;
-}
-
 export interface WireBeneficiary {
   nomeBeneficiarioContrato: string;
   numeroCpfBeneficiario?: string;

@@ -24,7 +24,11 @@ export default function LifeCoveragesScreen(props: FlowProps) {
   const quote = useQuote<LifeDraft>(props);
   const { draft } = quote;
   const plan = rowOf(draft.plan, 'the plan');
-  const premium = useAskedOnce(() => getDetailCoverage(draft));
+  const premium = useAskedOnce(async () => {
+    const premiumService = await getDetailCoverage(draft);
+    quote.change({ premiumService });
+    return premiumService;
+  });
   return (
     <QuoteScreen quote={quote} next={{ onPress: () => quote.next() }}>
       <AmountHead amount={StringUtil.formatMoneyInReal(plan.valorPremioMensal)} text={`por mês, no plano ${plan.textoPlano}`} />

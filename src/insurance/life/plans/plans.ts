@@ -1,8 +1,7 @@
 import type { FigureSection } from '../../kit/Figures';
-import type { PremiumService } from '../../policies/records';
 import type { LifeDraft } from '../draft';
 import { createLifeQuote } from '../operations';
-import type { LifePlan } from '../records';
+import type { LifePlan, PremiumService } from '../records';
 
 export const coverageHelpId = (code: number) => `CLV${String(code).padStart(5, '0')}`;
 
