@@ -1,6 +1,6 @@
 // Sample campaigns of the engagement service. Those that cover part of a screen only appear after a while, or on the screen with
 // the bank's phone numbers, so that they don't get in the way.
-import { type Customer, type Heard, isCampaigning, listen } from '@/sandbox';
+import { type Customer, type Heard, invoicesOf, isCampaigning, listen } from '@/sandbox';
 import { type Field, HANDLED, type Interaction, type MonitoredElement, SENT } from './session/catalogue';
 
 const element = (ElmEventName: string, ElmID: string, ElmSelector = ''): MonitoredElement => ({
@@ -55,6 +55,9 @@ const BEFORE_INVITING = 2000;
 
 const hasPix = ({ accounts: [account] }: Customer) => account?.currency === 'BRL';
 
+const hasOverdueInvoice = ({ customer: { cards }, bank }: Heard<unknown>) =>
+  cards.some((card) => invoicesOf(card, bank.clock.now()).some(({ state }) => state === 'VENCIDA'));
+
 const answeredBy = (customer: Customer) => customer.records('answered contents', () => new Set<unknown>());
 const visitOf = (customer: Customer) => customer.records('engagement visit', () => ({ screen: '', isInvited: false }));
 
@@ -73,7 +76,7 @@ export const listeners = [
   listen(SENT.connect, (heard) => {
     visitOf(heard.customer).isInvited = false;
     heard.reply(HANDLED.elements, { elms });
-    if (heard.customer === heard.bank.customers.bento) offer(heard, infoCard);
+    if (hasOverdueInvoice(heard)) offer(heard, infoCard);
   }),
 
   listen(SENT.monitoration, (heard) => {
