@@ -8,6 +8,8 @@ import {
   addUp,
   callOffOrder,
   dayText,
+  type Invoice,
+  invoiceKey,
   invoicesOf,
   leaveUnsigned,
   newPlastic,
@@ -205,8 +207,33 @@ test('the customer is reminded a day before a payment is due', async () => {
   bank.slips.issue({ payer: bank.customers.marina, issuer, amount: 5_000, due: tomorrow });
   const messages = await messagesOf(sandbox, '456789');
   // Reminders are sent at nine in the morning.
-  if (bank.clock.now().getHours() >= 9)
-    expect(messages).toContain('Escola Sol vence amanhã: São R$ 50,00. Confira se há saldo na conta.');
+  if (bank.clock.now().getHours() >= 9) expect(messages).toContain('Escola Sol vence amanhã: São R$ 50,00. Pague até amanhã.');
+});
+
+interface Terms {
+  isDebitedAutomatically?: boolean;
+  scheduled?: number;
+}
+
+test.each([
+  ['pays it', {}, ['Pague até amanhã.']],
+  ['has an automatic debit', { isDebitedAutomatically: true }, ['Confira se há saldo na conta.']],
+  ['has scheduled a part of it', { scheduled: 10_000 }, ['Pague até amanhã.']],
+  ['has scheduled its payment', { scheduled: Infinity }, []],
+])('who %s reads that of an invoice that is due tomorrow', async (_, { scheduled, ...debit }: Terms, advice) => {
+  vi.setSystemTime(new Date(2027, 0, 9, 12));
+  const sandbox = startSandbox();
+  const { clock, customers, schedule } = sandbox.bank;
+  const { cards, accounts } = customers.marina;
+  cards.length = 1;
+  Object.assign(cards[0], debit);
+  const invoice = invoicesOf(cards[0], clock.now()).find(({ state }) => state === 'FECHADA') as Invoice;
+  const amount = Math.min(scheduled ?? 0, invoice.total);
+  if (amount) schedule({ from: accounts[0], amount, date: invoice.due, description: 'Fatura', invoice: invoiceKey(invoice) });
+  const told = (await messagesOf(sandbox, '456789')).filter((text) => text.startsWith('Sua fatura vence amanhã'));
+  expect(told).toEqual(
+    advice.map((text) => `Sua fatura vence amanhã: São ${writeReais(invoice.total - amount)} do Kovara Ouro. ${text}`),
+  );
 });
 
 test('nobody is told that something is due tomorrow if it was ordered or issued for today', async () => {

@@ -12,7 +12,7 @@ import { redeemable } from './products/bonds';
 import type { Card, InvoiceCredit } from './products/cards';
 import { endOf, openInstalments } from './products/instalments';
 import { priceOn as priceOfInstalment } from './products/interest';
-import { invoicesOf } from './products/invoices';
+import { debitOf, invoicesOf, scheduledFor } from './products/invoices';
 import type { Instalment, Loan } from './products/loans';
 import { heldIn } from './products/pensions';
 import { type EndedOrder, endedOrdersOf, type Unsigned, whenOf } from './signatures';
@@ -89,7 +89,7 @@ function latest<T extends { date: Date }>(list: T[], since: Date): T[] {
   return list.slice(last + 1);
 }
 
-/** Something that a customer has to pay by themselves. */
+/** Something that isn't among the scheduled payments, so usually the customer has to pay it. */
 export interface Owed {
   code: string;
   /** Where they can pay it. */
@@ -101,6 +101,8 @@ export interface Owed {
   priceOn(day: Date): number;
   /** "do Kovara Ouro" */
   of?: string;
+  /** The bank debits it by itself on that day. */
+  isDebited?: boolean;
 }
 
 /** In the morning of that many days after the due date. */
@@ -113,7 +115,7 @@ const isTomorrow = (day: Date, now: Date) => now >= morning(day, -1) && daysBetw
  * The day before something is due the customer is reminded, and the day after the last one on which they could pay without interest they
  * learn that it's overdue. The latter is derived from what is still unpaid, so a phone that is first used later also gets it.
  */
-export function aboutOwed({ code, opens, name, due, priceOn, of = '' }: Owed, to: Addressee, now: Date): Notice[] {
+export function aboutOwed({ code, opens, name, due, priceOn, of = '', isDebited }: Owed, to: Addressee, now: Date): Notice[] {
   const [reminded, late] = [morning(due, -1), morning(onBankingDay(due), 1)];
   const isLate = now >= late;
   if (isLate ? late < shift(now, -DAYS, 'd') : !isTomorrow(due, now)) return [];
@@ -129,7 +131,7 @@ export function aboutOwed({ code, opens, name, due, priceOn, of = '' }: Owed, to
       titulo: `${name} ${isLate ? 'venceu' : 'vence amanhã'}`,
       mensagem: isLate
         ? `${amount ? `Faltam ${amount}. ` : ''}Pague logo para não aumentar os juros.`
-        : `${amount ? `São ${amount}. ` : ''}${isAccount(to) ? 'Confira se há saldo na conta.' : 'Pague até amanhã.'}`,
+        : `${amount ? `São ${amount}. ` : ''}${isDebited ? 'Confira se há saldo na conta.' : 'Pague até amanhã.'}`,
       opens,
     },
   ];
@@ -149,14 +151,16 @@ const openLoan = ({ contract, line, financed, instalments }: Loan): Owed['opens'
 function owedBy({ cards, loans }: Customer, { clock }: Bank): Owed[] {
   const invoices = cards
     .flatMap((card) => invoicesOf(card, clock.now()))
-    .filter(({ total, paid }) => total > paid)
-    .map(({ card, due, total, paid }) => ({
+    .map((invoice) => ({ ...invoice, left: invoice.total - invoice.paid - scheduledFor(invoice) }))
+    .filter(({ left }) => left > 0)
+    .map(({ card, closes, due, left }) => ({
       code: `F${card.id}-${writeDate(due, 'YYYY-MM-DD')}`,
       opens: { opr: 'faturas', finalCartao: card.ending },
       name: 'Sua fatura',
       due,
-      priceOn: () => total - paid,
+      priceOn: () => left,
       of: `do ${card.name}`,
+      isDebited: debitOf({ card, closes }).isDebitedAutomatically,
     }));
   // If there wasn't enough money for a debit, and the bank doesn't try again, it's up to the customer.
   const isOwn = ({ account, deduction }: Loan, { due, debit }: Instalment) =>

@@ -12,12 +12,13 @@ import { askInSheet } from '@/journeys/asking/askInSheet';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
+import { Note } from '@/journeys/pages/Note';
 import { WaitingNote } from '@/journeys/pendencies/WaitingNote';
 import { bankDay } from '@/journeys/source/bankDay';
 import { DayLine } from '@/journeys/source/DayLine';
 import { useSources } from '@/journeys/source/useSources';
 import { InvoicePaymentAmount } from '../../codes';
-import { aboutBill, formatDate, isAfter } from '../model';
+import { aboutBill, formatDate, isAfter, isClosed } from '../model';
 import { translate } from '../model/texts';
 import { debitFlow, openTotals, warningsOf } from './draft';
 import { InvoiceAmount } from './InvoiceAmount';
@@ -96,6 +97,11 @@ export default function BillPayment(props: FlowProps) {
           selectedId={String(kind)}
           onSelect={chooseKind}
         />
+        {!isClosed(bill) && (
+          <Note>
+            Esta fatura ainda está aberta. O que entrar nela depois, como compras e anuidade, fica para pagar até o vencimento.
+          </Note>
+        )}
         <WaitingNote about={aboutBill(bill)} />
         <CardRows>
           <DayLine
