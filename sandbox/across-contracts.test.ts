@@ -95,6 +95,26 @@ test('companies and farmers who owe an instalment for a month get no credit eith
   expect(() => bank.lend({ owner: sebastiao, ...terms })).toThrow(reason);
 });
 
+test('whoever leaves two card invoices unpaid gets no credit and buys nothing with that card until the minimum is paid', async () => {
+  vi.setSystemTime(new Date(2027, 0, 12, 12));
+  const { bank, logIn } = startSandbox();
+  const { cards, loans } = await logIn('bento');
+  loans.length = 0;
+  const [card] = cards;
+  const buy = () => bank.charge({ card, amount: 1_000, description: 'Mercado' });
+  await getCreditLinesForClient();
+  buy();
+  bank.clock.advance(31);
+  await expect(getCreditLinesForClient()).rejects.toThrow(
+    /faturas de cartão vencidas há mais de um mês\nPara ter crédito novo, pague em “Faturas” .* de: Kovara Ouro final 4821/,
+  );
+  expect(buy).toThrow('Este cartão tem faturas vencidas há mais de um mês');
+  const last = invoicesOf(card, bank.clock.now()).findLast(({ minimum }) => minimum > 0);
+  if (last) bank.payInvoice({ card, due: last.due, amount: last.minimum });
+  await getCreditLinesForClient();
+  buy();
+});
+
 test('a signed loan that waits for documents uses its limit until it is too late for them', async () => {
   const { bank, logIn } = startSandbox();
   const customer = await logIn('marina');
@@ -104,6 +124,7 @@ test('a signed loan that waits for documents uses its limit until it is too late
       { bank, customer, body: { codigoLinhaCredito: Line.ANTECIPE_IRPF, valorSolicitado: 15_000, quantidadeParcela: 1 } },
       true,
     );
+  for (const card of customer.cards) card.isDebitedAutomatically = true;
   await ask();
   await expect(ask()).rejects.toThrow('Valor acima do seu limite');
   bank.clock.advance(366);

@@ -69,7 +69,7 @@ test('a card with money back lowers the next invoice once by its share of the pu
 
 test('money back for a purchase that was disputed later is deducted from the next', () => {
   const { bank, card } = start();
-  Object.assign(card, { moneyBack: 0.5, annuity: undefined });
+  Object.assign(card, { moneyBack: 0.5, annuity: undefined, isDebitedAutomatically: true });
   const disputed = bank.charge({ card, amount: 100_000, description: 'Bicicleta' });
   bank.clock.advance(33);
   disputed.contestation = { protocol: '1', date: bank.clock.now() };

@@ -1,5 +1,3 @@
-import { daysBetween } from '@/core/date/banking-days';
-import { shift } from '@/core/date/shift';
 import { FIRST_CARD_ENDING } from '../../samples';
 import { askingUser, noteDone } from '../asking';
 import type { Clock } from '../clock';
@@ -138,6 +136,8 @@ export interface Card extends Plastic, AutomaticDebit {
   readonly available: number;
 }
 
+export const nameOfCard = ({ name, ending }: Card) => `${name} final ${ending}`;
+
 export const sumOf = (list: { amount: number }[]) => list.reduce((sum, { amount }) => sum + amount, 0);
 
 /** The used part of the limit. What the customer has paid in advance, or got back, isn't a negative use. */
@@ -150,11 +150,13 @@ let cards = 0;
 let plastics = 0;
 let purchases = 0;
 
-/** The numbers start with 8000, which no real card brand uses. */
+/** No real card brand uses these. */
+const FIRST_DIGITS = '8000';
+
 export function newPlastic(kind: Plastic['kind'], lastDigits?: string): Plastic {
   const place = ++plastics;
   const ending = lastDigits ?? String(1000 + (((place - 1) * 3571) % 9000));
-  const number = `8000${String(place).padStart(8, '0')}${ending}`;
+  const number = `${FIRST_DIGITS}${String(place).padStart(8, '0')}${ending}`;
   return {
     kind,
     number,
@@ -194,54 +196,28 @@ export function issueCard(terms: Pick<Card, 'owner' | 'name' | 'limit'> & Partia
   return card;
 }
 
+/** For numbers that a customer types where cards of all banks are accepted. Undefined if it's another bank's card. */
+export function findOwnPlastic({ cards }: Customer, number: string): { card: Card; plastic: Plastic } | undefined {
+  if (!number.startsWith(FIRST_DIGITS)) return undefined;
+  const all = cards.flatMap((card) => [card, ...card.extras].map((plastic) => ({ card, plastic })));
+  const found = all.find(({ plastic }) => plastic.number === number);
+  if (!found) throw refuse(422, 'Este cartão do Kovara não está no seu nome');
+  return found;
+}
+
 /** Without what the customer has disputed. */
-const boughtWith = (card: Card, plastic: Plastic) =>
+export const boughtWith = (card: Card, plastic: Plastic) =>
   card.purchases.filter((purchase) => purchase.plastic === plastic && !purchase.contestation);
 export const spentWith = (card: Card, plastic: Plastic) => sumOf(boughtWith(card, plastic));
 
-function checkPlastic(card: Card, plastic: Plastic, amount: number, now: Date) {
-  if (!card.extras.includes(plastic)) throw refuse(422, 'Este cartão foi excluído');
-  if (plastic.isBlocked) throw refuse(422, 'Este cartão está bloqueado');
-  if (plastic.awaitsRelease) throw refuse(422, 'Este cartão ainda não foi liberado');
-  // This part of the limit is available again every month, like the limit itself.
-  const recent = boughtWith(card, plastic).filter(({ date }) => date > shift(now, -1, 'M'));
-  if (plastic.bearer && sumOf(recent) + amount > plastic.bearer.limit) {
-    throw refuse(422, 'Limite insuficiente no cartão adicional');
-  }
-  if (!plastic.terms) return;
-  const { limit, purchaseLimit, purchases, expires } = plastic.terms;
-  if (daysBetween(expires, now) > 0) throw refuse(422, 'Este cartão venceu');
-  const isTooMuch = spentWith(card, plastic) + amount > limit || (purchaseLimit > 0 && amount > purchaseLimit);
-  if (isTooMuch) throw refuse(422, 'Limite insuficiente no cartão virtual');
-  if (purchases > 0 && boughtWith(card, plastic).filter((each) => each.amount > 0).length >= purchases)
-    throw refuse(422, 'Este cartão já fez todas as suas compras');
-}
-
-export type Charge = { card: Card; instalments?: number; isAgreed?: boolean } & Pick<
-  Purchase,
-  'amount' | 'description' | 'reference' | 'plastic' | 'foreign' | 'isMonthly' | 'repays'
->;
-
-/**
- * Adds a purchase to the card. If it's refused, nothing changes. Monthly payments to which the customer has agreed before
- * (`isAgreed`) go on while the bank replaces the card, and until the new one is released.
- */
-export function charge(clock: Clock, { card, instalments = 1, isAgreed, ...bought }: Charge): Purchase {
-  checkAmount(bought.amount);
-  if (card.isBlocked && !(isAgreed && card.isCompromised)) throw refuse(422, 'Este cartão está bloqueado');
-  // A virtual card can be used while the physical one is still on its way.
-  if (bought.plastic && bought.plastic !== card) checkPlastic(card, bought.plastic, bought.amount, clock.now());
-  else if (card.awaitsRelease && !isAgreed) throw refuse(422, 'Este cartão ainda não foi liberado');
-  if (card.available < bought.amount) throw refuse(422, 'Limite insuficiente no cartão');
-  const date = clock.now();
-  const { amount, description: receiver, reference } = bought;
-  if (!isAgreed) noteDone(checkPurchase(card, { title: 'Compra com cartão', receiver, amount, instalments, reference }, date));
-  const purchase = { ...bought, instalments, id: ++purchases, date };
+/** What appears on the card's invoices from now on. */
+export function addPurchase(clock: Clock, card: Card, bought: Omit<Purchase, 'id' | 'date'>): Purchase {
+  const purchase = { ...bought, id: ++purchases, date: clock.now() };
   card.purchases.push(purchase);
   return purchase;
 }
 
-export type Levy = Pick<Charge, 'card' | 'amount' | 'description' | 'instalments' | 'isMonthly' | 'repays'>;
+export type Levy = { card: Card; instalments?: number } & Pick<Purchase, 'amount' | 'description' | 'isMonthly' | 'repays'>;
 
 /**
  * Adds a charge by the bank, such as a fee or interest. Unlike a purchase, it's also possible on a blocked card or above the
@@ -252,7 +228,7 @@ export function levy(clock: Clock, { card, instalments = 1, ...asked }: Levy): v
   const { amount, description: title, repays } = asked;
   const order = { title, receiver: card.name, amount, instalments, isForToday: true };
   if (repays) noteDone(checkPurchase(card, order, clock.now()));
-  card.purchases.push({ ...asked, instalments, id: ++purchases, date: clock.now(), reference: card.id });
+  addPurchase(clock, card, { ...asked, instalments, reference: card.id });
 }
 
 export interface Reversal {
@@ -276,7 +252,7 @@ export function reverse(clock: Clock, { card, purchase, amount, isOfLast, ...rev
   const { instalments = anticipatedOn || !card.limit ? 1 : purchase.instalments } = reversal;
   const description = `Estorno ${refundOf}`;
   const words = { description, reference, refundOf, plastic, ...(isOfLast && { cancels: purchase }) };
-  card.purchases.push({ id: ++purchases, date: clock.now(), amount: -amount, instalments, ...words });
+  addPurchase(clock, card, { amount: -amount, instalments, ...words });
   payOut(clock, card);
 }
 

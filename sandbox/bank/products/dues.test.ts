@@ -9,6 +9,7 @@ test('a missed premium is charged by itself when a card pays instead, and the ot
   const { marina: owner } = bank.customers;
   const account = openAccount({ owner, branch: '1234-5', number: '90002-1' });
   const [card] = owner.cards;
+  card.isDebitedAutomatically = true;
   bank.move({ to: account, amount: 5_000, description: 'Depósito' });
   const policy = bank.insure({
     owner,
@@ -51,6 +52,7 @@ test('monthly payments go on while the bank replaces a card, and until the new o
   const { bank } = startSandbox();
   const { marina: owner } = bank.customers;
   const [card] = owner.cards;
+  card.isDebitedAutomatically = true;
   const terms = { reference: '1', description: 'Capitalização', counterpart: 'Tallir' };
   const payments = beginDues(bank.clock, { owner, payer: { card }, ...terms, amounts: Array(6).fill(5_000) });
   const paid = () => payments.list.filter(({ purchase }) => purchase).length;

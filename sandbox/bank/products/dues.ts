@@ -7,7 +7,8 @@ import { move } from '../paying';
 import { refusalOf, refuseForGood } from '../requests/refuse';
 import { onDay, schedule, tryDaily } from '../schedule';
 import { checkDebit, noteDebit } from '../signatures';
-import { type Card, charge, type Purchase, reverse } from './cards';
+import { type Card, type Purchase, reverse } from './cards';
+import { charge } from './purchases';
 
 /** How a customer pays for a contract. If both are set, the account pays when the card is refused. */
 export interface Payer {

@@ -9,10 +9,11 @@ import { move } from '../paying';
 import { refusalOf, refuse, refuseForGood } from '../requests/refuse';
 import { onDay, type Scheduled, schedule } from '../schedule';
 import { checkLoan } from '../signatures';
-import { sumOf } from './cards';
+import { nameOfCard, sumOf } from './cards';
 import { FUND_DEDUCTION } from './fgts';
 import { isRunning, lastDue, openInstalments } from './instalments';
 import { grownUntil, type LoanTerms, partOf, priceOn, type Quote, quote } from './interest';
+import { isInArrears as isCardInArrears } from './invoices';
 import { cancelPolicy, runningPolicies } from './policies';
 import type { Slip } from './slips';
 
@@ -313,21 +314,32 @@ export const overdueInstalments = (loan: Loan, day: Date) => openInstalments(loa
 /** In days. */
 const LONGEST_DELAY = 30;
 
-/** Customers who have owed an instalment for longer get no new credit, whatever it's for. */
-const inArrears = ({ loans }: Customer, today: Date): Loan[] =>
-  loans.filter((loan) => overdueInstalments(loan, shift(today, -LONGEST_DELAY, 'd')).length > 0);
+/** Customers who have owed an instalment for longer, or a card's invoices, get no new credit, whatever it's for. */
+const inArrears = ({ loans, cards }: Customer, today: Date) => ({
+  loans: loans.filter((loan) => overdueInstalments(loan, shift(today, -LONGEST_DELAY, 'd')).length > 0),
+  cards: cards.filter((card) => isCardInArrears(card, today)),
+});
 
-export const isInArrears = (customer: Customer, today: Date): boolean => inArrears(customer, today).length > 0;
+export function isInArrears(customer: Customer, today: Date): boolean {
+  const { loans, cards } = inArrears(customer, today);
+  return loans.length + cards.length > 0;
+}
 
 /**
  * Whatever offers credit calls this, so that customers read the reason instead of finding no offers, and so does whatever grants other
  * credit than a loan.
  */
 export function checkArrears(customer: Customer, today: Date): void {
-  const names = new Set(inArrears(customer, today).map(({ line }) => line.name));
-  if (names.size === 0) return;
-  const providencia = `Para ter crédito novo, pague em “Meus empréstimos” o que venceu de: ${[...names].join(', ')}.`;
-  throw refuse(422, 'Você tem parcelas de empréstimo vencidas há mais de um mês', { providencia });
+  const { loans, cards } = inArrears(customer, today);
+  const owed = [
+    { what: 'faturas de cartão', place: 'Faturas', names: cards.map(nameOfCard) },
+    { what: 'parcelas de empréstimo', place: 'Meus empréstimos', names: loans.map(({ line }) => line.name) },
+  ].filter(({ names }) => names.length > 0);
+  if (owed.length === 0) return;
+  const where = owed.map(({ place, names }) => `em “${place}” o que venceu de: ${[...new Set(names)].join(', ')}`);
+  throw refuse(422, `Você tem ${owed.map(({ what }) => what).join(' e ')} vencidas há mais de um mês`, {
+    providencia: `Para ter crédito novo, pague ${where.join('; e ')}.`,
+  });
 }
 
 /** The same for answers that have a member for the reason. */

@@ -96,6 +96,7 @@ test('a renewal can be renewed too, however large it is', async () => {
 });
 
 test('nobody who has owed an instalment for a month gets new credit, until it is paid', () => {
+  for (const card of marina.cards) card.isDebitedAutomatically = true;
   const line = findLine(marina, bank.clock.now(), { codigoLinhaCredito: Line.CREDITO_AUTOMATICO });
   const left = () => [limitLeft(line, marina, bank.clock.now()), leftForPurchases(marina, bank.clock.now())];
   const loan = bank.lend({ owner: marina, line: { code: 1, name: 'Outro' }, amount: 100_000, count: 9, monthlyRate: 1 });

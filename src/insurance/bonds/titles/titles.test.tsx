@@ -106,6 +106,7 @@ test('a bond whose card is blocked says that a payment is missing, until the nex
   const { bank } = sandbox;
   const marina = await sandbox.logIn('marina');
   const [card] = marina.cards;
+  card.isDebitedAutomatically = true;
   const { id } = bank.openBond({ owner: marina, plan: bonds.findPlan(361), payer: { card } });
   const read: unknown[] = [];
   for (const isBlocked of [true, false]) {

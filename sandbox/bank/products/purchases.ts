@@ -1,0 +1,53 @@
+import { daysBetween } from '@/core/date/banking-days';
+import { shift } from '@/core/date/shift';
+import { noteDone } from '../asking';
+import type { Clock } from '../clock';
+import { checkAmount } from '../ledger';
+import { refuse } from '../requests/refuse';
+import { checkPurchase } from '../signatures';
+import { addPurchase, boughtWith, type Card, nameOfCard, type Plastic, type Purchase, spentWith, sumOf } from './cards';
+import { isInArrears } from './invoices';
+
+function checkPlastic(card: Card, plastic: Plastic, amount: number, now: Date) {
+  if (!card.extras.includes(plastic)) throw refuse(422, 'Este cartão foi excluído');
+  if (plastic.isBlocked) throw refuse(422, 'Este cartão está bloqueado');
+  if (plastic.awaitsRelease) throw refuse(422, 'Este cartão ainda não foi liberado');
+  // This part of the limit is available again every month, like the limit itself.
+  const recent = boughtWith(card, plastic).filter(({ date }) => date > shift(now, -1, 'M'));
+  if (plastic.bearer && sumOf(recent) + amount > plastic.bearer.limit) {
+    throw refuse(422, 'Limite insuficiente no cartão adicional');
+  }
+  if (!plastic.terms) return;
+  const { limit, purchaseLimit, purchases, expires } = plastic.terms;
+  if (daysBetween(expires, now) > 0) throw refuse(422, 'Este cartão venceu');
+  const isTooMuch = spentWith(card, plastic) + amount > limit || (purchaseLimit > 0 && amount > purchaseLimit);
+  if (isTooMuch) throw refuse(422, 'Limite insuficiente no cartão virtual');
+  if (purchases > 0 && boughtWith(card, plastic).filter((each) => each.amount > 0).length >= purchases)
+    throw refuse(422, 'Este cartão já fez todas as suas compras');
+}
+
+export type Charge = { card: Card; instalments?: number; isAgreed?: boolean } & Pick<
+  Purchase,
+  'amount' | 'description' | 'reference' | 'plastic' | 'foreign' | 'isMonthly' | 'repays'
+>;
+
+/**
+ * Adds a purchase to the card. If it's refused, nothing changes. Monthly payments to which the customer has agreed before
+ * (`isAgreed`) go on while the bank replaces the card, and until the new one is released.
+ */
+export function charge(clock: Clock, { card, instalments = 1, isAgreed, ...bought }: Charge): Purchase {
+  checkAmount(bought.amount);
+  const now = clock.now();
+  if (card.isBlocked && !(isAgreed && card.isCompromised)) throw refuse(422, 'Este cartão está bloqueado');
+  // A virtual card can be used while the physical one is still on its way.
+  if (bought.plastic && bought.plastic !== card) checkPlastic(card, bought.plastic, bought.amount, now);
+  else if (card.awaitsRelease && !isAgreed) throw refuse(422, 'Este cartão ainda não foi liberado');
+  if (isInArrears(card, now)) {
+    const providencia = `Para voltar a comprar, pague em “Faturas” o que venceu de: ${nameOfCard(card)}.`;
+    throw refuse(422, 'Este cartão tem faturas vencidas há mais de um mês', { providencia });
+  }
+  if (card.available < bought.amount) throw refuse(422, 'Limite insuficiente no cartão');
+  const { amount, description: receiver, reference } = bought;
+  if (!isAgreed) noteDone(checkPurchase(card, { title: 'Compra com cartão', receiver, amount, instalments, reference }, now));
+  return addPurchase(clock, card, { ...bought, instalments });
+}
