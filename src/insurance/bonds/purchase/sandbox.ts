@@ -8,7 +8,9 @@ import {
   type Card,
   type Customer,
   drawTextPdf,
+  findOwnPlastic,
   findSavings,
+  nameOfCard,
   type Payer,
   refuse,
 } from '@/sandbox';
@@ -47,6 +49,8 @@ function payerOf(customer: Customer, purchase: Purchase): Payer {
   const { codigoFormaPagamento, identificadorCartao, cartaoOutroBanco, conta, dataDebito } = purchase;
   const { accounts, savings, cards } = payersOf(customer);
   if (codigoFormaPagamento === PAYMENT_CODES.card) {
+    const own = cartaoOutroBanco && findOwnPlastic(customer, cartaoOutroBanco.numeroCartao);
+    if (own) throw refuse(422, 'Este cartão é do Kovara', { providencia: `Escolha entre os seus: ${nameOfCard(own.card)}.` });
     if (cartaoOutroBanco) return { elsewhere: `Cartão de outro banco, final ${cartaoOutroBanco.numeroCartao.slice(-4)}` };
     const card = cards.find(({ id }) => id === identificadorCartao);
     if (card) return { card };

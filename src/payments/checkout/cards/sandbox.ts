@@ -1,4 +1,4 @@
-import { ANY, answer, type Card, type Customer, reais, refuse } from '@/sandbox';
+import { ANY, answer, type Card, type Customer, findOwnPlastic, type Plastic, reais, refuse } from '@/sandbox';
 import {
   answerChallenge,
   CARD_STATE,
@@ -12,10 +12,11 @@ import {
   validateCardCvv,
 } from './operations';
 
-/** A card of another bank. */
+/** A card of another bank, or one of this bank that the customer has typed, such as a virtual card. */
 interface Saved {
   sequence: number;
   number: string;
+  brand: string;
   holder: string;
   code: string;
   encrypted: string;
@@ -26,7 +27,7 @@ interface Saved {
 const CHALLENGE = 1.12;
 
 const newSaved = (sequence: number, number: string, holder: string, code: string, state: string): Saved => ({
-  ...{ sequence, number, holder, code, state },
+  ...{ sequence, number, brand: brandOf(number), holder, code, state },
   encrypted: crypto.randomUUID(),
 });
 
@@ -50,12 +51,11 @@ const brands: [RegExp, string][] = [
   [/^4/, 'VISA'],
   [/^[25]/, 'MASTERCARD'],
 ];
+const brandOf = (number: string) => brands.find(([start]) => start.test(number))?.[1] ?? 'ELO';
 const masked = (number: string) => number.replace(/\d(?=\d{5})/g, '*');
 
-const brandOf = ({ number }: Saved) => brands.find(([start]) => start.test(number))?.[1] ?? 'ELO';
-
 function savedRecord(card: Saved): CardRecord {
-  const brand = brandOf(card);
+  const { brand } = card;
   return {
     numeroSequencialPlasticoUsuario: card.sequence,
     numeroPlastico: masked(card.number),
@@ -81,7 +81,7 @@ const ownRecord = (card: Card): CardRecord => ({
 /** The brand of a saved card of another bank. */
 export function savedBrand(customer: Customer, { numeroSequencialPlasticoUsuario }: SavedCard): string | undefined {
   const saved = walletOf(customer).cards.find(({ sequence }) => sequence === numeroSequencialPlasticoUsuario);
-  return saved && brandOf(saved);
+  return saved?.brand;
 }
 
 function savedOf(customer: Customer, { numeroSequencialPlasticoUsuario }: SavedCard): Saved {
@@ -94,14 +94,17 @@ function checkCode(isRight: boolean) {
   if (!isRight) throw refuse(422, 'O código de segurança não confere', { providencia: 'Confira o verso do cartão.' });
 }
 
-/** Refuses invalid cards and wrong codes. Returns the card if it is one of this bank. */
-export function provenCard(customer: Customer, sent: ChosenCard & { cvv?: string; cvvCriptografado?: string }) {
+/** Refuses invalid cards and wrong codes. Returns the card, and what of it was used, if it is one of this bank. */
+export function provenCard(
+  customer: Customer,
+  sent: ChosenCard & { cvv?: string; cvvCriptografado?: string },
+): { card: Card; plastic?: Plastic } | undefined {
   const { numeroSequencialPlasticoUsuario: wanted, finalPlastico } = sent;
   const own = wanted === 0 ? ownCards(customer).find(({ number }) => number.endsWith(finalPlastico)) : undefined;
   const saved = walletOf(customer).cards.find(({ sequence }) => sequence === wanted);
   if (!own && saved?.state !== CARD_STATE.VALIDADO) throw refuse(422, 'Este cartão não pode fazer o pagamento');
   checkCode(own ? sent.cvv === own.code : sent.cvvCriptografado === saved?.encrypted);
-  return own;
+  return own ? { card: own } : saved && findOwnPlastic(customer, saved.number);
 }
 
 const ofSaved = { fields: { numeroSequencialPlasticoUsuario: ANY } };
@@ -118,7 +121,10 @@ export const answers = [
       if (!/^\d{14,19}$/.test(number)) throw refuse(422, 'Número de cartão inválido');
       if (new Date(anoValidade, mesValidade, 1) <= bank.clock.now()) throw refuse(422, 'Cartão vencido');
       if (wallet.cards.some((card) => card.number === number)) throw refuse(422, 'Este cartão já está na sua lista');
+      const own = findOwnPlastic(customer, number);
+      if (own) checkCode(cvv === own.plastic.code);
       const card = newSaved(++wallet.count, number, nomePortador, cvv, CARD_STATE.VALIDADO);
+      if (own) card.brand = own.card.brand;
       wallet.cards.push(card);
       return { ...savedRecord(card), cvvCriptografado: card.encrypted };
     },

@@ -239,6 +239,25 @@ test("a card whose validation has expired is validated again, and a typed one is
   await see('Pagamento confirmado');
 });
 
+test("a virtual card of this bank is typed like another bank's, but the purchase is on the invoice of its card", async () => {
+  const { cards } = sandbox.bank.customers.marina;
+  const card = cards.find(({ extras }) => extras.some(({ kind }) => kind === 'virtual'));
+  const virtual = card?.extras.find(({ kind }) => kind === 'virtual');
+  if (!card || !virtual?.terms) throw new Error('Marina has no virtual card');
+  virtual.terms.limit = 1_000_000;
+  await open(everyWay);
+  await press('Cartão de outro banco');
+  await press('Adicionar cartão');
+  await type(/^Número do cartão/, virtual.number);
+  await type(/^Nome impresso/, 'MARINA ALVES');
+  await type(/^Validade/, '0526');
+  await type('CVV', virtual.code);
+  await press(/^avançar$/i);
+  await signFor('Pagar R$ 180,00');
+  await see('Pagamento confirmado');
+  expect(card.purchases.at(-1)).toMatchObject({ amount: 18_000, plastic: virtual });
+});
+
 test("the wallet opens with its terms, or the app store if the phone doesn't have it", async () => {
   QelParametersPersistenceAS.qelParameters = { BITFY_ANDROID_FALLBACK: 'market://details?id=carteira' };
   onTestFinished(() => void Object.assign(QelParametersPersistenceAS, { qelParameters: {} }));

@@ -237,11 +237,11 @@ export const answers = [
     ({ body, bank, asker, customer, user }) => {
       checkPassword(user.passwords, body.senhaConta);
       const attempt = attemptOf(bank, customer, body.numeroPagamento);
-      const card = provenCard(customer, body);
+      const own = provenCard(customer, body);
       const instalments = body.quantidadeParcelas;
       const cost = totalOf(bank, attempt, instalments) - attempt.amount;
       const outside = { ...asker, brand: savedBrand(customer, body) };
-      return payAttempt(bank, attempt, card ? { card, instalments, cost } : { outside });
+      return payAttempt(bank, attempt, own ? { ...own, instalments, cost } : { outside });
     },
     { fields: { ...signed, numeroSequencialPlasticoUsuario: ANY, finalPlastico: ANY, quantidadeParcelas: ANY } },
   ),

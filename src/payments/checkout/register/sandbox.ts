@@ -11,6 +11,7 @@ import {
   type Customer,
   forAsker,
   formatCents,
+  type Plastic,
   type Purchase,
   pointsFor,
   refuse,
@@ -67,7 +68,7 @@ export type NewCharge = Pick<Charge, 'receiver' | 'name' | 'amount' | 'kinds'> &
  */
 export type Source =
   | { account: Account }
-  | { card: Card; instalments?: number; cost?: number }
+  | { card: Card; plastic?: Plastic; instalments?: number; cost?: number }
   | { pointsOf: Customer }
   | { outside: { name: string; document: string; account?: Account; brand?: string }; refundTo?: Account };
 
@@ -306,8 +307,8 @@ export function payCharge(bank: Bank, paying: Paying): Payment {
   }
   let purchase: Purchase | undefined;
   if ('card' in from) {
-    const { card, instalments, cost = 0 } = from;
-    purchase = bank.charge({ card, instalments, amount: amount + cost, description: name, reference });
+    const { card, plastic, instalments, cost = 0 } = from;
+    purchase = bank.charge({ card, plastic, instalments, amount: amount + cost, description: name, reference });
   } else if ('pointsOf' in from) {
     if (from.pointsOf.points < pointsFor(amount)) throw refuse(422, 'Pontos insuficientes');
     from.pointsOf.points -= pointsFor(amount);

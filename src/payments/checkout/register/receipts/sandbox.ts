@@ -18,7 +18,7 @@ const nameOf = ({ branch, number }: Account) => `Agência ${branch}, conta ${num
 function paidWith({ from, kind, amount }: Payment) {
   if ('account' in from) return nameOf(from.account);
   if ('pointsOf' in from) return `${pointsFor(amount).toLocaleString('pt-BR')} pontos Pontara`;
-  if ('card' in from) return `Cartão final ${from.card.ending} em ${from.instalments ?? 1}x`;
+  if ('card' in from) return `Cartão final ${(from.plastic ?? from.card).ending} em ${from.instalments ?? 1}x`;
   return [fromOutside[kind], from.outside.account?.bank?.name].filter(Boolean).join(', ');
 }
 
