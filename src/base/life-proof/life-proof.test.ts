@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { type Answer, startSandbox } from '@/sandbox';
+import { type Answer, noted, startSandbox } from '@/sandbox';
 import { requestProtocol, requestPublishFile } from './operations';
 import { findSentSelfie, sendDocument, sendSelfie, startAnew } from './send';
 
@@ -34,6 +34,9 @@ test('an interrupted life proof is resumed, and the next one starts from the beg
   await sendDocument(sent, identity);
   expect(await findSentSelfie()).toBeUndefined();
   expect((await sendSelfie(selfie)).numeroProtocoloAgrupador).not.toBe(sent.numeroProtocoloAgrupador);
+
+  bank.clock.advance(1);
+  expect(noted(bank).map(({ titulo }) => titulo)).toEqual(['Prova de vida aprovada']);
 });
 
 test("the bank learns the files' sizes as the phone has measured them", async () => {

@@ -1,5 +1,7 @@
-import { ANY, type Answer, answer, type Bank, type MenuEntry, refuse } from '@/sandbox';
+import { ANY, type Answer, answer, type Bank, examine, type MenuEntry, refuse } from '@/sandbox';
 import { includeRegisterLifeProof, listDocumentsLifeProof, requestProtocol, requestPublishFile } from './operations';
+
+const ANALYSIS_SECONDS = 20;
 
 interface Protocol {
   owner: string;
@@ -51,12 +53,16 @@ export const answers: Answer[] = [
       ],
     },
   })),
-  answer(includeRegisterLifeProof, ({ body, bank, asker }) => {
+  answer(includeRegisterLifeProof, ({ body, bank, customer, asker }) => {
     const files = [body.numeroProtocoloFoto, body.numeroProtocoloMicrofilmagem, body.numeroProtocoloImagemDocumento];
     for (const number of files) {
       const { parent, size } = ownProtocol(bank, asker.mci, number);
       if (parent !== body.numeroProtocoloPai || size === 0) throw refuse(422, 'Falta um arquivo da prova de vida');
     }
+    examine(bank, customer, ANALYSIS_SECONDS, () => ({
+      titulo: 'Prova de vida aprovada',
+      mensagem: 'O INSS já foi avisado, e seu benefício continua.',
+    }));
     return { numeroRegistro: body.numeroProtocoloPai };
   }),
 ];

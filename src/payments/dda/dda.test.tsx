@@ -287,7 +287,7 @@ test('a rule with a limit schedules the slips that match, including later ones',
   await press('Continuar');
   await press('Salvar alterações');
   await signWith();
-  await see('Sem valor máximo');
+  await see('Até o seu limite de pagamentos');
   expect([slips[2].state, gateway.sent(valid)]).toEqual(['scheduled', 2]);
 
   // A slip above what the customer can still send on its day stays open, and nothing else is refused because of it.
@@ -307,7 +307,7 @@ test('a rule without a maximum stays without one when something else is changed,
   gateway.at(listRules, answering(200, { regras: [rule] }));
   await enter('marina');
   await press('Agendamento automático');
-  await press('Sem valor máximo');
+  await press('Até o seu limite de pagamentos');
   await press('Alterar');
   await press('Todos');
   await press('Continuar');

@@ -26,7 +26,7 @@ export default function SchedulingList({ navigation }: ScreenProps) {
           <NavigationLine
             chevron
             label={rule.beneficiary.name}
-            description={rule.valueMaxIndicator ? `Boletos de até ${inReais(rule.maxValue)}` : 'Sem valor máximo'}
+            description={rule.valueMaxIndicator ? `Boletos de até ${inReais(rule.maxValue)}` : 'Até o seu limite de pagamentos'}
             onPress={() => navigation.navigate('SchedulingEdit', { schedulingDetail: rule })}
           />
         )}

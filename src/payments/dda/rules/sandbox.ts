@@ -1,4 +1,4 @@
-import { DateUtil } from '@/core/date';
+import { DateUtil, daysLate } from '@/core/date';
 import { Money } from '@/core/text';
 import {
   type Account,
@@ -45,10 +45,10 @@ function follow(visit: Visit, rule: SchedulingRule, account: Account) {
   const most = rule.valueMaxIndicator ? Money.cents(rule.maxValue) : limitOf(customer);
   const slips = slipsOf(visit).filter(({ issuer }) => issuer.name === name);
   for (const slip of slips) {
-    const date = rule.typeScheduling === DdaConstants.BEST_DATE_PAYMENT_CODE ? bestDay(bank, slip) : slip.due;
+    const due = daysLate(slip.due, today) === 0 ? today : slip.due;
+    const date = rule.typeScheduling === DdaConstants.BEST_DATE_PAYMENT_CODE ? bestDay(bank, slip) : due;
     const { total } = bank.slips.priceOn(slip, date);
-    const isInTime =
-      slip.due >= today && slip.due >= readDay(rule.selectedDate) && !(rule.endDate && slip.due > readDay(rule.endDate));
+    const isInTime = due >= today && due >= readDay(rule.selectedDate) && !(rule.endDate && due > readDay(rule.endDate));
     const isDecided = (other: Slip) =>
       other.state !== 'open' || other.calledOffBy === customer || waitingFor(customer, other.barCode) !== undefined;
     const isFirst = !slips.some((other) => isDecided(other) && monthOf(other) === monthOf(slip));
