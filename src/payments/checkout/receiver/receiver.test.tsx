@@ -13,7 +13,7 @@ import { KovUser } from '@/core/user';
 import { listStates } from '@/journeys/address/operations';
 import { prepareStage, press, pressLabel, pushScreen, routes, see, seeScreen, type } from '@/journeys/flow/testing';
 import { answering, standBefore, without } from '@/journeys/testing';
-import { type Slip, startSandbox } from '@/sandbox';
+import { noted, type Slip, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { SAMPLE_CHARGES, SAMPLE_COVENANTS } from '../register/samples/sandbox';
 import { charges, findCharge, payCharge, refund } from '../register/sandbox';
@@ -320,6 +320,19 @@ test('a slip can only be paid until the day that its issuer sees', async () => {
   const from = { account: bank.customers.marina.accounts[0] };
   bank.slips.check({ slip, from, date: lastDay });
   expect(() => bank.slips.check({ slip, from, date: DateUtil.addDays(lastDay, 1) })).toThrow('O prazo para pagar');
+});
+
+test('an unpaid slip goes to protest on the day that its issuer has chosen, and costs what the agreement says', async () => {
+  const { bank } = await start();
+  const [account] = bank.customers.aurora.accounts;
+  await listBills((await findBillCovenant())?.convenio as CovenantData);
+  const told = () => noted(bank).filter(({ titulo }) => titulo === 'Boleto enviado a protesto').length;
+  const fees = () => account.scheduled.find(({ description }) => description === 'Tarifas de convênios')?.amount ?? 0;
+  // The market's slip is due in nine days, and goes to protest fifteen days later.
+  bank.clock.advance(23);
+  expect([told(), fees()]).toEqual([0, 0]);
+  bank.clock.advance(1);
+  expect([told(), fees()]).toEqual([1, 950]);
 });
 
 test('a slip is issued with a fine, costs less after a rebate, and nothing after being cancelled', async () => {

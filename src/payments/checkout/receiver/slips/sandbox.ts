@@ -4,13 +4,18 @@ import {
   answer,
   type Bank,
   businesses,
+  CATEGORIES,
   type Customer,
   cents,
+  dayText,
   drawPdf,
   type MenuEntry,
+  notify,
   reais,
   refuse,
   type Slip,
+  sentence,
+  writeReais,
 } from '@/sandbox';
 import { agreedFee, agreementsOf, BILL_COVENANT as COVENANT, chargeFee } from '../../../agreements/sandbox';
 import { billDocument } from '../../../bills/sandbox';
@@ -29,13 +34,15 @@ export const menu: MenuEntry[] = [
 
 const { NOT_PAID, EXPIRATION, PAID, CANCELLED } = operations.STATUS_CODE;
 
-const [PAYMENT, CANCELLATION] = ['Boleto pago', 'Baixa de boleto'];
+const [PAYMENT, CANCELLATION, PROTEST] = ['Boleto pago', 'Baixa de boleto', 'Envio a protesto'];
 
 interface Issued {
   number: string;
   terms: operations.NewBill;
   /** The entry in the sandbox's register of slips, where it is paid. */
   slip: Slip;
+  /** Set while the slip will go to protest, or its payer to the register of debtors. */
+  callOff?(): void;
 }
 
 const dayOf = (text: string) => DateUtil.convertToDateObject(text, DOTS);
@@ -68,7 +75,27 @@ function issue(bank: Bank, customer: Customer, place: number, terms: operations.
   const [payer, debtor] = [bank.findCustomer(terms.documentoPagador), bank.findParty(terms.documentoPagador)];
   const onPaid = () => chargeFee(bank, customer, 'bill', PAYMENT);
   const slip = bank.slips.issue({ issuer: { name, document, account }, payer, debtor, ...pricing(customer, terms), onPaid });
-  return { number: `${COVENANT.convenio}${String(place + 1).padStart(10, '0')}`, terms, slip };
+  const bill: Issued = { number: `${COVENANT.convenio}${String(place + 1).padStart(10, '0')}`, terms, slip };
+  planProtest(bank, customer, bill);
+  return bill;
+}
+
+/** What the issuer has chosen for an unpaid slip happens so many days after its due date. */
+function planProtest(bank: Bank, customer: Customer, bill: Issued) {
+  const { quantidadeDiaProtesto: protest, quantidadeDiaNegativacao: negativation, nomePagador, ...terms } = bill.terms;
+  const days = protest || negativation;
+  bill.callOff?.();
+  if (!days) return;
+  const due = dayOf(terms.dataVencimentoTituloCobranca);
+  bill.callOff = bank.clock.at(DateUtil.addDays(due, days), () => {
+    if (!operations.isOpen(stateOf(bank, bill))) return;
+    if (protest) chargeFee(bank, customer, 'bill', PROTEST);
+    notify(bank, customer, {
+      ...CATEGORIES.notice,
+      titulo: protest ? 'Boleto enviado a protesto' : 'Pagador no cadastro de devedores',
+      mensagem: sentence(`${writeReais(bill.slip.amount)} de ${nomePagador}, com vencimento em ${dayText(due)}`),
+    });
+  });
 }
 
 function sampleBills(bank: Bank, customer: Customer): Issued[] {
@@ -211,6 +238,7 @@ export const answers = [
       const terms = { ...bill.terms, ...(due && movedTo(due, bill.terms)), ...body };
       bank.slips.change(bill.slip, pricing(customer, terms));
       bill.terms = terms;
+      planProtest(bank, customer, bill);
       return {};
     },
     ofCovenant,
