@@ -82,7 +82,7 @@ function carryOut(bank: Bank, from: Account, batch: StoredBatch) {
     if (isDue) {
       bank.move(move);
       onEnd('done');
-    } else bank.schedule({ ...move, date: batch.due, onEnd });
+    } else bank.schedule({ ...move, date: batch.due, isDue: true, onEnd });
   }
 }
 
