@@ -90,7 +90,7 @@ export default function InsurancePolicyScreen({ navigation, route }: ScreenProps
             <WaitingNote about={policy.apoliceId} />
             {policy.card ? <Figures sections={[{ rows: holderRows(policy.card) }]} /> : <NotLoaded what="os dados do segurado" />}
             <Covers id={policy.apoliceId} />
-            <Assistances id={policy.apoliceId} {...route.params} navigation={navigation} />
+            {!policy.hasEnded && <Assistances id={policy.apoliceId} {...route.params} navigation={navigation} />}
             <CardRows title={policy.mayChangePayer ? 'Documentos e pagamento' : 'Documentos'}>
               <LinkLine icon="file-document" label="Ver apólice" onPress={show('APOLICE')} />
               <LinkLine icon="file-document" label="Ver proposta" onPress={show('PROPOSTA')} />

@@ -72,7 +72,7 @@ export default function LifeProposalScreen({ navigation, route }: ScreenProps<Pa
           />
         )}
       </Loaded>
-      {indicadorCancelamentoPermitido === 'S' && <Note>Você pode desistir em até 7 dias, falando com a seguradora.</Note>}
+      {indicadorCancelamentoPermitido === 'S' && <Note>Você pode desistir em até 7 dias, em “Alterar ou cancelar”.</Note>}
     </ScreenContainer>
   );
 }

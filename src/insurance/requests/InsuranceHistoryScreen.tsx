@@ -6,7 +6,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { ProposalRow } from '@/journeys/tracker/Tracker';
 import { listHistory } from './operations';
-import { type HistoryItem, HistoryItemType, isTracked } from './records';
+import { type HistoryItem, HistoryItemType, isTracked, type RequestKind } from './records';
 import { stateView } from './states';
 
 const SECTIONS = [
@@ -20,9 +20,8 @@ export default function InsuranceHistoryScreen({ navigation, route }: ScreenProp
   const { proposalId, product } = route.params;
   const query = useAnswer(listHistory, { propostaId: proposalId });
 
-  function open({ tipo, id, numeroProtocolo, situacao }: HistoryItem) {
-    if (tipo === HistoryItemType.endorsementLife) return navigation.navigate('EndorsementMenuScreen', { proposalId, product });
-    const request = { type: tipo, protocol: numeroProtocolo, requestId: id, proposalId };
+  function open({ id, numeroProtocolo, situacao }: HistoryItem, type: RequestKind) {
+    const request = { type, protocol: numeroProtocolo, requestId: id, proposalId };
     const { action } = stateView(situacao);
     if (isTracked(product)) navigation.navigate('RequestTrackingScreen', request);
     // For other products, the customer has to contact the insurer, unless there is something to do in the app.
@@ -52,7 +51,8 @@ export default function InsuranceHistoryScreen({ navigation, route }: ScreenProp
                     title={item.titulo}
                     description={`${item.data}, protocolo ${item.numeroProtocolo}`}
                     state={stateView(item.situacao)}
-                    onPress={() => open(item)}
+                    // Nothing more happens after a change.
+                    onPress={type === HistoryItemType.endorsementLife ? undefined : () => open(item, type)}
                   />
                 ))}
             </CardRows>

@@ -24,12 +24,12 @@ interface RowProps {
   title: string;
   description?: string;
   state: StateView;
-  onPress(): void;
+  onPress?(): void;
 }
 
 export const ProposalRow = ({ title, description, state, onPress }: RowProps) => (
   <ContainerLine onPress={onPress}>
-    <LineBody chevron label={title} description={description}>
+    <LineBody chevron={onPress !== undefined} label={title} description={description}>
       <View style={{ marginTop: 8 }}>
         <StateTag state={state} />
       </View>
