@@ -159,7 +159,7 @@ const since = (entries: Entry[], day: Date) => entries.filter(({ date }) => date
 
 test('the books agree', () => expect(audit(sandbox.bank)).toEqual([]));
 
-test('nothing enters or leaves an account unless it was announced, an invoice, a salary, interest or a refund', () => {
+test('nothing enters or leaves an account unless it was announced, an invoice, a salary, interest, a prize or a refund', () => {
   const begun = new Date(START.getTime() + 3 * DAY);
   for (const account of accounts()) {
     const { cards, employee } = account.owner;
@@ -174,7 +174,7 @@ test('nothing enters or leaves an account unless it was announced, an invoice, a
       const { date, amount, reference } = entry;
       return (
         !isRefund(entry) &&
-        !['Rendimento da poupança', INTEREST_ABROAD].includes(entry.description) &&
+        !['Rendimento da poupança', 'Prêmio de capitalização', INTEREST_ABROAD].includes(entry.description) &&
         !announced.has(keyOf(account, date, amount)) &&
         !paid.includes(`${reference} ${date} ${amount}`) &&
         !paydays.includes(String(date))

@@ -8,7 +8,7 @@ import { bookSampleVisit } from '../branches';
 import type { Customer, Home, SampleCustomers } from '../customers';
 import type { Account, Move } from '../ledger';
 import { releasePhone } from '../phone-release';
-import { findPlan } from '../products/bonds';
+import { findPlan, winNextDraw } from '../products/bonds';
 import { type Card, newPlastic } from '../products/cards';
 import { buyFromPartner } from '../products/cashback';
 import { keepCheque } from '../products/cheques';
@@ -445,8 +445,8 @@ function insure({ marina, aurora, bento, sebastiao }: SampleCustomers, world: Wo
   for (const [daysAgo, terms] of signed) world.clock.at(shift(today, -daysAgo, 'd'), () => void world.insure(terms));
 }
 
-/** One of them ends soon, and the two others can be invested again. */
-function saveInBonds({ marina: owner }: SampleCustomers, { clock, openBond }: World, today: Date) {
+/** One of Marina's ends soon, and the two others can be invested again. Teresa's wins next month. */
+function saveInBonds({ marina: owner, teresa }: SampleCustomers, { clock, openBond }: World, today: Date) {
   const [account] = owner.accounts;
   const bought: [months: number, id: number, plan: number][] = [
     [35, 700_101, 360],
@@ -457,6 +457,11 @@ function saveInBonds({ marina: owner }: SampleCustomers, { clock, openBond }: Wo
     const date = shift(shift(today, -months, 'M'), -5, 'd');
     clock.at(date, () => void openBond({ id, owner, plan: findPlan(plan), payer: { account } }));
   }
+  const lucky = { id: 700_104, owner: teresa, plan: findPlan(360), payer: { account: teresa.accounts[0] } };
+  clock.at(shift(shift(today, -3, 'M'), -10, 'd'), () => {
+    const bond = openBond(lucky);
+    clock.at(shift(today, -1, 'd'), () => winNextDraw(clock, bond));
+  });
 }
 
 function shop({ marina, aurora, rafael, helena, otavio, bento }: SampleCustomers, { clock, charge }: World, today: Date) {

@@ -3,6 +3,7 @@ import type { Plan, TitleRequest } from '@/insurance/bonds/records';
 import type { Clock } from '../clock';
 import type { Customer } from '../customers';
 import { dayText } from '../days';
+import { move } from '../ledger';
 import { cents } from '../money';
 import { refusalOf, refuse } from '../requests/refuse';
 import { schedule } from '../schedule';
@@ -48,6 +49,14 @@ export function findPlan(code: unknown): BondPlan {
 /** In reais. The draw in December has a bigger prize. */
 export const prizesOf = ({ valorParcela }: BondPlan) => ({ everyMonth: valorParcela * 100, inDecember: valorParcela * 1000 });
 
+/** There is a draw every month until the end of the term. */
+export const drawsOf = ({ plan, starts }: Bond) =>
+  Array.from({ length: plan.valorPrazoPagamento }, (_, month) => {
+    const date = shift(starts, month + 1, 'M');
+    const { everyMonth, inDecember } = prizesOf(plan);
+    return { date, prize: date.getMonth() === 11 ? inDecember : everyMonth };
+  });
+
 export interface BondTerms {
   owner: Customer;
   plan: BondPlan;
@@ -76,6 +85,8 @@ export interface Bond {
   renewedBy?: Bond;
   /** How it was ended, if it was. */
   ended?: string;
+  /** The day on which its number was drawn. */
+  drawnOn?: Date;
   /** Newest first. */
   requests: TitleRequest[];
 }
@@ -157,6 +168,24 @@ function planRenewal(clock: Clock, bond: Bond) {
       })
     : { cancel: clock.at(ends, () => begin(false)) };
   bond.callOffRenewal = cancel;
+}
+
+/** Its number wins the next draw. By chance that would happen to nobody. */
+export function winNextDraw(clock: Clock, bond: Bond): void {
+  const next = drawsOf(bond).find(({ date }) => date > clock.now());
+  const to = bond.payments.payer.account;
+  if (!next || !to) return;
+  clock.at(next.date, () => {
+    if (bond.ended) return;
+    bond.drawnOn = next.date;
+    move({
+      to,
+      amount: cents(next.prize),
+      description: 'Prêmio de capitalização',
+      counterpart: COMPANY,
+      date: clock.now(),
+    });
+  });
 }
 
 export function stopRenewal(bond: Bond): void {

@@ -7,7 +7,7 @@ import { findNews, findOffers, type News, type Offer } from './operations';
  */
 const features = import.meta.glob<{ published: Record<string, News[]> }>('/src/**/published.ts');
 
-/** For customers who already invest. */
+/** For adults who already invest. */
 const offers: Offer[] = [
   { codigo: 'SALDO_POSITIVO', textoLabelContexto: 'Fazer meu saldo render', uriActionOffer: 'tela/SimularInvestimento/entrada' },
   { codigo: 'PAGAMENTO', textoLabelContexto: 'Simular um empréstimo', uriActionOffer: 'tela/SimularEmprestimo/entrada' },
@@ -35,6 +35,7 @@ export const answers = [
   }),
   answer(findOffers, ({ customer, bank }) => {
     if (customer === bank.customers.teresa && isCampaigning()) return { ...invitation, notificacoes: [] };
-    return { ofertas: customer.investments.length > 0 ? offers : [], notificacoes: [] };
+    const isOffered = customer.investments.length > 0 && customer.guardians.length === 0;
+    return { ofertas: isOffered ? offers : [], notificacoes: [] };
   }),
 ];

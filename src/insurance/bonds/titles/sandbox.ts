@@ -1,5 +1,4 @@
 import { BUNDLES } from '@/core/bundles/names';
-import { shift } from '@/core/date/shift';
 import {
   type Account,
   ANY,
@@ -19,7 +18,7 @@ import * as ops from '../operations';
 import { conditionsOf, findActiveBond, findBond, luckyNumber, record } from '../register/sandbox';
 
 type Bond = bonds.Bond;
-const { costOf, endBond, findPlan, mayCancel, prizesOf, redeemable, stopRenewal } = bonds;
+const { costOf, drawsOf, endBond, findPlan, mayCancel, redeemable, stopRenewal } = bonds;
 
 const PAGE = 10;
 const LEAST_REDEMPTION = 5000;
@@ -58,15 +57,14 @@ const detailOf = (bond: Bond, now: Date) => ({
 });
 
 /** The next draw and the two previous ones. */
-function drawsOf(bank: Bank, bond: Bond) {
+function latestDraws(bank: Bank, bond: Bond) {
   const now = bank.clock.now();
-  const days = Array.from({ length: bond.plan.valorPrazoPagamento }, (_, month) => shift(bond.starts, month + 1, 'M'));
-  const { everyMonth, inDecember } = prizesOf(bond.plan);
-  const held = days.filter((day) => day <= now).length;
-  const listaSorteio = (bond.ended ? [] : days.slice(Math.max(held - 2, 0), held + 1).reverse()).map((day) => ({
-    dataSorteio: dayText(day),
-    valorPremio: day.getMonth() === 11 ? inDecember : everyMonth,
-    textoResultado: day > now ? 'Próximo' : 'Não sorteado',
+  const draws = drawsOf(bond);
+  const held = draws.filter(({ date }) => date <= now).length;
+  const listaSorteio = (bond.ended ? [] : draws.slice(Math.max(held - 2, 0), held + 1).reverse()).map(({ date, prize }) => ({
+    dataSorteio: dayText(date),
+    valorPremio: prize,
+    textoResultado: date > now ? 'Próximo' : +date === Number(bond.drawnOn) ? 'Sorteado' : 'Não sorteado',
   }));
   return { numeroSorte: luckyNumber(bond), listaSorteio };
 }
@@ -125,7 +123,7 @@ export const answers = [
     answer(operation, ({ bank, customer, body }) => detailOf(findBond(customer, body.proposal), bank.clock.now())),
   ),
   ...[ops.consultarSorteioLegado, ops.consultarSorteioVespan].map((operation) =>
-    answer(operation, ({ bank, customer, body }) => drawsOf(bank, findBond(customer, body.proposal))),
+    answer(operation, ({ bank, customer, body }) => latestDraws(bank, findBond(customer, body.proposal))),
   ),
   answer(ops.consultarSaldo, ({ bank, customer, body }) => {
     const bond = findBond(customer, body.proposal);

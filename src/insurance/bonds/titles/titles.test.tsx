@@ -52,6 +52,15 @@ test('the total redemption needs a yes if the cancellation could not be checked,
   await see('Cancelar este título?');
 });
 
+test('a number that is drawn brings its prize once, and the bond says so', async () => {
+  sandbox.bank.clock.advance(31);
+  const { accounts } = await enterInsurance('teresa', 'CapTitlesScreen');
+  await press('700104 · Ativo');
+  await see('Sorteado');
+  sandbox.bank.clock.advance(60);
+  expect(accounts[0].entries.filter(({ description }) => description === 'Prêmio de capitalização')).toHaveLength(1);
+});
+
 test('if one of the two systems fails, the bonds of the other are shown, and the customer can try again', async () => {
   gateway.at(listarTitulosLegado, answering(503));
   await enter();
