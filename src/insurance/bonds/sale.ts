@@ -1,4 +1,6 @@
-import { fetchAnswer, lasting } from '@/core/query';
+import { fetchAnswer, lasting, optional } from '@/core/query';
+import { KovUser } from '@/core/user';
+import { getClientTaxNumber } from '../kit/operations';
 import * as bank from './operations';
 import type { ReapplicableTitle, SaleToken } from './records';
 
@@ -8,11 +10,17 @@ export interface Sale {
   saleToken: SaleToken;
 }
 
-const findCpf = lasting(async () => (await bank.dadosCliente()).numeroCpfCadastroNacPessoasJuridicasCliente);
-export const loadCpf = () => fetchAnswer(findCpf);
+/** Fails if the customer may not buy bonds. */
+const findBuyer = lasting(async () => (await bank.dadosCliente()).numeroCpfCadastroNacPessoasJuridicasCliente);
+const findHolder = lasting(
+  async () => (await optional(fetchAnswer(findBuyer))) ?? getClientTaxNumber({ key: KovUser.personMci }),
+);
+
+/** Whoever may not buy any more bonds still owns those they have. */
+export const loadHolder = () => fetchAnswer(findHolder);
 
 export async function openSale(): Promise<Sale> {
-  const cpf = await loadCpf();
+  const cpf = await fetchAnswer(findBuyer);
   const { quantidadeToken, textoToken } = await bank.gerarBilhete({
     numeroTipoPessoa: 1,
     textoCpfCadastroNacPessoasJuridicas: cpf,

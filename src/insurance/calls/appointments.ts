@@ -6,8 +6,8 @@ import { KovUser } from '@/core/user';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { createOnce } from '@/journeys/task/createOnce';
 import { run } from '@/journeys/task/run';
-import { getClientTaxNumber } from '../central/operations';
 import { explained } from '../kit/failures';
+import { getClientTaxNumber } from '../kit/operations';
 import { type CallValues, changedAppointment, newAppointment } from './bodies';
 import {
   type Appointment,

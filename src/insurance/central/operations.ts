@@ -1,6 +1,4 @@
-import { KovError } from '@/core/errors';
-import { customerRegistry, formSystem, policySystem, relationshipSystem } from '../kit/systems';
-import { padTaxNumber } from '../kit/texts';
+import { formSystem, policySystem, relationshipSystem } from '../kit/systems';
 import type { WireBeneficiary } from '../policies/records';
 
 export interface Info {
@@ -101,16 +99,6 @@ export const getCadenzoConfigurationParameter = relationshipSystem.get<
   { group: string; name: string },
   { valorParametro: string }
 >('v1/consultar-parametro-configuracao-cadenzo/{group}/{name}');
-
-export const getClientTaxNumber = customerRegistry.get<{ key: string }, string, { cpfCgc?: number | string }>(
-  'v1/dadosbasicos/{key}',
-  {
-    read({ cpfCgc }) {
-      if (!cpfCgc) throw new KovError('Não encontramos o seu cadastro.', { nothingDone: true });
-      return padTaxNumber(cpfCgc);
-    },
-  },
-);
 
 export const getBankProposal = formSystem.get<
   { key: number },

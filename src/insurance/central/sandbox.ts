@@ -19,7 +19,7 @@ import { BONDS_TAB } from '../bonds/records';
 import { INSURER } from '../channels/sandbox';
 import { dataOf } from '../endorsements/data/sandbox';
 import { isUnpaid } from '../endorsements/payment/sandbox';
-import { downloadProposalDocument } from '../kit/operations';
+import { downloadProposalDocument, getClientTaxNumber } from '../kit/operations';
 import { writePremiums, writeShare } from '../kit/texts';
 import { groupsFor, INSURANCE_GROUPS, isCovered, isInsurable, isRenewable, policiesOf, stateOf } from '../policies/sandbox';
 import { findKeptPolicy, keptPoliciesOf } from '../requests/sandbox';
@@ -28,7 +28,6 @@ import {
   getBankProposal,
   getCadenzoConfigurationParameter,
   getClientOffers,
-  getClientTaxNumber,
   getPolicyCard,
   getPolicyDetail,
   type Info,

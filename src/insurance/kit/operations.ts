@@ -1,5 +1,6 @@
 import { KovError } from '@/core/errors';
-import { formSystem, policySystem } from './systems';
+import { customerRegistry, formSystem, policySystem } from './systems';
+import { padTaxNumber } from './texts';
 
 interface Attachment {
   conteudo?: string;
@@ -37,3 +38,14 @@ export const downloadForm = formSystem.get<DocumentQuery, InsuranceDocument, Doc
 
 export const downloadInsuranceDocument = ({ data }: { data: DocumentQuery }) =>
   (data.tipo ? downloadProposalDocument : downloadForm)(data);
+
+/** The CPF or CNPJ in the registration of the customer with this number. */
+export const getClientTaxNumber = customerRegistry.get<{ key: string }, string, { cpfCgc?: number | string }>(
+  'v1/dadosbasicos/{key}',
+  {
+    read({ cpfCgc }) {
+      if (!cpfCgc) throw new KovError('Não encontramos o seu cadastro.', { nothingDone: true });
+      return padTaxNumber(cpfCgc);
+    },
+  },
+);

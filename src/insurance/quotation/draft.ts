@@ -1,5 +1,5 @@
 import { KovUser } from '@/core/user';
-import { getClientTaxNumber } from '../central/operations';
+import { getClientTaxNumber } from '../kit/operations';
 import { padTaxNumber } from '../kit/texts';
 import { type QuoteDraft, rowOf } from '../quote/product';
 import type { Address, Question } from './object/questionary';

@@ -2,7 +2,7 @@ import { KovError } from '@/core/errors';
 import { optional, useAnswer } from '@/core/query';
 import * as bank from '../operations';
 import type { Title, TitleSystem } from '../records';
-import { loadCpf } from '../sale';
+import { loadHolder } from '../sale';
 import { hasRoom, obstaclesIn, ownAccount } from './redemption';
 
 const keptIn = (system: TitleSystem, titles: Title[] = []) => titles.map((title) => ({ ...title, system }));
@@ -14,10 +14,10 @@ async function pagesAfter(cpf: string, known: Title[] = []): Promise<Title[]> {
   return more.length > 0 ? pagesAfter(cpf, [...known, ...more]) : known;
 }
 
-const loadOlder = async () => keptIn('Legado', await pagesAfter(await loadCpf()));
+const loadOlder = async () => keptIn('Legado', await pagesAfter(await loadHolder()));
 
 async function loadNewer() {
-  const asked = { codigoParceiro: 1, cpfCnpjCliente: await loadCpf(), tipoPessoa: 1 };
+  const asked = { codigoParceiro: 1, cpfCnpjCliente: await loadHolder(), tipoPessoa: 1 };
   return keptIn('Vespan', (await bank.listarTitulosVespan(asked)).listaTitulo);
 }
 
@@ -55,7 +55,7 @@ async function isPossible<Answer>(check: Promise<Answer>, allows: (answer: Answe
 
 export async function loadTitle({ proposal, system }: { proposal: number; system: TitleSystem }) {
   const key = { proposal };
-  const holder = { proposal, cpf: await loadCpf() };
+  const holder = { proposal, cpf: await loadHolder() };
   const [title, balance, draws, proposed, isPartlyRedeemable, isRenewed] = await Promise.all([
     SYSTEMS[system].title(key),
     optional(bank.consultarSaldo(key)),
@@ -68,7 +68,7 @@ export async function loadTitle({ proposal, system }: { proposal: number; system
 }
 
 export async function loadRedemption({ proposal, isPartial }: { proposal: number; isPartial: boolean }) {
-  const holder = { proposal, cpf: await loadCpf() };
+  const holder = { proposal, cpf: await loadHolder() };
   const [data, bounds] = await Promise.all([
     bank.getRedeemData({ ...holder, kind: isPartial ? 'parcial' : 'total' }),
     isPartial ? bank.validarResgateParcial(holder) : undefined,

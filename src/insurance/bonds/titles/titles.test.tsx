@@ -11,6 +11,7 @@ import {
   consultarSaldo,
   consultarSorteioVespan,
   consultarTituloLegado,
+  dadosCliente,
   getRedeemData,
   listarTitulosLegado,
   registrarCartaDesistenciaRenovacao,
@@ -70,6 +71,14 @@ test('if one of the two systems fails, the bonds of the other are shown, and the
   await press('Tentar de novo');
   await see('700101 · Ativo');
   expect(screen.queryByText('Podem faltar títulos')).toBeNull();
+});
+
+test('whoever may not buy bonds any more still finds and redeems those they have', async () => {
+  gateway.at(dadosCliente, answering(422, { error: 'Cliente não pode adquirir títulos' }));
+  await enter();
+  await press('700101 · Ativo');
+  await press('Resgate parcial');
+  await see('Onde quer receber?');
 });
 
 test('in the first week, redeeming a bond brings as much as cancelling it; after that, a tenth is lost', async () => {
