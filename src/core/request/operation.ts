@@ -44,6 +44,8 @@ export interface OperationRow {
   changes?: boolean | 'draft';
   /** `read` itself handles answers that leave the order to another user of the company. For others, they become an error. */
   readsPendency?: boolean;
+  /** For systems that also put refusals into successful answers. Throws if this is one. */
+  check?(answer: any): void;
   /** The request continues even if the customer logs out in the meantime. */
   outlivesLogin?: boolean;
   headers?: Headers;
@@ -83,7 +85,7 @@ type DeclarePut = Declare<OperationRow, true>;
  * Declares operations of one system behind the API gateway: `gateway('pgr').post('v1/bacen/consultaComprovantePIX')`. `usual`
  * applies to all of them.
  */
-export function gateway(system: string, usual?: Pick<OperationRow, 'empty' | 'otherwise'>) {
+export function gateway(system: string, usual?: Pick<OperationRow, 'empty' | 'otherwise' | 'check'>) {
   const at = { host: HOST, base: `/qor-${system}/api`, headers: { Host: 'Draxel' }, logOk: true, usual };
   return { get: declare('GET', at), post: declare('POST', at), put: declare('PUT', at), delete: declare('DELETE', at) };
 }
@@ -135,6 +137,7 @@ function declare(method: Method, { host, base, headers, keepsNulls, skipsEmptyBo
       const pendencia = pendencyIn(answer.pendencia ?? undefined);
       if (row.readsPendency) answer = { ...answer, pendencia };
       else if (pendencia) throw leftToColleague(pendencia);
+      row.check?.(answer);
       if (row.texts) answer = fillTexts(answer, row.texts);
       return row.read ? row.read(answer) : answer;
     };

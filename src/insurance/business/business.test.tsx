@@ -8,7 +8,7 @@ import { policiesOf } from '../policies/sandbox';
 import { quotationsOf } from '../quotation/register/sandbox';
 import { enterInsurance, goOnTo, prepareInsurance, signInsurance } from '../testing';
 import { findObstacle } from './contacts';
-import { businessQuotation, handleAddPhone } from './operations';
+import { businessQuotation, buyInsuranceBoleto, getAlertInspection, getPlans, handleAddPhone } from './operations';
 
 prepareInsurance();
 
@@ -18,6 +18,20 @@ test.each([
   [[{ codigoRegra: 'R0033' }], 'modal_inspection_message'],
   [[{ codigoRegra: 'R0033' }, { numeroIdentificadorImpedimento: '1' }], 'modal_abort_proposal_message'],
 ])('the alerts %j stop a proposal with: %s', (alerts, id) => expect(findObstacle(alerts)?.id).toBe(id));
+
+test('a refusal inside a successful answer is neither a plan, nor a passed inspection, nor an order with an unknown result', async () => {
+  await sandbox.logIn('aurora');
+  const refusal = { quantidadeErro: 1, listaErro: [{ textoMensagemErro: 'Cotação vencida' }] };
+  for (const operation of [getPlans, getAlertInspection, buyInsuranceBoleto]) gateway.at(operation, answering(200, refusal));
+  const order = { numeroCotacaoParceiro: 'L', sequencialEnderecoCliente: 1, codigoTipoReversao: 12 };
+  const asked = [
+    getPlans({ localizadorDaCotacao: 'L' }),
+    getAlertInspection({ locator: 'L' }),
+    buyInsuranceBoleto(order, '112233'),
+  ];
+  for (const each of await Promise.allSettled(asked))
+    expect(each).toMatchObject({ reason: { bankText: 'Cotação vencida', nothingDone: true } });
+});
 
 test('a company insures its shop, corrects its contacts before signing, and is insured after paying the slip', async () => {
   const aurora = await enterInsurance('aurora', 'BusinessInsuranceQuote');

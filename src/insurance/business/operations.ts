@@ -1,11 +1,11 @@
 import { listIn } from '@/core/request';
 import { businessSystem } from '../kit/systems';
-import { checked, type QuotationOperations, quotationOperations } from '../quotation/operations';
+import { type QuotationOperations, quotationOperations } from '../quotation/operations';
 import type { CustomizedCovers, Locator, RecalculatedCovers, WirePlan } from '../quotation/records';
 
 const { get, post } = businessSystem;
 
-const priceCovers = post<CustomizedCovers, Required<RecalculatedCovers>>('v1/personalizar-coberturas', { read: checked });
+const priceCovers = post<CustomizedCovers, Required<RecalculatedCovers>>('v1/personalizar-coberturas');
 
 export const businessQuotation: QuotationOperations = {
   ...quotationOperations(businessSystem),
@@ -57,10 +57,10 @@ export const handleAddPhone = post<
     textoTipoTelefone: string;
   },
   { dados: { textoIdentificadorTelefone: string } }
->('v1/gravar-telefone-proponente', { read: checked, changes: true });
+>('v1/gravar-telefone-proponente', { changes: true });
 export const updateEmail = post<
   Locator & { nomeIdentificadorEmail: string; numeroIdentificadorPrincipal: number; nomeEmail: string }
->('v1/alterar-email-proponente', { read: checked, mayBeEmpty: true });
+>('v1/alterar-email-proponente', { mayBeEmpty: true });
 
 interface Purchase {
   /** The quote's number, under a third name. */
@@ -74,7 +74,7 @@ export const buyInsuranceBoleto = post<
 >('v1/contratar-boleto', { signed: true });
 export const buyInsuranceDebit = post<Purchase & { numeroDiaVencimento: number }, { numeroProposta?: number }>(
   'v1/contratar-debito',
-  { signed: true, mayBeEmpty: true, read: checked },
+  { signed: true, mayBeEmpty: true },
 );
 export const buyInsuranceCredit = post<
   Purchase & {
@@ -86,7 +86,7 @@ export const buyInsuranceCredit = post<
     numeroBandeiraCartao: number;
   },
   { numeroProposta?: number }
->('v1/contratar-cartao', { signed: true, mayBeEmpty: true, read: checked });
+>('v1/contratar-cartao', { signed: true, mayBeEmpty: true });
 
 export const getPdfGeneralConditions = get<{ idPDFClausula: string }, string, { dados: { textoConteudo: string } }>(
   'v1/condicoes-gerais/{idPDFClausula}',

@@ -2,4 +2,4 @@
 export type Flag = 'S' | 'N' | 0 | 1 | boolean;
 
 export const isYes = (flag?: Flag): boolean => /^(S|1|true)$/i.test(String(flag));
-export const writeFlag = (isOn: boolean) => (isOn ? 'S' : 'N');
+export const writeFlag = (isOn: boolean): 'S' | 'N' => (isOn ? 'S' : 'N');

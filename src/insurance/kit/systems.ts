@@ -1,3 +1,4 @@
+import { KovError } from '@/core/errors';
 import { gateway } from '@/core/request';
 
 // The insurer's systems.
@@ -11,10 +12,18 @@ export const formSystem = gateway('kovs-tvdg-central');
 /** Quotes for life insurance, and the insurer's calls about them. */
 export const lifeSystem = gateway('kovs-vida');
 export const autoSystem = gateway('kovs-auto');
+
+/** The quotation systems also report errors inside successful answers. */
+function check({ quantidadeErro, listaErro }: { quantidadeErro?: number; listaErro?: { textoMensagemErro: string }[] }): void {
+  if (!quantidadeErro) return;
+  const text = listaErro?.at(0)?.textoMensagemErro ?? 'Não foi possível continuar. Tente novamente.';
+  throw new KovError(text, { bankText: text, nothingDone: true });
+}
 /** Quotes for home insurance, and its renewal. */
-export const homeSystem = gateway('kovs-residencial');
+export const homeSystem = gateway('kovs-residencial', { check });
 /** Quotes for business insurance. */
-export const businessSystem = gateway('kovs-empresarial');
+export const businessSystem = gateway('kovs-empresarial', { check });
+
 export const customerRegistry = gateway('mci');
 /** The dental company's sales system. */
 export const dentalSystem = gateway('bss-kovdental');

@@ -1,4 +1,3 @@
-import { KovError } from '@/core/errors';
 import { type gateway, listIn } from '@/core/request';
 import { customerRegistry } from '../kit/systems';
 import type { WireAccount, WireSavings } from '../quote/payment/sources';
@@ -26,16 +25,6 @@ import type {
   WireQuotation,
 } from './records';
 
-/** The system also reports errors inside successful answers. */
-export function checked<A>(answer: A & { quantidadeErro?: number; listaErro?: { textoMensagemErro: string }[] }): A {
-  if (!answer.quantidadeErro) return answer;
-  const text = answer.listaErro?.at(0)?.textoMensagemErro ?? 'Não foi possível continuar. Tente novamente.';
-  throw new KovError(text, { bankText: text, nothingDone: true });
-}
-
-/** Without entries, the system may send no list at all. */
-const listed = <T>(answer: T[]): T[] => listIn(checked(answer));
-
 interface SavedOwner {
   nomeIdentificadorBeneficiario?: string;
 }
@@ -43,41 +32,37 @@ interface SavedOwner {
 type System = ReturnType<typeof gateway>;
 
 const operationsOf = ({ post }: System) => ({
-  includeQuotation: post<void, WireQuotation>('v1/incluir-cotacao', { read: checked }),
+  includeQuotation: post<void, WireQuotation>('v1/incluir-cotacao'),
 
   consultChassiQuiz: post<Locator & { nomeIdentificadorChassi: string }, WireQuestion[]>('v1/consultar-questionario-chassi', {
-    read: listed,
+    read: listIn,
   }),
   consultInsuredObject: post<Locator, { quantidadeDado?: number; nomeIdentificadorObjetoSegurado?: string }>(
     'v1/consultar-objeto-segurado',
-    { read: checked },
   ),
   includeInsuredObject: post<Locator & { nomeIdentificadorChassi: string; [more: string]: unknown }>(
     'v1/incluir-objeto-segurado',
-    { read: checked },
   ),
   editInsuredObject: post<Locator & { nomeIdentificadorObjetoSegurado: string; [more: string]: unknown }>(
     'v1/editar-objeto-segurado',
-    { read: checked },
   ),
   /** Only the system for homes puts the owner into `dado`. */
   includeBeneficiary: post<WireOwner, SavedOwner, SavedOwner & { dado?: SavedOwner }>('v1/incluir-beneficiario-objeto-segurado', {
-    read: (answer) => checked(answer).dado ?? answer,
+    read: (answer) => answer.dado ?? answer,
   }),
   editBeneficiary: post<WireOwner, SavedOwner, { dados?: SavedOwner }>('v1/editar-beneficiario-objeto-segurado', {
-    read: (answer) => checked(answer).dados ?? {},
+    read: ({ dados = {} }) => dados,
   }),
 
-  consultUnifiedPlans: post<Locator, WirePlan[]>('v1/consultar-planos-unificados', { read: listed }),
+  consultUnifiedPlans: post<Locator, WirePlan[]>('v1/consultar-planos-unificados', { read: listIn }),
   recalculateAwardValue: post<Locator & { nomeIdentificadorPlano: string }, { valorComercial: number; valorPremioTotal: number }>(
     'v1/recalcular-valor-premio',
-    { read: checked },
   ),
   consultPlanValidity: post<
     Locator,
     { nomeIdentificadorChassi: string } | undefined,
     { listaDado?: { nomeIdentificadorChassi: string }[] }
-  >('v1/consultar-vigencia-objeto-segurado', { read: (answer) => checked(answer).listaDado?.at(0) }),
+  >('v1/consultar-vigencia-objeto-segurado', { read: ({ listaDado }) => listaDado?.at(0) }),
   includePlanValidity: post<
     Locator & {
       nomeIdentificadorChassi: string;
@@ -87,7 +72,7 @@ const operationsOf = ({ post }: System) => ({
       dataInicioPeriodicidade?: string;
       indicadorPlurianual?: number;
     }
-  >('v3/gravar-cotacao-vigencia', { read: checked, changes: 'draft' }),
+  >('v3/gravar-cotacao-vigencia', { changes: 'draft' }),
   choosePremiumBenefit: post<
     Locator & {
       nomeIdentificadorPlano: string;
@@ -95,73 +80,63 @@ const operationsOf = ({ post }: System) => ({
       nomeIdentificadorBeneficio: string;
       codigoEnderecoEntrega: number;
     }
-  >('v1/escolher-beneficio-premio', { read: checked }),
-  listCovers: post<PlanReferences, WireCover[]>('v1/listar-coberturas-plano', { read: listed }),
-  setCustomizeCovers: post<CustomizedCovers, RecalculatedCovers>('v1/personalizar-coberturas', {
-    read: checked,
-    changes: 'draft',
-  }),
+  >('v1/escolher-beneficio-premio'),
+  listCovers: post<PlanReferences, WireCover[]>('v1/listar-coberturas-plano', { read: listIn }),
+  setCustomizeCovers: post<CustomizedCovers, RecalculatedCovers>('v1/personalizar-coberturas', { changes: 'draft' }),
 
-  consultPaymentPlan: post<Locator, WirePaymentPlan[]>('v1/consultar-plano-pagamento', { read: listed }),
+  consultPaymentPlan: post<Locator, WirePaymentPlan[]>('v1/consultar-plano-pagamento', { read: listIn }),
   includePaymentPlan: post<Locator & { nomeIdentificadorPlanoPagamento: string; diaVencimento?: number }, WireInstalment[]>(
     'v1/incluir-plano-pagamento',
-    { read: listed },
+    { read: listIn },
   ),
   consultInstallment: post<{ numeroDiaVencimento: number | ''; textoLocalizadoCotacao: string }, WireInstalment[]>(
     'v1/consultar-parcelamento',
-    { read: listed },
+    { read: listIn },
   ),
   setInstallment: post<{
     textoLocalizadoCotacao: string;
     nomeIdentificadorParcela: string;
     numeroDiaVencimento: number | '';
-  }>('v1/gravar-parcelamento', { read: checked }),
-  setPayer: post<WirePayer>('v1/gravar-meio-pagamento', { read: checked }),
-  listDebitAccounts: post<void, { listaConta?: WireAccount[] }>('v1/listar-contas-debito', { read: checked }),
-  getSavingsAccount: post<void, WireSavings[]>('v1/listar-contas-poupanca', { read: listed }),
+  }>('v1/gravar-parcelamento'),
+  setPayer: post<WirePayer>('v1/gravar-meio-pagamento'),
+  listDebitAccounts: post<void, { listaConta?: WireAccount[] }>('v1/listar-contas-debito'),
+  getSavingsAccount: post<void, WireSavings[]>('v1/listar-contas-poupanca', { read: listIn }),
   getDebitSugestionDay: post<{ numeroContaCorrente: number; numeroPrefixoAgencia: number }, { numeroMelhorDiaDebito?: number }>(
     'v1/sugerir-dia-debito',
-    { read: checked },
   ),
-  consultUserCreditCards: post<void, WireCard[]>('v1/listar-cartoes-cliente', { read: listed }),
+  consultUserCreditCards: post<void, WireCard[]>('v1/listar-cartoes-cliente', { read: listIn }),
 
-  servicePhones: post<void, { listaTelefone?: WirePhone[] }>('v5/listar-telefones-cliente', { read: checked }),
+  servicePhones: post<void, { listaTelefone?: WirePhone[] }>('v5/listar-telefones-cliente'),
   consultListUserAddress: post<void, WireAddress[], { listaEndereco?: WireAddress[] }>(
     'v3/listar-enderecos-cliente-suas-ocorrencias',
     {
       texts: {
         listaEndereco: [{ textoMunicipioEndereco: '', textoLogradouro: '', textoBairro: '', siglaUnidadeFederacao: '' }],
       },
-      read: (answer) => checked(answer).listaEndereco ?? [],
+      read: ({ listaEndereco = [] }) => listaEndereco,
     },
   ),
-  includeProponentPhone: post<ProponentPhone>('v1/incluir-telefone-proponente', { read: checked }),
+  includeProponentPhone: post<ProponentPhone>('v1/incluir-telefone-proponente'),
   includeProponentEmail: post<ProponentEmail, { dados?: { textoNumeroIdentificadorEmail?: string } }>(
     'v1/incluir-email-proponente',
-    { read: checked },
   ),
   includeAddress: post<ProponentAddress, { dados?: { nomeIdentificadorEndereco?: string } }>(
     'v2/incluir-endereco-proponente-seguro',
     // The customer's registration also gets the address.
-    { read: checked, changes: 'draft' },
+    { changes: 'draft' },
   ),
 
   /** The proposal as a PDF, and below it the product's terms. */
-  getDocumentQuotation: post<{ nomeIdentificadorPlano: string } & Locator, WireDocument>('v1/documento-cotacao', {
-    read: checked,
-  }),
-  getPdfClause: post<{ nomeIdentificadorArquivoProdutoClausula: string }, WireDocument>('v1/documento-clausula', {
-    read: checked,
-  }),
+  getDocumentQuotation: post<{ nomeIdentificadorPlano: string } & Locator, WireDocument>('v1/documento-cotacao'),
+  getPdfClause: post<{ nomeIdentificadorPlano: string; nomeIdentificadorArquivoProdutoClausula?: string }, WireDocument>(
+    'v1/documento-clausula',
+  ),
 
   includeSaleProposalInsuranceWithTreatmentForm: post<SaleProposal, { numeroProposta: number }>(
     'v1/incluir-proposta-venda-seguro',
-    {
-      signed: true,
-      read: checked,
-    },
+    { signed: true },
   ),
-  hiringDetails: post<Locator, Situation>('v2/buscar-cotacao-proposta-situacao', { read: checked }),
+  hiringDetails: post<Locator, Situation>('v2/buscar-cotacao-proposta-situacao'),
 });
 
 export interface QuotationOperations extends ReturnType<typeof operationsOf> {

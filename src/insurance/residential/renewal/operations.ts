@@ -1,5 +1,4 @@
 import { homeSystem } from '../../kit/systems';
-import { checked } from '../../quotation/operations';
 import type { Locator, SaleProposal, WireQuotation } from '../../quotation/records';
 
 /** A reason against the renewal. */
@@ -13,14 +12,13 @@ export interface Refusal {
 export const includeRenewal = homeSystem.post<
   { numeroApolice: number },
   WireQuotation & { nomePlanoAtual?: string; dataFimVigencia?: string }
->('v1/renovacao/incluir-cotacao', { read: checked });
+>('v1/renovacao/incluir-cotacao');
 
 export const consultRefusals = homeSystem.post<Locator, Refusal[], { listaRecusa?: Refusal[] }>(
   'v1/renovacao/consultar-recusas',
-  { read: (answer) => checked(answer).listaRecusa ?? [] },
+  { read: ({ listaRecusa = [] }) => listaRecusa },
 );
 
 export const effectuateRenewal = homeSystem.post<SaleProposal, { numeroProposta: number }>('v1/renovacao/efetivar', {
   signed: true,
-  read: checked,
 });
