@@ -6,7 +6,7 @@ import { answering, gateway, sandbox, withoutContent } from '@/journeys/testing'
 import { dayText, writeReais } from '@/sandbox';
 import { issuePolicy, policiesOf } from '../policies/sandbox';
 import { enterInsurance, prepareInsurance, signInsurance } from '../testing';
-import { cancelInsurance, fetchCancellationReasons, readReasons } from './cancellation/operations';
+import { cancelInsurance, fetchCancellationReasons, fetchContractChassis, readReasons } from './cancellation/operations';
 import { updateRegistrationData } from './data/operations';
 import { dataOf } from './data/sandbox';
 import { cancellationVersionOf, dataVersionOf, maySelfCancel, menuOf, partiesVersionOf } from './versions';
@@ -74,6 +74,7 @@ test('a home policy gets a new e-mail address, and cancelling it returns part of
   (await field('Voltar')).click();
   await see('Alterações feitas');
 
+  gateway.at(fetchContractChassis, answering(422, { error: 'Contrato não localizado' }));
   await enterInsurance('marina', 'InsuranceCancellationScreen', { proposalId: 410_000, product: 'residencial' });
   await see(/^Se você cancelar hoje, recebe R\$ 16,/);
   await press('Outro motivo');

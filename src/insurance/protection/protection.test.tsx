@@ -34,6 +34,8 @@ test('a question offers "Sim" first, and only required ones must be answered', (
     ['Dirige?', false, ['S', 'T', 'N']],
     ['Onde?', true, ['C', 'A']],
   ]);
+  // A plan may have none.
+  expect(mapQuestionRules({})).toEqual([]);
 });
 
 test('after looking at the family plan, a driver buys the other one by card, and only its answers are sent', async () => {

@@ -10,7 +10,12 @@ const RULE = 'rule ';
 const yesFirst = (options: QuestionOption[]) =>
   [...options].sort((one, other) => Number(other.label === 'Sim') - Number(one.label === 'Sim'));
 
-export const mapQuestionRules = ({ listaRegraQuestao, listaQuestao, listaDominio }: WireQuestionRules): Question[] =>
+/** Not every plan has questions. */
+export const mapQuestionRules = ({
+  listaRegraQuestao = [],
+  listaQuestao = [],
+  listaDominio = [],
+}: WireQuestionRules): Question[] =>
   listaRegraQuestao.map((rule) => ({
     id: RULE + rule.numeroQuestaoRegra,
     title: listaQuestao.find(({ numeroQuestao }) => numeroQuestao === rule.numeroQuestaoRegra)?.textoQuestao ?? '',
@@ -19,7 +24,7 @@ export const mapQuestionRules = ({ listaRegraQuestao, listaQuestao, listaDominio
     options: yesFirst(
       listaDominio
         .filter(({ codigoDominio }) => codigoDominio === rule.codigoDominioQuestaoRegra)
-        .map(({ codigoItemDominio, textoItemDominio }) => ({ id: codigoItemDominio, label: textoItemDominio })),
+        .map(({ codigoItemDominio, textoItemDominio }) => ({ id: String(codigoItemDominio), label: textoItemDominio })),
     ),
   }));
 
@@ -34,7 +39,7 @@ export async function propertyPages(): Promise<QuestionPage[]> {
     id,
     title,
     kind: 'choice',
-    options: list.map(({ codigo, texto }) => ({ id: codigo, label: texto })),
+    options: list.map(({ codigo, texto }) => ({ id: String(codigo), label: texto })),
   });
   return [
     {

@@ -22,9 +22,9 @@ export interface WirePlan extends PlanKey {
 }
 
 export interface WireQuestionRules {
-  listaRegraQuestao: { numeroQuestaoRegra: number; indicadorObrigatoriedadeRegra: string; codigoDominioQuestaoRegra: number }[];
-  listaQuestao: { numeroQuestao: number; textoQuestao: string }[];
-  listaDominio: { codigoDominio: number; codigoItemDominio: string; textoItemDominio: string }[];
+  listaRegraQuestao?: { numeroQuestaoRegra: number; indicadorObrigatoriedadeRegra: string; codigoDominioQuestaoRegra: number }[];
+  listaQuestao?: { numeroQuestao: number; textoQuestao: string }[];
+  listaDominio?: { codigoDominio: number; codigoItemDominio: string; textoItemDominio: string }[];
 }
 
 interface PropertyOption {

@@ -3,18 +3,23 @@ import { showDocument } from '@/journeys/documents/showDocument';
 import { locatorOf, type QuotationDraft, quotationOf } from './draft';
 import type { QuotationOperations } from './operations';
 
+const planIn = (draft: QuotationDraft) => ({ nomeIdentificadorPlano: draft.plan?.id ?? '' });
+
 /** The current state of the proposal, before it is sent. */
 export const showProposal = ({ getDocumentQuotation }: QuotationOperations, draft: QuotationDraft, navigation: Navigation) =>
   showDocument(
-    async () => (await getDocumentQuotation({ ...locatorOf(draft), nomeIdentificadorPlano: draft.plan?.id ?? '' })).textoConteudo,
+    async () => (await getDocumentQuotation({ ...locatorOf(draft), ...planIn(draft) })).textoConteudo,
     { fileName: 'proposta.pdf' },
     navigation,
   );
 
+/** Only a new insurance names the file with its terms. For a renewal, the plan identifies them. */
 export const openClauses = ({ getPdfClause }: QuotationOperations, draft: QuotationDraft, navigation: Navigation) =>
   showDocument(
-    async () =>
-      (await getPdfClause({ nomeIdentificadorArquivoProdutoClausula: quotationOf(draft).idProductClause })).textoConteudo,
+    async () => {
+      const clause = { nomeIdentificadorArquivoProdutoClausula: quotationOf(draft).idProductClause };
+      return (await getPdfClause({ ...planIn(draft), ...clause })).textoConteudo;
+    },
     { fileName: 'condicoes-gerais.pdf' },
     navigation,
   );

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { useAnswer } from '@/core/query';
+import { optional, useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
@@ -38,7 +38,8 @@ const isYearly = (product: string) => product === 'residencial';
 async function loadReasons({ proposalId, product }: PolicyKey) {
   const [reasons, contract] = await Promise.all([
     fetchCancellationReasons({ proposalId, product }),
-    isYearly(product) ? fetchContractChassis({ proposalId }) : undefined,
+    // The number of the policy already identifies it.
+    isYearly(product) ? optional(fetchContractChassis({ proposalId })) : undefined,
   ]);
   return { ...reasons, contract };
 }

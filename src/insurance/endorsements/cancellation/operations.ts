@@ -1,4 +1,5 @@
 import { gateway } from '@/core/request';
+import { type Flag, isYes } from '../../kit/flags';
 import { policySystem } from '../../kit/systems';
 import { changePolicy, type PolicyKey } from '../operations';
 
@@ -83,9 +84,9 @@ interface Change {
 export const validateEndorsement = changes.post<
   { proposalId: number },
   { endorsementValid: boolean; textMessage?: string },
-  { endossoValido: boolean; textoMensagem?: string }
+  { endossoValido: Flag; textoMensagem?: string }
 >('v2/endossos/{proposalId}/validar', {
-  read: ({ endossoValido, textoMensagem }) => ({ endorsementValid: endossoValido, textMessage: textoMensagem }),
+  read: ({ endossoValido, textoMensagem }) => ({ endorsementValid: isYes(endossoValido), textMessage: textoMensagem }),
 });
 
 export const fetchEndorsementTexts = changes.get<

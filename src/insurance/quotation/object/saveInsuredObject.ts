@@ -16,6 +16,8 @@ export async function saveInsuredObject(
   const locator = locatorOf(draft);
   const known = await consultInsuredObject(locator);
   if (known.quantidadeDado && known.nomeIdentificadorObjetoSegurado) {
+    // A renewal may have nothing to ask.
+    if (questions.length === 0) return known.nomeIdentificadorObjetoSegurado;
     await editInsuredObject({
       ...locator,
       quantidadeQuestao: questions.length,

@@ -73,6 +73,15 @@ test('a policy is renewed with different coverage, if there is no obstacle; the 
   expect(isRenewable(sandbox.bank, current)).toBe(true);
 });
 
+test('a renewal goes on if the insurer has nothing to ask about the home', async () => {
+  const { marina } = sandbox.bank.customers;
+  gateway.at(homeQuotation.consultChassiQuiz, answering(200, []));
+  await enterInsurance('marina', 'HomeInsuranceRenewal', { proposalId: marina.policies[0].id });
+  await see('Seu seguro atual');
+  await goOnTo(/^Conforto: /);
+  expect(gateway.sent(homeQuotation.editInsuredObject)).toBe(0);
+});
+
 test.each([200, 422])(
   "after a refusal with status %i the insurer's message is shown, even if a list was requested",
   async (status) => {
