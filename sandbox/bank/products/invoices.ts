@@ -207,9 +207,13 @@ export function settleInvoice(clock: Clock, paying: Paying): number {
   return amount;
 }
 
-/** Refuses if nothing is left to pay. What is paid above that reduces the next invoice. */
+/**
+ * Refuses if nothing is left to pay. What is paid above that reduces the next invoice. Once that has closed, it contains what was left of
+ * the former one, so it's paid instead.
+ */
 export function owedOn({ card, due, amount: wanted }: Paying, date: Date) {
-  const invoice = invoicesOf(card, date).find((each) => monthOf(each.due) === monthOf(due));
+  const later = invoicesOf(card, date).filter((each) => monthOf(each.due) >= monthOf(due));
+  const invoice = later.find(({ carriedOn }) => carriedOn <= 0);
   const left = invoice ? invoice.total - invoice.paid : 0;
   if (!invoice || left <= 0) throw refuseForGood(invoice?.paid ? 'Esta fatura já foi paga' : 'Não há o que pagar nesta fatura');
   const amount = wanted ?? left;

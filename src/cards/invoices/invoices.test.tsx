@@ -133,6 +133,17 @@ test('a scheduled payment prevents slips and instalments, and is made on its day
   expect(may().state).toBe('PAGA');
 });
 
+test('a payment on a day after the next invoice has closed pays that one, which then contains the unpaid part', async () => {
+  const { bank, card, may } = await logIn();
+  const { total } = may();
+  const key = { numeroContaCartao: Number(card.id), numeroSequencialFaturaContaCartao: 202_605 };
+  const order = { ...key, valor: formatCents(total), dataPagamento: '08/06/2026', senhaConta: '11223344' };
+  await requestBillPaymentDebitAccount(order);
+  bank.clock.advance(34);
+  const june = invoicesOf(card, bank.clock.now()).find(({ due }) => due.getMonth() === 5);
+  expect(june).toMatchObject({ broughtIn: total, paid: total, state: 'PGTO PARCIAL' });
+});
+
 test('a scheduled payment ends as soon as the invoice has been paid in another way', async () => {
   const { bank, account, card, may } = await logIn();
   const slip = slipOf(may(), bank);

@@ -61,7 +61,9 @@ function debit(invoice: Invoice, amount: number, asked: string, from: Account, b
     isCancellable: true,
     // The customer may pay it in another way before that.
     check: () => void owedOn({ card, due }, bank.clock.now()),
-    onEnd: (ending) => void (ending === 'done' && bank.creditInvoice({ card, due, amount })),
+    onEnd(ending) {
+      if (ending === 'done') bank.creditInvoice({ card, due: owedOn({ card, due }, bank.clock.now()).due, amount });
+    },
   });
   return true;
 }
