@@ -171,7 +171,12 @@ export const answers: Answer[] = [
         : [],
     ),
   })),
-  answer(api.getClientProposal, (visit) => find(visit).quotation),
+  answer(api.getClientProposal, (visit) => {
+    const { quotation } = find(visit);
+    const policy = visit.customer.policies.find(({ id }) => id === Number(visit.body.numeroCotacao));
+    // The customer may have moved the debits to a card since.
+    return policy?.payments.payer.card ? { ...quotation, textoFormaPagamentoCotacao: 'Cartão de crédito' } : quotation;
+  }),
   answer(
     api.saveProposal,
     (visit) => {
