@@ -47,7 +47,7 @@ export {
 } from './bank/ledger';
 export { type Decision, examine, noted, notify } from './bank/messages';
 export { addUp, cents, foreign, foreignCents, formatCents, moneyIn, reais, writeReais } from './bank/money';
-export { aboutOwed, addresseeOf, CATEGORIES, describeOrder, type Notice, PENDENCIES, sentence } from './bank/notices';
+export { aboutOwed, addresseeOf, CATEGORIES, describeOrder, type Notice, openLoan, PENDENCIES, sentence } from './bank/notices';
 export { checkNotTaken, isTaken, takeUp } from './bank/offers';
 export { CARD_SALES, thirteenthOf } from './bank/past/habits';
 export { analysisEnds, endWeekly, type PastPix, pixWords } from './bank/past/past-pix';

@@ -54,7 +54,7 @@ export function notify(bank: Bank, customer: Customer, written: Written) {
 }
 
 /** What the bank has decided about something that a customer waits for. */
-export type Decision = Pick<Written, 'titulo' | 'mensagem'>;
+export type Decision = Pick<Written, 'titulo' | 'mensagem' | 'opens'>;
 
 /**
  * The bank examines something for a while, and tells the customer how that has ended. `decide` returns nothing if the customer learns it

@@ -29,8 +29,11 @@ export interface Written {
   urlCentralizador?: string;
   template?: string;
   dadosTemplate?: string;
-  /** What the message opens: the code of an operation that a feature exports as `operations`, and the parameters of its screen. */
-  opens?: { opr: string; [parameter: string]: unknown };
+  /**
+   * What the message opens, or else the phone says that it can't show it: the code of an operation that a feature exports as
+   * `operations`, or the name of a screen in the menu, and the parameters of that screen.
+   */
+  opens: { opr: string; [parameter: string]: unknown };
 }
 
 /** Something that has happened and that a customer should be told about. */
@@ -67,9 +70,9 @@ export const sentence = (text: string) => (text.endsWith('.') ? text : `${text}.
 const reais = (cents: number) => writeReais(Math.abs(cents));
 
 /** A message that shows the amount in large text. */
-function moved(amount: number, details: Record<string, string | undefined>) {
+function moved(amount: number, details: Record<string, string | undefined>, botao = 'VER SALDO') {
   const known = Object.fromEntries(Object.entries(details).filter(([, value]) => value));
-  return { template: 'TRANSACAO', dadosTemplate: JSON.stringify({ valor: reais(amount), detalhes: known, botao: 'VER SALDO' }) };
+  return { template: 'TRANSACAO', dadosTemplate: JSON.stringify({ valor: reais(amount), detalhes: known, botao }) };
 }
 
 function aboutEntry({ amount, description, counterpart }: Entry): Written {
@@ -138,7 +141,7 @@ export function aboutOwed({ code, opens, name, due, priceOn, of = '', isDebited 
 }
 
 /** The loan's own screen. Once a loan has ended, this is the only way there for customers with an account. */
-const openLoan = ({ contract, line, financed, instalments }: Loan): Owed['opens'] => ({
+export const openLoan = ({ contract, line, financed, instalments }: Loan): Owed['opens'] => ({
   opr: 'emprestimo',
   numberOperation: contract,
   creditLine: line.name,
@@ -183,14 +186,15 @@ function owedBy({ cards, loans }: Customer, { clock }: Bank): Owed[] {
 /** Purchases, fees, refunds and payments that don't come from the customer's own account, whose entries tell of them. */
 function aboutCard(card: Card, to: Addressee, since: Date): Notice[] {
   const { id: account, ending, owner, purchases, payments, credits } = card;
-  const notice = { ...CATEGORIES.purchase, to };
+  const opens = { opr: 'faturas', finalCartao: ending };
+  const notice = { ...CATEGORIES.purchase, to, opens };
   const bought = latest(purchases, since).map(
     ({ id, date, amount, instalments, description, reference, refundOf, plastic = card }) => {
       const on = `${instalments > 1 ? `em ${instalments}x ` : ''}no cartão final ${plastic.ending}.`;
       const told = { ...notice, code: `C${id}`, date };
       if (amount < 0) return { ...told, titulo: 'Estorno no cartão', mensagem: `${reais(amount)} de ${refundOf}, ${on}` };
       if (reference === account) return { ...told, titulo: description, mensagem: `${reais(amount)}, ${on}` };
-      const shown = moved(amount, { Onde: description, Cartão: `Final ${plastic.ending}` });
+      const shown = moved(amount, { Onde: description, Cartão: `Final ${plastic.ending}` }, 'VER FATURA');
       return { ...told, ...shown, titulo: 'Compra aprovada', mensagem: `${reais(amount)} em ${description}, ${on}` };
     },
   );
@@ -215,6 +219,7 @@ function aboutCard(card: Card, to: Addressee, since: Date): Notice[] {
     .map(({ date, amount }) => ({
       ...CATEGORIES.notice,
       to,
+      opens,
       code: `R${account}-${+date}-${amount}`,
       date,
       titulo: 'Pagamento de fatura recebido',
@@ -276,14 +281,14 @@ function aboutContracts(
         : 'chegou ao fim do contrato';
     const back = returnedElsewhere ? ` Devolvemos ${reais(returnedElsewhere)} para a sua conta no outro banco.` : '';
     const mensagem = `O ${product.toLowerCase()} ${why}.${back}`;
-    return [{ ...notice, code: `A${id}-ended`, date, titulo: 'Seu seguro acabou', mensagem }];
+    return [{ ...notice, code: `A${id}-ended`, date, titulo: 'Seu seguro acabou', mensagem, opens: { opr: 'InsuranceCentral' } }];
   });
   const matured = bonds.flatMap((bond) => {
     const { id, ends: date, ended, renewedBy } = bond;
     if (ended || !isNews(date)) return [];
     const next = renewedBy ? ` Como você não desistiu da renovação, começou o título ${renewedBy.id}.` : '';
     const mensagem = `Você já pode resgatar ${reais(redeemable(bond, now))}.${next}`;
-    const told = { titulo: 'Seu título de capitalização terminou', mensagem, opens: { opr: 'capitalizacao' } };
+    const told = { titulo: 'Seu título de capitalização terminou', mensagem, opens: { opr: 'CapTitlesScreen' } };
     return [{ ...notice, ...told, code: `T${id}-ended`, date }];
   });
   const atExit = pensionPlans.flatMap((plan) => {
@@ -291,13 +296,20 @@ function aboutContracts(
     if (!isNews(plan.exit) || balance <= 0) return [];
     const mensagem = `As contribuições do ${plan.name} terminaram. Você já pode resgatar os ${reais(balance)}, e o que ficar no plano continua rendendo.`;
     return [
-      { ...notice, code: `P${plan.number}-ended`, date: plan.exit, titulo: 'Sua previdência chegou à data de saída', mensagem },
+      {
+        ...notice,
+        code: `P${plan.number}-ended`,
+        date: plan.exit,
+        titulo: 'Sua previdência chegou à data de saída',
+        mensagem,
+        opens: { opr: 'ListPlans' },
+      },
     ];
   });
   const won = quotas.flatMap(({ group, number, goods, paidOff: date }) => {
     if (!date || !isNews(date)) return [];
     const mensagem = `Você pagou todo o consórcio ${capitalizeWords(goods)}, e já pode usar a carta.`;
-    const told = { titulo: 'Sua carta de crédito chegou', mensagem, opens: { opr: 'consorcios' } };
+    const told = { titulo: 'Sua carta de crédito chegou', mensagem, opens: { opr: 'ConsortiumQuotas' } };
     return [{ ...notice, ...told, code: `K${group}-${number}`, date }];
   });
   const declined = dues.flatMap(({ reference, description, payer: { card }, list }) =>
@@ -309,6 +321,7 @@ function aboutContracts(
         date,
         titulo: 'Pagamento não foi feito',
         mensagem: `${description}, ${reais(amount)}. O cartão final ${card?.ending} foi recusado.`,
+        opens: { opr: 'faturas', finalCartao: card?.ending },
       })),
   );
   return [...lent, ...ended, ...deducted, ...uncovered, ...matured, ...atExit, ...won, ...declined];

@@ -1,4 +1,5 @@
 import { KovAccountType } from '@/core/accounts';
+import type { OperationRow } from '@/core/operations/listOperations';
 import type { Given, ScreenName } from '@/core/records';
 import type { Customer } from '../bank/customers';
 import { type Group, groups, type Kind } from './groups';
@@ -28,6 +29,13 @@ export interface EntryTraits {
   /** Only customers in this pilot get the entry. */
   pilot?: string;
 }
+
+/** Messages can open whatever is in the menu. The code is the screen's name. */
+export const operationsOf = (entries: MenuEntry[]): OperationRow[] =>
+  entries.map(({ screen, group, movesMoney = (groups as Record<string, Group>)[group].movesMoney ?? false }) => ({
+    ...{ opr: screen, rn: true, target: screen, targetBundle: '' },
+    ...{ loginRequired: true, checkAuthorization: movesMoney },
+  }));
 
 const kindOf = ({ mode, accounts }: Customer): Kind => (accounts[0]?.type === KovAccountType.BROTAL ? 'YOUTH' : mode);
 const placeOf = ({ place = Number.MAX_SAFE_INTEGER }: MenuEntry) => place;

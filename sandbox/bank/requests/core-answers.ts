@@ -3,7 +3,7 @@ import { readCatalogue } from '@/core/bundles/readCatalogue';
 import { listOperations, type OperationRow } from '@/core/operations/listOperations';
 import { findParameters, findPilots, findVersionedServices } from '@/core/operations/settings';
 import type { Listener } from '../../broker/listener';
-import type { MenuEntry } from '../../menu/menu';
+import { type MenuEntry, operationsOf } from '../../menu/menu';
 import { APP_VERSION, bundleNames } from '../../phone/bundles';
 import { pictures } from '../../shop/pictures';
 import type { SandboxJourney } from '../../templates/describe';
@@ -43,17 +43,22 @@ export type EveryExport = <Name extends keyof FeatureSandbox>(
   name: Name,
 ) => Promise<Exported<NonNullable<FeatureSandbox[Name]>>[]>;
 
+const everyOperation = async (everyExport: EveryExport) => [
+  ...(await everyExport('operations')),
+  ...operationsOf(await everyExport('menu')),
+];
+
 /** Requests that the app makes before any feature is opened. */
 export const coreAnswers = (everyExport: EveryExport): Answer[] => [
   pushService(
     () => everyExport('notices'),
-    () => everyExport('operations'),
+    () => everyOperation(everyExport),
   ),
   pictures,
   ...templateAnswers(() => everyExport('journeys')),
   // All bundles are already installed and up to date.
   answerAnyone(readCatalogue, () => bundleNames.map((name) => ({ name, version: APP_VERSION, minRequiredVersion: '9.0.0' }))),
-  answerAnyone(listOperations, async () => ({ operacoes: await everyExport('operations') })),
+  answerAnyone(listOperations, async () => ({ operacoes: await everyOperation(everyExport) })),
   answerAnyone(findParameters, async () => ({
     parametros: Object.assign({}, ...(await everyExport('parameters')), chosenParameters()),
   })),

@@ -62,6 +62,7 @@ export const answers: Answer[] = [
     examine(bank, customer, ANALYSIS_SECONDS, () => ({
       titulo: 'Prova de vida aprovada',
       mensagem: 'O INSS já foi avisado, e seu benefício continua.',
+      opens: { opr: 'ProfileMenu' },
     }));
     return { numeroRegistro: body.numeroProtocoloPai };
   }),

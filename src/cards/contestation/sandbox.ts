@@ -151,6 +151,7 @@ export const answers = [
       examine(bank, customer, ANALYSIS_TAKES, () => ({
         titulo: 'Sua contestação foi aceita',
         mensagem: `Os ${writeReais(purchase.amount)} de ${purchase.description} não voltam a ser cobrados.`,
+        opens: { opr: 'faturas', finalCartao: plastic.ending },
       }));
       if (body.codigoGrupoTransacao === FRAUD) Object.assign(plastic, { isBlocked: true, isCompromised: true });
       return contestedOf(purchase, now)[0];

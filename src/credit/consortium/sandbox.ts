@@ -1,18 +1,5 @@
-import { BUNDLES } from '@/core/bundles/names';
 import { shift } from '@/core/date/shift';
-import {
-  addUp,
-  type Bank,
-  type Customer,
-  cents,
-  consortium,
-  type FeatureSandbox,
-  type MenuEntry,
-  openDues,
-  reais,
-  refuse,
-  wireDay,
-} from '@/sandbox';
+import { addUp, type Bank, type Customer, cents, consortium, type MenuEntry, openDues, reais, refuse, wireDay } from '@/sandbox';
 import type { Asset, Quota, QuotaKey, Segment } from './records';
 import type { Payment } from './supplier/records';
 
@@ -158,11 +145,6 @@ export function shownQuota(bank: Bank, quota: HeldQuota): Quota {
     },
   };
 }
-
-/** Opens the quotas from a message. */
-export const operations: FeatureSandbox['operations'] = [
-  { opr: 'consorcios', rn: true, target: 'ConsortiumQuotas', targetBundle: BUNDLES.PREVIDENCIA, loginRequired: true },
-];
 
 export const menu: MenuEntry[] = [
   {

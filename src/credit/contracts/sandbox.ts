@@ -96,7 +96,12 @@ export function awaitDocuments(bank: Bank, customer: Customer, proposal: Waiting
     if (!waitingProposalsOf(customer).includes(proposal)) return;
     removeProposal(customer, proposal);
     const mensagem = `Faltaram documentos para o seu ${proposal.line.name}. Se ainda precisar dele, faça uma nova simulação.`;
-    notify(bank, customer, { ...CATEGORIES.notice, titulo: 'Proposta cancelada', mensagem });
+    notify(bank, customer, {
+      ...CATEGORIES.notice,
+      titulo: 'Proposta cancelada',
+      mensagem,
+      opens: { opr: 'CentralCreditAccountHolderLoanOptions' },
+    });
   });
 }
 

@@ -15,6 +15,7 @@ import {
   neverUndone,
   notify,
   ofAllHolders,
+  openLoan,
   openRefundOf,
   promiseRefund,
   reais,
@@ -87,7 +88,7 @@ export function lendToAccount({ bank, customer, terms, body: { bankData } }: Len
   if (to) bank.move({ to, amount: loan.amount, description: `Empréstimo ${loan.line.name}`, reference: loan.contract });
   else if (bankData) {
     const mensagem = `Enviamos ${writeReais(loan.amount)} para a sua conta ${bankData.conta}, ${bankData.banco.nomeBanco}.`;
-    notify(bank, customer, { ...CATEGORIES.notice, titulo: `Empréstimo ${loan.line.name}`, mensagem });
+    notify(bank, customer, { ...CATEGORIES.notice, titulo: `Empréstimo ${loan.line.name}`, mensagem, opens: openLoan(loan) });
   }
   return loan;
 }

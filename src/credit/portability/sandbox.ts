@@ -168,7 +168,12 @@ export const answers = [
         request.textoSituacao = refusal ? 'Recusada' : 'Concluída: veja em Meus empréstimos';
         if (!refusal) return;
         const mensagem = `${refusal.message}. Continue pagando o empréstimo no ${nomeInstituicao}.`;
-        notify(bank, customer, { ...CATEGORIES.notice, titulo: 'Portabilidade recusada', mensagem });
+        notify(bank, customer, {
+          ...CATEGORIES.notice,
+          titulo: 'Portabilidade recusada',
+          mensagem,
+          opens: { opr: 'CentralCreditAccountHolderLoanOptions' },
+        });
       });
       return intentionOf(request);
     },

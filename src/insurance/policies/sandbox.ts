@@ -223,7 +223,7 @@ export function startCover(bank: Bank, policy: Policy, news: string) {
   bank.beginCover(policy);
   const since = policy.starts > bank.clock.now() ? `vale a partir de ${dayText(policy.starts)}` : 'já está valendo';
   const mensagem = `Seu ${policy.product.toLowerCase()} ${since}.`;
-  notify(bank, policy.owner, { ...CATEGORIES.notice, titulo: news, mensagem });
+  notify(bank, policy.owner, { ...CATEGORIES.notice, titulo: news, mensagem, opens: { opr: 'InsuranceCentral' } });
 }
 
 /** How long the insurer waits for the first payment. */
@@ -236,7 +236,12 @@ export function expireUnpaid(bank: Bank, policy: Policy, refusePayment: () => vo
     if (policy.awaits !== 'pagamento' || policy.ends <= bank.clock.now()) return;
     bank.endPolicy(policy);
     const mensagem = `A primeira parcela do seu ${policy.product.toLowerCase()} não foi paga.`;
-    notify(bank, policy.owner, { ...CATEGORIES.notice, titulo: 'Proposta cancelada', mensagem });
+    notify(bank, policy.owner, {
+      ...CATEGORIES.notice,
+      titulo: 'Proposta cancelada',
+      mensagem,
+      opens: { opr: 'InsuranceCentral' },
+    });
   });
 }
 
@@ -389,7 +394,7 @@ export const notices: FeatureSandbox['notices'] = ({ customers, clock }) =>
   Object.values(customers).flatMap((customer) =>
     customer.policies.flatMap((policy) => {
       const { id, product, ends, lapsedOn, endedEarly, renewedBy, awaits, protects } = policy;
-      const notice = { ...CATEGORIES.notice, to: addresseeOf(customer) };
+      const notice = { ...CATEGORIES.notice, to: addresseeOf(customer), opens: { opr: 'InsuranceCentral' } };
       if (lapsedOn) {
         const mensagem = `Uma parcela do ${product.toLowerCase()} ficou 30 dias sem pagamento.`;
         return [{ ...notice, code: `A${id}-lapsed`, date: lapsedOn, titulo: 'Seu seguro acabou', mensagem }];

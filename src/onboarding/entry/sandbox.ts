@@ -51,7 +51,14 @@ function tellGuardian(bank: Bank, { name }: OpeningRequest['applicant'], cpf?: s
   const user = guardian.users.find((each) => each.cpf === cpf);
   const mensagem = `${name} espera sua autorização, em Serviços, “Autorizar dependentes”.`;
   // The other holder of a joint account can't authorise it.
-  bank.actAs(user, () => notify(bank, guardian, { ...CATEGORIES.notice, titulo: 'Pedido de Conta Brotal', mensagem }));
+  bank.actAs(user, () =>
+    notify(bank, guardian, {
+      ...CATEGORIES.notice,
+      titulo: 'Pedido de Conta Brotal',
+      mensagem,
+      opens: { opr: 'DependentAuthorizationList' },
+    }),
+  );
 }
 
 function checkTeen(bank: Bank, cpf: string, guardianCpf?: string) {

@@ -291,6 +291,7 @@ function payOnCredit(bank: Bank, payment: Payment, pay: typeof takeFromAccount) 
   notify(bank, from.owner, {
     ...CATEGORIES.notice,
     titulo: 'Pix no crédito não foi feito',
+    opens: { opr: 'PixStatement' },
     mensagem: `${writeReais(amount)} para ${StringUtil.captilizeWithExceptions(payee.name)}. ${refusal.message}.`,
   });
 }

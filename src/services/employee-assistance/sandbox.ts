@@ -106,7 +106,7 @@ function decide(request: Request, customer: Customer, bank: Bank): Decision | un
   if (valorRequisitado > MOST_APPROVED) {
     const reason = 'Os documentos não comprovam o valor pedido.';
     Object.assign(request, { state: RequestState.Refused, reason });
-    return { titulo: 'Assistência financeira não aprovada', mensagem: reason };
+    return { titulo: 'Assistência financeira não aprovada', mensagem: reason, opens: { opr: 'EmployeeAssistance' } };
   }
   request.state = RequestState.BeingPaid;
   request.advance = advancePay(customer, bank, cents(valorRequisitado), quantidadeParcela);

@@ -116,7 +116,7 @@ export const answers: Answer[] = [
       // The customer may have changed or deleted it meanwhile.
       if (address.codigoNotificacao !== NotificationCode.ANALYSIS || !addressesOf(customer).includes(address)) return undefined;
       address.codigoNotificacao = NotificationCode.OKAY;
-      return { titulo: 'Endereço confirmado', mensagem: `${describeDelivery(address)}.` };
+      return { titulo: 'Endereço confirmado', mensagem: `${describeDelivery(address)}.`, opens: { opr: 'ProfileMenu' } };
     });
     return { numeroSequencialEndereco: address.numeroSequencialEndereco };
   }),

@@ -52,7 +52,7 @@ function award(bank: Bank, quota: HeldQuota, bid: consortium.Bid) {
     ...CATEGORIES.notice,
     titulo,
     mensagem: `Consórcio ${StringUtil.capitalizeWords(quota.goods)}. ${mensagem}`,
-    opens: { opr: 'consorcios' },
+    opens: { opr: 'ConsortiumQuotas' },
   });
 }
 

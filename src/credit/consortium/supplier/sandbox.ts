@@ -50,24 +50,25 @@ const lettersOf = (bank: Bank, customer: Customer) =>
 /** Makes every state reachable: documents for used goods are returned once, and sellers whose account doesn't exist are refused. */
 function analyse(bank: Bank, customer: Customer, payment: Payment, isFirst: boolean) {
   Object.assign(payment, { codigoEstadoSolicitacao: 'EM_ANALISE', textoMotivo: undefined });
+  const opens = { opr: 'ConsortiumQuotas' };
   examine(bank, customer, ANALYSIS_SECONDS, () => {
     if (isFirst && payment.codigoTipoPagamento === PURPOSES.USED) {
       const mensagem = 'Não conseguimos ler o contrato. Envie uma imagem mais nítida.';
       Object.assign(payment, { codigoEstadoSolicitacao: 'DOCUMENTO_DEVOLVIDO', textoMotivo: mensagem });
-      return { titulo: 'Consórcio: documento devolvido', mensagem };
+      return { titulo: 'Consórcio: documento devolvido', mensagem, opens };
     }
     const { codigoBanco: bankCode, agencia: agency, conta: account, numeroCpfCnpj: document } = payment;
     const seller = { bankCode, agency, account, document };
     if (!reachesSeller(bank, seller)) {
       const mensagem = 'O banco do vendedor não encontrou esta conta.';
       Object.assign(payment, { codigoEstadoSolicitacao: 'RECUSADO', textoMotivo: mensagem });
-      return { titulo: 'Consórcio: pagamento recusado', mensagem };
+      return { titulo: 'Consórcio: pagamento recusado', mensagem, opens };
     }
     payment.codigoEstadoSolicitacao = 'PAGO';
     const amount = cents(paidAmount(payment));
     const sale = { amount, description: 'Venda por consórcio', counterpart: customer.mainHolder.name };
     paySeller(bank, seller, sale);
-    return { titulo: 'Consórcio: vendedor pago', mensagem: `Sua carta de crédito pagou ${writeReais(amount)}.` };
+    return { titulo: 'Consórcio: vendedor pago', mensagem: `Sua carta de crédito pagou ${writeReais(amount)}.`, opens };
   });
 }
 

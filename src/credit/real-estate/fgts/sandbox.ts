@@ -11,6 +11,7 @@ import {
   fundAccountsOf,
   notify,
   openInstalments,
+  openLoan,
   refuse,
   takeUp,
   writeReais,
@@ -80,7 +81,7 @@ export const answers = [
       const [next] = openInstalments(loan);
       if (!next) return;
       const mensagem = `${writeReais(amount)} foram para o financiamento. As parcelas agora são de ${writeReais(next.amount)}.`;
-      notify(bank, customer, { ...CATEGORIES.notice, titulo: 'FGTS usado', mensagem });
+      notify(bank, customer, { ...CATEGORIES.notice, titulo: 'FGTS usado', mensagem, opens: openLoan(loan) });
     });
     return body;
   }),

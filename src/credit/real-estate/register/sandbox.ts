@@ -125,7 +125,9 @@ export function analysePhase(bank: Bank, customer: Customer, proposal: KeptPropo
     const state = decide();
     setPhase(proposal, phase, state);
     const titulo = DECISIONS[phase]?.[state];
-    return titulo ? { titulo, mensagem: `Veja os próximos passos da proposta ${proposal.number}.` } : undefined;
+    return titulo
+      ? { titulo, mensagem: `Veja os próximos passos da proposta ${proposal.number}.`, opens: { opr: 'RealEstateCredit' } }
+      : undefined;
   });
 }
 

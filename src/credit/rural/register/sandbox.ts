@@ -317,7 +317,9 @@ function later(bank: Bank, customer: Customer, proposal: KeptProposal, decide: (
     decide();
     const decision = DECISIONS[proposal.state];
     const mensagem = proposal.reason ?? 'Leia e assine o contrato para receber o crédito.';
-    return decision ? { titulo: `${creditNameOf(proposal)}: ${decision}`, mensagem } : undefined;
+    return decision
+      ? { titulo: `${creditNameOf(proposal)}: ${decision}`, mensagem, opens: { opr: 'ProposalListScene' } }
+      : undefined;
   });
 }
 

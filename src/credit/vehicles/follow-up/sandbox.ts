@@ -74,7 +74,13 @@ function analyse(bank: Bank, customer: Customer, proposal: KeptProposal, code: n
     if (details.statusProposal !== code) return undefined;
     decide();
     const titulo = DECISIONS[details.statusProposal];
-    return titulo ? { titulo, mensagem: details.reason ?? `Continue a proposta do ${details.vehicleName}.` } : undefined;
+    return titulo
+      ? {
+          titulo,
+          mensagem: details.reason ?? `Continue a proposta do ${details.vehicleName}.`,
+          opens: { opr: 'VehicleFinancing' },
+        }
+      : undefined;
   });
 }
 

@@ -1,4 +1,3 @@
-import { BUNDLES } from '@/core/bundles/names';
 import {
   type Account,
   ANY,
@@ -8,7 +7,6 @@ import {
   type Customer,
   cents,
   dayText,
-  type FeatureSandbox,
   type MenuEntry,
   reais,
   refuse,
@@ -208,11 +206,6 @@ export const answers = [
     stopRenewal(bond);
     return record(bank, bond, 'Desistência da renovação');
   }),
-];
-
-/** Opens the bonds from a message. */
-export const operations: FeatureSandbox['operations'] = [
-  { opr: 'capitalizacao', rn: true, target: 'CapTitlesScreen', targetBundle: BUNDLES.SEGUROS, loginRequired: true },
 ];
 
 export const menu: MenuEntry[] = [

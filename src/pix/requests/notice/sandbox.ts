@@ -12,6 +12,7 @@ export function tellDependant(bank: Bank, { payee, amount, name }: Charge, guard
   notify(bank, payee.account.owner, {
     ...CATEGORIES.notice,
     titulo: `${firstNameOf(guardian)} recusou seu pedido`,
+    opens: { opr: 'PixRequestMoney' },
     mensagem: `R$ ${formatCents(amount)}: ${name}`,
   });
 }

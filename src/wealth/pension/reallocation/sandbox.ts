@@ -100,7 +100,7 @@ export const answers = [
       plan.direction = direction;
       relocation.isDone = true;
       const mensagem = `O saldo do ${plan.name} já está nos fundos que você escolheu.`;
-      notify(bank, customer, { ...CATEGORIES.notice, titulo: 'Realocação concluída', mensagem });
+      notify(bank, customer, { ...CATEGORIES.notice, titulo: 'Realocação concluída', mensagem, opens: { opr: 'ListPlans' } });
     });
     return recordOf(relocation);
   }),

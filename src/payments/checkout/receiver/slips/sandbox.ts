@@ -92,6 +92,7 @@ function planProtest(bank: Bank, customer: Customer, bill: Issued) {
     if (protest) chargeFee(bank, customer, 'bill', PROTEST);
     notify(bank, customer, {
       ...CATEGORIES.notice,
+      opens: { opr: 'CovenantSummary' },
       titulo: protest ? 'Boleto enviado a protesto' : 'Pagador no cadastro de devedores',
       mensagem: sentence(`${writeReais(bill.slip.amount)} de ${nomePagador}, com vencimento em ${dayText(due)}`),
     });
