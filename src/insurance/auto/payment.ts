@@ -18,7 +18,7 @@ export function instalmentPlan(item: WireInstalment, index: number): InstalmentP
   return {
     id: String(index),
     label: `${count}X ${writeReais(amount)} • ${interest} `,
-    payments: [first, ...Array<typeof amount>(count - 1).fill(amount)],
+    payments: [first, ...Array.from({ length: count - 1 }, () => amount)],
     item,
   };
 }

@@ -8,7 +8,7 @@ import { businessQuotation, type CompanyCard, getCreditCardOptions } from './ope
 const BRANDS: Record<string, string | undefined> = { 3: 'AMEX', 4: 'VISA', 5: 'MASTERCARD', 6: 'ELO' };
 
 /** The first digit of a card's number stands for the brand. */
-export const getCardFlag = (number: string) => BRANDS[number[0]] ?? 'Cartão';
+export const getCardFlag = (number: string | number) => BRANDS[String(number)[0]] ?? 'Cartão';
 
 export interface PayingCard extends CompanyCard {
   numeroContaCartao: number;

@@ -57,7 +57,7 @@ test('a renewed policy accepts claims and offers assistance only once it begins'
 test('a document is also shown if the insurer only sends its address', async () => {
   await sandbox.logIn('marina');
   const address = 'https://documentos.tervida.example/apolice.pdf';
-  gateway.at(downloadProposalDocument, answering(200, { anexo: { conteudo: address, tipoConteudo: 'url' } }));
+  gateway.at(downloadProposalDocument, answering(200, { anexo: { conteudo: address, tipoConteudo: 'application/pdf' } }));
   const navigate = vi.fn();
   await openInsuranceDocument({ tipo: 'APOLICE' }, { navigate } as never);
   expect(navigate.mock.calls).toMatchObject([['DocumentPreviewScreen', { documentType: 'url', resource: address }]]);

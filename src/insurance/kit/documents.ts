@@ -8,18 +8,20 @@ import { PREVIEW_TYPES } from '@/ui-kit/document/kinds';
 import { BUTTON_MODE, type PreviewParams } from '@/ui-kit/document/preview-params';
 import { type DocumentQuery, downloadInsuranceDocument } from './operations';
 
+const isWebAddress = (text: string) => /^https?:\/\//.test(text);
+
 export async function openInsuranceDocument(data: DocumentQuery, navigation: Navigation): Promise<void> {
   await run(async () => {
-    const { resource, documentType, fileName = 'Seguro.pdf' } = await downloadInsuranceDocument({ data });
+    const { resource, fileName = 'Seguro.pdf' } = await downloadInsuranceDocument({ data });
     // Instead of the content, the insurer may send the document's address.
-    if (documentType === PREVIEW_TYPES.PDF_URL) openDocumentAt(resource, 'Documento', navigation);
+    if (isWebAddress(resource)) openDocumentAt(resource, 'Documento', navigation);
     else await showDocument(resource, { fileName }, navigation);
   });
 }
 
 /** Opens a PDF from the web. The address comes from the server, so only web addresses are accepted. */
 export function openDocumentAt(resource: string, title: string, navigation: Navigation): void {
-  if (!/^https?:\/\//.test(resource)) throw new KovError('O documento ainda não está disponível.');
+  if (!isWebAddress(resource)) throw new KovError('O documento ainda não está disponível.');
   navigation.navigate('DocumentPreviewScreen', {
     title,
     documentType: PREVIEW_TYPES.PDF_URL,

@@ -30,7 +30,7 @@ const cardSource = (item: WireCard): PremiumSource => ({
 
 function readInstalment(item: WireInstalment): InstalmentPlan {
   const { numeroQuantidadeParcela: count, valorPrimeiroParcela: first, valorProximoParcela: next, valorParcelamentoTotal } = item;
-  const payments = [first, ...Array<number>(count - 1).fill(next)].map((reais) => Money.cents(reais));
+  const payments = [first, ...Array.from({ length: count - 1 }, () => next)].map((reais) => Money.cents(reais));
   const total = `Total ${formatMoneyInReal(valorParcelamentoTotal)}`;
   return {
     id: item.nomeIdentificadorParcela ?? item.nomeIndicadorParcela ?? '',

@@ -5,6 +5,7 @@ import { sharesProblem, withBeneficiary, withoutBeneficiary } from './beneficiar
 import { useSimulation } from './offers/useSimulation';
 import { cardNumberProblem } from './payment/other-card';
 import { type PaymentOptions, resolvePlan, resolveSource } from './payment/payment';
+import { maskCreditCard } from './payment/sources';
 import { type Question, withInitials } from './questions/questions';
 
 vi.mock('@/journeys/task/run', () => ({ alertError: vi.fn() }));
@@ -71,6 +72,8 @@ test("a payment method without a card or account can't be used, and only a card 
     fallback: account,
   });
 });
+
+test('the number of a card may also be one', () => expect(maskCreditCard(5502091234564821)).toBe('5502 **** **** 4821'));
 
 test("the selected position stays the same in a new list of plans, if it's long enough", () => {
   const plans = ['1', '2', '3'].map((id) => ({ id, label: id, payments: [], item: {} }));

@@ -28,7 +28,11 @@ export const savingsSource = (item: WireSavings): PremiumSource => ({
   item,
 });
 
-export const maskCreditCard = (number: string) => `${number.slice(0, 4)} **** **** ${number.slice(-4)}`;
+/** Some of the systems send card numbers as numbers. */
+export function maskCreditCard(number: string | number): string {
+  const digits = String(number);
+  return `${digits.slice(0, 4)} **** **** ${digits.slice(-4)}`;
+}
 
 export type Sources = Partial<Record<PaymentKind, PremiumSource[]>>;
 
