@@ -6,6 +6,7 @@ import { showDocument } from '@/journeys/documents/showDocument';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
+import { CURRENT_ACCOUNT } from '@/journeys/source/source';
 import { run } from '@/journeys/task/run';
 import { ReadAndAccept } from '@/journeys/terms/ReadAndAccept';
 import { DateUtilDotToBar, flag, formatNumberToCurrency as money } from '../../shared/format';
@@ -44,7 +45,7 @@ export default function PlanSimulation({ navigation, route }: ConsortiumProps<Ch
     const findNew = async () =>
       (await findQuotas()).find((quota) => quota.codigoGrupo === codigoGrupo && !known.includes(describeQuota(quota)));
     const done = await sign<object>({
-      title: { does: 'hire', amount: { monthly: Money.cents(valorParcelaInicio) } },
+      title: { does: 'hire', amount: { monthly: Money.cents(valorParcelaInicio) }, source: CURRENT_ACCOUNT },
       text: 'A primeira parcela sai da sua conta agora.',
       showsEnding: 'refusal',
       prepare: async () => {

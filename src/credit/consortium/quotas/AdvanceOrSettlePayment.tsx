@@ -13,7 +13,7 @@ import type { ConsortiumProps } from '../navigation';
 import { payAhead } from '../operations';
 import { findQuota, useQuota } from '../queries';
 import type { Quota, QuotaKey } from '../records';
-import { describeQuota, keyOf, paymentOf, priceOf } from './quota';
+import { describeQuota, keyOf, payerOf, paymentOf, priceOf } from './quota';
 import { showResult } from './result';
 
 const COUNTS = [1, 3, 6, 12];
@@ -38,7 +38,7 @@ export default function AdvanceOrSettlePayment({ navigation, route }: Consortium
     const valorPagamento = priceOf(quota, quantidadeParcela);
     const done = await sign<object>({
       title: paymentOf(quota, valorPagamento),
-      text: `${instalments(quantidadeParcela)} do consórcio, com o saldo da conta.`,
+      text: `${instalments(quantidadeParcela)} do consórcio, com o saldo ${payerOf(quota)}.`,
       showsEnding: 'refusal',
       send: (password) => payAhead({ ...keyOf(quota), quantidadeParcela, valorPagamento }, password),
       lookUp: async () => {

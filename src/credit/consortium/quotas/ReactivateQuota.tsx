@@ -9,7 +9,7 @@ import type { ConsortiumProps } from '../navigation';
 import { reactivateQuota } from '../operations';
 import { findQuota, useQuota } from '../queries';
 import type { Quota, QuotaKey } from '../records';
-import { assetName, describeQuota, keyOf, paymentFacts, paymentOf } from './quota';
+import { assetName, describeQuota, keyOf, payerOf, paymentFacts, paymentOf } from './quota';
 import { showResult } from './result';
 
 const movementOf = (quota: Quota) => paymentOf(quota, quota.valorParcela);
@@ -20,7 +20,7 @@ export default function ReactivateQuota({ navigation, route }: ConsortiumProps<Q
   async function reactivate(quota: Quota) {
     const done = await sign<object>({
       title: movementOf(quota),
-      text: 'A parcela em atraso sai da sua conta agora.',
+      text: `A parcela em atraso sai ${payerOf(quota)} agora.`,
       showsEnding: 'refusal',
       send: (password) => reactivateQuota(keyOf(quota), password),
       lookUp: async () => {

@@ -41,7 +41,9 @@ export const paymentFacts = (quota: Quota): Detail[] => [
 export const priceOf = ({ valorParcela, valorParcelaAntecipada = valorParcela, valorSaldoDevedor }: Quota, count: number) =>
   toReais(Money.min(Money.cents(valorSaldoDevedor), Money.times(Money.cents(valorParcelaAntecipada), count)));
 
-/** The quota may be paid from another account than the one in use. */
+/** The quota may be paid from another account than the one in use, so customers read which one it is. */
+export const payerOf = ({ conta }: Quota) => ['da conta', conta].filter(Boolean).join(' ');
+
 export const paymentOf = ({ conta }: Quota, reais: number): Movement => ({
   does: 'pay',
   amount: Money.cents(reais),
