@@ -42,7 +42,8 @@ const mostOf = ({ clock }: Bank, bond: Bond) =>
 function writePayer({ plan, payments: { payer, starts } }: Bond) {
   const { elsewhere, card, account, day = starts.getDate() } = payer;
   const debit = account?.variation ? 'Débito na poupança' : 'Débito em conta';
-  return elsewhere ?? card?.name ?? (plan.isSingle ? debit : `${debit}, dia ${day}`);
+  if (card) return `${card.name} final ${card.ending}`;
+  return elsewhere ?? (plan.isSingle ? debit : `${debit}, dia ${day}`);
 }
 
 const detailOf = (bond: Bond, now: Date) => ({

@@ -68,7 +68,12 @@ export function checkPurchases(bank: Bank, account: Account, purchases: Purchase
       account,
       purchases.map(({ product }) => product),
     );
-  if (!isPaidElsewhere && total > available) throw refuse(422, 'Saldo insuficiente');
+  if (!isPaidElsewhere && total > available) {
+    // The available balance that customers read contains it.
+    const isInIt = total <= account.balance + freeIn(account);
+    const providencia = isInIt ? 'O que já está neste investimento não pode pagar uma nova aplicação nele.' : undefined;
+    throw refuse(422, 'Saldo insuficiente', { providencia });
+  }
   return total;
 }
 
