@@ -23,7 +23,15 @@ import { getCovenantPaymentKinds, updatePixKey } from './covenant/operations';
 import { postCharge } from './issuing/operations';
 import { postDevolutionConfirmation } from './received/operations';
 import { receiverScreens } from './screens';
-import { type CovenantData, findBillCovenant, getBill, getBillPdfFile, listBills, STATUS_CODE } from './slips/operations';
+import {
+  type CovenantData,
+  changeBill,
+  findBillCovenant,
+  getBill,
+  getBillPdfFile,
+  listBills,
+  STATUS_CODE,
+} from './slips/operations';
 
 const empty = { screen: () => null };
 defineBundle({ name: BASE_BUNDLE, scenes: { Start: empty, HomeTabContainer: empty, ...receiverScreens } });
@@ -325,7 +333,9 @@ test('a slip can only be paid until the day that its issuer sees', async () => {
 test('an unpaid slip goes to protest on the day that its issuer has chosen, and costs what the agreement says', async () => {
   const { bank } = await start();
   const [account] = bank.customers.aurora.accounts;
-  await listBills((await findBillCovenant())?.convenio as CovenantData);
+  const covenantData = (await findBillCovenant())?.convenio as CovenantData;
+  const bills = await listBills({ ...covenantData, codigoEstadoTituloCobranca: STATUS_CODE.NOT_PAID });
+  const { numeroBoleto = '' } = bills.find(({ valorOriginal }) => valorOriginal === 1725.5) ?? {};
   const told = () => noted(bank).filter(({ titulo }) => titulo === 'Boleto enviado a protesto').length;
   const fees = () => account.scheduled.find(({ description }) => description === 'Tarifas de convênios')?.amount ?? 0;
   // The market's slip is due in nine days, and goes to protest fifteen days later.
@@ -333,6 +343,9 @@ test('an unpaid slip goes to protest on the day that its issuer has chosen, and 
   expect([told(), fees()]).toEqual([0, 0]);
   bank.clock.advance(1);
   expect([told(), fees()]).toEqual([1, 950]);
+  await changeBill({ ...covenantData, numeroBoleto, valorAbatimentoTitulo: 10 });
+  bank.clock.advance(1);
+  expect(told()).toBe(1);
 });
 
 test('a slip is issued with a fine, costs less after a rebate, and nothing after being cancelled', async () => {

@@ -43,6 +43,8 @@ interface Issued {
   slip: Slip;
   /** Set while the slip will go to protest, or its payer to the register of debtors. */
   callOff?(): void;
+  /** That has happened, and isn't repeated if the slip is changed afterwards. */
+  isHandedOver?: boolean;
 }
 
 const dayOf = (text: string) => DateUtil.convertToDateObject(text, DOTS);
@@ -85,10 +87,11 @@ function planProtest(bank: Bank, customer: Customer, bill: Issued) {
   const { quantidadeDiaProtesto: protest, quantidadeDiaNegativacao: negativation, nomePagador, ...terms } = bill.terms;
   const days = protest || negativation;
   bill.callOff?.();
-  if (!days) return;
+  if (!days || bill.isHandedOver) return;
   const due = dayOf(terms.dataVencimentoTituloCobranca);
   bill.callOff = bank.clock.at(DateUtil.addDays(due, days), () => {
     if (!operations.isOpen(stateOf(bank, bill))) return;
+    bill.isHandedOver = true;
     if (protest) chargeFee(bank, customer, 'bill', PROTEST);
     notify(bank, customer, {
       ...CATEGORIES.notice,
