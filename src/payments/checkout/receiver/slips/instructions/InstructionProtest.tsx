@@ -7,7 +7,7 @@ import { type EditorProps, saveInstruction } from './editor';
 
 const WAYS = [
   { id: 'none', label: 'Sem protesto/negativação' },
-  { id: 'protest', label: 'Protesto', description: 'O boleto vai para o cartório' },
+  { id: 'protest', label: 'Protesto', description: 'O boleto vai para o cartório, pela tarifa do seu convênio' },
   { id: 'negativation', label: 'Negativação', description: 'O pagador entra no cadastro de devedores' },
 ];
 const USUAL_DAYS = 15;
