@@ -171,6 +171,7 @@ export {
   refundOf,
   runningPolicies,
 } from './bank/products/policies';
+export { checkCredit } from './bank/products/purchases';
 export * as consortium from './bank/products/quotas';
 export { INTEREST_ABROAD } from './bank/products/savings';
 export {

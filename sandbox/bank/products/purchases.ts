@@ -3,6 +3,7 @@ import { shift } from '@/core/date/shift';
 import { noteDone } from '../asking';
 import type { Clock } from '../clock';
 import { checkAmount } from '../ledger';
+import type { WholeCents } from '../money';
 import { refuse } from '../requests/refuse';
 import { checkPurchase } from '../signatures';
 import { addPurchase, boughtWith, type Card, nameOfCard, type Plastic, type Purchase, spentWith, sumOf } from './cards';
@@ -26,6 +27,15 @@ function checkPlastic(card: Card, plastic: Plastic, amount: number, now: Date) {
     throw refuse(422, 'Este cartão já fez todas as suas compras');
 }
 
+/** Ask this before the customer signs a purchase. */
+export function checkCredit(card: Card, amount: WholeCents, now: Date): void {
+  if (isInArrears(card, now)) {
+    const providencia = `Para voltar a comprar, pague em “Faturas” o que venceu de: ${nameOfCard(card)}.`;
+    throw refuse(422, 'Este cartão tem faturas vencidas há mais de um mês', { providencia });
+  }
+  if (card.available < amount) throw refuse(422, 'Limite insuficiente no cartão');
+}
+
 export type Charge = { card: Card; instalments?: number; isAgreed?: boolean } & Pick<
   Purchase,
   'amount' | 'description' | 'reference' | 'plastic' | 'foreign' | 'isMonthly' | 'repays'
@@ -42,11 +52,7 @@ export function charge(clock: Clock, { card, instalments = 1, isAgreed, ...bough
   // A virtual card can be used while the physical one is still on its way.
   if (bought.plastic && bought.plastic !== card) checkPlastic(card, bought.plastic, bought.amount, now);
   else if (card.awaitsRelease && !isAgreed) throw refuse(422, 'Este cartão ainda não foi liberado');
-  if (isInArrears(card, now)) {
-    const providencia = `Para voltar a comprar, pague em “Faturas” o que venceu de: ${nameOfCard(card)}.`;
-    throw refuse(422, 'Este cartão tem faturas vencidas há mais de um mês', { providencia });
-  }
-  if (card.available < bought.amount) throw refuse(422, 'Limite insuficiente no cartão');
+  checkCredit(card, bought.amount, now);
   const { amount, description: receiver, reference } = bought;
   if (!isAgreed) noteDone(checkPurchase(card, { title: 'Compra com cartão', receiver, amount, instalments, reference }, now));
   return addPurchase(clock, card, { ...bought, instalments });

@@ -20,6 +20,7 @@ import { refuse, refuseForGood } from '../requests/refuse';
 import type { Scheduled } from '../schedule';
 import type { World } from '../world';
 import type { Card, Purchase } from './cards';
+import { checkCredit } from './purchases';
 
 /** A payment slip, or a utility or tax bill. All amounts are in cents. */
 export interface Slip {
@@ -255,7 +256,7 @@ export function createSlips({ clock, move, schedule, charge, signerOf, actor }: 
       if (slip.repaysCredit) {
         throw refuse(422, 'Um cartão não paga faturas nem empréstimos', { providencia: 'Pague com o saldo da conta.' });
       }
-      if (from.card.available < amount + (from.cost ?? 0)) throw refuse(422, 'Limite insuficiente no cartão');
+      checkCredit(from.card, amount + (from.cost ?? 0), clock.now());
     } else if (from.pointsOf.points < pointsFor(amount)) throw refuse(422, 'Pontos insuficientes');
     return amount;
   }

@@ -1,4 +1,4 @@
-import { ANY, answer, type Bank, type Card, drawQrCode, type FeatureSandbox, reais, refuse } from '@/sandbox';
+import { ANY, answer, type Bank, type Card, checkCredit, drawQrCode, type FeatureSandbox, reais, refuse } from '@/sandbox';
 import { checkCardPassword } from '../credential/sandbox';
 import { cardOfAccount } from '../store/sandbox';
 import { consultQrCode, payQrCode } from './operations';
@@ -24,7 +24,7 @@ export const answers = [
       if (!description) throw refuse(422, 'Este QR Code não é de uma máquina Ternio');
       if (body.codigoCliente !== Number(user.mci)) throw refuse(422, 'Este cartão é de outra pessoa');
       const card = cardOfAccount(customer, body.contaCartao);
-      if (card.available < Number(amount)) throw refuse(422, 'Limite insuficiente no cartão');
+      checkCredit(card, Number(amount), bank.clock.now());
       const sale = { card, description, amount: Number(amount), instalments: Number(instalments) };
       return {
         identificadorTransacao: String(salesOf(bank).push(sale)),

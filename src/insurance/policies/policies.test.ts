@@ -4,7 +4,7 @@ import { shift } from '@/core/date/shift';
 import { type Bank, openAccount, type Policy, startSandbox } from '@/sandbox';
 import { listClaimEvents } from '../claims/operations';
 import { cancelInsurance } from '../endorsements/cancellation/operations';
-import { expireUnpaid, groupsFor, issuePolicy, notices, policiesOf, startCover, stateOf } from './sandbox';
+import { expireUnpaid, groupsFor, issuePolicy, notices, policiesOf, startCover, stateOf, typedCard } from './sandbox';
 
 const toldAbout = (bank: Bank, { id }: Policy) =>
   notices?.(bank).flatMap(({ code, titulo }) => (code.startsWith(`A${id}-`) ? titulo : []));
@@ -185,4 +185,13 @@ test('a premium that the account could not pay is collected once there is money,
   bank.move({ to: account, amount: 5000, description: 'Depósito' });
   bank.clock.advance(40);
   expect(account.balance).toBe(5500);
+});
+
+test('a typed card of this bank pays itself instead of counting as another bank, and a virtual one is refused', () => {
+  const { marina } = startSandbox().bank.customers;
+  const [card, { extras }] = marina.cards;
+  expect(typedCard(marina, '4111111111111111')).toEqual({ elsewhere: 'Cartão de outro banco, final 1111' });
+  expect(typedCard(marina, card.number)).toEqual({ card });
+  expect(() => typedCard(marina, extras[0].number)).toThrow('Este cartão não pode pagar');
+  expect(() => typedCard(marina, '8000999999999999')).toThrow('não está no seu nome');
 });

@@ -11,10 +11,12 @@ import {
   drawTextPdf,
   type FeatureSandbox,
   FINANCING_LINE,
+  findOwnPlastic,
   isRunning,
   type Loan,
   lapsesOn,
   lastDue,
+  nameOfCard,
   notify,
   type Payer,
   type Policy,
@@ -344,6 +346,14 @@ export const HEIRS = [
     percentualParticipacaoBeneficiarioContrato: 100,
   },
 ];
+
+/** For a card whose number the customer has typed. A virtual card has its own limit and end, so it can't pay for a contract. */
+export function typedCard(customer: Customer, number: string): Payer {
+  const own = findOwnPlastic(customer, number);
+  if (!own) return { elsewhere: `Cartão de outro banco, final ${number.slice(-4)}` };
+  if (own.plastic === own.card) return { card: own.card };
+  throw refuse(422, 'Este cartão não pode pagar', { providencia: `Escolha o ${nameOfCard(own.card)}, a que ele pertence.` });
+}
 
 /** The premium is part of a loan. */
 export const PAID_WITH_LOAN: Payer = { elsewhere: 'Junto com o empréstimo' };

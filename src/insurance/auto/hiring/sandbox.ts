@@ -1,6 +1,6 @@
 import { shift } from '@/core/date/shift';
 import { ANY, type Answer, answer, type Bank, type Customer, HOSTS, type Payer, reais, refuse } from '@/sandbox';
-import { endingPolicyOf, issuePolicy, payersOf, startCover, storedDocument } from '../../policies/sandbox';
+import { endingPolicyOf, issuePolicy, payersOf, startCover, storedDocument, typedCard } from '../../policies/sandbox';
 import { AUTO_PLANS, CARD_LISTS, GLASS_DEDUCTIBLE, INSPECTION_PLACES, listed, NOT_INCLUDED } from '../catalogue/sandbox';
 import * as auto from '../operations';
 import {
@@ -112,11 +112,7 @@ export const answers: Answer[] = [
 
   answer(
     auto.sendPlastic,
-    ({ body, bank, customer, password: _signed }) => {
-      const card = payersOf(customer).cards.find(({ number }) => number === body.numeroCartaoCredito);
-      const elsewhere = `Cartão de outro banco, final ${body.numeroCartaoCredito.slice(-4)}`;
-      return hire(bank, customer, body, card ? { card } : { elsewhere });
-    },
+    ({ body, bank, customer, password: _signed }) => hire(bank, customer, body, typedCard(customer, body.numeroCartaoCredito)),
     {
       fields: {
         ...QUOTED,

@@ -8,13 +8,11 @@ import {
   type Card,
   type Customer,
   drawTextPdf,
-  findOwnPlastic,
   findSavings,
-  nameOfCard,
   type Payer,
   refuse,
 } from '@/sandbox';
-import { isInsurable, payersOf } from '../../policies/sandbox';
+import { isInsurable, payersOf, typedCard } from '../../policies/sandbox';
 import * as ops from '../operations';
 import { PAYMENT_CODES, type Purchase } from '../records';
 import { conditionsOf, luckyNumber, REDEMPTION_RULE } from '../register/sandbox';
@@ -49,9 +47,7 @@ function payerOf(customer: Customer, purchase: Purchase): Payer {
   const { codigoFormaPagamento, identificadorCartao, cartaoOutroBanco, conta, dataDebito } = purchase;
   const { accounts, savings, cards } = payersOf(customer);
   if (codigoFormaPagamento === PAYMENT_CODES.card) {
-    const own = cartaoOutroBanco && findOwnPlastic(customer, cartaoOutroBanco.numeroCartao);
-    if (own) throw refuse(422, 'Este cartão é do Kovara', { providencia: `Escolha entre os seus: ${nameOfCard(own.card)}.` });
-    if (cartaoOutroBanco) return { elsewhere: `Cartão de outro banco, final ${cartaoOutroBanco.numeroCartao.slice(-4)}` };
+    if (cartaoOutroBanco) return typedCard(customer, cartaoOutroBanco.numeroCartao);
     const card = cards.find(({ id }) => id === identificadorCartao);
     if (card) return { card };
   }

@@ -1,5 +1,5 @@
 import { flag, StringUtil } from '@/core/text';
-import { ANY, type Answer, answer, type Bank, type Customer, cents, creditCardsOf, reais, refuse } from '@/sandbox';
+import { ANY, type Answer, answer, type Bank, type Customer, cents, checkCredit, creditCardsOf, reais, refuse } from '@/sandbox';
 import type { Payment } from '../../sandbox';
 import { calculateCardCost, consultCardPixAuthorization, listPixCards } from './operations';
 
@@ -37,9 +37,9 @@ export const answers: Answer[] = [
   })),
   answer(
     calculateCardCost,
-    ({ body, customer }) => {
+    ({ body, customer, bank }) => {
       const { interest, tax, total } = costOf(cents(body.valor));
-      if (cardOf(customer, body.identificadorCartao).available < total) throw refuse(422, 'Limite insuficiente no cartão');
+      checkCredit(cardOf(customer, body.identificadorCartao), total, bank.clock.now());
       return {
         valorJuros: reais(interest),
         valorImposto: reais(tax),
