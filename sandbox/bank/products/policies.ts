@@ -93,6 +93,8 @@ export interface Policy extends Omit<PolicyTerms, 'payer' | 'isFirstPaid'> {
   endedEarly?: boolean;
   /** Set if it ended because the insurer has paid for everything that it insured. */
   isUsedUp?: boolean;
+  /** The premiums to come, which the insurer has then taken off its payment. */
+  withheld?: number;
   /** Set if the loan that it protected was paid or replaced. */
   endsWithLoan?: boolean;
   /** What has come back to an account at another bank, because the customer has none here. */

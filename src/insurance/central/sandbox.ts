@@ -75,6 +75,7 @@ function infosOf(policy: Policy, now: Date): Info[] {
     ...coverages.flatMap((each) => (each.starts ? [info(each.name, `Só a partir de ${dayText(each.starts)}`)] : [])),
     ...(deductibles.length ? [info('Franquia', deductibles.join('\n'))] : []),
     ...(paidOut.length ? [info('Já pago por sinistros', paidOut.join('\n'))] : []),
+    ...(policy.withheld ? [info('Parcelas descontadas da indenização', writeReais(policy.withheld))] : []),
   ];
 }
 

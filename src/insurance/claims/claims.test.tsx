@@ -6,6 +6,7 @@ import { findItem } from '@/credit/rural/register/items/sandbox';
 import { press, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
 import { isRunning, noted, type Policy } from '@/sandbox';
+import { getPolicyCard } from '../central/operations';
 import { cancelInsurance, includeEndorsement, validateEndorsement } from '../endorsements/cancellation/operations';
 import { issuePolicy, policiesOf } from '../policies/sandbox';
 import { getTracking, listHistory, sendClaimCancellation } from '../requests/operations';
@@ -311,6 +312,8 @@ test('after the insurer has paid for the whole car, its insurance ends, also tha
   issuePolicy(sandbox.bank, marina, car);
   await claim(policy, 'Colisão', '12/01/2027', { bem: { ...BROKEN, valorPrejuizo: 10_000 } });
   expect(account.balance - before).toBe(1_000_000 - 2_000);
+  const { infos } = await getPolicyCard({ id: policy.id });
+  expect(infos).toContainEqual({ title: 'Parcelas descontadas da indenização', description: 'R$ 20,00' });
   expect((await listClaimEvents({ propostaId: policy.id })).map(({ nmEvento }) => nmEvento)).toEqual(['Danos a terceiros']);
   passMinutes(70 * 24 * 60);
   expect(account.entries.filter(({ description }) => description === 'Seguro auto')).toHaveLength(2);

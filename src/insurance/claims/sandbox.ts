@@ -219,7 +219,7 @@ function endIfUsedUp(bank: Bank, policy: Policy): number {
   if (!(isGone || coverages.every(isUsedUp)) || ends <= now) return 0;
   const rest = unpaidOf(policy);
   bank.endPolicy(policy);
-  policy.isUsedUp = true;
+  Object.assign(policy, { isUsedUp: true, withheld: rest });
   return rest;
 }
 
