@@ -6,7 +6,13 @@ import { answering, gateway, sandbox, withoutContent } from '@/journeys/testing'
 import { dayText, writeReais } from '@/sandbox';
 import { issuePolicy, policiesOf } from '../policies/sandbox';
 import { enterInsurance, prepareInsurance, signInsurance } from '../testing';
-import { cancelInsurance, fetchCancellationReasons, fetchContractChassis, readReasons } from './cancellation/operations';
+import {
+  cancelInsurance,
+  fetchCancellationReasons,
+  fetchContractChassis,
+  includeEndorsement,
+  readReasons,
+} from './cancellation/operations';
 import { updateRegistrationData } from './data/operations';
 import { dataOf } from './data/sandbox';
 import { cancellationVersionOf, dataVersionOf, maySelfCancel, menuOf, partiesVersionOf } from './versions';
@@ -134,8 +140,9 @@ test('a life policy gets new beneficiaries and a single payment, and ends after 
   await press(/^Cancelar seguro/);
   await see('Antes de cancelar');
   await press('Cancelar seguro');
+  gateway.at(includeEndorsement, withoutContent);
   await press('Cancelar seguro');
-  await see(/^Seu seguro de vida foi cancelado/);
+  await see('O seguro foi cancelado.');
   expect(policiesOf(sandbox.bank, marina)).not.toContain(policy);
 });
 

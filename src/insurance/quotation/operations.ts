@@ -132,9 +132,9 @@ const operationsOf = ({ post }: System) => ({
     'v1/documento-clausula',
   ),
 
-  includeSaleProposalInsuranceWithTreatmentForm: post<SaleProposal, { numeroProposta: number }>(
+  includeSaleProposalInsuranceWithTreatmentForm: post<SaleProposal, { numeroProposta?: number }>(
     'v1/incluir-proposta-venda-seguro',
-    { signed: true },
+    { signed: true, mayBeEmpty: true },
   ),
   hiringDetails: post<Locator, Situation>('v2/buscar-cotacao-proposta-situacao'),
 });

@@ -7,7 +7,7 @@ import { HiredScreen } from '../quote/hiring/HiredScreen';
 import type { Paid } from '../quote/hiring/paid';
 import { homeQuotation } from './operations';
 
-type Props = ScreenProps<{ numeroProposta: number; textoLocalizarCotacao: string; isRenewal?: boolean } & Paid>;
+type Props = ScreenProps<{ numeroProposta?: number; textoLocalizarCotacao: string; isRenewal?: boolean } & Paid>;
 
 /** The state of a proposal after buying or renewing. */
 export default function HomeProposalScreen({ navigation, route }: Props) {
@@ -17,7 +17,7 @@ export default function HomeProposalScreen({ navigation, route }: Props) {
     <HiredScreen
       navigation={navigation}
       title={isRenewal ? 'Seguro residencial renovado' : 'Seguro residencial contratado'}
-      proposalId={numeroProposta}
+      proposalId={numeroProposta ?? query.data?.numeroProposta}
       price={price}
       tab="residencial"
     >

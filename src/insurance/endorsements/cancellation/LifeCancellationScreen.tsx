@@ -42,7 +42,7 @@ export default function LifeCancellationScreen({ navigation, route }: Endorsemen
     const done = await order({ send: () => includeEndorsement({ proposalId, code: CANCELLATION }) });
     if (!done) return;
     backToCentral(product);
-    showMessage(done.answer.textReasonResponse, 'SUCCESS');
+    showMessage(done.answer.textReasonResponse || 'O seguro foi cancelado.', 'SUCCESS');
   }
 
   return (

@@ -101,10 +101,10 @@ export const fetchEndorsementTexts = changes.get<
   }),
 });
 
-export const includeEndorsement = changes.post<Change, { textReasonResponse: string }, { textoMotivoEndossoResposta: string }>(
+export const includeEndorsement = changes.post<Change, { textReasonResponse: string }, { textoMotivoEndossoResposta?: string }>(
   'v2/endossos/{proposalId}/incluir/{code}',
   {
-    changes: true,
-    read: ({ textoMotivoEndossoResposta }) => ({ textReasonResponse: textoMotivoEndossoResposta }),
+    mayBeEmpty: true,
+    read: ({ textoMotivoEndossoResposta = '' }) => ({ textReasonResponse: textoMotivoEndossoResposta }),
   },
 );

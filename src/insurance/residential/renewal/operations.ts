@@ -19,6 +19,7 @@ export const consultRefusals = homeSystem.post<Locator, Refusal[], { listaRecusa
   { read: ({ listaRecusa = [] }) => listaRecusa },
 );
 
-export const effectuateRenewal = homeSystem.post<SaleProposal, { numeroProposta: number }>('v1/renovacao/efetivar', {
+export const effectuateRenewal = homeSystem.post<SaleProposal, { numeroProposta?: number }>('v1/renovacao/efetivar', {
   signed: true,
+  mayBeEmpty: true,
 });

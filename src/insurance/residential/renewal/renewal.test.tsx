@@ -2,7 +2,7 @@ import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { shift } from '@/core/date/shift';
 import { field, press, see, type } from '@/journeys/flow/testing';
-import { answering, gateway, sandbox, without } from '@/journeys/testing';
+import { answering, gateway, sandbox, without, withoutContent } from '@/journeys/testing';
 import { dayText } from '@/sandbox';
 import { getPolicyCard } from '../../central/operations';
 import { checkCover, isRenewable, issuePolicy, policiesOf } from '../../policies/sandbox';
@@ -52,10 +52,13 @@ test('a policy is renewed with different coverage, if there is no obstacle; the 
   await press(/^Renovar por/);
   await see(/a cobertura de roubo começa 30 dias depois/);
   await press('Renovar assim mesmo');
+  gateway.at(effectuateRenewal, withoutContent);
   await signInsurance();
   await see('Seguro residencial renovado');
+  await see('Apólice emitida');
 
   const [, renewed] = policiesOf(sandbox.bank, marina);
+  await see(String(renewed.id));
   expect(renewed.assistances).toContain('Limpeza da caixa d’água');
   expect(renewed.starts).toEqual(current.ends);
   expect(renewed.coverages.map(({ name }) => name)).toContain('Quebra de vidros');
