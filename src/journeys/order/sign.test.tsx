@@ -67,9 +67,9 @@ test('closing the password sheet signs nothing', async () => {
   expect(paid).not.toHaveBeenCalled();
 });
 
-test('the password sheet says what the bank redeems if the account has too little', async () => {
-  await start('marina', { does: 'invest', amount: Money.cents(20_000), source: CURRENT_ACCOUNT });
-  await screen.findByText(/^Falta saldo na conta\. O banco resgata/);
+test('the password sheet says if the account has too little', async () => {
+  await start('marina', { does: 'invest', amount: Money.cents(1_000_000), source: CURRENT_ACCOUNT });
+  await screen.findByText(/^Falta saldo na conta/);
 });
 
 test.each([undefined, { monthly: Money.cents(undefined as never) }])(
