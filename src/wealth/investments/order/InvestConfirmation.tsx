@@ -83,7 +83,13 @@ export function InvestConfirmation({ navigation, movement, details, assets, onCo
       <Loaded query={query} isPart>
         {(found) => (
           <>
-            {!found.framedClient && <Note>Este investimento não é adequado ao seu perfil de investidor.</Note>}
+            {!found.framedClient && (
+              // Customers who have declined the questionnaire have no profile. Only the bank's text says so.
+              <Note>
+                {found.dataClientNotFraming.descricaoEnquadramento ||
+                  'Este investimento não é adequado ao seu perfil de investidor.'}
+              </Note>
+            )}
             <CardRows title="Antes de investir" empty="left out">
               {unsigned.map((each) => termLine(ADHESION_TERMS, found, each))}
               {!found.framedClient && termLine(INVESTOR_PROFILE, found)}
