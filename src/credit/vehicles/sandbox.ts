@@ -1,3 +1,4 @@
+import { BUNDLES } from '@/core/bundles/names';
 import { shift } from '@/core/date/shift';
 import {
   ANY,
@@ -6,6 +7,7 @@ import {
   type BankDocument,
   cents,
   drawPdf,
+  type FeatureSandbox,
   type MenuEntry,
   newContract,
   partOf,
@@ -198,6 +200,13 @@ export const answers = [
     pdf(bank, { title: 'Cláusulas gerais do crédito veículo', blocks: TERMS.map((text) => ({ text: text.trim() })) }),
   ),
   answer(pve.getTextTermosConditions, () => ({ texto: TERMS })),
+];
+
+export const operations: FeatureSandbox['operations'] = [
+  {
+    ...{ opr: 'propostasVeiculo', rn: true, target: 'VehicleCreditAccompanyProposal', targetBundle: BUNDLES.CREDITO },
+    loginRequired: true,
+  },
 ];
 
 export const menu: MenuEntry[] = [

@@ -78,7 +78,7 @@ function analyse(bank: Bank, customer: Customer, proposal: KeptProposal, code: n
       ? {
           titulo,
           mensagem: details.reason ?? `Continue a proposta do ${details.vehicleName}.`,
-          opens: { opr: 'VehicleFinancing' },
+          opens: { opr: 'propostasVeiculo' },
         }
       : undefined;
   });
