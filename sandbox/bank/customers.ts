@@ -136,6 +136,8 @@ export interface Customer {
   employee?: Employee;
   /** Opened the account in the sandbox, so features must not invent a past for this customer. */
   isNewcomer?: boolean;
+  /** The account was opened on the first phone that logs in. All others have to be released. */
+  hasOnePhone?: boolean;
   feePackage: FeeContract;
   noticePlans: NoticePlan[];
   visits: BranchVisit[];
@@ -234,7 +236,8 @@ function separatePhones(customer: Customer): Customer {
     const id = askingPhone(customer);
     if (id && !each.has(id)) {
       const isAnyChanged = [...each.values()].some((state) => state !== shared);
-      each.set(id, isAnyChanged ? { device: 'NAO_AUTORIZADO' } : shared);
+      const isUnknown = customer.hasOnePhone ? each.size > 0 : isAnyChanged;
+      each.set(id, isUnknown ? { device: 'NAO_AUTORIZADO' } : shared);
     }
     return { id, each, shared, state: (id && each.get(id)) || shared };
   }

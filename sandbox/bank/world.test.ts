@@ -5,9 +5,10 @@ import { remittancesOf } from '@/international/exchange/register/sandbox';
 import { EstadoRemessa } from '@/international/exchange/remittances/states';
 import { findBalances, findCompanyFutureBalance } from '@/journeys/balances/operations';
 import { consultAccountStatementV5, LAST_30_DAYS } from '@/payments/statement/record/operations';
-import { openings, startSandbox } from '@/sandbox';
+import { ageOn, openings, startSandbox } from '@/sandbox';
 import { sourcesOf } from '@/wealth/finance/books/sources/sandbox';
 import { fetchCompanyStatement } from '@/wealth/finance/company/operations';
+import { actFor } from './asking';
 import { issueCard } from './products/cards';
 import { missNext } from './products/dues';
 import { owedToBuilder } from './products/homes';
@@ -204,6 +205,23 @@ test("the card of a new account doesn't have the digits of one that its holder a
   expect(openings.openCustomer(request, bank)).toBe(rafael);
   expect(rafael.cards).toHaveLength(2);
   expect(rafael.cards[1].ending).not.toBe(rafael.cards[0].ending);
+});
+
+test("only the phone on which an account was opened is released; the bank knows everybody's birthday", () => {
+  const { bank } = startSandbox();
+  const { digital, teen } = openings.PRODUCTS;
+  for (const product of [digital, teen]) {
+    const request = openings.begin(bank, product, { cpf: '52998224725', name: 'JOANA REIS' });
+    if (product === teen) request.guardian = bank.customers.marina;
+    const joana = openings.openCustomer(request, bank);
+    const [user] = joana.users;
+    const stateOn = (phone: string) => actFor({ user, phone }, () => joana.device);
+    expect(['own', 'other', 'own'].map(stateOn)).toEqual(['QUARENTENA', 'NAO_AUTORIZADO', 'QUARENTENA']);
+    bank.clock.advance(4);
+    expect(['own', 'other'].map(stateOn)).toEqual(['AUTORIZADO', 'NAO_AUTORIZADO']);
+    expect(ageOn(bank.clock.now(), user.birthDate) < 18).toBe(product === teen);
+    delete bank.customers[joana.mainHolder.mci];
+  }
 });
 
 test('a disputed Pix that the bank has blocked is still listed, but can no longer be spent', async () => {

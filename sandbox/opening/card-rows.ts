@@ -1,6 +1,7 @@
 import { ParameterConstants as CODES } from '@/onboarding/core/codes';
 import { TASKS } from '@/onboarding/core/tasks';
 import { cents } from '../bank/money';
+import { newPlastic } from '../bank/products/cards';
 import { refuse } from '../bank/requests/refuse';
 import type { OpeningRequest } from './requests';
 import type { TaskRow } from './tasks';
@@ -25,6 +26,9 @@ export const newCard: TaskRow[] = [
     applies: (request) => request.isResumed && !isDigital(request),
   },
 ];
+
+/** Customers who only apply for a card can buy with this one until the physical card arrives. */
+export const virtualCardOf = ({ records }: OpeningRequest) => records('virtual card', () => newPlastic('virtual'));
 
 /** In reais. Depends on the chosen card. */
 export const creditOf = ({ records }: OpeningRequest) => records('credit', () => ({ highestLimit: 0 }));

@@ -1,14 +1,15 @@
 import { KovAccountType } from '@/core/accounts';
+import { shift } from '@/core/date/shift';
 import { describeDelivery } from '@/journeys/address/delivery';
 import type { Bank } from '../bank/bank';
-import { type Customer, newCustomer, type Registration } from '../bank/customers';
+import { type Customer, newCustomer, type Registration, type User } from '../bank/customers';
 import { openAccount } from '../bank/ledger';
-import { registeredHome, registeredOffice } from '../bank/people';
+import { registeredAdult, registeredHome, registeredOffice, registeredTeenager } from '../bank/people';
 import { releasePhone } from '../bank/phone-release';
 import { issueCard } from '../bank/products/cards';
 import { beginPackage } from '../bank/products/fee-packages';
 import { ship } from '../bank/products/shipments';
-import { isDigital, packageOf } from './card-rows';
+import { isDigital, packageOf, virtualCardOf } from './card-rows';
 import { fileOf } from './file';
 import type { OpeningRequest } from './requests';
 
@@ -27,6 +28,14 @@ function registrationOf(request: OpeningRequest): Registration {
   return { maritalStatus, profession, income: occupation?.valorRenda, home };
 }
 
+/** Not every application asks for it. */
+function birthOf(request: OpeningRequest): Pick<User, 'birthDate' | 'mother'> {
+  const { known, guardian } = request;
+  const registered = known?.users[0] ?? (guardian ? registeredTeenager : registeredAdult);
+  const { dataNascimento: birthDate = registered.birthDate, nomeMae: mother = registered.mother } = fileOf(request).basic;
+  return { birthDate, mother };
+}
+
 /** Every personal account comes with a card. It's a debit card unless the applicant has chosen a credit card. */
 function sendCard(request: OpeningRequest, owner: Customer, bank: Bank) {
   const { company, product, card: chosen } = request;
@@ -34,6 +43,11 @@ function sendCard(request: OpeningRequest, owner: Customer, bank: Bank) {
   const debit = { name: isYouth ? 'Kovara Jovem' : 'Kovara Débito', limit: 0 };
   if (company || !(chosen || product.accountType)) return;
   const card = issueCard({ owner, ...(chosen ?? debit), isDigital: isDigital(request) });
+  if (!product.accountType) {
+    const expires = shift(bank.clock.now(), 1, 'y');
+    const terms = { nickname: 'Compras pela internet', limit: card.limit, purchaseLimit: 0, purchases: 0, expires, recurs: true };
+    card.extras.push({ ...virtualCardOf(request), terms });
+  }
   if (card.isDigital) return;
   const { delivery, home } = fileOf(request);
   const to = delivery ?? home;
@@ -47,12 +61,11 @@ export function openCustomer(request: OpeningRequest, bank: Bank): Customer {
   const { applicant, product, passwords, guardian } = request;
   const customer = holderOf(request);
   if (request.company) customer.registration = { home: registeredOffice };
-  else if (!request.known) {
-    const { dataNascimento: birthDate, nomeMae: mother } = fileOf(request).basic;
-    customer.registration = registrationOf(request);
-    Object.assign(customer.users[0], { birthDate, mother });
+  else if (!request.known) customer.registration = registrationOf(request);
+  if (customer !== request.known) {
+    Object.assign(customer, { isNewcomer: true, hasOnePhone: true });
+    Object.assign(customer.users[0], birthOf(request));
   }
-  if (customer !== request.known) customer.isNewcomer = true;
   if (product.accountType) {
     if (customer.mode === 'NC') customer.mode = 'PF';
     openAccount({ owner: customer, ...request.account, type: product.accountType });

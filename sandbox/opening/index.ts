@@ -1,6 +1,6 @@
 export { FIRST_CARD_ENDING } from '../samples';
 export { ANALYSED_CPF, REFUSED_CPF } from './analysis';
-export { creditOf, grantLimit, packageOf } from './card-rows';
+export { creditOf, grantLimit, packageOf, virtualCardOf } from './card-rows';
 export {
   BRANCH_REQUEST,
   beginCompany,

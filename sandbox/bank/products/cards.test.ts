@@ -3,7 +3,9 @@ import { slipOf } from '@/cards/invoices/model/records/sandbox';
 import { ParameterConstants as CODES } from '@/onboarding/core/codes';
 import { TASKS } from '@/onboarding/core/tasks';
 import { plannedFor, startSandbox } from '@/sandbox';
+import { virtualCardOf } from '../../opening/card-rows';
 import { openCustomer } from '../../opening/customer';
+import { PRODUCTS } from '../../opening/products';
 import { requestAt } from '../../opening/start-at';
 import { tasksOf } from '../../opening/tasks';
 import { audit, live } from '../audit';
@@ -179,6 +181,19 @@ test.each([
   expect(asksForAddress).toBe(Boolean(features) && isSent);
   const { cards, shipments } = openCustomer(request, bank);
   expect([cards.length, cards[0].name, shipments.length, cards[0].awaitsRelease]).toEqual([1, name, Number(isSent), isSent]);
+});
+
+test('whoever only applies for a card can buy with the promised virtual one until the physical card arrives', () => {
+  const { bank, request } = requestAt(TASKS.VIRTUAL_CARD, {
+    product: PRODUCTS.creditCard,
+    prepare: (applied) => void Object.assign(applied, { card: { name: 'Lumeno Livre', limit: 50_000 } }),
+  });
+  const { ending } = virtualCardOf(request);
+  const [card] = openCustomer(request, bank).cards;
+  const plastic = card.extras.find((each) => each.ending === ending);
+  expect(() => bank.charge({ card, amount: 50_000, description: 'Livro' })).toThrow('ainda não foi liberado');
+  bank.charge({ card, plastic, amount: 50_000, description: 'Livro' });
+  expect(card.available).toBe(0);
 });
 
 test('an insurance paid by card is one purchase in instalments until another account pays the rest', async () => {

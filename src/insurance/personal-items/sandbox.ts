@@ -62,7 +62,7 @@ const plans = [
   { id: '2', name: 'Completo', price: 1990, coverages: COVERS },
 ];
 /** The older screens only sell this plan. */
-const [, complete] = plans;
+const [essential] = plans;
 
 const phonesOf = (customer: Customer) =>
   contactTextsOf(customer, 'telefone').map(
@@ -96,9 +96,13 @@ const wireCovers = (coverages: { name: string; amount: number }[]) =>
   }));
 
 export const answers: Answer[] = [
-  answer(consultarPremio, () => ({ valorParcelaMensal: reais(complete.price), listaCobertura: wireCovers(complete.coverages) }), {
-    fields: { dataReferenciaCalculo: ANY },
-  }),
+  answer(
+    consultarPremio,
+    () => ({ valorParcelaMensal: reais(essential.price), listaCobertura: wireCovers(essential.coverages) }),
+    {
+      fields: { dataReferenciaCalculo: ANY },
+    },
+  ),
   answer(planoAssistencia, () => ({ dadoRp: { mtPlnAst: [{ mtCdPlnAst: ASSISTANCE.code, mtTxDcrPlnAst: ASSISTANCE.name }] } }), {
     fields: { ...PRODUCT, dataPesquisa: ANY },
   }),
@@ -185,10 +189,10 @@ export const answers: Answer[] = [
       const { id } = issuePolicy(bank, customer, {
         group: GROUP,
         insures: [asker.document],
-        plan: complete.name,
-        coverages: complete.coverages,
+        plan: essential.name,
+        coverages: essential.coverages,
         assistances: ASSISTANCE.services,
-        premiums: Array(MONTHS).fill(complete.price),
+        premiums: Array(MONTHS).fill(essential.price),
         payer,
         contact: {
           email: body.textoEmail,

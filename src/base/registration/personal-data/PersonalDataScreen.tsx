@@ -4,7 +4,7 @@ import { StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { Details } from '@/journeys/pages/Details';
+import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { findPersonalData } from './operations';
 
@@ -29,8 +29,8 @@ export default function PersonalDataScreen({ navigation }: ScreenProps) {
                 details={[
                   { label: 'Nome', value: data.nomeCliente },
                   { label: 'CPF', value: StringUtil.formatCpf(data.cpf) },
-                  { label: 'Nascimento', value: data.dataNascimento.replaceAll('.', '/') },
-                  { label: 'Nome da mãe', value: data.nomeMae },
+                  ...fact('Nascimento', data.dataNascimento.replaceAll('.', '/')),
+                  ...fact('Nome da mãe', data.nomeMae),
                 ]}
               />
               <Details

@@ -56,8 +56,9 @@ export const answers = [
   answerAnyone(
     listRequestDevices,
     (visit) => {
-      const phone = openings.requestOf(visit).known?.phone;
-      return { listaDado: phone ? [{ numeroTelefone: phone }] : [] };
+      const { known, applicant } = openings.requestOf(visit);
+      const isOther = known && known.phone !== applicant.phone;
+      return { listaDado: isOther ? [{ numeroTelefone: known.phone }] : [] };
     },
     { fields: { codigoSistemaMovel: 8 } },
   ),

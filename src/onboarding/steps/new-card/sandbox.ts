@@ -31,10 +31,12 @@ export const answers = [
     return { consultaCartaoCorrentista: { codigoProximaTela: next.codigoTarefa } };
   }),
   answerAnyone(findVirtualCard, (visit) => {
-    const { card, applicant } = openings.requestOf(visit);
+    const request = openings.requestOf(visit);
+    const { card, applicant } = request;
     if (!card) throw refuse(422, 'Escolha primeiro o seu cartão');
     const terms = { valorLimite: reais(card.limit), diaVencimentoFatura: card.dueDay };
-    return { nomeModalidade: card.name, nomePortador: applicant.name, numeroFinalCartao: openings.FIRST_CARD_ENDING, ...terms };
+    const { ending } = openings.virtualCardOf(request);
+    return { nomeModalidade: card.name, nomePortador: applicant.name, numeroFinalCartao: ending, ...terms };
   }),
   answerAnyone(
     requestCreditCardUnlock,
