@@ -43,7 +43,8 @@ const { HIRING: _, ...OTHER_PHASES } = faseList;
 
 test('a flat that the bank has paid costs nothing more when its loan is repaid, and what was paid twice comes back', async () => {
   const { bank, logIn } = startSandbox();
-  const { homes, accounts, loans } = await logIn('marina');
+  const { homes, accounts, loans, cards } = await logIn('marina');
+  for (const card of cards) card.isDebitedAutomatically = true;
   const [home] = homes;
   const [account] = accounts;
   const { numeroSimulacao } = await getSimulateParcel({ numeroContrato: home.contract });

@@ -19,6 +19,8 @@ beforeEach(async () => {
   bank = sandbox.bank;
   marina = await sandbox.logIn('marina');
   clausesOf(marina).areSigned = true;
+  // Otherwise she would get no credit because of their invoices.
+  for (const card of marina.cards) card.isDebitedAutomatically = true;
 });
 
 async function borrow(body: object) {
@@ -96,7 +98,6 @@ test('a renewal can be renewed too, however large it is', async () => {
 });
 
 test('nobody who has owed an instalment for a month gets new credit, until it is paid', () => {
-  for (const card of marina.cards) card.isDebitedAutomatically = true;
   const line = findLine(marina, bank.clock.now(), { codigoLinhaCredito: Line.CREDITO_AUTOMATICO });
   const left = () => [limitLeft(line, marina, bank.clock.now()), leftForPurchases(marina, bank.clock.now())];
   const loan = bank.lend({ owner: marina, line: { code: 1, name: 'Outro' }, amount: 100_000, count: 9, monthlyRate: 1 });
