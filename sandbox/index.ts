@@ -30,7 +30,7 @@ export { type Branch, type BranchVisit, bookVisit, branches, freeHours, MANAGER,
 export { type ContactKind, contactsOf, contactTextsOf, keepContact, knownTo, MAIN_CONTACT } from './bank/contacts';
 export { type Customer, type Home, newCustomer, type Party, partyOf, registeredName, type User } from './bank/customers';
 export { afterBankingDays, dayText, firstOfMonth, isOver, wireDay } from './bank/days';
-export { accountElsewhere, accountElsewhereOf, type OtherBank, otherBanks, receiverOf } from './bank/elsewhere';
+export { accountElsewhere, accountElsewhereOf, endOfConsent, type OtherBank, otherBanks, receiverOf } from './bank/elsewhere';
 export {
   type Account,
   accountName,

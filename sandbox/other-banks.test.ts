@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { confirmConsent, getConsents } from '@/cards/open-finance/operations';
 import { DateUtil } from '@/core/date';
 import { cancelInsurance } from '@/insurance/endorsements/cancellation/operations';
 import { itpService, type PixDestination } from '@/international/open-finance/operations';
@@ -8,6 +9,8 @@ import { makeTransfer, validateTransfer, type WireTransfer } from '@/payments/tr
 import { consult, execute } from '@/pix/payment/sandbox';
 import { personOfAccount } from '@/pix/shared/sandbox';
 import { scheduleRefund } from '@/services/tax-refund/operations';
+import { screenRequest, sendOrder } from '@/templates/description/operations';
+import { fetchBankList } from '@/wealth/finance/banks/operations';
 import { sendSolicitationNumberPaymentOpenBankingV1, validateOpenBankingV1 } from '@/wealth/investments/funds/operations';
 import { type Customer, startSandbox, usableOf } from './index';
 
@@ -153,4 +156,40 @@ test("a phone's daily limit also counts what goes to the customer's own accounts
   const send = () => sandbox.bank.move({ from, to, amount: 60_000, description: 'TED enviada', isSent: true });
   send();
   expect(send).toThrow('o limite é de R$ 1.000,00 por dia');
+});
+
+test('other banks send their data until the consent ends or is withdrawn, and again after a new one', async () => {
+  const order = (configName: string) => {
+    const journey = { partnerName: 'openbank', serviceName: 'jrd-csnt-rcpt' };
+    return sendOrder(screenRequest(journey, { configName, requestParams: { banco: 'Nuvem' } }));
+  };
+  async function known() {
+    const list = await fetchBankList({ numeroSequencialAcionamento: 1, codigoTipoAcionamentoOperacao: 1 });
+    const names = list.listaInstituicao?.map(({ nomeInstituicao }) => nomeInstituicao).slice(1);
+    return [names, list.indicadorAutorizacaoVincendoOpenFinance];
+  }
+  expect(await known()).toEqual([['Serra Azul', 'Nuvem'], 'N']);
+  sandbox.bank.clock.advance(350);
+  expect(await known()).toEqual([['Serra Azul', 'Nuvem'], 'S']);
+  await order('consent');
+  sandbox.bank.clock.advance(30);
+  expect(await known()).toEqual([['Nuvem'], 'N']);
+  await order('withdraw');
+  expect(await known()).toEqual([[], 'N']);
+  await order('consent');
+  expect(await known()).toEqual([['Nuvem'], 'N']);
+});
+
+test("a consent that has ended, or that the customer hasn't authorised, can be given again", async () => {
+  const ask = () => confirmConsent({ codigoParticipanteOpenbanking: 1, listaAgrupamento: [0, 1] });
+  const states = async () => (await getConsents()).listaConsentimento?.map(({ textoSituacao }) => textoSituacao);
+  const give = async () => sandbox.phone.fetch((await ask()).urlAutorizacao ?? '');
+  await ask();
+  expect(await states()).toEqual([]);
+  await give();
+  expect(await states()).toEqual(['Ativo']);
+  sandbox.bank.clock.advance(366);
+  expect(await states()).toEqual(['Encerrado']);
+  await give();
+  expect(await states()).toEqual(['Ativo']);
 });

@@ -1,3 +1,4 @@
+import { shift } from '@/core/date/shift';
 import { OWN_BANK } from '@/core/text';
 import type { Bank } from './bank';
 import type { Customer } from './customers';
@@ -17,6 +18,9 @@ export const otherBanks = {
   serraAzul: { code: 318, ispb: '61207745', brand: 21, name: 'Serra Azul' },
   nuvem: { code: 402, ispb: '19040655', brand: 22, name: 'Nuvem' },
 };
+
+/** Banks may share a customer's data for a year, and then need a new consent. */
+export const endOfConsent = (given: Date) => shift(given, 12, 'M');
 
 /** How a customer names an account: the bank by its code or its ISPB, and the number, usually with its check digit. */
 interface Named {

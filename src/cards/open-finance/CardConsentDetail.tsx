@@ -4,6 +4,7 @@ import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
+import { Note } from '@/journeys/pages/Note';
 import { groupSharedDataPermissions } from './information';
 import type { Consent } from './operations';
 
@@ -23,6 +24,7 @@ export default function CardConsentDetail({ route }: ScreenProps<{ consent: Cons
           <SimpleLine key={title} label={title} description={description.trimEnd()} />
         ))}
       </CardRows>
+      <Note>{`Para parar de compartilhar antes disso, use o aplicativo de ${nomeMarcaParticipanteOpenbanking}.`}</Note>
     </ScreenContainer>
   );
 }

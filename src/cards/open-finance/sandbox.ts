@@ -1,5 +1,15 @@
 import { DateUtil } from '@/core/date';
-import { type Answer, answer, type Bank, type Customer, INSTITUTION_PAGES, type MenuEntry, Page, refuse } from '@/sandbox';
+import {
+  type Answer,
+  answer,
+  type Bank,
+  type Customer,
+  endOfConsent,
+  INSTITUTION_PAGES,
+  type MenuEntry,
+  Page,
+  refuse,
+} from '@/sandbox';
 import { type Consent, confirmConsent, differentCpfError, getConsents, getDataGroups, getInitialData } from './operations';
 
 const institutions = ['Banco Serrano', 'Cooperativa Três Rios'].map((name, index) => ({
@@ -12,27 +22,46 @@ const groups = [
   { name: 'Cartões de crédito', scopes: ['Limites', 'Faturas', 'Compras dos últimos 12 meses'] },
 ];
 
-const consentsOf = (customer: Customer) => customer.records<Consent[]>('card consents', () => []);
+interface Kept extends Omit<Consent, 'dataValidade' | 'textoSituacao'> {
+  until: Date;
+}
 
-const waitingIn = (bank: Bank) => bank.records('card consents by their link', () => new Map<string, Consent>());
+const consentsOf = (customer: Customer) => customer.records<Kept[]>('card consents', () => []);
+
+const describe = ({ until, ...consent }: Kept, now: Date): Consent => ({
+  ...consent,
+  textoSituacao: until > now ? 'Ativo' : 'Encerrado',
+  dataValidade: DateUtil.format(until, 'DD/MM/YYYY'),
+});
+
+/** What customers still have to authorise, by its page, with the consents that they have given. */
+const askedIn = (bank: Bank) =>
+  bank.records('card consents by their page', () => new Map<string, { asked: Kept; given: Kept[] }>());
 
 /** Stands in for the other institution, where opening the page is enough to authorise. */
 const authorise: Answer = {
   operation: { method: 'GET', path: '/autorizar/{id}' },
   forAnyone: true,
   give({ bank, body }) {
-    const consent = waitingIn(bank).get(body.id);
-    if (!consent) throw refuse(404, 'Consentimento não localizado');
-    consent.textoSituacao = 'Ativo';
+    const found = askedIn(bank).get(body.id);
+    if (!found) throw refuse(404, 'Consentimento não localizado');
+    const { asked, given } = found;
+    const { codigoParticipanteOpenbanking: institution, nomeMarcaParticipanteOpenbanking: name } = asked;
+    // It replaces the one before, which may have ended.
+    const others = given.filter(({ codigoParticipanteOpenbanking }) => codigoParticipanteOpenbanking !== institution);
+    given.splice(0, given.length, ...others, asked);
     return new Page(`<!doctype html><html lang="pt-BR"><meta charset="utf-8"><title>Consentimento</title>
       <meta name="viewport" content="width=device-width, initial-scale=1"><link rel="icon" href="data:,">
-      <body style="font: 16px system-ui; padding: 24px"><h1>${consent.nomeMarcaParticipanteOpenbanking}</h1>
+      <body style="font: 16px system-ui; padding: 24px"><h1>${name}</h1>
       <p>Consentimento autorizado no banco de testes. Feche esta página para voltar ao Kov.</p>`);
   },
 };
 
 export const answers = [
-  answer(getConsents, ({ customer }) => ({ listaConsentimento: consentsOf(customer), listaParticipante: institutions })),
+  answer(getConsents, ({ customer, bank }) => ({
+    listaConsentimento: consentsOf(customer).map((consent) => describe(consent, bank.clock.now())),
+    listaParticipante: institutions,
+  })),
   // The code of a sample consent is the CPF that it was requested for.
   answer(getInitialData, ({ asker, body }) => {
     if (body.codigoConsentimento !== asker.document) throw refuse(422, differentCpfError);
@@ -47,26 +76,22 @@ export const answers = [
     })),
   })),
   answer(confirmConsent, ({ customer, bank, body }) => {
-    const consents = consentsOf(customer);
-    const isAsked = (each: (typeof institutions)[number]) =>
-      each.codigoParticipanteOpenbanking === body.codigoParticipanteOpenbanking;
-    const institution = institutions.find(isAsked);
+    const institution = institutions.find(
+      ({ codigoParticipanteOpenbanking }) => codigoParticipanteOpenbanking === body.codigoParticipanteOpenbanking,
+    );
     if (!institution) throw refuse(422, 'Instituição não encontrada');
-    if (consents.some(isAsked)) throw refuse(422, 'Você já tem um consentimento com esta instituição');
-    const consent = {
+    const id = crypto.randomUUID();
+    const asked = {
       ...institution,
-      numeroConsentimento: consents.length + 1,
-      textoSituacao: 'Aguardando autorização',
-      dataValidade: DateUtil.format(DateUtil.addDays(bank.clock.now(), 365), 'DD/MM/YYYY'),
+      numeroConsentimento: askedIn(bank).size + 1,
+      until: endOfConsent(bank.clock.now()),
       listaPermissao: groups
         .filter((_, index) => body.listaAgrupamento.includes(index))
         .flatMap(({ name, scopes }) =>
           scopes.map((text) => ({ nomeAgrupamento: name, textoDescricaoPermissaoCompartilhado: text })),
         ),
     };
-    consents.push(consent);
-    const id = crypto.randomUUID();
-    waitingIn(bank).set(id, consent);
+    askedIn(bank).set(id, { asked, given: consentsOf(customer) });
     return { urlAutorizacao: `${INSTITUTION_PAGES}autorizar/${id}` };
   }),
   authorise,

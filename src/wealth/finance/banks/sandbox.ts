@@ -1,5 +1,6 @@
-import { ANY, answer, described, type JourneyVisit, refuse, type SandboxJourney } from '@/sandbox';
-import { hiddenBy, KOVARA, linksOf, OTHER_BANKS, sourcesOf, stampOf, type Visit } from '../books/sources/sandbox';
+import { shift } from '@/core/date/shift';
+import { ANY, answer, described, type JourneyVisit, type OtherBank, refuse, type SandboxJourney } from '@/sandbox';
+import { hiddenBy, KOVARA, linksOf, linkTo, OTHER_BANKS, sourcesOf, stampOf, type Visit } from '../books/sources/sandbox';
 import { yesNo } from '../shared/gateway';
 import { fetchBankList, updateBankView } from './operations';
 
@@ -7,6 +8,8 @@ import { fetchBankList, updateBankView } from './operations';
 const POLLS = 2;
 /** In milliseconds. After money has moved at another bank, its data is old at once. */
 const STAYS_FRESH = 3_600_000;
+/** For so many days, customers are told that a consent is about to end. */
+const DAYS_TO_RENEW = 30;
 
 export const synchronisationOf = ({ customer }: Visit) =>
   customer.interim('finance synchronisation', () => ({ askedAt: new Date(0), pollsLeft: 0 }));
@@ -52,6 +55,7 @@ export const answers = [
       const { brands } = hiddenBy(customer);
       const shown = linksOf(visit).filter(({ institution }) => !brands.has(institution.brand));
       const failed = shown.find(({ fails }) => fails);
+      const soon = shift(bank.clock.now(), DAYS_TO_RENEW, 'd');
       const [code, text] = isUnderWay
         ? ['2', 'Atualizando os dados dos seus outros bancos...']
         : failed
@@ -65,7 +69,7 @@ export const answers = [
           nomeInstituicao: name,
           indicadorExibicaoDadoInstituicao: displayOf(visit, brand),
         })),
-        indicadorAutorizacaoVincendoOpenFinance: yesNo(linksOf(visit).some(({ isExpiring }) => isExpiring)),
+        indicadorAutorizacaoVincendoOpenFinance: yesNo(linksOf(visit).some(({ until }) => until < soon)),
         indicadorVisualizacaoInstrucao: yesNo(customer === bank.customers.bento),
         indicadorVisualizacaoEspera: yesNo(isUnderWay && shown.some(({ syncedAt }) => !syncedAt)),
         indicadorVisualizacaoSincronizacao: yesNo(isUnderWay),
@@ -93,30 +97,62 @@ export const answers = [
 ];
 
 function consentForm(visit: JourneyVisit) {
-  const isLinked = (brand: number) => linksOf(visit).some(({ institution }) => institution.brand === brand);
-  const optionsList = OTHER_BANKS.map(({ brand, name }) => ({ id: name, label: isLinked(brand) ? `${name} (renovar)` : name }));
+  const linked = linksOf(visit).map(({ institution }) => institution);
+  const optionsList = OTHER_BANKS.map((bank) => ({
+    id: bank.name,
+    label: linked.includes(bank) ? `${bank.name} (renovar)` : bank.name,
+  }));
   const screenParams = {
     hint: 'Open Finance',
     title: 'De qual banco você quer trazer os dados?',
     description: 'Saldos, lançamentos e cartões chegam ao Kov por <b>12 meses</b>.',
   };
   const items = [{ type: 'radioGroup', name: 'banco', label: 'Banco', required: true, optionsList }];
-  const footerParams = { mainButton: { title: 'Autorizar', action: described.orderOf('consent') } };
+  const footerParams = {
+    mainButton: { title: 'Autorizar', action: described.orderOf('consent') },
+    ...(linked.length > 0 && {
+      secondaryButton: { title: 'Encerrar um compartilhamento', action: described.goTo('withdrawal') },
+    }),
+  };
   return described.screen('FormVIZ', 'Adicionar bancos', { items }, { screenParams, footerParams });
 }
 
-/** A new consent also repairs a connection that had stopped working. */
-function consent(visit: JourneyVisit) {
-  const institution = OTHER_BANKS.find(({ name }) => name === visit.params.banco);
+function withdrawalForm(visit: JourneyVisit) {
+  const screenParams = {
+    hint: 'Open Finance',
+    title: 'Qual banco deve parar de enviar seus dados?',
+    description: 'As contas e os cartões dele deixam de aparecer no Kov.',
+  };
+  const optionsList = linksOf(visit).map(({ institution: { name } }) => ({ id: name, label: name }));
+  const items = [{ type: 'radioGroup', name: 'banco', label: 'Banco', required: true, optionsList }];
+  const footerParams = { mainButton: { title: 'Encerrar', action: described.orderOf('withdraw') } };
+  return described.screen('FormVIZ', 'Encerrar compartilhamento', { items }, { screenParams, footerParams });
+}
+
+function chosenIn({ params }: JourneyVisit): OtherBank {
+  const institution = OTHER_BANKS.find(({ name }) => name === params.banco);
   if (!institution) throw refuse(422, 'Escolha um banco');
-  const links = linksOf(visit);
-  const link = links.find((each) => each.institution === institution);
-  if (link) Object.assign(link, { fails: false, isExpiring: false });
-  else links.push({ institution });
+  return institution;
+}
+
+function consent(visit: JourneyVisit) {
+  const { institution } = linkTo(visit, chosenIn(visit));
   beginSynchronisation(visit);
   return described.done('Compartilhamento autorizado', { description: `Os dados do ${institution.name} chegam em instantes.` });
 }
 
+function withdraw(visit: JourneyVisit) {
+  const institution = chosenIn(visit);
+  for (const link of linksOf(visit)) if (link.institution === institution) link.until = visit.bank.clock.now();
+  return described.done('Compartilhamento encerrado', { description: `O ${institution.name} não envia mais seus dados ao Kov.` });
+}
+
 export const journeys: SandboxJourney[] = [
-  { partnerName: 'openbank', serviceName: 'jrd-csnt-rcpt', start: consentForm, orders: { consent } },
+  {
+    partnerName: 'openbank',
+    serviceName: 'jrd-csnt-rcpt',
+    start: consentForm,
+    screens: { withdrawal: withdrawalForm },
+    orders: { consent, withdraw },
+  },
 ];

@@ -8,7 +8,7 @@ import { startSandbox, writeReais } from '@/sandbox';
 import { fetchLinkedAccounts, fetchOwnAccounts } from '../accounts/operations';
 import { fetchBankList, updateBankView } from '../banks/operations';
 import { loadLinkedBanks } from '../banks/store';
-import { linksOf, OTHER_BANKS } from '../books/sources/sandbox';
+import { linkTo, OTHER_BANKS } from '../books/sources/sandbox';
 import { fetchEvents } from '../entries/operations';
 import { financeScreens } from '../screens';
 import { updateBanksSync } from '../synchronization/operations';
@@ -101,7 +101,7 @@ test('a bank linked in the meantime appears when the customer returns', async ()
   });
   await press('Vamos lá');
   await waitFor(() => expect(stack()?.at(-1)).toBe('Ostrel'));
-  linksOf({ customer, bank: sandbox.bank }).push({ institution: OTHER_BANKS[0], syncedAt: sandbox.bank.clock.now() });
+  linkTo({ customer, bank: sandbox.bank }, OTHER_BANKS[0]).syncedAt = sandbox.bank.clock.now();
   pressBack();
   await see('Restaurante Quintal');
 });

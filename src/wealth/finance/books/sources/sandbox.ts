@@ -6,6 +6,7 @@ import {
   type Customer,
   type CustomerVisit,
   type Entry,
+  endOfConsent,
   type Meaning,
   type OtherBank,
   otherBanks,
@@ -54,18 +55,36 @@ export interface Link {
   syncedAt?: Date;
   /** The bank doesn't answer. */
   fails?: boolean;
-  isExpiring?: boolean;
+  /** When the customer's consent ends. */
+  until: Date;
 }
 
 const DAY = 86_400_000;
 
-export const linksOf = ({ customer, bank }: Visit) =>
+const allLinksOf = ({ customer, bank }: Visit) =>
   customer.records('finance links', (): Link[] => {
-    const daysAgo = (days: number) => new Date(+bank.clock.now() - days * DAY);
-    if (customer === bank.customers.marina) return OTHER_BANKS.map((institution) => ({ institution, syncedAt: daysAgo(1) }));
+    const inDays = (days: number) => new Date(+bank.clock.now() + days * DAY);
+    const until = endOfConsent(bank.clock.now());
+    if (customer === bank.customers.marina)
+      return OTHER_BANKS.map((institution) => ({ institution, syncedAt: inDays(-1), until }));
     if (customer.otherAccounts.length === 0) return [];
-    return [{ institution: SERRA_AZUL }, { institution: NUVEM, syncedAt: daysAgo(6), fails: true, isExpiring: true }];
+    return [
+      { institution: SERRA_AZUL, until },
+      { institution: NUVEM, syncedAt: inDays(-6), fails: true, until: inDays(9) },
+    ];
   });
+
+/** The banks that may still share the customer's data. */
+export const linksOf = (visit: Visit) => allLinksOf(visit).filter(({ until }) => until > visit.bank.clock.now());
+
+/** A new consent also repairs a connection that had stopped working. */
+export function linkTo(visit: Visit, institution: OtherBank): Link {
+  const links = allLinksOf(visit);
+  const known = links.find((link) => link.institution === institution);
+  const link = Object.assign(known ?? { institution }, { fails: false, until: endOfConsent(visit.bank.clock.now()) });
+  if (!known) links.push(link);
+  return link;
+}
 
 /**
  * How a customer uses a card of another bank. What varies is as much higher on one day as it's lower on the next one, because the invoice is
