@@ -24,7 +24,7 @@ export default function CardConsentDetail({ route }: ScreenProps<{ consent: Cons
           <SimpleLine key={title} label={title} description={description.trimEnd()} />
         ))}
       </CardRows>
-      <Note>{`Para parar de compartilhar antes disso, use o aplicativo de ${nomeMarcaParticipanteOpenbanking}.`}</Note>
+      <Note>Para parar de compartilhar antes do fim, use o aplicativo da instituição.</Note>
     </ScreenContainer>
   );
 }
