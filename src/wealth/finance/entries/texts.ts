@@ -33,10 +33,12 @@ export function sourceText(entry: FinanceEntry): { text: string; spoken: string 
 
 const isOwnBank = (entry: FinanceEntry) => OWN_BANK.is(entry.codigoCompensacaoInstituicao ?? OWN_BANK.code);
 
-/** "Conta 33109-0" if it's an account at this bank that the customer isn't using at the moment, for example for the salary. */
+/**
+ * "Conta 33109-0" if it's an account at this bank that the customer isn't using at the moment, for example for the salary. Whoever has
+ * logged in without an account reads the number of each.
+ */
 function otherAccount({ numeroContaOrigem: number, digitoVerificadorContaOrigem: digit }: FinanceEntry): string | undefined {
-  const used = KovUser.numbers.number;
-  if (!number || !used || Number(used) === number) return undefined;
+  if (!number || Number(KovUser.numbers.number) === number) return undefined;
   return `Conta ${[number, digit].filter(Boolean).join('-')}`;
 }
 

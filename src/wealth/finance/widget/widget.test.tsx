@@ -40,6 +40,14 @@ test("an entry of the customer's other account says so, because the home shows n
   ]);
 });
 
+test('customers abroad log in without an account, so each entry names its own', async () => {
+  const { bank, logIn } = startSandbox();
+  const { accounts } = await logIn('helena');
+  for (const from of accounts) bank.move({ from, amount: 990, currency: 'USD', description: 'Card purchase' });
+  const latest = await fetchRecentEventsData([]);
+  expect(latest.slice(0, 2).map(({ source }) => source)).toEqual(accounts.map(({ number }) => `Conta ${number}`).reverse());
+});
+
 test('the home waits for what the other banks send, like the finance manager itself', async () => {
   const { bank, logIn } = startSandbox();
   const { otherAccounts } = await logIn('marina');
