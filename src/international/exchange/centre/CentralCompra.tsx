@@ -60,7 +60,7 @@ export default function CentralCompra({ navigation }: ScreenProps) {
       </Loaded>
       <Recent
         letter={PURCHASE}
-        title="Recebidas há pouco"
+        title="Últimas recebidas"
         empty={{ title: 'Você ainda não recebeu remessas', text: 'As que você receber aparecem aqui.' }}
         navigation={navigation}
       />

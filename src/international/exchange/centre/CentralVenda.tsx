@@ -35,7 +35,7 @@ export default function CentralVenda({ navigation }: ScreenProps) {
       </CardRows>
       <Recent
         letter={SALE}
-        title="Enviadas há pouco"
+        title="Últimas enviadas"
         empty={{ title: 'Você ainda não enviou remessas', text: 'Elas aparecem aqui, com o andamento de cada uma.' }}
         navigation={navigation}
       />
