@@ -134,7 +134,7 @@ export const operationOf = (contract: Contract): CreditOperation => ({
   indicadorProposta: flag(!isLoan(contract)),
 });
 
-const ENDINGS = { cancelled: 'Cancelado', renewed: 'Renovado', paid: 'Quitado' };
+const ENDINGS = { cancelled: 'Cancelado', renewed: 'Quitado por renovação', paid: 'Quitado' };
 
 /** "Quitado em 15/01/2027", once nothing is owed any more. */
 export function endingOf(loan: Loan): string | undefined {

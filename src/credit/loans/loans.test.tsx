@@ -76,7 +76,7 @@ test('a loan that was paid out can only be cancelled with a slip; a proposal imm
 test('a loan that has ended is no longer listed, but its message opens it, with the proof', async () => {
   const { bank, phone } = sandbox;
   const { marina } = bank.customers;
-  const [repaid, renewed, cancelled] = ['Quitado', 'Renovado', 'Cancelado'].map((name) =>
+  const [repaid, renewed, cancelled] = ['Quitado', 'Quitado por renovação', 'Cancelado'].map((name) =>
     bank.lend({ ...termsFor(marina), line: { code: 2997, name } }),
   );
   bank.repay({ loan: repaid, from: marina.accounts[0], numbers: numbersOf(repaid) });
