@@ -224,6 +224,20 @@ test("only the phone on which an account was opened is released; the bank knows 
   }
 });
 
+test('whoever has become a customer keeps the account, although another application had already begun', () => {
+  const { bank } = startSandbox();
+  const { digital, creditCard } = openings.PRODUCTS;
+  const person = { cpf: '52998224725', name: 'JOANA REIS' };
+  const [card, account] = [creditCard, digital].map((product) => openings.begin(bank, product, person));
+  const joana = openings.openCustomer(account, bank);
+  expect(() => openings.requestOf({ bank, body: { numeroProtocolo: card.protocol } })).toThrow('cancelado');
+  expect(openings.findOpen(bank, person.cpf)).toBe(account);
+  const again = openings.begin(bank, creditCard, person);
+  again.card = { name: 'Lumeno Livre', limit: 50_000 };
+  expect(openings.openCustomer(again, bank)).toBe(joana);
+  expect([bank.findCustomer(person.cpf), joana.accounts.length, joana.cards.length]).toEqual([joana, 1, 2]);
+});
+
 test('a disputed Pix that the bank has blocked is still listed, but can no longer be spent', async () => {
   const { bank, logIn } = start();
   const [account] = (await logIn('marina')).accounts;

@@ -11,7 +11,7 @@ import { beginPackage } from '../bank/products/fee-packages';
 import { ship } from '../bank/products/shipments';
 import { isDigital, packageOf, virtualCardOf } from './card-rows';
 import { fileOf } from './file';
-import type { OpeningRequest } from './requests';
+import { endOthers, type OpeningRequest } from './requests';
 
 function holderOf(request: OpeningRequest): Customer {
   const { applicant, company, known } = request;
@@ -59,6 +59,7 @@ function sendCard(request: OpeningRequest, owner: Customer, bank: Bank) {
 export function openCustomer(request: OpeningRequest, bank: Bank): Customer {
   if (request.customer) return request.customer;
   const { applicant, product, passwords, guardian } = request;
+  if (!request.company) endOthers(bank, request);
   const customer = holderOf(request);
   if (request.company) customer.registration = { home: registeredOffice };
   else if (!request.known) customer.registration = registrationOf(request);

@@ -116,6 +116,17 @@ export function cancel(request: OpeningRequest): void {
   request.isCancelled = true;
 }
 
+/**
+ * Whoever becomes a customer begins their other applications again, and proves their identity then. The bank didn't know them before, so
+ * each application would create another customer in place of the first one, and set their passwords.
+ */
+export function endOthers(bank: Bank, opened: OpeningRequest): void {
+  for (const request of requestsOf(bank)) {
+    const isOfSame = !request.company && request.applicant.cpf === opened.applicant.cpf;
+    if (isOfSame && request !== opened && !request.customer) request.isCancelled = true;
+  }
+}
+
 /** The data that the app stores about the application. Pictures of documents use the same protocol number. */
 export const describe = ({ protocol, applicant, product }: OpeningRequest) => ({
   numeroProtocoloSolicitacaoConta: protocol,

@@ -52,7 +52,9 @@ export function prove(stay: Stay, code: string, length = SMS_CODE.length): void 
 
 export function requestFor(bank: Bank, guest: Guest, product: Product): OpeningRequest {
   const { cpf, name, phone, email } = guest;
-  guest.request ??= openings.begin(bank, { ...product, tasks: [] }, { cpf, name, phone, email });
+  if (!guest.request || guest.request.isCancelled) {
+    guest.request = openings.begin(bank, { ...product, tasks: [] }, { cpf, name, phone, email });
+  }
   Object.assign(openings.fileOf(guest.request), guest.file);
   return guest.request;
 }
