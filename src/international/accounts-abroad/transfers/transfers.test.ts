@@ -3,7 +3,13 @@ import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { templateSections } from './beneficiary/sections';
 import { choosing, DOMESTIC, INTERNATIONAL, isBankOf, KINDS, kindOfTransfer } from './kinds';
-import { getListaTransferencias, type Template, type Transfer } from './operations';
+import {
+  cancelarTransferencia,
+  getListaTransferencias,
+  getReciboComprovanteTransferencia,
+  type Template,
+  type Transfer,
+} from './operations';
 import { isScheduled, itemOf } from './timeline/items';
 import { transferRecords } from './timeline/records';
 
@@ -79,6 +85,19 @@ test.each([
   ['false', false],
 ])('a transfer marked %j counts as scheduled: %j', (transferenciaAgendadaFutura, scheduled) => {
   expect(isScheduled({ transferenciaAgendadaFutura })).toBe(scheduled);
+});
+
+test('every future transfer can be cancelled, also the rent, which was not ordered in the app', async () => {
+  const [account] = (await startSandbox().logIn('helena')).accounts;
+  const conta = { siglaAgencia: 'MII', numeroConta: account.number };
+  const planned = async () => (await transferRecords.loadPage({ ...conta, kind: 'futura' }, 0)).records;
+  const [rent] = await planned();
+  const { textoContrato = '' } = rent;
+  expect(await getReciboComprovanteTransferencia({ textoReferencia: textoContrato })).toMatchObject({
+    dataTransferencia: rent.dataTransferencia,
+  });
+  await cancelarTransferencia({ textoContrato });
+  expect((await planned()).map(({ dataTransferencia }) => dataTransferencia)).not.toContain(rent.dataTransferencia);
 });
 
 test('two equal transfers without a number are both in the list', async () => {

@@ -186,12 +186,17 @@ function deliver({ transfer, account }: Booked, bank: Bank) {
   if (to) bank.move({ to, ...moneyIn(valorCredito, nomeMoedaCredito), description, counterpart, reference });
 }
 
+/** What the bank does by itself, such as the rent, has no number of its own. Entries and plans are counted apart. */
+const contractOf = ({ reference, id }: Pick<Entry, 'reference' | 'id'>, account: Account, series: 8 | 9) =>
+  reference ?? `${keyOf(account).siglaAgencia}${series}${String(id).padStart(6, '0')}`;
+
 /**
  * Older transfers and the rent exist only as entries of the account, past or scheduled, so create their details from these. The
  * fee is part of the amount.
  */
 function transferOf(
-  { id, date, amount, counterpart, reference }: Pick<Entry, 'id' | 'date' | 'amount' | 'counterpart' | 'reference'>,
+  { id, date, amount, counterpart }: Pick<Entry, 'id' | 'date' | 'amount' | 'counterpart'>,
+  contract: string,
   account: Account,
   bank: Bank,
 ): ReadyTransfer {
@@ -200,7 +205,7 @@ function transferOf(
   const debit = Math.abs(amount) - fee;
   const deal = { debit, credit: changeInto(bank, debit, { from: account.currency, to: known.moedaTransferencia, day: date }) };
   const order = { ...known, beneficiario: known, dataValor: DateUtil.format(date, DAY) };
-  return write(reference ?? `${keyOf(account).siglaAgencia}9${String(id).padStart(6, '0')}`, deal, fee, account, order);
+  return write(contract, deal, fee, account, order);
 }
 
 /** Newest first. */
@@ -208,7 +213,10 @@ export function sentTransfers(account: Account, bank: Bank): ReadyTransfer[] {
   const register = registerOf(account.owner);
   return account.entries
     .filter(({ description, amount }) => TRANSFERS.includes(description) && amount < 0)
-    .map((entry) => register.get(entry.reference ?? '')?.transfer ?? transferOf(entry, account, bank))
+    .map((entry) => {
+      const contract = contractOf(entry, account, 9);
+      return register.get(contract)?.transfer ?? transferOf(entry, contract, account, bank);
+    })
     .reverse();
 }
 
@@ -219,15 +227,16 @@ const plansOf = (account: Account) =>
 /** Next one first. */
 export function plannedTransfers(account: Account, bank: Bank): ReadyTransfer[] {
   const register = registerOf(account.owner);
-  return plansOf(account).map((plan) => ({
-    ...(register.get(plan.reference ?? '')?.transfer ?? transferOf(plan, account, bank)),
-    transferenciaAgendadaFutura: true,
-  }));
+  return plansOf(account).map((plan) => {
+    const contract = contractOf(plan, account, 8);
+    const transfer = register.get(contract)?.transfer ?? transferOf(plan, contract, account, bank);
+    return { ...transfer, transferenciaAgendadaFutura: true };
+  });
 }
 
 /** The scheduled transfer with this number, until it's carried out. */
 export const planOf = ({ accounts }: Customer, contract: string): Scheduled | undefined =>
-  accounts.flatMap(plansOf).find(({ reference }) => reference === contract);
+  accounts.flatMap((account) => plansOf(account).filter((plan) => contractOf(plan, account, 8) === contract))[0];
 
 export function findTransfer(contract: string, customer: Customer, bank: Bank): ReadyTransfer {
   const all = customer.accounts.flatMap((account) => [...plannedTransfers(account, bank), ...sentTransfers(account, bank)]);
