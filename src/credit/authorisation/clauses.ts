@@ -9,7 +9,7 @@ import { type Adhesion, adhesionContractGetGeneralClauses } from './operations';
 
 const fileName = 'Cláusulas Gerais do Contrato.pdf';
 
-const clausesFile = () => answerAtHand(adhesionContractGetGeneralClauses);
+export const clausesFile = () => answerAtHand(adhesionContractGetGeneralClauses);
 
 const tellFailure = (error: Error) =>
   tellInSheet({

@@ -8,7 +8,8 @@ export interface Offer extends CreditLine {
   codigoIdentificadorOrigemMargemConsignavel?: string;
 }
 
+/** Empty for customers without offers. */
 export const listarOfertaAtivaCliente = gateway('cdc').post<
   void,
   { quantidadeOferta?: number; listaDetalhadaOfertaAgrupada?: Offer[] }
->('v1/oferta/listarOfertaAtivaCliente', { empty: 'Erro ao consultar as ofertas de crédito.' });
+>('v1/oferta/listarOfertaAtivaCliente');

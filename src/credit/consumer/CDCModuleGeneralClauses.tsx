@@ -5,5 +5,5 @@ import { CdcModuleTexts } from './texts';
 
 export default function CDCModuleGeneralClauses(props: FlowProps) {
   const { next } = useFlow(consumerCreditFlow, props);
-  return <GeneralClauses heading={CdcModuleTexts.heading} onAccepted={() => void next()} />;
+  return <GeneralClauses navigation={props.navigation} heading={CdcModuleTexts.heading} onAccepted={() => void next()} />;
 }

@@ -21,6 +21,7 @@ export default function ClausesStep(props: FlowProps<Params>) {
   return (
     <GeneralClauses
       {...page}
+      navigation={props.navigation}
       progress={nextScreen ? undefined : 90}
       adhere={() => draft.backEnd.adhere({ ...draft, line: creditLine ?? draft.line })}
       onAccepted={goOn}

@@ -1,3 +1,4 @@
+import type { News } from '@/core/publisher';
 import { gateway } from '@/core/request';
 import type { Inclusion } from '../contracting/back-end/operations';
 import type { Contract } from '../contracting/draft';
@@ -70,8 +71,7 @@ export const hire = cdc.post<Inclusion, Contract>('v1/energiasRenovaveis/contrat
   empty: 'Erro ao incluir proposta.',
 });
 
-type Terms = { titulo?: string; texto?: string }[];
-export const getTerm = gateway('sgw').get<void, Terms, Terms | undefined>(
+export const getTerm = gateway('sgw').get<void, News[], News[] | undefined>(
   'v1/noticias/505208/5/cdc-energias-renovaveis-termos-condicoes',
   {
     read: (answer) => (Array.isArray(answer) ? answer : []),

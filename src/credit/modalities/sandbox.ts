@@ -109,7 +109,7 @@ export const answers = [
     fields: RenewableEnergyConstants,
   }),
   answer(getTerm, () => [
-    { titulo: 'O que pode ser financiado', texto: 'Até 100% do sistema de energia da sua casa: placas, inversor e instalação.' },
-    { titulo: 'Nota fiscal', texto: 'Guarde a nota fiscal até o fim do contrato. O banco pode pedi-la.' },
+    { textoNoticia: 'Financiamos até 100% do sistema de energia da sua casa: placas, inversor e instalação.' },
+    { textoNoticia: 'Guarde a nota fiscal até o fim do contrato. O banco pode pedi-la.' },
   ]),
 ];

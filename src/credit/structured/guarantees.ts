@@ -13,7 +13,11 @@ interface Pledge {
   valueToBeUsed: Cents;
 }
 
-export const idOf = (product: InvestmentProduct) => `${product.codigoProdutoGarantia}/${product.codigoModalidadeProdutoGarantia}`;
+export const idOf = (product: InvestmentProduct) =>
+  [product.codigoProdutoGarantia, product.codigoModalidadeProdutoGarantia, product.codigoEspecieGarantia].join('/');
+
+export const nameOf = ({ nomeProdutoGarantia, codigoProdutoGarantia }: InvestmentProduct) =>
+  nomeProdutoGarantia || `Investimento ${codigoProdutoGarantia}`;
 
 /** How much this investment can secure, if that is known. */
 export const capacityOf = ({ valorSaldoDisponivel, percentualAntecipacaoGarantia }: InvestmentProduct) =>
@@ -44,7 +48,7 @@ export const additionOf = (pledges: Pledge[]): Addition => ({
     })),
   },
   facts: pledges.map(({ product, valueToBeUsed }) => ({
-    label: `Garantia: ${product.nomeProdutoGarantia}`,
+    label: `Garantia: ${nameOf(product)}`,
     value: writeReais(valueToBeUsed),
   })),
 });

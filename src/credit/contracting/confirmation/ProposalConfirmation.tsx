@@ -13,6 +13,7 @@ import type { Done } from '@/journeys/order/ending';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { NotLoaded } from '@/journeys/pages/NotLoaded';
 import { showClauses } from '../../authorisation/clauses';
 import { Buttons } from '../../shared/Buttons';
 import { CreditPage } from '../../shared/CreditPage';
@@ -53,10 +54,15 @@ export default function ProposalConfirmation(props: FlowProps<HeldProposal>) {
     if (text === clauses) change({ hasReadClauses: true });
     show(...readerOf(text));
   }
+  function readClauses() {
+    if (clauses) return read(clauses);
+    change({ hasReadClauses: true });
+    void showClauses(props.navigation, line.codigoLinhaCredito);
+  }
   async function hire(signature: () => Promise<Done<Contract> | undefined>) {
-    if (clauses && !draft.hasReadClauses) {
+    if ((clauses || !draft.backEnd.isCloud) && !draft.hasReadClauses) {
       kit().KovAlert.alert('É necessário ler as Cláusulas Gerais.', 'INFO');
-      return read(clauses);
+      return readClauses();
     }
     const done = await signature();
     if (done) finish(resultOf(draft), { contract: done.answer, amount: Money.cents(asked) });
@@ -94,16 +100,17 @@ export default function ProposalConfirmation(props: FlowProps<HeldProposal>) {
       }
     >
       <Loaded query={query} shapes={3}>
-        {({ summary, texts }) => (
+        {({ summary, texts, lacksTexts }) => (
           <>
             <AmountHead amount={headOf(movement).amount} text={line.nomeLinhaCredito} />
             <Details details={[...mainFigures(summary), ...conditionsOf(draft, summary)]} />
+            {lacksTexts && <NotLoaded what="os textos deste crédito" />}
             <CardRows>
               {row('Detalhes e custos', 'percent-box', () => void showDetails(draft, show))}
               {texts.map((text) => row(text.title, 'file-document', () => read(text)))}
               {insurance &&
                 row('Sobre o seguro', 'file-document', () => show('CentralCreditAccountHolderAboutInsurance', { insurance }))}
-              {!clauses && row('Cláusulas gerais', 'arq-pdf', () => void showClauses(props.navigation, line.codigoLinhaCredito))}
+              {!clauses && row('Cláusulas gerais', 'arq-pdf', readClauses)}
               {row('Telefones de atendimento', 'ui-phone', () => show('CentralCreditPhones'))}
             </CardRows>
           </>

@@ -1,4 +1,4 @@
-import { waitFor } from '@testing-library/react';
+import { screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { AnalyticsCentral } from '@/core/analytics';
 import { KovNavigation, KovRenderer } from '@/core/navigation';
@@ -7,6 +7,7 @@ import { StringUtil } from '@/core/text';
 import { press, routes, see, type } from '@/journeys/flow/testing';
 import { answering, gateway } from '@/journeys/testing';
 import { keepContact } from '@/sandbox';
+import { getGeneralClauses } from '../../authorisation/operations';
 import { clausesOf } from '../../authorisation/sandbox';
 import {
   AMOUNT,
@@ -20,6 +21,7 @@ import {
   takeInstalments,
   takeTwoYears,
 } from '../../testing';
+import { getTextSummary } from '../../texts/operations';
 import * as operations from '../back-end/operations';
 import { useUnsigned } from './unsigned';
 
@@ -121,6 +123,38 @@ test("a proposal of which nobody knows the amount can't be signed", async () => 
   const proposal = { numeroPropostaContratoCredito: 1, numeroProtocoloAtendimento: 2, creditLine };
   await enterCredit('marina', 'ResumeProposal', proposal);
   await see(/Erro ao retornar dados do resumo/);
+});
+
+test('if the bank only has the PDF of the general terms, it must be opened before the customer accepts or signs', async () => {
+  const readPdf = async () => {
+    await waitFor(() => expect(routes().at(-1)?.name).toBe('DocumentPreviewScreen'));
+    KovNavigation.goBack();
+  };
+  gateway.at(getGeneralClauses, answering(404));
+  gateway.at(getTextSummary, answering(200));
+  const bento = await enterCredit('bento', AMOUNT, AUTOMATIC);
+  const before = bento.loans.length;
+  await takeTwoYears();
+  await press('Continuar sem seguro');
+  await press('Autorizo o débito das parcelas na minha conta');
+  await press('Autorizar e continuar');
+  await see('Leia as cláusulas para continuar.');
+  expect(screen.queryByText('Aceitar e continuar')).toBeNull();
+  await press('Ler as cláusulas');
+  await readPdf();
+  clausesOf(bento).areSigned = true;
+  KovNavigation.goBack();
+
+  await press('Autorizar e continuar');
+  await press(/^Entendi$/i);
+  await see(/Não foi possível consultar os textos deste crédito/);
+  await press(/^Contratar R\$/);
+  await see('É necessário ler as Cláusulas Gerais.');
+  await press(/^OK$/i);
+  await readPdf();
+  await signContract();
+  await see('Empréstimo contratado');
+  expect(bento.loans.length - before).toBe(1);
 });
 
 test('a summary without texts is reported, and the customer goes back', async () => {

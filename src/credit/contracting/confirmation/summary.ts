@@ -1,5 +1,6 @@
 import { KovError } from '@/core/errors';
 import type { ScreenFor } from '@/core/navigation';
+import { optional } from '@/core/query';
 import { type Detail, fact } from '@/journeys/pages/Details';
 import { paysCashback } from '../../lines/line';
 import { reportError } from '../../shared/events';
@@ -26,17 +27,26 @@ async function findSummary(draft: Draft): Promise<Summary> {
   throw new KovError('Erro ao retornar dados do resumo.');
 }
 
+/**
+ * In the older back end, customers must read the general terms before they sign, so they can do without these texts. In the newer one,
+ * they have nothing else to read.
+ */
+function loadTexts(draft: Draft) {
+  const texts = draft.backEnd.texts(draft).catch(reporting('listar termos'));
+  return draft.backEnd.isCloud ? texts : optional(texts);
+}
+
 /** Everything that must have loaded before the customer can sign. */
 export const loadSummary = ofProposal(async (draft) => {
   const { codigoLinhaCredito } = lineOf(draft);
   const [summary, about, audience] = await Promise.all([
     findSummary(draft),
-    draft.backEnd.texts(draft).catch(reporting('listar termos')),
+    loadTexts(draft),
     // The misspelling is intentional, because analytics uses this name.
     checkVulnerableAudience({ codigoLinhaCredito }).catch(reporting('checar vunerabilidades')),
   ]);
   const texts = lineTexts(about).filter(({ subject }) => subject !== 'RegulamentoCashback' || paysCashback(draft.line));
-  return { summary, texts, isVulnerable: audience?.indicadorVulnerabilidade === 'S' };
+  return { summary, texts, lacksTexts: !about, isVulnerable: audience?.indicadorVulnerabilidade === 'S' };
 });
 
 const READERS: Record<string, ScreenFor<ReaderParams> | undefined> = {

@@ -42,6 +42,7 @@ export default function PortabilityData(props: FlowProps) {
     label: type.textoTipoContrato,
   }));
   const contractType = options.find(({ id }) => id === draft.contractType)?.id;
+  const hasNone = types !== undefined && options.length === 0;
   return (
     <CreditPage
       {...page}
@@ -77,7 +78,7 @@ export default function PortabilityData(props: FlowProps) {
         name="contractType"
         label="Tipo de contrato"
         selectionLabel="Selecione"
-        customValidation={() => (contractType ? undefined : 'Escolha o tipo de contrato.')}
+        customValidation={() => (contractType || hasNone ? undefined : 'Escolha o tipo de contrato.')}
         optionsList={options}
         value={contractType ?? ''}
         onSelect={(id) => change({ contractType: id })}

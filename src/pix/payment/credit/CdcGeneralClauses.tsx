@@ -7,6 +7,7 @@ export default function CdcGeneralClauses(props: FlowProps) {
   const { next } = useFlow(pixFlow, props);
   return (
     <GeneralClauses
+      navigation={props.navigation}
       heading="Parcela Pix"
       onAccepted={() => void next({ needsClauses: false })}
       onClose={() => reportCredit('CLOSE_SCREEN', ' das cláusulas gerais.')}
