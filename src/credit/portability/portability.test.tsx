@@ -4,9 +4,9 @@ import { BASE_BUNDLE, frontBundle } from '@/core/bundles';
 import { KovLinking } from '@/core/files';
 import { KovRenderer } from '@/core/navigation';
 import { press, routes, see, type } from '@/journeys/flow/testing';
-import { answering, gateway, sandbox } from '@/journeys/testing';
+import { answering, gateway, sandbox, withoutEntries } from '@/journeys/testing';
 import { enterCredit, preparePersonalCredit } from '../testing';
-import { dismissSplash, includeIntention } from './operations';
+import { dismissSplash, includeIntention, listarTiposContrato } from './operations';
 
 preparePersonalCredit();
 
@@ -14,6 +14,24 @@ async function answer(label: RegExp, text: string) {
   await type(label, text);
   await press('Continuar');
 }
+
+async function describeLoan() {
+  await answer(/^Número do contrato/, 'AB-99');
+  await type(/^Parcelas que faltam/, '10');
+  await type(/^Valor da parcela/, '400,00');
+  await type(/^Saldo devedor/, '3.000,00');
+  await press('Ver proposta');
+}
+
+test('a loan can be brought even if the bank names no types of contract for it', async () => {
+  gateway.at(listarTiposContrato, withoutEntries);
+  await enterCredit('marina', 'PortabilityHome');
+  await press('Trazer um empréstimo');
+  await press('BANCO AURORA');
+  await press('Crédito pessoal');
+  await describeLoan();
+  await see('Você economiza');
+});
 
 test.each(['Crédito pessoal', 'Crédito consignado'])('%s is requested once and becomes a loan at this bank', async (line) => {
   gateway.at(includeIntention, (pass) => pass().then(() => answering(504)(pass)));
@@ -26,11 +44,7 @@ test.each(['Crédito pessoal', 'Crédito consignado'])('%s is requested once and
     await press('INSS');
     await answer(/^Matrícula ou benefício/, '1234567');
   }
-  await answer(/^Número do contrato/, 'AB-99');
-  await type(/^Parcelas que faltam/, '10');
-  await type(/^Valor da parcela/, '400,00');
-  await type(/^Saldo devedor/, '3.000,00');
-  await press('Ver proposta');
+  await describeLoan();
   await see('Escolha o tipo de contrato.');
   await press('Selecione');
   await press('Compra de bens');

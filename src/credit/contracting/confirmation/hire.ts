@@ -81,7 +81,7 @@ async function sendCode(params: Inclusion): Promise<boolean> {
     const phones = (await confirmOperationSmsCodeStep1(params))?.info?.telefones ?? [];
     if (phones.length === 0)
       throw new KovError('Você não tem celular cadastrado. Cadastre um em "Meu cadastro" para receber o código.');
-    const options = phones.map(({ telefone }) => ({ label: maskPhone(telefone), value: telefone }));
+    const options = phones.map(({ telefone }) => ({ label: maskPhone(telefone) || telefone, value: telefone }));
     const telefone =
       phones.length > 1 ? await choose({ title: 'Para qual celular enviamos o código?', options }) : phones[0].telefone;
     if (!telefone) return false;
