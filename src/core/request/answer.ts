@@ -65,6 +65,14 @@ export const listNamed =
   (answer: any): any =>
     answer[name] ? answer : { ...answer, [name]: listIn(answer) };
 
+/** The same for the only text in an answer, such as a token. The bank may also send it alone. */
+export const textNamed =
+  (name: string) =>
+  (answer: any): string =>
+    typeof answer === 'string'
+      ? answer
+      : (answer[name] ?? Object.values(answer).find((value) => typeof value === 'string') ?? '');
+
 /** Parses the text. Undefined if it isn't in the expected format. */
 export function understand<T>(text: string, read: (text: string) => T): { result: T } | undefined {
   try {

@@ -1,14 +1,27 @@
+import { KovError } from '@/core/errors';
 import { gateway } from '@/core/request';
 
 const cdc = gateway('cdc');
 // The bank offers the calculator only in the channel for people without an account, so everyone uses that channel.
-const row = { headers: { 'X-Force-Canal': 'QEL_PESSOA_FISICA_NAO_CORRENTISTA' }, empty: 'Erro ao consultar a calculadora.' };
+const FAILED = 'Erro ao consultar a calculadora.';
+const row = { headers: { 'X-Force-Canal': 'QEL_PESSOA_FISICA_NAO_CORRENTISTA' }, empty: FAILED };
 
 interface CalculatorRate {
   percentualJuroMensalKovara: number;
   quantidadeMaximoParcela?: number;
 }
-export const fetchCdcInterestRate = cdc.post<void, CalculatorRate>('v1/calculadoraCDC/consultarTaxaJuros', row);
+export const fetchCdcInterestRate = cdc.post<void, CalculatorRate, Partial<CalculatorRate>>(
+  'v1/calculadoraCDC/consultarTaxaJuros',
+  {
+    ...row,
+    // The bank may call its rate something else. Without it, the result would be a loan without interest.
+    read({ percentualJuroMensalKovara, ...others }) {
+      const rate = percentualJuroMensalKovara ?? Object.entries(others).find(([name]) => name.startsWith('percentual'))?.[1];
+      if (!rate) throw new KovError(FAILED);
+      return { ...others, percentualJuroMensalKovara: rate };
+    },
+  },
+);
 
 interface Calculation {
   /** The due date of the first instalment, "DD.MM.YYYY". */

@@ -1,9 +1,10 @@
+import { waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
 import { KovNavigation } from '@/core/navigation';
 import { press, routes, see } from '@/journeys/flow/testing';
-import { answering, gateway, lostAfter, sandbox } from '@/journeys/testing';
+import { answering, gateway, lostAfter, sandbox, without } from '@/journeys/testing';
 import { type Customer, writeReais } from '@/sandbox';
 import {
   AMOUNT,
@@ -98,6 +99,22 @@ test("if the month of the first instalment can't be loaded, the customer is told
   await press(/^(ok|fechar)$/i);
   await see(/primeiro vencimento em -$/);
   await see('Continuar');
+});
+
+test('with the newer back end, the receipt may only come with the summary of the signed contract', async () => {
+  gateway.at(cloud.validatesTargetPublicV2, answering(400, { error: 'Requisição inválida' }));
+  gateway.at(cloud.effectiveReceptionProposalV3, without('base64Comprovante'));
+  gateway.at(cloud.resumeV3, async (pass) => {
+    const reply = await pass();
+    return { ...reply, text: JSON.stringify({ ...JSON.parse(reply.text), base64Comprovante: 'JVBERi0=' }) };
+  });
+  await enterCredit('marina', AMOUNT, AUTOMATIC);
+  await takeTwoYears();
+  await press('Continuar sem seguro');
+  await authorise();
+  await signContract();
+  await press('Comprovante');
+  await waitFor(() => expect(routes().at(-1)?.params).toMatchObject({ resource: 'JVBERi0=' }));
 });
 
 /** The bank refuses the loan for this reason, and the customer goes back to the instalments. */

@@ -1,5 +1,5 @@
 import type { Navigation, ScreenProps } from '@/core/navigation';
-import { useAnswer } from '@/core/query';
+import { optional, useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -49,9 +49,11 @@ function Bills({ financing, navigation }: { financing: Financing; navigation: Na
 
   const issue = ({ name, isOverdue }: Bill) =>
     run(async () => {
-      if ((await verifyBillExists({ numeroOperacao })).billExists && !(await ask(REPLACE))) return;
+      const existence = await optional(verifyBillExists({ numeroOperacao }));
+      if (existence?.billExists && !(await ask(REPLACE))) return;
       const slip = await getBill({ numeroOperacao, indicadorParcelaVencida: flag(isOverdue) });
-      navigation.navigate('GeneratedSlip', slipParamsOf(slip, undefined, { details: fact('Você paga', name) }));
+      const note = existence ? undefined : 'Se você já tem outro boleto deste financiamento, pague só um deles.';
+      navigation.navigate('GeneratedSlip', slipParamsOf(slip, undefined, { details: fact('Você paga', name), note }));
     });
 
   return (

@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, listNamed } from '@/core/request';
 import type { LoanSlip, SlipExistence } from '../repayment/operations';
 import { existenceOf } from '../repayment/operations';
 
@@ -14,7 +14,9 @@ interface FinancingKey {
 export interface Financing extends FinancingKey {
   nomeLinhaCredito: string;
 }
-export const listActiveOperations = bills.post<void, { listaOperacao?: Financing[] }>('v1/listarOperacoesAtivas/listar');
+export const listActiveOperations = bills.post<void, { listaOperacao?: Financing[] }>('v1/listarOperacoesAtivas/listar', {
+  read: listNamed('listaOperacao'),
+});
 
 export interface FinancingSummary {
   /** "S" if it is paid by bill. */

@@ -3,18 +3,20 @@ import { expect, test } from 'vitest';
 import { writeContract } from '@/core/text';
 import { press, see, stack } from '@/journeys/flow/testing';
 import { enterScreen } from '@/journeys/flow/testing-bundles';
-import { answering, gateway, sandbox } from '@/journeys/testing';
+import { answering, gateway, sandbox, without } from '@/journeys/testing';
 import { actLater, dayText, endLoan } from '@/sandbox';
 import { type CreditOperation, getSummary, postListCreditOperations } from '../contracts/operations';
 import { receiptOf, waitingProposalsOf } from '../contracts/sandbox';
 import { consultTicket } from '../repayment/operations';
 import { enterCredit, preparePersonalCredit } from '../testing';
 import { loansOf } from './list/list';
-import { cancelOperation, loadLimit, loadToken } from './operations';
+import { cancelOperation, loadLimit, loadMoreDetail, loadToken } from './operations';
 import { operations } from './sandbox';
 import { enterLoans, now, numbersOf, paySlipOf, signWith, termsFor } from './testing';
 
 preparePersonalCredit();
+
+const DOCUMENTS = 'Resumo e condições da antecipação';
 
 test('customers with an account only see active loans, and if there are none the list is hidden', () => {
   const listaOperacao = [2, 5, 21].map((codigoEstadoAtualContrato) => ({ codigoEstadoAtualContrato }) as CreditOperation);
@@ -110,22 +112,43 @@ test("if a slip can't be read the loan's actions are still available, and a refu
   expect(stack().at(-1)).toBe('CancelLoan');
 });
 
-test('an advance on a tax refund opens with its documents, or explains why not and goes back', async () => {
+test("a loan can be paid even if the bank doesn't tell whether it can be cancelled", async () => {
+  gateway.at(loadMoreDetail, answering(422, { error: 'Consulta indisponível para este contrato' }));
+  await enterLoans('marina');
+  await press('Crédito para reforma');
+  await see(/^Não foi possível consultar se este contrato pode ser cancelado/);
+  await see('Pagar ou antecipar parcelas');
+});
+
+test("a loan whose money has to be returned isn't called cancelled, even if the slip doesn't come with the answer", async () => {
+  sandbox.bank.lend(termsFor(sandbox.bank.customers.marina));
+  gateway.at(cancelOperation, without('bloqueto'));
+  await enterLoans('marina');
+  await press('Empréstimo novo');
+  await press('Cancelar empréstimo');
+  await press(/^CANCELAR EMPRÉSTIMO$/);
+  await signWith(/^Confirmar$/i);
+  await see('Cancelamento pedido');
+});
+
+test('the details of an advance on a tax refund lead to its documents, or explain why not', async () => {
   sandbox.bank.lend({ ...termsFor(sandbox.bank.customers.marina), count: 1, line: { code: 2098, name: 'Restituição' } });
   gateway.at(getSummary, answering(503, { error: 'Fora do ar' }));
   await enterLoans('marina');
   await press('Restituição');
+  await press(DOCUMENTS);
   await see(/Fora do ar/);
   await press('OK');
-  expect(stack()).toEqual(['MyLoans']);
+  expect(stack()).toEqual(['MyLoans', 'LoanDetails']);
   gateway.at(getSummary);
-  await press('Restituição');
+  await press(DOCUMENTS);
   await press('Resumo da operação');
-  await waitFor(() => expect(stack()).toEqual(['MyLoans', 'IrpfOperationDocuments', 'DocumentPreviewScreen']));
+  await waitFor(() => expect(stack().slice(2)).toEqual(['IrpfOperationDocuments', 'DocumentPreviewScreen']));
 
   gateway.at(getSummary, answering(200, { listaTextoComprovante: [{ textoComprovante: 'Restituição antecipada' }] }));
   await enterLoans('marina');
   await press('Restituição');
+  await press(DOCUMENTS);
   await press('Resumo da operação');
   await see('Restituição antecipada');
 });

@@ -1,8 +1,9 @@
 import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, routes, see, type } from '@/journeys/flow/testing';
-import { sandbox } from '@/journeys/testing';
+import { gateway, sandbox, withoutEntries } from '@/journeys/testing';
 import { debtOf, payrollMarginOf, writeReais } from '@/sandbox';
+import { getCreditLinesForClient } from '../lines/operations';
 import { enterLoans, now, openRenovationLoan, termsFor } from '../loans/testing';
 import { authorise, preparePersonalCredit, signContract } from '../testing';
 
@@ -31,7 +32,8 @@ test('a renewal pays off the selected loan, and only the remaining money reaches
   ]);
 });
 
-test('without an account a loan is renewed with the line for such customers', async () => {
+test("without an account a loan is renewed with the line for such customers, even if the bank doesn't list that", async () => {
+  gateway.at(getCreditLinesForClient, withoutEntries);
   await enterLoans('rafael');
   await press('Crédito Pessoal');
   await press('Renovar empréstimo');

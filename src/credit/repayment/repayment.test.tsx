@@ -8,7 +8,14 @@ import { debtOf, overdueInstalments, writeReais } from '@/sandbox';
 import { enterLoans, now, numbersOf, openRenovationLoan, paySlipOf, signWith } from '../loans/testing';
 import { consultRenewalPermission } from '../renewal/operations';
 import { preparePersonalCredit } from '../testing';
-import { AmortizationOptionsService, consultPaymentOptions, listSkippable, loadLimitedParcels, payLoan } from './operations';
+import {
+  AmortizationOptionsService,
+  consultPaymentOptions,
+  listSkippable,
+  loadLimitedParcels,
+  loadListNC,
+  payLoan,
+} from './operations';
 import { openSlipOf } from './sandbox';
 
 preparePersonalCredit({ CheckoutPayment: { screen: () => <p>Checkout</p> } });
@@ -88,6 +95,17 @@ test('without an account instalments are paid with a slip, which replaces the pr
   await waitFor(() => expect(stack()).toEqual(['GeneratedSlip']));
   paySlipOf(loan);
   expect([first?.isCancelled, numbersOf(loan)[0]]).toEqual([true, 6]);
+});
+
+test("without an account the next instalment can be paid even if the bank can't list the instalments", async () => {
+  gateway.at(loadListNC, answering(422, { error: 'Extrato indisponível' }));
+  const [loan] = (await enterLoans('rafael')).loans;
+  await press('Crédito Pessoal');
+  await press('Pagar ou antecipar com boleto');
+  await see('Extrato indisponível');
+  await press('Gerar boleto da parcela');
+  await see('Copiar código');
+  expect(openSlipOf(loan)?.amount).toBe(loan.instalment);
 });
 
 test("options that the bank doesn't mention are offered, and the next screen tells what this loan allows", async () => {

@@ -1,4 +1,5 @@
 import { KovError } from '@/core/errors';
+import { optional } from '@/core/query';
 import { debitTextsOf } from '../../authorisation/debits';
 import { getPaymentQuestionsV2 } from '../../authorisation/operations';
 import { CreditLineCodes, PayrollCovenants } from '../../lines/codes';
@@ -26,8 +27,9 @@ function receive(draft: Draft): Promise<ProposalKey> {
 }
 
 async function simulate(draft: Draft, isShort: boolean) {
-  const { indicadorPublicoAlvo } = await service.validatesTargetPublicV2(ofLine(draft));
-  if (indicadorPublicoAlvo === 'N')
+  // Only explains sooner what the simulation would refuse anyway.
+  const audience = await optional(service.validatesTargetPublicV2(ofLine(draft)));
+  if (audience?.indicadorPublicoAlvo === 'N')
     throw new KovError('Esta linha de crédito não está disponível para você.', { nothingDone: true });
   const day = choosesDayOnly(lineOf(draft)) ? '' : (draft.firstDue ?? '');
   const wish = { ...wishOf(draft), dataPrimeiroParcela: day.replaceAll('/', '') };

@@ -23,6 +23,8 @@ export interface Summary extends Figures {
   /** Where the money goes and how the instalments are paid, as text for the customer. */
   textoFormaLiberacao?: string;
   textoFormaCobranca?: string;
+  /** The receipt of a signed contract, as a PDF. */
+  base64Comprovante?: string;
 }
 
 /** The result of `prepare`: the order, ready to be sent. `id` is the bank's id for it. */

@@ -1,6 +1,7 @@
 import { passGate } from '@/core/authorisation';
 import { KovError } from '@/core/errors';
 import { KovNavigation } from '@/core/navigation';
+import { optional } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { choose } from '@/journeys/asking/choose';
 import type { Movement } from '@/journeys/movement/movement';
@@ -52,6 +53,13 @@ async function withNumber(
   return { ...done, answer: { ...made, ...done.answer } };
 }
 
+/** The newer back end puts the receipt into the summary instead. */
+async function withReceipt(done: Done<Contract> | undefined, draft: Draft): Promise<Done<Contract> | undefined> {
+  if (!done || done.answer.base64Comprovante || !draft.backEnd.isCloud) return done;
+  const summary = await run(() => optional(draft.backEnd.summary(draft)));
+  return { ...done, answer: { ...done.answer, base64Comprovante: summary?.base64Comprovante } };
+}
+
 /** What may have become a contract isn't offered for signing again. */
 function onEnd({ kind }: Ending<unknown>) {
   if (kind === 'done' || kind === 'unknown') forgetUnsigned();
@@ -72,7 +80,7 @@ export async function hireWithPassword(draft: Draft, title: Movement): Promise<D
     send: (password, { send }) => send(password),
     lookUp: () => findMade(draft, before),
   });
-  return withNumber(done, draft, before);
+  return withReceipt(await withNumber(done, draft, before), draft);
 }
 
 /** Returns false if no code was sent. The customer has then seen a message or hasn't chosen a phone. */

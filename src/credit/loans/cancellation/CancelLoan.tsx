@@ -63,7 +63,7 @@ export default function CancelLoan({ navigation, route }: Props) {
     const { bloqueto } = done.answer;
     const note = 'O empréstimo só é cancelado quando este boleto for pago.';
     if (bloqueto) endOnSlip(slipParamsOf(bloqueto, codeLine, { note }), navigation);
-    else KovNavigation.reset(0, [routeTo('LoanCancelled', { creditLine, ...trackingOf(codeLine) })], navigation);
+    else KovNavigation.reset(0, [routeTo('LoanCancelled', { creditLine, isCredited, ...trackingOf(codeLine) })], navigation);
   }
 
   const contract = [...fact('Linha', creditLine), ...fact('Contrato', convertNumberOperation(numberOperation))];

@@ -11,7 +11,6 @@ import { trackingOf } from '../../shared/events';
 import { useBackOnFailure } from '../../shared/failures';
 import { lineTexts } from '../../texts/lineTexts';
 import { getAboutInfo } from '../../texts/operations';
-import type { LoanParams } from '../list/list';
 import { Action } from './Action';
 import { OperationFigures } from './OperationFigures';
 
@@ -28,8 +27,8 @@ async function loadOperation(numeroContratoOperacao: string) {
   return { operationDetails, summary, aboutInfo };
 }
 
-/** An advance on a tax refund, starting with its documents. */
-export default function IrpfOperationDocuments({ navigation, route }: ScreenProps<LoanParams>) {
+/** The documents of an advance on a tax refund. */
+export default function IrpfOperationDocuments({ navigation, route }: ScreenProps<{ numberOperation: string }>) {
   const query = useAnswer(loadOperation, route.params.numberOperation);
   useBackOnFailure(query, navigation);
   const tracking = trackingOf(ANTECIPE_IRPF);
@@ -47,11 +46,6 @@ export default function IrpfOperationDocuments({ navigation, route }: ScreenProp
         {({ operationDetails, summary, aboutInfo }) => (
           <>
             <CardRows>
-              <Action
-                icon="banking-bill-paid"
-                label="Situação e pagamento"
-                onPress={() => navigation.navigate('LoanDetails', route.params)}
-              />
               <Action icon="file-document" label={SUMMARY} onPress={() => showSummary(summary)} />
               {lineTexts(aboutInfo)
                 .filter(({ subject }) => subject !== 'RegulamentoCashback')

@@ -1,3 +1,4 @@
+import { enabled } from '@/core/features';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { writeReais } from '@/core/text';
@@ -10,10 +11,12 @@ import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { NotLoaded } from '@/journeys/pages/NotLoaded';
 import { WaitingNote } from '@/journeys/pendencies/WaitingNote';
 import { followContract } from '../../contracts/followUp';
 import { showContractReceipt } from '../../contracts/receipt';
 import { openDocumentSending } from '../../documents/sending';
+import { CreditLineCodes, CreditPilots } from '../../lines/codes';
 import { isOfFamily } from '../../lines/registry';
 import { openRenewal } from '../../renewal/entry';
 import type { standingOf } from '../../repayment/standing';
@@ -42,12 +45,13 @@ export default function LoanDetails({ navigation, route: { params } }: ScreenPro
   useBackOnFailure(renewal, navigation);
   const { isAllowed, codeLine: renewalLine } = renewal.data ?? {};
   const handedOn = { ...params, ...trackingOf(codeLine) };
+  const hasDocuments = codeLine === CreditLineCodes.ANTECIPE_IRPF && enabled({ pilot: CreditPilots.NOVA_OP_IRPF });
 
   return (
     <ScreenContainer header={<NavbarHeader title={isProposal ? 'Proposta' : 'Empréstimo'} />}>
       <Title size="small">{creditLine}</Title>
       <Loaded query={details} shapes={3}>
-        {({ statePayment, slip, textoEstadoContrato, standing }) => (
+        {({ statePayment, slip, textoEstadoContrato, standing, lacksDetails }) => (
           <>
             <Standing params={params} state={textoEstadoContrato} standing={standing} />
             <WaitingNote about={numberOperation} />
@@ -73,6 +77,13 @@ export default function LoanDetails({ navigation, route: { params } }: ScreenPro
                 onPress={() => navigation.navigate('LoanOperationDetails', handedOn)}
               />
               <Action icon="file-document" label="Comprovante" onPress={() => showContractReceipt(contract, navigation)} />
+              {hasDocuments && (
+                <Action
+                  icon="file-document"
+                  label="Resumo e condições da antecipação"
+                  onPress={() => navigation.navigate('IrpfOperationDocuments', handedOn)}
+                />
+              )}
               {isAllowed && !isProposal && (
                 <Action
                   icon="ui-update"
@@ -88,6 +99,7 @@ export default function LoanDetails({ navigation, route: { params } }: ScreenPro
                 />
               )}
             </CardRows>
+            {lacksDetails && <NotLoaded what="se este contrato pode ser cancelado" />}
           </>
         )}
       </Loaded>

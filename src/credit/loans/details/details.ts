@@ -23,15 +23,15 @@ export async function openSlip(key: ContractKey) {
 
 export async function loadDetails({ isProposal, ...key }: ContractKey & { isProposal: boolean }) {
   const loadInstalments = KovUser.isNaoCorrentista() ? loadListNC : loadList;
+  // Without these, the loan can still be paid.
   const [moreDetails, extract] = await Promise.all([
-    loadMoreDetail(key),
-    // The loan's actions don't depend on the list.
+    optional(loadMoreDetail(key)),
     isProposal ? undefined : optional(loadInstalments(key)),
   ]);
-  const statePayment = (moreDetails.indicadorPermitidoCancelamento ?? StatePayment.DEFAULT_STATE_PAYMENT).toUpperCase();
+  const statePayment = (moreDetails?.indicadorPermitidoCancelamento ?? StatePayment.DEFAULT_STATE_PAYMENT).toUpperCase();
   // If loading fails, the slip is requested again when the customer opens it.
   const slip = statePayment === StatePayment.STATE_PAYMENT_CREDIT ? await optional(openSlip(key)) : undefined;
-  return { ...moreDetails, statePayment, slip, standing: extract && standingOf(extract) };
+  return { ...moreDetails, lacksDetails: !moreDetails, statePayment, slip, standing: extract && standingOf(extract) };
 }
 
 /** The ways to pay the loan. They are known even if the bank can't tell about open slips or limits. */

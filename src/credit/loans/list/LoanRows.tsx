@@ -1,4 +1,3 @@
-import { enabled } from '@/core/features';
 import type { Navigation } from '@/core/navigation';
 import { Money } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -6,7 +5,6 @@ import { useReais } from '@/journeys/amounts/amounts';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { useWaiting, waitingText } from '@/journeys/pendencies/useWaiting';
 import type { CreditOperation } from '../../contracts/operations';
-import { CreditLineCodes, CreditPilots } from '../../lines/codes';
 import { convertNumberOperation } from '../../shared/format';
 import { detailsOf } from './list';
 
@@ -24,11 +22,6 @@ export function LoanRows({ title, operations, navigation }: Props) {
     const waiting = findWaiting(numeroContratoOperacao);
     return waiting ? `\n${waitingText(waiting)}` : '';
   };
-  function open(operation: CreditOperation) {
-    const hasDocuments =
-      operation.codigoLinhaCredito === CreditLineCodes.ANTECIPE_IRPF && enabled({ pilot: CreditPilots.NOVA_OP_IRPF });
-    navigation.navigate(hasDocuments ? 'IrpfOperationDocuments' : 'LoanDetails', detailsOf(operation));
-  }
   return (
     <CardRows title={title} empty="left out">
       {operations.map((operation) => (
@@ -37,7 +30,7 @@ export function LoanRows({ title, operations, navigation }: Props) {
           chevron
           label={operation.textoLinhaCredito}
           description={`${reais(Money.cents(operation.valorTotalFinanciadoContrato))} financiados em ${operation.quantidadeParcelaContrato}x\nContrato ${convertNumberOperation(operation.numeroContratoOperacao)}${waitingLine(operation)}`}
-          onPress={() => open(operation)}
+          onPress={() => navigation.navigate('LoanDetails', detailsOf(operation))}
         />
       ))}
     </CardRows>

@@ -35,15 +35,16 @@ export default function PaymentSlip(props: FlowProps<Params>) {
     if (slip) props.navigation.navigate('GeneratedBill', slipParamsOf(slip, draft.codeLine, { numberInstallment: '1' }));
   }
 
-  const footer = next && (
+  // The bank knows what to pay next, even if it can't list it.
+  const footer = (next || query.error) && (
     <Buttons>
       <Button label="Gerar boleto da parcela" width="auto" onPress={() => void generateBill()} />
-      <Button label="Antecipar parcelas" kind="secondary" width="auto" onPress={() => goTo('ListBillToPay')} />
+      {next && <Button label="Antecipar parcelas" kind="secondary" width="auto" onPress={() => goTo('ListBillToPay')} />}
     </Buttons>
   );
   return (
     <CreditPage heading="Pagar com boleto" footer={footer}>
-      <Loaded query={query}>
+      <Loaded query={query} isPart>
         {({ quantidadePlacaContrato }) =>
           next ? (
             <>
