@@ -33,7 +33,7 @@ export function query(path: string, { list, ...row }: Row = {}): Operation<any, 
 }
 
 /** The data are inside `response`, unless the bank has none and answers nothing. `read` then gets an empty record. */
-export const find = <Q, A, R extends object>(path: string, read: (found: Partial<R>) => A) =>
+export const find = <Q, A, R extends object = A & object>(path: string, read: (found: Partial<R>) => A) =>
   agro.post<Q, A, { response?: Partial<R> }>(`v1/${path}`, { read: ({ response = {} }) => read(response) });
 
 /** Changes something. The answer is empty. */

@@ -7,8 +7,8 @@ type OfLimit = Pick<NoteTerms, 'numeroLimiteOperacionalCliente'>;
 export type NoteAddress = NoteKey & OfLimit;
 export type Note = ListedNote & Partial<ConsultedNote> & OfLimit;
 
-export const notesOfLimit = async ({ numeroLimiteOperacionalCliente = 0 }: Partial<OfLimit>) =>
-  (await listarCPRCliente({ numeroLimiteOperacionalCliente })).listaTabelaOcorrencia ?? [];
+export const notesOfLimit = ({ numeroLimiteOperacionalCliente = 0 }: Partial<OfLimit>) =>
+  listarCPRCliente({ numeroLimiteOperacionalCliente });
 
 export const findListed = async (address: NoteAddress) =>
   (await notesOfLimit(address)).find((each) => each.codigoContratoOperacao === address.codigoContratoOperacao);

@@ -21,6 +21,7 @@ export function termsOf({
   listProperties,
   listaMercadoria,
   codigoImovelProducao = 0,
+  quantidadeParcelaCarencia = 0,
   ...terms
 }: NoteDraft): SomeTerms {
   // If the second step is opened directly, only the property's code is known.
@@ -29,6 +30,7 @@ export function termsOf({
   const isSingle = terms.codigoTipoCedula === NoteType.SINGLE_PAYMENT;
   return {
     ...terms,
+    quantidadeParcelaCarencia,
     quantidadeOcorrenciaImovel: listaTabelaImovel.length,
     listaTabelaImovel,
     ...(isSingle && { quantidadeParcela: 1, codigoPeriodicidadePagamento: SINGLE_PAYMENT }),

@@ -146,10 +146,9 @@ test('a note is issued once, and found again if the response is lost', async () 
   await choose('Tipo de taxa', 'Prefixada');
   await choose('Periodicidade', 'Semestral');
   await type('Número de parcelas', '4');
-  await type('Parcelas de carência', '1');
   await type('Dia do vencimento', '10');
   await press('Simular');
-  await see('10/01/2028');
+  await see('10/07/2027');
   // The bank issues the note, but its answer gets lost.
   gateway.at(notes.ACTION_CDR_CONTRATAR_CPR_CANAIS, async (pass) => {
     await pass();
@@ -180,13 +179,15 @@ test("a note isn't issued at the price of an earlier day, which the customer has
   expect(await service.contratarCPRDesconto(note, PASSWORD)).toMatchObject({ codigoContratoOperacao: expect.any(Number) });
 });
 
-test('a note can be issued even if the bank tells neither the free limit, nor its cost, nor its number', async () => {
+test('a first note can be issued even if the bank tells neither the free limit, nor its cost, nor its number', async () => {
   gateway.at(notes.consultarLimiteOperacional, async (pass) => {
     const answer = await pass();
     return { ...answer, text: answer.text.replace(/"valorLimite/g, '"outroLimite') };
   });
   gateway.at(notes.ACTION_CDR_CALCULAR_CEDULA_DESCONTO, answering(200, { response: { outro: 1 } }));
   gateway.at(notes.ACTION_CDR_CONTRATAR_CPR_CANAIS, answering(200, { response: { outro: 1 } }));
+  // For some banks, having none yet is an error.
+  gateway.at(notes.listarCPRCliente, answering(404, { error: 'Nenhuma cédula encontrada' }));
   await enter('RuralProductNoteFirstStep');
   await choose('Imóvel da produção', 'Fazenda Boa Esperança, Rio Verde');
   await choose('Produto', 'Soja');
@@ -248,8 +249,12 @@ test("if the response to a settlement is lost it's looked up, and only a settled
 
 test('the bank may know no more about a note than what is in the list', async () => {
   gateway.at(notes.consultarCPR, withoutContent);
+  gateway.at(notes.listarCPRCliente, withoutContent);
   await enter();
   await press('Minhas cédulas');
+  await see('Você ainda não emitiu nenhuma cédula');
+  gateway.at(notes.listarCPRCliente);
+  bankChanged();
   await press('Cédula 70311');
   await see('O banco ainda não informou os pagamentos desta cédula');
   expect(screen.queryByRole('dialog')).toBeNull();
@@ -260,6 +265,11 @@ test('the bank may know no more about a note than what is in the list', async ()
 test('a note is settled in its details, and another is cancelled before its money arrives', async () => {
   const farmer = await enter();
   const before = farmer.accounts[0].balance;
+  // The instalments are found, whatever the bank calls them.
+  gateway.at(notes.consultarCPR, async (pass) => {
+    const answer = await pass();
+    return { ...answer, text: answer.text.replace('listaParcela', 'parcelas') };
+  });
   await press('Minhas cédulas');
   await press('Cédula 70311');
   await see('Liquidada');

@@ -1,3 +1,4 @@
+import { listNamed } from '@/core/request';
 import { find, query } from '../requests';
 
 /** Land whose harvest can be used for a note. It is sent back to the bank unchanged. */
@@ -15,10 +16,7 @@ export interface OperationalLimit {
   listaTabelaImovel: ProducingProperty[];
 }
 /** Empty for customers without a limit. */
-export const consultarLimiteOperacional = find<void, Partial<OperationalLimit>, OperationalLimit>(
-  'cedulas/limite',
-  (limit) => limit,
-);
+export const consultarLimiteOperacional = find<void, Partial<OperationalLimit>>('cedulas/limite', (limit) => limit);
 
 /** All possible fields of a request for a note. Each type of note uses some of them. */
 export interface NoteTerms {
@@ -83,12 +81,13 @@ export interface ConsultedNote {
   dataVencimento: string;
   listaParcela?: NoteInstalment[];
 }
-export const listarCPRCliente = query<
+export const listarCPRCliente = find<
   Pick<NoteTerms, 'numeroLimiteOperacionalCliente'>,
-  { listaTabelaOcorrencia?: ListedNote[] }
->('cedulas/listar');
-/** Empty if the bank knows no more about a note than what is in the list. */
-export const consultarCPR = find<NoteKey, Partial<ConsultedNote>, ConsultedNote>('cedulas/consultar', (note) => note);
+  ListedNote[],
+  { listaTabelaOcorrencia: ListedNote[] }
+>('cedulas/listar', ({ listaTabelaOcorrencia = [] }) => listaTabelaOcorrencia);
+/** Has no dates if the bank knows no more about a note than what is in the list. */
+export const consultarCPR = find<NoteKey, Partial<ConsultedNote>>('cedulas/consultar', listNamed('listaParcela'));
 
 export const simularLiquidacaoCPR = query<NoteKey, { valorTotalLiquidacao?: number }>('cedulas/simular-liquidacao');
 /** The amount shown to the customer. The bank refuses any other. */

@@ -1,3 +1,4 @@
+import { optional } from '@/core/query';
 import { Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { Title } from '@/design-system/components/text/Title';
@@ -39,9 +40,10 @@ export default function RuralProductNoteContract(props: FlowProps) {
       length: 6,
       showsEnding: 'refusal',
       tell: tellingIn('VALIDATIONSHEET'),
-      prepare: async () => ({ before: await notesOfLimit(draft) }),
+      // Only used to find the note if the answer gets lost, so the customer can issue one without it.
+      prepare: async () => ({ before: await optional(notesOfLimit(draft)) }),
       send: (password) => kindOf(draft).contract(termsOf(draft), password),
-      lookUp: async ({ before }) => newNote(before, await notesOfLimit(draft), draft),
+      lookUp: async ({ before }) => before && newNote(before, await notesOfLimit(draft), draft),
     });
     if (done) finish('RuralProductNoteIssued', {}, done.answer);
   }
