@@ -37,7 +37,8 @@ const asProposal = (bank: Bank, customer: Customer, operation: KeptOperation): K
   plots: [],
 });
 
-function track(bank: Bank, customer: Customer, number: number): KeptProposal {
+/** A proposal, also once its contract is signed. */
+export function track(bank: Bank, customer: Customer, number: number): KeptProposal {
   const { operations } = ruralCreditOf(bank, customer);
   const isSigned = operations.some((operation) => operation.number === Number(number));
   return isSigned ? asProposal(bank, customer, findOperation(bank, customer, number)) : findProposal(bank, customer, number);

@@ -138,7 +138,15 @@ const proposal = { fields: { numeroProposta: ANY } };
 const signed = { fields: { numeroProposta: ANY, numeroSequencialOperacaoPendente: ANY } };
 
 export const answers = [
-  answer(requestCreateDocumentSignPool, (visit) => ({ numeroOperacaoPendente: ofProposal(visit).number }), proposal),
+  answer(
+    requestCreateDocumentSignPool,
+    ({ customer, body }) => {
+      const numeroOperacaoPendente = pendencyOf(customer, body.numeroProposta);
+      if (!numeroOperacaoPendente) throw refuse(404, 'Não há contrato para assinar agora');
+      return { numeroOperacaoPendente };
+    },
+    proposal,
+  ),
   answer(
     requestProposalContextualization,
     ({ customer, body }) => {

@@ -1,7 +1,7 @@
 import { ANY, answer, type Bank, type Customer, drawPdf, refuse, wireDay, writeReais } from '@/sandbox';
 import { ProposalState as State } from '../codes';
 import { analyse, budgetOf, findProposal, type KeptProposal } from '../register/sandbox';
-import { DONE } from '../sandbox';
+import { DONE, track } from '../sandbox';
 import { assistanceOf } from '../technician/sandbox';
 import * as documents from './operations';
 
@@ -54,7 +54,7 @@ const isWaiting = ({ state }: KeptProposal) => WAITING.includes(state);
 
 export const answers = [
   answer(documents.requestPendingDocuments, ({ bank, customer, body }) => {
-    const proposal = findProposal(bank, customer, body.numeroProposta);
+    const proposal = track(bank, customer, body.numeroProposta);
     // Once the analysis has begun, optional documents that are missing are no longer requested.
     const all = papersOf(customer, proposal).filter((paper) => isWaiting(proposal) || !isOpen(paper));
     return {
@@ -74,7 +74,7 @@ export const answers = [
     };
   }),
   answer(documents.requestDocumentsToDownload, ({ bank, customer, body }) => {
-    findProposal(bank, customer, body.numeroProposta);
+    track(bank, customer, body.numeroProposta);
     const budget = {
       numeroSequencialDocumento: 1,
       nomeEspecieDocumento: 'Orçamento do empreendimento',
@@ -85,7 +85,7 @@ export const answers = [
   answer(
     documents.requestDocumentFile,
     async ({ bank, customer, body }) => {
-      const proposal = findProposal(bank, customer, body.numeroDossieCredito);
+      const proposal = track(bank, customer, body.numeroDossieCredito);
       const lines = budgetOf(proposal).map(({ name, total }) => `${name}: ${writeReais(total)}`);
       const issuedAt = bank.clock.now();
       const blocks = [proposal.item.name, ...lines, `Emitido em ${wireDay(issuedAt)}`].map((text) => ({ text }));

@@ -21,7 +21,7 @@ const leave = () => KovBundleNavigation.closeBundle();
 /** First screen of the rural credit area: the customer's proposals, and a button for a new one. */
 export default function ProposalListScene({ navigation }: ScreenProps) {
   const enabling = useAnswer(requestClientIsHabilited, { codigoCliente: KovUser.mci });
-  const isEnabled = enabling.data && enabling.data.indicadorHabilitacaoAcolhimentoProposta === 'S';
+  const isEnabled = enabling.data;
   useEffect(() => {
     if (isEnabled === false) KovAlert.description(NOT_ENABLED, '', leave);
   }, [isEnabled]);

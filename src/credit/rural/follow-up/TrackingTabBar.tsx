@@ -2,9 +2,11 @@ import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Card } from '@/design-system/components/card/Card';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { Timeline } from '@/design-system/components/timeline/Timeline';
 import { ListScreen } from '@/journeys/lists/ListScreen';
+import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { TabPage } from '@/journeys/pages/TabPage';
@@ -13,7 +15,7 @@ import { iconOf, ProposalState } from '@/journeys/tracker/Tracker';
 import { DateUtilDotToBar, formatNumberToCurrency } from '../../shared/format';
 import type { Tracking } from '../records';
 import { loadTracking } from './loadTracking';
-import { stateView } from './states';
+import { stateView, waysBesides } from './states';
 
 /** A proposal that the bank is processing. */
 export default function TrackingTabBar({ navigation, route }: ScreenProps<{ numeroUnicoOperacao: number }>) {
@@ -44,6 +46,18 @@ export default function TrackingTabBar({ navigation, route }: ScreenProps<{ nume
                 ...fact('Proposta', String(tracking.numeroProposta)),
               ]}
             />
+            <CardRows empty="left out">
+              {waysBesides(stateView(tracking.codigoEstadoProposta)).map(({ label, text, icon, run }) => (
+                <NavigationLine
+                  key={label}
+                  chevron
+                  prefixIconProps={{ name: icon }}
+                  label={label}
+                  description={text}
+                  onPress={() => run({ ...tracking, navigation })}
+                />
+              ))}
+            </CardRows>
           </>
         )}
       </Loaded>

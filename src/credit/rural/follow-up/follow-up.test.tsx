@@ -4,12 +4,12 @@ import { renewAnswers } from '@/core/query';
 import '@/bundles/qel-agronegocio-qelapp';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
-import { prepareStage, press, routes, see } from '@/journeys/flow/testing';
+import { prepareStage, press, pressLabel, routes, see } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, standBefore } from '@/journeys/testing';
+import { answering, rewritten, standBefore, withoutContent } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
-import { requestRemoveProposal } from '../operations';
+import { requestClientIsHabilited, requestLoansList, requestRemoveProposal, requestTracking } from '../operations';
 import { analyse, findProposal } from '../register/sandbox';
 import { enterRural } from '../testing';
 
@@ -73,6 +73,20 @@ test('a contract that has been paid back is shown as ended, and offers no more c
   await press('Café arábica');
   await see('Não há mais nada a liberar nem a pagar deste contrato.');
   expect(screen.queryByText('Liberar crédito')).toBeNull();
+});
+
+test('documents and contract can be opened in any state, even if only the bank knows it', async () => {
+  gateway.at(requestClientIsHabilited, withoutContent);
+  const inOwnState = rewritten((name, value) => (name === 'codigoEstadoProposta' ? 77 : value));
+  for (const operation of [requestLoansList, requestTracking]) gateway.at(operation, inOwnState);
+  await enterRural(logIn);
+  await press('Proposta 60102');
+  await see('Em andamento');
+  await press('Documentos');
+  await see('Orçamento do empreendimento');
+  await pressLabel('Voltar');
+  await press('Contrato');
+  await see('Cédula Rural Pignoratícia');
 });
 
 test('the tracking shows each step from the returned document to the contract', async () => {

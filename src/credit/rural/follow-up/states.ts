@@ -1,7 +1,7 @@
 import { BUNDLES } from '@/core/bundles';
 import { type Navigation, type ScreenFor, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
-import { trackStates } from '@/journeys/tracker/states';
+import { type StateView, trackStates } from '@/journeys/tracker/states';
 import { updateState } from '@/journeys/tracker/updateState';
 import { ProposalState as State } from '../codes';
 import type { Tracking } from '../records';
@@ -15,6 +15,7 @@ const opening =
   ({ navigation, numeroProposta, numeroUnicoOperacao }: Context) =>
     navigation.navigate(screen, { numeroProposta, numeroUnicoOperacao });
 const documents = opening('ProposalDocumentsScene');
+const contract = opening('ContractSigningScene');
 
 const openRelease = ({ navigation, numeroUnicoOperacao }: Context) =>
   open(
@@ -49,7 +50,7 @@ export const stateView = trackStates<Context>({
     label: 'Contrato pronto',
     tone: 'to do',
     text: 'Leia e assine o contrato para receber o crédito.',
-    action: { label: 'Ler e assinar', run: opening('ContractSigningScene') },
+    action: { label: 'Ler e assinar', run: contract },
   },
   [State.CONTRACTED]: {
     label: 'Contratada',
@@ -64,3 +65,17 @@ export const stateView = trackStates<Context>({
   },
   [State.REFUSED]: { label: 'Não contratada', tone: 'ended' },
 });
+
+/**
+ * What can be opened besides the state's own action. The bank may have states that we don't know, and the customer must be able to
+ * send documents and sign in those too.
+ */
+export function waysBesides({ tone, action }: StateView<Context>) {
+  const isOver = tone === 'done' || tone === 'ended';
+  return [
+    { label: 'Documentos', icon: 'files', run: documents },
+    ...(isOver
+      ? []
+      : [{ label: 'Contrato', text: 'Você assina aqui quando ele estiver pronto', icon: 'file-document', run: contract }]),
+  ].filter(({ run }) => run !== action?.run);
+}
