@@ -1,5 +1,6 @@
 import { lasting } from '@/core/query';
-import { ask } from '../rural/requests';
+import { listNamed } from '@/core/request';
+import { ask, find } from '../rural/requests';
 import type {
   AllowedEvents,
   AllowedInsuranceAction,
@@ -28,10 +29,10 @@ interface Done {
 const path = (name: string) => `liberacoes/${name}`;
 
 /** `codigoTipoParticularidade` limits the list to one type. */
-export const listarOperacoesCreditoPassiveisLiberacaoCliente = ask<
+export const listarOperacoesCreditoPassiveisLiberacaoCliente = find<
   { codigoTipoParticularidade?: number },
   { operacoesPassiveisLiberacao?: ListedOperation[] }
->(path('operacoes/listar'));
+>(path('operacoes/listar'), listNamed('operacoesPassiveisLiberacao'));
 export const consultarOperacaoCreditoPassivelEdicao = ask<OperationKey, { operacaoPassivelEdicao: EditableOperation }>(
   path('operacoes/editar'),
 );
@@ -70,12 +71,15 @@ export const consultarSolicitacaoLiberacaoCredito = ask<
     ocorrenciasRetornoUsuario?: Occurrence[];
   }
 >(path('solicitacoes/consultar'));
-export const listarDespesasSolicitacaoLiberacao = ask<RequestKey, { despesasSolicitacaoLiberacao?: ExpenseGroup[] }>(
+/** Empty if the release costs nothing. */
+export const listarDespesasSolicitacaoLiberacao = find<RequestKey, { despesasSolicitacaoLiberacao?: ExpenseGroup[] }>(
   path('solicitacoes/despesas'),
+  listNamed('despesasSolicitacaoLiberacao'),
 );
-/** Not every loan can be insured. */
-export const consultarSeguroPrestamistaSolicitacaoLiberacao = ask<RequestKey, { seguroPrestamista?: LenderInsurance }>(
+/** Empty if the loan can't be insured. */
+export const consultarSeguroPrestamistaSolicitacaoLiberacao = find<RequestKey, { seguroPrestamista?: LenderInsurance }>(
   path('solicitacoes/seguro'),
+  (found) => found,
 );
 export const repactuarSeguroSolicitacaoLiberacao = ask<
   RequestKey & { origemAcaoSistema: boolean; acoesSelecionadas: Pick<AllowedInsuranceAction, 'codigoTipoAcao'>[] },

@@ -7,7 +7,7 @@ import { KovNavigation } from '@/core/navigation';
 import { prepareStage, press, routes, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, rewritten, standBefore, without } from '@/journeys/testing';
+import { answering, rewritten, standBefore, without, withoutContent } from '@/journeys/testing';
 import { type Entry, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { DisplayStep } from './codes';
@@ -226,6 +226,8 @@ test('a request is found and signed once, even if the bank tells neither its num
 });
 
 test('without an insurance, the request only offers to change its recipients', async () => {
+  gateway.at(release.consultarSeguroPrestamistaSolicitacaoLiberacao, withoutContent);
+  gateway.at(release.listarDespesasSolicitacaoLiberacao, withoutContent);
   await enter({ fluxoAgro: true, numeroUnicoOperacao: CATTLE, realizaLiberacaoSemiautomatica: true });
   await press('Pedir liberação');
   await see('Falta assinar');

@@ -229,11 +229,13 @@ const byOperation = { fields: { numeroUnicoOperacao: ANY } };
 
 export const answers = [
   answer(release.listarOperacoesCreditoPassiveisLiberacaoCliente, ({ bank, customer }) => ({
-    operacoesPassiveisLiberacao: releasableOperations(bank, customer).map((operation) => ({
-      numeroUnicoOperacao: operation.number,
-      textoDescricaoOperacao: creditNameOf(operation),
-      valorDisponivelLiberacao: reais(availableIn(bank, operation)),
-    })),
+    response: {
+      operacoesPassiveisLiberacao: releasableOperations(bank, customer).map((operation) => ({
+        numeroUnicoOperacao: operation.number,
+        textoDescricaoOperacao: creditNameOf(operation),
+        valorDisponivelLiberacao: reais(availableIn(bank, operation)),
+      })),
+    },
   })),
   answer(
     release.consultarOperacaoCreditoPassivelEdicao,
@@ -334,24 +336,19 @@ export const answers = [
       const kept = findRelease(customer, body.numeroSolicitacaoLiberacao);
       const premiums = premiumsOf(findOperation(bank, customer, kept.operation), kept);
       const account = borrowerOf(customer);
-      return {
-        despesasSolicitacaoLiberacao: [
-          {
-            textoDescricao: DEDUCTIBLE_EXPENSES,
-            despesas: [
-              { name: 'Tarifa de liberação', amount: FEE },
-              ...premiums.map(({ insurance: { name }, amount }) => ({ name, amount })),
-            ].map(({ name, amount }) => ({
-              textoDescricaoTipoDespesa: name,
-              codigoPrefixoAgenciaDebito: account.codigoAgenciaCredito,
-              digitoVerificadorAgenciaDebito: account.digitoVerificadorAgenciaCredito ?? '',
-              numeroContaDebito: account.numeroContaCredito,
-              digitoVerificadorContaDebito: account.digitoVerificadorContaCredito,
-              valorDespesa: reais(amount),
-            })),
-          },
-        ],
-      };
+      const expenses = [
+        { name: 'Tarifa de liberação', amount: FEE },
+        ...premiums.map(({ insurance: { name }, amount }) => ({ name, amount })),
+      ];
+      const despesas = expenses.map(({ name, amount }) => ({
+        textoDescricaoTipoDespesa: name,
+        codigoPrefixoAgenciaDebito: account.codigoAgenciaCredito,
+        digitoVerificadorAgenciaDebito: account.digitoVerificadorAgenciaCredito ?? '',
+        numeroContaDebito: account.numeroContaCredito,
+        digitoVerificadorContaDebito: account.digitoVerificadorContaCredito,
+        valorDespesa: reais(amount),
+      }));
+      return { response: { despesasSolicitacaoLiberacao: [{ textoDescricao: DEDUCTIBLE_EXPENSES, despesas }] } };
     },
     byNumber,
   ),
@@ -359,7 +356,7 @@ export const answers = [
     release.consultarSeguroPrestamistaSolicitacaoLiberacao,
     ({ customer, body }) => {
       const kept = findRelease(customer, body.numeroSolicitacaoLiberacao);
-      return { seguroPrestamista: kept.insurance && insuranceOf(kept.insurance, kept) };
+      return { response: { seguroPrestamista: kept.insurance && insuranceOf(kept.insurance, kept) } };
     },
     byNumber,
   ),

@@ -1,5 +1,6 @@
+import { listNamed } from '@/core/request';
 import type { Flag } from '../records';
-import { query, tell } from '../requests';
+import { find, query, tell } from '../requests';
 
 interface OperationKey {
   numeroUnicoOperacao: number;
@@ -48,7 +49,7 @@ interface Term {
 }
 
 export const StretchableOperationService = {
-  getStretchableOperations: query<void, { operacoes?: StretchableOperation[] }>('alongamentos/operacoes'),
+  getStretchableOperations: find<void, { operacoes?: StretchableOperation[] }>('alongamentos/operacoes', listNamed('operacoes')),
   getStorageUnits: query<OperationKey, WithMessage<{ unidades?: StorageUnit[] }>>('alongamentos/unidades'),
   getStoredProducts: query<OfUnit, WithMessage<{ especies?: StoredProduct[] }>>('alongamentos/produtos'),
   getStretchableTerm: query<Selection & Format, Term>('alongamentos/termo'),

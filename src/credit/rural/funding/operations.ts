@@ -17,7 +17,9 @@ export interface BankableItem {
   /** "sc/ha" */
   nomeUnidadeProdutividade: string;
 }
-export const requestListBankableItems = ask<{ indicadorPecuaria: Flag }, { listaItem?: BankableItem[] }>('itens/listar');
+export const requestListBankableItems = ask<{ indicadorPecuaria: Flag }, { listaItem?: BankableItem[] }>('itens/listar', {
+  list: 'listaItem',
+});
 
 /** Values above 0 mean that the planting date depends on the climate risk. */
 export const requestConsultBankableVenture = ask<VentureKey, { dados: { indicadorEmpreendimentoZonaAgricola: number } }>(

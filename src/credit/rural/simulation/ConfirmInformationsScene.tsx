@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useAnswer } from '@/core/query';
+import { optional, useAnswer } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { TextField } from '@/design-system/components/field/TextField';
@@ -37,9 +37,12 @@ function figuresOf({ creditLineCondition, conditions, simulated }: SimulationDra
   ];
 }
 
+/** Without them, the customer types a number. */
+const loadPhones = async () => (await optional(listPhones())) ?? [];
+
 export default function ConfirmInformationsScene(props: FlowProps) {
   const { draft, finish } = useFlow(simulationFlow, props);
-  const query = useAnswer(listPhones, undefined, { select: phonesOf });
+  const query = useAnswer(loadPhones, undefined, { select: phonesOf });
   const [chosen, setChosen] = useState<string>();
   const telefoneContato = chosen ?? query.data?.telefoneContato ?? '';
 

@@ -1,3 +1,4 @@
+import { listIn } from '@/core/request';
 import type { Flag, ProposalKey } from '../records';
 import { find, query } from '../requests';
 
@@ -104,7 +105,7 @@ export interface Phone {
   numeroDDD: number | string;
   numeroTelefone: number | string;
 }
-export const listPhones = query<void, Phone[]>('clientes/telefones');
+export const listPhones = find<void, Phone[], any>('clientes/telefones', listIn);
 
 /**
  * Each customer can have only one request at a time. If there is another one, the bank ignores this and says so in the answer.

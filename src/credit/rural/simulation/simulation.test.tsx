@@ -14,7 +14,7 @@ import { requestlistProposalSummaryData } from '../signing/operations';
 import { enterRural } from '../testing';
 import { paymentBy, problemOfEntry, problemOfPayment } from './conditions';
 import { chooseDestination, missingChoice } from './financing-object';
-import { requestCities, requestCredit, requestPropertyLocation, requestSuggestionCredit } from './operations';
+import { listPhones, requestCities, requestCredit, requestPropertyLocation, requestSuggestionCredit } from './operations';
 import { phonesOf } from './phones';
 import * as texts from './texts';
 
@@ -141,6 +141,8 @@ test('a farmer simulates credit, applies once, and finds it among the proposals'
 });
 
 test("while an application is being examined there can't be a second one, but simulations are possible", async () => {
+  // Without the known numbers, the customer types one.
+  gateway.at(listPhones, answering(503, { error: 'Serviço indisponível' }));
   await enter();
   await describe('Custeio de horta');
   await press('Fazenda Boa Esperança, Rio Verde');
@@ -148,6 +150,8 @@ test("while an application is being examined there can't be a second one, but si
   await press('Custeio com recursos livres');
   await choose('Periodicidade do pagamento', 'Parcela única');
   await press('Continuar');
+  await see('Confirme suas informações');
+  await type('Telefone para contato', '61998882224');
   gateway.at(requestCredit, answering(200, { response: { indicadorSolicitacaoEmAndamento: 'S' } }));
   await press('Pedir este crédito');
   await see(texts.CREDIT_REQUEST_IN_PROGRESS_INFO_SHEET_TITLE);
