@@ -23,7 +23,7 @@ import {
 import { MOEDA_REAIS, PURCHASE } from '../codes';
 import { inCurrency, toReais } from '../conversion';
 import { detalhamentoOrdemDePagamentoSwiftTexto } from '../operations';
-import { countryName, isClosedFor, newNumber, rateToday, remittancesOf, signOf } from '../register/sandbox';
+import { countryName, isClosedFor, newNumber, rateToday, receive, remittancesOf, signOf } from '../register/sandbox';
 import { EstadoRemessa } from '../remittances/states';
 import * as purchase from './operations';
 
@@ -220,22 +220,9 @@ export const answers = [
       const { credit } = termsOf(bank, order);
       if (!isAsTold(session, creditOf(order), credit))
         throw refuse(422, 'A cotação mudou', { providencia: 'Confira quanto você recebe hoje.' });
-      const { remitter: party } = order;
-      const reference = String(number);
-      bank.move({ to: account, amount: credit, counterpart: party, description: 'Remessa do exterior', reference });
+      const { remitter: party, currency, country, amount } = order;
+      receive(bank, account, { number, party, currency, country, foreign: amount, total: credit, nature });
       order.state = EstadoRemessa.LIQUIDADA;
-      remittancesOf(bank, customer).unshift({
-        number,
-        letter: PURCHASE,
-        state: EstadoRemessa.LIQUIDADA,
-        date: bank.clock.now(),
-        party,
-        currency: order.currency,
-        foreign: order.amount,
-        total: credit,
-        nature,
-        country: order.country,
-      });
       return { response: { nomeEstadoDossie: order.state } };
     },
     { fields: { codigoEtapaDossieCambio: 2 } },

@@ -6,9 +6,11 @@ import { EstadoRemessa, PENDING, UNDER_ANALYSIS } from '../remittances/states';
 
 // The sandbox's data about currency exchange. Amounts are in hundredths of a real or of another currency.
 
+export const DOLLAR = 220;
+
 /** With the rates of the day on which the bank starts. */
 const firstRates = [
-  { code: 220, name: 'DOLAR DOS ESTADOS UNIDOS', sign: 'USD', sale: 5.4213, purchase: 5.3127 },
+  { code: DOLLAR, name: 'DOLAR DOS ESTADOS UNIDOS', sign: 'USD', sale: 5.4213, purchase: 5.3127 },
   { code: 978, name: 'EURO', sign: 'EUR', sale: 6.318, purchase: 6.1742 },
   { code: 540, name: 'LIBRA ESTERLINA', sign: 'GBP', sale: 7.2845, purchase: 7.1033 },
   { code: 425, name: 'FRANCO SUICO', sign: 'CHF', sale: 6.7102, purchase: 6.5518 },
@@ -68,10 +70,10 @@ export const signOf = (code: number) => (code === MOEDA_REAIS ? 'BRL' : findCurr
 
 export const countries: { code: number; name: string; wantsIban?: boolean; only?: number[] }[] = [
   { code: 23, name: 'Alemanha', wantsIban: true },
-  { code: 63, name: 'Argentina', only: [220] },
+  { code: 63, name: 'Argentina', only: [DOLLAR] },
   { code: 69, name: 'Austrália' },
   { code: 149, name: 'Canadá' },
-  { code: 158, name: 'Chile', only: [220, 978] },
+  { code: 158, name: 'Chile', only: [DOLLAR, 978] },
   { code: 245, name: 'Espanha', wantsIban: true },
   { code: 249, name: 'Estados Unidos' },
   { code: 275, name: 'França', wantsIban: true },
@@ -157,6 +159,19 @@ export const remittancesOf = (bank: Bank, customer: Customer): KeptRemittance[] 
     }
     return all;
   });
+
+/** Money from abroad arrives in the account, and is among the customer's remittances. */
+export function receive(
+  bank: Bank,
+  to: Account,
+  remittance: Omit<KeptRemittance, 'letter' | 'state' | 'date'>,
+  reference = String(remittance.number),
+): void {
+  const { total: amount, party: counterpart } = remittance;
+  bank.move({ to, amount, counterpart, description: 'Remessa do exterior', reference });
+  const date = bank.clock.now();
+  remittancesOf(bank, to.owner).unshift({ ...remittance, letter: PURCHASE, state: EstadoRemessa.LIQUIDADA, date });
+}
 
 export const newNumber = (bank: Bank) => ++bank.records('exchange numbers', () => ({ last: 811_000 })).last;
 

@@ -3,6 +3,7 @@ import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
 import { answering, hurry, lostAfter, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
+import { remittancesOf } from '../../../exchange/register/sandbox';
 import type { Conta } from '../../frame/store';
 import { SMS_KEY } from '../../phones/sandbox';
 import type { Draft } from '../draft';
@@ -40,13 +41,15 @@ async function start(kind = TO_BRAZIL, typed: Partial<Draft> = {}) {
   return { ...standBefore(bank), bank, customer, ready, confirm, navigation, other, debited: () => before - account.balance };
 }
 
-test('the account is debited as confirmed, and the beneficiary receives the amount in reais', async () => {
+test('the account is debited as confirmed, and the beneficiary receives the amount in reais, as a remittance', async () => {
   const { bank, ready, confirm, debited } = await start();
   const [marina] = bank.customers.marina.accounts;
   const before = marina.balance;
   expect(ready).toMatchObject({ valorDebito: 188.23, valorTarifa: 35, valorTotalTransferencia: 223.23 });
   expect(await confirm()).toBeDefined();
   expect([debited(), marina.balance - before]).toEqual([22_323, 100_000]);
+  const [remittance] = remittancesOf(bank, bank.customers.marina);
+  expect(remittance).toMatchObject({ party: 'Helena Prado Costa', foreign: 18_823, total: 100_000 });
 });
 
 test('if the customer has chosen what leaves the account, that includes the fee; the data of the account counts', async () => {

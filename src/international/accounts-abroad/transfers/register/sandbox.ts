@@ -11,11 +11,12 @@ import {
   refuse,
   type Scheduled,
 } from '@/sandbox';
-import { changeInto } from '../../../exchange/register/sandbox';
+import { CODIGO_ESTADOS_UNIDOS } from '../../../exchange/codes';
+import { changeInto, DOLLAR, newNumber, receive } from '../../../exchange/register/sandbox';
 import { keyOf, say } from '../../frame/sandbox';
 import { isAmong } from '../beneficiary/rules';
 import type { Beneficiary, Draft } from '../draft';
-import { kindOfTransfer, TO_BRAZIL } from '../kinds';
+import { kindOfTransfer, PURPOSES, TO_BRAZIL } from '../kinds';
 import type { ReadyTransfer, TransferData } from '../operations';
 import { type Deal, dealOf, exchanged } from '../rates/sandbox';
 import { BENEFICIARIES } from './known';
@@ -34,6 +35,8 @@ interface Booked {
   transfer: ReadyTransfer;
   account: Account;
   isConfirmed?: boolean;
+  /** Only for transfers to the bank in Brazil. */
+  purpose?: (typeof PURPOSES)[number];
   /** Calculates the amounts at today's rate. */
   quote(): Amounts;
 }
@@ -103,7 +106,8 @@ export function prepare(data: TransferData, customer: Customer, account: Account
   const order = here ? { ...data, beneficiario: { ...beneficiario, ...written(here, data) } } : data;
   const transfer = write(contract, deal, fee, account, order);
   const quote = () => amountsOf(dealToday(), fee, account, moedaTransferencia);
-  register.set(contract, { transfer, account, quote });
+  const purpose = PURPOSES.find(({ label }) => label === data.referenciaTransferenciaBrasil);
+  register.set(contract, { transfer, account, quote, purpose });
   return transfer;
 }
 
@@ -177,13 +181,20 @@ export function carryOut(booked: Booked, bank: Bank): void {
 }
 
 /** If the beneficiary has an account at the bank in Brazil, the money arrives there. */
-function deliver({ transfer, account }: Booked, bank: Bank) {
-  const { valorCredito, nomeMoedaCredito, textoContrato: reference } = transfer;
+function deliver({ transfer, account, purpose = PURPOSES[0] }: Booked, bank: Bank) {
   if (kindOfTransfer(transfer) !== TO_BRAZIL) return;
   const to = accountHere(transfer, account.owner, bank);
-  const description = 'Transferência do exterior';
-  const { name: counterpart } = account.owner.mainHolder;
-  if (to) bank.move({ to, ...moneyIn(valorCredito, nomeMoedaCredito), description, counterpart, reference });
+  if (!to) return;
+  const remittance = {
+    number: newNumber(bank),
+    party: account.owner.mainHolder.name,
+    currency: DOLLAR,
+    country: CODIGO_ESTADOS_UNIDOS,
+    foreign: foreignCents(transfer.valorDebito),
+    total: moneyIn(transfer.valorCredito, transfer.nomeMoedaCredito).amount,
+    nature: { code: Number(purpose.id), name: purpose.label },
+  };
+  receive(bank, to, remittance, transfer.textoContrato);
 }
 
 /** What the bank does by itself, such as the rent, has no number of its own. Entries and plans are counted apart. */
