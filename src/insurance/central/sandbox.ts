@@ -21,7 +21,16 @@ import { dataOf } from '../endorsements/data/sandbox';
 import { isUnpaid } from '../endorsements/payment/sandbox';
 import { downloadProposalDocument, getClientTaxNumber } from '../kit/operations';
 import { writePremiums, writeShare } from '../kit/texts';
-import { groupsFor, INSURANCE_GROUPS, isCovered, isInsurable, isRenewable, policiesOf, stateOf } from '../policies/sandbox';
+import {
+  groupsFor,
+  INSURANCE_GROUPS,
+  isCovered,
+  isInsurable,
+  isRenewable,
+  policiesOf,
+  stateOf,
+  writeHome,
+} from '../policies/sandbox';
 import { findKeptPolicy, keptPoliciesOf } from '../requests/sandbox';
 import {
   confirmClientOffer,
@@ -58,7 +67,7 @@ function infosOf(policy: Policy, now: Date): Info[] {
   return [
     info('Apólice', String(id)),
     ...(people ? [info('Quem usa', people.join(', '))] : []),
-    ...(place ? [info('Endereço segurado', [place.textoLogradouro, place.textoComplemento].filter(Boolean).join(', '))] : []),
+    ...(place ? [info('Endereço segurado', writeHome(place))] : []),
     info('Situação', stateOf(policy, now).word),
     ...(policy.awaits ? [] : [info('Vigência', `${dayText(starts)} a ${dayText(ends)}`)]),
     ...(policy.renewedBy ? [info('Renovação', `Já feita, até ${dayText(policy.renewedBy.ends)}`)] : []),

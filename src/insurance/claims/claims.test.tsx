@@ -5,7 +5,7 @@ import { objectOf } from '@/credit/rural/insurance/sandbox';
 import { findItem } from '@/credit/rural/register/items/sandbox';
 import { press, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
-import { isRunning, noted, type Policy } from '@/sandbox';
+import { isRunning, noted, openAccount, type Policy } from '@/sandbox';
 import { getPolicyCard } from '../central/operations';
 import { cancelInsurance, includeEndorsement, validateEndorsement } from '../endorsements/cancellation/operations';
 import { issuePolicy, policiesOf } from '../policies/sandbox';
@@ -274,6 +274,32 @@ test('after a policy has ended, customers can still report what happened before,
   await claim(policy, 'Roubo e furto', '12/01/2027', stolen);
   expect(account.balance - before).toBe(300_000);
   expect((await listHistory({ propostaId: policy.id })).historico).toHaveLength(1);
+});
+
+test('after a policy has ended for a missing premium, customers can still report what happened before', async () => {
+  const { teresa } = sandbox.bank.customers;
+  await sandbox.logIn('teresa');
+  const account = openAccount({ owner: teresa, branch: '1234-5', number: '90001-1' });
+  sandbox.bank.move({ to: account, amount: 1_000, description: 'Depósito' });
+  const coverages = [{ name: 'Invalidez por acidente', amount: 50_000 }];
+  const terms = { group: 'vida', plan: 'Leve', coverages, assistances: [], premiums: Array(12).fill(1_000), payer: { account } };
+  const policy = issuePolicy(sandbox.bank, teresa, terms);
+  passMinutes(70 * 24 * 60);
+  expect(policy.lapsedOn).toBeDefined();
+  await claim(policy, 'Invalidez por acidente', '15/01/2027');
+  expect(policy.coverages[0].paidOut).toBe(50_000);
+});
+
+test('whoever has died is no longer insured, so nobody pays for that', async () => {
+  const { marina } = sandbox.bank.customers;
+  await sandbox.logIn('marina');
+  const [account] = marina.accounts;
+  const coverages = ['Morte', 'Invalidez por acidente'].map((name) => ({ name, amount: 50_000 }));
+  const terms = { group: 'vida', plan: 'Leve', coverages, assistances: [], premiums: Array(12).fill(1_000), payer: { account } };
+  const policy = issuePolicy(sandbox.bank, marina, terms);
+  await claim(policy, 'Morte', '12/01/2027');
+  passMinutes(70 * 24 * 60);
+  expect(account.entries.filter(({ description }) => description === 'Seguro de vida')).toHaveLength(1);
 });
 
 test('an insurance with an open claim can only be cancelled after the claim, so that nobody gets both sums', async () => {

@@ -213,8 +213,8 @@ const unpaidOf = ({ payments }: Policy) => addUp(payments.list.filter(({ paidOn 
 function endIfUsedUp(bank: Bank, policy: Policy): number {
   const { coverages, ends, next } = policy;
   const now = bank.clock.now();
-  const isGone = coverages.some((each) => each.isForAll && isUsedUp(each));
-  // Nobody pays to insure for another year what has been stolen or destroyed.
+  const isGone = coverages.some((each) => (each.isForAll || isDeath(each.name)) && isUsedUp(each));
+  // Nobody pays to insure for another year what has been stolen or destroyed, or somebody who has died.
   if (isGone && next && next.ends > now) bank.cancelPolicy(next);
   if (!(isGone || coverages.every(isUsedUp)) || ends <= now) return 0;
   const rest = unpaidOf(policy);

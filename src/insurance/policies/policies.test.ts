@@ -177,8 +177,11 @@ test('a premium that the account could not pay is collected once there is money,
   bank.clock.advance(1);
   expect([state(), account.balance]).toEqual(['Vigente', 500]);
 
+  expect(toldAbout(bank, policy)).toEqual([]);
+
   bank.clock.advance(50);
   expect(policiesOf(bank, teresa)).toContain(policy);
+  expect(toldAbout(bank, policy)).toEqual(['Seu seguro pode acabar']);
   bank.clock.advance(15);
   expect(policiesOf(bank, teresa)).not.toContain(policy);
   expect(toldAbout(bank, policy)).toEqual(['Seu seguro acabou']);

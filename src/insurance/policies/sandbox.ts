@@ -12,6 +12,7 @@ import {
   type FeatureSandbox,
   FINANCING_LINE,
   findOwnPlastic,
+  type Home,
   isRunning,
   type Loan,
   lapsesOn,
@@ -24,6 +25,7 @@ import {
   refuse,
   runningPolicies,
   takeUp,
+  writeReais,
 } from '@/sandbox';
 import { PaymentMethodCode } from '../kit/payment-methods';
 
@@ -185,10 +187,14 @@ const AWAITED = {
   pagamento: { word: 'Falta pagar a primeira parcela', after: 'do primeiro pagamento' },
 };
 
+/** The home or shop that a policy insures, on one line. */
+export const writeHome = ({ textoLogradouro, textoComplemento }: Home) =>
+  [textoLogradouro, textoComplemento].filter(Boolean).join(', ');
+
 const missedOf = ({ payments }: Policy) => payments.list.find(({ isMissed }) => isMissed);
 
-/** What every list, card and document says about a policy. */
-export function stateOf(policy: Policy, now: Date): { word: string; text: string } {
+/** What every list, card and document says about a policy. `isFine` if it's valid now, and there is nothing to do for that. */
+export function stateOf(policy: Policy, now: Date): { word: string; text: string; isFine?: true } {
   const [starts, ends] = [policy.starts, policy.ends].map(dayText);
   if (policy.awaits) {
     const { word } = AWAITED[policy.awaits];
@@ -198,10 +204,10 @@ export function stateOf(policy: Policy, now: Date): { word: string; text: string
   const missed = missedOf(policy);
   if (missed) {
     const word = 'Parcela em atraso';
-    return { word, text: `${word}. Sem saldo até ${dayText(lapsesOn(missed))}, o seguro acaba.` };
+    return { word, text: `${word}. Sem pagamento até ${dayText(lapsesOn(missed))}, o seguro acaba.` };
   }
   if (!isCovered(policy, now)) return { word: `Começa em ${starts}`, text: `Vale de ${starts} a ${ends}` };
-  return { word: 'Vigente', text: `Vigente até ${ends}` };
+  return { word: 'Vigente', text: `Vigente até ${ends}`, isFine: true };
 }
 
 /** Only what happens while the policy is valid is covered, and while this coverage is. */
@@ -388,6 +394,8 @@ export const storedDocument = (path: string, title: string, lines: string[]): An
 });
 
 const DAYS_TO_REMIND = 20;
+/** A premium that hasn't been paid for so long probably won't be, unless the customer does something. */
+const DAYS_TO_WARN = 15;
 
 /** What customers can do to stay insured. */
 function adviceFor(policy: Policy): string {
@@ -408,6 +416,14 @@ export const notices: FeatureSandbox['notices'] = ({ customers, clock }) =>
       if (lapsedOn) {
         const mensagem = `Uma parcela do ${product.toLowerCase()} ficou 30 dias sem pagamento.`;
         return [{ ...notice, code: `A${id}-lapsed`, date: lapsedOn, titulo: 'Seu seguro acabou', mensagem }];
+      }
+      const missed = missedOf(policy);
+      const warnOn = missed && shift(missed.date, DAYS_TO_WARN, 'd');
+      if (warnOn && warnOn <= clock.now() && ends > clock.now()) {
+        const mensagem = `Falta a parcela de ${dayText(missed.date)} do ${product.toLowerCase()}, ${writeReais(missed.amount)}. Se ela não for paga até ${dayText(lapsesOn(missed))}, o seguro acaba.`;
+        return [
+          { ...notice, code: `A${id}-late-${dayText(missed.date)}`, date: warnOn, titulo: 'Seu seguro pode acabar', mensagem },
+        ];
       }
       const date = shift(ends, -DAYS_TO_REMIND, 'd');
       // The insurance of a loan ends with its last instalment.

@@ -143,12 +143,13 @@ const MONTHS_TO_CLAIM = 12;
 
 /**
  * Whether customers still need a policy that has ended: for claims that are open, or that they haven't reported yet. Whoever has cancelled
- * it has got the premium back instead.
+ * it has got the premium back instead, but not those whose policy ended because a premium was missing.
  */
 const isKept = (policy: Policy, now: Date): boolean =>
   !(policy.renewedBy && isListed(policy.renewedBy, now)) &&
   (hasOpenClaim(policy) ||
-    ((policy.isUsedUp || (!policy.endedEarly && !policy.protects)) && shift(policy.ends, MONTHS_TO_CLAIM, 'M') > now));
+    ((policy.isUsedUp || policy.lapsedOn || (!policy.endedEarly && !policy.protects)) &&
+      shift(policy.ends, MONTHS_TO_CLAIM, 'M') > now));
 const isListed = (policy: Policy, now: Date) => policy.ends > now || isKept(policy, now);
 
 /** The policies that the customer sees: also some that have ended. */

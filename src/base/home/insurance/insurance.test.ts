@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { issuePolicy } from '@/insurance/policies/sandbox';
-import { dayText, startSandbox } from '@/sandbox';
+import { dayText, openAccount, startSandbox } from '@/sandbox';
 import { loadInsurances, type ProtectionProduct } from './operations';
 import { productTarget, productTiles, tabOfAll } from './targets';
 
@@ -52,6 +52,19 @@ test('after an early renewal, the customer is protected until the end of the new
   const { insurances } = await loadInsurances();
   const description = `Protegido até ${dayText(next.ends)}`;
   expect(insurances.filter(({ activeTab }) => activeTab === 'residencial')).toMatchObject([{ description }]);
+});
+
+test('whoever is behind with a premium reads that on the home, not that they are protected for months', async () => {
+  const { bank, logIn } = startSandbox();
+  const teresa = await logIn('teresa');
+  const account = openAccount({ owner: teresa, branch: '1234-5', number: '90001-1' });
+  bank.move({ to: account, amount: 1000, description: 'Depósito' });
+  const terms = { group: 'vida', plan: 'Leve', coverages: [], assistances: [], premiums: Array(12).fill(1000) };
+  issuePolicy(bank, teresa, { ...terms, payer: { account } });
+  const life = async () => (await loadInsurances()).insurances.find(({ activeTab }) => activeTab === 'vida')?.description;
+  expect(await life()).toMatch('Protegido até');
+  bank.clock.advance(35);
+  expect(await life()).toBe('Parcela em atraso');
 });
 
 test('a plan that somebody pays for others is theirs, but not their own protection', async () => {

@@ -34,7 +34,8 @@ export const answers = [
   answer(findInsurances, ({ customer, bank }) => {
     const now = bank.clock.now();
     function describe(policy: Policy) {
-      if (!isCovered(policy, now)) return stateOf(policy, now).word;
+      const { word: state, isFine } = stateOf(policy, now);
+      if (!isFine) return state;
       const { ends } = policy.renewedBy ?? policy;
       const word = protectsHolder(policy) ? 'Protegido' : 'Vale';
       return `${isRenewable(bank, policy) ? 'Renove' : word} até ${dayText(ends)}`;
@@ -43,8 +44,8 @@ export const answers = [
     const awaited = new Set(all.filter(({ awaits }) => awaits).map(({ group }) => group));
     const groups = groupsFor(customer).map((each) => {
       const policies = all.filter(({ group, awaits }) => group === each.tab && !awaits);
-      const policy =
-        policies.find((one) => isRenewable(bank, one)) ?? policies.findLast((one) => isCovered(one, now)) ?? policies.at(-1);
+      const needsCare = (one: Policy) => isRenewable(bank, one) || (isCovered(one, now) && !stateOf(one, now).isFine);
+      const policy = policies.find(needsCare) ?? policies.findLast((one) => isCovered(one, now)) ?? policies.at(-1);
       return { ...each, policy, protects: policies.some(protectsHolder) };
     });
     const [owned, offered] = [
