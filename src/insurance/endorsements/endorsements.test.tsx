@@ -59,6 +59,7 @@ test('a home policy gets a new e-mail address, and cancelling it returns part of
   await press('Alterar ou cancelar');
   await press(/^Dados cadastrais/);
   await see('Telefone');
+  await see('Endereço de correspondência');
   await press(marina.email ?? '');
   await type('E-mail', 'marina');
   await press('Salvar');

@@ -51,7 +51,7 @@ test('after looking at the family plan, a driver buys the other one by card, and
   }
   await press(/^Kov Motorista/);
   await press(/^Avançar$/i);
-  await see('O veículo tem até 15 anos de uso?');
+  await see('Você dirige todos os dias?');
   await press(/^Avançar$/i);
   await see('Responda para continuar.');
   for (const yes of await see('Sim')) await waitFor(() => yes.click());

@@ -77,7 +77,7 @@ const YES_OR_NO = 10;
 const RULES = {
   FAMILIA: [{ numero: 1, texto: 'Alguém trabalha em casa?', obrigatoria: 'N' }],
   MOTORISTA: [
-    { numero: 2, texto: 'O veículo tem até 15 anos de uso?', obrigatoria: 'S' },
+    { numero: 2, texto: 'Você dirige todos os dias?', obrigatoria: 'S' },
     { numero: 3, texto: 'Você usa o veículo para trabalhar?', obrigatoria: 'S' },
   ],
 };

@@ -7,7 +7,7 @@ const { CONTRACT_STATE, PARCEL_STATE } = DENTAL;
 export const STATE_TEXTS: Record<number, string | undefined> = {
   [CONTRACT_STATE.NOT_PROCESSED]: 'Em processamento',
   [CONTRACT_STATE.PENDING_PAYMENT]: 'Falta pagar a primeira parcela',
-  [CONTRACT_STATE.CANCELLED_WITH_PENDING_PARCEL]: 'Cancelada, com parcela em aberto',
+  [CONTRACT_STATE.CANCELLED_WITH_PENDING_PARCEL]: 'Cancelada por falta de pagamento',
   [CONTRACT_STATE.CONTRACTED_AND_CANCELLED_SAME_DAY]: 'Cancelada no dia da contratação',
 };
 

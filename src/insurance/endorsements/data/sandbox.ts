@@ -2,7 +2,7 @@ import { mainAddressOf } from '@/base/registration/addresses/sandbox';
 import { addressAt } from '@/journeys/address/sandbox';
 import { type Answer, answer, type Bank, type Customer, type Policy, refuse } from '@/sandbox';
 import { PaymentMethodCode } from '../../kit/payment-methods';
-import { findPaidPolicy } from '../../policies/sandbox';
+import { findPaidPolicy, writeHome } from '../../policies/sandbox';
 import { done } from '../sandbox';
 import {
   fetchAddressByZipCode,
@@ -65,7 +65,8 @@ function change(
     throw refuse(404, 'Dado cadastral não encontrado');
   const former = changesOf(visit.customer, policy);
   former[type] = { ...former[type], ...changes };
-  return done(visit, policy, name, 'Os dados da sua apólice foram alterados.');
+  const insured = policy.place && type === TypeList.listAddress ? ` O endereço segurado ainda é ${writeHome(policy.place)}.` : '';
+  return done(visit, policy, name, `Os dados da sua apólice foram alterados.${insured}`);
 }
 
 const SLIP = 12;
@@ -86,7 +87,12 @@ export const answers: Answer[] = [
     const data = dataOf(customer, policy);
     return {
       listas: [
-        { tipo: TypeList.listAddress, titulo: 'Endereço', itens: data[TypeList.listAddress] },
+        {
+          tipo: TypeList.listAddress,
+          // Whoever moves must not believe that this insures the new home.
+          titulo: policy.place ? 'Endereço de correspondência' : 'Endereço',
+          itens: data[TypeList.listAddress],
+        },
         { tipo: TypeList.listEmail, titulo: 'E-mail', itens: data[TypeList.listEmail] },
         { tipo: TypeList.listPhone, titulo: 'Telefone', itens: data[TypeList.listPhone] },
       ],
