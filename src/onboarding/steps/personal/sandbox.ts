@@ -56,12 +56,21 @@ function isMinor(birthDate: string, now: Date) {
   return now < new Date(year + 18, month - 1, day);
 }
 
+/** Customers don't have to repeat what the bank knows. It's only disclosed after they have proved their identity. */
+function registeredData(request: OpeningRequest) {
+  if (!request.known || !openings.isPhoneReleased(request)) return {};
+  const [{ birthDate, mother }] = request.known.users;
+  const status = MARITAL.indexOf(request.known.registration.maritalStatus ?? '');
+  return { dataNascimento: birthDate, nomeMae: mother, codigoEstadoCivil: status < 0 ? undefined : status + 1 };
+}
+
 export const answers = [
   answerAnyone(
     findBasicData,
     (visit) => {
       const request = openings.requestOf(visit);
-      return { numeroDocumentoIdentificacao: 0, dataNascimento: request.applicant.birthDate, ...openings.fileOf(request).basic };
+      const own = { numeroDocumentoIdentificacao: 0, ...registeredData(request), ...openings.fileOf(request).basic };
+      return { ...own, dataNascimento: own.dataNascimento ?? request.applicant.birthDate };
     },
     { fields: { numeroCpfSecretariaReceitaFederal: ANY, numeroProtocoloSolicitacaoConta: ANY } },
   ),

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { press, see, seeScreen, type } from '@/journeys/flow/testing';
+import { field, press, see, seeScreen, type } from '@/journeys/flow/testing';
 import { openings } from '@/sandbox';
 import { OnboardingJobManager } from '../../core/OnboardingJobManager';
 import { TASKS } from '../../core/tasks';
@@ -37,6 +37,8 @@ test('the identity check requires a login by the same person', async () => {
   await type('Repita o celular', '11977776666');
   await press('Continuar');
   await seeScreen('PersonalDataStep');
+  // What the bank knows doesn't have to be typed again.
+  expect(await field(/^Nome da mãe/)).toHaveProperty('value', 'Sônia Moreira Dias');
   expect([request.applicant.phone, openings.fileOf(request).whatsapp]).toEqual(['61992225558', '11977776666']);
 });
 
