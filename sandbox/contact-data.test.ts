@@ -7,7 +7,8 @@ import { consultAddress } from '@/insurance/auto/operations';
 import { listAddresses as dentalAddresses } from '@/insurance/dental/operations';
 import { addPhone, listAddresses, listPhones } from '@/insurance/life/operations';
 import { mainDelivery } from '@/journeys/address/delivery';
-import { contactTextsOf, keepContact, newCustomer, startSandbox } from '@/sandbox';
+import { activeKey } from '@/pix/keys/directory/sandbox';
+import { contactTextsOf, keepContact, newCustomer, openings, startSandbox } from '@/sandbox';
 
 test('a new address or phone number is known everywhere, also where the customer has looked before', async () => {
   const { logIn } = startSandbox();
@@ -40,4 +41,21 @@ test("the bank doesn't invent an e-mail address, and the first one that a custom
   expect([davi.email, contactTextsOf(davi, 'email')]).toEqual([undefined, []]);
   for (const text of ['davi@nova.com.br', 'outro@nova.com.br']) keepContact(davi, 'email', text);
   expect(davi.email).toBe('davi@nova.com.br');
+});
+
+test('a new main e-mail address is no Pix key, even if nobody has looked at the keys before', () => {
+  const { bank } = startSandbox();
+  const { marina } = bank.customers;
+  const { email: former = '' } = marina;
+  keepContact(marina, 'email', 'marina@nova.com.br', { isMain: true });
+  expect([former, 'marina@nova.com.br'].map((text) => activeKey(bank, text)?.account)).toEqual([marina.accounts[0], undefined]);
+});
+
+test("the phone number from a known customer's application is added to those on file", () => {
+  const { bank } = startSandbox();
+  const { rafael } = bank.customers;
+  const { name, document: cpf } = rafael.mainHolder;
+  const { phone: former } = rafael;
+  openings.openCustomer(openings.begin(bank, openings.PRODUCTS.digital, { cpf, name, phone: '11955554444' }), bank);
+  expect([rafael.phone, contactTextsOf(rafael, 'telefone')]).toEqual(['11955554444', [former, '11955554444']]);
 });

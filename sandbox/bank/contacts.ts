@@ -9,6 +9,8 @@ export type ContactKind = keyof typeof MAIN_CONTACT;
 
 export interface Contacts {
   list: { numeroSequencial: number; textoContato: string }[];
+  /** The main one before the customer changed anything. It's still what was registered with it, such as a Pix key. */
+  first?: string;
   /** Not yet confirmed with its code. */
   next?: string;
 }
@@ -16,7 +18,7 @@ export interface Contacts {
 export const contactsOf = (customer: Customer, kind: ContactKind) =>
   customer.records(`contacts ${kind}`, (): Contacts => {
     const main = customer[MAIN_CONTACT[kind]];
-    return { list: main ? [{ numeroSequencial: 1, textoContato: main }] : [] };
+    return { first: main, list: main ? [{ numeroSequencial: 1, textoContato: main }] : [] };
   });
 
 export const contactTextsOf = (customer: Customer, kind: ContactKind) =>

@@ -2,6 +2,7 @@ import { KovAccountType } from '@/core/accounts';
 import { shift } from '@/core/date/shift';
 import { describeDelivery } from '@/journeys/address/delivery';
 import type { Bank } from '../bank/bank';
+import { keepContact } from '../bank/contacts';
 import { type Customer, newCustomer, type Registration, type User } from '../bank/customers';
 import { openAccount } from '../bank/ledger';
 import { registeredAdult, registeredHome, registeredOffice, registeredTeenager } from '../bank/people';
@@ -74,8 +75,11 @@ export function openCustomer(request: OpeningRequest, bank: Bank): Customer {
   if (request.company) beginPackage(bank, customer, packageOf(request));
   // The phone was released during the application.
   releasePhone(bank.clock, customer);
-  customer.phone = applicant.phone ?? customer.phone;
-  customer.email = applicant.email ?? customer.email;
+  const { phone = customer.phone, email = customer.email } = applicant;
+  if (customer === request.known) {
+    keepContact(customer, 'telefone', phone, { isMain: true });
+    if (email) keepContact(customer, 'email', email, { isMain: true });
+  } else Object.assign(customer, { phone, email });
   for (const text of Object.values(passwords)) customer.users[0].passwords[text.length as 8] = { text, wrong: 0 };
   sendCard(request, customer, bank);
   if (guardian) customer.guardians.push(guardian);

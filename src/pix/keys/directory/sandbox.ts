@@ -1,6 +1,16 @@
 // The sandbox's only directory of Pix keys. The key screens change it, and payments read it.
 import { DateUtil } from '@/core/date';
-import { type Account, askingUser, type Bank, type Customer, ofAllHolders, type Party, senderOf, type User } from '@/sandbox';
+import {
+  type Account,
+  askingUser,
+  type Bank,
+  type Customer,
+  contactsOf,
+  ofAllHolders,
+  type Party,
+  senderOf,
+  type User,
+} from '@/sandbox';
 import type { StateName } from '../states';
 
 /** Somebody with a key at another institution. */
@@ -164,7 +174,8 @@ function addFirstKeys(bank: Bank, directory: Directory, at: Date) {
     if (served.has(customer) || account?.currency !== 'BRL') continue;
     served.add(customer);
     const addFor = (holder: Customer) => {
-      const own = [bank.signerOf(holder).document, ...(holder.email ? [holder.email] : [])];
+      const email = contactsOf(holder, 'email').first;
+      const own = [bank.signerOf(holder).document, ...(email ? [email] : [])];
       const free = own.filter((text) => !directory.keys.some((key) => key.text === text));
       return free.map((text) => addKey(directory, account, text, 'ACTIVE', at));
     };
