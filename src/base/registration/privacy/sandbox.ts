@@ -1,9 +1,13 @@
-import { type Answer, answer, type Bank, type Customer, drawPdf, type MenuEntry, refuse } from '@/sandbox';
+import { type Answer, answer, type Bank, type Customer, drawPdf, examine, type MenuEntry, refuse } from '@/sandbox';
 import { findRequests, findTreatments, oppose, type PrivacyRequest, readResult, requestData } from './operations';
 import { TipoAtendimento } from './texts';
 
 const dayOf = (moment: Date) => moment.toLocaleDateString('pt-BR');
-const { COMPLETO, PORTABILIDADE } = TipoAtendimento;
+const { COMPLETO, PORTABILIDADE, EXCLUSAO } = TipoAtendimento;
+
+/** How long a person at the bank takes for everything but copies of the data. */
+const DAYS_TO_ANSWER = 5;
+const DAY_SECONDS = 86_400;
 
 const requestsOf = ({ records, isNewcomer }: Customer, { clock }: Bank) =>
   records('privacy requests', (): PrivacyRequest[] => {
@@ -21,16 +25,26 @@ const requestsOf = ({ records, isNewcomer }: Customer, { clock }: Bank) =>
 
 function add(customer: Customer, bank: Bank, codigoTipoAtendimento?: PrivacyRequest['codigoTipoAtendimento']) {
   const list = requestsOf(customer, bank);
-  // Copies of the data are ready immediately. All other requests have to wait for a person at the bank.
   const isReady = codigoTipoAtendimento === COMPLETO || codigoTipoAtendimento === PORTABILIDADE;
   const numeroProtocolo = String(2026001 + list.length);
-  list.unshift({
+  const done = { textoEstado: 'Concluído', indicadorResultado: 'S' } as const;
+  const request: PrivacyRequest = {
     numeroProtocolo,
     codigoTipoAtendimento,
     dataSolicitacao: dayOf(bank.clock.now()),
-    textoEstado: isReady ? 'Concluído' : 'Em análise',
-    indicadorResultado: isReady ? 'S' : 'N',
-  });
+    ...(isReady ? done : { textoEstado: 'Em análise', indicadorResultado: 'N' }),
+  };
+  list.unshift(request);
+  if (!isReady) {
+    examine(bank, customer, DAYS_TO_ANSWER * DAY_SECONDS, () => {
+      Object.assign(request, done);
+      return {
+        titulo: 'Respondemos ao seu pedido',
+        mensagem: 'A resposta está em “Meus pedidos”.',
+        opens: { opr: 'MyPrivacyScreen' },
+      };
+    });
+  }
   return { numeroProtocolo };
 }
 
@@ -51,6 +65,14 @@ export const answers: Answer[] = [
       const plain = (letter: string) => `\\u${letter.charCodeAt(0).toString(16).padStart(4, '0')}`;
       const conteudoBase64 = btoa(JSON.stringify(data, null, 2).replace(/[^\n -~]/g, plain));
       return { nomeArquivo: 'dados-pessoais.json', tipoArquivo: 'application/json', conteudoBase64 };
+    }
+    if (request.codigoTipoAtendimento !== COMPLETO) {
+      const text =
+        request.codigoTipoAtendimento === EXCLUSAO
+          ? 'Enquanto você tem conta, cartão ou contrato no Kovara, a lei nos obriga a manter seus dados. Nada foi excluído.'
+          : 'Registramos sua manifestação. O tratamento continua só onde a lei ou um contrato seu o exige.';
+      const conteudoBase64 = await drawPdf({ title: 'Resposta ao seu pedido', blocks: [{ text }], issuedAt: bank.clock.now() });
+      return { nomeArquivo: 'resposta.pdf', tipoArquivo: 'application/pdf', conteudoBase64 };
     }
     const labels = { nome: 'Nome', cpf: 'CPF', email: 'E-mail', telefone: 'Telefone' };
     const facts = Object.entries(labels).map(([name, label]) => ({

@@ -1,5 +1,5 @@
 import { addresses } from '@/journeys/address/sandbox';
-import { ANY, answerAnyone, openings, refuse } from '@/sandbox';
+import { ANY, answerAnyone, type OpeningRequest, openings, refuse } from '@/sandbox';
 import { listed } from '../form/sandbox';
 import {
   findAdditionalDomain,
