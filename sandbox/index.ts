@@ -47,7 +47,17 @@ export {
 } from './bank/ledger';
 export { type Decision, examine, noted, notify } from './bank/messages';
 export { addUp, cents, foreign, foreignCents, formatCents, moneyIn, reais, writeReais } from './bank/money';
-export { aboutOwed, addresseeOf, CATEGORIES, describeOrder, type Notice, openLoan, PENDENCIES, sentence } from './bank/notices';
+export {
+  aboutOwed,
+  addresseeOf,
+  CATEGORIES,
+  describeOrder,
+  type Notice,
+  openInvoices,
+  openLoan,
+  PENDENCIES,
+  sentence,
+} from './bank/notices';
 export { checkNotTaken, isTaken, takeUp } from './bank/offers';
 export { CARD_SALES, thirteenthOf } from './bank/past/habits';
 export { analysisEnds, endWeekly, type PastPix, pixWords } from './bank/past/past-pix';
@@ -118,13 +128,16 @@ export {
 export * as investing from './bank/products/investing';
 export type { Product as InvestmentProduct } from './bank/products/investment-products';
 export {
+  boughtWithin,
   debitOf,
   debitTimeOf,
   type Invoice,
   invoiceKey,
   invoicesOf,
+  isCardInArrears,
   LATE_CHARGE,
   latenessOf,
+  leftFor,
   moveDueDay,
   owedOn,
   pointsOn,

@@ -15,6 +15,7 @@ import {
   newPlastic,
   openAccount,
   pensions,
+  replacePlastic,
   type Slip,
   ship,
   startSandbox,
@@ -53,6 +54,19 @@ test('an additional card that has arrived is released by the person who uses it,
   expect(await messagesOf(sandbox, '456789')).toContain(
     'O cartão adicional chegou: Ana Dias libera o adicional final 7001 no próprio celular.',
   );
+});
+
+test('a message about a purchase opens the invoices of its card, also after another card has replaced that one', async () => {
+  const { bank, phone } = startSandbox();
+  const [, card] = bank.customers.marina.cards;
+  const all: Record<string, string>[] = JSON.parse(await phone.KovRNNotificationManager.getMessages());
+  const told = all.find(({ mensagem }) => mensagem.includes('Museu do Farol'));
+  replacePlastic(bank, { card, address: 'Agência' });
+  bank.clock.advance(6);
+  const { cardAccountNumber, finalCartao } = JSON.parse(told?.operacaoReact ?? '');
+  expect(bank.customers.marina.cards.filter(({ id, ending }) => id === cardAccountNumber || ending === finalCartao)).toEqual([
+    card,
+  ]);
 });
 
 test('a company learns that an order has been deleted because nobody else has signed it', async () => {

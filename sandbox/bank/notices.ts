@@ -140,6 +140,9 @@ export function aboutOwed({ code, opens, name, due, priceOn, of = '', isDebited 
   ];
 }
 
+/** The card's invoices. Its last digits wouldn't find them any more once another card has replaced it. */
+export const openInvoices = ({ id: cardAccountNumber }: Card): Owed['opens'] => ({ opr: 'faturas', cardAccountNumber });
+
 /** The loan's own screen. Once a loan has ended, this is the only way there for customers with an account. */
 export const openLoan = ({ contract, line, financed, instalments }: Loan): Owed['opens'] => ({
   opr: 'emprestimo',
@@ -158,7 +161,7 @@ function owedBy({ cards, loans }: Customer, { clock }: Bank): Owed[] {
     .filter(({ left }) => left > 0)
     .map(({ card, closes, due, left }) => ({
       code: `F${card.id}-${writeDate(due, 'YYYY-MM-DD')}`,
-      opens: { opr: 'faturas', finalCartao: card.ending },
+      opens: openInvoices(card),
       name: 'Sua fatura',
       due,
       priceOn: () => left,
@@ -186,7 +189,7 @@ function owedBy({ cards, loans }: Customer, { clock }: Bank): Owed[] {
 /** Purchases, fees, refunds and payments that don't come from the customer's own account, whose entries tell of them. */
 function aboutCard(card: Card, to: Addressee, since: Date): Notice[] {
   const { id: account, ending, owner, purchases, payments, credits } = card;
-  const opens = { opr: 'faturas', finalCartao: ending };
+  const opens = openInvoices(card);
   const notice = { ...CATEGORIES.purchase, to, opens };
   const bought = latest(purchases, since).map(
     ({ id, date, amount, instalments, description, reference, refundOf, plastic = card }) => {
@@ -312,18 +315,18 @@ function aboutContracts(
     const told = { titulo: 'Sua carta de crédito chegou', mensagem, opens: { opr: 'ConsortiumQuotas' } };
     return [{ ...notice, ...told, code: `K${group}-${number}`, date }];
   });
-  const declined = dues.flatMap(({ reference, description, payer: { card }, list }) =>
-    list
-      .filter(({ date, isMissed }) => card && isMissed && isNews(date))
-      .map(({ date, amount }) => ({
-        ...notice,
-        code: `M${reference}-${writeDate(date, 'YYYY-MM-DD')}`,
-        date,
-        titulo: 'Pagamento não foi feito',
-        mensagem: `${description}, ${reais(amount)}. O cartão final ${card?.ending} foi recusado.`,
-        opens: { opr: 'faturas', finalCartao: card?.ending },
-      })),
-  );
+  const declined = dues.flatMap(({ reference, description, payer: { card }, list }) => {
+    if (!card) return [];
+    const missed = list.filter(({ date, isMissed }) => isMissed && isNews(date));
+    return missed.map(({ date, amount }) => ({
+      ...notice,
+      code: `M${reference}-${writeDate(date, 'YYYY-MM-DD')}`,
+      date,
+      titulo: 'Pagamento não foi feito',
+      mensagem: `${description}, ${reais(amount)}. O cartão final ${card.ending} foi recusado.`,
+      opens: openInvoices(card),
+    }));
+  });
   return [...lent, ...ended, ...deducted, ...uncovered, ...matured, ...atExit, ...won, ...declined];
 }
 
@@ -431,11 +434,7 @@ export function aboutMoney(bank: Bank): Notice[] {
             date,
             titulo: `Pagamento agendado ${cancelledBy ? 'foi cancelado' : 'não foi feito'}`,
             mensagem: `${sentence(`${announcedAs}, ${reais(amount)}${name ? ` para ${name}` : ''}`)} ${sentence(reason)}${next}`,
-            opens: card
-              ? { opr: 'faturas', finalCartao: card.ending }
-              : loan
-                ? openLoan(loan)
-                : { opr: isOwnSlip ? 'boletos' : 'saldos' },
+            opens: card ? openInvoices(card) : loan ? openLoan(loan) : { opr: isOwnSlip ? 'boletos' : 'saldos' },
           };
         },
       ),

@@ -141,6 +141,20 @@ test("an invoice's slip takes what is owed and no more, brings points, and is us
   expect(() => bank.slips.pay({ slip, from, amount: 1 })).toThrow('já foi pago');
 });
 
+test('the slip of an earlier invoice pays what is owed now, and the annuity, the interest and the fine bring no points', () => {
+  const { bank, marina, card, invoices } = start();
+  bank.charge({ card, amount: 40_000, description: 'Livros' });
+  bank.clock.advance(2);
+  const slip = slipOf(invoices()[0], bank);
+  bank.clock.advance(31);
+  const [first, next] = invoices();
+  expect([first.state, next.state, next.total > 40_000]).toEqual(['PAGA', 'FECHADA', true]);
+  const points = marina.points;
+  bank.slips.pay({ slip, from: { account: marina.accounts[0] } });
+  expect([invoices()[1].state, card.available, marina.points - points]).toEqual(['PAGA', 500_000, 80]);
+  expect(() => bank.slips.pay({ slip, from: { account: marina.accounts[0] }, amount: 1 })).toThrow('já foi pago');
+});
+
 test('what was paid or refunded too much reduces the next invoice', () => {
   const { bank, marina, card, invoices } = start();
   const purchase = bank.charge({ card, amount: 100_000, description: 'Bicicleta' });

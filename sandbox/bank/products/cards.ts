@@ -144,7 +144,8 @@ export const sumOf = (list: { amount: number }[]) => list.reduce((sum, { amount 
 export const usedOf = ({ limit, available }: Card) => Math.max(0, limit - available);
 
 /** The cards that can be used for a credit purchase. */
-export const creditCardsOf = ({ cards }: { cards: Card[] }) => cards.filter(({ limit, isBlocked }) => limit > 0 && !isBlocked);
+export const creditCardsOf = ({ cards }: { cards: Card[] }) =>
+  cards.filter(({ limit, isBlocked, awaitsRelease }) => limit > 0 && !isBlocked && !awaitsRelease);
 
 let cards = 0;
 let plastics = 0;

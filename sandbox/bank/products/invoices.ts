@@ -115,7 +115,7 @@ function closedState(total: number, paid: number, isLate: boolean): Invoice['sta
  * Whether two invoices in a row are overdue, and not even the minimum of them was paid. Until it is, the customer gets no credit, and can't
  * buy with this card.
  */
-export function isInArrears(card: Card, now: Date): boolean {
+export function isCardInArrears(card: Card, now: Date): boolean {
   const closed = invoicesOf(card, now).filter(({ closes }) => closes <= now);
   const lastKept = closed.findLastIndex(({ total, carriedOn, paid }) => paid >= minimumOf(total + Math.max(0, carriedOn)));
   return closed.slice(lastKept + 1).filter(({ due }) => daysLate(due, now) > 0).length > 1;
@@ -141,8 +141,8 @@ export interface Paying {
  * no points: they come with the instalments.
  */
 export function payInvoice(clock: Clock, paying: Paying): void {
-  const amount = settleInvoice(clock, paying);
-  if (!paying.isFinanced) addPoints(paying.card, amount);
+  const paid = settleInvoice(clock, paying);
+  if (!paying.isFinanced) addPoints(clock, { card: paying.card, ...paid });
 }
 
 const CENTS_FOR_A_POINT = 500;
@@ -151,9 +151,16 @@ const CENTS_FOR_A_POINT = 500;
 export const pointsOn = ({ owner, moneyBack, points = 1 }: Card, amount: number) =>
   owner.mode !== 'PF' || moneyBack ? 0 : Math.trunc(amount / CENTS_FOR_A_POINT) * points;
 
+/** The part of this item that pays for something that the customer has bought. The bank's own charges bring no points. */
+export const boughtWithin = (card: Card, { purchase, amount }: Pick<Invoice['items'][number], 'purchase' | 'amount'>) =>
+  purchase.reference === card.id ? partOf(amount, purchase.repays ?? 0, purchase.amount) : amount;
+
 /** They belong to the card's holder, also if the bank debits the invoice by itself or somebody else pays it. */
-function addPoints(card: Card, amount: number) {
-  changePoints(card, pointsOn(card, amount));
+function addPoints(clock: Clock, { card, due, amount }: { card: Card } & InvoiceShare) {
+  const { items = [], broughtIn = 0 } = invoicesOf(card, clock.now()).find((each) => monthOf(each.due) === monthOf(due)) ?? {};
+  const bought = Math.max(0, broughtIn + addUp(items.map((item) => boughtWithin(card, item))));
+  const charged = addUp(items.map((item) => item.amount - boughtWithin(card, item)));
+  changePoints(card, pointsOn(card, charged > 0 ? partOf(amount, bought, bought + charged) : amount));
 }
 
 /** For money from paid invoices that returns to the account. */
@@ -171,9 +178,11 @@ function changePoints({ holder, owner }: Card, change: number) {
 }
 
 /** Enters a payment whose money has already left the payer's account, for example because a slip was paid. */
-export function creditInvoice(clock: Clock, { card, due, amount }: Pick<Invoice, 'card' | 'due'> & { amount: number }): void {
-  card.payments.push({ date: clock.now(), amount, due });
-  addPoints(card, amount);
+export function creditInvoice(clock: Clock, { card, due: named, amount }: { card: Card } & InvoiceShare): void {
+  const date = clock.now();
+  const due = payableFor({ card, due: named }, date)?.due ?? named;
+  card.payments.push({ date, amount, due });
+  addPoints(clock, { card, due, amount });
 }
 
 /** Identifies the invoice: the card's account and the month, "YYYYMM". */
@@ -195,8 +204,8 @@ const wordsFor = (card: Card, currency?: string) => ({
   meaning: 'invoice' as const,
 });
 
-/** Pays without adding points: the sample customers already have the points for their past invoices. Returns the amount. */
-export function settleInvoice(clock: Clock, paying: Paying): number {
+/** Pays without adding points: the sample customers already have the points for their past invoices. Returns what was paid. */
+export function settleInvoice(clock: Clock, paying: Paying): InvoiceShare {
   const { card, from, isFinanced, currency, sparesOverdraft } = paying;
   const date = clock.now();
   const { due, amount } = owedOn(paying, date);
@@ -204,17 +213,25 @@ export function settleInvoice(clock: Clock, paying: Paying): number {
   const words = { about: invoiceKey({ card, due }), ...wordsFor(card, currency) };
   if (from) move(clock, { from, amount, currency, date, sparesOverdraft, check, ...words });
   card.payments.push({ date, amount, due, isFinanced });
-  return amount;
+  return { due, amount };
 }
 
-/**
- * Refuses if nothing is left to pay. What is paid above that reduces the next invoice. Once that has closed, it contains what was left of
- * the former one, so it's paid instead.
- */
-export function owedOn({ card, due, amount: wanted }: Paying, date: Date) {
-  const later = invoicesOf(card, date).filter((each) => monthOf(each.due) >= monthOf(due));
-  const invoice = later.find(({ carriedOn }) => carriedOn <= 0);
-  const left = invoice ? invoice.total - invoice.paid : 0;
+type Named = Pick<Invoice, 'card' | 'due'>;
+
+/** Once the next invoice has closed, it contains what was left of this one, so it's paid instead. */
+const payableFor = ({ card, due }: Named, date: Date) =>
+  invoicesOf(card, date).find((each) => monthOf(each.due) >= monthOf(due) && each.carriedOn <= 0);
+
+/** What can still be paid with this invoice's slip. */
+export function leftFor(named: Named, date: Date): number {
+  const { total = 0, paid = 0 } = payableFor(named, date) ?? {};
+  return Math.max(0, total - paid);
+}
+
+/** Refuses if nothing is left to pay. What is paid above that reduces the next invoice. */
+export function owedOn({ card, due, amount: wanted }: Paying, date: Date): InvoiceShare {
+  const invoice = payableFor({ card, due }, date);
+  const left = leftFor({ card, due }, date);
   if (!invoice || left <= 0) throw refuseForGood(invoice?.paid ? 'Esta fatura já foi paga' : 'Não há o que pagar nesta fatura');
   const amount = wanted ?? left;
   checkAmount(amount);

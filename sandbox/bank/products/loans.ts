@@ -13,7 +13,7 @@ import { nameOfCard, sumOf } from './cards';
 import { FUND_DEDUCTION } from './fgts';
 import { isRunning, lastDue, openInstalments } from './instalments';
 import { grownUntil, type LoanTerms, partOf, priceOn, type Quote, quote } from './interest';
-import { isInArrears as isCardInArrears } from './invoices';
+import { isCardInArrears } from './invoices';
 import { cancelPolicy, runningPolicies } from './policies';
 import type { Slip } from './slips';
 

@@ -7,7 +7,7 @@ import type { WholeCents } from '../money';
 import { refuse } from '../requests/refuse';
 import { checkPurchase } from '../signatures';
 import { addPurchase, boughtWith, type Card, nameOfCard, type Plastic, type Purchase, spentWith, sumOf } from './cards';
-import { isInArrears } from './invoices';
+import { isCardInArrears } from './invoices';
 
 function checkPlastic(card: Card, plastic: Plastic, amount: number, now: Date) {
   if (!card.extras.includes(plastic)) throw refuse(422, 'Este cartão foi excluído');
@@ -29,7 +29,7 @@ function checkPlastic(card: Card, plastic: Plastic, amount: number, now: Date) {
 
 /** Ask this before the customer signs a purchase. */
 export function checkCredit(card: Card, amount: WholeCents, now: Date): void {
-  if (isInArrears(card, now)) {
+  if (isCardInArrears(card, now)) {
     const providencia = `Para voltar a comprar, pague em “Faturas” o que venceu de: ${nameOfCard(card)}.`;
     throw refuse(422, 'Este cartão tem faturas vencidas há mais de um mês', { providencia });
   }

@@ -8,6 +8,7 @@ import {
   invoicesOf,
   LATE_CHARGE,
   latenessOf,
+  openInvoices,
   type Purchase,
   reais,
   refuse,
@@ -112,7 +113,7 @@ function refund(card: Card, purchase: Pick<Purchase, 'amount' | 'description'>, 
   const open = invoicesOf(card, date).find(({ state }) => state === 'ABERTA');
   if (to) {
     bank.move({ to, amount: rest, description: 'Estorno de compra', counterpart: card.name, meaning: 'refund', refundOf });
-    takePointsBack(card, rest);
+    if (refundOf !== LATE_CHARGE) takePointsBack(card, rest);
   } else if (open) card.credits.push({ date, amount: rest, due: open.due, ...words });
 }
 
@@ -151,7 +152,7 @@ export const answers = [
       examine(bank, customer, ANALYSIS_TAKES, () => ({
         titulo: 'Sua contestação foi aceita',
         mensagem: `Os ${writeReais(purchase.amount)} de ${purchase.description} não voltam a ser cobrados.`,
-        opens: { opr: 'faturas', finalCartao: plastic.ending },
+        opens: openInvoices(card),
       }));
       if (body.codigoGrupoTransacao === FRAUD) Object.assign(plastic, { isBlocked: true, isCompromised: true });
       return contestedOf(purchase, now)[0];

@@ -91,7 +91,11 @@ export const notices: FeatureSandbox['notices'] = ({ customers, clock }) =>
         date: arrivalOf(shipment),
         titulo: shipment.plastic.kind === 'additional' ? 'O cartão adicional chegou' : 'Seu cartão chegou',
         mensagem: releaseText(shipment),
-        opens: { opr: OPERATION },
+        // Additional cards are released by the people who use them, so there is nothing to do but read.
+        opens:
+          shipment.plastic.kind === 'additional'
+            ? { opr: OPERATION }
+            : { opr: 'CardTimeline', cardAccountNumber: shipment.card.id },
       })),
   );
 

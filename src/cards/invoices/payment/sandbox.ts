@@ -62,7 +62,7 @@ function debit(invoice: Invoice, amount: number, asked: string, from: Account, b
     // The customer may pay it in another way before that.
     check: () => void owedOn({ card, due }, bank.clock.now()),
     onEnd(ending) {
-      if (ending === 'done') bank.creditInvoice({ card, due: owedOn({ card, due }, bank.clock.now()).due, amount });
+      if (ending === 'done') bank.creditInvoice({ card, due, amount });
     },
   });
   return true;

@@ -1,4 +1,15 @@
-import { ANY, answer, type Card, type Customer, findOwnPlastic, type Plastic, reais, refuse } from '@/sandbox';
+import {
+  ANY,
+  answer,
+  type Card,
+  type Customer,
+  creditCardsOf,
+  findOwnPlastic,
+  isCardInArrears,
+  type Plastic,
+  reais,
+  refuse,
+} from '@/sandbox';
 import {
   answerChallenge,
   CARD_STATE,
@@ -66,8 +77,6 @@ function savedRecord(card: Saved): CardRecord {
   };
 }
 
-const ownCards = ({ cards }: Customer) => cards.filter((card) => card.limit > 0 && !card.isBlocked && !card.awaitsRelease);
-
 const ownRecord = (card: Card): CardRecord => ({
   numeroSequencialPlasticoUsuario: 0,
   numeroPlastico: masked(card.number),
@@ -100,7 +109,7 @@ export function provenCard(
   sent: ChosenCard & { cvv?: string; cvvCriptografado?: string },
 ): { card: Card; plastic?: Plastic } | undefined {
   const { numeroSequencialPlasticoUsuario: wanted, finalPlastico } = sent;
-  const own = wanted === 0 ? ownCards(customer).find(({ number }) => number.endsWith(finalPlastico)) : undefined;
+  const own = wanted === 0 ? creditCardsOf(customer).find(({ number }) => number.endsWith(finalPlastico)) : undefined;
   const saved = walletOf(customer).cards.find(({ sequence }) => sequence === wanted);
   if (!own && saved?.state !== CARD_STATE.VALIDADO) throw refuse(422, 'Este cartão não pode fazer o pagamento');
   checkCode(own ? sent.cvv === own.code : sent.cvvCriptografado === saved?.encrypted);
@@ -110,9 +119,11 @@ export function provenCard(
 const ofSaved = { fields: { numeroSequencialPlasticoUsuario: ANY } };
 
 export const answers = [
-  answer(listCards, ({ customer }) => ({
-    listaPlastico: [...ownCards(customer).map(ownRecord), ...walletOf(customer).cards.map(savedRecord)],
-  })),
+  answer(listCards, ({ customer, bank }) => {
+    // The checkout only tells the bank which card was chosen when the customer signs, so it can't be refused before that.
+    const own = creditCardsOf(customer).filter((card) => !isCardInArrears(card, bank.clock.now()));
+    return { listaPlastico: [...own.map(ownRecord), ...walletOf(customer).cards.map(savedRecord)] };
+  }),
   answer(
     saveCard,
     ({ body, bank, customer }) => {

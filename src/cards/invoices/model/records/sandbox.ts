@@ -1,6 +1,7 @@
 import { DateUtil } from '@/core/date';
 import {
   type Bank,
+  boughtWithin,
   type Card,
   type Customer,
   dayText,
@@ -9,6 +10,7 @@ import {
   type Invoice,
   invoiceKey,
   invoicesOf,
+  leftFor,
   type Purchase,
   pointsOn,
   reais,
@@ -113,7 +115,7 @@ export function transactionOf(card: Card, item: Invoice['items'][number]): Trans
     valorMovimentoContaCartao: reais(amount),
     numeroParcelaMovimentoCompra: count && number,
     quantidadeParcelaMovimentoCompra: count,
-    quantidadePontoTransacao: pointsOn(card, amount),
+    quantidadePontoTransacao: pointsOn(card, boughtWithin(card, item)),
     textoData: dayText(date).slice(0, 5),
     tipoCompra: kindOf(card, item),
   };
@@ -172,10 +174,9 @@ export function entriesOf(invoice: Invoice, now: Date): BillEntries {
   };
 }
 
-/** There is one payment slip per invoice. It can be paid in parts. */
+/** There is one payment slip per invoice. It can be paid in parts, and also after the next invoice has closed. */
 export function slipOf(invoice: Invoice, bank: Bank): Slip {
   const { card, due } = invoice;
-  const owed = () => invoicesOf(card, bank.clock.now()).find((each) => monthOf(each) === monthOf(invoice));
   const slips = bank.records('invoice slips', () => new Map<string, Slip>());
   const slip =
     slips.get(invoiceKey(invoice)) ??
@@ -185,10 +186,7 @@ export function slipOf(invoice: Invoice, bank: Bank): Slip {
       due,
       invoice: invoiceKey(invoice),
       repaysCredit: true,
-      left() {
-        const { total, paid } = owed() ?? invoice;
-        return Math.max(0, total - paid);
-      },
+      left: () => leftFor({ card, due }, bank.clock.now()),
       onPaid: ({ amount }) => bank.creditInvoice({ card, due, amount }),
       meaningFor: (by) => (by === card.owner ? 'invoice' : undefined),
     });
