@@ -1,4 +1,5 @@
 import type { Navigation } from '@/core/navigation';
+import { optional } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { run } from '@/journeys/task/run';
 import { CreditLineCodes } from '../lines/codes';
@@ -19,8 +20,9 @@ export async function openRenewal(navigation: Navigation, { parcelSelected, code
   if (parcelSelected && !KovUser.isNaoCorrentista()) {
     return navigation.navigate('CentralCreditAccountHolderRenovationContracts', { parcelSelected, ...trackingOf(codeLine) });
   }
-  const rules = await run(() => loadRules());
-  if (!rules) return;
-  const line = parcelSelected ? CreditLineCodes.RENOVE_NC : rules.codeLine;
+  // The rules only tell which line is selected at first.
+  const asked = await run(async () => ({ rules: await optional(loadRules()) }));
+  if (!asked) return;
+  const line = parcelSelected ? CreditLineCodes.RENOVE_NC : asked.rules?.codeLine;
   navigation.navigate('Contracts', { parcelSelected, ...trackingOf(line) });
 }

@@ -1,11 +1,12 @@
 import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, routes, see, type } from '@/journeys/flow/testing';
-import { gateway, sandbox, withoutEntries } from '@/journeys/testing';
+import { answering, gateway, sandbox, withoutEntries } from '@/journeys/testing';
 import { debtOf, payrollMarginOf, writeReais } from '@/sandbox';
 import { getCreditLinesForClient } from '../lines/operations';
 import { enterLoans, now, openRenovationLoan, termsFor } from '../loans/testing';
 import { authorise, preparePersonalCredit, signContract } from '../testing';
+import { loadRules } from './operations';
 
 preparePersonalCredit();
 
@@ -34,6 +35,7 @@ test('a renewal pays off the selected loan, and only the remaining money reaches
 
 test("without an account a loan is renewed with the line for such customers, even if the bank doesn't list that", async () => {
   gateway.at(getCreditLinesForClient, withoutEntries);
+  gateway.at(loadRules, answering(422, { error: 'Regras indisponíveis' }));
   await enterLoans('rafael');
   await press('Crédito Pessoal');
   await press('Renovar empréstimo');
