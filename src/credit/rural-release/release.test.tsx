@@ -7,7 +7,7 @@ import { KovNavigation } from '@/core/navigation';
 import { prepareStage, press, routes, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, rewritten, standBefore, without, withoutContent } from '@/journeys/testing';
+import { answering, lostAfter, rewritten, standBefore, without, withoutContent } from '@/journeys/testing';
 import { type Entry, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { DisplayStep } from './codes';
@@ -223,6 +223,20 @@ test('a request is found and signed once, even if the bank tells neither its num
   await see('Falta assinar');
   await sign();
   await see('Com o banco');
+});
+
+test('a signature whose answer gets lost is looked up, whatever steps the bank knows', async () => {
+  await enter({ fluxoAgro: true, numeroUnicoOperacao: CONTRACT, realizaLiberacaoSemiautomatica: true });
+  await press('Pedir liberação');
+  await see('Falta assinar');
+  gateway.at(
+    release.consultarEtapaExibicaoSolicitacaoLiberacaoCredito,
+    rewritten((name, value) => (name === 'codigoEtapaExibicaoIndicada' ? 77 : value)),
+  );
+  gateway.at(release.assinarSolicitacaoLiberacaoCredito, lostAfter);
+  await sign();
+  await see('Com o banco');
+  expect(gateway.sent(release.assinarSolicitacaoLiberacaoCredito)).toBe(1);
 });
 
 test('without an insurance, the request only offers to change its recipients', async () => {

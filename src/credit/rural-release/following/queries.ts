@@ -1,24 +1,16 @@
 import { useAnswer } from '@/core/query';
-import {
-  consultarSeguroPrestamistaSolicitacaoLiberacao,
-  consultarSolicitacaoLiberacaoCredito,
-  listarDespesasSolicitacaoLiberacao,
-} from '../operations';
-import { isSigned } from './sign';
+import { consultarSeguroPrestamistaSolicitacaoLiberacao, listarDespesasSolicitacaoLiberacao } from '../operations';
+import { findWithEvents } from './sign';
 import { together } from './together';
 
 async function readRequest(numeroSolicitacaoLiberacao: number) {
   const key = { numeroSolicitacaoLiberacao };
   const [request, { despesasSolicitacaoLiberacao }, { seguroPrestamista }] = await together(
-    consultarSolicitacaoLiberacaoCredito(key),
+    findWithEvents(numeroSolicitacaoLiberacao),
     listarDespesasSolicitacaoLiberacao(key),
     consultarSeguroPrestamistaSolicitacaoLiberacao(key),
   );
-  // If the bank doesn't tell what is still allowed, nobody is asked to sign a second time.
-  const acoesPermitidasEventos = request.acoesPermitidasEventos ?? {
-    permiteApenasConsultarSolicitacao: await isSigned(numeroSolicitacaoLiberacao),
-  };
-  return { ...request, acoesPermitidasEventos, despesasSolicitacaoLiberacao, seguroPrestamista };
+  return { ...request, despesasSolicitacaoLiberacao, seguroPrestamista };
 }
 
 export type FollowedRequest = Awaited<ReturnType<typeof readRequest>>;

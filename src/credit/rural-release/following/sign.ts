@@ -1,14 +1,23 @@
 import { Money } from '@/core/text';
 import { sign } from '@/journeys/order/sign';
 import { DisplayStep } from '../codes';
-import { assinarSolicitacaoLiberacaoCredito, consultarEtapaExibicaoSolicitacaoLiberacaoCredito } from '../operations';
-import type { ReleaseRequest } from '../records';
+import {
+  assinarSolicitacaoLiberacaoCredito,
+  consultarEtapaExibicaoSolicitacaoLiberacaoCredito,
+  consultarSolicitacaoLiberacaoCredito,
+} from '../operations';
+import type { AllowedEvents, ReleaseRequest } from '../records';
 
 const signedSteps: number[] = [DisplayStep.WITH_THE_BANK, DisplayStep.RELEASED];
 
-export async function isSigned(numeroSolicitacaoLiberacao: number): Promise<boolean> {
-  const { codigoEtapaExibicaoIndicada } = await consultarEtapaExibicaoSolicitacaoLiberacaoCredito({ numeroSolicitacaoLiberacao });
-  return signedSteps.includes(codigoEtapaExibicaoIndicada);
+/** Loads the request, and whether there is still something to sign. If the bank doesn't tell that, the request's step does. */
+export async function findWithEvents(numeroSolicitacaoLiberacao: number) {
+  const key = { numeroSolicitacaoLiberacao };
+  const request = await consultarSolicitacaoLiberacaoCredito(key);
+  if (request.acoesPermitidasEventos) return { ...request, acoesPermitidasEventos: request.acoesPermitidasEventos };
+  const { codigoEtapaExibicaoIndicada: step } = await consultarEtapaExibicaoSolicitacaoLiberacaoCredito(key);
+  const acoesPermitidasEventos: AllowedEvents = { permiteApenasConsultarSolicitacao: signedSteps.includes(step) };
+  return { ...request, acoesPermitidasEventos };
 }
 
 /** Releases the credit. Returns true once the bank has accepted the signature. */
@@ -20,7 +29,10 @@ export async function signRelease({ informacoesBasicas }: ReleaseRequest, concor
     id: () => `rural release ${codigoChaveControleTransacao}`,
     send: (password) =>
       assinarSolicitacaoLiberacaoCredito({ numeroSolicitacaoLiberacao, codigoChaveControleTransacao, concordanciaCet }, password),
-    lookUp: async () => ((await isSigned(numeroSolicitacaoLiberacao)) ? { info: '' } : undefined),
+    async lookUp() {
+      const { acoesPermitidasEventos } = await findWithEvents(numeroSolicitacaoLiberacao);
+      return acoesPermitidasEventos.permiteApenasConsultarSolicitacao ? { info: '' } : undefined;
+    },
   });
   return done !== undefined;
 }

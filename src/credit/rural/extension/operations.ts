@@ -59,14 +59,15 @@ export const StretchableOperationService = {
 const signed = (path: string) => tell(`assinatura-eletronica/${path}`, { signed: true });
 
 export const ElectronicSignatureService = {
-  consultElectronicSignatureAuthorization: query<
+  /** Empty for customers who have never authorised anything. */
+  consultElectronicSignatureAuthorization: find<
     void,
     {
-      indicadorAutorizacaoAtiva: Flag;
+      indicadorAutorizacaoAtiva?: Flag;
       /** Whether the signed term has been saved with the customer's documents. */
       indicadorTermoArquivado?: Flag;
     }
-  >('assinatura-eletronica/consultar'),
+  >('assinatura-eletronica/consultar', (found) => found),
   getElectronicSignatureAuthorizationTerm: query<Format, Term>('assinatura-eletronica/termo'),
   saveElectronicSignatureAuthorizationTermInDocuments: signed('documentos'),
   saveElectronicSignatureAuthorization: signed('autorizar'),
