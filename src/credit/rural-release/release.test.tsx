@@ -240,11 +240,12 @@ test('a signature whose answer gets lost is looked up, whatever steps the bank k
 });
 
 test('without an insurance, the request only offers to change its recipients', async () => {
-  gateway.at(release.consultarSeguroPrestamistaSolicitacaoLiberacao, withoutContent);
+  gateway.at(release.consultarSeguroPrestamistaSolicitacaoLiberacao, answering(422, { error: 'Esta operação não tem seguro' }));
   gateway.at(release.listarDespesasSolicitacaoLiberacao, withoutContent);
   await enter({ fluxoAgro: true, numeroUnicoOperacao: CATTLE, realizaLiberacaoSemiautomatica: true });
   await press('Pedir liberação');
   await see('Falta assinar');
+  await see('Esta operação não tem seguro');
   expect(screen.queryByText('Seguro prestamista')).toBeNull();
   await press('Alterar solicitação');
   await see('O que você quer financiar agora?');

@@ -4,6 +4,7 @@ import { Switch } from '@/design-system/components/choice/Switch';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { CardRows } from '@/journeys/pages/CardRows';
+import { Note } from '@/journeys/pages/Note';
 import type { StateView } from '@/journeys/tracker/states';
 import { ProposalState } from '@/journeys/tracker/Tracker';
 import { yearly } from '../../shared/figures';
@@ -65,6 +66,7 @@ export function RequestSections({ data, state, occurrences, agreement, onOpen }:
       ))}
       <DeductedExpenses expenses={formatarDespesasSolicitacaoLiberacao(data.despesasSolicitacaoLiberacao)} />
       <OfferedInsurance insurance={data.seguroPrestamista} />
+      {data.noInsurance && <Note>{data.noInsurance}</Note>}
       <CardRows>
         <NavigationLine
           chevron
