@@ -27,7 +27,11 @@ export interface PaymentQuestions {
   /** Keyed by the values of `QUESTION_KEYS`. Questions that are missing here aren't asked. */
   textoPerguntas?: Record<string, string | undefined>;
 }
-const questions = { empty: 'Erro ao consultar texto sobre forma de pagamento.' };
+const questions = {
+  empty: 'Erro ao consultar texto sobre forma de pagamento.',
+  /** The bank may send the texts directly, without a record around them. */
+  read: ({ textoPerguntas, ...texts }: PaymentQuestions): PaymentQuestions => ({ textoPerguntas: textoPerguntas ?? texts }),
+};
 export const getPaymentQuestions = cdc.post<{ codigoLinhaCredito: number; ehPoupador: string }, PaymentQuestions>(
   'v1/texto_perguntas_sobre_forma_pagamento/consultar',
   questions,

@@ -88,6 +88,7 @@ test('a winning bid is debited after the assembly, reduces the remaining instalm
 });
 
 test('a new quota requires a plan and an answer about the insurance; changing the instalment removes the plan', async () => {
+  gateway.at(listQuotas, answering(422, { error: 'Cliente sem cotas' }));
   const { accounts } = await enter('marina');
   await press('Contratar nova cota');
   await press('Veículos');
@@ -115,6 +116,7 @@ test('a new quota requires a plan and an answer about the insurance; changing th
   const { balance } = accounts[0];
   await sign('Contratar cota');
   await see('Você entrou no grupo');
+  gateway.at(listQuotas);
   const joined = (await quotas()).at(-1);
   expect([gateway.sent(insertAdhesion), balance - accounts[0].balance]).toEqual([1, 100 * (joined?.valorParcela ?? 0)]);
   expect(routes().map(({ params }) => params.trackingOptions)).toEqual([{ eventPrefix: 'consorcios-automóvel' }]);

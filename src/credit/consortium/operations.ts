@@ -17,7 +17,8 @@ import type {
 const csr = gateway('csr');
 const expected = { empty: 'O serviço de consórcio não respondeu.' };
 
-export const listQuotas = csr.get<void, { listaCota?: Quota[] }>('v1/cotas', { ...expected, read: listNamed('listaCota') });
+/** Customers without quotas may get an empty answer. */
+export const listQuotas = csr.get<void, { listaCota?: Quota[] }>('v1/cotas', { read: listNamed('listaCota') });
 export const listStatement = csr.get<QuotaKey, { listaLancamento?: StatementEntry[] }>(
   'v1/cotas/{codigoGrupo}/{codigoCota}/extrato',
   { ...expected, read: listNamed('listaLancamento') },

@@ -6,6 +6,7 @@ import { KovNavigation } from '@/core/navigation';
 import { press, routes, see } from '@/journeys/flow/testing';
 import { answering, gateway, lostAfter, sandbox, without } from '@/journeys/testing';
 import { type Customer, writeReais } from '@/sandbox';
+import { getPaymentQuestionsV2, QUESTION_KEYS } from '../authorisation/operations';
 import {
   AMOUNT,
   AUTOMATIC,
@@ -219,4 +220,11 @@ test('an advance on the 13th salary uses its own operations in the cloud version
   await signContract();
   await see('Empréstimo contratado');
   expect([gateway.sent(cloud.acceptProposal13), newestLoan(marina).instalments[0].due]).toEqual([1, new Date(2027, 11, 21)]);
+});
+
+test('the questions about the debit are also found without a record around them', async () => {
+  await sandbox.logIn('marina');
+  const texts = { [QUESTION_KEYS.QUESTION_DEBIT_INSTALLMENTS]: 'Autoriza o débito?' };
+  gateway.at(getPaymentQuestionsV2, answering(200, texts));
+  expect(await getPaymentQuestionsV2({ codigoLinhaCredito: 2997 })).toEqual({ textoPerguntas: texts });
 });

@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, listNamed } from '@/core/request';
 
 export const InspectionStateCodes = {
   CODIGO_TIPO_ESTADO_IMAGEM_PRIMEIRO_ENVIO: 0,
@@ -74,12 +74,17 @@ export const serviceOf = ({ numeroServicoTecnico, numeroSequencialRealizacaoServ
   numeroSequencialRealizacaoServico,
 });
 
-export const listStateGroups = gst.get<void, { estados?: StateGroup[] }>('v1/operacoes_vistoria', {
-  empty: 'Erro ao consultar operações.',
+interface StateGroups {
+  estados?: StateGroup[];
+}
+/** Customers without such operations may get an empty answer. */
+export const listStateGroups = gst.get<void, StateGroups, StateGroups>('v1/operacoes_vistoria', {
+  read: listNamed('estados'),
   texts: { estados: [{ textoTipoEstado: '', operacoes: [{ numeroOperacao: '', valorOperacao: '', dataMaxima: '' }] }] },
 });
 export const listPhotos = gst.post<ServiceKey & { chassi: string }, { imagens?: Photo[] }>('v1/listar_imagens', {
   empty: 'Erro ao consultar fotos.',
+  read: listNamed('imagens'),
 });
 
 interface SentPhoto extends ServiceKey, Pick<Photo, 'numeroResultadoExecucaoFormulario' | 'codigoTipoImagem' | 'base64'> {

@@ -13,6 +13,7 @@ test.each([
   ['by name', ['A', 'B'], ['B', 'C', 'A'], ['A3', 'B1']],
   ['all of the dossier, if nobody can tell which', ['A'], [undefined, undefined], ['Documento 11', 'Documento 22']],
   ['without their names', [undefined, undefined], ['A', 'B'], ['Documento 11', 'Documento 22']],
+  ['all of the dossier, if it names them in another way', ['A'], ['a.pdf', 'b.pdf'], ['Documento 11', 'Documento 22']],
   ['not at all, if one is missing', ['A', 'B'], ['A'], ['A1', 'B']],
 ])('the documents to sign are found %s', (_, required, stored, found) => {
   const named = (nomeDocumentoSistema?: string) => ({ nomeDocumentoSistema });

@@ -57,9 +57,10 @@ interface SignedDocument {
 
 /** Finds the documents' files in the dossier, which doesn't have to name them. */
 export function filesOf(documents: RequiredDocument[], dossier: DossierDocument[]): SignedDocument[] {
-  const isNamed = dossier.some(({ nomeDocumentoSistema }) => nomeDocumentoSistema);
-  // Without names, nobody can tell which ones are meant, so the customer reads them all.
-  if (!isNamed && dossier.length > documents.length)
+  const names = new Set(documents.map(({ nomeDocumentoSistema }) => nomeDocumentoSistema));
+  const isKnown = dossier.some(({ nomeDocumentoSistema: name }) => name && names.has(name));
+  // Without common names, nobody can tell which ones are meant, so the customer reads them all.
+  if (!isKnown && dossier.length > documents.length)
     return dossier.map((file, place) => ({ name: `Documento ${place + 1}`, file }));
   return documents.map(({ nomeDocumentoSistema: name }, place) => ({
     name: name ?? `Documento ${place + 1}`,

@@ -55,8 +55,12 @@ export const ProposalStatus = {
   EXPIRED: 11,
 } as const;
 
+const { CREDIT_ANALYSIS, CONTRACTED, CANCELLED, REFUSED, EXPIRED } = ProposalStatus;
+
+// A status that we don't know counts as open, with credit. If it isn't, the bank refuses what the customer asks for.
+
 /** True until the contract is signed, refused or cancelled. */
-export const isOpen = (status: number) => status < ProposalStatus.CONTRACTED;
+export const isOpen = (status: number) => !([CONTRACTED, CANCELLED, REFUSED, EXPIRED] as number[]).includes(status);
 
 /** True if the credit has been approved and is still valid. */
-export const hasCredit = (status: number) => status > ProposalStatus.CREDIT_ANALYSIS && status <= ProposalStatus.CONTRACTED;
+export const hasCredit = (status: number) => !([CREDIT_ANALYSIS, CANCELLED, REFUSED, EXPIRED] as number[]).includes(status);

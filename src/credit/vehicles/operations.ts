@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, listNamed } from '@/core/request';
 import type { SellerAccount } from '../shared/seller/seller';
 import type {
   CetRequest,
@@ -42,7 +42,8 @@ export const getCustomerlValidate = pve.get<void, { statusOk?: boolean }>('v1/cu
 export const postProposal = pve.post<NewProposal, Proposal>('v1/proposal/submit', { signed: true });
 export const postInformationCET = pve.post<CetRequest, InformationCET>('v1/proposal/cet', expected);
 
-export const getListProposals = pve.get<void, { list?: Proposal[] }>('v1/proposals', expected);
+/** Customers without proposals may get an empty answer. */
+export const getListProposals = pve.get<void, { list?: Proposal[] }>('v1/proposals', { read: listNamed('list') });
 /** Returns the proposal's current state, even if `statusProposal` is outdated. */
 export const getDetailsProposal = pve.get<
   ProposalKey & { statusProposal: number },

@@ -11,7 +11,7 @@ import { enterCredit, preparePersonalCredit } from '../testing';
 import { ProposalStatus as Status } from './constants';
 import { loadInformationCET, loadProposal, numbered } from './follow-up/proposal';
 import { stateView } from './follow-up/states';
-import { findManager, findManagerAsBefore, USAR_SERVICOS_QOR_HOME } from './help/operations';
+import { findManager, findManagerAsBefore, getSacInformation, USAR_SERVICOS_QOR_HOME } from './help/operations';
 import * as pve from './operations';
 import { canContinue, namesOf, sendDocuments, setVehicleDocument, stepsOf, useDocuments } from './papers/documents';
 import { choosing, pickers } from './proposal/pickers';
@@ -256,7 +256,9 @@ test.each([
   [[USAR_SERVICOS_QOR_HOME], findManager],
 ])('with the pilots %j the help shows the manager from the corresponding service', async (pilots, service) => {
   sandbox.bank.customers.marina.pilots.push(...pilots);
+  gateway.at(getSacInformation, answering(200, { sacKov: { titulo: 'SAC 24 horas', telefone: '0800 404 0722' } }));
   await enter('VehicleCreditHelp');
+  await see('0800 404 0722');
   await see(MANAGER.name);
   expect(gateway.sent(findManager)).toBe(service === findManager ? 1 : 0);
 });

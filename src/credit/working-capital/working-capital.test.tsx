@@ -5,7 +5,13 @@ import { press, see, seeScreen, stack, type } from '@/journeys/flow/testing';
 import { enterScreen } from '@/journeys/flow/testing-bundles';
 import { answering, gateway, sandbox, without } from '@/journeys/testing';
 import { enterAsCompany, givePassword } from '../testing';
-import { confirmContracting, getOffer, requestContractingExternalCannel, validateContractingPermission } from './operations';
+import {
+  confirmContracting,
+  getGuaranteesOptions,
+  getOffer,
+  requestContractingExternalCannel,
+  validateContractingPermission,
+} from './operations';
 import { prepareWorkingCapital, readAndSign, simulate } from './testing';
 
 prepareWorkingCapital();
@@ -83,6 +89,17 @@ test.each([
   await press('Quero contratar');
   await see(text);
   expect(stack().at(-1)).toBe('SimulationGiro');
+});
+
+test("a company can borrow without a guarantee if the bank doesn't list any", async () => {
+  gateway.at(getGuaranteesOptions, answering(422, { error: 'Empresa sem garantias' }));
+  await enterAsCompany('CdcRootGiro');
+  await type('Valor do empréstimo', '5.000,00');
+  await press('Continuar');
+  await see('1 parcela');
+  await press('Continuar');
+  await press('Continuar sem garantia');
+  await see('Simular');
 });
 
 test('customers are told about an offer without conditions before entering an amount', async () => {

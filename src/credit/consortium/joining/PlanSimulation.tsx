@@ -1,4 +1,4 @@
-import { useAnswer } from '@/core/query';
+import { optional, useAnswer } from '@/core/query';
 import { countOf, Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -41,16 +41,17 @@ export default function PlanSimulation({ navigation, route }: ConsortiumProps<Ch
   const query = useAnswer(validateAdhesion, adhesion);
 
   async function join({ valorParcelaInicio }: AdhesionTerms) {
-    let known: string[] = [];
+    // Without the list of earlier quotas, the new one can't be recognised, but the customer can still join.
+    let known: string[] | undefined;
     const findNew = async () =>
-      (await findQuotas()).find((quota) => quota.codigoGrupo === codigoGrupo && !known.includes(describeQuota(quota)));
+      known && (await findQuotas()).find((quota) => quota.codigoGrupo === codigoGrupo && !known?.includes(describeQuota(quota)));
     const done = await sign<object>({
       title: { does: 'hire', amount: { monthly: Money.cents(valorParcelaInicio) }, source: CURRENT_ACCOUNT },
       text: 'A primeira parcela sai da sua conta agora.',
       showsEnding: 'refusal',
       prepare: async () => {
-        known = (await findQuotas()).map(describeQuota);
-        return known;
+        known = (await optional(findQuotas()))?.map(describeQuota);
+        return known ?? [];
       },
       send: (password) => insertAdhesion({ ...adhesion, valorParcelaInicio }, password),
       lookUp: findNew,

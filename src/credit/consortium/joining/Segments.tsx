@@ -18,7 +18,7 @@ export default function Segments({ navigation, route }: Props) {
 
   function open(segment: Segment) {
     const params = buildNavigatorParams({ segment, prefix: setPrefixSegment(segment) });
-    if (segment.segmentosAgrupados && !grouping) navigation.push('Segments', params);
+    if (segment.segmentosAgrupados?.length && !grouping) navigation.push('Segments', params);
     else navigation.navigate('Assets', params);
   }
 

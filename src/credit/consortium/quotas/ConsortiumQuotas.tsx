@@ -27,7 +27,11 @@ export default function ConsortiumQuotas({ navigation }: ScreenProps) {
   return (
     <CreditPage
       heading={Texts.HEADING}
-      footer={query.data && <Button label="Contratar nova cota" width="auto" onPress={() => navigation.navigate('Segments')} />}
+      footer={
+        (query.data || query.error) && (
+          <Button label="Contratar nova cota" width="auto" onPress={() => navigation.navigate('Segments')} />
+        )
+      }
     >
       <Loaded
         query={query}

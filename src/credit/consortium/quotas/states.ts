@@ -27,44 +27,50 @@ const seePayments = {
   run: ({ navigation }: Context) => navigation.navigate('CreditLetterPayments'),
 };
 
-export const quotaState = trackStates<Context>({
-  ATIVA: {
-    label: 'Concorrendo',
-    tone: 'waiting',
-    text: 'Você concorre em toda assembleia por sorteio. Um lance aumenta suas chances.',
-    action: { label: 'Simular lance', run: openFor('BidSimulation') },
+const simulateBid = { label: 'Simular lance', run: openFor('BidSimulation') };
+
+/** In a state that we don't know, a bid may be possible. If it isn't, the bank refuses it. */
+export const quotaState = trackStates<Context>(
+  {
+    ATIVA: {
+      label: 'Concorrendo',
+      tone: 'waiting',
+      text: 'Você concorre em toda assembleia por sorteio. Um lance aumenta suas chances.',
+      action: simulateBid,
+    },
+    CONTEMPLADA: {
+      label: 'Contemplada',
+      tone: 'done',
+      text: 'Sua carta de crédito está pronta. Você continua a pagar as parcelas.',
+      action: useLetter,
+    },
+    QUITADA: {
+      label: 'Contemplada e quitada',
+      tone: 'done',
+      text: 'Você já pagou tudo. Use sua carta de crédito quando quiser.',
+      action: useLetter,
+    },
+    UTILIZADA: {
+      label: 'Carta de crédito usada',
+      tone: 'done',
+      text: 'Você já usou todo o crédito desta carta. Você continua a pagar as parcelas.',
+      action: seePayments,
+    },
+    ENCERRADA: {
+      label: 'Encerrada',
+      tone: 'done',
+      text: 'Você já pagou tudo e usou todo o crédito desta carta.',
+      action: seePayments,
+    },
+    SUSPENSA: {
+      label: 'Suspensa',
+      tone: 'returned',
+      text: 'Uma parcela não foi paga, e a cota não concorre nas assembleias. Pague a parcela para voltar.',
+      action: { label: 'Reativar cota', run: openFor('ReactivateQuota') },
+    },
   },
-  CONTEMPLADA: {
-    label: 'Contemplada',
-    tone: 'done',
-    text: 'Sua carta de crédito está pronta. Você continua a pagar as parcelas.',
-    action: useLetter,
-  },
-  QUITADA: {
-    label: 'Contemplada e quitada',
-    tone: 'done',
-    text: 'Você já pagou tudo. Use sua carta de crédito quando quiser.',
-    action: useLetter,
-  },
-  UTILIZADA: {
-    label: 'Carta de crédito usada',
-    tone: 'done',
-    text: 'Você já usou todo o crédito desta carta. Você continua a pagar as parcelas.',
-    action: seePayments,
-  },
-  ENCERRADA: {
-    label: 'Encerrada',
-    tone: 'done',
-    text: 'Você já pagou tudo e usou todo o crédito desta carta.',
-    action: seePayments,
-  },
-  SUSPENSA: {
-    label: 'Suspensa',
-    tone: 'returned',
-    text: 'Uma parcela não foi paga, e a cota não concorre nas assembleias. Pague a parcela para voltar.',
-    action: { label: 'Reativar cota', run: openFor('ReactivateQuota') },
-  },
-});
+  { label: 'Em andamento', tone: 'waiting', action: simulateBid },
+);
 
 /** Whether a letter of credit can still pay something. */
 export const hasLetter = ({ numeroAutorizacaoFaturamento, codigoEstadoCota }: Quota) =>

@@ -11,7 +11,7 @@ import { CreditPage } from '../../shared/CreditPage';
 import type { Tracked } from '../../shared/events';
 import { useErrorSheet } from '../queries';
 import { ErrorSheets } from '../sheets';
-import { type Channels, getSacInformation, postClientManagerInformation } from './operations';
+import { type Channel, type Channels, getSacInformation, postClientManagerInformation } from './operations';
 
 const PHONES: [keyof Channels, string][] = [
   ['kovRelationshipCenter', 'Central de Relacionamento'],
@@ -20,7 +20,11 @@ const PHONES: [keyof Channels, string][] = [
   ['ombudsmanKov', 'Ouvidoria'],
 ];
 
-function channel(label: string, number?: string, { icon = 'ui-phone', address = 'tel:' } = {}) {
+const numberIn = (sent: Channel = '') =>
+  (typeof sent === 'object' ? Object.values(sent) : [sent]).map(String).find((text) => /\d{4}/.test(text));
+
+function channel(label: string, sent?: Channel, { icon = 'ui-phone', address = 'tel:' } = {}) {
+  const number = numberIn(sent);
   if (!number) return null;
   const open = () => void KovLinking.openURL(address + StringUtil.keepOnlyNumbers(number)).catch(alertError);
   return <NavigationLine key={label} label={label} description={number} prefixIconProps={{ name: icon }} onPress={open} />;

@@ -1,13 +1,15 @@
 import { enabled } from '@/core/features';
 import { gateway, service } from '@/core/request';
 
-/** All values are phone numbers. */
+/** A phone number, or a record that contains one next to other texts. */
+export type Channel = string | Record<string, string>;
+
 export interface Channels {
-  whatsAppAttendance?: string;
-  careForPeopleDisabilities?: string;
-  kovRelationshipCenter?: string;
-  sacKov?: string;
-  ombudsmanKov?: string;
+  whatsAppAttendance?: Channel;
+  careForPeopleDisabilities?: Channel;
+  kovRelationshipCenter?: Channel;
+  sacKov?: Channel;
+  ombudsmanKov?: Channel;
 }
 export const getSacInformation = gateway('pve').get<void, Channels>('v1/customer/sac', {
   empty: 'Erro ao consultar os canais de atendimento.',

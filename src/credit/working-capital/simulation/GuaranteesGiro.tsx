@@ -20,7 +20,8 @@ export default function GuaranteesGiro(props: FlowProps) {
       progress={40}
       title="Quais garantias a empresa oferece?"
       text="Com garantias, o valor aprovado pode ser maior e os juros, menores."
-      footer={query.data && <Button label={label} width="auto" onPress={() => void next()} />}
+      // If the list can't be loaded, the company can still borrow without a guarantee.
+      footer={(query.data || query.error) && <Button label={label} width="auto" onPress={() => void next()} />}
     >
       <Loaded
         query={query}
