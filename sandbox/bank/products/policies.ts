@@ -169,6 +169,8 @@ export function insure(clock: Clock, terms: PolicyTerms): Policy {
     awaitsFirst: terms.awaits === 'pagamento',
     isOnePrice: true,
     onLapse() {
+      // The last premium may only lapse after the end.
+      if (policy.ends <= clock.now()) return;
       policy.lapsedOn = clock.now();
       endPolicy(clock, policy);
     },

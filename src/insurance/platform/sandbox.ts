@@ -1,6 +1,7 @@
-import { ANY, type Answer, answer, type Customer, drawPdf, type Payer, refuse, writeReais } from '@/sandbox';
+import { shift } from '@/core/date/shift';
+import { ANY, type Answer, answer, type Customer, dayText, drawPdf, type Payer, refuse, writeReais } from '@/sandbox';
 import { downloadForm } from '../kit/operations';
-import { isInsurable, issuePolicy } from '../policies/sandbox';
+import { endingPolicyOf, isInsurable, issuePolicy, stateOf } from '../policies/sandbox';
 import type { WireScreen } from '../quote/served/template';
 import type { PlatformQuotes } from './operations';
 
@@ -79,16 +80,20 @@ export function answersFor({
 
     answer(
       quotes.summarize,
-      ({ customer, body }) => {
+      ({ bank, customer, asker, body }) => {
         const plan = plans.find(({ id }) => id === body.plano);
         if (!plan) throw refuse(422, 'Escolha um plano');
         findQuote(customer, body).plan = plan.id;
+        const starts = endingPolicyOf(bank, customer, { group, insures: [asker.document] })?.ends ?? bank.clock.now();
         return {
           tela: { titulo: 'Confirmação', cabecalho: { titulo: 'Confira antes de contratar' } },
           itens: [
             {
               titulo: `Plano ${plan.name}`,
-              itens: plan.coverages.map(({ name, amount }) => ({ titulo: name, tituloDireita: writeReais(amount) })),
+              itens: [
+                ...plan.coverages.map(({ name, amount }) => ({ titulo: name, tituloDireita: writeReais(amount) })),
+                { titulo: 'Vigência', descricao: `${dayText(starts)} a ${dayText(shift(starts, MONTHS, 'M'))}` },
+              ],
             },
             {
               titulo: 'Pagamento',
@@ -128,9 +133,10 @@ export function answersFor({
           premiums: Array(MONTHS).fill(plan.price),
           payer,
         });
+        const { text, isFine } = stateOf(policy, bank.clock.now());
         return {
           tela: {
-            cabecalho: { titulo: `${policy.product} contratado`, subtitulo: 'Você já está protegido.' },
+            cabecalho: { titulo: `${policy.product} contratado`, subtitulo: isFine ? 'Você já está protegido.' : `${text}.` },
             segundoBotao: { titulo: 'Ver meus seguros', acao: { tipo: 'navigation', destino: 'InsuranceCentral' } },
             terceiroBotao: { titulo: 'Fechar' },
           },

@@ -190,6 +190,18 @@ test('a premium that the account could not pay is collected once there is money,
   expect(account.balance).toBe(5500);
 });
 
+test('a last premium that is never paid does not make the insurance longer', () => {
+  const { bank } = startSandbox();
+  const { teresa } = bank.customers;
+  const account = openAccount({ owner: teresa, branch: '1234-5', number: '90001-1' });
+  bank.move({ to: account, amount: 1000, description: 'Depósito' });
+  const ends = shift(bank.clock.now(), 40, 'd');
+  const terms = { group: 'vida', plan: 'Essencial', coverages: [], assistances: [], premiums: [1000, 1000] };
+  const policy = issuePolicy(bank, teresa, { ...terms, payer: { account }, ends });
+  bank.clock.advance(70);
+  expect([policy.ends, policy.lapsedOn]).toEqual([ends, undefined]);
+});
+
 test('a typed card of this bank pays itself instead of counting as another bank, and a virtual one is refused', () => {
   const { marina } = startSandbox().bank.customers;
   const [card, { extras }] = marina.cards;
