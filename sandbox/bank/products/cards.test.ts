@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { slipOf } from '@/cards/invoices/model/records/sandbox';
+import { slipOf, transactionOf } from '@/cards/invoices/model/records/sandbox';
 import { ParameterConstants as CODES } from '@/onboarding/core/codes';
 import { TASKS } from '@/onboarding/core/tasks';
 import { plannedFor, startSandbox } from '@/sandbox';
@@ -54,6 +54,17 @@ test('a card that has replaced another one can be released when it arrives, and 
 test('a refund takes back the points that the purchase shows, and not one more', () => {
   const { card } = start();
   expect([pointsOn(card, 3_290), pointsOn(card, -3_290)]).toEqual([6, -6]);
+});
+
+test('a better card brings more points for what is bought with it, and not for earlier purchases', () => {
+  const { bank, marina, card, invoices } = start({ monthly: 1_000, waivedFrom: 0 });
+  const points = marina.points;
+  bank.charge({ card, amount: 10_000, description: 'Livro' });
+  card.points = 2;
+  bank.charge({ card, amount: 10_000, description: 'Livro' });
+  expect(invoices()[0].items.map((item) => transactionOf(card, item).quantidadePontoTransacao)).toEqual([20, 40]);
+  bank.payInvoice({ card, due: invoices()[0].due });
+  expect(marina.points - points).toBe(60);
 });
 
 test('a card with money back lowers the next invoice once by its share of the purchases, and brings no points', () => {

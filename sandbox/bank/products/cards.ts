@@ -29,6 +29,8 @@ export interface Purchase {
   reference?: string;
   /** The virtual card, bracelet or additional card that was used, if it wasn't the main card. */
   plastic?: Plastic;
+  /** What the card's `points` were at that time. */
+  points?: number;
   /** The original price of a purchase abroad: the currency's ISO 4217 number, and the amount in hundredths. */
   foreign?: { currency: number; amount: number };
   /**
@@ -213,7 +215,7 @@ export const spentWith = (card: Card, plastic: Plastic) => sumOf(boughtWith(card
 
 /** What appears on the card's invoices from now on. */
 export function addPurchase(clock: Clock, card: Card, bought: Omit<Purchase, 'id' | 'date'>): Purchase {
-  const purchase = { ...bought, id: ++purchases, date: clock.now() };
+  const purchase = { points: card.points, ...bought, id: ++purchases, date: clock.now() };
   card.purchases.push(purchase);
   return purchase;
 }
@@ -249,10 +251,10 @@ export const isRefunded = ({ purchases }: Card, { reference }: Purchase): boolea
 /** Refunds all or part of a purchase. The limit is available again immediately. */
 export function reverse(clock: Clock, { card, purchase, amount, isOfLast, ...reversal }: Reversal): void {
   checkAmount(amount);
-  const { reference, description: refundOf, anticipatedOn, plastic } = purchase;
+  const { reference, description: refundOf, anticipatedOn, plastic, points } = purchase;
   const { instalments = anticipatedOn || !card.limit ? 1 : purchase.instalments } = reversal;
   const description = `Estorno ${refundOf}`;
-  const words = { description, reference, refundOf, plastic, ...(isOfLast && { cancels: purchase }) };
+  const words = { description, reference, refundOf, plastic, points, ...(isOfLast && { cancels: purchase }) };
   addPurchase(clock, card, { amount: -amount, instalments, ...words });
   payOut(clock, card);
 }

@@ -147,8 +147,8 @@ export function payInvoice(clock: Clock, paying: Paying): void {
 
 const CENTS_FOR_A_POINT = 500;
 
-/** The points for paying this amount of an invoice, or for buying something. */
-export const pointsOn = ({ owner, moneyBack, points = 1 }: Card, amount: number) =>
+/** The points for paying this amount of something that was bought when the card brought so many `points`. */
+export const pointsOn = ({ owner, moneyBack }: Card, amount: number, points = 1) =>
   owner.mode !== 'PF' || moneyBack ? 0 : Math.trunc(amount / CENTS_FOR_A_POINT) * points;
 
 /** The part of this item that pays for something that the customer has bought. The bank's own charges bring no points. */
@@ -158,14 +158,15 @@ export const boughtWithin = (card: Card, { purchase, amount }: Pick<Invoice['ite
 /** They belong to the card's holder, also if the bank debits the invoice by itself or somebody else pays it. */
 function addPoints(clock: Clock, { card, due, amount }: { card: Card } & InvoiceShare) {
   const { items = [], broughtIn = 0 } = invoicesOf(card, clock.now()).find((each) => monthOf(each.due) === monthOf(due)) ?? {};
-  const bought = Math.max(0, broughtIn + addUp(items.map((item) => boughtWithin(card, item))));
-  const charged = addUp(items.map((item) => item.amount - boughtWithin(card, item)));
-  changePoints(card, pointsOn(card, charged > 0 ? partOf(amount, bought, bought + charged) : amount));
+  const billed = broughtIn + sumOf(items);
+  const { points = 1 } = card;
+  const rewarded = broughtIn * points + addUp(items.map((item) => boughtWithin(card, item) * (item.purchase.points ?? 1)));
+  changePoints(card, pointsOn(card, billed > 0 ? partOf(amount, Math.max(0, rewarded), billed) : amount * points));
 }
 
 /** For money from paid invoices that returns to the account. */
-export function takePointsBack(card: Card, amount: number): void {
-  changePoints(card, -pointsOn(card, amount));
+export function takePointsBack(card: Card, amount: number, points?: number): void {
+  changePoints(card, -pointsOn(card, amount, points));
 }
 
 /** If the customer has already spent points that the bank takes back, the next ones replace them. */

@@ -94,7 +94,7 @@ export function giveBack(card: Card, purchase: Purchase, bank: Bank) {
  * Reduces each invoice by its instalment. What has already been paid reduces the other invoices, and any rest goes to the
  * account. Without one, it stays on the card and pays for the next purchases.
  */
-function refund(card: Card, purchase: Pick<Purchase, 'amount' | 'description'>, bank: Bank) {
+function refund(card: Card, purchase: Pick<Purchase, 'amount' | 'description' | 'points'>, bank: Bank) {
   const date = bank.clock.now();
   const { description: refundOf } = purchase;
   const words = { description: `Estorno ${refundOf}`, refundOf };
@@ -113,7 +113,7 @@ function refund(card: Card, purchase: Pick<Purchase, 'amount' | 'description'>, 
   const open = invoicesOf(card, date).find(({ state }) => state === 'ABERTA');
   if (to) {
     bank.move({ to, amount: rest, description: 'Estorno de compra', counterpart: card.name, meaning: 'refund', refundOf });
-    if (refundOf !== LATE_CHARGE) takePointsBack(card, rest);
+    if (refundOf !== LATE_CHARGE) takePointsBack(card, rest, purchase.points);
   } else if (open) card.credits.push({ date, amount: rest, due: open.due, ...words });
 }
 

@@ -64,6 +64,15 @@ test("an account's periods are sorted, and open at the requested one, otherwise 
   expect(selectedIndex(periods.map((each) => ({ ...each, isSelected: false })))).toBe(2);
 });
 
+test('if the month that the bank marks for all cards has nothing to pay for this one, its next unpaid invoice comes first', () => {
+  const period = (anoMes: string, selected: string, codigoEstadoFatura: string) => ({
+    ...{ anoMes, selected },
+    faturas: [bill({ numeroContaCartao: 7, dataVencimentoFatura: anoMes, codigoEstadoFatura })],
+  });
+  const months = [period('202401', 'N', 'PAGA'), period('202402', 'S', 'PAGA'), period('202403', 'N', 'VENCIDA')];
+  expect(selectedIndex(periodsOfAccount([...months, period('202404', 'N', 'ABERTA')], 7))).toBe(2);
+});
+
 test("the payment indicator of another account's invoice has no effect", () => {
   const marked = { invoiceDate: '10/05/2026', invoicePaymentIndicator: true };
   const lists = [undefined, [marked], [{ ...marked, numeroContaCartao: 8 }]];

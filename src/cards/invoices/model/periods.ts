@@ -11,18 +11,33 @@ export interface InvoicePeriod {
   fatura: Bill;
 }
 
-/** Oldest first. When the invoices of a single account are passed in, `faturas` is one invoice instead of a list. */
-export const periodsOfAccount = (periods: (BillPeriod | (Omit<BillPeriod, 'faturas'> & { faturas: Bill }))[], account?: number) =>
-  periods
-    .flatMap(({ anoMes, selected, faturas = [] }): InvoicePeriod[] => {
-      const fatura = [faturas]
-        .flat()
-        .find(({ numeroContaCartao }) => account === undefined || Number(numeroContaCartao) === account);
+type Period = BillPeriod | (Omit<BillPeriod, 'faturas'> & { faturas: Bill });
+
+const billsOf = ({ faturas = [] }: Period) => [faturas].flat();
+
+const monthOf = (period: Period) =>
+  String(period.anoMes ?? DateUtil.formatDate(billsOf(period)[0]?.dataVencimentoFatura, 'DD/MM/YYYY', 'YYYYMM'));
+
+/**
+ * Oldest first. When the invoices of a single account are passed in, `faturas` is one invoice instead of a list. The bank marks one
+ * month for all cards. If there is nothing to pay for this one in it, its next unpaid invoice is selected.
+ */
+export function periodsOfAccount(periods: Period[], account?: number): InvoicePeriod[] {
+  const [marked] = periods
+    .filter(({ selected }) => selected === 'S')
+    .map(monthOf)
+    .sort();
+  return periods
+    .flatMap((period): InvoicePeriod[] => {
+      const fatura = billsOf(period).find(
+        ({ numeroContaCartao }) => account === undefined || Number(numeroContaCartao) === account,
+      );
       if (!fatura) return [];
-      const ofDueDate = DateUtil.formatDate(fatura.dataVencimentoFatura, 'DD/MM/YYYY', 'YYYYMM');
-      return [{ anoMes: String(anoMes ?? ofDueDate), isSelected: selected === 'S', fatura }];
+      const anoMes = monthOf(period);
+      return [{ anoMes, isSelected: anoMes >= marked && isToBePaid(fatura), fatura }];
     })
     .sort((one, other) => Number(one.anoMes) - Number(other.anoMes));
+}
 
 const anoMesOf = ({ mes, ano }: Pick<InvoiceMonth, 'mes' | 'ano'>) => `${ano}${String(mes).padStart(2, '0')}`;
 const { PAID, TOTAL_PAYMENT } = InvoiceSituation;

@@ -93,14 +93,16 @@ const refundables = ({ account, bank, customer }: JourneyVisit) =>
   screen('HeaderList', TITLE, {
     headerProps: { title: 'O que você quer de volta?', description: `Você tem ${price(customer.points)}.` },
     listProps: {
-      emptyText: 'Nenhuma compra dos últimos 30 dias pode ser trocada.',
-      items: refundableOf(account, bank).map(({ codigoTransacao, descricao, valor, quantidadePontos }) => ({
-        icon: 'pagar-receber',
-        title: descricao,
-        value: writeReais(cents(valor)),
-        description: price(quantidadePontos),
-        action: goTo('confirm', { codigoTransacao }),
-      })),
+      emptyText: 'Nenhuma compra dos últimos 30 dias pode ser trocada pelos seus pontos.',
+      items: refundableOf(account, bank)
+        .filter(({ quantidadePontos }) => quantidadePontos <= customer.points)
+        .map(({ codigoTransacao, descricao, valor, quantidadePontos }) => ({
+          icon: 'pagar-receber',
+          title: descricao,
+          value: writeReais(cents(valor)),
+          description: price(quantidadePontos),
+          action: goTo('confirm', { codigoTransacao }),
+        })),
     },
   });
 

@@ -115,7 +115,7 @@ export function transactionOf(card: Card, item: Invoice['items'][number]): Trans
     valorMovimentoContaCartao: reais(amount),
     numeroParcelaMovimentoCompra: count && number,
     quantidadeParcelaMovimentoCompra: count,
-    quantidadePontoTransacao: pointsOn(card, boughtWithin(card, item)),
+    quantidadePontoTransacao: pointsOn(card, boughtWithin(card, item), purchase.points),
     textoData: dayText(date).slice(0, 5),
     tipoCompra: kindOf(card, item),
   };
