@@ -1,8 +1,5 @@
-import { fetchAnswer } from '@/core/query';
 import { defineCardOption } from '../options';
 import { hasCredit } from '../store';
-import { cardBenefitsRequest } from './operations';
-import { modalityOf } from './queries';
 
 export const benefitsOption = defineCardOption({
   id: 'BENEFICIOS',
@@ -10,6 +7,5 @@ export const benefitsOption = defineCardOption({
   iconName: 'rewards-gift',
   place: 'card',
   visibleWhen: hasCredit,
-  load: (card) => fetchAnswer(cardBenefitsRequest, modalityOf(card)),
   target: 'LumenoBenefits',
 });

@@ -35,7 +35,7 @@ export interface Tracking {
   historicoEmbossamento?: { eventosMes?: TrackingEvent[] }[];
 }
 
-export const requestCardTracking = mbp.get<void, Tracking[], { listaRastreio?: Tracking[] }>('v1/rastreio/cartoes', {
+export const requestCardTracking = mbp.get<void, Tracking[], Tracking[] | { listaRastreio: Tracking[] }>('v1/rastreio/cartoes', {
   empty: 'Erro ao carregar itens de rastreio.',
-  read: ({ listaRastreio = [] }) => listaRastreio,
+  read: listIn,
 });

@@ -17,7 +17,7 @@ export default function MyRegister({ navigation }: ScreenProps) {
     <FormPage
       title="Meu cadastro"
       action="Adicionar e-mail"
-      onSubmit={query.data && (() => navigation.navigate('EmailRegister'))}
+      onSubmit={!query.isLoading && (() => navigation.navigate('EmailRegister'))}
     >
       <Loaded query={query} shapes={3}>
         {({ addresses, phones, emails }) => (

@@ -18,10 +18,7 @@ const empty = 'Seu cadastro está indisponível no momento.';
 
 export const getAddress = mbp.get<void, DeliveryAddress[]>('v1/cadastro/enderecos', { empty });
 export const getPhone = mbp.get<void, { numeroTelefone: string }[]>('v1/cadastro/telefones', { empty });
-export const getEmailsRequest = mbp.get<void, Email[], Email[] | { listaEmail: Email[] }>('v1/cadastro/emails', {
-  empty,
-  read: listIn,
-});
+export const getEmailsRequest = mbp.get<void, Email[], Email[] | { listaEmail: Email[] }>('v1/cadastro/emails', { read: listIn });
 
 export const createEmailRequest = mbp.post<EmailChange>('v1/cadastro/emails/incluir', { mayBeEmpty: true });
 export const updateEmailRequest = mbp.post<EmailChange & { codigoSequencial: number }>('v1/cadastro/emails/alterar', {

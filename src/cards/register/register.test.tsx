@@ -1,7 +1,7 @@
 import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, see, type } from '@/journeys/flow/testing';
-import { gateway, without } from '@/journeys/testing';
+import { answering, gateway, without } from '@/journeys/testing';
 import { logInWithCard, openCards, prepareCards } from '../testing';
 import { getEmailsRequest } from './operations';
 
@@ -27,6 +27,17 @@ test('an e-mail address is added, refused when added again, changed and deleted'
   await press('Confirmar');
   await see('E-mail excluído');
   await waitFor(() => expect(screen.queryByText('dias@exemplo.com.br')).toBeNull());
+});
+
+test("a saved address isn't reported as a failure if only the list can't be loaded", async () => {
+  await logInWithCard('rafael');
+  gateway.at(getEmailsRequest, answering(422, { error: 'Cliente sem e-mail' }));
+  await openCards('MyRegister');
+  await see('Cliente sem e-mail');
+  await press('Adicionar e-mail');
+  await type('E-mail', 'rafa@exemplo.com.br');
+  await press('Salvar');
+  await see('E-mail adicionado');
 });
 
 test("changing an address keeps its permissions, even if the bank hasn't told them", async () => {

@@ -25,11 +25,10 @@ export async function loadRegistrationData() {
   return { addresses, phones, emails };
 }
 
-/** The toast appears once the list has loaded and the previous screen has slid away. */
-export async function refreshRegisteredEmails(done: 'Registered' | 'Updated' | 'Deleted', navigation: Navigation) {
-  const emails = await run(() => getEmailsRequest(), tellFailure(navigation));
-  if (!emails) return;
-  changeAnswer(loadRegistrationData, undefined, (held) => ({ ...held, emails }));
+/** The toast appears once the list has loaded and the previous screen has slid away. The change is made, whatever became of the list. */
+export async function refreshRegisteredEmails(done: 'Registered' | 'Updated' | 'Deleted') {
+  const emails = await optional(getEmailsRequest());
+  if (emails) changeAnswer(loadRegistrationData, undefined, (held) => ({ ...held, emails }));
   setTimeout(() => showToast({ status: 'success', message: translate(`menu.myRegister.feedbackEmail${done}`) }), 300);
 }
 
@@ -46,7 +45,7 @@ async function changeEmails(
   };
   if (!(await run(() => send().then(() => true), tell))) return;
   navigation.goBack();
-  await refreshRegisteredEmails(done, navigation);
+  await refreshRegisteredEmails(done);
 }
 
 function tellNotCreated(error: Error) {

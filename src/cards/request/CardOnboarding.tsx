@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { Navigation, ScreenProps } from '@/core/navigation';
-import { useAnswer } from '@/core/query';
+import { optional, useAnswer } from '@/core/query';
 import { type Cents, Money, writeReais } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -14,9 +14,12 @@ import { RequestPage } from './RequestPage';
 
 type Start = Offers & { blockedFor?: string; debt?: Cents };
 
-/** Customers who are blocked or have unpaid card debts get no offer. */
+/**
+ * Customers who are blocked or have unpaid card debts get no offer. If this can't be checked, for example because somebody has no
+ * card yet, the bank still checks the request itself.
+ */
 async function findStart(): Promise<Start> {
-  const [block, owed] = await Promise.all([checkCustomerBlock(), fetchCardDebt()]);
+  const [block, owed] = await Promise.all([optional(checkCustomerBlock()), optional(fetchCardDebt())]);
   if (isYes(block?.indicadorBloqueio)) return { blockedFor: block?.textoMotivo ?? 'Fale com a gente para saber mais.' };
   const debt = Money.cents(owed?.valorDivida);
   return debt ? { debt } : fetchOffers();

@@ -6,15 +6,25 @@ import { requestFlow } from './flow';
 import { fetchModalityBenefits } from './operations';
 import { RequestPage } from './RequestPage';
 
+const WITHOUT_BENEFITS = 'Faltam os benefícios para escolher. Você pode continuar o pedido.';
+
 export default function CardOnboardingBenefits(props: FlowProps) {
   const { draft, change, next } = useFlow(requestFlow, props);
   const { codigoModalidade, codigoSubmodalidade, ordemBeneficios } = draft.offer;
   const modality = { codigoModalidade, codigoSubmodalidade, ordemBeneficios };
   const query = useAnswer(fetchModalityBenefits, modality);
   return (
-    <RequestPage page="benefits" offer={draft.offer} {...props} onSubmit={query.data && (() => next({ benefits: query.data }))}>
+    <RequestPage
+      page="benefits"
+      offer={draft.offer}
+      {...props}
+      // Without a choice, the card has the benefit of the offer.
+      onSubmit={!query.isLoading && (() => next({ benefits: query.data }))}
+    >
       <Loaded
         query={query}
+        isPart
+        why={() => WITHOUT_BENEFITS}
         empty={{ iconName: 'rewards-gift', title: 'Nenhum benefício para escolher', text: 'Você pode continuar o pedido.' }}
       >
         {(benefits) => (

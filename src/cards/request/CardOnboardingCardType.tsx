@@ -8,6 +8,8 @@ import { requestFlow } from './flow';
 import { fetchCardTypeScreen, validateDigitalCard } from './operations';
 import { RequestPage } from './RequestPage';
 
+const WITHOUT_TYPES = 'Você pode continuar o pedido e receber o cartão físico.';
+
 /** Asks whether the card should be plastic or digital. */
 export default function CardOnboardingCardType(props: FlowProps) {
   const { draft, change, next } = useFlow(requestFlow, props);
@@ -20,8 +22,8 @@ export default function CardOnboardingCardType(props: FlowProps) {
   }
 
   return (
-    <RequestPage page="cardType" offer={draft.offer} {...props} onSubmit={query.data && goOn}>
-      <Loaded query={query} empty="never">
+    <RequestPage page="cardType" offer={draft.offer} {...props} onSubmit={!query.isLoading && goOn}>
+      <Loaded query={query} isPart why={() => WITHOUT_TYPES} empty={{ title: 'Este cartão é físico', text: WITHOUT_TYPES }}>
         {(types) => (
           <RadioButtonGroup
             label="Como você quer seu cartão?"

@@ -21,7 +21,7 @@ export default function CardOnboardingConfirmation(props: FlowProps) {
   const names = useAnswer(fetchPersonalizedName);
   const request = { ...draft, name: draft.name ?? names.data?.[0] };
   const { offer, deliveries } = draft;
-  const lacksAddress = isSent(draft) && deliveries.length === 0;
+  const lacksAddress = isSent(draft) && deliveries?.length === 0;
   return (
     <RequestPage
       page="confirmationMenu"
@@ -49,7 +49,7 @@ export default function CardOnboardingConfirmation(props: FlowProps) {
           />
         )}
       </Loaded>
-      {isSent(draft) && (
+      {isSent(draft) && deliveries && (
         <DeliveryChoice
           empty={<NoAddress what="o cartão" navigation={navigation} />}
           deliveries={deliveries}

@@ -9,7 +9,8 @@ import type { BenefitChoice, Offer, Offers } from './operations';
 export interface CardRequest {
   offer: Offer;
   datesList: number[];
-  deliveries: Delivery[];
+  /** Undefined if the bank chooses the address. */
+  deliveries?: Delivery[];
   /** Set once the customer has seen them. */
   benefits?: BenefitChoice[];
   newBenefit: number;
@@ -42,12 +43,12 @@ export const requestFlow = defineFlow<CardRequest>({
 
 /** If the bank doesn't say which due days it accepts, customers can choose any. */
 export function requestFor(offer: Offer, { diasVencimento = EVERY_MONTH, enderecos }: Offers): CardRequest {
-  const deliveries = offeredDeliveries(enderecos);
+  const deliveries = enderecos && offeredDeliveries(enderecos);
   return {
     offer,
     datesList: diasVencimento,
     deliveries,
-    address: mainDelivery(deliveries),
+    address: deliveries && mainDelivery(deliveries),
     newBenefit: offer.codigoBeneficio ?? 0,
     isInvoiceByEmail: false,
     cardType: CardForm.PLASTIC,

@@ -60,9 +60,9 @@ export async function hireRequested(request: CardRequest, navigation: Navigation
   );
   if (!hired) return;
   tellOrdered(navigation, {
-    ...(address ? ON_ITS_WAY : READY),
+    ...(isSent(request) ? ON_ITS_WAY : READY),
     cardAccountNumber: hired.numeroContaCartao,
-    isSent: Boolean(address),
+    isSent: isSent(request),
     details: [
       ...fact('Cartão', offer.nomeModalidade),
       ...fact('Vencimento', `Dia ${dueDay}`),

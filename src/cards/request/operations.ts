@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, listIn } from '@/core/request';
 import type { Effect } from '../store/operations';
 
 /** A card that the customer can request. Amounts are in reais. */
@@ -34,6 +34,7 @@ export interface Offers {
   /** The bank's recommendation comes first. */
   listaOferta?: Offer[];
   diasVencimento?: number[];
+  /** Undefined if the bank itself knows where to send the card. */
   enderecos?: OfferedAddress[];
 }
 
@@ -94,18 +95,18 @@ export const fetchOffers = mbp.get<void, Offers>(CARD_ONBOARDING_URLS.OFFERS, { 
 export const fetchModalityBenefits = mbp.get<
   Pick<Offer, 'codigoModalidade' | 'codigoSubmodalidade' | 'ordemBeneficios'>,
   BenefitChoice[],
-  { listaBeneficio?: BenefitChoice[] }
->(CARD_ONBOARDING_URLS.BENEFITS, { empty, read: ({ listaBeneficio = [] }) => listaBeneficio });
+  BenefitChoice[] | { listaBeneficio: BenefitChoice[] }
+>(CARD_ONBOARDING_URLS.BENEFITS, { read: listIn });
 
 /** The ways of writing the customer's name that fit on a card. */
-export const fetchPersonalizedName = mbp.get<void, string[], { listaNome?: string[] } | undefined>(
+export const fetchPersonalizedName = mbp.get<void, string[], string[] | { listaNome: string[] }>(
   CARD_ONBOARDING_URLS.PERSONALIZED_NAME,
-  { read: (answer) => answer?.listaNome ?? [] },
+  { read: listIn },
 );
 
-export const fetchCardTypeScreen = mbp.get<{ codigoModalidade: number }, CardType[], { listaTipo?: CardType[] }>(
+export const fetchCardTypeScreen = mbp.get<{ codigoModalidade: number }, CardType[], CardType[] | { listaTipo: CardType[] }>(
   CARD_ONBOARDING_URLS.CARD_TYPE_SCREEN,
-  { empty, read: ({ listaTipo = [] }) => listaTipo },
+  { read: listIn },
 );
 
 /** Fails with the reason if the customer can't have this card in digital form. */
@@ -113,5 +114,5 @@ export const validateDigitalCard = mbp.post<Pick<Hiring, 'codigoModalidade' | 'c
   CARD_ONBOARDING_URLS.VALIDATE_DIGITAL_CARD,
 );
 
-export const hireCreditCard = mbp.post<CreditHiring, Hired>(CARD_ONBOARDING_URLS.HIRE_CREDIT_CARD, { changes: true });
-export const hireSocialSavingsCard = mbp.post<Hiring, Hired>(CARD_ONBOARDING_URLS.HIRE_SOCIAL_SAVINGS_CARD, { changes: true });
+export const hireCreditCard = mbp.post<CreditHiring, Hired>(CARD_ONBOARDING_URLS.HIRE_CREDIT_CARD, { mayBeEmpty: true });
+export const hireSocialSavingsCard = mbp.post<Hiring, Hired>(CARD_ONBOARDING_URLS.HIRE_SOCIAL_SAVINGS_CARD, { mayBeEmpty: true });

@@ -2,9 +2,17 @@ import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { KovNavigation } from '@/core/navigation';
 import { press, pressLabel, see } from '@/journeys/flow/testing';
-import { answering, gateway, without } from '@/journeys/testing';
+import { answering, gateway, without, withoutContent } from '@/journeys/testing';
 import { giveCardPassword, logInWithCard, openCards, prepareCards } from '../testing';
-import { fetchOffers, fetchPersonalizedName, hireCreditCard } from './operations';
+import {
+  checkCustomerBlock,
+  fetchCardDebt,
+  fetchCardTypeScreen,
+  fetchModalityBenefits,
+  fetchOffers,
+  fetchPersonalizedName,
+  hireCreditCard,
+} from './operations';
 
 // Bento's May invoice was due on the 10th.
 prepareCards(new Date(2026, 4, 12, 12));
@@ -42,6 +50,28 @@ test.each([
   await giveCardPassword();
   await see('Cartão pedido');
   expect(customer.cards.at(-1)?.dueDay).toBe(15);
+});
+
+test('what only prepares the request may be refused, and the bank may accept it without a word', async () => {
+  const { customer } = await logInWithCard('rafael');
+  const refused = answering(422, { error: 'Cliente sem cartão' });
+  for (const operation of [checkCustomerBlock, fetchCardDebt, fetchModalityBenefits, fetchCardTypeScreen])
+    gateway.at(operation, refused);
+  gateway.at(fetchOffers, without('enderecos'));
+  gateway.at(hireCreditCard, withoutContent);
+  await openCards('CardOnboarding');
+  await press('Quero este cartão');
+  await see(/^Faltam os benefícios/);
+  await press('Continuar');
+  await press('15');
+  await press('Continuar');
+  await see(/receber o cartão físico/);
+  await press('Continuar');
+  await see('Nome no cartão');
+  await press('Pedir cartão');
+  await giveCardPassword();
+  await see('Cartão pedido');
+  expect(customer.cards.at(-1)).toMatchObject({ isDigital: false, awaitsRelease: true });
 });
 
 test('a refused request replaces the confirmation screen', async () => {

@@ -182,7 +182,7 @@ export const answers = [
   answer(
     hireCreditCard,
     (visit) => {
-      const { diaVencimento: dueDay, cardType, numeroSequencialEndereco = 0, ...body } = visit.body;
+      const { diaVencimento: dueDay, cardType, numeroSequencialEndereco, ...body } = visit.body;
       if (!DUE_DAYS.includes(dueDay)) throw refuse(422, 'Escolha outro dia de vencimento');
       const isDigital = cardType === CardForm.DIGITAL;
       const address = isDigital ? undefined : destinationOf(visit.customer, numeroSequencialEndereco);

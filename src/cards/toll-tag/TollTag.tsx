@@ -12,24 +12,40 @@ import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { actionOf, type Movement } from '@/journeys/movement/movement';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { isYes } from '../codes';
+import { isRefusedQuestion } from '@/journeys/task/uncertain';
 import { signWithCard } from '../credential';
 import { type Card, type CardParams, nameCard, refusalIn, WithCard } from '../store';
-import { type ContractFlowData, getContractFlow, getTollContract, sendConfirmationOrder } from './operations';
+import { type ContractFlowData, getContractFlow, getTollContract, sendConfirmationOrder, type TollContract } from './operations';
 import { planDetails } from './plan';
+
+/** Other failures don't tell whether there is a contract, so they don't lead to the offer of a second tag. */
+const findContract = () =>
+  getTollContract().catch((failure) => {
+    if (!isRefusedQuestion(failure)) throw failure;
+    return undefined;
+  });
+
+async function findTag(): Promise<{ contract?: TollContract; offer?: ContractFlowData }> {
+  const contract = await findContract();
+  return contract ? { contract } : { offer: await getContractFlow() };
+}
 
 /** Sells the partner's toll tag, or shows the customer's existing one. */
 export default function TollTag({ navigation, route }: ScreenProps<CardParams>) {
-  const query = useAnswer(getContractFlow);
-  const offer = isYes(query.data?.indicadorContratado) ? undefined : query.data;
+  const query = useAnswer(findTag);
+  const offer = query.data?.offer;
   return (
     <ScreenContainer
       header={<NavbarHeader title="Tag de pedágio" />}
       footer={offer && <Button label={actionOf(movementOf(offer))} width="auto" onPressFormBehavior="submit" />}
     >
       <Loaded query={query}>
-        {() =>
-          offer ? <WithCard params={route.params}>{(card) => <Order {...{ card, offer, navigation }} />}</WithCard> : <Contract />
+        {({ contract }) =>
+          offer ? (
+            <WithCard params={route.params}>{(card) => <Order {...{ card, offer, navigation }} />}</WithCard>
+          ) : (
+            <Contract {...contract} />
+          )
         }
       </Loaded>
     </ScreenContainer>
@@ -52,8 +68,7 @@ function Order({ card, offer, navigation }: { card: Card; offer: ContractFlowDat
       id: () => 'toll tag',
       send: (entrada) =>
         sendConfirmationOrder({ placaVeiculo, entradaValidacaoSenha6: { ...entrada, agencia: branch || entrada.agencia } }),
-      lookUp: async () =>
-        isYes((await getContractFlow()).indicadorContratado) ? { indicadorEfetivacaoTransacao: 'S' } : undefined,
+      lookUp: async () => ((await findContract()) ? { indicadorEfetivacaoTransacao: 'S' } : undefined),
       refusalIn,
     });
     if (!done) return;
@@ -77,21 +92,14 @@ function Order({ card, offer, navigation }: { card: Card; offer: ContractFlowDat
   );
 }
 
-function Contract() {
-  const query = useAnswer(getTollContract);
-  return (
-    <Loaded query={query} isPart>
-      {({ nomePlano, textoSituacao, placaVeiculo, valorSaldo }) => (
-        <Details
-          title="Sua tag Pedara"
-          details={[
-            ...fact('Plano', nomePlano),
-            ...fact('Situação', textoSituacao),
-            ...fact('Placa', placaVeiculo),
-            ...fact('Saldo', inReais(valorSaldo)),
-          ]}
-        />
-      )}
-    </Loaded>
-  );
-}
+const Contract = ({ nomePlano, textoSituacao, placaVeiculo, valorSaldo }: Partial<TollContract>) => (
+  <Details
+    title="Sua tag Pedara"
+    details={[
+      ...fact('Plano', nomePlano),
+      ...fact('Situação', textoSituacao),
+      ...fact('Placa', placaVeiculo),
+      ...fact('Saldo', inReais(valorSaldo)),
+    ]}
+  />
+);

@@ -1,10 +1,10 @@
+import { KovError } from '@/core/errors';
 import { gateway } from '@/core/request';
 import type { EntradaValidacaoSenha6 } from '../credential';
 import type { Effect } from '../store/operations';
 
 /** The prepaid plan on offer. Amounts are in reais. */
 export interface ContractFlowData {
-  indicadorContratado?: string;
   nomePlano: string;
   textoDesconto?: string;
   valorRecarga: number;
@@ -24,11 +24,15 @@ export const getContractFlow = mbp.get<void, ContractFlowData>('v1/pedara/fluxo-
   empty: 'Erro ao carregar dados do fluxo',
 });
 
+/** Refused, or without content, if the customer has no tag. */
 export const getTollContract = mbp.get<void, TollContract>('v1/pedara/contrato', {
-  empty: 'Algo deu errado. Tente novamente mais tarde.',
+  check(contract) {
+    if (Object.keys(contract).length > 0) return;
+    throw new KovError('Algo deu errado. Tente novamente mais tarde.', { nothingDone: true });
+  },
 });
 
 export const sendConfirmationOrder = mbp.post<{ placaVeiculo: string; entradaValidacaoSenha6: EntradaValidacaoSenha6 }, Effect>(
   'v1/pedara/pedido',
-  { changes: true, empty: 'O banco não confirmou o pedido.' },
+  { mayBeEmpty: true },
 );

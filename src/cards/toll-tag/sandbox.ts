@@ -1,6 +1,5 @@
 import { shift } from '@/core/date/shift';
 import { ANY, answer, type Customer, reais, refuse } from '@/sandbox';
-import { indicatorOf } from '../codes';
 import { checkCardPassword } from '../credential/sandbox';
 import { DONE } from '../store/sandbox';
 import { getContractFlow, getTollContract, sendConfirmationOrder, type TollContract } from './operations';
@@ -12,8 +11,7 @@ const DAYS_TO_DELIVER = 5;
 const heldBy = (customer: Customer) => customer.records<{ contract?: TollContract }>('toll tag', () => ({}));
 
 export const answers = [
-  answer(getContractFlow, ({ customer }) => ({
-    indicadorContratado: indicatorOf(Boolean(heldBy(customer).contract)),
+  answer(getContractFlow, () => ({
     nomePlano,
     textoDesconto: '5% em cada pedágio',
     valorRecarga: reais(FIRST_CREDIT),

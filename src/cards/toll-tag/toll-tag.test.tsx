@@ -1,9 +1,10 @@
+import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { KovNavigation } from '@/core/navigation';
 import { press, see, type } from '@/journeys/flow/testing';
-import { answering, gateway, lostAfter } from '@/journeys/testing';
+import { answering, gateway, lostAfter, withoutContent } from '@/journeys/testing';
 import { giveCardPassword, logInWithCard, openCards, prepareCards } from '../testing';
-import { getContractFlow, sendConfirmationOrder } from './operations';
+import { getContractFlow, getTollContract, sendConfirmationOrder } from './operations';
 
 prepareCards();
 
@@ -29,4 +30,19 @@ test('a toll tag requires an offer, a plate and the right password, and is order
   expect(before - card.available).toBe(5000);
   KovNavigation.navigation?.navigate('TollTag');
   await see('ABC1D23');
+});
+
+test('the bank may accept the order without a word, and customers with a tag are never offered another one', async () => {
+  const { card } = await logInWithCard('marina');
+  gateway.at(getTollContract, answering(200));
+  gateway.at(sendConfirmationOrder, withoutContent);
+  await openCards('TollTag', { cardAccountNumber: card.id });
+  await type(/^Placa do veículo/, 'abc1d23');
+  await press(/^Contratar por/);
+  await giveCardPassword();
+  await see('Tag contratada');
+  gateway.at(getTollContract, answering(503));
+  KovNavigation.navigation?.navigate('TollTag');
+  await see('Tentar de novo');
+  expect(screen.queryByText(/^Contratar por/)).toBeNull();
 });
