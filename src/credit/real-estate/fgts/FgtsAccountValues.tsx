@@ -1,4 +1,4 @@
-import { useAnswer } from '@/core/query';
+import { optional, useAnswer } from '@/core/query';
 import { type Cents, Money, writeReais } from '@/core/text';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -21,8 +21,8 @@ const NOTHING = 'É necessário que o valor seja maior que R$ 0,00 para realizar
 
 async function loadAccounts(asked: Parameters<typeof getListOfAccounts>[0]) {
   const { numeroOperacao } = asked;
-  const [accounts, state] = await Promise.all([getListOfAccounts(asked), consultOperationData({ numeroOperacao })]);
-  return { accounts, canBeUsed: isUsable(state) };
+  const [accounts, state] = await Promise.all([getListOfAccounts(asked), optional(consultOperationData({ numeroOperacao }))]);
+  return { accounts, canBeUsed: !state || isUsable(state) };
 }
 
 export default function FgtsAccountValues(props: FlowProps) {
@@ -31,15 +31,21 @@ export default function FgtsAccountValues(props: FlowProps) {
   const { operationSystemNumber: numeroOperacao, lineCreditText } = operationData;
   const isSettling = option === purposes.SETTLE;
   const query = useAnswer(loadAccounts, { numeroOperacao, codigoFinalidade: option });
+  /** If the loan is to be settled, the bank may already say how much to take from each account. */
+  const isDecided = isSettling && totalOf(query.data?.accounts ?? []) > 0;
 
   /** Includes the amounts that the customer has already typed. */
   const accountList = (query.data?.accounts ?? []).map((account) => {
     const typed = draft.accountList.find(({ fgtsAccountCode }) => fgtsAccountCode === account.fgtsAccountCode);
-    return typed && !isSettling ? { ...account, financeValue: typed.financeValue } : account;
+    return typed && !isDecided ? { ...account, financeValue: typed.financeValue } : account;
   });
   const total = totalOf(accountList);
   const hasBalance = accountList.some(({ balance }) => balance === undefined || Money.cents(balance) > 0);
   const canGoOn = query.data?.canBeUsed && hasBalance;
+  const whenSettling = isDecided
+    ? 'Seu FGTS paga tudo o que falta.'
+    : 'Informe quanto sai de cada conta para pagar tudo o que falta.';
+  const promise = isSettling ? whenSettling : 'Suas próximas parcelas ficam menores.';
 
   const take = (code: string, cents: Cents) =>
     change({
@@ -61,8 +67,7 @@ export default function FgtsAccountValues(props: FlowProps) {
       heading="Usar FGTS"
       {...stepIn(steps, 'FgtsAccountValues')}
       title={isSettling ? 'Quer quitar sua dívida?' : 'Quanto você quer amortizar?'}
-      // Only promised if it's possible. The bank refuses to list the accounts if they can't settle the loan.
-      text={canGoOn ? (isSettling ? 'Seu FGTS paga tudo o que falta.' : 'Suas próximas parcelas ficam menores.') : undefined}
+      text={canGoOn ? promise : undefined}
       footer={canGoOn && <Button label="Continuar" width="auto" onPress={goOn} />}
     >
       <Loaded query={query}>
@@ -76,7 +81,7 @@ export default function FgtsAccountValues(props: FlowProps) {
                 amount={writeReais(total)}
                 text={`${lineCreditText}, contrato ${convertNumberOperation(numeroOperacao)}`}
               />
-              {isSettling ? (
+              {isDecided ? (
                 <CardRows title="Suas contas" empty="never">
                   {accountList.map((account) => (
                     <SimpleLine

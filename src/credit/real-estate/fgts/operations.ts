@@ -5,7 +5,7 @@ import type { AmortizationRequest, FgtsAccount } from './draft';
 
 const imb = gateway('imb');
 
-/** The fund's accounts that can be used for a loan. If the loan is to be settled, the bank decides how much to take from each. */
+/** The fund's accounts that can be used for a loan. If the loan is to be settled, the bank may say how much to take from each. */
 export const getListOfAccounts = imb.post<
   { numeroOperacao: string; codigoFinalidade: number },
   FgtsAccount[],

@@ -107,6 +107,16 @@ test('an account of the fund can be used even if the bank only tells its number'
   await see('Usar R$ 1.000,00 do FGTS');
 });
 
+test("a loan can be settled even if the bank doesn't say how much to take from each account, or in what state it is", async () => {
+  const fgtsAccountCode = fundAccountsOf(sandbox.bank.customers.bento)[0].account.code;
+  gateway.at(getListOfAccounts, answering(200, { listaTabelaOcorrencia: [{ fgtsAccountCode }] }));
+  gateway.at(consultOperationData, answering(422, { error: 'Operação não encontrada' }));
+  await reachAccounts('Quitar o financiamento');
+  await type(`Conta ${fgtsAccountCode}`, 'R$ 90.000,00');
+  await press('Continuar');
+  await see('Confira o que sai de cada conta');
+});
+
 test("a renegotiated loan can't use the fund, and nothing is promised", async () => {
   gateway.at(consultOperationData, answering(200, { indicadorOperacaoRenegociacao: 'S' }));
   await reachAccounts('Quitar o financiamento');

@@ -1,5 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
-import { useAnswer } from '@/core/query';
+import { optional, useAnswer } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
@@ -16,9 +16,9 @@ const isOpen = ({ statusText }: ProposalSituation) => !hasEnded(situationView(st
 async function loadSimulation(simulation: string) {
   const [values, proposals] = await Promise.all([
     getSimulationValues({ numeroSimulacao: simulation, numeroProposta: '' }),
-    listProposals(),
+    optional(listProposals()),
   ]);
-  return { values, proposal: proposals.find((each) => String(each.simulation) === simulation && isOpen(each)) };
+  return { values, proposal: proposals?.find((each) => String(each.simulation) === simulation && isOpen(each)) };
 }
 
 /** A simulation that can become a proposal, or already is one. */

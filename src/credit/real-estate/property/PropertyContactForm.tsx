@@ -1,6 +1,6 @@
 import { StackActions } from '@react-navigation/native';
 import { routeTo, type ScreenProps } from '@/core/navigation';
-import { useAnswer } from '@/core/query';
+import { optional, useAnswer } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { TextField } from '@/design-system/components/field/TextField';
@@ -8,6 +8,7 @@ import { ActionLine } from '@/design-system/components/line/ActionLine';
 import { Button } from '@/design-system/components/press/Button';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { NotLoaded } from '@/journeys/pages/NotLoaded';
 import { CreditPage } from '../../shared/CreditPage';
 import { createDrafts, useDraft } from '../../shared/drafts';
 import { MaskedField } from '../MaskedField';
@@ -24,8 +25,10 @@ interface Draft {
 }
 const drafts = createDrafts<Draft>();
 
-const findProperty = async (numeroProposta: string) =>
-  Number(numeroProposta) ? getProperty({ numeroProposta }) : PropertyContact();
+/** Without the contact that the bank already has, the customer can still enter one. */
+const findProperty = async (numeroProposta: string) => ({
+  known: Number(numeroProposta) ? await optional(getProperty({ numeroProposta })) : PropertyContact(),
+});
 
 export default function PropertyContactForm({
   navigation,
@@ -34,7 +37,7 @@ export default function PropertyContactForm({
   const { proposalNumber = '0', simulation = '' } = route.params;
   const isNew = !Number(proposalNumber);
   const query = useAnswer(findProperty, proposalNumber);
-  const { contactName = '', contactPhone = '', hasParking } = query.data ?? {};
+  const { contactName = '', contactPhone = '', hasParking } = query.data?.known ?? {};
   const { draft, change, clear } = useDraft(drafts, isNew ? `simulation ${simulation}` : proposalNumber, {
     name: contactName,
     cellphone: StringUtil.formatPhone(contactPhone),
@@ -82,8 +85,9 @@ export default function PropertyContactForm({
       }
     >
       <Loaded query={query}>
-        {() => (
+        {({ known }) => (
           <>
+            {!known && <NotLoaded what="os dados que você já informou" />}
             <CardRows>
               <Switch label="O imóvel tem garagem" value={draft.hasGarage} onValueChange={(hasGarage) => change({ hasGarage })} />
             </CardRows>

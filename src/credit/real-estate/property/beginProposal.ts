@@ -1,3 +1,4 @@
+import { optional } from '@/core/query';
 import { order } from '@/journeys/order/order';
 import { listProposals } from '../operations';
 import { type ProposalNumberResult, type Registration, registerProperty } from './operations';
@@ -7,16 +8,16 @@ const proposalsOf = async (simulation: string) =>
 
 /**
  * Registering a property creates the proposal, and returns its number. It mustn't be repeated after a lost answer, since that
- * would create a second proposal.
+ * would create a second proposal. The new one is then found by comparing the list with the one from before, if there was one.
  */
 export async function beginProposal(registration: Registration): Promise<string | undefined> {
   const { numeroSimulacao: simulation } = registration;
-  const done = await order<ProposalNumberResult, string[]>({
+  const done = await order<ProposalNumberResult, string[] | undefined>({
     showsEnding: 'refusal',
-    prepare: () => proposalsOf(simulation),
+    prepare: () => optional(proposalsOf(simulation)),
     send: () => registerProperty(registration),
     lookUp: async (known) => {
-      const proposalNumber = (await proposalsOf(simulation)).find((each) => !known.includes(each));
+      const proposalNumber = known && (await proposalsOf(simulation)).find((each) => !known.includes(each));
       return proposalNumber ? { proposalNumber } : undefined;
     },
   });

@@ -1,5 +1,5 @@
 import { gateway } from '@/core/request';
-import { record } from '../record';
+import { isSet, record } from '../record';
 
 const imb = gateway('imb');
 
@@ -43,7 +43,10 @@ export const updateProponent = imb.post<ProponentUpdate>('v1/propostas/proponent
 export const removeProponent = imb.post<Key & { cpf: string }>('v1/propostas/proponentes/remover', { mayBeEmpty: true });
 
 /** Lets the bank check the whole list. If it finds no problems, the phase is complete. */
-export const hasOccurences = imb.post<Key, boolean, { existeOcorrencia?: boolean }>('v1/propostas/proponentes/conferir', {
-  changes: true,
-  read: ({ existeOcorrencia }) => existeOcorrencia === true,
-});
+export const hasOccurences = imb.post<Key, boolean, { existeOcorrencia?: boolean | string }>(
+  'v1/propostas/proponentes/conferir',
+  {
+    changes: true,
+    read: ({ existeOcorrencia }) => isSet(existeOcorrencia),
+  },
+);

@@ -1,5 +1,6 @@
 import { KovError } from '@/core/errors';
 import { KovRenderer, type Navigation, type ScreenFor } from '@/core/navigation';
+import { optional } from '@/core/query';
 import { run } from '@/journeys/task/run';
 import { stateList } from '../constants';
 import { callErrorAction } from '../failures';
@@ -44,7 +45,8 @@ export function openPhase(nextScreen: PhaseScreen, params: ProposalParams, navig
     );
   if (nextScreen !== 'HiringCreditAnalysis') return navigation.navigate(nextScreen, params);
   void run(async () => {
-    const { status } = screenOfAnalysis((await findCreditLimitState({ numeroProposta })).statusCode || phaseState);
+    const found = await optional(findCreditLimitState({ numeroProposta }));
+    const { status } = screenOfAnalysis(found?.statusCode || phaseState);
     if (status) navigation.navigate('AnalysisResult', { ...params, status });
     else navigation.navigate('HiringCreditAnalysis', params);
   });

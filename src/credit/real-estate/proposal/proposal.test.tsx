@@ -15,14 +15,15 @@ import '@/ui-kit/register';
 import { includeCreditAnalysis } from '../analysis/operations';
 import { faseList, stateList } from '../constants';
 import { uploadDocument } from '../documents/operations';
+import { getSimulationValues } from '../hiring/operations';
+import { listProposals } from '../operations';
 import { getProperty, registerProperty } from '../property/operations';
 import { updateOf } from '../proponents/attorney';
 import { getProponentsList, includeProponent, updateProponent } from '../proponents/operations';
 import { createProposal, findProposal, keepSimulation, setPhase } from '../register/sandbox';
-import { sendProposal } from '../sending/operations';
-import { getSimulationList } from '../simulation/operations';
+import { findConditions, sendProposal } from '../sending/operations';
 import { screenOfAnalysis } from './openPhase';
-import { cancelProposal } from './operations';
+import { cancelProposal, findCreditLimitState } from './operations';
 
 defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
 prepareStage(new Date(2027, 0, 10, 12));
@@ -124,6 +125,31 @@ test.each([
   KovNavigation.navigation?.goBack();
   await press('Preencher proposta');
   await see('Preencha sua proposta');
+});
+
+test('a proposal can be started and continued even if the bank refuses to tell what only helps', async () => {
+  for (const { path } of [listProposals, getProperty, findCreditLimitState])
+    gateway.at({ path }, answering(422, { error: 'Nada encontrado' }));
+  await enter('HiringHome', { simulation: '49871' });
+  await press('Preencher proposta');
+  for (const loads of [false, true]) {
+    await press('Imóvel');
+    if (loads) await see(/Não foi possível consultar/);
+    await type('Nome do contato', 'Rui Prado');
+    await type('Celular do contato', '61988887777');
+    await press('Confirmar contato');
+    await press('Salvar dados do imóvel');
+    await see('Proposta 7001');
+  }
+  await press('Análise de crédito');
+  await see('Avançar');
+});
+
+test('while other phases are open, the customer can complete them even if the last one is already waiting', async () => {
+  sample().phases[faseList.HIRING] = stateList.WAITING;
+  await enter('ProposalPhases');
+  await press('Documentos');
+  await see('Matrícula do imóvel');
 });
 
 test('a cancelled proposal is shown as cancelled even if the response is lost', async () => {
@@ -248,15 +274,21 @@ test('other buyers need an e-mail address and a phone number before the list can
 });
 
 test('a proposal is sent once after accepting all terms, even if the response is lost, and then becomes a loan', async () => {
-  completeAll();
+  gateway.at(findConditions, answering(200, { existeCondicaoCheque: 'N', existeCondicaoVencidos: 'N' }));
   await enter('ProposalPhases');
+  // The customer has changed the amount since the simulation.
+  const changed = { simulation: '49871', proposalNumber: '6912', hiredValue: 'R$ 200.000,00', day: 10 };
+  await includeCreditAnalysis({ ...changed, addExpenses: false, expenses: 0, otherBanks: false });
+  completeAll();
+  await renewAnswers();
   await press('Ver termos e condições');
   await press('Li e concordo');
   await see(/Autorizo o banco/);
   await press('Li e concordo');
   await press('Sim');
   const boxes = await screen.findAllByRole('checkbox');
-  const [{ textContent: costs }] = await see(/^R\$\s2\.\d{3},\d\d$/);
+  await see(/^R\$\s200\.000,00$/);
+  const [{ textContent: costs }] = await see(/^R\$\s\d\.\d{3},\d\d$/);
   for (const box of boxes.slice(1)) box.click();
   expect(screen.queryByText('Enviar proposta')).toBeNull();
   boxes[0].click();
@@ -279,7 +311,7 @@ test("a proposal can't be sent without its costs", async () => {
   await press('Ver termos e condições');
   await press('Li e concordo');
   await see(/Autorizo o banco/);
-  gateway.at(getSimulationList, answering(422, { error: 'Simulações indisponíveis' }));
+  gateway.at(getSimulationValues, answering(422, { error: 'Simulações indisponíveis' }));
   await press('Li e concordo');
   await press('Sim');
   await see('Simulações indisponíveis');

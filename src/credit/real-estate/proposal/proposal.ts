@@ -1,5 +1,5 @@
 import type { Navigation } from '@/core/navigation';
-import { useAnswer } from '@/core/query';
+import { optional, useAnswer } from '@/core/query';
 import { ask } from '@/journeys/asking/ask';
 import type { StateView } from '@/journeys/tracker/states';
 import { stateList } from '../constants';
@@ -17,16 +17,19 @@ const sent: StateView<Navigation> = {
 };
 
 async function loadProposal(numeroProposta: string) {
-  const [{ faseList }, proposals] = await Promise.all([getProposalList({ numeroProposta }), listProposals()]);
+  const [{ faseList }, proposals] = await Promise.all([getProposalList({ numeroProposta }), optional(listProposals())]);
   const phases = faseList.map(ProposalPhase);
-  const proposal = proposals.find(({ proposalNumber }) => proposalNumber === Number(numeroProposta));
+  const proposal = proposals?.find(({ proposalNumber }) => proposalNumber === Number(numeroProposta));
   const situation = proposal && situationView(proposal.statusText);
   const hiring = hiringStateOf(phases);
+  const items = phaseItems(phases);
+  // While other phases are open, the last one may also be waiting for the customer.
+  const isSent = isWithBank(hiring) && items.every(({ state }) => state.tone === 'done');
   return {
-    items: phaseItems(phases),
+    items,
     isReady: hiring === stateList.IN_PROGRESS,
     /** Set once the customer has nothing more to fill in. */
-    outcome: situation && hasEnded(situation) ? situation : isWithBank(hiring) ? sent : undefined,
+    outcome: situation && hasEnded(situation) ? situation : isSent ? sent : undefined,
   };
 }
 

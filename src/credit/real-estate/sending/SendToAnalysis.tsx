@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { writeMonths } from '@/core/text';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { ask } from '@/journeys/asking/ask';
@@ -8,27 +7,18 @@ import { backBefore } from '@/journeys/flow/backBefore';
 import { order } from '@/journeys/order/order';
 import { Details, fact } from '@/journeys/pages/Details';
 import { CreditPage } from '../../shared/CreditPage';
-import { yearly } from '../../shared/figures';
-import { formatNumberToCurrency as money } from '../../shared/format';
+import type { SimulationValues } from '../hiring/operations';
+import { factsOf } from '../hiring/values';
 import { getProposalList } from '../operations';
 import { hiringStateOf, isSent } from '../proposal/phases';
 import { ProposalPhase } from '../records';
-import type { SimulationSummary } from '../simulation/operations';
 import { sendProposal } from './operations';
 
-type Props = ScreenProps<{ data: { proposalNumber: string; termsAndConditions: string[]; simulation?: SimulationSummary } }>;
-
-const costsOf = ({ value, months, firstParcel, rate, cet }: SimulationSummary) => [
-  ...fact('Valor financiado', value > 0 && money(value)),
-  ...fact('Prazo', months > 0 && writeMonths(months)),
-  ...fact('1ª parcela', firstParcel > 0 && money(firstParcel)),
-  ...fact('Juros', rate > 0 && yearly(rate)),
-  ...fact('Custo efetivo total', cet > 0 && yearly(cet)),
-];
+type Props = ScreenProps<{ data: { proposalNumber: string; termsAndConditions: string[]; values: SimulationValues } }>;
 
 /** The last step of a proposal. It can be sent once all terms have been accepted. */
 export default function SendToAnalysis({ navigation, route }: Props) {
-  const { proposalNumber, termsAndConditions, simulation } = route.params.data;
+  const { proposalNumber, termsAndConditions, values } = route.params.data;
   const [ticked, setTicked] = useState<ReadonlySet<string>>(new Set());
   const key = { numeroProposta: proposalNumber };
 
@@ -59,7 +49,7 @@ export default function SendToAnalysis({ navigation, route }: Props) {
         ticked.size === termsAndConditions.length && <Button label="Enviar proposta" width="auto" onPress={() => void send()} />
       }
     >
-      {simulation && <Details details={costsOf(simulation)} />}
+      <Details details={[...fact('Valor financiado', values.valorSolicitado), ...factsOf(values)]} />
       <CheckboxGroup
         options={termsAndConditions.map((label, place) => ({ id: String(place), label }))}
         checkedIds={new Set(ticked)}

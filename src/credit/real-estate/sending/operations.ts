@@ -1,5 +1,6 @@
-import { gateway, listIn } from '@/core/request';
+import { gateway, listIn, textNamed } from '@/core/request';
 import type { ProposalKey } from '../proposal/operations';
+import { isSet } from '../record';
 
 const imb = gateway('imb');
 
@@ -13,7 +14,15 @@ export interface Conditions {
   valorAceiteCheque?: string;
   valorObgVencidas?: string;
 }
-export const findConditions = imb.post<ProposalKey, Conditions>('v1/propostas/condicoes/consultar');
+type ConditionsAnswer = Omit<Conditions, 'existeCondicaoCheque' | 'existeCondicaoVencidos'> &
+  Partial<Record<'existeCondicaoCheque' | 'existeCondicaoVencidos', boolean | string>>;
+export const findConditions = imb.post<ProposalKey, Conditions, ConditionsAnswer>('v1/propostas/condicoes/consultar', {
+  read: ({ existeCondicaoCheque, existeCondicaoVencidos, ...texts }) => ({
+    ...texts,
+    existeCondicaoCheque: isSet(existeCondicaoCheque),
+    existeCondicaoVencidos: isSet(existeCondicaoVencidos),
+  }),
+});
 
 export const acceptConditions = imb.post<ProposalKey & Pick<Conditions, 'valorAceiteCheque' | 'valorObgVencidas'>>(
   'v1/propostas/condicoes/aceitar',
@@ -25,7 +34,7 @@ export const getTermsAndConditions = imb.post<{ codigoLinhaCredito: number }, st
   'v1/termos-condicoes/listar',
   {
     empty: 'Os termos e condições não foram encontrados.',
-    read: (answer) => listIn(answer).map(({ texto }) => texto),
+    read: (answer) => listIn(answer).map(textNamed('texto')),
   },
 );
 

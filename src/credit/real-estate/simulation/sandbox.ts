@@ -3,15 +3,7 @@ import { ANY, answer, type Bank, reais, refuse, writeReais } from '@/sandbox';
 import { figuresOf } from '../../contracts/sandbox';
 import { yearly } from '../../shared/figures';
 import { formatNumberToCurrency } from '../../shared/format';
-import {
-  checkAmount,
-  type KeptSimulation,
-  keepSimulation,
-  proposalsOf,
-  simulationsOf,
-  termsFor,
-  termsOf,
-} from '../register/sandbox';
+import { checkAmount, type KeptSimulation, keepSimulation, simulationsOf, termsFor } from '../register/sandbox';
 import { getSimulationList, hireSelectedSujestion, listSuggestions } from './operations';
 
 /** The difference in months between the suggestions. */
@@ -27,10 +19,7 @@ const suggestionsOf = (bank: Bank) => bank.records('home loan suggestions', (): 
 export const answers = [
   answer(getSimulationList, ({ bank, customer }) => ({
     listaSimulacoes: simulationsOf(customer).map(({ number, terms }) => {
-      const now = bank.clock.now();
-      // The day of the payments changes the first one.
-      const proposal = proposalsOf(customer).find(({ simulation }) => simulation.number === number);
-      const figures = figuresOf(proposal ? termsOf(proposal, now) : terms, now);
+      const figures = figuresOf(terms, bank.clock.now());
       return {
         number,
         value: reais(terms.amount),
