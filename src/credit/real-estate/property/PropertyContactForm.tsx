@@ -8,7 +8,7 @@ import { ActionLine } from '@/design-system/components/line/ActionLine';
 import { Button } from '@/design-system/components/press/Button';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { NotLoaded } from '@/journeys/pages/NotLoaded';
+import { Note } from '@/journeys/pages/Note';
 import { CreditPage } from '../../shared/CreditPage';
 import { createDrafts, useDraft } from '../../shared/drafts';
 import { MaskedField } from '../MaskedField';
@@ -87,7 +87,9 @@ export default function PropertyContactForm({
       <Loaded query={query}>
         {({ known }) => (
           <>
-            {!known && <NotLoaded what="os dados que você já informou" />}
+            {!known && (
+              <Note>Não foi possível consultar o contato já informado. O que você preencher agora fica no lugar dele.</Note>
+            )}
             <CardRows>
               <Switch label="O imóvel tem garagem" value={draft.hasGarage} onValueChange={(hasGarage) => change({ hasGarage })} />
             </CardRows>
