@@ -3,14 +3,14 @@ import { expect, test, vi } from 'vitest';
 import { KovClipboard, KovShare } from '@/core/files';
 import { KovMarket } from '@/core/shell';
 import { press, pressLabel, see, type } from '@/journeys/flow/testing';
-import { answering, gateway, sandbox } from '@/journeys/testing';
+import { answering, gateway, rewritten, sandbox, without } from '@/journeys/testing';
 import { formatCents, invoicesOf, LATE_CHARGE, readPdf } from '@/sandbox';
 import { loadCards, useRunningCommand } from '../store';
 import { logInWithCard, openCards, prepareCards } from '../testing';
-import { requestBillSummary } from './model/operations';
+import { detailInvoice, requestBillSummary, requestBillTransactions, requestInvoiceList } from './model/operations';
 import { slipOf } from './model/records/sandbox';
 import { copyTypedLine } from './payment/copyTypedLine';
-import { requestBillPaymentDebitAccount, requestCardsBillBarcode } from './payment/operations';
+import { requestAccountDebitPayment, requestBillPaymentDebitAccount, requestCardsBillBarcode } from './payment/operations';
 import { InvoiceDeliveryKind, requestInvoiceDelivery, requestModifyShippingMethod } from './setup/operations';
 
 // Bento's May invoice closed on the 3rd and is due on the 10th.
@@ -96,6 +96,34 @@ test('the newer payment by debit warns below the minimum, and shows a refusal at
   const rate = vi.spyOn(KovMarket, 'openMarketReview').mockImplementation(() => {});
   await press('Concluir');
   await waitFor(() => expect(rate).toHaveBeenCalledOnce());
+});
+
+test("the newer screen can pay although the amounts are only in the list, which has another name, and the receipt isn't text", async () => {
+  const amounts = ['valorSaldoFaturaContaCartao', 'valorPagamentoFatura', 'valorPagamentoMinimoFatura'];
+  gateway.at(
+    requestInvoiceList,
+    rewritten((name, value: any) => (name === '' ? { listaMes: value.meses } : value)),
+  );
+  gateway.at(detailInvoice, without(...amounts, 'dataVencimentoFatura'));
+  const { may } = await enter('Invoice');
+  await payBy('Débito em conta');
+  await press('Continuar');
+  gateway.at(requestBillSummary, without(...amounts, 'valorPagamentoAgendado'));
+  gateway.at(
+    requestAccountDebitPayment,
+    rewritten((name, value) => (name === '' ? { protocolo: 7 } : value)),
+  );
+  await confirm('112233');
+  await see('Pagamento realizado');
+  expect(may().state).toBe('PAGA');
+});
+
+test("the older screen also understands answers under the card service's own name", async () => {
+  const under = rewritten((name, value) => (name === '' ? { centralCartoesV2: value } : value));
+  for (const operation of [requestBillSummary, requestBillTransactions]) gateway.at(operation, under);
+  await enter('InvoiceDetail');
+  await see('Ótica Bela Vista');
+  await payBy('Débito em conta');
 });
 
 test.each(['its account', 'the last digits of a virtual card'])(

@@ -14,36 +14,35 @@ import { detailsOf, reissueFlow } from './reissue';
 
 const useFare = (card?: Card) => useAnswer(requestCardReissueFare, card ? { numeroPlastico: numberOf(card) } : null);
 
-/** Customers without an account have no branch. */
-const findDeliveries = async () => deliveriesOf(await requestClientAddresses(), { orBranch: !KovUser.isNaoCorrentista() });
-
 /** The fee of a replacement card, and where it will be sent. The customer can only continue once both are known. */
 export default function ReissueCard(props: FlowProps<CardParamsGiven>) {
   const { draft, change, next } = useFlow(reissueFlow, props, cardParamsIn);
   const fare = useFare(useCard(draft));
-  const deliveries = useAnswer(findDeliveries);
-  const address = draft.address ?? mainDelivery(deliveries.data ?? []);
+  const addresses = useAnswer(requestClientAddresses);
+  // If the addresses can't be loaded, there is still the branch. Customers without an account have none.
+  const deliveries = addresses.isLoading ? [] : deliveriesOf(addresses.data ?? [], { orBranch: !KovUser.isNaoCorrentista() });
+  const address = draft.address ?? mainDelivery(deliveries);
   return (
-    <FormPage
-      title="Segunda via"
-      onSubmit={fare.data && Boolean(deliveries.data?.length) && (() => next({ address, fare: fare.data }))}
-    >
+    <FormPage title="Segunda via" onSubmit={fare.data && deliveries.length > 0 && (() => next({ address, fare: fare.data }))}>
       <WithCard params={draft}>
         {(card) => (
           <>
             <Loaded query={fare} isPart>
               {(known) => <Details details={detailsOf(card, { fare: known })} />}
             </Loaded>
-            <Loaded query={deliveries} empty={<NoAddress what="o cartão" navigation={props.navigation} />}>
-              {(list) => (
-                <DeliveryChoice
-                  empty="never"
-                  deliveries={list}
-                  value={address}
-                  onChange={(chosen) => change({ address: chosen })}
-                />
-              )}
-            </Loaded>
+            {!addresses.data && (
+              <Loaded query={addresses} isPart empty="drawn">
+                {() => null}
+              </Loaded>
+            )}
+            {!addresses.isLoading && (
+              <DeliveryChoice
+                empty={addresses.data ? <NoAddress what="o cartão" navigation={props.navigation} /> : 'left out'}
+                deliveries={deliveries}
+                value={address}
+                onChange={(chosen) => change({ address: chosen })}
+              />
+            )}
           </>
         )}
       </WithCard>

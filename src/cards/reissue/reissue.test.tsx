@@ -2,6 +2,7 @@ import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, see } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
+import { requestClientAddresses } from '../delivery/operations';
 import { giveCardPassword, logInWithCard, openCards, prepareCards, reopenCards } from '../testing';
 import { requestCardReissue, requestCardReissueFare } from './operations';
 
@@ -27,6 +28,16 @@ test('a replacement card can only be ordered when its fee is known, costs it onc
   expect([gateway.sent(requestCardReissue), available - card.available, card.number]).toEqual([1, 1500, number]);
   sandbox.bank.clock.advance(5);
   expect(card).toMatchObject({ awaitsRelease: true, number: expect.not.stringMatching(number) });
+});
+
+test("if the addresses can't be loaded, the card can be sent to the branch", async () => {
+  const { card } = await logInWithCard('marina');
+  gateway.at(requestClientAddresses, answering(422, { error: 'Cadastro em atualização' }));
+  await openCards('ReissueCard', { numeroContaCartao: card.id });
+  await see(/Cadastro em atualização/);
+  await press('Continuar');
+  await see('Confira seu pedido');
+  await see(/Agência de relacionamento/);
 });
 
 test("if the response to the order of a replacement card is lost, it isn't ordered again", async () => {

@@ -103,7 +103,9 @@ async function loadDetail(bill: Bill) {
     const answer = await detailInvoice({ ...keyOfBill(bill), dataVencimentoFatura: bill.dataVencimentoFatura });
     // Separates the entries, which contain card numbers, from the summary.
     const { lancamentosTitular, lancamentosAdicionais, autorizacoes, ...summary } = answer.centralCartoesV2.detalheFatura;
-    return { summary, sections: createSections({ ...summary, lancamentosTitular, lancamentosAdicionais, autorizacoes }, bill) };
+    const sections = createSections({ ...summary, lancamentosTitular, lancamentosAdicionais, autorizacoes }, bill);
+    // The detail doesn't have to repeat the amounts that are in the list of invoices.
+    return { summary: { ...bill, ...summary }, sections };
   } catch (error) {
     throw inOtherWords(error, { lead: 'Erro ao detalhar a fatura: ' });
   }

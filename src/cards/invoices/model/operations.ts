@@ -1,4 +1,5 @@
-import { gateway, service, type Texts } from '@/core/request';
+import { gateway, listNamed, service, type Texts } from '@/core/request';
+import { type Rooted, withoutRoot } from '../../store/operations';
 import type { Bill, BillKey, BillPeriod, BillSummary } from './invoice';
 import type { Authorization, Movement, TransactionRecord } from './purchase';
 
@@ -23,13 +24,15 @@ export interface InvoiceList {
 }
 
 /** The same list for the newer screens. */
-export const requestInvoiceList = gateway('mbp').get<void, InvoiceList>('v2/fatura', {
+export const requestInvoiceList = gateway('mbp').get<void, InvoiceList, InvoiceList>('v2/fatura', {
   empty: 'Erro ao carregar a lista de faturas.',
   texts: { meses: [{ faturasMes: [{ dataVencimentoFatura: '', nomeModalidade: '' }] }] },
+  read: listNamed('meses'),
 });
 
-export const requestBillSummary = centre.post<BillKey, BillSummary>('resumoFatura', {
+export const requestBillSummary = centre.post<BillKey, BillSummary, Rooted<BillSummary>>('resumoFatura', {
   empty: 'O resumo da fatura está indisponível no momento.',
+  read: withoutRoot,
 });
 
 export interface BillEntries {
@@ -48,9 +51,10 @@ const entryTexts: Texts<BillEntries> = {
   creditos: dated,
 };
 
-export const requestBillTransactions = centre.post<BillKey, BillEntries>('lancamentosFatura', {
+export const requestBillTransactions = centre.post<BillKey, BillEntries, Rooted<BillEntries>>('lancamentosFatura', {
   empty: 'Os lançamentos da fatura estão indisponíveis no momento.',
-  texts: entryTexts,
+  texts: { ...entryTexts, centralCartoesV2: entryTexts },
+  read: withoutRoot,
 });
 
 /** Summary and entries in one answer. */

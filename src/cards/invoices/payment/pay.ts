@@ -31,7 +31,7 @@ function send({ bill, amount, day, isNewer }: Debit, senhaConta: string, numeroC
     valor: Money.reais(amount),
     senhaConta,
     numeroSequencialFaturamento: bill.numeroSequencialFaturaContaCartao,
-  }).then((receipt) => (receipt?.text ? { tipoPagamento: 'S', receipt } : {}));
+  }).then((receipt) => (Object.keys(receipt).length ? { tipoPagamento: 'S', receipt } : {}));
 }
 
 /**
