@@ -27,6 +27,7 @@ import {
   isCovered,
   isInsurable,
   isRenewable,
+  payableUntil,
   policiesOf,
   stateOf,
   writeHome,
@@ -79,6 +80,7 @@ function infosOf(policy: Policy, now: Date): Info[] {
       elsewhere ??
         (card ? `Cartão final ${card.ending}` : `Conta ${account && accountName(account)}${day ? `, dia ${day}` : ''}`),
     ),
+    ...(policy.awaits === 'pagamento' && !slip ? [info('Pague até', dayText(payableUntil(policy)))] : []),
     ...(slip ? [info('Boleto', formatTypedLine(slip.typedLine)), info('Vencimento', slip.due ? dayText(slip.due) : '')] : []),
     ...(property ? [info('Imóvel', property)] : []),
     ...coverages.flatMap((each) => (each.starts ? [info(each.name, `Só a partir de ${dayText(each.starts)}`)] : [])),

@@ -237,10 +237,13 @@ export function startCover(bank: Bank, policy: Policy, news: string) {
 /** How long the insurer waits for the first payment. */
 const DAYS_TO_PAY = 30;
 
+/** The last day for the first payment. */
+export const payableUntil = ({ signedOn }: Policy) => shift(signedOn, DAYS_TO_PAY, 'd');
+
 /** If the first payment doesn't arrive, there is no insurance. `refusePayment` makes sure that nobody can pay for it later. */
 export function expireUnpaid(bank: Bank, policy: Policy, refusePayment: () => void) {
   policy.refusePayment = refusePayment;
-  bank.clock.at(shift(bank.clock.now(), DAYS_TO_PAY, 'd'), () => {
+  bank.clock.at(payableUntil(policy), () => {
     if (policy.awaits !== 'pagamento' || policy.ends <= bank.clock.now()) return;
     bank.endPolicy(policy);
     const mensagem = `A primeira parcela do seu ${policy.product.toLowerCase()} não foi paga.`;
