@@ -1,6 +1,6 @@
 import type { Bank } from '../bank/bank';
 import { type Customer, registeredName } from '../bank/customers';
-import type { Annuity } from '../bank/products/cards';
+import type { Card } from '../bank/products/cards';
 import { createRecords, type Records } from '../bank/records';
 import { refuse } from '../bank/requests/refuse';
 import type { Product } from './products';
@@ -33,7 +33,7 @@ export interface OpeningRequest {
   /** By number of digits. */
   passwords: { 8?: string; 6?: string; 4?: string };
   /** The chosen card. `limit` is in cents. */
-  card?: { name: string; limit: number; dueDay?: number; annuity?: Annuity };
+  card?: Pick<Card, 'name' | 'limit'> & Partial<Pick<Card, 'dueDay' | 'annuity' | 'points' | 'insuresTravels'>>;
   features: Set<number>;
   /** By the task's code. Tasks that aren't in the map are pending. */
   states: Map<number, number>;

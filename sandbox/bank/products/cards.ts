@@ -126,6 +126,8 @@ export interface Card extends Plastic, AutomaticDebit {
   moneyBack?: number;
   /** How many points every R$ 5,00 bring. One by default. */
   points?: number;
+  /** It comes with insurance for journeys that it pays for. */
+  insuresTravels?: true;
   /** 1: only in the app, 2: on paper, 6: by e-mail. */
   invoiceDelivery: 1 | 2 | 6;
   /** Virtual cards, bracelets and additional cards. */

@@ -1,3 +1,4 @@
+import { INSURER } from '@/insurance/channels/sandbox';
 import { ANY, answer, type Customer, invoicesOf, reais, spendingOf } from '@/sandbox';
 import { cardOfAccount, modalityOf } from '../store/sandbox';
 import { cardBenefitsRequest, requestAnnuityZero, requestPromotions } from './operations';
@@ -26,13 +27,25 @@ const promotions = [
   },
 ];
 
+const TRAVEL_INSURANCE = {
+  codigoBeneficio: benefits.length + 1,
+  nomeBeneficio: 'Seguro viagem',
+  textoDescricaoBeneficio: `Para viagens pagas com este cartão. Se precisar, ligue ${INSURER.phone}`,
+};
+
 const rewards = ({ mode, cards }: Customer, modalities: number[]) =>
   mode === 'PF' && cards.some((card) => card.limit > 0 && modalities.includes(modalityOf(card)));
 
 export const answers = [
-  answer(cardBenefitsRequest, ({ customer, body }) => (rewards(customer, [body.codigoModalidadeCartaoCredito]) ? benefits : []), {
-    fields: { codigoModalidadeCartaoCredito: ANY, codigoSubModalidadeCartao: ANY },
-  }),
+  answer(
+    cardBenefitsRequest,
+    ({ customer, body: { codigoModalidadeCartaoCredito: modality } }) => {
+      if (!rewards(customer, [modality])) return [];
+      const insuresTravels = customer.cards.some((card) => card.insuresTravels && modalityOf(card) === modality);
+      return insuresTravels ? [...benefits, TRAVEL_INSURANCE] : benefits;
+    },
+    { fields: { codigoModalidadeCartaoCredito: ANY, codigoSubModalidadeCartao: ANY } },
+  ),
   answer(requestPromotions, ({ customer, body }) => ({
     listaPromocao: rewards(customer, body.listaModalidade) ? promotions : [],
   })),

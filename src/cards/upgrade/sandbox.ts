@@ -35,7 +35,7 @@ export const answers = [
       const offer = offerFor(card);
       if (offer?.codigoModalidade !== body.codigoModalidade) throw refuse(422, 'Esta oferta não vale mais');
       const address = destinationOf(customer, body.numeroSequencialEndereco);
-      const terms = { annuity: annuityOf(offer), points: 2 * (card.points ?? 1) };
+      const terms = { annuity: annuityOf(offer), points: 2 * (card.points ?? 1), insuresTravels: true as const };
       replacePlastic(bank, { card, name: offer.nomeModalidade, terms, address });
       return DONE.centralCartoesV2;
     },

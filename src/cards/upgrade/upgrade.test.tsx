@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
 import { press, see } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
+import { cardBenefitsRequest } from '../benefits/operations';
 import { getCardAddresses } from '../delivery/operations';
+import { modalityOf } from '../store/sandbox';
 import { giveCardPassword, logInWithCard, openCards, prepareCards } from '../testing';
 
 prepareCards();
@@ -21,4 +23,7 @@ test('an upgrade requires an address, and the new card replaces the old one when
   expect(card.name).toBe('Kovara Ouro');
   sandbox.bank.clock.advance(5);
   expect(card).toMatchObject({ name: 'Kovara Platina', points: 2 });
+  // The offer has promised it.
+  const benefits = await cardBenefitsRequest({ codigoModalidadeCartaoCredito: modalityOf(card), codigoSubModalidadeCartao: 1 });
+  expect(benefits.map(({ nomeBeneficio }) => nomeBeneficio)).toContain('Seguro viagem');
 });

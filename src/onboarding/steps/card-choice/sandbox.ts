@@ -43,6 +43,7 @@ const CARDS = [
     limit: 4000,
     colour: '#26231F',
     benefit: 'Seguro viagem',
+    terms: { points: 2, insuresTravels: true as const },
   },
   {
     interest: 3,
@@ -103,12 +104,13 @@ export const answers: Answer[] = [
   answerAnyone(chooseCard, (visit) => {
     const { codigoModalidade, diaVencimentoFatura: dueDay } = visit.body;
     if (dueDay && !diasVencimentoOptions().includes(dueDay)) throw refuse(422, 'Escolha outro dia de vencimento');
-    const { name, limit, monthly } = cardOf(codigoModalidade);
+    const { name, limit, monthly, terms } = cardOf(codigoModalidade);
     const request = openings.requestOf(visit);
     request.features.delete(ParameterConstants.FEATURE_CODE_TO_DIGITAL_CARD);
     request.card = {
       name,
       limit: FIRST_LIMIT,
+      ...terms,
       ...(dueDay && { dueDay }),
       ...(monthly && { annuity: { monthly: cents(monthly) } }),
     };
