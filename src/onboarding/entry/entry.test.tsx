@@ -15,7 +15,7 @@ import { listProducts } from '../resume/operations';
 import { openingScreens } from '../screens';
 import { navigation, prepareOpening, showStage } from '../testing';
 import { createClient } from './enter';
-import { checkExistentAccount, startRequest } from './operations';
+import { checkExistentAccount, findRegistration, startRequest } from './operations';
 import { openingEntryScreens } from './screens';
 
 const shows = (text: (params: any) => string) => ({ screen: ({ route }: any) => <p>{text(route.params)}</p> });
@@ -70,6 +70,15 @@ test('a new customer enters her name and chooses a product; the bank is told abo
   expect(JSON.parse(report?.text ?? '').listaConta).toEqual([
     { numeroCpfPessoa: 0, codigoDependencia: 1234, numeroContaCorrenteVinculado: 45678 },
   ]);
+});
+
+test('a CPF that the bank refuses to look up belongs to a new customer', async () => {
+  const { bank } = await start();
+  standBefore(bank).at(findRegistration, answering(404, { error: 'Cliente não encontrado' }));
+  await enter(CPF);
+  await type(/^Nome completo/, 'Joana Reis');
+  await press('Continuar');
+  await see('Escolha o que combina com você');
 });
 
 test('a new application is for the product that was offered, even if the applicant has another one', async () => {
