@@ -1,7 +1,7 @@
 import { render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 import { SMS_CODE } from '@/base/device/sandbox';
-import { CHANGE_TRANSACTIONAL_PASSWORD } from '@/base/login';
+import { CHANGE_TRANSACTIONAL_PASSWORD, executeGetUserData } from '@/base/login';
 import LoginContainer from '@/base/login/screen/LoginContainer';
 import { loginScreens } from '@/base/login/screens';
 import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
@@ -13,7 +13,7 @@ import { prepareStage, press, pushScreen, stack, type } from '@/journeys/flow/te
 import { answerAnyone, checkPassword, refuse, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { newPasswordForm } from './forms';
-import { doAccountChallenge, unlockPassword6Digitos } from './operations';
+import { doAccountChallenge, executeGetPhoneNumbers, unlockPassword6Digitos } from './operations';
 import { passwordScreens } from './screens';
 
 const HomeTabContainer = async () => ({ default: () => null });
@@ -145,8 +145,12 @@ test("a company's employee changes the password of the key, which may contain le
   expect(bank.customers.aurora.users[0].passwords[8].text).toBe('Forno7am');
 });
 
-test("a company's user replaces the forgotten password of one of the company's accounts", async () => {
+test.each([
+  ['', []],
+  [", even if the bank doesn't tell the phones and customer numbers", [executeGetPhoneNumbers, executeGetUserData]],
+])("a company's user replaces the forgotten password of one of the company's accounts%s", async (_, failing) => {
   const { bank } = await start();
+  for (const operation of failing) bank.misbehave(operation, 'fail');
   const { phone, users } = bank.customers.aurora;
   open('PasswordRecover', {
     type: CHANGE_TRANSACTIONAL_PASSWORD,

@@ -1,6 +1,7 @@
 import { executeGetUserData } from '@/base/login';
 import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { KovError } from '@/core/errors';
+import { optional } from '@/core/query';
 import { KovRNPlatform, KovRNUtils } from '@/core/shell';
 import { StringUtil } from '@/core/text';
 import { startAccountChallenge } from '../client';
@@ -43,23 +44,26 @@ export async function prepareRegistration(params: RecoverParams & { enterpriseKe
   const { type, enterpriseKey } = params;
   const deviceType = deviceTypes[KovRNPlatform.getPlatform()];
   const { idDispositivo: deviceId } = await KovRNUtils.getNicknameAndDeviceId();
-  const { quantidadeRegistro } = await executeGetPhoneNumbers({
-    textoChavePessoaJuridica: enterpriseKey,
-    codigoTipoEquipamento: deviceType,
-    codigoEquipamentoAutorizado: deviceId,
-  });
-  if (!quantidadeRegistro) throw new KovError(NO_PHONE);
+  // This only tells customers early that they need a phone. If the bank doesn't say how many there are, the next screen finds out.
+  const phones = await optional(
+    executeGetPhoneNumbers({
+      textoChavePessoaJuridica: enterpriseKey,
+      codigoTipoEquipamento: deviceType,
+      codigoEquipamentoAutorizado: deviceId,
+    }),
+  );
+  if (phones?.quantidadeRegistro === 0) throw new KovError(NO_PHONE);
   const { idSessaoAvaliacao: idSession, nomeCliente } = await startAccountChallenge({ mode: 'PJ', enterpriseKey });
   const numbers = await findCustomerNumbers(enterpriseKey);
   const nickname = params.nickname ?? nomeCliente;
   return { type, enterpriseKey, nickname, idSession, deviceId, deviceType, ...numbers, ...accountParts(params) };
 }
 
-/** They may already be stored on the phone. */
+/** They may already be stored on the phone. The password can be registered without them. */
 async function findCustomerNumbers(enterpriseKey: string) {
   const known = accounts.getAccountByEnterpriseKey(enterpriseKey)?.accountPJ;
-  const { mciPF, mciPJ } = known ?? (await executeGetUserData({ textoChavePessoaJuridica: enterpriseKey }));
-  return { mciPF, mciPJ };
+  const found = known ?? (await optional(executeGetUserData({ textoChavePessoaJuridica: enterpriseKey })));
+  return { mciPF: found?.mciPF, mciPJ: found?.mciPJ };
 }
 
 function accountParts({ dependenciaOrigem, numeroContratoOrigem }: Partial<RecoverParams>) {
