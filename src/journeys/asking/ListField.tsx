@@ -8,12 +8,14 @@ interface Props extends Omit<SelectFieldPropsType, 'optionsList'> {
   /** The previous choice that the options depend on, such as the state for a list of cities. */
   of?: string | number;
   load(): Promise<Option[]>;
+  /** The bank may have nothing to choose from. Then there is no field. */
+  mayBeEmpty?: boolean;
   /** Called with the whole option, if the screen also needs its label. */
   onOption?(option: Option): void;
 }
 
 /** A field for choosing from one of the bank's lists. If the list can't be loaded, only this field shows an error. */
-export function ListField({ of, load, onSelect, onOption, ...field }: Props) {
+export function ListField({ of, load, mayBeEmpty = false, onSelect, onOption, ...field }: Props) {
   const query = useAskedOnce(load, { of });
   const hasFailed = Boolean(query.error) && !query.isFetching;
 
@@ -23,6 +25,7 @@ export function ListField({ of, load, onSelect, onOption, ...field }: Props) {
     if (option) onOption?.(option);
   }
 
+  if (mayBeEmpty && query.data?.length === 0) return null;
   return (
     <>
       <SelectField

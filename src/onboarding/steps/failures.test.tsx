@@ -2,13 +2,14 @@ import { waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, see, stack, type } from '@/journeys/flow/testing';
 import { openings, startSandbox } from '@/sandbox';
-import { findClientName } from '../core/operations';
+import { addFeature, findClientName } from '../core/operations';
 import { TASKS } from '../core/tasks';
 import { listAddresses } from './address/operations';
 import { requestIncome } from './occupation/operations';
 import { listDocuments } from './personal/operations';
-import { listCellphones } from './phone/operations';
-import { at, CARD_HOLDER, prepareSteps } from './testing';
+import { findHolderPhone, listCellphones, saveWhatsappOptIn } from './phone/operations';
+import { consultDocuments } from './photos/operations';
+import { at, CARD_HOLDER, dismiss, prepareSteps, typeCode } from './testing';
 
 prepareSteps();
 
@@ -74,6 +75,53 @@ test.each([
     async goOn() {
       await press('Frente do documento');
       await see('Tirar uma foto');
+    },
+  },
+  {
+    missing: 'the registered type of document',
+    operation: consultDocuments,
+    task: TASKS.REGISTERED_DOCUMENT_PHOTOS,
+    applicant: { cpf: CARD_HOLDER },
+    async goOn() {
+      await press('Selecione o tipo de documento');
+      await press('Passaporte');
+      await press('Frente do documento');
+      await see('Tirar uma foto');
+    },
+  },
+  {
+    missing: "the first holder's phone number",
+    operation: findHolderPhone,
+    task: TASKS.ACTIVATION_LINK,
+    applicant: { product: openings.PRODUCTS.simplara, client: { ddd: '61', phone: '988887777' } },
+    async goOn() {
+      await see(/\(61\) \*{5}7777/);
+    },
+  },
+  {
+    missing: 'notices by WhatsApp',
+    operation: saveWhatsappOptIn,
+    task: TASKS.CONTACT,
+    async goOn() {
+      await type('Celular com DDD', '61988887777');
+      await type('E-mail', 'joana@exemplo.com.br');
+      await press('Continuar');
+      await typeCode();
+      await dismiss(/Serviço indisponível/);
+      await press('AVANÇAR');
+      await waitFor(() => expect(stack()).not.toContain('PhoneRegistrationScreen'));
+    },
+  },
+  {
+    missing: 'data from other banks',
+    operation: addFeature,
+    task: TASKS.OPEN_FINANCE,
+    applicant: { product: openings.PRODUCTS.simplara },
+    async goOn() {
+      await press('Sim, quero trazer meus dados');
+      await press('Continuar');
+      await dismiss(/Serviço indisponível/);
+      await waitFor(() => expect(stack()).not.toContain('OpenFinanceStep'));
     },
   },
 ])('applicants can continue without $missing', async ({ task, applicant, operation, goOn }) => {

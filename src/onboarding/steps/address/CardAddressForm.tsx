@@ -8,7 +8,7 @@ import { run } from '@/journeys/task/run';
 import { isRefusedQuestion } from '@/journeys/task/uncertain';
 import { type TaskProps, useTask } from '../../core/useTask';
 import { FormStep } from '../form/FormStep';
-import { optionsOf } from '../form/options';
+import { idOf, optionsOf } from '../form/options';
 import { useDraft } from '../form/useDraft';
 import { executeAddressData, executeRegisterAddress } from './operations';
 
@@ -28,7 +28,8 @@ export default function CardAddressForm(props: TaskProps<{ titleCep?: string }>)
   const query = useAnswer(searchZipCode, cep.length === 8 ? cep : null);
   const found = query.data;
   const kinds = optionsOf(found?.tiposPropriedade, 'codigoTipoPropriedade', 'textoTipoPropriedade');
-  const kind = draft.imovel || (kinds[1] ?? kinds[0])?.id;
+  const [first, second = first] = found?.tiposPropriedade ?? [];
+  const kind = draft.imovel || idOf(second?.codigoTipoPropriedade);
 
   async function confirm({ numero, complemento, bairro }: Values) {
     if (!found) return;
@@ -57,7 +58,7 @@ export default function CardAddressForm(props: TaskProps<{ titleCep?: string }>)
           <TextField name="numero" label="Número" maxLength={10} {...filled} />
           <TextField name="complemento" label="Complemento" maxLength={30} {...filled} />
           <TextField name="bairro" label="Bairro" maxLength={40} {...filled} />
-          <SelectField {...chosen('imovel')} value={kind} label="Tipo de imóvel" optionsList={kinds} />
+          {kinds.length > 0 && <SelectField {...chosen('imovel')} value={kind} label="Tipo de imóvel" optionsList={kinds} />}
         </>
       )}
     </FormStep>

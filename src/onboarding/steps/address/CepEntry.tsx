@@ -36,7 +36,7 @@ export default function CepEntry(props: TaskProps<Params>) {
       codigoTipoSolicitacaoConta: task.variant.requestType,
       codigoTarefaSolicitacaoConta: task.jobCode,
       ...addressOf(values),
-      codigoTipoPropriedade: Number(ownership),
+      codigoTipoPropriedade: Number(ownership) || undefined,
     });
 
   return (
@@ -53,6 +53,7 @@ export default function CepEntry(props: TaskProps<Params>) {
           name="imovel"
           label="Tipo de imóvel"
           required
+          mayBeEmpty
           load={() => listOwnershipTypes({ numeroProtocoloSolicitacaoConta, numeroTarefaConta: task.jobCode })}
         />
       </AddressFields>

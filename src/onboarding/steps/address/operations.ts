@@ -1,3 +1,4 @@
+import { listIn } from '@/core/request';
 import type { Option } from '@/design-system/components/choice/options';
 import { cardRequest, opening } from '../../core/operations';
 import { type Listed, optionsOf } from '../form/options';
@@ -22,7 +23,7 @@ interface OfTask {
 }
 
 /** Both replace the address that this task has saved before. */
-export const registerAddress = opening.post<OfTask & Address & { codigoMunicipio: number; codigoTipoPropriedade: number }>(
+export const registerAddress = opening.post<OfTask & Address & { codigoMunicipio: number; codigoTipoPropriedade?: number }>(
   'v1/endereco/cadastrar',
 );
 export const registerKnownAddress = opening.post<OfTask & { codigoSequencialEndereco: number }>(
@@ -41,8 +42,8 @@ export const listOwnershipTypes = opening.post<
 export const listNeighborhoods = opening.post<
   { codigoMunicipio: number },
   Option[],
-  { items?: { nomeBairroComplemento: string }[] }
->('v1/dominio/bairros', { read: ({ items }) => optionsOf(items, 'nomeBairroComplemento', 'nomeBairroComplemento') });
+  Record<string, { nomeBairroComplemento: string }[]>
+>('v1/dominio/bairros', { read: (answer) => optionsOf(listIn(answer), 'nomeBairroComplemento', 'nomeBairroComplemento') });
 
 export const listAddresses = opening.post<
   { codigoCliente?: number },

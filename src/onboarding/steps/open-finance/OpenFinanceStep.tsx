@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { alertError } from '@/journeys/task/run';
 import { ParameterConstants } from '../../core/codes';
 import { checkAndSendFireBaseEvent, OnboardingFirebaseConstants as EVENTS } from '../../core/events';
 import { includeFeature } from '../../core/operations';
@@ -18,8 +19,10 @@ export default function OpenFinanceStep(props: TaskProps) {
   const [choice, setChoice] = useState<string>();
   const openBankingSelected = choice === 'yes';
 
+  /** The account can be opened even if this fails. */
   async function save() {
-    if (openBankingSelected) await task.once('consent', () => includeFeature(ParameterConstants.FEATURE_CODE_TO_OPEN_FINANCE));
+    if (!openBankingSelected) return;
+    await task.once('consent', () => includeFeature(ParameterConstants.FEATURE_CODE_TO_OPEN_FINANCE)).catch(alertError);
   }
 
   function afterwards() {

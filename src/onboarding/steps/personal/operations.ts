@@ -1,4 +1,5 @@
 import { KovError } from '@/core/errors';
+import { listIn } from '@/core/request';
 import type { Option } from '@/design-system/components/choice/options';
 import type { OpeningClient } from '../../core/client';
 import { opening } from '../../core/operations';
@@ -62,10 +63,10 @@ export const listDocumentKinds = async () =>
 export const listUfs = opening.post<void, Option[], { items?: { siglaUf?: string; nomeUf?: string }[] }>('v1/dominio/ufs', {
   read: ({ items }) => optionsOf(items, 'siglaUf', 'nomeUf'),
 });
-export const listCities = opening.post<{ siglaUf: string }, Option[], { items?: Listed<'cdMun', 'nmMun'> }>(
+export const listCities = opening.post<{ siglaUf: string }, Option[], Record<string, Listed<'cdMun', 'nmMun'>>>(
   'v1/dominio/municipios',
   {
-    read: ({ items }) => optionsOf(items, 'cdMun', 'nmMun'),
+    read: (answer) => optionsOf(listIn(answer), 'cdMun', 'nmMun'),
   },
 );
 export const listGenders = opening.post<object, Option[], { listaSexos?: { codigoSexo: number | string; nomeSexo: string }[] }>(

@@ -10,7 +10,7 @@ import { type OpeningTask, type TaskProps, useTask } from '../../core/useTask';
 import { LoadedStep } from '../form/FormStep';
 import { activationTexts } from './activation';
 import { findActivation, type Phone } from './operations';
-import { readHolderPhone, sendLink } from './requests';
+import { readHolderPhone, sendLink, sentAtStart } from './requests';
 import { finishRelease } from './usePhoneRelease';
 
 const WAIT_SECONDS = 60;
@@ -22,7 +22,7 @@ export default function ActivationLinkScreen(props: TaskProps<{ isSentByWhatsapp
   const { isSentByWhatsapp = false } = task.params;
   const query = useAskedOnce(async () => {
     const phone = await readHolderPhone(task);
-    if (!isSentByWhatsapp) await sendLink(task, phone, false);
+    if (!isSentByWhatsapp) await sentAtStart(sendLink(task, phone, false));
     return phone;
   });
   return (

@@ -28,11 +28,15 @@ async function checkSessionMark(numeroProtocoloSolicitacaoConta?: number, codigo
   checkAndSendFireBaseEvent(EVENTS.BTN_TYPEPHONECD_VSK_ID_SESSION);
 }
 
-/** Everything before the link can safely be sent twice, so the link comes last. */
+/** If a part fails, all are sent again, except for the link. */
 async function register(task: OpeningTask, phone: Phone, email: string) {
   await attachPhoneToProtocol(typedPhone(task, phone));
   checkAndSendFireBaseEvent(EVENTS.BTN_TYPEPHONECD_REG_PHONE);
   KovClientManager.update({ ddd: phone.ddd, phone: phone.phoneNumber });
+
+  // The last digits are enough to notice a corrected number, and don't identify the applicant.
+  await task.once('link', () => sendLink(task, phone, true).then(() => true), phone.phoneNumber.slice(-4));
+  checkAndSendFireBaseEvent(EVENTS.BTN_TYPEPHONECD_SEND_LINK);
 
   checkAndSendFireBaseEvent(EVENTS.BTN_TYPEPHONECD_ATTACH_PHONE);
   const device = { codigoTipoEquipamentoAnterior: deviceType(), codigoTipoEquipamentoAtual: deviceType() };
@@ -40,10 +44,6 @@ async function register(task: OpeningTask, phone: Phone, email: string) {
 
   checkAndSendFireBaseEvent(EVENTS.BTN_TYPEPHONECD_EMAIL);
   await emailRegister(task, email);
-
-  // The last digits are enough to notice a corrected number, and don't identify the applicant.
-  await task.once('link', () => sendLink(task, phone, true).then(() => true), phone.phoneNumber.slice(-4));
-  checkAndSendFireBaseEvent(EVENTS.BTN_TYPEPHONECD_SEND_LINK);
 }
 
 /** Asks for phone number and e-mail on one screen. The number is confirmed later with a link. */

@@ -9,7 +9,7 @@ import { TaskScreen } from '../../core/TaskScreen';
 import { type TaskProps, useTask } from '../../core/useTask';
 import { LoadedStep } from '../form/FormStep';
 import type { Phone } from './operations';
-import { authorizeDevice, readHolderPhone, resendSMS } from './requests';
+import { authorizeDevice, readHolderPhone, resendSMS, sentAtStart } from './requests';
 import { finishRelease } from './usePhoneRelease';
 
 /** Asks for the code that was sent to the first holder's number, or to `phone` by the previous screen. */
@@ -19,7 +19,7 @@ export default function HolderSmsCodeScreen(props: TaskProps<{ phone?: Phone }>)
   const query = useAskedOnce(async () => {
     if (task.params.phone) return task.params.phone;
     const phone = await readHolderPhone(task);
-    await resendSMS(task, phone);
+    await sentAtStart(resendSMS(task, phone));
     return phone;
   });
 

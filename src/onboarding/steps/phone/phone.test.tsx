@@ -2,13 +2,13 @@ import { waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { field, press, see, seeScreen, type } from '@/journeys/flow/testing';
 import * as location from '@/journeys/location/mayLocate';
-import { answerAnyone, openings, startSandbox } from '@/sandbox';
+import { answerAnyone, openings, refuse, startSandbox } from '@/sandbox';
 import { finishTask } from '../../core/operations';
 import { TASKS } from '../../core/tasks';
 import { openRequest } from '../../testing';
 import { ACCOUNT_HOLDER, at, CARD_HOLDER, dismiss, prepareSteps, typeCode } from '../testing';
 import { activationTexts } from './activation';
-import { listCellphones, sendActivationLink, sendSmsCode, validateSmsCode } from './operations';
+import { listCellphones, resendSmsCode, sendActivationLink, sendSmsCode, validateSmsCode } from './operations';
 import { authorizeDevice } from './requests';
 
 prepareSteps();
@@ -74,6 +74,18 @@ test('without a registered phone number the application can only be cancelled', 
   await see('Cancelar o pedido?');
   await press('Cancelar pedido');
   await waitFor(() => expect(request.isCancelled).toBe(true));
+});
+
+test('if the bank refuses to send another code at once, the one before can still be used', async () => {
+  const wait = answerAnyone(resendSmsCode, () => {
+    throw refuse(422, 'Aguarde um minuto para pedir outro código');
+  });
+  const client = { ddd: '61', phone: '988887777' };
+  await at(TASKS.HOLDER_SMS, { product: creditCard, client, sandbox: startSandbox({ answers: [wait] }) });
+  await dismiss(/Aguarde um minuto/);
+  await typeCode();
+  await press('AVANÇAR');
+  await seeScreen('EmailRegistrationScreen');
 });
 
 test('a link is sent once, and opening it continues the application', async () => {

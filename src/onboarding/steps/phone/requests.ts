@@ -1,4 +1,7 @@
 import { KovError } from '@/core/errors';
+import { optional } from '@/core/query';
+import { alertError } from '@/journeys/task/run';
+import { isRefusedQuestion } from '@/journeys/task/uncertain';
 import { KovClientManager } from '../../core/client';
 import type { OpeningTask } from '../../core/useTask';
 import { deviceType } from '../../core/variant';
@@ -59,11 +62,24 @@ export const typedPhone = ({ client, jobCode }: OpeningTask, { ddd, phoneNumber 
   numeroCelula: phoneNumber,
 });
 
-export async function readHolderPhone({ client }: OpeningTask): Promise<Phone> {
-  const phone = await findHolderPhone({ numeroProtocoloSolicitacaoConta: client.protocol });
-  if (!phone) throw new KovError('Não encontramos o celular do seu pedido.');
-  return phone;
+/** The first holder's number. If the bank doesn't tell it, the one that the applicant has just given will do. */
+export async function readHolderPhone({ client: { protocol, ddd, phone } }: OpeningTask): Promise<Phone> {
+  const given = ddd && phone ? { ddd, phoneNumber: phone } : undefined;
+  const asked = findHolderPhone({ numeroProtocoloSolicitacaoConta: protocol });
+  const found = given ? ((await optional(asked)) ?? given) : await asked;
+  if (!found) throw new KovError('Não encontramos o celular do seu pedido.');
+  return found;
 }
+
+/**
+ * For a code or link that is sent when a screen opens. If the bank refuses, because it has sent one only a moment ago, the customer
+ * can still use that one.
+ */
+export const sentAtStart = (sent: Promise<unknown>) =>
+  sent.catch((error) => {
+    if (!isRefusedQuestion(error)) throw error;
+    alertError(error);
+  });
 
 const BRAZIL = 55;
 

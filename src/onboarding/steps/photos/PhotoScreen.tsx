@@ -28,6 +28,7 @@ export default function PhotoScreen(props: TaskProps) {
 
   const { options = [], selected } = query.data ?? {};
   const option = choice ? options.find(({ id }) => id === (chosen ?? selected)) : options[0];
+  const isSettled = options.length === 1 && selected === options[0].id;
   const hasAll = (taken: DocumentFiles) => sides.every(({ id }) => taken[id]);
 
   function send({ front, back }: DocumentFiles) {
@@ -63,7 +64,7 @@ export default function PhotoScreen(props: TaskProps) {
         {() => (
           <>
             {example && <Illustration illustration={example} size="small" style={{ alignSelf: 'center' }} />}
-            {choice && (
+            {choice && !isSettled && (
               <SelectField
                 label={choice.label}
                 selectionLabel={choice.placeholder}

@@ -82,13 +82,19 @@ const registeredIdentity: PhotoSubject = {
   title: 'Fotografe seu documento',
   text: 'Use o mesmo documento que está no seu cadastro.',
   sides: [FRONT, BACK],
-  async load({ mci }) {
+  choice: identity.choice,
+  async load(client) {
+    const { mci } = client;
     const whose = { codigoClienteOperador: mci, codigoCliente: mci, codigoClienteRelacionado: mci };
-    const { codigoTipoDocumento = 0 } = await consultDocuments({ ...whose, codigoOrigemCadastramento: 5021 });
+    const registered = await optional(consultDocuments({ ...whose, codigoOrigemCadastramento: 5021 }));
+    const codigoTipoDocumento = registered?.codigoTipoDocumento;
+    // New customers may have no document on file. Then they choose the type.
+    if (!codigoTipoDocumento) return identity.load(client);
     // Without the list, only the tips for the photo are missing.
     const { items = [] } = (await optional(listDocuments())) ?? {};
     const type = items.find((each) => each.codigoTipoDocumento === codigoTipoDocumento);
-    return { options: [optionOf(type ?? { codigoTipoDocumento, textoTipoDocumento: '' })] };
+    const option = optionOf(type ?? { codigoTipoDocumento, textoTipoDocumento: '' });
+    return { options: [option], selected: option.id };
   },
 };
 

@@ -1,4 +1,4 @@
-import { useAskedOnce } from '@/core/query';
+import { optional, useAskedOnce } from '@/core/query';
 import { formatPhone } from '@/core/text/phone-number';
 import { streetOf } from '@/journeys/address/delivery';
 import { Details, fact } from '@/journeys/pages/Details';
@@ -24,7 +24,7 @@ async function loadRegistered({ mci, protocol }: OpeningClient) {
   const details = fact('Nome', await findClientName({ mci }));
   try {
     const ofRequest = { numeroProtocolo: protocol, codigoCliente: mci };
-    const temporary = await findTemporaryAddress(ofRequest);
+    const temporary = await optional(findTemporaryAddress(ofRequest));
     const address = temporary?.textoLogradouro ? temporary : await findDefinitiveAddress(ofRequest);
     details.push(...fact('Endereço', address?.textoLogradouro && streetOf(address)));
     const phone = await requestHolders({ numeroProtocoloSolicitacaoConta: protocol });
