@@ -1,5 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
-import { useAnswer } from '@/core/query';
+import { optional, useAnswer } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -9,6 +9,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
+import { NotLoaded } from '@/journeys/pages/NotLoaded';
 import { isNo } from '../codes';
 import { BASE_1_TRANSACTION, getPurchaseLineTexts, isForeign, type Transaction } from '../invoices/model';
 import { InstalmentPlan, type PlanParams } from './instalments/InstalmentPlan';
@@ -18,15 +19,17 @@ import { buildPurchaseFromReceipt, momentOf, prepareTransactionReceiptRequest } 
 /** The older invoice screen passes the purchase as `data`, the newer one as `invoice`. */
 type Props = ScreenProps<({ data: Transaction } | { invoice: Transaction }) & PlanParams & { numeroContaCartao?: number }>;
 
+/** The bank doesn't have a receipt of every purchase, and instalments and disputes don't need it. */
 async function loadReceipt(transaction: Transaction) {
   const request = prepareTransactionReceiptRequest(transaction);
-  const receipt = await requestTransactionReceipt(request);
-  const { numeroContaCartao, valorCompraAVistaOriginal } = transaction;
-  return { receipt, purchase: buildPurchaseFromReceipt({ ...request, numeroContaCartao, valorCompraAVistaOriginal }, receipt) };
+  const receipt = await optional(requestTransactionReceipt(request));
+  const { numeroContaCartao, valorCompraAVistaOriginal, textoMovimentoContaCartao = '', valorTransacaoReal } = transaction;
+  const known = { textoHistoricoTransacao: textoMovimentoContaCartao, valorTransacao: valorTransacaoReal, ...receipt };
+  return { receipt, purchase: buildPurchaseFromReceipt({ ...request, numeroContaCartao, valorCompraAVistaOriginal }, known) };
 }
 
 /** Unless the bank says no, the customer can try. It decides about each dispute anyway. */
-const mayDispute = ({ indicadorContestarCompras, numeroProtocolo }: PurchaseReceipt) =>
+const mayDispute = ({ indicadorContestarCompras, numeroProtocolo }: Partial<PurchaseReceipt> = {}) =>
   !isNo(indicadorContestarCompras) && !numeroProtocolo;
 
 /** One purchase. The data from the invoice is shown at once, the possible actions when the receipt has loaded. */
@@ -39,7 +42,7 @@ export default function PurchaseDetails({ navigation, route: { params } }: Props
     ...fact('Situação', transaction.codigoTipoTransacao === BASE_1_TRANSACTION && 'Em processamento'),
     ...fact('Valor original', isForeign(transaction) && getPurchaseLineTexts(transaction, '').subtitle),
     ...fact('Cartão', finalCartao ? `${nomeModalidade} final ${finalCartao}` : nomeModalidade),
-    ...fact('Pago com', query.data?.receipt.textoFormaPagamento),
+    ...fact('Pago com', query.data?.receipt?.textoFormaPagamento),
     ...fact('Pontos', Boolean(points) && String(points)),
     ...fact('Autorização', codigoAprovacaoTransacao),
   ];
@@ -53,7 +56,8 @@ export default function PurchaseDetails({ navigation, route: { params } }: Props
       <Loaded query={query} isPart>
         {({ receipt, purchase }) => (
           <>
-            {receipt.numeroProtocolo && <Note>{`Você contestou esta compra. Protocolo ${receipt.numeroProtocolo}.`}</Note>}
+            {!receipt && <NotLoaded what="o comprovante desta compra" />}
+            {receipt?.numeroProtocolo && <Note>{`Você contestou esta compra. Protocolo ${receipt.numeroProtocolo}.`}</Note>}
             {Boolean(transaction.quantidadeParcelaTransacao) && (
               <InstalmentPlan {...{ purchase, navigation }} params={{ cardModality: transaction.nomeModalidade, ...params }} />
             )}

@@ -82,6 +82,19 @@ test("a purchase can be disputed unless the bank says no, even if its receipt do
   await see('Contestar compra');
 });
 
+test('without a receipt, a purchase can still be paid early or disputed', async () => {
+  gateway.at(requestTransactionReceipt, answering(422, { error: 'Comprovante não encontrado' }));
+  await openPurchase('InvoiceDetail');
+  await see(/Não foi possível consultar o comprovante/);
+  await see('Contestar compra');
+  await press('Antecipar parcelas');
+  await press('Continuar');
+  await see('Bicicletaria');
+  await press('Antecipar 3 parcelas');
+  await giveCardPassword(/^Confirmar$/i);
+  await see('Antecipação realizada');
+});
+
 test.each([
   [0, { valorCompra: 7 }, 9, 0],
   [undefined, { valorCompra: 7 }, 9, 7],
