@@ -38,6 +38,15 @@ test('the annuity is part of each invoice, unless the customer has bought enough
   expect(annuities()).toHaveLength(2);
 });
 
+test('whoever buys enough on the last day of an invoice pays no annuity', () => {
+  const { bank, card } = start();
+  bank.clock.advance(10);
+  bank.charge({ card, amount: 49_999, description: 'Bicicleta' });
+  bank.clock.at(new Date(2027, 1, 2, 20), () => void bank.charge({ card, amount: 1, description: 'Adesivo' }));
+  bank.clock.advance(25);
+  expect(card.purchases.map(({ description }) => description)).toEqual(['Bicicleta', 'Adesivo']);
+});
+
 test('a card that has replaced another one can be released when it arrives, and the first delivery keeps its number', () => {
   const { bank, card, marina } = start();
   const numbers = [card.number];

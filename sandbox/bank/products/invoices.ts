@@ -426,9 +426,12 @@ export function keepInvoices(clock: Clock, cards: () => Card[], after: Date): vo
       // If the account runs short, only the investments of the card's holder are redeemed for it.
       if (mayBeDebited(card)) actAs(card.holder, () => debitAutomatically(clock, card), true);
       if (!closesTonight(card, due)) continue;
-      // Until the last minute, the previous invoice can still be paid without interest for the days to come.
-      clock.at(new Date(new Date(morning).setHours(23, 59)), () => chargeLateness(clock, card));
-      chargeAnnuities(clock, card);
+      // Until the last minute, the customer can buy enough to pay no annuity, and pay the previous invoice without interest for the
+      // days to come.
+      clock.at(new Date(new Date(morning).setHours(23, 59)), () => {
+        chargeAnnuities(clock, card);
+        chargeLateness(clock, card);
+      });
       giveMoneyBack(clock, card);
     }
     keepInvoices(clock, cards, morning);

@@ -97,7 +97,7 @@ export function CardConfirmation({ checkout, navigation, head, takesAnyCard }: P
             <Message
               iconName="credit-card"
               title="Você não tem cartão de crédito Kovara disponível"
-              text="Volte e escolha outra forma de pagamento."
+              text="Cartões bloqueados ou com faturas vencidas não pagam cobranças. Volte e escolha outra forma de pagamento."
               action={
                 takesAnyCard || (request && takesOtherCards(request)) ? { label: 'Usar outro cartão', onPress: other } : undefined
               }
