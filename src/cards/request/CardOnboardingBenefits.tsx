@@ -6,7 +6,7 @@ import { requestFlow } from './flow';
 import { fetchModalityBenefits } from './operations';
 import { RequestPage } from './RequestPage';
 
-const WITHOUT_BENEFITS = 'Faltam os benefícios para escolher. Você pode continuar o pedido.';
+const WITHOUT_BENEFITS = 'Faltam os benefícios para escolher\nVocê pode continuar o pedido.';
 
 export default function CardOnboardingBenefits(props: FlowProps) {
   const { draft, change, next } = useFlow(requestFlow, props);

@@ -8,7 +8,7 @@ import { requestFlow } from './flow';
 import { fetchCardTypeScreen, validateDigitalCard } from './operations';
 import { RequestPage } from './RequestPage';
 
-const WITHOUT_TYPES = 'Você pode continuar o pedido e receber o cartão físico.';
+const [ONLY_PLASTIC, GO_ON] = ['Por enquanto, só há o cartão físico', 'Você pode continuar o pedido com ele.'];
 
 /** Asks whether the card should be plastic or digital. */
 export default function CardOnboardingCardType(props: FlowProps) {
@@ -23,7 +23,12 @@ export default function CardOnboardingCardType(props: FlowProps) {
 
   return (
     <RequestPage page="cardType" offer={draft.offer} {...props} onSubmit={!query.isLoading && goOn}>
-      <Loaded query={query} isPart why={() => WITHOUT_TYPES} empty={{ title: 'Este cartão é físico', text: WITHOUT_TYPES }}>
+      <Loaded
+        query={query}
+        isPart
+        why={() => `${ONLY_PLASTIC}\n${GO_ON}`}
+        empty={{ iconName: 'credit-card', title: ONLY_PLASTIC, text: GO_ON }}
+      >
         {(types) => (
           <RadioButtonGroup
             label="Como você quer seu cartão?"

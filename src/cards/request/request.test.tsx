@@ -65,7 +65,7 @@ test('what only prepares the request may be refused, and the bank may accept it 
   await press('Continuar');
   await press('15');
   await press('Continuar');
-  await see(/receber o cartão físico/);
+  await see(/só há o cartão físico/);
   await press('Continuar');
   await see('Nome no cartão');
   await press('Pedir cartão');
