@@ -16,6 +16,8 @@ import { finishRelease } from './usePhoneRelease';
 const WAIT_SECONDS = 60;
 const ASKS_EVERY_MS = 3000;
 
+const giveUp = ({ navigation }: OpeningTask) => ({ label: 'Cancelar pedido', onPress: () => void cancelRequest(navigation) });
+
 /** If `isSentByWhatsapp` is set, the previous task has already sent the link. Otherwise it is sent by SMS now. */
 export default function ActivationLinkScreen(props: TaskProps<{ isSentByWhatsapp?: boolean }>) {
   const task = useTask(props);
@@ -26,7 +28,7 @@ export default function ActivationLinkScreen(props: TaskProps<{ isSentByWhatsapp
     return phone;
   });
   return (
-    <LoadedStep task={task} query={query}>
+    <LoadedStep task={task} query={query} instead={giveUp(task)}>
       {(phone) => <Waiting task={task} phone={phone} isSentByWhatsapp={isSentByWhatsapp} />}
     </LoadedStep>
   );
@@ -71,9 +73,7 @@ function Waiting({ task, phone, isSentByWhatsapp }: { task: OpeningTask; phone: 
       task={task}
       title={texts.screenTitle}
       text={texts.screenDescription}
-      footer={
-        <Button label="Cancelar pedido" kind="transparent" width="auto" onPress={() => void cancelRequest(task.navigation)} />
-      }
+      footer={<Button {...giveUp(task)} kind="transparent" width="auto" />}
     >
       {left > 0 ? (
         <Message iconName="ui-clock" title="Aguardando o seu toque" text="Depois dele, o pedido continua sozinho." />

@@ -29,8 +29,9 @@ export default function HolderSmsCodeScreen(props: TaskProps<{ phone?: Phone }>)
     void finishRelease(task);
   }
 
+  const giveUp = { label: 'Cancelar pedido', onPress: () => void cancelRequest(task.navigation) };
   return (
-    <LoadedStep task={task} query={query}>
+    <LoadedStep task={task} query={query} instead={giveUp}>
       {(phone) => (
         <TaskScreen
           task={task}
@@ -40,12 +41,7 @@ export default function HolderSmsCodeScreen(props: TaskProps<{ phone?: Phone }>)
             isAccepted ? (
               <Button label="Continuar" width="auto" onPress={() => finish(phone)} />
             ) : (
-              <Button
-                label="Cancelar pedido"
-                kind="transparent"
-                width="auto"
-                onPress={() => void cancelRequest(task.navigation)}
-              />
+              <Button {...giveUp} kind="transparent" width="auto" />
             )
           }
         >

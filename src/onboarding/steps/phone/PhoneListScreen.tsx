@@ -36,7 +36,7 @@ export default function PhoneListScreen(props: TaskProps) {
   }
 
   return (
-    <LoadedStep task={task} query={query}>
+    <LoadedStep task={task} query={query} instead={removeProtocol}>
       {(phones) =>
         selected ? (
           <FormStep
