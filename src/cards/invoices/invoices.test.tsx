@@ -6,6 +6,7 @@ import { press, pressLabel, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, rewritten, sandbox, without } from '@/journeys/testing';
 import { formatCents, invoicesOf, LATE_CHARGE, readPdf } from '@/sandbox';
 import { loadCards, useRunningCommand } from '../store';
+import { requestCardData } from '../store/operations';
 import { logInWithCard, openCards, prepareCards } from '../testing';
 import { detailInvoice, requestBillSummary, requestBillTransactions, requestInvoiceList } from './model/operations';
 import { slipOf } from './model/records/sandbox';
@@ -261,6 +262,18 @@ test('if a setting fails, it stays as it was; the automatic debit begins with th
   expect(screen.queryByText('Ativado')).toBeNull();
   bank.clock.advance(4);
   expect(may().paid).toBe(0);
+});
+
+test("a setting that the bank has accepted stays, even if the card's data doesn't tell it yet", async () => {
+  const { card } = await enter('InvoiceDetail');
+  gateway.at(requestCardData, without('indicadorEmissaoExtratoFatura'));
+  await pressLabel('Opções da fatura');
+  await press('Configurar Fatura');
+  const printed = () => screen.findByRole<HTMLInputElement>('switch', { name: /^Fatura impressa/ });
+  fireEvent.click(await printed());
+  await press(/^Confirmar$/i);
+  await waitFor(async () => expect((await printed()).checked).toBe(true));
+  expect(card.invoiceDelivery).toBe(InvoiceDeliveryKind.PRINTED);
 });
 
 test("an invoice with automatic debit can't be paid by hand, and is debited on time", async () => {

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Switch } from '@/design-system/components/choice/Switch';
@@ -7,14 +8,25 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Note } from '@/journeys/pages/Note';
 import { isYes } from '../../codes';
 import { paramsOf } from '../../options';
-import { nameCard, useRunningCommand, WithCard } from '../../store';
+import { type Card, nameCard, useRunningCommand, WithCard } from '../../store';
 import type { Bill } from '../model';
 import { setAutomaticDebit, setPrintedInvoice } from './settings';
+
+const changes = { automaticDebit: setAutomaticDebit, printedInvoice: setPrintedInvoice };
 
 /** The switches show what the bank has confirmed, so they don't move if the change fails or is cancelled. */
 export default function BillSetUp({ navigation, route }: ScreenProps<{ fatura: Bill }>) {
   const running = useRunningCommand();
-  const waiting = (name: string) => ({ loading: running === name, disabled: running !== undefined && running !== name });
+  // A change applies from the next closing on, so the card's data may still tell the former value.
+  const [accepted, setAccepted] = useState<{ [name in keyof typeof changes]?: boolean }>({});
+  const turning = (card: Card, name: keyof typeof changes, indicator?: string) => ({
+    value: accepted[name] ?? isYes(indicator),
+    async onValueChange(on: boolean) {
+      if (await changes[name](card, on)) setAccepted((former) => ({ ...former, [name]: on }));
+    },
+    loading: running === name,
+    disabled: running !== undefined && running !== name,
+  });
   return (
     <ScreenContainer header={<NavbarHeader title="Configurar fatura" />}>
       <WithCard params={{ cardAccountNumber: route.params.fatura.numeroContaCartao }}>
@@ -31,17 +43,13 @@ export default function BillSetUp({ navigation, route }: ScreenProps<{ fatura: B
                 <Switch
                   label="Débito automático"
                   description="A fatura sai da sua conta no vencimento"
-                  value={isYes(card.indicadorDebitoContaCorrente)}
-                  onValueChange={(on) => void setAutomaticDebit(card, on)}
-                  {...waiting('automaticDebit')}
+                  {...turning(card, 'automaticDebit', card.indicadorDebitoContaCorrente)}
                 />
               )}
               <Switch
                 label="Fatura impressa"
                 description="Chega pelo correio"
-                value={isYes(card.indicadorEmissaoExtratoFatura)}
-                onValueChange={(on) => void setPrintedInvoice(card, on)}
-                {...waiting('printedInvoice')}
+                {...turning(card, 'printedInvoice', card.indicadorEmissaoExtratoFatura)}
               />
             </CardRows>
             <Note>As mudanças valem a partir do próximo fechamento da fatura.</Note>

@@ -10,8 +10,8 @@ const agrees = (title: string, news: string) =>
   ask({ title, text: `${news} a partir do próximo fechamento da fatura.`, yes: 'Confirmar', no: 'Cancelar' });
 
 export async function setAutomaticDebit(card: Card, on: boolean) {
-  if (!(await agrees('Débito automático', `O débito automático será ${on ? 'autorizado' : 'desabilitado'}`))) return;
-  await changeCard(card, 'automaticDebit', on, QUIET);
+  const news = `O débito automático será ${on ? 'autorizado' : 'desabilitado'}`;
+  return (await agrees('Débito automático', news)) && changeCard(card, 'automaticDebit', on, QUIET);
 }
 
 export const setPrintedInvoice = async ({ numeroContaCartao }: Card, on: boolean) =>
