@@ -1,3 +1,4 @@
+import { optional } from '@/core/query';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { reveal } from '@/journeys/secret/secret';
 import { run } from '@/journeys/task/run';
@@ -28,9 +29,10 @@ export default function ContestationOptionsScreen(props: FlowProps) {
       labelButton: translate('receipt.contestation.cvv.button'),
       length: card ? codeLength(card) : 3,
       async onClick(code) {
-        const checked = await run(() => requestCvvValidation({ numeroPlastico: cardNumberOf(transaction), cvv: reveal(code) }));
-        if (!checked) return;
-        if (isNo(checked.indicadorCvvValido)) return 'Código incorreto. Confira no cartão.';
+        // If the code can't be checked now, the fraud can still be reported.
+        const check = requestCvvValidation({ numeroPlastico: cardNumberOf(transaction), cvv: reveal(code) });
+        const checked = await run(() => optional(check));
+        if (isNo(checked?.indicadorCvvValido)) return 'Código incorreto. Confira no cartão.';
         navigation.pop(1);
         await next({ contestationOption });
       },

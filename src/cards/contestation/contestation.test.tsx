@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { KovNavigation } from '@/core/navigation';
 import { press, see, type } from '@/journeys/flow/testing';
-import { answering, gateway, sandbox } from '@/journeys/testing';
+import { answering, gateway, sandbox, without } from '@/journeys/testing';
 import { invoicesOf, issueCard } from '@/sandbox';
 import { readTransaction } from '../invoices/model';
 import { transactionOf } from '../invoices/model/records/sandbox';
@@ -9,7 +9,7 @@ import { prepareTransactionReceiptRequest } from '../purchases/receipt';
 import { requestCardUnblock } from '../store/operations';
 import { logInWithCard, openCards, prepareCards } from '../testing';
 import { contestation, duplicateAnswer, requestOf } from './draft';
-import { fetchContestedTransactions, requestContestation } from './operations';
+import { fetchContestedTransactions, requestContestation, requestContestationReasons, requestCvvValidation } from './operations';
 import { giveBack } from './sandbox';
 
 prepareCards();
@@ -65,6 +65,20 @@ test("a purchase can be disputed even if the earlier disputes can't be loaded", 
   await press('Contestar compras');
   await press('Contestar uma compra');
   await see('Farmácia Boa Hora');
+});
+
+test("a fraud can be reported if the card's code can't be checked and the bank doesn't ask about a copy", async () => {
+  gateway.at(requestContestationReasons, without('listaParticularidades'));
+  gateway.at(requestCvvValidation, answering(422));
+  await choosePurchase();
+  await press('Não reconheço esta compra.');
+  await see('Antes de contestar');
+  await press('Continuar');
+  await press('Está comigo');
+  await type('Código de segurança', '111');
+  await press('Continuar');
+  await press(/^Contestar R\$/);
+  await see('Contestação registrada');
 });
 
 test("if the bank doesn't block the card of a fraud, the customer is told so and can do it", async () => {

@@ -38,7 +38,8 @@ export const contestation = defineFlow<Contestation>({
     {
       name: 'ContestationDuplicateCard',
       dependsOn,
-      applies: (draft) => isFraud(draft) && !isYes(draft.offer?.indicadorLumenoE),
+      applies: (draft) =>
+        isFraud(draft) && !isYes(draft.offer?.indicadorLumenoE) && Boolean(draft.offer?.listaParticularidades?.length),
       validate: ({ duplicate }) =>
         duplicate ? undefined : 'Esta resposta não vale para esta compra. Volte e escolha outro motivo.',
     },
