@@ -651,7 +651,7 @@ test('a card limit that a colleague has refused is not asked for again with the 
       numeroSolicitacaoLimiteEmpresarial,
       codigoClientePortadorCartao,
     });
-    return found.apresentacaoCartoesPortadores.listaCartoes ?? [];
+    return found.listaCartoes ?? [];
   };
   const [wish] = await load();
   const asked = { numeroSolicitacaoLimiteEmpresarial, valorLimitePortador: 40_000, valorLimiteContaCartao: '40.000,00' };
@@ -667,7 +667,7 @@ test('a limit is still for the same card if that was replaced before the second 
   const [card] = cards;
   const asked = { numeroSolicitacaoLimiteEmpresarial: 48_211 };
   const person = { ...asked, codigoClientePortadorCartao: Number(card.holder.mci) };
-  const [wish] = (await CompanyCardLimitService.showCardHolders(person)).apresentacaoCartoesPortadores.listaCartoes ?? [];
+  const [wish] = (await CompanyCardLimitService.showCardHolders(person)).listaCartoes ?? [];
   const wanted = { valorLimitePortador: 40_000, valorLimiteContaCartao: '40.000,00' };
   await CompanyCardLimitService.changeAccountCardAsync({ ...wish, ...asked, ...wanted });
   await requestCardAdvance({ ...asked, valorLimiteSolicitado: 40_000 });

@@ -32,9 +32,7 @@ export default function CompanyCardConfiguration({
   const { item, numeroSolicitacaoLimiteEmpresarial } = route.params.requestFlowData;
   const request = { numeroSolicitacaoLimiteEmpresarial };
   const asked = { ...request, codigoClientePortadorCartao: item.codigoClientePortadorCartao };
-  const query = useAnswer(CompanyCardLimitService.showCardHolders, asked, {
-    select: (answer) => answer.apresentacaoCartoesPortadores,
-  });
+  const query = useAnswer(CompanyCardLimitService.showCardHolders, asked);
   if (query.data?.listaCartoes?.length) {
     return (
       <Form {...{ request, navigation }} loaded={query.data.listaCartoes} maxLimit={Money.cents(query.data.valorLimiteMaximo)} />
@@ -59,7 +57,7 @@ const tellNoneIsOn = () =>
 interface FormProps {
   loaded: CardConfiguration[];
   /** In cents. */
-  maxLimit: Cents;
+  maxLimit?: Cents;
   request: LimitRequestKey;
   navigation: Navigation;
 }

@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, see, type } from '@/journeys/flow/testing';
-import { answering, gateway, sandbox } from '@/journeys/testing';
+import { answering, gateway, rewritten, sandbox } from '@/journeys/testing';
 import { issueCard, runningPolicies } from '@/sandbox';
 import { logInWithCard, openCards, prepareCards } from '../testing';
 import { loadCompanyCards, saveConfiguration } from './configuration';
@@ -59,6 +59,16 @@ test("common settings apply to all holders' cards with a shared invoice, and a f
   expect(customer.cards.map(({ dueDay }) => dueDay)).toEqual([25, 25]);
 });
 
+test('the cards of a holder may also come alone, without the highest limit', async () => {
+  gateway.at(
+    CompanyCardLimitService.showCardHolders,
+    rewritten((name, value) => (name === 'apresentacaoCartoesPortadores' ? (value as any).listaCartoes : value)),
+  );
+  await configure();
+  await press('Continuar');
+  await see(/^Pedir/);
+});
+
 test('a limit that was changed elsewhere is shown, and signing another card leaves it alone', async () => {
   const { customer } = await logInWithCard('aurora');
   const [card] = customer.cards;
@@ -69,7 +79,7 @@ test('a limit that was changed elsewhere is shown, and signing another card leav
       numeroSolicitacaoLimiteEmpresarial,
       codigoClientePortadorCartao,
     });
-    return answer.apresentacaoCartoesPortadores.listaCartoes ?? [];
+    return answer.listaCartoes ?? [];
   };
   const [, offered] = await load();
   card.limit = 1_200_000;
@@ -108,11 +118,11 @@ test("a card's insurance is bought and cancelled together with its other setting
   expect(insurances()).toHaveLength(1);
   expect(card.purchases.at(-1)).toMatchObject({ amount: 12 * 690, instalments: 12 });
 
-  const { apresentacaoCartoesPortadores } = await CompanyCardLimitService.showCardHolders({
+  const { listaCartoes } = await CompanyCardLimitService.showCardHolders({
     numeroSolicitacaoLimiteEmpresarial: 1,
     codigoClientePortadorCartao: Number(card.holder.mci),
   });
-  const [current] = apresentacaoCartoesPortadores.listaCartoes ?? [];
+  const [current] = listaCartoes ?? [];
   expect(current.indicadorContratacaoSeguroCartao).toBe(true);
   await changeAccountCardAsync({
     ...current,

@@ -46,6 +46,12 @@ export interface Holder {
   nomePersonalizadoPortador: string;
 }
 
+/** The bank may also send the cards alone. Then it decides by itself whether a limit is too high. */
+interface HolderCards {
+  valorLimiteMaximo?: number;
+  listaCartoes?: CardConfiguration[];
+}
+
 export const CompanyCardLimitService = {
   /** The request that the company is preparing. */
   listCardHolders: crt.get<void, LimitRequestKey & { valorLimiteMaximo: number; listaPortadores?: Holder[] }>(
@@ -56,8 +62,12 @@ export const CompanyCardLimitService = {
   ),
   showCardHolders: crt.get<
     LimitRequestKey & Pick<Holder, 'codigoClientePortadorCartao'>,
-    { apresentacaoCartoesPortadores: { valorLimiteMaximo: number; listaCartoes?: CardConfiguration[] } }
-  >('v1/limite-empresarial/cartoes', { empty: 'Os cartões do portador estão indisponíveis no momento.' }),
+    HolderCards,
+    { apresentacaoCartoesPortadores?: HolderCards | CardConfiguration[] }
+  >('v1/limite-empresarial/cartoes', {
+    empty: 'Os cartões do portador estão indisponíveis no momento.',
+    read: ({ apresentacaoCartoesPortadores: shown = [] }) => (Array.isArray(shown) ? { listaCartoes: shown } : shown),
+  }),
   changeAccountCardAsync: crt.post<CardConfiguration & LimitRequestKey & { valorLimitePortador: number }, Effect>(
     'v1/limite-empresarial/cartoes/alterar',
     { changes: true, mayBeEmpty: true },
