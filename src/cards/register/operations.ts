@@ -11,13 +11,16 @@ export interface EmailChange {
   listaPermissao?: number[];
 }
 
+interface Phone {
+  numeroTelefone: string;
+}
+
 export type Email = EmailChange & { codigoSequencia: number };
 
 const mbp = gateway('mbp');
-const empty = 'Seu cadastro está indisponível no momento.';
 
-export const getAddress = mbp.get<void, DeliveryAddress[]>('v1/cadastro/enderecos', { empty });
-export const getPhone = mbp.get<void, { numeroTelefone: string }[]>('v1/cadastro/telefones', { empty });
+export const getAddress = mbp.get<void, DeliveryAddress[], DeliveryAddress[]>('v1/cadastro/enderecos', { read: listIn });
+export const getPhone = mbp.get<void, Phone[], Phone[]>('v1/cadastro/telefones', { read: listIn });
 export const getEmailsRequest = mbp.get<void, Email[], Email[] | { listaEmail: Email[] }>('v1/cadastro/emails', { read: listIn });
 
 export const createEmailRequest = mbp.post<EmailChange>('v1/cadastro/emails/incluir', { mayBeEmpty: true });

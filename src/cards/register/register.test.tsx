@@ -1,9 +1,9 @@
 import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, see, type } from '@/journeys/flow/testing';
-import { answering, gateway, without } from '@/journeys/testing';
+import { answering, gateway, without, withoutContent } from '@/journeys/testing';
 import { logInWithCard, openCards, prepareCards } from '../testing';
-import { getEmailsRequest } from './operations';
+import { getAddress, getEmailsRequest, getPhone } from './operations';
 
 prepareCards();
 
@@ -38,6 +38,14 @@ test("a saved address isn't reported as a failure if only the list can't be load
   await type('E-mail', 'rafa@exemplo.com.br');
   await press('Salvar');
   await see('E-mail adicionado');
+});
+
+test('contacts count as missing, not as unavailable, if the bank has nothing to send', async () => {
+  await logInWithCard('rafael');
+  for (const list of [getEmailsRequest, getPhone, getAddress]) gateway.at(list, withoutContent);
+  await openCards('MyRegister');
+  await see('Você ainda não tem e-mail cadastrado');
+  expect(screen.queryByText(/todos os seus contatos/)).toBeNull();
 });
 
 test("changing an address keeps its permissions, even if the bank hasn't told them", async () => {
