@@ -9,7 +9,7 @@ import { addFeature, finishTask } from '../../core/operations';
 import { TASKS } from '../../core/tasks';
 import { openingScreens } from '../../screens';
 import { closeAlert, prepareOpening, show } from '../../testing';
-import { requestCreditCardUnlock } from '../new-card/operations';
+import { findVirtualCard, requestCreditCardUnlock } from '../new-card/operations';
 import { chooseCard, queryCardLimit, updateCardLimit } from './operations';
 import { formatDescription } from './rules';
 
@@ -97,6 +97,13 @@ test('a card alone: limit and due day without a way back, then the virtual card'
   await see('Todo dia 1');
   await press('Continuar');
   await see('Crie sua senha de 8 dígitos');
+});
+
+test("an application continues even if its virtual card can't be shown", async () => {
+  const { gateway } = await show(requestAt(TASKS.VIRTUAL_CARD, { product }));
+  gateway.at(findVirtualCard, answering(422));
+  await press('Continuar sem ver o cartão');
+  await hasLeft('VirtualCardPresentationStep');
 });
 
 test("a card that was already activated counts as activated; a different number doesn't", async () => {

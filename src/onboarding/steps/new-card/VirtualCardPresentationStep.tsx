@@ -22,7 +22,13 @@ export default function VirtualCardPresentationStep(props: TaskProps<{ titleLume
       task={task}
       title={task.params.titleLumenoEAdditional ?? 'Cartão Virtual!'}
       text="Criamos um cartão virtual para você comprar pela internet sem esperar a entrega."
-      footer={query.data && <Button label="Ver meu cartão" width="auto" onPress={() => void run(goOn)} />}
+      footer={
+        query.data ? (
+          <Button label="Ver meu cartão" width="auto" onPress={() => void run(goOn)} />
+        ) : (
+          query.error && <Button label="Continuar sem ver o cartão" width="auto" onPress={() => void task.complete()} />
+        )
+      }
     >
       <Loaded query={query} isPart>
         {() => <CardPictures />}

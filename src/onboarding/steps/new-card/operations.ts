@@ -1,4 +1,5 @@
 import { KovError } from '@/core/errors';
+import { Money } from '@/core/text';
 import { opening } from '../../core/operations';
 
 type OfRequest = { numeroProtocoloSolicitacaoConta?: number };
@@ -9,7 +10,7 @@ export const executeConsultCreditLimit = opening.post<
   { consultarLimiteCredito: { valorMaximoDisponivel: string } }
 >('v1/lumeno/limite/consultar', {
   read({ consultarLimiteCredito }) {
-    const limit = Number(consultarLimiteCredito.valorMaximoDisponivel);
+    const limit = Money.reais(Money.cents(consultarLimiteCredito.valorMaximoDisponivel));
     if (!Number.isFinite(limit)) throw new KovError('Não foi possível consultar seu limite. Tente novamente.');
     return limit;
   },
