@@ -53,6 +53,7 @@ export {
   CATEGORIES,
   describeOrder,
   type Notice,
+  openCard,
   openInvoices,
   openLoan,
   PENDENCIES,

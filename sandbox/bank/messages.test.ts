@@ -24,6 +24,7 @@ import {
   writeReais,
 } from '@/sandbox';
 import { detailEnrollmentRequest } from '@/wealth/pension/shared/operations';
+import { MONTHLY_PLANS } from './products/bonds';
 
 afterEach(() => void vi.useRealTimers());
 
@@ -67,6 +68,18 @@ test('a message about a purchase opens the invoices of its card, also after anot
   expect(bank.customers.marina.cards.filter(({ id, ending }) => id === cardAccountNumber || ending === finalCartao)).toEqual([
     card,
   ]);
+});
+
+test('if a blocked card refuses a monthly payment, the message opens that card, where it can be unblocked', async () => {
+  const { bank, phone } = startSandbox();
+  const { marina } = bank.customers;
+  const [, card] = marina.cards;
+  bank.openBond({ owner: marina, plan: MONTHLY_PLANS[0], payer: { card } });
+  card.isBlocked = true;
+  bank.clock.advance(35);
+  const all: Record<string, string>[] = JSON.parse(await phone.KovRNNotificationManager.getMessages());
+  const told = all.find(({ mensagem }) => mensagem.includes(`final ${card.ending} foi recusado`));
+  expect(JSON.parse(told?.operacaoReact ?? '{}')).toMatchObject({ opr: 'CardTimeline', cardAccountNumber: card.id });
 });
 
 test('a company learns that an order has been deleted because nobody else has signed it', async () => {

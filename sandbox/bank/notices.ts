@@ -143,6 +143,9 @@ export function aboutOwed({ code, opens, name, due, priceOn, of = '', isDebited 
 /** The card's invoices. Its last digits wouldn't find them any more once another card has replaced it. */
 export const openInvoices = ({ id: cardAccountNumber }: Card): Owed['opens'] => ({ opr: 'faturas', cardAccountNumber });
 
+/** The card itself, where it can be released or unblocked. */
+export const openCard = ({ id: cardAccountNumber }: Card): Owed['opens'] => ({ opr: 'CardTimeline', cardAccountNumber });
+
 /** The loan's own screen. Once a loan has ended, this is the only way there for customers with an account. */
 export const openLoan = ({ contract, line, financed, instalments }: Loan): Owed['opens'] => ({
   opr: 'emprestimo',
@@ -324,7 +327,7 @@ function aboutContracts(
       date,
       titulo: 'Pagamento não foi feito',
       mensagem: `${description}, ${reais(amount)}. O cartão final ${card.ending} foi recusado.`,
-      opens: openInvoices(card),
+      opens: openCard(card),
     }));
   });
   return [...lent, ...ended, ...deducted, ...uncovered, ...matured, ...atExit, ...won, ...declined];

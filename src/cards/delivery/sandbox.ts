@@ -12,6 +12,7 @@ import {
   dayText,
   type FeatureSandbox,
   type MenuEntry,
+  openCard,
   refuse,
   type Shipment,
 } from '@/sandbox';
@@ -92,10 +93,7 @@ export const notices: FeatureSandbox['notices'] = ({ customers, clock }) =>
         titulo: shipment.plastic.kind === 'additional' ? 'O cartão adicional chegou' : 'Seu cartão chegou',
         mensagem: releaseText(shipment),
         // Additional cards are released by the people who use them, so there is nothing to do but read.
-        opens:
-          shipment.plastic.kind === 'additional'
-            ? { opr: OPERATION }
-            : { opr: 'CardTimeline', cardAccountNumber: shipment.card.id },
+        opens: shipment.plastic.kind === 'additional' ? { opr: OPERATION } : openCard(shipment.card),
       })),
   );
 
