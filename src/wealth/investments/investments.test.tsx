@@ -26,6 +26,7 @@ import {
 import {
   consultComplementaryDataForApplicationInInvestmentFund,
   consultFramingSuggestedCustomerPortfolio,
+  consultFramingSuggestedPortfolioCustomerDetail,
   requestTermAdhesion,
   saveUnsuitableProfileNotification,
 } from './order/operations';
@@ -33,6 +34,7 @@ import { unsuitableNoticesOf } from './order/sandbox';
 import { getToken } from './partners/operations';
 import { getBalances, requestRenderedScreenURL } from './portfolio/operations';
 import { UPDATE_SURVEY } from './profile/gate';
+import { getProfile } from './profile/operations';
 import { giveProfile } from './profile/sandbox';
 import { declarationOf } from './registration/sandbox';
 import { enterInvestments, routes, signFor } from './testing';
@@ -89,6 +91,13 @@ test('the investor check: leaving the questionnaire does nothing; after a refusa
   stop();
 });
 
+test('if the bank sends nothing instead of a profile, the customer is asked for it', async () => {
+  gateway.at(getProfile, answering(200));
+  await enter(undefined, { tab: 'invest' }, 'bento');
+  await press('LCI');
+  await see('Responder questionário');
+});
+
 test('from a fund, "not now" continues to the form, which asks again before continuing', async () => {
   await enter('Fund', { item: { codigoFundo: 3001 } }, 'bento');
   await press('Investir');
@@ -131,7 +140,9 @@ test("investing requires the bank's answer whether it suits the customer; otherw
 
 test('a fund of which the bank only says the name and the lowest amount can be bought', async () => {
   gateway.at(requestFundDetails, answering(200, { nomeReduzidoFundo: 'Renda Fixa', valorAplicacaoMinimo: 10 }));
+  // Neither is needed for an investment that suits the customer.
   gateway.at(consultComplementaryDataForApplicationInInvestmentFund, answering(500));
+  gateway.at(consultFramingSuggestedPortfolioCustomerDetail, answering(500));
   const before = balance();
   await ask(3001, '2000');
   await press('Continuar');

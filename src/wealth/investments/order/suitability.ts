@@ -1,4 +1,4 @@
-import { useAskedOnce } from '@/core/query';
+import { optional, useAskedOnce } from '@/core/query';
 import { isYes } from '../shared/format';
 import { getProductType } from '../shared/products';
 import {
@@ -52,13 +52,16 @@ const isSame = (asset: Asset, { codigoProdutoAtivo, codigoModalidadeAtivo, codig
 async function frame(assets: NamedAsset[]): Promise<Framing> {
   const body = { quantidadeAtivo: assets.length, listaAtivo: assets.map(({ asset }) => asset) };
   const answer = await consultFramingSuggestedCustomerPortfolio(body);
-  const detail = await consultFramingSuggestedPortfolioCustomerDetail(body);
+  const framedClient = isYes(answer.indicadorEnquadramentoCliente);
+  // Only says which products don't suit the customer, so an investment that suits them doesn't have to wait for it.
+  const asked = consultFramingSuggestedPortfolioCustomerDetail(body);
+  const detail = framedClient ? ((await optional(asked)) ?? {}) : await asked;
   const classes = (answer.listaOcorrenciaClasse ?? []).filter((each) => each.indicadorEnquadramentoClasseAtual === 'N');
   const outside = detail.listaOcorrenciaAtivo?.filter((framed) =>
     classes.some(({ numeroNivelRiscoClasse }) => numeroNivelRiscoClasse === framed.numeroNivelRiscoClasseAtivo),
   );
   return {
-    framedClient: isYes(answer.indicadorEnquadramentoCliente),
+    framedClient,
     unsuitable: assets.filter(({ asset }) => outside?.some((framed) => isSame(asset, framed))).map(({ name }) => name),
     dataClientNotFraming: { descricaoEnquadramento: answer.descricaoEnquadramento, listaOcorrenciaClasse: classes },
     dataClientNotFramingDetail: detail,

@@ -19,7 +19,6 @@ export const getProfile = service('ServicoPerfilInvestidor').post<
   InvestorProfile,
   { perfilInvestidor: InvestorProfile } | InvestorProfile
 >('consultarPerfilInvestidor', {
-  empty: 'Não foi possível consultar seu perfil de investidor.',
   read: (answer) => ('perfilInvestidor' in answer ? answer.perfilInvestidor : answer),
 });
 
