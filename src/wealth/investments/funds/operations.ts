@@ -11,8 +11,8 @@ export interface Fund {
   codigoTipoFamiliaFundo: number;
   textoTipoFamiliaFundo: string;
   codigoTipoRiscoFundo: number;
-  percentualRentabilidadePrimeiroAno: number;
-  percentualRentabilidadeMes: number;
+  percentualRentabilidadePrimeiroAno?: number;
+  percentualRentabilidadeMes?: number;
 }
 
 export const requestListInvestmentFunds = gfi.post<void, Fund[], { listaOcorrencia?: Fund[] }>('v1/fundos/listar', {

@@ -20,12 +20,18 @@ test.each<[Partial<FundFilter>, string, string[], number]>([
   [{ currentSort: 'risk' }, '', ['DI', 'Pré', 'Ações'], 0],
   [{}, 'ACOES', ['Ações'], 0],
   [{ initialValue: 500 }, '', ['Ações'], 1],
-  [{ query: { codigoTipoFamiliaFundo: [], codigoTipoRiscoFundo: [10, 20] } }, '', ['Pré', 'DI'], 2],
-  [{ query: { codigoTipoFamiliaFundo: [2], codigoTipoRiscoFundo: [10] } }, '', [], 2],
+  [{ query: { codigoTipoFamiliaFundo: [], codigoTipoRiscoFundo: ['10', '20'] } }, '', ['Pré', 'DI'], 2],
+  [{ query: { codigoTipoFamiliaFundo: ['2'], codigoTipoRiscoFundo: ['10'] } }, '', [], 2],
 ])('the filter %j with the search "%s"', (chosen, search, names, count) => {
   const filter = { ...NO_FILTER, ...chosen };
   expect(filterFunds(funds, filter, search).map((each) => each.nomeReduzidoFundo)).toEqual(names);
   expect(getFilterQuantity(filter)).toBe(count);
+});
+
+test("funds that are too new for a year's yield come last, and don't disturb the order of the others", () => {
+  const fresh = { ...funds[0], nomeReduzidoFundo: 'Novo', percentualRentabilidadePrimeiroAno: undefined };
+  const sorted = filterFunds([funds[0], fresh, funds[1], fresh, funds[2]], NO_FILTER);
+  expect(sorted.map((each) => each.nomeReduzidoFundo)).toEqual(['Ações', 'Pré', 'DI', 'Novo', 'Novo']);
 });
 
 test('a family is listed once, with its first code', () => {

@@ -24,8 +24,8 @@ export function FundFilterPanel({
   const [chosen, setChosen] = useState(filter);
   const codesOf = (key: keyof FundQuery) => ({
     multiple: true,
-    checkedIds: new Set(chosen.query[key]?.map(String)),
-    onSelect: (ids: Set<string>) => setChosen({ ...chosen, query: { ...chosen.query, [key]: [...ids].map(Number) } }),
+    checkedIds: new Set(chosen.query[key]),
+    onSelect: (ids: Set<string>) => setChosen({ ...chosen, query: { ...chosen.query, [key]: [...ids] } }),
   });
   const families = getFundFamilies(funds).map(({ name, cod }) => ({ id: String(cod), label: name }));
   return (

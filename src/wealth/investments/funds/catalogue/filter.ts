@@ -1,18 +1,18 @@
 import { matchesText } from '@/design-system/search/matchesText';
 import type { Fund } from '../operations';
 
-/** The accepted codes for each field of a fund. An empty list accepts all funds. */
-export type FundQuery = Partial<Record<'codigoTipoFamiliaFundo' | 'codigoTipoRiscoFundo', number[]>>;
+/** The accepted codes for each field of a fund, as texts. An empty list accepts all funds. */
+export type FundQuery = Partial<Record<'codigoTipoFamiliaFundo' | 'codigoTipoRiscoFundo', string[]>>;
+
+/** A new fund has no yield yet. It comes last, because no fund can lose more than everything. */
+const byYield =
+  (key: 'percentualRentabilidadePrimeiroAno' | 'percentualRentabilidadeMes') =>
+  (a: Fund, b: Fund): number =>
+    (b[key] ?? -100) - (a[key] ?? -100);
 
 export const SORTS = {
-  year: {
-    label: 'Rentabilidade em 12 meses',
-    compare: (a: Fund, b: Fund) => b.percentualRentabilidadePrimeiroAno - a.percentualRentabilidadePrimeiroAno,
-  },
-  month: {
-    label: 'Rentabilidade no mês',
-    compare: (a: Fund, b: Fund) => b.percentualRentabilidadeMes - a.percentualRentabilidadeMes,
-  },
+  year: { label: 'Rentabilidade em 12 meses', compare: byYield('percentualRentabilidadePrimeiroAno') },
+  month: { label: 'Rentabilidade no mês', compare: byYield('percentualRentabilidadeMes') },
   risk: { label: 'Menor risco', compare: (a: Fund, b: Fund) => a.codigoTipoRiscoFundo - b.codigoTipoRiscoFundo },
   least: { label: 'Menor aplicação mínima', compare: (a: Fund, b: Fund) => a.valorAplicacaoMinimo - b.valorAplicacaoMinimo },
 };
@@ -30,7 +30,7 @@ export const filterFunds = (funds: Fund[], { query, initialValue, currentSort }:
   funds
     .filter((fund) => fund.valorAplicacaoMinimo >= initialValue && matchesText(search, fund.nomeReduzidoFundo))
     .filter((fund) =>
-      Object.entries(query).every(([key, codes]) => codes.length === 0 || codes.includes(fund[key as keyof FundQuery])),
+      Object.entries(query).every(([key, codes]) => codes.length === 0 || codes.includes(String(fund[key as keyof FundQuery]))),
     )
     .sort(SORTS[currentSort].compare);
 
