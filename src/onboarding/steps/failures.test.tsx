@@ -107,7 +107,7 @@ test.each([
       await type('E-mail', 'joana@exemplo.com.br');
       await press('Continuar');
       await typeCode();
-      await dismiss(/Serviço indisponível/);
+      await see(/Os avisos por WhatsApp não foram ativados/);
       await press('AVANÇAR');
       await waitFor(() => expect(stack()).not.toContain('PhoneRegistrationScreen'));
     },

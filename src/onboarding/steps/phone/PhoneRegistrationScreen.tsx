@@ -1,9 +1,9 @@
 import { useState } from 'react';
+import { optional } from '@/core/query';
 import { splitPhone } from '@/core/text/phone-number';
 import { Switch } from '@/design-system/components/choice/Switch';
 import type { Values } from '@/design-system/form';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { alertError } from '@/journeys/task/run';
 import { KovClientManager } from '../../core/client';
 import { ContaDigitalPJEventConstants, sendContaDigitalPJEvents } from '../../core/events';
 import { type TaskProps, useTask } from '../../core/useTask';
@@ -31,7 +31,8 @@ export default function PhoneRegistrationScreen(props: TaskProps<object, { asksE
       // The applicant may have corrected the e-mail after the code was accepted.
       if (asksEmail && email.toLowerCase() !== KovClientManager.getClient().email) await emailRegister(task, email);
       // The number may not have WhatsApp. That's no reason to stop here.
-      if (optinWhatsappSelected) await recordOptInWhatsapp(task, phone).catch(alertError);
+      const isRecorded = !optinWhatsappSelected || (await optional(recordOptInWhatsapp(task, phone))) !== undefined;
+      return isRecorded ? undefined : 'Os avisos por WhatsApp não foram ativados neste número.';
     }
     return requestSMS({ phone, send, finish: () => finishRelease(task, afterCode) });
   }

@@ -20,13 +20,24 @@ interface Release {
   finish?(): unknown;
 }
 
-/** Completes the task, and shows on the next screen that the phone is authorised. */
-export async function finishRelease(task: OpeningTask, action?: () => unknown) {
-  if (!(await task.complete(action))) return;
+/** Completes the task, and shows on the next screen that the phone is authorised. `action` may return a text to add there. */
+export async function finishRelease(task: OpeningTask, action?: () => Promise<string | undefined>) {
+  let note: string | undefined;
+  async function act() {
+    note = await action?.();
+  }
+  if (!(await task.complete(act))) return;
   checkAndSendFireBaseEvent(OnboardingFirebaseConstants.SMS_RECEIVED, false);
   const { title, text, buttonTitle, firebaseButton } = PhoneReleasedMessage;
   const onConfirm = () => AnalyticsCentral.getInstance().sendFirebaseEvent(firebaseButton);
-  tellInSheet({ id: 'SMS_VALIDATED', icon: 'check', title, text, close: buttonTitle, onConfirm });
+  tellInSheet({
+    id: 'SMS_VALIDATED',
+    icon: 'check',
+    title,
+    text: [text, note].filter(Boolean).join('\n\n'),
+    close: buttonTitle,
+    onConfirm,
+  });
 }
 
 /** Sends a code to a number and waits until it is accepted. If only the last part fails, another try doesn't need a new code. */
