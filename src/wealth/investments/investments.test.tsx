@@ -91,11 +91,22 @@ test('the investor check: leaving the questionnaire does nothing; after a refusa
   stop();
 });
 
-test('if the bank sends nothing instead of a profile, the customer is asked for it', async () => {
+test('if the bank sends nothing instead of a profile, the customer is asked for it, and never told that it is ready', async () => {
   gateway.at(getProfile, answering(200));
   await enter(undefined, { tab: 'invest' }, 'bento');
   await press('LCI');
-  await see('Responder questionário');
+  await press('Responder questionário');
+  for (const reply of ['Até 1 ano', 'Proteger o que tenho', 'Resgataria tudo', 'Só poupança, ou nenhum']) {
+    await press(reply);
+    await press('Próxima');
+  }
+  await press('Quase tudo');
+  await press('Ver meu perfil');
+  await see('Seu perfil ainda não está pronto. Tente de novo em instantes.');
+  await press('OK');
+  gateway.at(getProfile);
+  await press('Ver meu perfil');
+  await see('Conservador');
 });
 
 test('from a fund, "not now" continues to the form, which asks again before continuing', async () => {

@@ -1,6 +1,6 @@
 import { enabled } from '@/core/features';
 import { KovNavigation, KovRenderer, type Navigation, routeTo } from '@/core/navigation';
-import { answerAtHand, knownAnswer } from '@/core/query';
+import { answerAtHand, knownAnswer, optional } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { run } from '@/journeys/task/run';
 import { FLOW_INVEST } from '../funds/catalogue/flows';
@@ -42,7 +42,8 @@ const applyIn =
     (await validateProfile(navigation, { typeCall: 'REFUSAL' })) && KovRenderer.render(`tela/Aplicacao${kind}/entrada`);
 
 async function openKovCash({ navigation }: Place) {
-  const products = await run(() => answerAtHand(getBalances));
+  // Without the balances, customers see the same as before their first investment.
+  const products = await run(async () => (await optional(answerAtHand(getBalances))) ?? []);
   if (products?.some(isFund)) navigation.navigate('InvestmentFunds', { containsFunds: true, flowFromMenuRenderizado: true });
   else if (products) navigation.navigate('KovCashOnboarding');
 }

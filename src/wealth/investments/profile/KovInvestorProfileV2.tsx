@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { withSlashes } from '@/core/date';
+import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { changeAnswer, fetchAnswer, useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -21,8 +22,12 @@ import { ProfileQuestion } from './ProfileQuestion';
 const TITLE = 'Perfil de investidor';
 const START = -1;
 
-/** Returns the customer's profile after the change. */
-const profileAfter = (saving: () => Promise<unknown>) => run(() => saving().then(() => fetchAnswer(loadProfile)));
+async function findNewProfile(listaResposta: Reply[]) {
+  await saveAnswers({ listaResposta });
+  const profile = await fetchAnswer(loadProfile);
+  if (!hasInvestorProfile(profile)) throw new KovError('Seu perfil ainda não está pronto. Tente de novo em instantes.');
+  return profile;
+}
 
 const confirmRefusal = () =>
   askInSheet({
@@ -67,7 +72,7 @@ export default function KovInvestorProfileV2({ navigation, route }: ScreenProps<
   });
 
   async function refuse() {
-    const profile = (await confirmRefusal()) && (await profileAfter(() => saveRefusal()));
+    const profile = (await confirmRefusal()) && (await run(() => saveRefusal().then(() => fetchAnswer(loadProfile))));
     if (!profile) return;
     // Without any answers, the bank may only say that there is no profile.
     const refused = { ...profile, indicadorRecusaRespostaQuestionario: 'S' };
@@ -79,7 +84,7 @@ export default function KovInvestorProfileV2({ navigation, route }: ScreenProps<
     const listaResposta = Object.assign([...replies], { [place]: given });
     setReplies(listaResposta);
     if (place < questions.length - 1) setPlace(place + 1);
-    else setObtained(await profileAfter(() => saveAnswers({ listaResposta })));
+    else setObtained(await run(() => findNewProfile(listaResposta)));
   }
 
   if (obtained) {
