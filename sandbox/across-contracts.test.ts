@@ -1,10 +1,12 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { findLoans } from '@/base/home/loans/operations';
 import { slipOf } from '@/cards/invoices/model/records/sandbox';
 import { checkCustomerBlock } from '@/cards/request/operations';
 import { shift } from '@/core/date/shift';
 import { clausesOf } from '@/credit/authorisation/sandbox';
 import { getBidQuota, offerBid } from '@/credit/consortium/operations';
 import { contract } from '@/credit/contracting/back-end/sandbox';
+import { listCreditOperations } from '@/credit/contracts/operations';
 import { removeProposal, waitingProposalsOf } from '@/credit/contracts/sandbox';
 import { listInfoBuyers } from '@/credit/custody/operations';
 import { CreditLineCodes as Line } from '@/credit/lines/codes';
@@ -14,7 +16,11 @@ import { faseList, stateList } from '@/credit/real-estate/constants';
 import { getSimulateParcel, listHomes } from '@/credit/real-estate/homes/operations';
 import { createProposal, setPhase } from '@/credit/real-estate/register/sandbox';
 import { sendProposal } from '@/credit/real-estate/sending/operations';
+import { listSuggestions } from '@/credit/real-estate/simulation/operations';
+import { requestListBankableItems } from '@/credit/rural/funding/operations';
+import { requestFinancingObjects } from '@/credit/rural/simulation/operations';
 import { realizarSolicitacaoLiberacaoSemiautomatizada as releaseAll } from '@/credit/rural-release/operations';
+import { postSimulation } from '@/credit/vehicles/operations';
 import { getOffer } from '@/credit/working-capital/operations';
 import { consultInstallment } from '@/pix/payment/credit/operations';
 import {
@@ -79,6 +85,16 @@ test('whoever owes an instalment for a month reads the same reason wherever they
   const { valorLimiteAtual, valorLimiteMaximo } = await consultOverdraftLimit();
   expect(valorLimiteMaximo).toBe(valorLimiteAtual);
   expect(await checkCustomerBlock()).toMatchObject({ indicadorBloqueio: 'S', textoMotivo: expect.stringMatching('de: Outro') });
+  const home = {
+    valorImovel: '50000000',
+    valorSolicitado: '10000000',
+    prazo: 360,
+    tipoImovel: '1',
+    siglaUf: 'MG',
+    codigoMunicipio: 1,
+  };
+  await expect(listSuggestions(home)).rejects.toThrow(reason);
+  await expect(postSimulation({} as never)).rejects.toThrow(reason);
 });
 
 test('companies and farmers who owe an instalment for a month get no credit either', async () => {
@@ -92,8 +108,21 @@ test('companies and farmers who owe an instalment for a month get no credit eith
   await expect(getOffer({ codigoLinhaCredito: Line.CAPITAL_DE_GIRO })).rejects.toThrow(reason);
   await expect(listInfoBuyers()).rejects.toThrow(reason);
   await logIn('sebastiao');
+  await expect(requestFinancingObjects()).rejects.toThrow(reason);
+  await expect(requestListBankableItems({ indicadorPecuaria: 'N' })).rejects.toThrow(reason);
   await expect(releaseAll({ numeroUnicoOperacao: 60_101 })).rejects.toThrow(reason);
   expect(() => bank.lend({ owner: sebastiao, ...terms })).toThrow(reason);
+});
+
+test('the home and the list of loans count the same instalments, also if the interest until the first one is paid apart', async () => {
+  const { bank, logIn } = startSandbox();
+  const owner = await logIn('dalva');
+  const terms = { amount: 100_000, count: 2, monthlyRate: 1, firstDue: shift(bank.clock.now(), 6, 'M'), paysGrace: true };
+  bank.lend({ owner, line: { code: 1, name: 'Outro' }, ...terms });
+  const [onHome] = (await findLoans()).operacoes?.listaOperacao ?? [];
+  const [listed] = (await listCreditOperations()).listaOperacao ?? [];
+  expect(onHome.quantidadeParcelaContrato).toBe(3);
+  expect(listed).toMatchObject({ ...onHome, codigoLinhaCredito: 1 });
 });
 
 test('whoever leaves two card invoices unpaid gets no credit and buys nothing with that card until the minimum is paid', async () => {

@@ -6,6 +6,7 @@ import {
   type Bank,
   type BankDocument,
   cents,
+  checkArrears,
   drawPdf,
   type FeatureSandbox,
   type MenuEntry,
@@ -73,7 +74,8 @@ function pdfOf(bank: Bank, proposal: KeptProposal, title: string, text: string) 
 }
 
 export const answers = [
-  answer(pve.postSimulation, ({ bank, body }) => {
+  answer(pve.postSimulation, ({ bank, customer, body }) => {
+    checkArrears(customer, bank.clock.now());
     check(body);
     checkFirstDue(bank, body);
     const counter = bank.records('vehicle simulations', () => ({ made: 0 }));

@@ -1,19 +1,14 @@
+import { operationOf } from '@/credit/contracts/sandbox';
 import { loanLimitOf } from '@/credit/loans/sandbox';
 import { answer, isRunning, reais } from '@/sandbox';
 import { findLoans } from './operations';
 
 export const answers = [
   answer(findLoans, ({ customer, bank }) => {
-    const running = customer.loans.filter(isRunning);
-    const listaOperacao = running.map(({ contract, financed, count, line }) => ({
-      numeroContratoOperacao: contract,
-      valorTotalFinanciadoContrato: reais(financed),
-      quantidadeParcelaContrato: count,
-      textoLinhaCredito: line.name,
-      codigoLinhaCredito: String(line.code),
-      indicadorProposta: 'N',
-      numeroDocumentoOperacao: contract,
-    }));
+    const listaOperacao = customer.loans.filter(isRunning).map((loan) => {
+      const { codigoEstadoAtualContrato: _, ...operation } = operationOf(loan);
+      return { ...operation, codigoLinhaCredito: String(operation.codigoLinhaCredito) };
+    });
     return { operacoes: { listaOperacao }, limites: { valorLimiteDisponivel: reais(loanLimitOf(customer, bank.clock.now())) } };
   }),
 ];

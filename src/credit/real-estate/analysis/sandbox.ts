@@ -1,5 +1,5 @@
 import { Money } from '@/core/text';
-import { ANY, answer, refuse } from '@/sandbox';
+import { ANY, answer, checkArrears, refuse } from '@/sandbox';
 import { faseList, stateList } from '../constants';
 import { analysePhase, findProposal, termsFor } from '../register/sandbox';
 import { allowOtherBanks, includeCreditAnalysis } from './operations';
@@ -14,6 +14,7 @@ export const answers = [
     ({ bank, customer, body }) => {
       const { proposalNumber, day, hiredValue, propertyValue, term } = body;
       if (!(day >= 1 && day <= 28)) throw refuse(422, 'Dia inválido');
+      checkArrears(customer, bank.clock.now());
       const proposal = findProposal(customer, proposalNumber);
       const { terms, propertyType, ...simulation } = proposal.simulation;
       const amount = hiredValue ? Money.cents(hiredValue) : terms.amount;

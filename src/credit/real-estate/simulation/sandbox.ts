@@ -1,5 +1,5 @@
 import { Money } from '@/core/text';
-import { ANY, answer, type Bank, reais, refuse, writeReais } from '@/sandbox';
+import { ANY, answer, type Bank, checkArrears, reais, refuse, writeReais } from '@/sandbox';
 import { figuresOf } from '../../contracts/sandbox';
 import { yearly } from '../../shared/figures';
 import { formatNumberToCurrency } from '../../shared/format';
@@ -32,7 +32,8 @@ export const answers = [
   })),
   answer(
     listSuggestions,
-    ({ bank, body: { valorImovel, valorSolicitado, prazo, tipoImovel } }) => {
+    ({ bank, customer, body: { valorImovel, valorSolicitado, prazo, tipoImovel } }) => {
+      checkArrears(customer, bank.clock.now());
       const [propertyValue, financedValue] = [valorImovel, valorSolicitado].map((text) => Money.cents(text));
       checkAmount(financedValue, propertyValue);
       const counts = SHORTER.map((months) => prazo - months).filter((count) => count >= SHORTEST);

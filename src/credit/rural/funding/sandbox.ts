@@ -1,12 +1,13 @@
-import { answer, refuse } from '@/sandbox';
+import { answer, checkArrears, refuse } from '@/sandbox';
 import { flag } from '../../shared/format';
 import { findItem, items, unitOf } from '../register/items/sandbox';
 import { addProposal } from '../register/sandbox';
 import { requestConsultBankableVenture, requestListBankableItems, requestSaveProposal } from './operations';
 
 export const answers = [
-  answer(requestListBankableItems, ({ body }) => ({
-    listaItem: items
+  answer(requestListBankableItems, ({ bank, customer, body }) => {
+    checkArrears(customer, bank.clock.now());
+    const listaItem = items
       .filter(({ isLivestock }) => flag(isLivestock) === body.indicadorPecuaria)
       .flatMap((item) =>
         item.yields.map((expected) => ({
@@ -17,8 +18,9 @@ export const answers = [
           quantidadeProdutividadeAgropecuario: expected,
           nomeUnidadeProdutividade: item.yieldUnit,
         })),
-      ),
-  })),
+      );
+    return { listaItem };
+  }),
   answer(requestConsultBankableVenture, ({ body }) => ({
     dados: { indicadorEmpreendimentoZonaAgricola: findItem(body.codigoItemFinanciavel).isZoned ? 1 : 0 },
   })),

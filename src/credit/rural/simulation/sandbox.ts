@@ -1,6 +1,18 @@
 import { shift } from '@/core/date/shift';
 import { addresses } from '@/journeys/address/sandbox';
-import { ANY, answer, cents, contactTextsOf, type MenuEntry, quote, reais, refuse, wireDay, yearlyRateOf } from '@/sandbox';
+import {
+  ANY,
+  answer,
+  cents,
+  checkArrears,
+  contactTextsOf,
+  type MenuEntry,
+  quote,
+  reais,
+  refuse,
+  wireDay,
+  yearlyRateOf,
+} from '@/sandbox';
 import { readDay } from '../../shared/format';
 import { ProposalState } from '../codes';
 import { findItem, type Item, items } from '../register/items/sandbox';
@@ -63,21 +75,21 @@ function termsOf(body: simulation.ChosenConditions) {
 }
 
 export const answers = [
-  answer(simulation.requestFinancingObjects, () => ({
-    response: {
-      destinacoes: destinations.map(([textoDescricaoDestinacaoCredito, fits], place) => ({
-        codigoDestinacaoCredito: place + 1,
-        textoDescricaoDestinacaoCredito,
-        empreendimentosFinanciaveis: items.filter(fits).map((item) => ({
-          codigoItemFinanciavel: item.code,
-          numeroSequencialEmpreendimento: 1,
-          textoDescricaoItem: item.name,
-          estadosObjeto: statesOf(item),
-        })),
+  answer(simulation.requestFinancingObjects, ({ bank, customer }) => {
+    checkArrears(customer, bank.clock.now());
+    const destinacoes = destinations.map(([textoDescricaoDestinacaoCredito, fits], place) => ({
+      codigoDestinacaoCredito: place + 1,
+      textoDescricaoDestinacaoCredito,
+      empreendimentosFinanciaveis: items.filter(fits).map((item) => ({
+        codigoItemFinanciavel: item.code,
+        numeroSequencialEmpreendimento: 1,
+        textoDescricaoItem: item.name,
+        estadosObjeto: statesOf(item),
       })),
-      especiesGarantia: GUARANTEES.map((name, place) => ({ codigoEspecieGarantia: place + 1, nomeEspecieGarantia: name })),
-    },
-  })),
+    }));
+    const especiesGarantia = GUARANTEES.map((name, place) => ({ codigoEspecieGarantia: place + 1, nomeEspecieGarantia: name }));
+    return { response: { destinacoes, especiesGarantia } };
+  }),
   answer(simulation.requestPropertyLocation, ({ customer }) => ({
     response: {
       imoveis: propertiesOf(customer).map(({ code, name, city }) => ({
