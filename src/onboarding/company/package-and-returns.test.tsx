@@ -2,18 +2,20 @@ import { waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { pressBack } from '@/core/navigation';
 import { press, see, stack } from '@/journeys/flow/testing';
-import { openings, startSandbox } from '@/sandbox';
+import { answerAnyone, openings, startSandbox } from '@/sandbox';
 import { KovClientManager } from '../core/client';
 import { TASKS, type Task } from '../core/tasks';
 import { openingScreens } from '../screens';
+import { listRefusalReasons } from '../steps/required-documents/operations';
 import { openRequest, prepareOpening } from '../testing';
+import { includeBenefits, loadPackageList } from './package/operations';
 import { companyOpeningScreens } from './screens';
 import { begunUpTo, CNPJ, enter, MARINA } from './testing';
 
 prepareOpening(openingScreens, companyOpeningScreens);
 
-async function companyAt(task: Task, returned?: Task) {
-  const request = openings.beginCompany(startSandbox().bank, { cnpj: CNPJ, cpf: MARINA });
+async function companyAt(task: Task, returned?: Task, { bank } = startSandbox()) {
+  const request = openings.beginCompany(bank, { cnpj: CNPJ, cpf: MARINA });
   openings.skipTo(request, task);
   if (returned) {
     request.states.delete(TASKS.RETURNED_DOCUMENTS.code);
@@ -30,6 +32,26 @@ test.each([
   const request = await companyAt(TASKS.BENEFIT_PACKAGE);
   for (const text of presses) await press(text);
   await waitFor(() => expect(openings.packageOf(request)).toEqual({ code, debitDay: 5 }));
+});
+
+test("a company can go without a package if they can't be loaded, also at a bank that leaves the task open", async () => {
+  const note = answerAnyone(includeBenefits, (visit) => {
+    openings.packageOf(openings.requestOf(visit)).code = visit.body.codigoPackage;
+  });
+  const sandbox = startSandbox({ answers: [note] });
+  sandbox.bank.misbehave(loadPackageList, 'fail');
+  await companyAt(TASKS.BENEFIT_PACKAGE, undefined, sandbox);
+  await press('Não quero pacote');
+  await press('Continuar sem pacote');
+  await see('Repita a nova senha');
+});
+
+test("a returned document can be sent again if the bank's reasons can't be loaded", async () => {
+  const sandbox = startSandbox();
+  sandbox.bank.misbehave(listRefusalReasons, 'fail');
+  await companyAt(TASKS.SELFIE, TASKS.COMPANY_ADDRESS_PROOF, sandbox);
+  await press('Enviar documento agora');
+  await see('Dicas para a foto do comprovante');
 });
 
 test('a returned document opens its own task, above a screen that leads back to the request', async () => {

@@ -52,7 +52,7 @@ export const OnboardingJobManager = {
   },
 
   /** Whether the applicant still has to complete this task. */
-  async isOpen({ code }: Task): Promise<boolean> {
+  async isOpen(code: number): Promise<boolean> {
     return (await listOwnTasks()).some((entry) => entry.codigoTarefa === code && isOpen(entry));
   },
 

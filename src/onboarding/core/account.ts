@@ -1,8 +1,11 @@
 import { KovError } from '@/core/errors';
+import type { OpeningClient } from './client';
+import { ParameterConstants } from './codes';
 import { listRequestAccounts, listTeenAccounts } from './operations';
+import { TASKS } from './tasks';
 import type { OpeningTask } from './useTask';
 
-/** Passwords belong to an account, so the account must be known before one is sent. */
+/** Passwords belong to an account, so the account must be known before one is sent. Both are empty if the customer gets none. */
 export interface NewAccount {
   agencia: number | string;
   conta: number | string;
@@ -13,6 +16,10 @@ export class MissingAccount extends KovError {
     super('Estamos com problemas técnicos... Informe novamente seu CPF para continuar a abertura da conta.');
   }
 }
+
+/** Whoever only wants a card gets no account. */
+export const opensNoAccount = ({ productCode }: OpeningClient, jobCode: number) =>
+  jobCode === TASKS.NON_HOLDER_PASSWORD.code || Number(productCode) === ParameterConstants.CREDIT_CARD_PRODUCT_CODE;
 
 /** The account that the request opens. If there are several, it's the last one. */
 async function newestAccount({ client, jobCode }: OpeningTask) {
@@ -28,8 +35,13 @@ async function newestAccount({ client, jobCode }: OpeningTask) {
 }
 
 export async function findAccount(task: OpeningTask): Promise<NewAccount> {
-  const { agencia, numeroConta } = await newestAccount(task);
-  return { agencia, conta: numeroConta };
+  try {
+    const { agencia, numeroConta } = await newestAccount(task);
+    return { agencia, conta: numeroConta };
+  } catch (error) {
+    if (error instanceof MissingAccount && opensNoAccount(task.client, task.jobCode)) return { agencia: '', conta: '' };
+    throw error;
+  }
 }
 
 const withDigit = (number: number | string, digit?: number | string) => `${number}-${digit ?? ''}`;

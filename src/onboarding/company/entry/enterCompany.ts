@@ -41,7 +41,7 @@ export async function enterCompany(company: Company, navigation: Navigation): Pr
   // Existing requests are checked too, because an earlier attempt may have stopped at this point.
   const isBeingFilled = isNew || status.codigoEstadoRastreamento === TRACKING_STATE.FILLING;
   const souMei = isBeingFilled && (await consultClientIsMei());
-  if (isBeingFilled && (await jobs.isOpen(TASKS.COMPANY_ENTRY)) && !(await registerNonAccountHolder())) return;
+  if (isBeingFilled && (await jobs.isOpen(TASKS.COMPANY_ENTRY.code)) && !(await registerNonAccountHolder())) return;
 
   if (souMei && KovClientManager.getClient().isPilot) jobs.navigate('SouMei', navigation);
   else if (isNew) await jobs.navigateToNextScreen(navigation);

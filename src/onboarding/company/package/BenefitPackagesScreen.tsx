@@ -10,6 +10,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
 import { run } from '@/journeys/task/run';
+import { OnboardingJobManager as jobs } from '../../core/OnboardingJobManager';
 import { TaskScreen } from '../../core/TaskScreen';
 import { type OpeningTask, type TaskProps, useTask } from '../../core/useTask';
 import { handleAccount } from '../account/account';
@@ -47,9 +48,14 @@ export default function BenefitPackagesScreen(props: TaskProps) {
     if (benefit) setChosen({ ...wanted, advantage: benefit.valorFranquiaTotalLiquido });
   }
 
+  /** The bank may complete the task with the package. If it doesn't, this screen would come again. */
+  async function markIfOpen() {
+    if (await jobs.isOpen(task.jobCode)) await jobs.markJobAsDone(task);
+  }
+
   function include(choice: typeof NO_PACKAGE) {
     const whose = { numeroProtocoloSolicitacaoConta: task.client.protocol, codigoCliente: task.mciTask };
-    return task.complete(() => includeBenefits({ ...whose, ...choice }), { marks: false });
+    return task.complete(() => includeBenefits({ ...whose, ...choice }), { marks: false, afterwards: markIfOpen });
   }
 
   async function confirmNoBenefit() {
@@ -68,7 +74,8 @@ export default function BenefitPackagesScreen(props: TaskProps) {
       task={task}
       title="Escolha o pacote de serviços"
       footer={
-        query.data && (
+        // Going without a package doesn't need the list.
+        (query.data || query.error) && (
           <>
             {chosen && (
               <Button

@@ -18,7 +18,7 @@ export const calculateBenefit = opening.post<
   { valorFranquiaTotalLiquido?: number }
 >('v1/pacote/beneficios');
 
-/** Also completes the task. A second choice replaces the first. */
+/** A second choice replaces the first. */
 export const includeBenefits = opening.post<{
   numeroProtocoloSolicitacaoConta?: number;
   codigoCliente?: number;

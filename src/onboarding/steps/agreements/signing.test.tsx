@@ -76,8 +76,11 @@ test('a wrong password sends no documents; a failed upload continues without sig
   expect([sendDocument, fetchDocumentPdf, includePassword].map(gateway.sent)).toEqual([3, 2, 3]);
 });
 
-test('other products are signed on a separate screen, also with a newly created password', async () => {
-  const { isDone } = await atContract(openings.PRODUCTS.simplara);
+test.each([
+  ['other accounts', openings.PRODUCTS.simplara],
+  ['a card without an account', openings.PRODUCTS.creditCard],
+])('%s: the signature has its own screen, and a newly created password is accepted', async (_, product) => {
+  const { isDone } = await atContract(product);
   await press('Confirmar');
   await press('Esqueci minha senha de 6 dígitos');
   await create('975310');

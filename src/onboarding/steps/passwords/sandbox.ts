@@ -2,6 +2,8 @@ import { ANY, answerAnyone, checkPassword, newPasswords, type OpeningRequest, op
 import { listRequestAccounts, listTeenAccounts } from '../../core/operations';
 import { includePassword, SERVICE } from './operations';
 
+/** A card alone has no account. */
+const hasAccount = ({ company, product }: OpeningRequest) => Boolean(company || product.accountType);
 const numbersOf = ({ account }: OpeningRequest) => [account.branch, account.number].map((text) => Number(text.split('-')[0]));
 const digitsOf = ({ account }: OpeningRequest) => ({
   codigoDigitoVerificadorUnidadeOrganizacional: account.branch.split('-')[1],
@@ -18,6 +20,7 @@ export const answers = [
     listRequestAccounts,
     (visit) => {
       const request = openings.requestOf(visit);
+      if (!hasAccount(request)) return { listaConta: [] };
       const [codigoUnidadeOrganizacional, numeroConta] = numbersOf(request);
       return { listaConta: [{ codigoUnidadeOrganizacional, numeroConta, ...digitsOf(request) }] };
     },
@@ -37,8 +40,8 @@ export const answers = [
     (visit) => {
       const request = openings.requestOf(visit);
       const { senha, servico, agencia, conta } = visit.body;
-      if ('mci' in visit.body && String([agencia, conta]) !== String(numbersOf(request)))
-        throw refuse(422, 'Conta não encontrada');
+      const account = hasAccount(request) ? numbersOf(request) : ['', ''];
+      if ('mci' in visit.body && String([agencia, conta]) !== String(account)) throw refuse(422, 'Conta não encontrada');
       if (servico === SERVICE.SIGN) {
         checkPassword(triesOf(request), senha);
         openings.signatureOf(request).isGiven = true;

@@ -11,7 +11,7 @@ import { OnboardingJobManager } from '../../core/OnboardingJobManager';
 import type { TaskEntry } from '../../core/operations';
 import { TaskScreen } from '../../core/TaskScreen';
 import { type TaskProps, useTask } from '../../core/useTask';
-import { useReturnedDocuments } from './returned';
+import { returnedDocuments, useReturnedDocuments } from './returned';
 
 const INFO = {
   CANCEL: { icon: 'check', title: 'Pedido cancelado', text: 'Você pode fazer um novo pedido para a empresa quando quiser.' },
@@ -29,6 +29,8 @@ export default function ReturnedDocumentsScreen(props: TaskProps<{ imaCode?: num
   const query = useReturnedDocuments(task);
   const [taskCode, setTaskCode] = useState<string>();
   const chosen = query.data?.find(({ id }) => id === taskCode) ?? query.data?.[0];
+  // Without the reasons, the documents can still be sent, one after the other.
+  const toSend = query.error ? returnedDocuments(params.jobList)[0] : chosen;
 
   function confirm(job: TaskEntry) {
     const returned = {
@@ -51,7 +53,7 @@ export default function ReturnedDocumentsScreen(props: TaskProps<{ imaCode?: num
     <TaskScreen
       task={task}
       title="Precisamos rever alguns documentos"
-      footer={chosen && <Button label="Enviar documento agora" width="auto" onPress={() => confirm(chosen.job)} />}
+      footer={toSend && <Button label="Enviar documento agora" width="auto" onPress={() => confirm(toSend.job)} />}
     >
       <Loaded query={query} isPart empty="drawn">
         {(documents) =>

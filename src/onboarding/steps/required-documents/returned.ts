@@ -5,7 +5,7 @@ import type { OpeningTask } from '../../core/useTask';
 import { listRefusalReasons, type Refusals } from './operations';
 
 /** The returned tasks in order, with the bank's reasons. */
-export const returnedDocuments = (jobList: TaskEntry[], refusals?: Refusals) =>
+export const returnedDocuments = (jobList: TaskEntry[] = [], refusals?: Refusals) =>
   jobList
     .filter(({ codigoEstadoTarefa }) => codigoEstadoTarefa === TASK_STATE.RETURNED)
     .map((job) => ({
@@ -19,5 +19,5 @@ export const returnedDocuments = (jobList: TaskEntry[], refusals?: Refusals) =>
 
 export const useReturnedDocuments = (task: OpeningTask) =>
   useAskedOnce(async () =>
-    returnedDocuments(task.params.jobList ?? [], await listRefusalReasons({ numeroProtocoloEntrega: task.client.imageProtocol })),
+    returnedDocuments(task.params.jobList, await listRefusalReasons({ numeroProtocoloEntrega: task.client.imageProtocol })),
   );
