@@ -49,7 +49,7 @@ export default function SendToAnalysis({ navigation, route }: Props) {
         ticked.size === termsAndConditions.length && <Button label="Enviar proposta" width="auto" onPress={() => void send()} />
       }
     >
-      <Details details={[...fact('Valor financiado', values.valorSolicitado), ...factsOf(values)]} />
+      <Details details={[...fact('Valor solicitado', values.valorSolicitado), ...factsOf(values)]} />
       <CheckboxGroup
         options={termsAndConditions.map((label, place) => ({ id: String(place), label }))}
         checkedIds={new Set(ticked)}
