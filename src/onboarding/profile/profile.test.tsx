@@ -125,3 +125,13 @@ test('the app waits for the result of the analysis, whatever the bank calls the 
   await comeBack(bank, CPF);
   await see('Hmm, não será possível continuar com a sua solicitação.');
 });
+
+test('if nothing is pending the analysis follows, also if the bank has no step for it', async () => {
+  startSandbox({
+    answers: [answerAnyone(listPendencies, () => ({ urls: [] })), answerAnyone(findJourneyStatus, () => ({ status: 'RN' }))],
+  });
+  await showStage();
+  await identify();
+  await greeted();
+  await see('Hmm, não será possível continuar com a sua solicitação.');
+});

@@ -37,8 +37,8 @@ export const JourneyNavigator = {
     if (next >= routes().length) {
       await getAndSetPendencies({ productCode: CODIGO_PRODUTO, registrationType: CODIGO_TIPO_CADASTRAMENTO });
     }
-    const name = routes()[next];
-    if (!name) throw new KovError('Não encontramos a próxima etapa do seu cadastro.');
+    // If nothing is pending any more, the analysis follows.
+    const name = routes()[next] ?? 'eperProcessing';
     if (STACKED.includes(name)) unchecked(navigation).navigate(name);
     else JourneyNavigator.jumpToRoute(name, navigation);
   },
