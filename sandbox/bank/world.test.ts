@@ -232,10 +232,11 @@ test('whoever has become a customer keeps the account, although another applicat
   const joana = openings.openCustomer(account, bank);
   expect(() => openings.requestOf({ bank, body: { numeroProtocolo: card.protocol } })).toThrow('cancelado');
   expect(openings.findOpen(bank, person.cpf)).toBe(account);
-  const again = openings.begin(bank, creditCard, person);
+  const [again, other] = [creditCard, creditCard].map((product) => openings.begin(bank, product, person));
   again.card = { name: 'Lumeno Livre', limit: 50_000 };
   expect(openings.openCustomer(again, bank)).toBe(joana);
   expect([bank.findCustomer(person.cpf), joana.accounts.length, joana.cards.length]).toEqual([joana, 1, 2]);
+  expect(openings.requestOf({ bank, body: { numeroProtocolo: other.protocol } })).toBe(other);
 });
 
 test('a disputed Pix that the bank has blocked is still listed, but can no longer be spent', async () => {

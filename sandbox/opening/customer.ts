@@ -60,10 +60,12 @@ function sendCard(request: OpeningRequest, owner: Customer, bank: Bank) {
 export function openCustomer(request: OpeningRequest, bank: Bank): Customer {
   if (request.customer) return request.customer;
   const { applicant, product, passwords, guardian } = request;
-  if (!request.company) endOthers(bank, request);
   const customer = holderOf(request);
   if (request.company) customer.registration = { home: registeredOffice };
-  else if (!request.known) customer.registration = registrationOf(request);
+  else if (!request.known) {
+    customer.registration = registrationOf(request);
+    endOthers(bank, request);
+  }
   if (customer !== request.known) {
     Object.assign(customer, { isNewcomer: true, hasOnePhone: true });
     Object.assign(customer.users[0], birthOf(request));

@@ -117,8 +117,8 @@ export function cancel(request: OpeningRequest): void {
 }
 
 /**
- * Whoever becomes a customer begins their other applications again, and proves their identity then. The bank didn't know them before, so
- * each application would create another customer in place of the first one, and set their passwords.
+ * For somebody whom the bank didn't know before. They begin their other applications again, and prove their identity then. Otherwise each
+ * application would create another customer in place of the first one, and set their passwords.
  */
 export function endOthers(bank: Bank, opened: OpeningRequest): void {
   for (const request of requestsOf(bank)) {

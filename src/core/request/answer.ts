@@ -65,13 +65,16 @@ export const listNamed =
   (answer: any): any =>
     answer[name] ? answer : { ...answer, [name]: listIn(answer) };
 
-/** The same for the only text in an answer, such as a token. The bank may also send it alone. */
+/**
+ * The same for a text, such as a token. Texts that come with it, such as a code or a title, are shorter. The bank may also send it alone.
+ */
 export const textNamed =
   (name: string) =>
-  (answer: any): string =>
-    typeof answer === 'string'
-      ? answer
-      : (answer[name] ?? Object.values(answer).find((value) => typeof value === 'string') ?? '');
+  (answer: any): string => {
+    if (typeof answer === 'string') return answer;
+    const texts = Object.values(answer).filter((value) => typeof value === 'string');
+    return answer[name] ?? texts.reduce((longest, text) => (text.length > longest.length ? text : longest), '');
+  };
 
 /** Parses the text. Undefined if it isn't in the expected format. */
 export function understand<T>(text: string, read: (text: string) => T): { result: T } | undefined {

@@ -19,6 +19,7 @@ import {
   KovServiceVersionManager,
   listIn,
   service,
+  textNamed,
   timeoutPromise,
 } from '.';
 
@@ -134,6 +135,17 @@ test('a list is found whether the bank sends it plainly, inside a record, or not
     reply = () => ({ body });
     expect(await listCards()).toEqual(found);
   }
+});
+
+test.each([
+  ['JVBERi0', 'JVBERi0'],
+  [{ base64: 'JVBERi0' }, 'JVBERi0'],
+  [{ nome: 'Boleto', numero: 7, conteudo: 'JVBERi0xLjQ=' }, 'JVBERi0xLjQ='],
+  [{ titulo: 'Um título mais longo', pdf: 'JVBERi0' }, 'JVBERi0'],
+  [{ pdf: '', titulo: 'Boleto' }, ''],
+  [{}, ''],
+])('a text is found under its name, or as the longest in the answer: %j', (answer, found) => {
+  expect(textNamed('pdf')(answer)).toBe(found);
 });
 
 test.each<[string, Reply, Partial<KovError>]>([
