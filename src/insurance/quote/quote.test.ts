@@ -1,11 +1,12 @@
 import { act, renderHook } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { alertError } from '@/journeys/task/run';
+import { startSandbox } from '@/sandbox';
 import { sharesProblem, withBeneficiary, withoutBeneficiary } from './beneficiaries/beneficiaries';
 import { useSimulation } from './offers/useSimulation';
 import { cardNumberProblem } from './payment/other-card';
 import { type PaymentOptions, resolvePlan, resolveSource } from './payment/payment';
-import { maskCreditCard } from './payment/sources';
+import { accountInUse, accountSource, isInUse, maskCreditCard, ownAccount } from './payment/sources';
 import { type Question, withInitials } from './questions/questions';
 
 vi.mock('@/journeys/task/run', () => ({ alertError: vi.fn() }));
@@ -74,6 +75,13 @@ test("a payment method without a card or account can't be used, and only a card 
 });
 
 test('the number of a card may also be one', () => expect(maskCreditCard(5502091234564821)).toBe('5502 **** **** 4821'));
+
+test("a payment from another of the customer's accounts isn't compared with the balance of the one in use", async () => {
+  await startSandbox().logIn('marina');
+  const [account] = accountInUse();
+  const sources = [...ownAccount(), accountSource(account), accountSource({ ...account, mtNrCc: 12345 })];
+  expect(sources.map(isInUse)).toEqual([true, true, false]);
+});
 
 test("the selected position stays the same in a new list of plans, if it's long enough", () => {
   const plans = ['1', '2', '3'].map((id) => ({ id, label: id, payments: [], item: {} }));

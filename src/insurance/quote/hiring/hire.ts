@@ -5,6 +5,7 @@ import { CURRENT_ACCOUNT } from '@/journeys/source/source';
 import { run } from '@/journeys/task/run';
 import { showMessage } from '../../kit/failures';
 import { sharesProblem } from '../beneficiaries/beneficiaries';
+import { isInUse } from '../payment/sources';
 import type { QuoteDraft } from '../product';
 import type { Quote } from '../quote';
 import { paidFor } from './paid';
@@ -26,7 +27,8 @@ export async function hire<Draft extends QuoteDraft>({
   if (mayHire && !(await run(() => mayHire(draft), tellFailure))) return;
 
   const ordered = action(draft);
-  const source = draft.payment?.method.kind === 'account' ? CURRENT_ACCOUNT : undefined;
+  const { method, source: payer } = draft.payment ?? {};
+  const source = method?.kind === 'account' && payer && isInUse(payer) ? CURRENT_ACCOUNT : undefined;
   function onEnd({ kind }: Ending<unknown>) {
     if (kind === 'unknown') forget();
   }

@@ -71,6 +71,10 @@ export function accountInUse(): WireAccount[] {
   ];
 }
 
+/** Customers may have more accounts than this one, but the app only knows its balance. */
+export const isInUse = ({ item }: PremiumSource) =>
+  !item || accountInUse().some(({ mtCdDepe, mtNrCc }) => mtCdDepe === Number(item.mtCdDepe) && mtNrCc === Number(item.mtNrCc));
+
 /** For insurers that can only debit the account that the customer is currently using, and no savings account. */
 export function ownAccount(): PremiumSource[] {
   if (!canDebit()) return [];
