@@ -87,7 +87,7 @@ export function giveBack(card: Card, purchase: Purchase, bank: Bank) {
   const { charges, excused } = latenessOf(card, purchase, bank.clock.now());
   if (purchase.contestation) purchase.contestation.excused = excused;
   refund(card, purchase, bank);
-  if (charges > 0) refund(card, { amount: charges, description: LATE_CHARGE }, bank);
+  if (charges > 0) refund(card, { amount: charges, description: LATE_CHARGE, points: 0 }, bank);
 }
 
 /**
@@ -113,7 +113,7 @@ function refund(card: Card, purchase: Pick<Purchase, 'amount' | 'description' | 
   const open = invoicesOf(card, date).find(({ state }) => state === 'ABERTA');
   if (to) {
     bank.move({ to, amount: rest, description: 'Estorno de compra', counterpart: card.name, meaning: 'refund', refundOf });
-    if (refundOf !== LATE_CHARGE) takePointsBack(card, rest, purchase.points);
+    takePointsBack(card, rest, purchase.points);
   } else if (open) card.credits.push({ date, amount: rest, due: open.due, ...words });
 }
 

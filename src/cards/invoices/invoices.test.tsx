@@ -119,6 +119,16 @@ test("the newer screen can pay although the amounts are only in the list, which 
   expect(may().state).toBe('PAGA');
 });
 
+test("the newer payment isn't shown as made if the bank says that it wasn't", async () => {
+  const { may } = await enter('Invoice');
+  gateway.at(requestAccountDebitPayment, answering(200, { indicadorEfetivacaoTransacao: 'N' }));
+  await payBy('Débito em conta');
+  await press('Continuar');
+  await confirm('112233');
+  await see('Pagamento não efetivado');
+  expect(may().paid).toBe(0);
+});
+
 test("the older screen also understands answers under the card service's own name", async () => {
   const under = rewritten((name, value) => (name === '' ? { centralCartoesV2: value } : value));
   for (const operation of [requestBillSummary, requestBillTransactions]) gateway.at(operation, under);

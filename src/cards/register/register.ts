@@ -25,7 +25,7 @@ export async function loadRegistrationData() {
   return { addresses, phones, emails };
 }
 
-/** The toast appears once the list has loaded and the previous screen has slid away. The change is made, whatever became of the list. */
+/** The toast appears once the previous screen has slid away. The change was made, so it appears even if the list can't be loaded. */
 export async function refreshRegisteredEmails(done: 'Registered' | 'Updated' | 'Deleted') {
   const emails = await optional(getEmailsRequest());
   if (emails) changeAnswer(loadRegistrationData, undefined, (held) => ({ ...held, emails }));

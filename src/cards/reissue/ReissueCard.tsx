@@ -35,14 +35,12 @@ export default function ReissueCard(props: FlowProps<CardParamsGiven>) {
                 {() => null}
               </Loaded>
             )}
-            {!addresses.isLoading && (
-              <DeliveryChoice
-                empty={addresses.data ? <NoAddress what="o cartão" navigation={props.navigation} /> : 'left out'}
-                deliveries={deliveries}
-                value={address}
-                onChange={(chosen) => change({ address: chosen })}
-              />
-            )}
+            <DeliveryChoice
+              empty={addresses.data ? <NoAddress what="o cartão" navigation={props.navigation} /> : 'left out'}
+              deliveries={deliveries}
+              value={address}
+              onChange={(chosen) => change({ address: chosen })}
+            />
           </>
         )}
       </WithCard>

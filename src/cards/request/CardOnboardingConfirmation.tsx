@@ -5,6 +5,7 @@ import { NoAddress } from '@/journeys/address/NoAddress';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { Note } from '@/journeys/pages/Note';
 import { sendEventChangeDate } from './events';
 import { type CardRequest, hasSelectedBenefit, isSent, requestFlow } from './flow';
 import { hireRequested } from './hire';
@@ -49,6 +50,9 @@ export default function CardOnboardingConfirmation(props: FlowProps) {
           />
         )}
       </Loaded>
+      {isSent(draft) && !deliveries && (
+        <Note>O banco escolhe onde entregar o cartão. Depois do pedido, acompanhe a entrega.</Note>
+      )}
       {isSent(draft) && deliveries && (
         <DeliveryChoice
           empty={<NoAddress what="o cartão" navigation={navigation} />}

@@ -68,6 +68,7 @@ test('what only prepares the request may be refused, and the bank may accept it 
   await see(/só há o cartão físico/);
   await press('Continuar');
   await see('Nome no cartão');
+  await see(/^O banco escolhe onde entregar/);
   await press('Pedir cartão');
   await giveCardPassword();
   await see('Cartão pedido');

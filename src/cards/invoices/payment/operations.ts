@@ -33,7 +33,7 @@ export const requestAccountDebitPayment = mbp.post<
     /** An account can have both a closed and an open invoice to pay. */
     numeroSequencialFaturamento: number;
   },
-  TextReceipt
+  TextReceipt & Effect
 >('v1/fatura/pagamento/debito-conta', { changes: true });
 
 export const requestBillet = mbp.get<

@@ -31,7 +31,10 @@ function send({ bill, amount, day, isNewer }: Debit, senhaConta: string, numeroC
     valor: Money.reais(amount),
     senhaConta,
     numeroSequencialFaturamento: bill.numeroSequencialFaturaContaCartao,
-  }).then((receipt) => (Object.keys(receipt).length ? { tipoPagamento: 'S', receipt } : {}));
+  }).then((receipt) => {
+    const { indicadorEfetivacaoTransacao: tipoPagamento = 'S' } = receipt;
+    return Object.keys(receipt).length ? { tipoPagamento, receipt } : {};
+  });
 }
 
 /**
