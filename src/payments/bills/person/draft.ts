@@ -78,8 +78,13 @@ const extraFieldsOf = (parameters: Parameter[]): ExtraField[] =>
     isDefinition(valor) && !HAVE_OWN_FIELDS.includes(chave) ? readExtraField(chave, valor) : [],
   );
 
-/** What the bill costs on the chosen day. */
-export const amountOf = (parameters: Parameter[]) => Money.cents(getValueByKey(parameters, CONVENIO_PARAMS.VALOR) ?? 0);
+/** What the bill costs on the chosen day. A slip may come without this total, but with everything that it consists of. */
+export function amountOf(parameters: Parameter[]): Cents {
+  const reais = (key: string) => Money.cents(getValueByKey(parameters, key) || 0);
+  if (getValueByKey(parameters, CONVENIO_PARAMS.VALOR)) return reais(CONVENIO_PARAMS.VALOR);
+  const full = Money.sum([reais('valorDocumento'), reais('valorJurosMulta')]);
+  return Money.max(0, Money.minus(full, reais(TITULO_PARAMS.VR_DESCONTO_ABATIMENTO)));
+}
 
 export function draftOf(opener: DetailParameters, paymentData: PaymentData, isConvenio: boolean): BillDraft {
   const content = contentOf(paymentData);

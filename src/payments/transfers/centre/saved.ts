@@ -23,20 +23,23 @@ const accountOf = (transfer: Partial<PreviousTransfer>) => ({
   conta: transfer.contaDestino ?? '',
   tipoConta: transfer.tipoConta ?? kindByVariation(transfer.variacaoDestino),
 });
+/** Otherwise the 0 that servers may send for current accounts would be shown as a variation. */
+const savingsOf = ({ variacaoDestino }: Partial<PreviousTransfer>) => ({
+  variacaoDestino: Number(variacaoDestino) > 0 ? variacaoDestino : undefined,
+});
 const holderOf = ({ cpfCnpj }: Partial<PreviousTransfer>) => ({ cnpjCpf: cpfCnpj && formatDocument(cpfCnpj) });
 
 export function destinationAt(bancoDestino: string, transfer: Partial<PreviousTransfer>): Destination {
   const account = { ...accountOf(transfer), banco: bankOf(String(bancoDestino), transfer.nomeBanco) };
-  if (OWN_BANK.is(bancoDestino)) return { ...account, entreContasKov: true, variacaoDestino: transfer.variacaoDestino };
+  if (OWN_BANK.is(bancoDestino)) return { ...account, ...savingsOf(transfer), entreContasKov: true };
   const { doc, ted } = TIPO_TRANSFERENCIA;
   const tipoTransferencia = transfer.tipoTransferencia?.toUpperCase() === doc ? doc : ted;
   return { ...account, ...holderOf(transfer), entreContasKov: false, tipoTransferencia };
 }
 
 function destinationOfSaved(transfer: Partial<PreviousTransfer>): SavedDestination {
-  const { bancoDestino, variacaoDestino } = transfer;
-  if (bancoDestino) return destinationAt(bancoDestino, transfer);
-  return { ...accountOf(transfer), ...holderOf(transfer), variacaoDestino, entreContasKov: false };
+  if (transfer.bancoDestino) return destinationAt(transfer.bancoDestino, transfer);
+  return { ...accountOf(transfer), ...holderOf(transfer), ...savingsOf(transfer), entreContasKov: false };
 }
 
 export function lastTransferSelected(transfer: PreviousTransfer): SavedTransfer {
