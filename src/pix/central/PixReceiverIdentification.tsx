@@ -18,7 +18,7 @@ const ways = [
 ];
 
 /** Lets the customer choose a type of key or account first, and then shows the matching fields. */
-export default function PixReceiverIdentification({ navigation, route: { params } }: ScreenProps<PayeeParams>) {
+export default function PixReceiverIdentification({ navigation, route: { params = {} } }: ScreenProps<PayeeParams>) {
   const [way, setWay] = useState(ways[0].id);
   const { SizeSpaceRegular } = useTokens();
   const found = { safeMode: params.safeMode, onPayment: (draft: PixDraft) => goOn(draft, navigation, params) };

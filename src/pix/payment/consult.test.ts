@@ -3,6 +3,7 @@ import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { RepetitionFrequency } from '@/journeys/series/series';
+import { standBefore, without } from '@/journeys/testing';
 import { answer, refuse, startSandbox, usableOf } from '@/sandbox';
 import { chargeOfCode } from '../charges/record/sandbox';
 import { listClientKeys } from '../keys/operations';
@@ -15,7 +16,7 @@ import { draftOfParameters } from './parameters/draftOfParameters';
 import { consultIdentifier } from './payee/consultIdentifier';
 import { findAgain, OwnerChanged } from './payee/known/findAgain';
 import { payeeOfRecent } from './payee/known/known';
-import { directory, listRecentPayees } from './payee/operations';
+import { directory, fetchPaymentRequestInfoV3, listRecentPayees } from './payee/operations';
 import { prepare } from './value/prepare';
 
 const source = { kind: 'saldoDisponivel', name: 'Conta corrente' } as const;
@@ -154,6 +155,18 @@ it('if a charge with a due date leaves the amount to the customer, they pay what
   // Untouched, the amount follows the date. On the last day, the discount is over.
   const onLastDay = await prepare(decide(decoded, { source, date: getCurrentDatePlusDays(10) }));
   expect([decoded.amount, onLastDay.amount]).toEqual([23_750, 25_000]);
+});
+
+it('a charge keeps its rules if the bank only answers with the price for another day', async () => {
+  const { bank, logIn } = startSandbox();
+  await logIn('marina');
+  const decoded = await consultIdentifier(sampleCodes.dueLater, 'READ_QRCODE');
+  const rules = ['tipoQrcode', 'tipoSolicitacao', 'indicadorAlteraValor', 'dataLimitePagamento'];
+  standBefore(bank).at(fetchPaymentRequestInfoV3, without(...rules));
+  const onLastDay = await prepare(decide(decoded, { source, date: getCurrentDatePlusDays(10) }));
+  expect(onLastDay).toMatchObject({ amount: 25_000, code: { lastDay: decoded.code?.lastDay, canChangeAmount: false } });
+  // So it is calculated again when the customer changes their mind.
+  expect((await prepare(decide(onLastDay, { date: getCurrentDate() }))).amount).toBe(23_750);
 });
 
 it('requests a receipt with only the identifier in safe mode', async () => {

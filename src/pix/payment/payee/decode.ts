@@ -43,14 +43,24 @@ export async function decodeQrcode(text: string, origin: PaymentOrigin): Promise
   });
 }
 
-/** The price of a charge with a due date depends on the day of the payment. */
-export async function priceFor(date: string, { text, dueDay }: PixCode): Promise<Pick<PixDraft, 'amount' | 'code'>> {
+const centsOf = (amount?: number) => (amount ? Money.cents(amount) : undefined);
+
+/** What depends on the day of the payment. */
+const priceIn = (answer: DecodedCode) => ({
+  price: centsOf(answer.valorFim ?? answer.valorOriginal),
+  fine: centsOf(answer.valorMulta),
+  interest: centsOf(answer.valorJuro),
+  discount: centsOf(answer.valorDesconto),
+  rebate: centsOf(answer.valorAbatimento),
+});
+
+/** The price of a charge with a due date depends on the day of the payment. The answer may contain nothing else. */
+export async function priceFor(date: string, code: PixCode): Promise<Pick<PixDraft, 'amount' | 'code'>> {
   const { pricingPilot } = pixProfile();
-  const price = passesPilot(pricingPilot) ? read : fetchPaymentRequestInfoV2;
-  const answer = await price(queryOf(text, DateUtil.formatDate(date, DATES.DATE, DATES.ENGLISH_DATE), true));
+  const find = passesPilot(pricingPilot) ? read : fetchPaymentRequestInfoV2;
+  const answer = await find(queryOf(code.text, DateUtil.formatDate(date, DATES.DATE, DATES.ENGLISH_DATE), true));
   if (answer.valorFim === undefined) throw new KovError(SOMETHING_WRONG);
-  // The due date isn't part of the answer.
-  return { amount: Money.cents(answer.valorFim), code: { ...codeOf(text, answer), dueDay } };
+  return { amount: Money.cents(answer.valorFim), code: { ...code, ...priceIn(answer), token: answer.tokenPgr ?? code.token } };
 }
 
 function chargeOf(answer: DecodedCode): ChargeOrigin {
@@ -66,7 +76,6 @@ function chargeOf(answer: DecodedCode): ChargeOrigin {
 }
 
 function codeOf(text: string, answer: DecodedCode): PixCode {
-  const cents = (amount?: number) => (amount ? Money.cents(amount) : undefined);
   const { dataLimitePagamento, informacoesAdicionais = [] } = answer;
   return {
     text,
@@ -74,13 +83,9 @@ function codeOf(text: string, answer: DecodedCode): PixCode {
     type: answer.tipoQrcode,
     request: answer.tipoSolicitacao,
     canChangeAmount: answer.indicadorAlteraValor !== 'N',
-    price: cents(answer.valorFim ?? answer.valorOriginal),
-    originalAmount: cents(answer.valorOriginal),
+    ...priceIn(answer),
+    originalAmount: centsOf(answer.valorOriginal),
     lastDay: dataLimitePagamento && DateUtil.formatDate(dataLimitePagamento, DATES.CLEAN_BASE_DATE, DATES.DATE),
-    fine: cents(answer.valorMulta),
-    interest: cents(answer.valorJuro),
-    discount: cents(answer.valorDesconto),
-    rebate: cents(answer.valorAbatimento),
     discounts: answer.listaDesconto?.map(({ dataLimite, valorDesconto }) => ({
       date: DateUtil.formatDate(dataLimite, DATES.CLEAN_BASE_DATE, DATES.DATE),
       value: Money.cents(valorDesconto),
