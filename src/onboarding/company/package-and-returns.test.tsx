@@ -2,12 +2,14 @@ import { waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { pressBack } from '@/core/navigation';
 import { press, see, stack } from '@/journeys/flow/testing';
+import { answering, standBefore } from '@/journeys/testing';
 import { answerAnyone, openings, startSandbox } from '@/sandbox';
 import { KovClientManager } from '../core/client';
+import { listTasks } from '../core/operations';
 import { TASKS, type Task } from '../core/tasks';
 import { openingScreens } from '../screens';
 import { listRefusalReasons } from '../steps/required-documents/operations';
-import { openRequest, prepareOpening } from '../testing';
+import { closeAlert, openRequest, prepareOpening } from '../testing';
 import { includeBenefits, loadPackageList } from './package/operations';
 import { companyOpeningScreens } from './screens';
 import { begunUpTo, CNPJ, enter, MARINA } from './testing';
@@ -32,6 +34,21 @@ test.each([
   const request = await companyAt(TASKS.BENEFIT_PACKAGE);
   for (const text of presses) await press(text);
   await waitFor(() => expect(openings.packageOf(request)).toEqual({ code, debitDay: 5 }));
+});
+
+test('whoever decides against a package that was already sent, because the next step did not open, gets none', async () => {
+  const sandbox = startSandbox();
+  const request = await companyAt(TASKS.BENEFIT_PACKAGE, undefined, sandbox);
+  const gateway = standBefore(sandbox.bank);
+  gateway.at(listTasks, answering(500));
+  await press('Completo');
+  await press('Quero o Completo');
+  await closeAlert();
+  gateway.at(listTasks);
+  await press('Não quero pacote');
+  await press('Continuar sem pacote');
+  await see('Repita a nova senha');
+  expect(openings.packageOf(request).code).toBe(1000);
 });
 
 test("a company can go without a package if they can't be loaded, also at a bank that leaves the task open", async () => {

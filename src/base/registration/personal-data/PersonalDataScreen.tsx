@@ -1,3 +1,4 @@
+import { withSlashes } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { StringUtil } from '@/core/text';
@@ -29,7 +30,7 @@ export default function PersonalDataScreen({ navigation }: ScreenProps) {
                 details={[
                   { label: 'Nome', value: data.nomeCliente },
                   { label: 'CPF', value: StringUtil.formatCpf(data.cpf) },
-                  ...fact('Nascimento', data.dataNascimento.replaceAll('.', '/')),
+                  ...fact('Nascimento', withSlashes(data.dataNascimento)),
                   ...fact('Nome da mãe', data.nomeMae),
                 ]}
               />

@@ -55,7 +55,7 @@ export default function BenefitPackagesScreen(props: TaskProps) {
 
   function include(choice: typeof NO_PACKAGE) {
     const whose = { numeroProtocoloSolicitacaoConta: task.client.protocol, codigoCliente: task.mciTask };
-    return task.complete(() => includeBenefits({ ...whose, ...choice }), { marks: false, afterwards: markIfOpen });
+    return task.save(includeBenefits, { ...whose, ...choice }, { marks: false, afterwards: markIfOpen });
   }
 
   async function confirmNoBenefit() {

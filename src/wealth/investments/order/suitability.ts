@@ -1,4 +1,4 @@
-import { optional, useAskedOnce } from '@/core/query';
+import { useAskedOnce } from '@/core/query';
 import { isYes } from '../shared/format';
 import { getProductType } from '../shared/products';
 import {
@@ -53,9 +53,8 @@ async function frame(assets: NamedAsset[]): Promise<Framing> {
   const body = { quantidadeAtivo: assets.length, listaAtivo: assets.map(({ asset }) => asset) };
   const answer = await consultFramingSuggestedCustomerPortfolio(body);
   const framedClient = isYes(answer.indicadorEnquadramentoCliente);
-  // Only says which products don't suit the customer, so an investment that suits them doesn't have to wait for it.
-  const asked = consultFramingSuggestedPortfolioCustomerDetail(body);
-  const detail = framedClient ? ((await optional(asked)) ?? {}) : await asked;
+  // Only says which products don't suit the customer.
+  const detail = framedClient ? {} : await consultFramingSuggestedPortfolioCustomerDetail(body);
   const classes = (answer.listaOcorrenciaClasse ?? []).filter((each) => each.indicadorEnquadramentoClasseAtual === 'N');
   const outside = detail.listaOcorrenciaAtivo?.filter((framed) =>
     classes.some(({ numeroNivelRiscoClasse }) => numeroNivelRiscoClasse === framed.numeroNivelRiscoClasseAtivo),
