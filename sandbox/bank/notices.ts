@@ -96,7 +96,7 @@ function latest<T extends { date: Date }>(list: T[], since: Date): T[] {
 export interface Owed {
   code: string;
   /** Where they can pay it. */
-  opens: NonNullable<Written['opens']>;
+  opens: Written['opens'];
   /** "Sua fatura" */
   name: string;
   due: Date;
@@ -141,13 +141,13 @@ export function aboutOwed({ code, opens, name, due, priceOn, of = '', isDebited 
 }
 
 /** The card's invoices. Its last digits wouldn't find them any more once another card has replaced it. */
-export const openInvoices = ({ id: cardAccountNumber }: Card): Owed['opens'] => ({ opr: 'faturas', cardAccountNumber });
+export const openInvoices = ({ id: cardAccountNumber }: Card): Written['opens'] => ({ opr: 'faturas', cardAccountNumber });
 
 /** The card itself, where it can be released or unblocked. */
-export const openCard = ({ id: cardAccountNumber }: Card): Owed['opens'] => ({ opr: 'CardTimeline', cardAccountNumber });
+export const openCard = ({ id: cardAccountNumber }: Card): Written['opens'] => ({ opr: 'CardTimeline', cardAccountNumber });
 
 /** The loan's own screen. Once a loan has ended, this is the only way there for customers with an account. */
-export const openLoan = ({ contract, line, financed, instalments }: Loan): Owed['opens'] => ({
+export const openLoan = ({ contract, line, financed, instalments }: Loan): Written['opens'] => ({
   opr: 'emprestimo',
   numberOperation: contract,
   creditLine: line.name,

@@ -323,6 +323,19 @@ test('if a scheduled part of an invoice is refused, the automatic debit pays it 
   expect([account.refused.length, card.available]).toEqual([1, 500_000]);
 });
 
+test('what the customer has scheduled for the first day that is too late is debited on time, and not paid twice', () => {
+  const { bank } = startSandbox();
+  const { lia } = bank.customers;
+  const [account] = lia.accounts;
+  const card = issueCard({ owner: lia, name: 'Teste', ending: '0001', limit: 500_000, isDebitedAutomatically: true });
+  bank.charge({ card, amount: 10_000, description: 'Livros' });
+  bank.clock.advance(5);
+  const [invoice] = invoicesOf(card, bank.clock.now());
+  bank.slips.pay({ slip: slipOf(invoice, bank), from: { account }, amount: 10_000, date: new Date(2027, 0, 12) });
+  expect(live(bank, 40)).toEqual([]);
+  expect(card.payments.map(({ amount, date }) => [amount, date.getDate()])).toEqual([[10_000, 10]]);
+});
+
 test('a new card keeps what the customer has chosen for the one that it replaces', () => {
   const { bank, card } = start();
   replacePlastic(bank, { card, address: 'Rua 12 Norte' });

@@ -372,10 +372,10 @@ export function debitTimeOf(invoice: Invoice, now: Date): Date | undefined {
   return debits?.paysOverdue || daysLate(invoice.due, next) === 0 ? next : undefined;
 }
 
-/** What is left to debit, without what the customer has scheduled until then, or as long as that is on time. */
+/** What is left to debit, without what the customer has scheduled until then, or until the last time that is still on time. */
 function leftToDebit({ card, due, total, paid }: Invoice, date: Date): number {
-  const late = shift(onBankingDay(due), 1, 'd');
-  return total - paid - scheduledFor({ card, due }, date > late ? date : late);
+  const last = shift(onBankingDay(due), DEBITED_AT, 'h');
+  return total - paid - scheduledFor({ card, due }, date > last ? date : last);
 }
 
 /** The closed invoices that will be debited from this account automatically, without what the customer has scheduled before that. */
