@@ -14,9 +14,10 @@ export const fetchCdcInterestRate = cdc.post<void, CalculatorRate, Partial<Calcu
   'v1/calculadoraCDC/consultarTaxaJuros',
   {
     ...row,
-    // The bank may call its rate something else. Without it, the result would be a loan without interest.
+    // The bank may call its monthly rate something else. Without it, the result would be a loan without interest.
     read({ percentualJuroMensalKovara, ...others }) {
-      const rate = percentualJuroMensalKovara ?? Object.entries(others).find(([name]) => name.startsWith('percentual'))?.[1];
+      const isMonthly = (name: string) => name.startsWith('percentual') && !name.includes('Anual');
+      const rate = percentualJuroMensalKovara ?? Object.entries(others).find(([name]) => isMonthly(name))?.[1];
       if (!rate) throw new KovError(FAILED);
       return { ...others, percentualJuroMensalKovara: rate };
     },

@@ -206,7 +206,10 @@ export const answers = [
 
 export const operations: FeatureSandbox['operations'] = [
   {
-    ...{ opr: 'propostasVeiculo', rn: true, target: 'VehicleCreditAccompanyProposal', targetBundle: BUNDLES.CREDITO },
+    opr: 'propostasVeiculo',
+    rn: true,
+    target: 'VehicleCreditAccompanyProposal',
+    targetBundle: BUNDLES.CREDITO,
     loginRequired: true,
   },
 ];

@@ -54,10 +54,9 @@ export default function ProposalConfirmation(props: FlowProps<HeldProposal>) {
     if (text === clauses) change({ hasReadClauses: true });
     show(...readerOf(text));
   }
-  function readClauses() {
-    if (clauses) return read(clauses);
-    change({ hasReadClauses: true });
-    void showClauses(props.navigation, line.codigoLinhaCredito);
+  async function readClauses() {
+    if (clauses) read(clauses);
+    else if (await showClauses(props.navigation, line.codigoLinhaCredito)) change({ hasReadClauses: true });
   }
   async function hire(signature: () => Promise<Done<Contract> | undefined>) {
     if ((clauses || !draft.backEnd.isCloud) && !draft.hasReadClauses) {
@@ -110,7 +109,7 @@ export default function ProposalConfirmation(props: FlowProps<HeldProposal>) {
               {texts.map((text) => row(text.title, 'file-document', () => read(text)))}
               {insurance &&
                 row('Sobre o seguro', 'file-document', () => show('CentralCreditAccountHolderAboutInsurance', { insurance }))}
-              {!clauses && row('Cláusulas gerais', 'arq-pdf', readClauses)}
+              {!clauses && row('Cláusulas gerais', 'arq-pdf', () => void readClauses())}
               {row('Telefones de atendimento', 'ui-phone', () => show('CentralCreditPhones'))}
             </CardRows>
           </>

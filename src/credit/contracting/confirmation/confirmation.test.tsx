@@ -2,12 +2,12 @@ import { screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { AnalyticsCentral } from '@/core/analytics';
 import { KovNavigation, KovRenderer } from '@/core/navigation';
-import { renewAnswers } from '@/core/query';
+import { bankChanged, renewAnswers } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { press, routes, see, type } from '@/journeys/flow/testing';
 import { answering, gateway } from '@/journeys/testing';
 import { keepContact } from '@/sandbox';
-import { getGeneralClauses } from '../../authorisation/operations';
+import { adhesionContractGetGeneralClauses, getGeneralClauses } from '../../authorisation/operations';
 import { clausesOf } from '../../authorisation/sandbox';
 import {
   AMOUNT,
@@ -148,9 +148,18 @@ test('if the bank only has the PDF of the general terms, it must be opened befor
   await press('Autorizar e continuar');
   await press(/^Entendi$/i);
   await see(/Não foi possível consultar os textos deste crédito/);
-  await press(/^Contratar R\$/);
-  await see('É necessário ler as Cláusulas Gerais.');
+  const remind = async () => {
+    await press(/^Contratar R\$/);
+    await see('É necessário ler as Cláusulas Gerais.');
+    await press(/^OK$/i);
+  };
+  gateway.at(adhesionContractGetGeneralClauses, answering(503, { error: 'Cláusulas indisponíveis' }));
+  bankChanged();
+  await remind();
+  await see('Cláusulas indisponíveis');
   await press(/^OK$/i);
+  gateway.at(adhesionContractGetGeneralClauses);
+  await remind();
   await readPdf();
   await signContract();
   await see('Empréstimo contratado');

@@ -1,4 +1,4 @@
-import { optional, useAnswer } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { type Cents, Money, writeReais } from '@/core/text';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -21,8 +21,8 @@ const NOTHING = 'É necessário que o valor seja maior que R$ 0,00 para realizar
 
 async function loadAccounts(asked: Parameters<typeof getListOfAccounts>[0]) {
   const { numeroOperacao } = asked;
-  const [accounts, state] = await Promise.all([getListOfAccounts(asked), optional(consultOperationData({ numeroOperacao }))]);
-  return { accounts, canBeUsed: !state || isUsable(state) };
+  const [accounts, state] = await Promise.all([getListOfAccounts(asked), consultOperationData({ numeroOperacao })]);
+  return { accounts, canBeUsed: isUsable(state) };
 }
 
 export default function FgtsAccountValues(props: FlowProps) {

@@ -107,14 +107,20 @@ test('an account of the fund can be used even if the bank only tells its number'
   await see('Usar R$ 1.000,00 do FGTS');
 });
 
-test("a loan can be settled even if the bank doesn't say how much to take from each account, or in what state it is", async () => {
+test("a loan can be settled even if the bank doesn't say how much to take from each account", async () => {
   const fgtsAccountCode = fundAccountsOf(sandbox.bank.customers.bento)[0].account.code;
   gateway.at(getListOfAccounts, answering(200, { listaTabelaOcorrencia: [{ fgtsAccountCode }] }));
-  gateway.at(consultOperationData, answering(422, { error: 'Operação não encontrada' }));
   await reachAccounts('Quitar o financiamento');
   await type(`Conta ${fgtsAccountCode}`, 'R$ 90.000,00');
   await press('Continuar');
   await see('Confira o que sai de cada conta');
+});
+
+test("a loan can't use the fund while nobody knows whether it has been renegotiated", async () => {
+  gateway.at(consultOperationData, answering(422, { error: 'Operação não encontrada' }));
+  await reachAccounts('Quitar o financiamento');
+  await see('Operação não encontrada');
+  expect(screen.queryAllByText('Continuar')).toHaveLength(1);
 });
 
 test("a renegotiated loan can't use the fund, and nothing is promised", async () => {

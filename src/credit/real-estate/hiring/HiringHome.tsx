@@ -1,8 +1,9 @@
 import type { ScreenProps } from '@/core/navigation';
-import { optional, useAnswer } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
+import { isRefusedQuestion } from '@/journeys/task/uncertain';
 import { CreditPage } from '../../shared/CreditPage';
 import { listProposals } from '../operations';
 import type { ProposalSituation } from '../records';
@@ -13,12 +14,19 @@ import { factsOf } from './values';
 
 const isOpen = ({ statusText }: ProposalSituation) => !hasEnded(situationView(statusText));
 
+/** The bank may refuse to list proposals if there are none. After other failures, an open one could be started a second time. */
+const findProposals = () =>
+  listProposals().catch((failure) => {
+    if (isRefusedQuestion(failure)) return [];
+    throw failure;
+  });
+
 async function loadSimulation(simulation: string) {
   const [values, proposals] = await Promise.all([
     getSimulationValues({ numeroSimulacao: simulation, numeroProposta: '' }),
-    optional(listProposals()),
+    findProposals(),
   ]);
-  return { values, proposal: proposals?.find((each) => String(each.simulation) === simulation && isOpen(each)) };
+  return { values, proposal: proposals.find((each) => String(each.simulation) === simulation && isOpen(each)) };
 }
 
 /** A simulation that can become a proposal, or already is one. */

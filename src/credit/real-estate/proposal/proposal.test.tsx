@@ -145,6 +145,13 @@ test('a proposal can be started and continued even if the bank refuses to tell w
   await see('Avançar');
 });
 
+test("no second proposal can be started because the first one couldn't be loaded", async () => {
+  gateway.at(listProposals, answering(503, { error: 'Serviço indisponível' }));
+  await enter('HiringHome', { simulation: '49871' });
+  await see('Serviço indisponível');
+  expect(screen.queryByText('Preencher proposta')).toBeNull();
+});
+
 test('while other phases are open, the customer can complete them even if the last one is already waiting', async () => {
   sample().phases[faseList.HIRING] = stateList.WAITING;
   await enter('ProposalPhases');

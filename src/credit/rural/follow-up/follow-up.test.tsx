@@ -6,10 +6,10 @@ import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { prepareStage, press, pressLabel, routes, see } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, rewritten, standBefore, withoutContent } from '@/journeys/testing';
+import { answering, rewritten, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
-import { requestClientIsHabilited, requestLoansList, requestRemoveProposal, requestTracking } from '../operations';
+import { requestLoansList, requestRemoveProposal, requestTracking } from '../operations';
 import { analyse, findProposal } from '../register/sandbox';
 import { enterRural } from '../testing';
 
@@ -76,7 +76,6 @@ test('a contract that has been paid back is shown as ended, and offers no more c
 });
 
 test('documents and contract can be opened in any state, even if only the bank knows it', async () => {
-  gateway.at(requestClientIsHabilited, withoutContent);
   const inOwnState = rewritten((name, value) => (name === 'codigoEstadoProposta' ? 77 : value));
   for (const operation of [requestLoansList, requestTracking]) gateway.at(operation, inOwnState);
   await enterRural(logIn);
