@@ -1,4 +1,4 @@
-import { gateway, withoutMci } from '@/core/request';
+import { gateway, textNamed, withoutMci } from '@/core/request';
 import type { ProductFlags, ProductIndicators, ProductStates } from './products';
 
 const cnv = gateway('cnv');
@@ -116,7 +116,7 @@ export const listarEnderecos = cnv.post<void, { listaEnderecos?: { nrSeqlS: numb
 
 export const includeBic = cnv.post<Record<string, number | boolean>>('v1/bic/incluir');
 
-export const getAgreementTerms = cnv.post<ContractNumbers, { textoTermo?: string }>('v1/contrato/termo');
+export const getAgreementTerms = cnv.post<ContractNumbers, string>('v1/contrato/termo', { read: textNamed('textoTermo') });
 
 type Pdf = { arquivoBase64?: string };
 export const downloadAgreementTerms = cnv.post<ContractNumbers, Pdf>('v1/contrato/termo/pdf');

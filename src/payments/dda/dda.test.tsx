@@ -9,7 +9,7 @@ import { defineBundle } from '@/core/define-bundle';
 import { BundleStage } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { prepareStage, press, pressLabel, see, type } from '@/journeys/flow/testing';
-import { answering, type Gateway, standBefore } from '@/journeys/testing';
+import { answering, type Gateway, rewritten, standBefore } from '@/journeys/testing';
 import { type Slip, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { findPayment, payTitle, requestValidateTitlePaymentData } from '../bills/person/operations';
@@ -19,7 +19,7 @@ import { getListPayerObligation } from './obligations/operations';
 import { getBillByBarCode } from './payment/operations';
 import { listRules, saveRule, valid } from './rules/operations';
 import { membershipOf, numberOf } from './shared/sandbox';
-import { getBillDetail } from './slip/operations';
+import { getBillDetail, getObligationDetail } from './slip/operations';
 
 defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> }, ...billScreens } });
 
@@ -112,6 +112,39 @@ test("with the best date a slip waits for the last day of its discount, and isn'
   await see(/O valor mudou para R\$\s900,00/);
   sandbox.bank.clock.advance(3);
   expect([slipOf('Escola').state, slipOf('Escola').payments[0].amount, slipOf('Paulo').state]).toEqual(['paid', 45_600, 'open']);
+});
+
+test("the chosen account pays on the chosen day, even if the bank doesn't repeat them when it checks the payment", async () => {
+  const { accounts } = await enter('marina');
+  const chosen = ['valor', 'dataPagamento', 'variacaoPoupanca1'];
+  gateway.at(
+    requestValidateTitlePaymentData,
+    rewritten((name, value) => (name === 'parametros' ? (value as any[]).filter(({ chave }) => !chosen.includes(chave)) : value)),
+  );
+  await markAndGoOn('Escola');
+  await see(/^Pagar R\$/);
+  await press('Pagar com');
+  await press('Poupança');
+  await press('Pagar em');
+  await press('Melhor data');
+  await press(/^Agendar R\$/);
+  await signWith();
+  await see('1 boleto agendado');
+  expect(slipOf('Escola').payments[0].plan?.from).toBe(accounts[1]);
+});
+
+test("if the bank would pay on another day, it isn't told as paid today", async () => {
+  await enter('marina');
+  const moved = ({ chave, valor }: any) => ({ chave, valor: chave === 'dataPagamento' ? '18/05/2026' : valor });
+  gateway.at(
+    requestValidateTitlePaymentData,
+    rewritten((name, value) => (name === 'parametros' ? (value as any[]).map(moved) : value)),
+  );
+  await markAndGoOn('Escola');
+  await press(/^Pagar R\$/);
+  await signWith();
+  await see(/só paga este boleto em 18\/05\/2026/);
+  expect(gateway.sent(payTitle)).toBe(0);
 });
 
 test("without the best date, a slip isn't scheduled for another day", async () => {
@@ -228,6 +261,17 @@ test("a slip doesn't seem unpaid if the bank can't tell whether it is", async ()
   await press('Academia Corpo Leve');
   await see('Situação não informada');
   await see('Reconhecer ou recusar');
+});
+
+test("a slip can be recognised even if its charges can't be loaded, and doesn't seem to have none", async () => {
+  gateway.at(getObligationDetail, answering(422, { error: 'Detalhe indisponível' }));
+  await enter('marina');
+  await press('Boletos por mês');
+  await press('Academia Corpo Leve');
+  await see(/Não foi possível consultar os encargos e descontos/);
+  expect(screen.queryByText('Não há')).toBeNull();
+  await press('Reconhecer');
+  await see('Você reconheceu este boleto');
 });
 
 test('a late response for one month never appears under another, and a search filters the month', async () => {

@@ -13,13 +13,13 @@ export type Terms = { agreementTerm: string; userWithoutAccess?: false } | { use
 
 /** Throws if there is nothing to read or the user isn't allowed to, because nobody should sign without having read the terms. */
 export async function loadTerms(contract?: ContractNumbers): Promise<Terms> {
-  const answer = await (contract && getAgreementTerms(contract))?.catch((failure: KovError) => {
-    if (failure.bankText?.includes(NO_ACCESS)) return NO_ACCESS;
+  const agreementTerm = await (contract && getAgreementTerms(contract))?.catch((failure: KovError) => {
+    if (failure.bankText?.includes(NO_ACCESS)) return null;
     throw failure.bankText ? failure : inOtherWords(failure, { lead: `${GET_AGREEMENT_TERMS_ERROR_TRY_AGAIN} \n ` });
   });
-  if (typeof answer === 'string') return { userWithoutAccess: true };
-  if (!answer?.textoTermo?.trim()) throw new KovError(GET_AGREEMENT_TERMS_ERROR_TRY_AGAIN);
-  return { agreementTerm: answer.textoTermo };
+  if (agreementTerm === null) return { userWithoutAccess: true };
+  if (!agreementTerm?.trim()) throw new KovError(GET_AGREEMENT_TERMS_ERROR_TRY_AGAIN);
+  return { agreementTerm };
 }
 
 export async function showPdf(download: () => Promise<{ arquivoBase64?: string }>, navigation: Navigation) {

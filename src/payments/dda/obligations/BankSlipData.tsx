@@ -5,6 +5,7 @@ import { writeReais } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { NotLoaded } from '@/journeys/pages/NotLoaded';
 import { WaitingNote } from '@/journeys/pendencies/WaitingNote';
 import { run } from '@/journeys/task/run';
 import { requestPrePayment } from '../../bills/person/operations';
@@ -47,7 +48,11 @@ export default function BankSlipData({ navigation, route }: Props) {
             <WaitingNote about={slip.linhaDigitavel} />
             <Details title={slip.nameGroup} details={mainLabels(slip)} />
             <RecognizedButtonsComponent slip={slip} />
-            <Details title="Encargos e descontos" details={chargeLabels(slip)} />
+            {slip.lacksTerms ? (
+              <NotLoaded what="os encargos e descontos" />
+            ) : (
+              <Details title="Encargos e descontos" details={chargeLabels(slip)} />
+            )}
           </>
         )}
       </Loaded>

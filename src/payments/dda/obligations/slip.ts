@@ -1,3 +1,4 @@
+import { optional } from '@/core/query';
 import { Money, StringUtil } from '@/core/text';
 import { formatTypedLine } from '@/core/text/bill-code';
 import { fact } from '@/journeys/pages/Details';
@@ -13,6 +14,8 @@ export interface Slip extends Obligation, ObligationDetail {
   nameGroup?: string;
   /** Undefined if it isn't known. */
   said?: Recognition;
+  /** The bank's terms couldn't be loaded, so only the printed amount is known. */
+  lacksTerms: boolean;
 }
 
 /** Undefined if the list can't be loaded. */
@@ -30,13 +33,14 @@ export async function loadSlip({ obligation, filter }: { obligation: Obligation;
   const { idServiceNumber, originSystem } = obligation;
   const inAnyState = { ...filter, situation: '' };
   const [detail, all, recognised] = await Promise.all([
-    getObligationDetail({ idServiceNumber, originSystem }),
+    optional(getObligationDetail({ idServiceNumber, originSystem })),
     rowsOf({ ...inAnyState, acceptedIndicator: '' }),
     rowsOf({ ...inAnyState, acceptedIndicator: Recognition.ACCEPTED }),
   ]);
   const isSlip = (row: Row) => row.obligation.idServiceNumber === idServiceNumber;
   const found = all?.find(isSlip);
-  const slip = { ...obligation, nameState: '', ...found?.obligation, ...detail, nameGroup: found?.group.nameGroup };
+  const terms = { ...detail, lacksTerms: !detail };
+  const slip = { ...obligation, nameState: '', ...found?.obligation, ...terms, nameGroup: found?.group.nameGroup };
   if (isRefused(slip.nameState)) return { ...slip, said: Recognition.REFUSED };
   if (!found || !recognised) return slip;
   return { ...slip, said: recognised.some(isSlip) ? Recognition.ACCEPTED : Recognition.UNANSWERED };

@@ -3,54 +3,71 @@ import { inReais, Money } from '@/core/text';
 import type { Order } from '@/journeys/order/settle';
 import type { PaymentSource } from '@/journeys/source';
 import { type CompanyPaid, findCompanyPayment, payCompanyTitle, validateCompanyTitle } from '../../bills/company/operations';
-import { contentOf, findPayment, payTitle, requestValidateTitlePaymentData } from '../../bills/person/operations';
+import { type BillDraft, draftOf } from '../../bills/person/draft';
+import {
+  contentOf,
+  findPayment,
+  payTitle,
+  requestPreTitlePayment,
+  requestValidateTitlePaymentData,
+} from '../../bills/person/operations';
 import { recordOf, withoutCurrency } from '../../bills/person/parameters';
+import { paymentRequest, validationRequest } from '../../bills/person/requests';
 import { movementOf } from './data';
 import type { PricedBill } from './operations';
 
 // Slips of DDA are paid like all others: first validated, then signed. The same limits and second signatures apply.
 
 export type Paid = CompanyPaid;
-type Validated = Record<string, string | undefined>;
-type SlipOrder = Order<Paid, Validated>;
 
 const amountOf = ({ valorPagamento }: PricedBill) => Money.format(Money.cents(valorPagamento));
 
-/** With several slips we can't ask about each one. So duplicates and changed amounts are refused. */
-function asSigned(slip: PricedBill, { duplicado, ...validated }: Validated): Validated {
-  const valor = withoutCurrency(validated.valor ?? '');
+/**
+ * With several slips we can't ask about each one. So duplicates are refused, and also changed amounts and dates. If the bank doesn't
+ * repeat them, it has accepted what was sent.
+ */
+function checkSigned(slip: PricedBill, { duplicado, valor, dataPagamento }: Partial<Record<string, string>>) {
   if (duplicado === '1') throw new KovError('Este boleto já estava pago ou agendado.');
-  if (Money.cents(valor) !== Money.cents(slip.valorPagamento)) throw new KovError(`O valor mudou para ${inReais(valor)}.`);
-  return { ...validated, valor };
+  const amount = valor && withoutCurrency(valor);
+  if (amount && Money.cents(amount) !== Money.cents(slip.valorPagamento))
+    throw new KovError(`O valor mudou para ${inReais(amount)}.`);
+  if (dataPagamento && dataPagamento !== slip.dataPagamento)
+    throw new KovError(`O banco só paga este boleto em ${dataPagamento}. Escolha essa data.`);
 }
 
-export const personOrder = (slip: PricedBill, source: PaymentSource, senhaConta: string): SlipOrder => ({
+export const personOrder = (slip: PricedBill, source: PaymentSource, senhaConta: string): Order<Paid, BillDraft> => ({
   about: { ...movementOf([slip]), source },
   async prepare() {
-    const answer = await requestValidateTitlePaymentData({
-      barraCodificada: slip.codigoBarra,
-      dataPagamento: slip.dataPagamento,
-      valor: amountOf(slip),
-      formaPagamento: source.kind,
-      variacaoPoupanca1: source.variation,
-      indicadorConfirmacao: 0,
-    });
-    return asSigned(slip, recordOf(contentOf(answer).parametros));
+    const { codigoBarra: barraCodificada, dataPagamento, valorPagamento } = slip;
+    const bill = await requestPreTitlePayment({ barraCodificada, dataPagamento, codigoTipoServicoPagamento: '2' });
+    const draft = {
+      ...draftOf({}, bill, false),
+      paymentOptionSelected: source,
+      paymentDate: dataPagamento,
+      amount: Money.cents(valorPagamento),
+    };
+    const { parametros } = contentOf(await requestValidateTitlePaymentData(validationRequest(draft)));
+    checkSigned(slip, recordOf(parametros));
+    return { ...draft, paymentConfirmParams: parametros };
   },
-  send: (validated) => payTitle({ ...validated, indicadorConfirmacao: 1, senhaConta }),
-  lookUp: ({ identificadorPagamento = '' }) => findPayment({ identificadorPagamento }),
+  send: (draft) => payTitle(paymentRequest(draft, senhaConta)),
+  lookUp({ paymentConfirmParams }) {
+    const { identificadorPagamento = '' } = recordOf(paymentConfirmParams);
+    return findPayment({ identificadorPagamento });
+  },
 });
 
 const FROM_BALANCE = '1';
 
-export const companyOrder = (slip: PricedBill, password: string): SlipOrder => ({
+export const companyOrder = (slip: PricedBill, password: string): Order<Paid, { timestamp: string; valor: string }> => ({
   about: movementOf([slip]),
   async prepare() {
     const { codigoBarra, dataPagamento: data } = slip;
-    return asSigned(slip, {
-      ...(await validateCompanyTitle({ codigoBarra, data, valor: amountOf(slip), formaPagamento: FROM_BALANCE })),
-    });
+    const valor = amountOf(slip);
+    const validated = await validateCompanyTitle({ codigoBarra, data, valor, formaPagamento: FROM_BALANCE });
+    checkSigned(slip, { ...validated });
+    return { timestamp: validated.timestamp, valor };
   },
-  send: ({ timestamp = '', valor = '' }) => payCompanyTitle({ timestamp, valor }, password),
-  lookUp: ({ timestamp = '' }) => findCompanyPayment({ timestamp }),
+  send: (validated) => payCompanyTitle(validated, password),
+  lookUp: ({ timestamp }) => findCompanyPayment({ timestamp }),
 });

@@ -30,15 +30,17 @@ export const backToList = (navigation: Navigation) => ({ label: 'Voltar aos bole
 /** All slips are signed together, but each one is an order of its own. */
 export async function payBills(slips: PricedBill[], source: PaymentSource, navigation: Navigation): Promise<void> {
   if (!(await mayPay(navigation))) return;
-  const orderOf = (slip: PricedBill, password: string) =>
-    KovUser.isPJ() ? companyOrder(slip, password) : personOrder(slip, source, password);
+  const settleAll = (password: string) =>
+    KovUser.isPJ()
+      ? settleEach(slips.map((slip) => companyOrder(slip, password)))
+      : settleEach(slips.map((slip) => personOrder(slip, source, password)));
 
   const done = await sign({
     title: movementOf(slips),
     text: countSlips(slips.length),
     checksDevice: false,
     showsEnding: 'refusal',
-    send: (password) => settleEach(slips.map((slip) => orderOf(slip, password))),
+    send: settleAll,
     refusalIn: (endings) => refusalOfAll(slips, endings),
     tell({ message }) {
       const button = message.includes(DdaConstants.PENDENCY_CODE_ERROR) ? backToList(navigation) : undefined;
