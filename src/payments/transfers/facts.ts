@@ -69,6 +69,6 @@ export function transferFacts(draft: TransferDraft): Detail[] {
     { label: 'Instituição', value: bankName(destination) },
     ...numbersOf(destination),
     ...(kind ? [{ label: 'Tipo de conta', value: kind.label }] : []),
-    ...documentFacts(beneficiary.cnpjCpf ?? destination.cnpjCpf),
+    ...documentFacts(beneficiary.cnpjCpf || destination.cnpjCpf),
   ];
 }

@@ -95,7 +95,7 @@ export const answers = [
       (visit) => {
         const { name = '', document } = holderElsewhere(visit, visit.body);
         const named = { nomeFavorecido: name, CPFCGC: document, indicadorPessoa: document.length > 11 ? '2' : '1' };
-        return { centralTransferencias: { parametros: Object.entries(named).map(([nome, valor]) => ({ nome, valor })) } };
+        return { centralTransferencias: { parametros: Object.entries(named).map(([chave, valor]) => ({ chave, valor })) } };
       },
       { fields: { ...namesAccount, tipoTransferencia: way } },
     ),
