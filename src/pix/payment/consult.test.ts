@@ -167,6 +167,7 @@ it('a charge keeps its rules if the bank only answers with the price for another
   expect(onLastDay).toMatchObject({ amount: 25_000, code: { lastDay: decoded.code?.lastDay, canChangeAmount: false } });
   // So it is calculated again when the customer changes their mind.
   expect((await prepare(decide(onLastDay, { date: getCurrentDate() }))).amount).toBe(23_750);
+  expect((await consultIdentifier(sampleCodes.dueLater, 'READ_QRCODE')).code?.canChangeAmount).toBe(false);
 });
 
 it('requests a receipt with only the identifier in safe mode', async () => {

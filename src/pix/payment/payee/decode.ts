@@ -77,13 +77,15 @@ function chargeOf(answer: DecodedCode): ChargeOrigin {
 
 function codeOf(text: string, answer: DecodedCode): PixCode {
   const { dataLimitePagamento, informacoesAdicionais = [] } = answer;
+  const price = priceIn(answer);
   return {
     text,
     token: answer.tokenPgr,
     type: answer.tipoQrcode,
     request: answer.tipoSolicitacao,
-    canChangeAmount: answer.indicadorAlteraValor !== 'N',
-    ...priceIn(answer),
+    // An amount in the code is fixed, unless the code says otherwise.
+    canChangeAmount: !price.price || answer.indicadorAlteraValor === 'S',
+    ...price,
     originalAmount: centsOf(answer.valorOriginal),
     lastDay: dataLimitePagamento && DateUtil.formatDate(dataLimitePagamento, DATES.CLEAN_BASE_DATE, DATES.DATE),
     discounts: answer.listaDesconto?.map(({ dataLimite, valorDesconto }) => ({
