@@ -352,6 +352,15 @@ test('when the investments can not be listed, the customer is told and can try a
   await see('Seus investimentos');
 });
 
+test("without the balances, Kov Cash doesn't introduce itself as the first investment, but lists all funds", async () => {
+  gateway.at(getBalances, answering(500));
+  await enter(undefined, { tab: 'invest' });
+  await press('Kov Cash');
+  await see('Não foi possível obter a lista de investimentos.');
+  await press('Disponíveis');
+  await see('Multimercado Equilíbrio');
+});
+
 test('what was redeemed elsewhere is shown on returning, and outdated balances are marked', async () => {
   const marina = await enter('InvestmentPortfolio');
   await press('LCI Aplix');

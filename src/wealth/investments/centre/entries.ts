@@ -42,10 +42,10 @@ const applyIn =
     (await validateProfile(navigation, { typeCall: 'REFUSAL' })) && KovRenderer.render(`tela/Aplicacao${kind}/entrada`);
 
 async function openKovCash({ navigation }: Place) {
-  // Without the balances, customers see the same as before their first investment.
-  const products = await run(async () => (await optional(answerAtHand(getBalances))) ?? []);
-  if (products?.some(isFund)) navigation.navigate('InvestmentFunds', { containsFunds: true, flowFromMenuRenderizado: true });
-  else if (products) navigation.navigate('KovCashOnboarding');
+  // Without the balances, customers may have funds. The screen for them also works then.
+  const mayHaveFunds = await run(async () => (await optional(answerAtHand(getBalances)))?.some(isFund) ?? true);
+  if (mayHaveFunds) navigation.navigate('InvestmentFunds', { containsFunds: true, flowFromMenuRenderizado: true });
+  else if (mayHaveFunds === false) navigation.navigate('KovCashOnboarding');
 }
 
 async function createGoal(place: Place) {
