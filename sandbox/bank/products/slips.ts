@@ -1,4 +1,4 @@
-import { daysBetween, daysLate, onBankingDay } from '@/core/date/banking-days';
+import { daysBetween, daysLate } from '@/core/date/banking-days';
 import { shift } from '@/core/date/shift';
 import { OWN_BANK } from '@/core/text';
 import {
@@ -298,7 +298,7 @@ export function createSlips({ clock, move, schedule, charge, signerOf, actor }: 
         callOff,
       };
       const { invoice, due } = slip;
-      const isDue = !due || daysLate(due, onBankingDay(payment.date)) <= 0;
+      const isDue = !due || daysLate(due, payment.date) <= 0;
       if (isScheduled) payment.plan = schedule({ ...debit, date: payment.date, isDue, isCancellable: true, invoice, onEnd });
       else move(debit);
     } else {

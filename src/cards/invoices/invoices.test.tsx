@@ -4,7 +4,7 @@ import { KovClipboard, KovShare } from '@/core/files';
 import { KovMarket } from '@/core/shell';
 import { press, pressLabel, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, rewritten, sandbox, without } from '@/journeys/testing';
-import { formatCents, invoicesOf, LATE_CHARGE, readPdf } from '@/sandbox';
+import { formatCents, invoicesOf, LATE_CHARGE, readPdf, usableOf } from '@/sandbox';
 import { loadCards, useRunningCommand } from '../store';
 import { requestCardData } from '../store/operations';
 import { logInWithCard, openCards, prepareCards } from '../testing';
@@ -169,6 +169,22 @@ test('a scheduled payment prevents slips and instalments, and is made on its day
   await see('Esta fatura já tem um pagamento agendado');
   expect(may().paid).toBe(0);
   bank.clock.advance(4);
+  expect(may().state).toBe('PAGA');
+});
+
+test('without enough money on a Sunday, the payment of what is due then is made on Monday', async () => {
+  const { bank, account, card, may } = await logIn();
+  const { total } = may();
+  const key = { numeroContaCartao: Number(card.id), numeroSequencialFaturaContaCartao: 202_605 };
+  await requestBillPaymentDebitAccount({
+    ...key,
+    valor: formatCents(total),
+    dataPagamento: '10/05/2026',
+    senhaConta: '11223344',
+  });
+  bank.move({ from: account, amount: usableOf(account, true), description: 'Saque' });
+  bank.clock.at(new Date(2026, 4, 11, 4), () => bank.move({ to: account, amount: 2 * total, description: 'Depósito' }));
+  bank.clock.advance(5);
   expect(may().state).toBe('PAGA');
 });
 

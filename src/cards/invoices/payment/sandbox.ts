@@ -1,4 +1,4 @@
-import { DateUtil } from '@/core/date';
+import { DateUtil, daysLate } from '@/core/date';
 import { Money } from '@/core/text';
 import {
   type Account,
@@ -58,6 +58,7 @@ function debit(invoice: Invoice, amount: number, asked: string, from: Account, b
     reference: invoiceKey(invoice),
     invoice: invoiceKey(invoice),
     meaning: 'invoice',
+    isDue: daysLate(due, date) <= 0,
     isCancellable: true,
     // The customer may pay it in another way before that.
     check: () => void owedOn({ card, due }, bank.clock.now()),
