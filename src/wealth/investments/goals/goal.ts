@@ -1,3 +1,4 @@
+import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { optional, useAnswer } from '@/core/query';
 import { type Cents, Money } from '@/core/text';
@@ -11,6 +12,7 @@ import {
   type LinkedAsset,
   listarSaldosContratoAssessoriaInvestimento,
   listClientGoals,
+  NOT_FOUND,
   STILL_OPEN,
 } from '../plan/contracts/operations';
 
@@ -21,7 +23,7 @@ export interface GoalAsset extends LinkedAsset {
 /** Its amounts are missing if they couldn't be loaded. */
 export interface Goal extends Contract, Partial<ContractBalances> {}
 
-export interface DetailedGoal extends ContractDetail, ContractBalances {
+export interface DetailedGoal extends Contract, ContractDetail, ContractBalances {
   listaOcorrenciaTabela: GoalAsset[];
 }
 
@@ -75,13 +77,17 @@ export async function listClientGoalsWidget(): Promise<Goal[]> {
 export const useGoals = () => useAnswer(listClientGoalsWidget);
 
 async function readGoal(key: ContractKey): Promise<DetailedGoal> {
-  const [detail, balances, valorSaldoAtualizado] = await Promise.all([
+  const [contracts, detail, balances, valorSaldoAtualizado] = await Promise.all([
+    listClientGoals(),
     getDetailContract(key),
     readBalances(key),
     optional(consultContractAsync(key)),
   ]);
+  const code = key.codigoContratoAssessoriaInvestimento;
+  const contract = contracts.find((each) => each.codigoContratoAssessoriaInvestimento === code);
+  if (!contract) throw new KovError(NOT_FOUND);
   const valorTotalVinculadoContrato = valorSaldoAtualizado ?? balances.valorTotalVinculadoContrato;
-  return withWorth({ ...detail, ...balances, ...key, valorTotalVinculadoContrato });
+  return withWorth({ ...contract, ...detail, ...balances, ...key, valorTotalVinculadoContrato });
 }
 
 export const useGoal = (key: ContractKey) => useAnswer(readGoal, keyOf(key));

@@ -171,8 +171,9 @@ test('everything in a goal is redeemed to the cent, even if the bank rounds the 
   expect(inGoals(marina)).toBe(0);
 });
 
-test('another payment is added to the same contract', async () => {
+test('another payment is added to the same contract, and planned for what the customer saves for', async () => {
   const marina = await enter();
+  Object.assign(contractsOf(marina, sandbox.bank)[1], { objective: 3 });
   await press('Minha reserva');
   await press('Investir');
   await press('Simular');
@@ -183,6 +184,8 @@ test('another payment is added to the same contract', async () => {
   await signFor(/^Investir R\$/);
   await see('Investimento realizado');
   expect([gateway.sent(createGoalDraxel), inGoals(marina)]).toEqual([0, 2000]);
+  const simulated = vi.mocked(sandbox.bank.handle).mock.calls.find(([{ url }]) => url.includes(createSimulation.path));
+  expect(simulated?.[0].text).toContain('"codigoObjetivoPlanoInvestimento":3');
 });
 
 test("the customer signs for the plan's amount, and a plan without products can't be signed", async () => {

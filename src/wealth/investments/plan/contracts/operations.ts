@@ -22,15 +22,17 @@ export const listClientGoals = gpf.get<void, Contract[], { listaContrato?: Contr
   read: (answer) => answer.listaContrato ?? [],
 });
 
-export interface ContractDetail extends Contract {
+/** What the customer saves for is only in the list of contracts. */
+export interface ContractDetail {
+  nomePersonalizadoContrato: string;
   valorObjetivoRentabilidadeContrato: number;
   /** The monthly amount that the customer plans to add. */
   valorAdicionalAplicacao: number;
 }
 
-const notFound = { empty: 'Nenhum objetivo encontrado...' };
+export const NOT_FOUND = 'Nenhum objetivo encontrado...';
 
-export const getDetailContract = gpf.post<ContractKey, ContractDetail>('v1/contrato-assessoria/detalhe', notFound);
+export const getDetailContract = gpf.post<ContractKey, ContractDetail>('v1/contrato-assessoria/detalhe', { empty: NOT_FOUND });
 
 export interface LinkedAsset {
   codigoAtivoFinanceiro: number;

@@ -77,7 +77,7 @@ export const answers = [
   answer(getDetailContract, (visit) => {
     const { contract } = findContract(visit);
     return {
-      ...listed(contract),
+      nomePersonalizadoContrato: contract.name,
       valorObjetivoRentabilidadeContrato: reais(contract.target),
       valorAdicionalAplicacao: reais(contract.monthly),
     };
