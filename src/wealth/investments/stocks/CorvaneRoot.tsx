@@ -43,8 +43,9 @@ const STRATEGIES = [
 export default function CorvaneRoot({ navigation }: ScreenProps) {
   const [isNew, setNew] = useState(false);
   const adhesion = useAnswer(getAdhesion);
-  const hasAdhered = isYes(adhesion.data?.indicadorAdesao);
-  const mine = useAnswer(getMyWallet, undefined, { enabled: hasAdhered });
+  const mine = useAnswer(getMyWallet);
+  // Whoever has a portfolio has joined. They must reach it to sell it, even if the bank doesn't say that they have.
+  const hasAdhered = isYes(adhesion.data?.indicadorAdesao) || Boolean(mine.data?.carteira);
   useEffect(() => void firstAccess.once(() => setNew(true)).catch(() => {}), []);
 
   if (isNew) {
@@ -68,7 +69,7 @@ export default function CorvaneRoot({ navigation }: ScreenProps) {
           <>
             <CardRows>
               {/* Also shown if loading has failed, because the next screen then explains the error. */}
-              {(mine.data?.carteira || mine.error) && (
+              {hasAdhered && (mine.data?.carteira || mine.error) && (
                 <NavigationLine
                   chevron
                   label="Minha carteira"

@@ -6,13 +6,14 @@ import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { KovNavigation } from '@/core/navigation';
 import { KovRNNotificationManager } from '@/core/shell';
-import { prepareStage, press, see, seeStack, type } from '@/journeys/flow/testing';
+import { prepareStage, press, pressLabel, see, seeStack, type } from '@/journeys/flow/testing';
 import { answering, hurry, standBefore, without } from '@/journeys/testing';
 import '@/ui-kit/register';
 import { startSandbox } from '@/sandbox';
 import { getBalance } from '../order/operations';
 import { giveProfile } from '../profile/sandbox';
 import { enterInvestments, signFor } from '../testing';
+import { getAdhesion, putAdhesion } from './adhesion/operations';
 import { linkTextOf } from './adhesion/terms';
 import {
   activateNotification,
@@ -163,6 +164,22 @@ test("an empty portfolio doesn't mean that a purchase without a response was suc
   expect(screen.queryByText('Ordens de compra enviadas')).toBeNull();
 });
 
+test('customers can join if the bank knows nothing about them yet, and reach their portfolio afterwards', async () => {
+  const { gateway } = await enter('CorvaneTerms');
+  for (const operation of [getAdhesion, putAdhesion]) gateway.at(operation, answering(200));
+  KovNavigation.navigation?.navigate('CorvaneRoot');
+  await pressLabel('Fechar');
+  await press(/^Carteira sugerida/);
+  await press('Começar');
+  await press('Li e aceito os termos');
+  await signFor('Aderir');
+  await askForWallet();
+  await signFor(/^Investir até/);
+  await see('Ordens de compra enviadas');
+  await pressLabel('Fechar');
+  await see('Minha carteira');
+});
+
 async function declineQuestionnaire() {
   await press('Prefiro não responder');
   await press('Seguir sem responder');
@@ -243,6 +260,7 @@ test("the radar only turns on the phone's notifications after the bank has, and 
   await press('Avisos do Radar');
   await waitFor(() => expect(phone).toHaveBeenCalledWith(true, expect.anything()));
 
+  gateway.at(getRadar, without('vigenciaTitulo'));
   await press('VITL3 - Vitalume Saúde');
   await type(/^Quantidade de ações/, '7');
   await signFor(/^Comprar por até R/);

@@ -7,11 +7,10 @@ export interface ProfileNotification {
   textoMensagemNotificacao: string;
 }
 
-export const getAdhesion = tsb.get<void, { indicadorAdesao: string; notificacao?: ProfileNotification }>('v1/adesao', {
-  empty: 'Não foi possível consultar sua adesão.',
-});
+/** For customers who haven't joined yet, the bank may answer nothing. */
+export const getAdhesion = tsb.get<void, { indicadorAdesao?: string; notificacao?: ProfileNotification }>('v1/adesao');
 
 export const putAdhesion = tsb.put<
   { codigoEstrategia: number; codigoPerfilInvestidor: number; codigoTipoNotificacao: number },
-  { indicadorAdesao: string }
+  { indicadorAdesao?: string }
 >('v1/adesao', { signed: true, mayBeEmpty: true });

@@ -31,7 +31,9 @@ async function readOffer({ codigoTitulo, dataRecomendacao, numeroIdentificacao }
   const { listaRecomendacoes } = await answerAtHand(getRadar);
   const suggestion = listaRecomendacoes?.find(({ numeroRecomendacao }) => numeroRecomendacao === numeroIdentificacao);
   if (!suggestion) throw new KovError('Esta sugestão não vale mais.', { nothingDone: true });
-  const { vigenciaTitulo } = suggestion;
+  const { vigenciaTitulo, precoLimite } = suggestion;
+  // The bank can't be asked for the details without it.
+  if (!vigenciaTitulo) return { suggestion, valorRecomendacaoCompra: precoLimite };
   const request = {
     dataRecomendacaoCompra: dataRecomendacao,
     codigoTitulo,
@@ -111,7 +113,7 @@ export default function BuyScreen({ navigation, route }: ScreenProps<{ buyDataRe
                 { label: 'Preço por ação', value: formatCurrencyBRL(valorLimite) },
                 ...fact('Stop de ganho', !!valorStopGanho && formatCurrencyBRL(valorStopGanho)),
                 ...fact('Stop de perda', !!valorStopPerda && formatCurrencyBRL(valorStopPerda)),
-                { label: 'Sugestão válida até', value: withSlashes(suggestion.vigenciaTitulo) },
+                ...fact('Sugestão válida até', withSlashes(suggestion.vigenciaTitulo)),
               ]}
             />
           </ScreenForm>

@@ -6,7 +6,7 @@ export interface Suggestion extends Stock {
   indicadorAcionamentoVenda: string;
   dataRecomendacao: string;
   numeroRecomendacao: number;
-  vigenciaTitulo: string;
+  vigenciaTitulo?: string;
 }
 
 /** Shares that the customer has bought because of a suggestion. */
