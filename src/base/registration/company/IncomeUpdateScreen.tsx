@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { useAnswer } from '@/core/query';
+import { optional, useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { MoneyField } from '@/design-system/components/field/MoneyField';
@@ -13,7 +13,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { getIncome, getTaxationRegimeList, type Income } from './operations';
 
 async function readIncome() {
-  const [known, { listaRegimeTributacao = [] }] = await Promise.all([getIncome(), getTaxationRegimeList()]);
+  const [known, { listaRegimeTributacao = [] }] = await Promise.all([optional(getIncome()), getTaxationRegimeList()]);
   const regimes = listaRegimeTributacao.map((each) => ({
     id: String(each.codigoRegimeTributacao),
     label: each.textoRegimeTributacao,
@@ -33,8 +33,11 @@ export default function IncomeUpdateScreen({ navigation }: ScreenProps) {
         {({ known, regimes }) => {
           const income = { ...known, ...changes };
           const regime = regimes.find(({ id }) => id === String(income.codigoRegimeTributacao));
+          // The form is only submitted once everything is filled in.
+          const goOn = () =>
+            navigation.push('IncomeOverviewScreen', { income: income as Income, taxationRegimeText: regime?.label });
           return (
-            <ScreenForm onSubmit={() => navigation.push('IncomeOverviewScreen', { income, taxationRegimeText: regime?.label })}>
+            <ScreenForm onSubmit={goOn}>
               <Title>Atualize o faturamento</Title>
               <Paragraph>Informe a receita bruta dos últimos 12 meses.</Paragraph>
               <MoneyField

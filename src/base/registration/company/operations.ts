@@ -22,7 +22,8 @@ export interface Partner {
 
 const mci = gateway('mci');
 
-export const getIncome = mci.get<void, Income>('v1/pj/faturamento', { empty: 'Não foi possível consultar o faturamento.' });
+/** Empty for companies that have never declared it. */
+export const getIncome = mci.get<void, Partial<Income>>('v1/pj/faturamento');
 export const updateIncome = mci.put<Income, object>('v1/pj/faturamento', { signed: true, mayBeEmpty: true });
 export const getTaxationRegimeList = mci.get<
   void,

@@ -45,8 +45,9 @@ export default function ICVMDetail({ navigation }: ScreenProps) {
   );
 }
 
-function Fields({ known, onDone }: { known: Declaration; onDone(data: Declaration): void }) {
-  const [data, setData] = useState<Declaration>({
+function Fields({ known, onDone }: { known: Partial<Declaration>; onDone(data: Declaration): void }) {
+  const [data, setData] = useState<Partial<Declaration>>({
+    indicadorPessoaExpostaPoliticamente: 'N',
     ...known,
     empregador: known.empregador && { ...known.empregador, identificador: writeEmployerDocument(known) },
   });
@@ -55,24 +56,27 @@ function Fields({ known, onDone }: { known: Declaration; onDone(data: Declaratio
   const labels = labelsOf(isCompany);
   const employer = employerTypeOf(data);
   return (
-    <ScreenForm onSubmit={() => onDone(data)}>
+    // The form is only submitted once everything is filled in.
+    <ScreenForm onSubmit={() => onDone(data as Declaration)}>
       <TextField
         name="textoOcupacao"
         label={labels.occupation}
         required
         maxLength={60}
-        value={data.textoOcupacao}
+        value={data.textoOcupacao ?? ''}
         onChangeText={(textoOcupacao) => change({ textoOcupacao })}
       />
       <MoneyField
         name="valorRendaMensal"
         label={labels.income}
+        required
         value={data.valorRendaMensal}
         onChange={({ value }) => change({ valorRendaMensal: value })}
       />
       <MoneyField
         name="valorPatrimonio"
         label={labels.wealth}
+        required
         value={data.valorPatrimonio}
         onChange={({ value }) => change({ valorPatrimonio: value })}
       />

@@ -17,16 +17,18 @@ export const EMPLOYER_TYPES: EmployerType[] = [
   { codigo: '6', label: 'Não trabalho ou me aposentei' },
 ];
 
-export const employerTypeOf = ({ empregador }: Declaration) => EMPLOYER_TYPES.find(({ codigo }) => codigo === empregador?.tipo);
+type WithEmployer = Pick<Declaration, 'empregador'>;
+
+export const employerTypeOf = ({ empregador }: WithEmployer) => EMPLOYER_TYPES.find(({ codigo }) => codigo === empregador?.tipo);
 
 /** The bank only accepts digits. */
-export function writeEmployerDocument(data: Declaration): string {
+export function writeEmployerDocument(data: WithEmployer): string {
   const digits = StringUtil.keepOnlyNumbers(data.empregador?.identificador);
   return digits && (employerTypeOf(data)?.document === 'cpf' ? StringUtil.formatCpf(digits) : StringUtil.formatCNPJ(digits));
 }
 
 /** When the type of employer changes, the old number is removed. */
-export const withEmployerType = (data: Declaration, tipo: string): Declaration =>
+export const withEmployerType = <D extends WithEmployer>(data: D, tipo: string): D =>
   tipo === data.empregador?.tipo ? data : { ...data, empregador: { ...data.empregador, tipo, identificador: '' } };
 
 export const labelsOf = (isCompany: boolean) =>

@@ -21,11 +21,12 @@ const mci = gateway('mci');
 export const validateICVMRequest = mci.get<void, { isInOrder: boolean }, { indicadorCadastroAtualizado?: string | boolean }>(
   'v1/icvm/validar-cadastro',
   {
-    empty: 'Não foi possível verificar seu cadastro.',
     read: ({ indicadorCadastroAtualizado: indicator = 'S' }) => ({ isInOrder: isYes(indicator) }),
   },
 );
-export const findDeclaration = mci.get<void, Declaration>('v1/icvm/cadastro', {
-  empty: 'Não foi possível consultar seu cadastro.',
+/** Empty for customers who have never declared anything. */
+export const findDeclaration = mci.get<void, Partial<Declaration>>('v1/icvm/cadastro');
+export const saveDeclaration = mci.put<Declaration, { dataValidadeCadastro?: string }>('v1/icvm/cadastro', {
+  signed: true,
+  mayBeEmpty: true,
 });
-export const saveDeclaration = mci.put<Declaration, { dataValidadeCadastro: string }>('v1/icvm/cadastro', { signed: true });

@@ -4,13 +4,13 @@ import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import type { Navigation } from '@/core/navigation';
 import { field, prepareStage, press, pushScreen, see, seeStack, type } from '@/journeys/flow/testing';
-import { answering, standBefore } from '@/journeys/testing';
+import { answering, standBefore, withoutContent } from '@/journeys/testing';
 import '@/ui-kit/register';
 import { startSandbox } from '@/sandbox';
 import { giveProfile } from '../profile/sandbox';
 import { enterInvestments, signFor } from '../testing';
 import { validateRegistration } from './check';
-import { validateICVMRequest } from './operations';
+import { findDeclaration, validateICVMRequest } from './operations';
 import { declarationOf } from './sandbox';
 
 prepareStage(new Date(2026, 4, 20, 12));
@@ -62,6 +62,26 @@ test('an outdated registration is accepted after an update; another kind of empl
   expect(await passing).toBe(true);
   await seeStack('CorvaneTerms', 'Asking');
   expect(record.declared.empregador).toEqual({ tipo: '3', identificador: '98765432100' });
+});
+
+test('customers who have never declared anything fill in the whole form', async () => {
+  const { check, gateway, record } = await enter();
+  record.until = new Date(2020, 0);
+  gateway.at(findDeclaration, withoutContent);
+  const passing = check();
+  await press('Atualizar cadastro');
+  await press('Continuar');
+  await seeStack('CorvaneTerms', 'Asking', 'ICVMDetail');
+  await type(/^Profissão/, 'Arquiteta');
+  await type(/^Renda mensal/, '500000');
+  await type(/^Patrimônio/, '1000000');
+  await press(/^Empregador/);
+  await press('Trabalho por conta própria');
+  await press('Continuar');
+  await signFor('Confirmar dados');
+  await press('Continuar');
+  expect(await passing).toBe(true);
+  expect(record.declared).toMatchObject({ valorPatrimonio: 10_000, indicadorPessoaExpostaPoliticamente: 'N' });
 });
 
 test('young customers can also update their registration, since they need it for their goals', async () => {
