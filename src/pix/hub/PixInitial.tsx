@@ -49,7 +49,8 @@ export default function PixInitial({ navigation, route: { params }, isInvalidAcc
 function Hub({ navigation, qrcode, idSolicitacao }: Params & { navigation: Navigation }) {
   const [tab, setTab] = useState(0);
   const keyCount = useKeyCount();
-  const { data: agent, error } = useAnswer(getAgentDrawerInfo, { pjLogado: KovUser.isPJ() });
+  // Only companies hand out cash.
+  const { data: agent, error } = useAnswer(getAgentDrawerInfo, KovUser.isPJ() ? { pjLogado: true } : null);
   const onPayment = (draft: PixDraft) => pixFlow.begin(draft, navigation);
 
   useEffect(() => {

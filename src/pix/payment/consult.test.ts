@@ -118,12 +118,12 @@ it('only pays a key from another area to the person shown there', async () => {
 test.each([
   [[], `v1/${OLDER}`],
   [['PIX_DICT_ESTATISTICA'], `v2/${OLDER}`],
-])('with the pilots %j a series also uses %s', async (pilots, path) => {
+])('with the pilots %j the bank is told about a series last, at %s', async (pilots, path) => {
   const { sent, paths } = await start(pilots);
   const repetition = { frequency: RepetitionFrequency.MONTHLY, count: 3 };
   await consult(decide(await consultIdentifier(KEY, 'KEY'), { repeats: true, repetition }));
-  expect(paths().slice(1)).toEqual([path, BY_KEY]);
-  expect(sent()[1].body).toMatchObject({ dadosRecorrentePeriodicidade: repetition.frequency, dadosRecorrentePrazo: 3 });
+  expect(paths().slice(1)).toEqual([BY_KEY, path]);
+  expect(sent()[2].body).toMatchObject({ dadosRecorrentePeriodicidade: repetition.frequency, dadosRecorrentePrazo: 3 });
 });
 
 it('a charge with a due date gets a new identifier if the older services calculate its price', async () => {

@@ -77,11 +77,13 @@ export async function consultPayment(draft: PixDraft): Promise<Consult> {
   const purpose = { date: draft.date, isRefund: Boolean(draft.refundOf), findPayer };
   const reserved = draft.endToEndId ?? (await reserveIdentifier(purpose));
   const body = { ...(await paymentBody(draft)), endToEndPix: reserved };
-  // Only the older operation supports repeated payments. The check of the first payment still comes from the usual one.
-  if (draft.repetition) await addressFor(consultPixTransfer, { pilot: inPilot('PIX_DICT_ESTATISTICA') })(body);
   const answer = await requestFor(draft)(body);
   const { tokenPgr, valorUsadoChequeEspecial = 0, indicadorExigeSenha } = answer;
   const endToEndId = answer.endToEndPix || reserved;
+  // Only the older operation supports repeated payments. It comes last, so that no other check makes the bank forget the series.
+  if (draft.repetition) {
+    await addressFor(consultPixTransfer, { pilot: inPilot('PIX_DICT_ESTATISTICA') })({ ...body, endToEndPix: endToEndId });
+  }
   // Payments by loan or card don't use the overdraft, and always need a password.
   const isOwnMoney = isPaidBy(draft, AccountOrigin.AVAILABLE);
   const overdraft = isOwnMoney && inPilot('PIX_BANK_LIMIT') ? Money.cents(valorUsadoChequeEspecial) : 0;

@@ -155,14 +155,17 @@ export function consult(
   const endToEndId = body.endToEndPix as string;
   if (endToEndId.startsWith(REFUND_MARK) !== Boolean(more?.refund))
     throw refuse(422, 'Este identificador é de outro tipo de Pix');
-  if (payments(bank).get(endToEndId)?.state !== undefined) {
+  const known = payments(bank).get(endToEndId);
+  if (known?.state !== undefined) {
     throw refuse(409, 'Este Pix já foi enviado', { providencia: 'Confira no extrato antes de fazer outro.' });
   }
-  const token = crypto.randomUUID();
+  const terms = termsIn(body);
+  // Checking the same payment again, for example for its series, doesn't make the first check invalid.
+  const token = known?.terms === terms ? known.token : crypto.randomUUID();
   const payment: Payment = {
     endToEndId,
     token,
-    terms: termsIn(body),
+    terms,
     from,
     payee,
     key: body.identificadorBacen,

@@ -7,11 +7,12 @@ import { OverlayHost } from '@/design-system/overlay';
 import { press } from '@/journeys/flow/testing';
 import { sectionsOf } from '@/journeys/lists/sections';
 import { ENDLESS, RepetitionFrequency } from '@/journeys/series/series';
-import { answering, hurry, layOutAtOnce, pretendKit, standBefore } from '@/journeys/testing';
+import { answering, type Gateway, hurry, layOutAtOnce, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { cancelSecuritySchedule } from '../cancellation/operations';
 import { payByKey } from '../payment/testing';
 import { getCurrentDate } from '../shared/customer';
+import { getTransactionsByPeriod } from '../statement/operations';
 import { listPeriodicPix, type PixPeriodicRecord } from './operations';
 import PixPeriodicTransactions from './PixPeriodicTransactions';
 import PixScheduledSeries from './PixScheduledSeries';
@@ -59,6 +60,10 @@ it('cancelling any transfer of an active series ends it, and no other series, ev
 
   await logIn('marina');
   KovUser.serverDate = bank.clock.now().toISOString();
+  // This bank doesn't list later months together with the current one.
+  let months = 0;
+  const emptyAtFirst: Gateway = (pass) => (months++ === 0 ? answering(200, { listaLancamentos: [] })(pass) : pass());
+  standBefore(bank).at(getTransactionsByPeriod.main, emptyAtFirst);
   render(
     <>
       <PixScheduledSeries navigation={navigation} route={{ name: 'PixScheduledSeries', params: { series } }} />

@@ -35,15 +35,18 @@ export async function identify(record: PixPeriodicRecord): Promise<PixIdentity> 
   const { valor, dataLiquidacao, dataDocumento: date = dataLiquidacao, codigoIdentificador } = record;
   const amount = Money.cents(valor);
   if (codigoIdentificador) return { amount, date, endToEndId: codigoIdentificador };
-  const { records } = await PixStatementStore.loadPage({}, undefined);
-  const [found, another] = records.filter(
-    ({ codigoEstadoPagamento, valor: sum = 0, timestamp, complemento }) =>
-      codigoEstadoPagamento === states.AGENDADO.code &&
-      Money.cents(sum) === amount &&
-      timestamp &&
-      DateUtil.format(timestamp, DATES.DATE) === dataLiquidacao &&
-      StringUtil.captilizeWithExceptions(complemento) === payeeOf(record),
-  );
+  const sameIn = async (month?: string) =>
+    (await PixStatementStore.loadPage({}, month)).records.filter(
+      ({ codigoEstadoPagamento, valor: sum = 0, timestamp, complemento }) =>
+        codigoEstadoPagamento === states.AGENDADO.code &&
+        Money.cents(sum) === amount &&
+        timestamp &&
+        DateUtil.format(timestamp, DATES.DATE) === dataLiquidacao &&
+        StringUtil.captilizeWithExceptions(complemento) === payeeOf(record),
+    );
+  // The current month may include all scheduled payments. If it doesn't, they are in their own months.
+  const current = await sameIn();
+  const [found, another] = current.length > 0 ? current : await sameIn(isoDay(dataLiquidacao).slice(0, 7));
   const endToEndId = found?.codigo || found?.codigoIdentificadorPagamento;
   if (!endToEndId || another) throw new KovError('Não foi possível identificar este Pix. Abra-o pelo extrato Pix.');
   return { amount, date, endToEndId };
