@@ -14,13 +14,13 @@ import { KovUser } from '@/core/user';
 import { field, goBackTo, prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
 import { ACCESS_EXPIRED } from '@/journeys/task/wayOut';
-import { answering, type Gateway, standBefore, without, withoutContent } from '@/journeys/testing';
+import { answering, type Gateway, rewritten, standBefore, without, withoutContent } from '@/journeys/testing';
 import { findSavings, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { announce, charges } from '@/pix/charges/record/sandbox';
 import { consult, execute, payments } from '@/pix/payment/sandbox';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
-import { comparativeWalletRequest, confirmRelocation } from './reallocation/operations';
+import { comparativeWalletRequest, confirmRelocation, planListRequest } from './reallocation/operations';
 import { getSummaryData } from './sale/operations';
 import { enrollmentRequest } from './shared/operations';
 import { PensionExceptions } from './shared/PensionExceptions';
@@ -267,6 +267,24 @@ test("without the bank's comparison and a number for the request, a reallocation
   await press('Confirmar realocação');
   await signIt();
   await see('Realocação em andamento');
+});
+
+test('plans are found in whichever form the company lists them', async () => {
+  const gateway = standBefore(sandbox.bank);
+  const renamed = ({ numeroMatricula: textoMatricula, nomeProdutoPlano: textoNomePlano, ...plan }: any) => ({
+    ...plan,
+    textoMatricula,
+    textoNomePlano,
+  });
+  const asList = (name: string, value: any) => (name === '' ? value.respostaConsultar.listaMatriculas.map(renamed) : value);
+  gateway.at(enrollmentRequest, rewritten(asList));
+  gateway.at(
+    planListRequest,
+    rewritten((name, value) => (name === 'numeroMatricula' ? Number(value) : value)),
+  );
+  await enter('marina');
+  await press('Realocar');
+  await see('Carteira atual');
 });
 
 test.each([

@@ -19,13 +19,13 @@ test('an error list only counts as a refusal for operations that use it that way
   expect(() => checked({ quantidadeOcorrenciasErros: 1 })).toThrow('Não foi possível');
 });
 
-test("a fund's yield is found however the pension company writes the period", () => {
+test("a fund's yield is found however the pension company writes its name and the period", () => {
   const listaInformacaoRentabilidade = ['No mês', 'No ano', '12 meses', '3 anos'].map((textoPeriodicidade, place) => ({
     textoPeriodicidade,
     valorPercentual: place,
   }));
-  const yields = [{ nomeFundo: 'A', listaInformacaoRentabilidade }];
-  expect(PERIODS.map(({ id }) => getRentability(yields, 'A', id))).toEqual([1, 2, 3, 0]);
+  const yields = [{ nomeFundo: 'FUNDO ACOES', listaInformacaoRentabilidade }];
+  expect(PERIODS.map(({ id }) => getRentability(yields, 'Fundo Ações', id))).toEqual([1, 2, 3, 0]);
 });
 
 test.each([

@@ -60,8 +60,8 @@ export default function PensionPlan({ navigation, route }: ScreenProps<{ registr
           ...fact('Modalidade', plan.textoModalidade),
           ...fact('Tributação', taxation !== undefined && (taxation === REGRESSIVE_TAX ? 'Regressiva' : 'Progressiva')),
           { label: 'Contribuição mensal', value: write(Money.cents(plan.valorContribuicaoMensal)) },
-          { label: 'Início', value: dataInscricao },
-          { label: 'Data de saída', value: plan.dataSaida },
+          ...fact('Início', dataInscricao),
+          ...fact('Data de saída', plan.dataSaida),
         ]}
       />
     </PensionPage>

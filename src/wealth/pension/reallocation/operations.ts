@@ -35,8 +35,12 @@ export type Comparison = Judged & {
 type WithProfile = OfPlan & { codigoPerfil: number };
 
 export const planListRequest = pension.get('v1/realocacao/matriculas', {
-  read: (answer: Judged & { respostaConsultar?: { listaMatricula?: RelocationPlan[] } }) =>
-    checked(answer).respostaConsultar?.listaMatricula ?? [],
+  read: (answer: Judged & { respostaConsultar?: { listaMatricula?: RelocationPlan[] } }): RelocationPlan[] =>
+    (checked(answer).respostaConsultar?.listaMatricula ?? []).map((plan) => ({
+      ...plan,
+      // The company may send a number here, and a text in its other list of plans.
+      numeroMatricula: String(plan.numeroMatricula),
+    })),
 });
 
 export const suggestedWalletRequest = pension.get<WithProfile, Suggestion, Judged & { respostaConsultar?: Suggestion }>(

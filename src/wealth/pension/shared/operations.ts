@@ -46,23 +46,24 @@ export interface OfPlan {
   matricula: string;
 }
 
-/** A plan in the pension company's list. */
-interface ListedPlan extends Pick<Plan, 'nomeApelidoPlano' | 'nomeParticipante'> {
-  numeroMatricula: string;
+/** A plan in the pension company's list. It may also have the names that `Plan` uses. */
+type ListedPlan = Partial<Plan> & {
+  nomeParticipante: string;
+  numeroMatricula: string | number;
   nomeProdutoPlano: string;
   valorSaldo: number;
-}
+};
 
 export const enrollmentRequest = pension.get('v1/matriculas', {
-  read: (answer: Judged & { respostaConsultar?: { listaMatriculas?: ListedPlan[] } }): Plan[] =>
-    (checked(answer).respostaConsultar?.listaMatriculas ?? []).map(
-      ({ numeroMatricula, nomeProdutoPlano, valorSaldo, ...plan }) => ({
-        textoMatricula: numeroMatricula,
-        textoNomePlano: nomeProdutoPlano,
-        total: valorSaldo,
-        ...plan,
-      }),
-    ),
+  read(answer: ListedPlan[] | (Judged & { respostaConsultar?: { listaMatriculas?: ListedPlan[] } })): Plan[] {
+    const list = Array.isArray(answer) ? answer : (checked(answer).respostaConsultar?.listaMatriculas ?? []);
+    return list.map(({ numeroMatricula, nomeProdutoPlano, valorSaldo, ...plan }) => ({
+      textoMatricula: String(numeroMatricula),
+      textoNomePlano: nomeProdutoPlano,
+      total: valorSaldo,
+      ...plan,
+    }));
+  },
 });
 
 type DetailAnswer = Judged & { textoRespostaConsultar: EnrolmentDetail };

@@ -1,3 +1,4 @@
+import { withoutSpecialChars } from '@/core/text/characters';
 import { checked, type Judged, pension } from '../shared/answers';
 import type { OfPlan } from '../shared/operations';
 
@@ -30,8 +31,12 @@ function monthsIn(period: string): number | undefined {
   return count ? Number(count) : undefined;
 }
 
+/** The lists of funds and of yields may write a fund's name differently. */
+const isSameName = (one: string, other: string) =>
+  withoutSpecialChars(one).trim().toUpperCase() === withoutSpecialChars(other).trim().toUpperCase();
+
 export const getRentability = (yields: FundYield[], fund: string, period: string) =>
   yields
-    .find(({ nomeFundo }) => nomeFundo === fund)
+    .find(({ nomeFundo }) => isSameName(nomeFundo, fund))
     ?.listaInformacaoRentabilidade?.find(({ textoPeriodicidade }) => monthsIn(textoPeriodicidade) === monthsIn(period))
     ?.valorPercentual ?? 0;
