@@ -1,4 +1,4 @@
-import { KovError, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
+import { KovError, type Pendency, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
 import { gateway, withoutMci } from '@/core/request';
 import { isReleased } from './rules';
 import type { Batch, BatchPayment, DebitPeriod, PaymentDetails, PaymentQuery } from './types';
@@ -54,10 +54,15 @@ export const getReleaseSummary = pgt.post<{ numerosLote: number[] }, ReleaseSumm
   empty: 'Não foi possível preparar a liberação.',
 });
 
+type Released = Batch & { pendencia?: Pendency };
+
 /** Signs a batch and returns its new state. The amount has to be the one that the user has seen. */
-export const releaseBatch = pgt.post<Pick<Batch, 'numeroLote' | 'valorLancamentos'>, Batch>('v1/liberacao/liberar', {
+export const releaseBatch = pgt.post<Pick<Batch, 'numeroLote' | 'valorLancamentos'>, Batch, Released>('v1/liberacao/liberar', {
   signed: true,
-  read(batch) {
+  readsPendency: true,
+  read({ pendencia, ...batch }) {
+    // Like other orders of a company, it may just be left to the next person who has to sign.
+    if (pendencia) return { ...batch, numeroPendencia: pendencia.numeroPendencia };
     // If the batch is neither released nor signed, the outcome is unknown. A signature may also only show in the pendency.
     const isSigned = batch.assinadoPeloUsuario ?? batch.numeroPendencia !== undefined;
     if (!isReleased(batch) && !isSigned) throw new KovError(UNKNOWN_OUTCOME_MESSAGE);

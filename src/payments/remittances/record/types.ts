@@ -15,7 +15,7 @@ export interface Batch {
   /** Whether the current user has signed it. */
   assinadoPeloUsuario?: boolean;
   /** Set after the first signature if a second one is needed. */
-  numeroPendencia?: number;
+  numeroPendencia?: number | string;
 }
 
 export interface BatchPayment {

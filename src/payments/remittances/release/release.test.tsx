@@ -108,6 +108,18 @@ test('batches can be released even if the bank only adds them up, and a signatur
   const chosen = await batch('Fornecedores');
   expect(await loadReleaseSummary([chosen.numeroLote])).toMatchObject({ lotes: [chosen], valorTarifas: 10.1 });
   expect((await release('Fornecedores'))?.pendingSignature).toHaveLength(1);
+
+  gateway.at(releaseBatch, answering(200, { pendencia: { mensagemCliente: 'Falta assinar', numeroPendencia: '7' } }));
+  expect(await release('Queijos')).toMatchObject({ pendingSignature: [{ pendencyNumber: '7' }], errors: [] });
+});
+
+test('a released batch counts as released, even if the response is lost and the bank does not say who has signed', async () => {
+  const { gateway, enter } = await start();
+  await release('Queijos');
+  await enter(2);
+  gateway.at(releaseBatch, async (pass) => ({ ...(await pass()), status: 504, text: '' }));
+  gateway.at(getBatch, without('assinadoPeloUsuario'));
+  expect((await release('Queijos'))?.released).toHaveLength(1);
 });
 
 test("a company without permission sees no batches and can't sign", async () => {

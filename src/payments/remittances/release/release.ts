@@ -13,7 +13,7 @@ import type { Batch } from '../record/types';
 /** The result for each batch. */
 export interface BatchResponses {
   released: Batch[];
-  pendingSignature: { batch: Batch; pendencyNumber?: number }[];
+  pendingSignature: { batch: Batch; pendencyNumber?: number | string }[];
   errors: { batch: Batch; message: string }[];
   /** It isn't known whether the bank has received the signature. */
   unknown: Batch[];
@@ -34,7 +34,7 @@ function signatureOn(batch: Batch, password: string): Order<Batch> {
     send: () => releaseBatch({ numeroLote, valorLancamentos }, password),
     async lookUp() {
       const { lote } = await getBatch({ numeroLote });
-      return lote.assinadoPeloUsuario ? lote : undefined;
+      return isReleased(lote) || lote.assinadoPeloUsuario ? lote : undefined;
     },
   };
 }
