@@ -38,6 +38,8 @@ export default function BatchControlHome({ navigation }: ScreenProps) {
 
   const clear = () => setStates([]);
   const keeps = ({ situacao }: Batch) => states.includes(situacao);
+  // The texts come from the bank. Chosen ones stay, even if no batch of another period has them.
+  const knownStates = [...new Set([...states, ...(query.data ?? []).map(({ situacao }) => situacao)])].sort();
   const filter = states.length > 0 ? { label: states.join(', '), keeps, clear } : undefined;
   const help = {
     iconProps: { name: 'ui-tips' },
@@ -52,12 +54,14 @@ export default function BatchControlHome({ navigation }: ScreenProps) {
         grouping={byDebitDay}
         search={batchSearch}
         searchSuffix={
-          <IconButton
-            iconProps={{ name: 'ui-filter' }}
-            accessibilityLabel="Filtrar"
-            onPress={() => openStatusSheet(states, setStates)}
-            style={centred}
-          />
+          knownStates.length > 0 && (
+            <IconButton
+              iconProps={{ name: 'ui-filter' }}
+              accessibilityLabel="Filtrar"
+              onPress={() => openStatusSheet(knownStates, states, setStates)}
+              style={centred}
+            />
+          )
         }
         filter={filter}
         tools={filter && <Tag type="highlight" label={filter.label} onRemove={clear} />}

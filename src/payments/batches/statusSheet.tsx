@@ -5,12 +5,14 @@ import { Button } from '@/design-system/components/press/Button';
 
 const SHEET_ID = 'BATCH_CONTROL_STATUS';
 
-const options = ['Pendente', 'Aguardando assinatura', 'Agendado', 'Pago', 'Pago em parte', 'Não pago'].map((id) => ({
-  id,
-  label: id,
-}));
+interface Props {
+  all: string[];
+  initial: string[];
+  onChange(ids: string[]): void;
+}
 
-function BatchControlCheckboxList({ initial, onChange }: { initial: string[]; onChange(ids: string[]): void }) {
+function BatchControlCheckboxList({ all, initial, onChange }: Props) {
+  const options = all.map((id) => ({ id, label: id }));
   const [checked, setChecked] = useState(new Set(initial));
   function check(ids: Set<string>) {
     setChecked(ids);
@@ -19,8 +21,8 @@ function BatchControlCheckboxList({ initial, onChange }: { initial: string[]; on
   return <CheckboxGroup borderless accessibilityLabel="Situação" options={options} checkedIds={checked} onCheck={check} />;
 }
 
-/** Selections only apply after the customer confirms them. */
-export function openStatusSheet(initial: string[], onApply: (states: string[]) => void) {
+/** Offers `all` states. Selections only apply after the customer confirms them. */
+export function openStatusSheet(all: string[], initial: string[], onApply: (states: string[]) => void) {
   let states = initial;
   const keep = (ids: string[]) => {
     states = ids;
@@ -28,7 +30,7 @@ export function openStatusSheet(initial: string[], onApply: (states: string[]) =
   openBottomSheet({
     bottomSheetId: SHEET_ID,
     title: 'Filtrar por situação',
-    children: <BatchControlCheckboxList initial={initial} onChange={keep} />,
+    children: <BatchControlCheckboxList all={all} initial={initial} onChange={keep} />,
     onPressButton: () => closeBottomSheet(SHEET_ID),
     buttonGroupProps: { children: <Button key="apply" label="Aplicar" onPress={() => onApply(states)} /> },
   });
