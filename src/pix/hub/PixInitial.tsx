@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { AccessibilityUtil } from '@/core/device';
 import type { Navigation, ScreenProps } from '@/core/navigation';
-import { renewAnswers, useAnswer } from '@/core/query';
+import { renewAnswers, useAskedOnce } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { EntryList, EntryTiles } from '@/journeys/entries';
@@ -49,8 +49,8 @@ export default function PixInitial({ navigation, route: { params }, isInvalidAcc
 function Hub({ navigation, qrcode, idSolicitacao }: Params & { navigation: Navigation }) {
   const [tab, setTab] = useState(0);
   const keyCount = useKeyCount();
-  // Only companies hand out cash.
-  const { data: agent, error } = useAnswer(getAgentDrawerInfo, KovUser.isPJ() ? { pjLogado: true } : null);
+  // Only companies hand out cash. If the bank can't tell, they are alerted once, not on each return.
+  const { data: agent, error } = useAskedOnce(() => getAgentDrawerInfo({ pjLogado: true }), { enabled: KovUser.isPJ() });
   const onPayment = (draft: PixDraft) => pixFlow.begin(draft, navigation);
 
   useEffect(() => {

@@ -164,7 +164,7 @@ it('closes the area if the session has expired', async () => {
 
 it("only allows payments in safe mode, and doesn't use the other systems", async () => {
   const gateway = standBefore(sandbox.bank);
-  await enter('marina', [], { safeMode: true });
+  await enter('aurora', [], { safeMode: true });
   await see('Estamos ajustando alguns serviços');
   expect(screen.queryByText('Cobrar')).toBeNull();
   expect(gateway.sent(getAgentDrawerInfo)).toBe(0);
