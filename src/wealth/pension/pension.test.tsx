@@ -22,7 +22,7 @@ import { consult, execute, payments } from '@/pix/payment/sandbox';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { comparativeWalletRequest, confirmRelocation, planListRequest } from './reallocation/operations';
 import { getSummaryData } from './sale/operations';
-import { enrollmentRequest } from './shared/operations';
+import { consultAvailableInvestmentRequest, enrollmentRequest } from './shared/operations';
 import { PensionExceptions } from './shared/PensionExceptions';
 import { balanceOf, heldIn } from './shared/sandbox';
 import { monthsOf, movimentListRequest } from './statement/operations';
@@ -207,6 +207,8 @@ test('a contribution is divided as typed, but only if that adds up', async () =>
 });
 
 test("politically exposed persons declare the money's origin first, and a Pix only counts after it's paid", async () => {
+  // Without the other funds, the money goes to those of the plan.
+  standBefore(sandbox.bank).at(consultAvailableInvestmentRequest, answering(503, {}));
   const { customer, plan } = await enter('bento');
   const before = balanceOf(plan);
   await press('Fazer aporte extra');

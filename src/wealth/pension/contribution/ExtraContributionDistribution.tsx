@@ -22,7 +22,7 @@ import { contributionFlow } from './flow';
 
 async function load(registration: Registration) {
   const [funds, balances] = await Promise.all([
-    fundsOfPlan(registration),
+    fundsOfPlan(registration, { ownSuffice: true }),
     optional(currentWalletRequest(registration.textoMatricula)),
   ]);
   const current = distributionOf(funds.map(({ id, percentualDirecionamento = 0 }) => [id, percentualDirecionamento]));

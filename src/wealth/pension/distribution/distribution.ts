@@ -1,3 +1,4 @@
+import { optional } from '@/core/query';
 import { type Cents, Money, upperFirst } from '@/core/text';
 import { apportion } from '@/core/text/apportion';
 import {
@@ -16,10 +17,20 @@ export interface Allocation {
   numeroPercentualAlocacao: number;
 }
 
-export async function fundsOfPlan({ textoMatricula: matricula, ...known }: { textoMatricula: string; dataInscricao?: string }) {
+interface FundsOptions {
+  /** For screens that can do with the funds that the plan already has, if the others can't be loaded. */
+  ownSuffice?: boolean;
+}
+
+export async function fundsOfPlan(
+  { textoMatricula: matricula, ...known }: { textoMatricula: string; dataInscricao?: string },
+  { ownSuffice }: FundsOptions = {},
+): Promise<PensionFund[]> {
   const { dataInscricao } = known.dataInscricao ? (known as EnrolmentDetail) : await detailEnrollmentRequest({ matricula });
   const plan = { matricula, dataInscricao };
-  return (await Promise.all([consultContractInvestmentRequest(plan), consultAvailableInvestmentRequest(plan)])).flat();
+  const others = consultAvailableInvestmentRequest(plan);
+  const [own, further = []] = await Promise.all([consultContractInvestmentRequest(plan), ownSuffice ? optional(others) : others]);
+  return [...own, ...further];
 }
 
 /** Rounds the shares so that they still add up to 100. */

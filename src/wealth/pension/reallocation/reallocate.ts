@@ -15,7 +15,7 @@ export async function reallocate(matricula: string, navigation: Navigation, redi
   const plans = await run(() => planListRequest(), PensionExceptions.close);
   if (!plans) return;
   const selectedPlan = plans.find(({ numeroMatricula }) => numeroMatricula === matricula);
-  if (!selectedPlan) return alertError(new KovError('Este plano não tem saldo para realocar.'));
+  if (!selectedPlan) return alertError(new KovError('Este plano não pode ser realocado agora.'));
   if (isReallocating(selectedPlan)) {
     return navigation.navigate('FollowRealocation', { data: selectedPlan });
   }
