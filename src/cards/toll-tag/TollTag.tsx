@@ -12,18 +12,14 @@ import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { actionOf, type Movement } from '@/journeys/movement/movement';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { isRefusedQuestion } from '@/journeys/task/uncertain';
+import { unlessRefused } from '@/journeys/task/uncertain';
 import { signWithCard } from '../credential';
 import { type Card, type CardParams, nameCard, refusalIn, WithCard } from '../store';
 import { type ContractFlowData, getContractFlow, getTollContract, sendConfirmationOrder, type TollContract } from './operations';
 import { planDetails } from './plan';
 
 /** Other failures don't tell whether there is a contract, so they don't lead to the offer of a second tag. */
-const findContract = () =>
-  getTollContract().catch((failure) => {
-    if (!isRefusedQuestion(failure)) throw failure;
-    return undefined;
-  });
+const findContract = () => unlessRefused(getTollContract(), () => undefined);
 
 async function findTag(): Promise<{ contract?: TollContract; offer?: ContractFlowData }> {
   const contract = await findContract();

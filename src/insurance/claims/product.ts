@@ -2,7 +2,7 @@ import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
 import { KovUser } from '@/core/user';
 import { askInSheet } from '@/journeys/asking/askInSheet';
-import { isRefusedQuestion } from '@/journeys/task/uncertain';
+import { unlessRefused } from '@/journeys/task/uncertain';
 import { contactSection, policyContacts, writeContacts } from '../endorsements/data/policyContacts';
 import type { PolicyKey } from '../endorsements/operations';
 import type { Figure } from '../kit/Figures';
@@ -28,14 +28,8 @@ export interface ClaimDraft extends QuoteDraft, PolicyKey {
 }
 
 /** An event doesn't say whether something was damaged. If not, there are no types of goods to choose from. */
-async function hasGoods(asked: Parameters<typeof getPropertyTypes>[0]): Promise<boolean> {
-  try {
-    return (await getPropertyTypes(asked)).length > 0;
-  } catch (failure) {
-    if (isRefusedQuestion(failure as Error)) return false;
-    throw failure;
-  }
-}
+const hasGoods = async (asked: Parameters<typeof getPropertyTypes>[0]): Promise<boolean> =>
+  (await unlessRefused(getPropertyTypes(asked), () => [])).length > 0;
 
 const involvesGoods = (draft: ClaimDraft) => draft.involvesGoods === true;
 const involvesCrop = ({ event }: ClaimDraft) => Boolean(event?.envolveSafra);

@@ -6,7 +6,7 @@ import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
-import { isRefusedQuestion } from '@/journeys/task/uncertain';
+import { unlessRefused } from '@/journeys/task/uncertain';
 import { KovClientManager } from '../core/client';
 import { Heading } from '../core/Heading';
 import { TaskScreen } from '../core/TaskScreen';
@@ -17,10 +17,7 @@ import { findRegistration, NO_ANSWER } from './operations';
 
 /** The bank may refuse to look up somebody whom it doesn't know yet. */
 const findKnown = (cpf?: string): ReturnType<typeof findRegistration> =>
-  findRegistration({ numeroCpfPessoa: cpf }).catch((failure) => {
-    if (isRefusedQuestion(failure)) return {};
-    throw failure;
-  });
+  unlessRefused(findRegistration({ numeroCpfPessoa: cpf }), () => ({}));
 
 /** Creates a request for a CPF that doesn't have one yet. */
 export default function CreateClient({ navigation }: ScreenProps) {

@@ -1,7 +1,7 @@
 import { KovError } from '@/core/errors';
 import { optional } from '@/core/query';
 import { alertError } from '@/journeys/task/run';
-import { isRefusedQuestion } from '@/journeys/task/uncertain';
+import { unlessRefused } from '@/journeys/task/uncertain';
 import { KovClientManager } from '../../core/client';
 import type { OpeningTask } from '../../core/useTask';
 import { deviceType } from '../../core/variant';
@@ -75,11 +75,7 @@ export async function readHolderPhone({ client: { protocol, ddd, phone } }: Open
  * For a code or link that is sent when a screen opens. If the bank refuses, because it has sent one only a moment ago, the customer
  * can still use that one.
  */
-export const sentAtStart = (sent: Promise<unknown>) =>
-  sent.catch((error) => {
-    if (!isRefusedQuestion(error)) throw error;
-    alertError(error);
-  });
+export const sentAtStart = (sent: Promise<unknown>) => unlessRefused(sent, alertError);
 
 const BRAZIL = 55;
 
