@@ -34,7 +34,9 @@ export function SelectField(props: SelectFieldPropsType) {
   const ids: unknown[] = multipleSelection ? [...(given ?? [])] : [given];
   // Some screens use numbers as ids.
   const options = optionsList ?? []; // servers send null for an empty list
-  const chosen = options.filter((option) => ids.some((each) => String(each) === String(option.id)));
+  const matching = options.filter((option) => ids.some((each) => String(each) === String(option.id)));
+  // Some lists name an entry twice, for example a customer's e-mail address.
+  const chosen = multipleSelection ? matching : matching.slice(0, 1);
   const chosenIds = new Set(chosen.map((option) => option.id));
   const field = useField(frame, { value: multipleSelection ? chosenIds : chosen[0]?.id, isEmpty: chosen.length === 0, ref: box });
 

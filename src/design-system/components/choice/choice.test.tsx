@@ -116,6 +116,11 @@ describe('SelectField', () => {
     fireEvent.keyDown(document.body, { key: 'Escape' });
   });
 
+  it('shows a single choice by its name, even if the bank lists it twice', () => {
+    render(<SelectField label="Vencimento" optionsList={[options[0], options[1], options[0]]} value="5" />);
+    expect(screen.getByLabelText('Vencimento, Dia 5')).toBeTruthy();
+  });
+
   it('accepts several options after a confirmation', () => {
     const onSelect = vi.fn();
     render(<Screen multiple onSelect={onSelect} />);
