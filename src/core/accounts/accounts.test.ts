@@ -91,6 +91,12 @@ describe('a login', () => {
     expect(setAccountList.mock.calls[0][0]).toMatchObject([{ mci: 100, nickname: 'Ana', branch: 1234, number_digit: 'X' }]);
   });
 
+  test('of a company may tell the phone to take a new identifier, which later logins keep', async () => {
+    await store.insertOrUpdateClientPJ({ ...padaria, newId: true }, true);
+    await store.insertOrUpdateClientPJ({ ...padaria, newId: false }, true);
+    expect(store.getAccountByEnterpriseKey('KE100001')?.accountPJ.newId).toBe(true);
+  });
+
   test('stores records one by one, and stops at the first that fails', async () => {
     const broken = {
       ...ana,

@@ -33,11 +33,13 @@ export async function savePJ(login: LoginPJ, atLogin = false): Promise<ClientRec
   const contas = atLogin ? login.contas : undefined;
   // Keep the ones that were added by hand before.
   const accounts = readCompanyAccounts(conta && [conta]).reduce(withSubAccount, known?.accountPJ.accounts ?? []);
+  // Once the bank has told the phone to take a new identifier, later answers may leave it out.
+  const newId = login.newId === true || undefined;
   return save(
     'PJ',
     { ...login, nomeCliente },
     { idClient: `PJ-${enterpriseKey}`, mci: mciPF, mciPJ, contas },
-    { idAccountPJ: enterpriseKey, enterpriseKey, mciPF, mciPJ, enterpriseName, accounts },
+    { idAccountPJ: enterpriseKey, enterpriseKey, mciPF, mciPJ, enterpriseName, accounts, newId },
   );
 }
 

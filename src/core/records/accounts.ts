@@ -170,6 +170,7 @@ export interface LoginPJ {
   nomeCliente?: string;
   imagemCliente?: string;
   idh?: string;
+  newId?: unknown;
   pilotAppsList?: PilotInput[];
   biometry?: string;
 }
