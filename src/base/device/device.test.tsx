@@ -5,7 +5,7 @@ import { type AccountRecord, AccountManagerPersistenceAS as accounts } from '@/c
 import { readDeviceStatus } from '@/core/authorisation/status';
 import { PhoneLocation } from '@/core/device';
 import { customerNumber, KovUser } from '@/core/user';
-import { answerAnyone, startSandbox } from '@/sandbox';
+import { answerAnyone, refuse, startSandbox } from '@/sandbox';
 import { DeviceLocationInfo, DeviceUtils, getDeviceStatusAlertBoxTemplate } from '.';
 import { getAccountAccessibilityText } from './accounts/getAccountAccessibilityText';
 import { removeAccount } from './accounts/removeAccount';
@@ -92,6 +92,18 @@ test('removing an account from the phone first stops its messages', async () => 
   expect(stopped).toHaveBeenCalledExactlyOnceWith([expect.objectContaining({ agencia: '1234-5', conta: '45678-9' })]);
   expect(accounts.getAllAccounts().map(({ nickname }) => nickname)).toEqual(['Rafael Moreira Dias']);
   expect(KovUser.isUserLoggedIn()).toBe(false);
+});
+
+test('an account for which the bank has no messages to stop can be removed, but not without access to the bank', async () => {
+  let status = 401;
+  const refused = answerAnyone(unregisterFromPush, () => {
+    throw refuse(status, 'Conta encerrada');
+  });
+  await startSandbox({ answers: [refused] }).logIn('marina');
+  await expect(removeAccount(KovUser.account as AccountRecord)).rejects.toThrow();
+  status = 422;
+  await removeAccount(KovUser.account as AccountRecord);
+  expect(accounts.getAllAccounts()).toEqual([]);
 });
 
 test('an account can be removed from a phone without secure storage', async () => {

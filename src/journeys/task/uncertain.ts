@@ -30,13 +30,6 @@ export const isRefusal = (failure: KovError, refusals: string[] = []) =>
 export const isRefusedQuestion = (failure: Error) =>
   failure instanceof KovError && failure.nothingDone && !(failure instanceof CaptchaRefused);
 
-/** For questions that the bank may refuse when there is nothing to tell. Other failures don't say that, so they remain failures. */
-export const unlessRefused = <A, B>(answer: Promise<A>, instead: (refusal: Error) => B): Promise<A | B> =>
-  answer.catch((failure) => {
-    if (!isRefusedQuestion(failure)) throw failure;
-    return instead(failure);
-  });
-
 export const UNCERTAIN = 'Ainda não sabemos se a operação foi concluída. Confira antes de fazer de novo.';
 
 /** The bank's message is only quoted at the end, because it often sounds like a failure although the outcome is unknown. */

@@ -4,7 +4,7 @@ import { customerText, KovError } from '@/core/errors';
 import { EventBus } from '@/core/events';
 import { KovUser } from '@/core/user';
 import { inLanguage } from '@/design-system/translations/language';
-import { isRefusal, isWrongPassword } from './uncertain';
+import { isRefusal, isRefusedQuestion, isWrongPassword } from './uncertain';
 
 /** Publish this to ask the customer for a new login. */
 export const ACCESS_EXPIRED = 'ACCESS_EXPIRED';
@@ -30,6 +30,17 @@ export function wayOut(error: Error): { label: string; onPress(): void } | undef
   if ((error as KovError).code !== KovError.ERROR_CODES.UNAUTHORIZED || isWrongPassword(error)) return;
   return { label: inLanguage('Entrar de novo', 'Log in again'), onPress: () => EventBus.publish(ACCESS_EXPIRED) };
 }
+
+/**
+ * For questions that the bank may refuse when there is nothing to tell. Other failures don't say that, so they remain failures. So
+ * does a refusal that only means that the customer has to log in again or release the phone.
+ */
+export const unlessRefused = <A, B>(answer: Promise<A>, instead: (refusal: Error) => B): Promise<A | B> =>
+  answer.catch((failure) => {
+    const needsAccess = failure.code === KovError.ERROR_CODES.UNAUTHORIZED || needsRelease(failure);
+    if (needsAccess || !isRefusedQuestion(failure)) throw failure;
+    return instead(failure);
+  });
 
 /** After a change whose answer got lost, the customer has to read that the outcome is unknown. */
 const mayBeDone = (failure: unknown) => failure instanceof KovError && failure.wasChanging === true && !isRefusal(failure);

@@ -5,13 +5,17 @@ import { type AccountRecord, AccountManagerPersistenceAS as accounts } from '@/c
 import { KovError } from '@/core/errors';
 import { forgetCustomerSecrets } from '@/core/storage';
 import { customerNumber, KovUser } from '@/core/user';
+import { unlessRefused } from '@/journeys/task/wayOut';
 import { unregisterFromPush } from '../operations';
 
-/** Removes an account from this device. Its push messages are stopped first, so that nobody else can read them. */
+/**
+ * Removes an account from this device. Its push messages are stopped first, so that nobody else can read them. If the bank refuses
+ * that, there are none to stop, for example because the account has been closed.
+ */
 export async function removeAccount(account: AccountRecord): Promise<true> {
   const client = accounts.findClientForAccount(account);
   const { contas } = accounts.normalizeAccountsToUnregisterFromPush(account);
-  if (contas.length > 0) await unregisterFromPush({ contas });
+  if (contas.length > 0) await unlessRefused(unregisterFromPush({ contas }), () => {});
   await forgetSafeModeUser(account);
   if (client) await forgetCustomerSecrets(client);
   const isInUse = KovUser.account?.idAccount === account.idAccount;
