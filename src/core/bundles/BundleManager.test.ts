@@ -7,7 +7,7 @@ import { BundleManager, runningBundles } from '.';
 import type { CatalogueRecord } from './bundleLists';
 import { readCatalogue } from './readCatalogue';
 
-let offered: CatalogueRecord[] | 'nonsense' | 'down';
+let offered: CatalogueRecord[] | { bundles: CatalogueRecord[] } | 'nonsense' | 'down';
 const catalogue = answerAnyone(readCatalogue, () => {
   if (offered === 'down') throw refuse(500, 'Fora do ar');
   return offered as CatalogueRecord[];
@@ -55,6 +55,9 @@ test('the start loads the versions of phone and server, fails if either does, an
   await expect(manager.init()).rejects.toThrow();
   offered = [{ name: 'pix', version: '2.0.0' }];
   expect(await manager.init()).toEqual(offered);
+  const records = offered;
+  offered = { bundles: records };
+  expect(await manager.init()).toEqual(records);
   expect(infos).toHaveBeenCalledTimes(1);
 });
 

@@ -1,10 +1,15 @@
 import { GENERAL_ERROR_MESSAGE, KovError } from '@/core/errors';
-import { gateway } from '@/core/request';
+import { gateway, listIn } from '@/core/request';
 import type { CatalogueRecord } from './bundleLists';
 
-export const readCatalogue = gateway('qel-bundles').get('v3/QEL_PESSOA_FISICA_AGENCIA_CONTA/catalogo', {
-  read(answer: CatalogueRecord[]) {
-    if (!Array.isArray(answer)) throw new KovError(GENERAL_ERROR_MESSAGE);
-    return answer.filter((bundle) => bundle?.name && bundle.version);
+type Answer = CatalogueRecord[] | Record<string, CatalogueRecord[]>;
+
+export const readCatalogue = gateway('qel-bundles').get<void, CatalogueRecord[], Answer>(
+  'v3/QEL_PESSOA_FISICA_AGENCIA_CONTA/catalogo',
+  {
+    read(answer) {
+      if (typeof answer !== 'object') throw new KovError(GENERAL_ERROR_MESSAGE);
+      return listIn(answer).filter((bundle) => bundle?.name && bundle.version);
+    },
   },
-});
+);

@@ -2,6 +2,10 @@ import { kit } from '@/core/ports';
 import { HOST_CENTRALIZADOR, KovRequest } from '@/core/request';
 import { KovShare } from './files';
 
+/** Every PDF in Base64 begins with this. The services send it alone or in a member, whose name differs. */
+const isPdf = (value: unknown): value is string => typeof value === 'string' && value.includes('JVBER');
+const pdfIn = (answer: object | string) => (typeof answer === 'string' ? [answer] : Object.values(answer)).find(isPdf);
+
 export const KovShareFile = {
   /**
    * Fetches a PDF from one of the older services and shares it: `sharePDF('servico/ServicoExtratoCC/extratoPeriodoPDF', { mesAno:
@@ -11,13 +15,10 @@ export const KovShareFile = {
     const { KovAlert, KovLoaderIndicator } = kit();
     KovLoaderIndicator.showLoaderOverlay();
     try {
-      const { stringBase64 } = await KovRequest.requestLargeFiles<{ stringBase64: string }>(
-        `${HOST_CENTRALIZADOR}/${path}`,
-        params,
-      );
+      const base64Content = pdfIn(await KovRequest.requestLargeFiles(`${HOST_CENTRALIZADOR}/${path}`, params));
       const title = path.split('/').pop()?.replace(/PDF$/, '');
       const fileName = `${[title, params.mesAno].filter(Boolean).join(' ')}.pdf`;
-      await KovShare.shareBase64({ base64Content: stringBase64, fileName, mimetype: 'application/pdf' });
+      await KovShare.shareBase64({ base64Content: base64Content ?? '', fileName, mimetype: 'application/pdf' });
     } catch (failure) {
       KovAlert.error(failure);
     } finally {

@@ -34,8 +34,8 @@ it('passes cleaned files to the phone, and refuses empty ones', async () => {
 });
 
 it("shares the PDF from an older service, or shows why that isn't possible", async () => {
-  const answers = [Response.json({ stringBase64: 'JVBERi0=' }), Response.json({ error: 'Sem extrato' }, { status: 422 })];
-  const fetched = vi.fn(async () => answers.shift() as Response);
+  let answer: Response;
+  const fetched = vi.fn(async (_: RequestInfo | URL) => answer);
   const shareFile = vi.fn(async () => {});
   installShell({
     fetch: fetched,
@@ -45,21 +45,28 @@ it("shares the PDF from an older service, or shows why that isn't possible", asy
   const shown = vi.fn();
   const loader = { showLoaderOverlay: vi.fn(), hide: vi.fn() };
   registerKit({ ...kit(), KovAlert: { error: shown }, KovLoaderIndicator: loader } as unknown as Kit);
+  const shareAnswer = async (next: Response) => {
+    answer = next;
+    await KovShareFile.sharePDF('servico/ServicoExtratoCC/extratoPeriodoPDF', { mesAno: '052024' });
+  };
 
-  await KovShareFile.sharePDF('servico/ServicoExtratoCC/extratoPeriodoPDF', { mesAno: '052024' });
-  expect(String((fetched.mock.calls as unknown[][])[0][0])).toBe(
-    'https://servicos.kov/servico/ServicoExtratoCC/extratoPeriodoPDF',
-  );
-  expect(shareFile).toHaveBeenCalledWith({
-    base64Content: 'JVBERi0=',
-    fileName: 'extratoPeriodo 052024.pdf',
-    mimetype: 'application/pdf',
-  });
+  const sent = [
+    Response.json({ stringBase64: 'JVBERi0=' }),
+    Response.json({ codigo: 'Extrato', pdf: 'JVBERi0=' }),
+    new Response('JVBERi0='),
+  ];
+  for (const each of sent) await shareAnswer(each);
+  expect(String(fetched.mock.calls[0][0])).toBe('https://servicos.kov/servico/ServicoExtratoCC/extratoPeriodoPDF');
+  const file = { base64Content: 'JVBERi0=', fileName: 'extratoPeriodo 052024.pdf', mimetype: 'application/pdf' };
+  expect(shareFile.mock.calls).toEqual(sent.map(() => [file]));
   expect(shown).not.toHaveBeenCalled();
 
-  await KovShareFile.sharePDF('servico/ServicoExtratoCC/extratoPeriodoPDF', { mesAno: '062024' });
-  expect(shown.mock.calls[0][0].message).toContain('Sem extrato');
-  expect(loader.hide).toHaveBeenCalledTimes(2);
+  await shareAnswer(Response.json({ error: 'Sem extrato' }, { status: 422 }));
+  expect(shown.mock.lastCall?.[0].message).toContain('Sem extrato');
+  await shareAnswer(new Response('<html>'));
+  expect(shown.mock.lastCall?.[0].message).toContain('vazio');
+  expect(shareFile).toHaveBeenCalledTimes(sent.length);
+  expect(loader.hide).toHaveBeenCalledTimes(5);
 });
 
 it.each([

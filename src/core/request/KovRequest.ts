@@ -1,6 +1,6 @@
 import type { KovError } from '@/core/errors';
 import { withQuery } from './addresses';
-import type { Answer } from './answer';
+import { type Answer, readAnswer, understand } from './answer';
 import type { Headers } from './message';
 import { send } from './send';
 
@@ -39,7 +39,14 @@ export const KovRequest = {
   requestServer: <T = any>(url: string, body: unknown = {}, timeoutMs?: number): Promise<T> =>
     send({ method: 'POST', url, body, timeoutMs, read: JSON.parse, anyStatus: true }),
 
-  /** For uploads. They have no time limit. */
-  requestLargeFiles: <T = any>(url: string, body: object, headers?: Headers): Promise<Answer<T>> =>
-    send({ method: 'POST', url, body, headers, timeoutMs: Number.POSITIVE_INFINITY }),
+  /** For whole files, without a time limit. An answer that isn't JSON is returned as text, because it may be the file itself. */
+  requestLargeFiles: <T = any>(url: string, body: object, headers?: Headers): Promise<Answer<T> | string> =>
+    send({
+      method: 'POST',
+      url,
+      body,
+      headers,
+      timeoutMs: Number.POSITIVE_INFINITY,
+      read: (text) => (understand(text, readAnswer) ?? { result: text }).result,
+    }),
 };

@@ -81,7 +81,7 @@ export const KovSelfie = {
   captureImage: () =>
     new Promise<Selfie>((resolve, reject) => {
       KovSelfie.selfie((taken) => {
-        if (typeof taken === 'object' && taken.image && taken.video) resolve(taken as Selfie);
+        if (typeof taken === 'object' && taken?.image && taken.video) resolve(taken as Selfie);
         else reject(taken ?? new Error('No picture was taken'));
       });
     }),

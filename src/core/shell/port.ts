@@ -173,8 +173,8 @@ export interface NativeModules {
     read(uri: string, callback: (code: string) => void): void;
     simpleRead(uri: unknown, callback: unknown): void;
   };
-  /** A text instead of the pictures says why the face recognition has failed. */
-  KovRNSelfie: { selfie(callback: (result?: Partial<Selfie> | string) => void): void };
+  /** A text instead of the pictures says why the face recognition has failed. Without any result, phones pass null. */
+  KovRNSelfie: { selfie(callback: (result?: Partial<Selfie> | string | null) => void): void };
   /** Proves to the bank that the customer is a human being. */
   KovRNCaptcha: { getToken(action: string): Promise<{ success: boolean; reason?: string; token?: string }> };
   KovRNKovCodeController: { initialize(): Promise<unknown>; signTokenWithKey(text: string): Promise<string> };

@@ -61,7 +61,7 @@ test('reading the login parameters never rejects', async () => {
 });
 
 test('a selfie requires both the picture and the video', async () => {
-  const take = (taken?: object) => {
+  const take = (taken?: object | null) => {
     withShell({ KovRNSelfie: { selfie: (callback) => callback(taken) } });
     return KovSelfie.captureImage();
   };
@@ -69,6 +69,7 @@ test('a selfie requires both the picture and the video', async () => {
   expect(await take(taken)).toEqual(taken);
   await expect(take({ image: 'a' })).rejects.toEqual({ image: 'a' });
   await expect(take()).rejects.toThrow();
+  await expect(take(null)).rejects.toThrow();
 });
 
 test('the result of changing the financial day goes to either a callback or a promise, never both', async () => {
