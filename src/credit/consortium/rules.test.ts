@@ -89,6 +89,10 @@ test("a bid has the same value in both modes, and can't be out of range or equal
   const byPercent = { ...third, bidSimulationMode: 'P' as const };
   expect(sliderOf(byPercent, quota)).toMatchObject({ mode: 'percent', value: 33.3333, maximumValue: 94.4444 });
   expect(moveTo(33.3333, byPercent, quota).bidValue).toBe(5999.99);
+  // The lowest and the highest percentage are allowed, although they are rounded.
+  expect(moveTo(94.4444, byPercent, quota).bidValue).toBe(17_000);
+  const uneven = { ...quota, valorMinimoLance: 1666.67, percentualMinimoLanceLivre: 9.2592 };
+  expect(problemOf(moveTo(9.2592, byPercent, uneven), uneven)).toBeUndefined();
 
   expect(problemOf(moveTo(4500, byValue, quota), quota)).toMatch(/^25% é o lance fixo/);
   expect(problemOf(moveTo(4500.01, byValue, quota), quota)).toBeUndefined();

@@ -16,10 +16,10 @@ export interface SliderValue {
 
 const decimalsOf = (number: number | string) => String(number).split('.')[1]?.length ?? 0;
 
-/** Number of decimals: those of `step` or, without it, two for percentages. */
-function placesOf({ mode, step }: SliderRules) {
-  if (step) return decimalsOf(step);
-  return mode === 'percent' ? 2 : 0;
+/** Number of decimals: two for percentages without a `step`, otherwise as many as the slider's positions have. */
+function placesOf({ mode, step, minimumValue = 0 }: SliderRules) {
+  if (!step && mode === 'percent') return 2;
+  return Math.max(decimalsOf(step ?? 1), decimalsOf(minimumValue));
 }
 
 const withComma = (text: string) => text.replace('.', ',');
@@ -57,12 +57,14 @@ export function readSliderValue(input: string | number | undefined, rules: Slide
   } else {
     // Deleting the "%" at the end should delete the digit in front of it.
     if (mode === 'percent' && shown === `${text}%`) text = text.slice(0, -1);
-    text = readNumberText(text, rules);
+    if (typeof input !== 'number') text = readNumberText(text, rules);
     value = Number(Number(text).toFixed(placesOf(rules)));
   }
 
   const isEmpty = !/\d/.test(text);
   if (isEmpty) return { value: 0, displayValue: write(0), errorMessage: minimumValue === 0 ? undefined : tooLow };
+  // The limit may have more decimals than the customer can see and type.
+  if (value < minimumValue && write(value) === write(minimumValue)) value = minimumValue;
   if (value > maximumValue) return { value: maximumValue, displayValue: write(maximumValue) };
   if (value < minimumValue) {
     if (mode !== 'money' && mode !== 'percent') {

@@ -79,7 +79,7 @@ export const answers = [
       valorParcela: reais(instalmentOf(quota)),
       valorMinimoLance: reais(least),
       valorMaximoLance: reais(most),
-      percentualMinimoLanceLivre: (100 * least) / credit,
+      percentualMinimoLanceLivre: Math.round((1e6 * least) / credit) / 1e4,
       percentualMaximoLanceLivre: Math.floor((1e6 * most) / credit) / 1e4,
       valorSaldoDevedor: reais(settlementOf(quota)),
       valorLanceFixo: reais(Math.round((credit * groupOf(quota).fixedBid) / 100)),

@@ -16,11 +16,14 @@ interface BidState {
   bidPercentage: number;
 }
 
-type Credit = Pick<BidQuota, 'valorBem'>;
+const percentOf = (value: number, { valorBem }: BidQuota) => Math.round((1e6 * Money.cents(value)) / Money.cents(valorBem)) / 1e4;
 
-const percentOf = (value: number, { valorBem }: Credit) => Math.round((1e6 * Money.cents(value)) / Money.cents(valorBem)) / 1e4;
-const amountOf = (percent: number, { valorBem }: Credit) =>
-  toReais(Money.times(Money.cents(valorBem), Math.round(percent * 1e4) / 1e6));
+/** The group's limits are exact amounts. Their percentages are rounded, and would give an amount outside of them. */
+function amountOf(percent: number, quota: BidQuota) {
+  if (percent === quota.percentualMinimoLanceLivre) return quota.valorMinimoLance;
+  if (percent === quota.percentualMaximoLanceLivre) return quota.valorMaximoLance;
+  return toReais(Money.times(Money.cents(quota.valorBem), Math.round(percent * 1e4) / 1e6));
+}
 
 export const firstBid = (quota: BidQuota): BidState => ({
   bidSimulationMode: BidSimulationMode.VALUE,
@@ -29,10 +32,10 @@ export const firstBid = (quota: BidQuota): BidState => ({
 });
 
 /** Called when the slider moves. The value is an amount or a percentage, depending on the mode. */
-export const moveTo = (value: number, { bidSimulationMode }: BidState, credit: Credit): BidState =>
+export const moveTo = (value: number, { bidSimulationMode }: BidState, quota: BidQuota): BidState =>
   bidSimulationMode === BidSimulationMode.VALUE
-    ? { bidSimulationMode, bidValue: value, bidPercentage: percentOf(value, credit) }
-    : { bidSimulationMode, bidValue: amountOf(value, credit), bidPercentage: value };
+    ? { bidSimulationMode, bidValue: value, bidPercentage: percentOf(value, quota) }
+    : { bidSimulationMode, bidValue: amountOf(value, quota), bidPercentage: value };
 
 /** The slider's settings for the current mode. */
 export const sliderOf = ({ bidSimulationMode, bidValue, bidPercentage }: BidState, quota: BidQuota) =>
