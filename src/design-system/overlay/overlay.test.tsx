@@ -1,6 +1,6 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
-import { BackHandler, Pressable, Text } from 'react-native';
+import { BackHandler, Keyboard, Pressable, Text } from 'react-native';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { closeOverlay, isOverlayOpen, type OverlayEntry, OverlayHost, openOverlay } from '.';
 
@@ -134,6 +134,18 @@ describe('focus', () => {
     expect(document.activeElement).toBe(opener());
     expect(opener().inert).toBeFalsy();
   });
+});
+
+it.each<[string, Partial<OverlayEntry>, number]>([
+  ['closes for a sheet', { position: 'bottom' }, 1],
+  ['stays open under a toast', { position: 'bottom', backdrop: 'none' }, 0],
+  ['stays open under a loader', { keepsKeyboard: true }, 0],
+])("the phone's keyboard %s", (_, entry, times) => {
+  const dismiss = vi.spyOn(Keyboard, 'dismiss');
+  open(entry);
+  open(entry); // new content for the same sheet, in which the customer may be typing
+  expect(dismiss).toHaveBeenCalledTimes(times);
+  dismiss.mockRestore();
 });
 
 it.each<[string, Partial<OverlayEntry>]>([

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { Keyboard } from 'react-native';
 import { callEach } from '@/core/events';
 import { forgetPress } from '@/core/ports';
 import { onLoginEnd } from '@/core/user';
@@ -32,6 +33,8 @@ export interface OverlayEntry {
   onBackdrop?: 'close' | (() => void);
   /** What the phone's back key does. By default nothing happens. "pass" leaves the key to whatever is below. */
   onBack?: 'close' | 'pass' | (() => void);
+  /** For loaders, after which the customer may go on typing. */
+  keepsKeyboard?: boolean;
   onOpen?(): void;
   /** Called once per opening, when it starts to close. */
   onClosed?(): void;
@@ -86,6 +89,8 @@ export function openOverlay(entry: OverlayEntry) {
   lastKey += 1;
   const below = layers.findLast((layer) => layer.entry.backdrop !== 'none');
   const openers = [focusedElement(), ...(below?.openers ?? [])];
+  // A tap on a button or another field doesn't close a phone's keyboard, which would then hide the overlay.
+  if (entry.backdrop !== 'none' && !entry.keepsKeyboard) Keyboard.dismiss();
   setLayers([...layers, { key: lastKey, entry, closing: false, openers }]);
   entry.onOpen?.();
 }

@@ -28,7 +28,7 @@ function LoaderHost(props: LoaderHostProps) {
   useEffect(() => {
     const host = {};
     const start = (id: string, content: React.ReactNode) => {
-      openOverlay({ id, content, position: 'full', backdrop: id === LOADING ? 'dim' : 'clear' });
+      openOverlay({ id, content, position: 'full', backdrop: id === LOADING ? 'dim' : 'clear', keepsKeyboard: true });
       latest.current.onLoaderStart?.();
     };
     const end = (id: string) => {
