@@ -30,4 +30,11 @@ test("a company's employee has to release the phone before the home opens, if th
   expect([KovUser.isPJ(), onLoginSuccess.mock.calls]).toEqual([true, []]);
   phone.emit('OnResume', {});
   await vi.waitFor(() => expect(onLoginSuccess).toHaveBeenCalledOnce());
+
+  // Next time the phone is released, but the login doesn't tell.
+  bank.customers.aurora.device = 'AUTORIZADO';
+  KovUser.statusAuthorizationFinancialTransactions = 'SEM_CONSULTA';
+  params.onLoginPJSucceeded?.(entry, params.accounts[0]);
+  await vi.waitFor(() => expect(onLoginSuccess).toHaveBeenCalledTimes(2));
+  expect(rendered).toHaveBeenCalledOnce();
 });

@@ -1,4 +1,4 @@
-import { AuthorizedBundleNavigation } from '@/core/authorisation';
+import { AuthorizedBundleNavigation, settleStatus } from '@/core/authorisation';
 import { DeviceUtils } from '@/core/device/DeviceUtils';
 import { FeatureFlag } from '@/core/features';
 import { KovRenderer } from '@/core/navigation';
@@ -6,7 +6,6 @@ import { KovEventEmitter } from '@/core/shell';
 import { withoutLoader } from '@/journeys/task/run';
 
 const isRequired = () =>
-  !DeviceUtils.isAuthorizedDevice() &&
   FeatureFlag.isFeatureEnabled('EXIGE_HABILITACAO_DISPOSITIVO') &&
   Boolean(AuthorizedBundleNavigation.vskSessionId && AuthorizedBundleNavigation.deviceId);
 
@@ -21,5 +20,7 @@ const useReleaseScreens = () =>
 
 /** If the bank requires it, customers have to release their phone before they see the home. */
 export async function releaseDevice(): Promise<void> {
-  if (isRequired()) await withoutLoader(useReleaseScreens);
+  if (!isRequired()) return;
+  await settleStatus(); // not every login tells whether the phone is released
+  if (!DeviceUtils.isAuthorizedDevice()) await withoutLoader(useReleaseScreens);
 }
