@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
-import { Animated, Text } from 'react-native';
+import { Animated, Keyboard, Platform, Text } from 'react-native';
 import { describe, expect, it, vi } from 'vitest';
 import { AccessibilityUtil } from '@/core/device';
 import { OverlayHost } from '../../overlay';
@@ -39,6 +39,20 @@ it('a toast closes when its link is pressed, even if that shows the next toast',
   act(() => screen.getByText('Desfazer').click());
   expect(undo).toHaveBeenCalledTimes(1);
   expect([screen.queryByText('Removido'), screen.queryByText('De volta')]).toEqual([null, expect.anything()]);
+});
+
+it.each([
+  ['android', 'bottom', 1],
+  ['android', 'top', 0],
+  ['web', 'bottom', 0],
+] as const)("on %s, a toast at the %s isn't hidden by the keyboard", (system, position, times) => {
+  const dismiss = vi.spyOn(Keyboard, 'dismiss');
+  const { OS } = Platform;
+  Platform.OS = system;
+  showToast({ message: 'Altere pelo menos um limite', position });
+  Platform.OS = OS;
+  expect(dismiss).toHaveBeenCalledTimes(times);
+  dismiss.mockRestore();
 });
 
 it('a sheet has one close button, also with a screen reader', () => {

@@ -1,4 +1,4 @@
-import { AccessibilityInfo } from 'react-native';
+import { AccessibilityInfo, Keyboard, Platform } from 'react-native';
 import { closeOverlay, openOverlay } from '../../overlay';
 import { Toast, type ToastPropsType } from './Toast';
 
@@ -21,12 +21,15 @@ export function showToast(request: ToastRequest) {
   shown += 1;
   const id = idOf(shown);
   const close = () => closeOverlay(id);
+  const isAtTop = toast.position === 'top';
+  // A phone's keyboard would hide it. In browsers it appears above the keyboard.
+  if (!isAtTop && Platform.OS !== 'web') Keyboard.dismiss();
   if (toast.message) AccessibilityInfo.announceForAccessibility(toast.message);
   const timer = setTimeout(close, duration);
   openOverlay({
     id,
     content: <Toast {...toast} onLeave={close} />,
-    position: toast.position === 'top' ? 'top' : 'bottom',
+    position: isAtTop ? 'top' : 'bottom',
     backdrop: 'none',
     onBack: 'pass',
     onClosed: () => clearTimeout(timer),
