@@ -196,6 +196,9 @@ test('a company chooses its account before logging in; without a token nothing i
   await waitFor(() => expect(routes().map(({ name }) => name)).toEqual(['Start', 'PayOrReceiveReceiving']));
   gateway.at(obtainToken, answering(200, {}));
   await press('Criar solicitação');
+  await seeScreen('LoginModal');
+  // The login then asks for the password of this account, and not of the company's first one.
+  expect(routes().at(-1)?.params).toMatchObject({ automaticLogin: true, branch: '1234-5', number: '80321-0' });
   await passLogin('aurora');
   await see('Serviço indisponível temporariamente. Tente criar sua solicitação pela área logada.');
   await seeScreen('Start');

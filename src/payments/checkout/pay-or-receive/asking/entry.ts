@@ -1,5 +1,6 @@
 import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import type { Navigation } from '@/core/navigation';
+import { formatTargetAccount } from '@/core/navigation/pendingOperation';
 import { KovUser } from '@/core/user';
 import { canReceive, isCompany, type Receiver } from './accounts';
 
@@ -19,14 +20,7 @@ export const logInHere = (navigation: Navigation, { account, numbers }: Partial<
       navigationHeaderTitle: 'Acesse sua conta',
       showAccountType: ['pf', 'pj'],
       selectedAccount: account,
-      ...(account &&
-        numbers &&
-        isCompany(account) && {
-          automaticLogin: true,
-          branch: String(numbers.branch),
-          number: String(numbers.number),
-          holder: numbers.holder,
-        }),
+      ...(account && numbers && isCompany(account) && { automaticLogin: true, ...formatTargetAccount(numbers) }),
       navigateToHome: false,
       onLoginSuccess: resolve,
       onDismiss: () => resolve(undefined),
