@@ -1,6 +1,7 @@
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
+import { bankIcon } from '@/design-system/icons/bankIcon';
 import { useTokens } from '@/design-system/theme';
 import { CardRows } from '@/journeys/pages/CardRows';
 import type { InfoCard, TrackingInfo } from './records';
@@ -11,7 +12,12 @@ function Information({ info: { cartoes = [] }, position }: { info: TrackingInfo;
       {cartoes
         .filter(({ posicao }) => posicao === position)
         .map(({ icone, titulo, descricao }) => (
-          <SimpleLine key={titulo} prefixIconProps={{ name: icone }} label={titulo} description={descricao} />
+          <SimpleLine
+            key={titulo}
+            prefixIconProps={{ name: bankIcon(icone, 'ui-information') }}
+            label={titulo}
+            description={descricao}
+          />
         ))}
     </CardRows>
   );

@@ -1,5 +1,6 @@
 import { useAskedOnce } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { bankIcon } from '@/design-system/icons/bankIcon';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -51,7 +52,7 @@ export default function ProductList(props: TaskProps) {
                     chevron
                     label={offer.nomeProdutoOferta}
                     description={offer.textoProdutoOferta}
-                    prefixIconProps={{ name: offer.iconeProdutoOferta ?? 'bank' }}
+                    prefixIconProps={{ name: bankIcon(offer.iconeProdutoOferta, 'bank') }}
                     onPress={() => (hindrance ? explain(offer, hindrance.textoOcorrencia) : choose(offer))}
                   />
                 );

@@ -4,12 +4,13 @@ import { ProgressBar } from '@/design-system/components/feedback/ProgressBar';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { Button } from '@/design-system/components/press/Button';
 import { Title } from '@/design-system/components/text/Title';
+import { bankIcon } from '@/design-system/icons/bankIcon';
 import { createStyles, useStyles } from '@/design-system/theme';
 import type { ProductCard } from './load';
 
 export function OnboardingProductCard({
   productName,
-  iconName = 'bank',
+  iconName,
   stepsDone = 0,
   stepsTodo = 0,
   onSelect,
@@ -19,7 +20,7 @@ export function OnboardingProductCard({
   return (
     <Card contentStyle={styles.card}>
       <View style={styles.product}>
-        <Icon name={iconName} color={styles.iconColor} />
+        <Icon name={bankIcon(iconName, 'bank')} color={styles.iconColor} />
         <Title size="small" preventOverflow>
           {productName}
         </Title>

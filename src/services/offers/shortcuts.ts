@@ -1,6 +1,7 @@
 import { BUNDLES } from '@/core/bundles';
 import { enabled } from '@/core/features';
 import { type NavigationRecord, NavigationTypes } from '@/core/navigation';
+import { bankIcon } from '@/design-system/icons/bankIcon';
 import type { Entry } from '@/journeys/entries';
 import { journeys, ofCustomer } from '../shared/journeys';
 import { placeOfShortcut } from './home';
@@ -40,6 +41,6 @@ export const shortcutsOf = ({ listaAcessoAgil = [] }: ShopHome): Entry[] =>
     : patch(listaAcessoAgil).map((shortcut) => ({
         id: shortcut.textoTituloAgil,
         label: shortcut.textoTituloAgil,
-        iconName: shortcut.textoIconeAgil,
+        iconName: bankIcon(shortcut.textoIconeAgil, 'ui-link'),
         target: placeOfShortcut(shortcut),
       }));

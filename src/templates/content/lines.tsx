@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { bankIcon } from '@/design-system/icons/bankIcon';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { useBindAction } from '../actions/screen';
 import type { Action, Params } from '../description/configuration';
@@ -25,7 +26,7 @@ export function ContentLine({ line, action = line.action }: { line: Params; acti
     label: asText(line.label),
     value: asText(line.value ?? line.rightFeatures?.text),
     description: furtherTexts(line).join('\n') || undefined,
-    prefixIconProps: line.icon ? { name: line.icon } : undefined,
+    prefixIconProps: line.icon ? { name: bankIcon(line.icon, 'ui-bullet') } : undefined,
     prefixImageProps: source && { source, ...PICTURE },
   };
   return onPress ? <NavigationLine {...body} chevron onPress={onPress} /> : <SimpleLine {...body} />;

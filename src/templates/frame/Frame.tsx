@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { bankIcon } from '@/design-system/icons/bankIcon';
 import { useBack } from '@/journeys/flow/useBack';
 import { useParameters, usePerformer } from '../actions/screen';
 import type { Line } from '../description/configuration';
@@ -48,7 +49,7 @@ function Navbar() {
       showCloseButtonOnly={!canGoBack}
       onClose={canGoBack ? undefined : close}
       rightIconButtons={buttons.map(({ icon, badgeProps = null, accessibilityLabel, action }) => ({
-        iconProps: { name: icon, badgeProps },
+        iconProps: { name: bankIcon(icon, 'ui-more-horiz'), badgeProps },
         accessibilityLabel: asText(accessibilityLabel) ?? icon,
         overflowMenuLabel: asText(accessibilityLabel) ?? '',
         onPress: () => void performer.executeAction(action),

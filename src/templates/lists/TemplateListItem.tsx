@@ -4,6 +4,7 @@ import { Icon } from '@/design-system/components/icon/Icon';
 import { Image } from '@/design-system/components/icon/Image';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Tag } from '@/design-system/components/tag/Tag';
+import { bankIcon } from '@/design-system/icons/bankIcon';
 import { PressArea } from '@/design-system/press/PressArea';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { KovText } from '@/ui-kit/basics/KovText';
@@ -41,7 +42,7 @@ export function TemplateListItem({ item }: { item: Params }) {
       style={[styles.row, item.description && styles.tall, disabled && styles.disabled]}
     >
       {!centralized && source && <Image source={source} width={PICTURE} height={PICTURE} />}
-      {!centralized && !source && icon && <Icon name={icon} color={styles.iconColor} />}
+      {!centralized && !source && icon && <Icon name={bankIcon(icon, 'ui-bullet')} color={styles.iconColor} />}
       <View style={styles.body}>
         <View style={[styles.line, centralized && styles.centred]}>
           {title && (
@@ -66,7 +67,7 @@ export function TemplateListItem({ item }: { item: Params }) {
           </View>
         ))}
       </View>
-      {rightIcon && <Icon name={rightIcon} color={styles.soft} />}
+      {rightIcon && <Icon name={bankIcon(rightIcon, 'ui-chevron-small-right')} color={styles.soft} />}
     </Row>
   );
 }

@@ -5,6 +5,7 @@ import { Card } from '@/design-system/components/card/Card';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
+import { bankIcon } from '@/design-system/icons/bankIcon';
 import { useTokens } from '@/design-system/theme';
 import { type Entry, EntryTiles, useOpener } from '@/journeys/entries';
 import { KovProgressBar } from '@/ui-kit/chart/KovProgressBar';
@@ -22,7 +23,7 @@ const entryOf =
   (product: ProtectionProduct): Entry => ({
     id: product.key,
     label: product.title,
-    iconName: product.iconName,
+    iconName: bankIcon(product.iconName, 'ui-fave'),
     target: productTarget(product),
     // The native side translates this name into the event's token.
     event: () => AnalyticsCentral.getInstance().sendAdjustEvent(kind + product.title),

@@ -4,6 +4,7 @@ import { FeatureFlag } from '@/core/features';
 import { prefetchAnswer, useAnswer } from '@/core/query';
 import { journeyRecord, type Navigation } from '@/core/records';
 import { QelParametersPersistenceAS } from '@/core/storage';
+import { bankIcon } from '@/design-system/icons/bankIcon';
 import { EntryList } from '@/journeys/entries';
 import { fetchServices } from '@/templates/description/operations';
 import { AfterOptional } from './AfterOptional';
@@ -32,7 +33,7 @@ export function PartnerServices({ entryPoint, navigation, children }: Props) {
     id: `${partnerName}/${serviceName}`,
     label: title,
     description,
-    iconName: icon,
+    iconName: bankIcon(icon, 'fin-services'),
     target: { ...journeyRecord({ partnerName, serviceName, versionFlow, entryPoint }), loginRequired },
   }));
   return (

@@ -1,4 +1,5 @@
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { bankIcon } from '@/design-system/icons/bankIcon';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Assistant, releaseWords } from '../assistant';
@@ -18,7 +19,7 @@ export default function SelectionOfAllowedReceiverTypesScreen(props: FlowProps) 
           <NavigationLine
             key={type.codigoTipoDestinatarioPermitido}
             chevron
-            prefixIconProps={{ name: type.nomeIconeExibicao ?? 'user' }}
+            prefixIconProps={{ name: bankIcon(type.nomeIconeExibicao, 'user') }}
             label={type.textoDescricaoTipoDestinatario}
             onPress={() => openNewOfType(type, instalmentAt(operation, place), flow)}
           />

@@ -1,4 +1,5 @@
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { bankIcon } from '@/design-system/icons/bankIcon';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { formatNumberToCurrency as money } from '../../shared/format';
 import { describeAccount, formatBranchAccountDisplay } from '../accounts';
@@ -18,7 +19,7 @@ export const DestinationRows = ({ title, subcontracts }: { title: string; subcon
         destinationsOf(instalment).map((destination) => (
           <SimpleLine
             key={`${numeroSubcontratoOperacao} ${instalment.numeroParcelaLiberacao} ${destination.codigoControleDestinacaoCredito}`}
-            prefixIconProps={{ name: destination.nomeIconeExibicao ?? 'user' }}
+            prefixIconProps={{ name: bankIcon(destination.nomeIconeExibicao, 'user') }}
             label={destination.nomeBeneficiarioCredito}
             description={`${accountOf(destination)}\n${money(destination.valorDestinacaoCredito)}`}
           />

@@ -1,10 +1,11 @@
 import { render, screen } from '@testing-library/react';
 import { beforeAll, expect, it } from 'vitest';
+import { bankIcon } from '../../icons/bankIcon';
 import { loadGlyphs } from '../../icons/useGlyph';
 import { defaultTokens } from '../../theme';
 import { NavigationLine } from '../line/NavigationLine';
 import { IconButton } from '../press/IconButton';
-import type { IconPropsType } from './Icon';
+import { Icon, type IconPropsType } from './Icon';
 
 const { ColorIconCritical, ColorIconDisabled, ColorIconHighlight, ColorIconSoft } = defaultTokens;
 
@@ -24,4 +25,20 @@ it.each<[string, Partial<IconPropsType>, string, string, string]>([
     </>,
   );
   expect(screen.getAllByTestId('icon').map((icon) => icon.querySelector('svg')?.style.color)).toEqual(colours);
+});
+
+it("an icon that the bank has and we don't is replaced by another one", () => {
+  const drawn = (name: string) => {
+    const { container, unmount } = render(<Icon name={name} />);
+    const { innerHTML } = container;
+    unmount();
+    return innerHTML;
+  };
+  const [gift, heart] = ['rewards-gift', 'ui-fave'].map(drawn);
+  expect(drawn('fin-pet-hotel')).toContain('VIZ Icon not found');
+  expect(['fin-pet-hotel', undefined, 'ui-fave'].map((sent) => drawn(bankIcon(sent, 'rewards-gift')))).toEqual([
+    gift,
+    gift,
+    heart,
+  ]);
 });

@@ -2,6 +2,7 @@ import { createContext, useContext } from 'react';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { bankIcon } from '@/design-system/icons/bankIcon';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Note } from '@/journeys/pages/Note';
 import { type Item, type ItemProps, Items, type ItemTypes, recordsOf } from '@/templates';
@@ -29,7 +30,7 @@ function Row({ item }: ItemProps) {
     label: title,
     description: [subtitle, description].filter(Boolean).join('\n') || undefined,
     value: rightTitle,
-    prefixIconProps: icon ? { name: icon } : undefined,
+    prefixIconProps: icon ? { name: bankIcon(icon, 'ui-information') } : undefined,
   };
   return action ? <NavigationLine chevron {...line} onPress={() => press(action, item)} /> : <SimpleLine {...line} />;
 }

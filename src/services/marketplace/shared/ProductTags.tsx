@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { Tag } from '@/design-system/components/tag/Tag';
+import { bankIcon } from '@/design-system/icons/bankIcon';
 import { isSecondary } from '../../offers/cards';
 import type { Promotion } from './records';
 
@@ -14,7 +15,7 @@ export function ProductTags({ promotions = [] }: { promotions?: Promotion[] }) {
           key={promotion.textoDescricaoPromocaoProduto}
           type="highlight"
           label={promotion.textoDescricaoPromocaoProduto}
-          iconName={promotion.textoIconePromocaoProduto}
+          iconName={promotion.textoIconePromocaoProduto && bankIcon(promotion.textoIconePromocaoProduto, 'fin-advantages')}
           light={isSecondary(promotion)}
         />
       ))}

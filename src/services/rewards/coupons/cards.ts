@@ -3,6 +3,7 @@
 import type { AnalyticsEvent } from '@/core/analytics';
 import { BUNDLES } from '@/core/bundles';
 import { type Given, type ScreenName, screenRecord } from '@/core/navigation';
+import { bankIcon } from '@/design-system/icons/bankIcon';
 import type { CardEntry, Entry } from '@/journeys/entries';
 import { ofCustomer } from '../../shared/journeys';
 import type { Coupon, CouponCategory } from './operations';
@@ -45,7 +46,7 @@ const icons: Record<string, string> = {
 export const categoryEntry = ({ id, nome, icone = '' }: CouponCategory, event?: AnalyticsEvent): Entry => ({
   id: String(id),
   label: nome,
-  iconName: icons[icone] ?? icone,
+  iconName: icons[icone] ?? bankIcon(icone, 'fin-advantages'),
   event,
   target: benefitsPlace('CategoriesScreen', { id, nome }),
 });
