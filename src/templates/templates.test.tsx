@@ -112,8 +112,8 @@ test('a refusal is an error, even if its content looks like a screen', async () 
   expect(screen.queryByText('Falso')).toBeNull();
 });
 
-test.each(['IntroVIZ', 'FormVIZ'])('the description of %s is written with its markup', async (name) => {
-  const news = { title: 'T', description: 'O cartão final <b>4821</b>' };
+test.each(['IntroVIZ', 'FormVIZ'])('%s needs no icon, and its description is written with its markup', async (name) => {
+  const news = { title: 'T', icon: null, description: 'O cartão final <b>4821</b>' };
   await describe({ start: described.screen(name, 'T', name === 'IntroVIZ' ? news : {}, { screenParams: news }) });
   for (const text of await screen.findAllByText('4821')) expect(text.parentElement?.textContent).toBe('O cartão final 4821');
 });
