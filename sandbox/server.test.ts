@@ -26,7 +26,7 @@ test.each([
   expect(await first.json()).toHaveProperty('servicoVersionamento');
   // Only an answer that keeps something in the session brings its cookie.
   expect(first.headers.get('set-cookie')).toBeNull();
-  const login = await ask(HOSTS.CENTRALIZADOR_SERVER, '/servico/ServicoLogin/contaMigrada');
+  const login = await ask(HOSTS.CENTRALIZADOR_SERVER, '/servico/ServicoLogin/credencialBiometrica');
   expect(login.headers.get('set-cookie')).toMatch(/HttpOnly/);
   expect((await ask(HOSTS.DRAXEL_SERVER, versions)).status).toBe(404);
   expect((await ask(HOSTS.DRAXEL_SERVER, '/qor-ato/api/v1/liberacao/indicadores')).status).toBe(401);

@@ -11,6 +11,7 @@ import { templateAnswers } from '../../templates/server';
 import type { Bank } from '../bank';
 import { pushService, type Telling } from '../messages';
 import { type Answer, answer, answerAnyone } from './answer';
+import { refuse } from './refuse';
 
 /** Everything that a feature's `sandbox.ts` can export. */
 export interface FeatureSandbox {
@@ -64,6 +65,7 @@ export const coreAnswers = (everyExport: EveryExport): Answer[] => [
   })),
   answerAnyone(findPilots, async ({ body, bank }) => {
     const { chavePJ, dependenciaOrigem = '', numeroContratoOrigem = '' } = body;
+    if ((dependenciaOrigem + numeroContratoOrigem).includes('-')) throw refuse(422, 'Conta inválida');
     const customer = chavePJ
       ? Object.values(bank.customers).find(({ users }) => users.some(({ key }) => key === chavePJ))
       : bank.findAccount(dependenciaOrigem, numeroContratoOrigem)?.owner;

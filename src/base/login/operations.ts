@@ -1,5 +1,5 @@
 import type { CompanyAccount, LoginAAI, LoginNC, LoginPF, LoginPJ } from '@/core/accounts';
-import { service } from '@/core/request';
+import { listIn, service } from '@/core/request';
 import type { LoginParameters } from '@/core/shell';
 import type { DeviceStatus } from '@/core/user';
 
@@ -35,7 +35,7 @@ export interface PersonalAccount {
 export type MigratedClient = PersonalAccount & { nomeCliente: string };
 
 export interface Holder {
-  titularidade: number;
+  titularidade: number | string;
   nomeCliente: string;
 }
 
@@ -51,14 +51,13 @@ const login = service('ServicoLogin');
 
 export const findHolders = login.post<
   Omit<PersonalAccount, 'titularidade'> & Partial<LoginParameters> & { onFallback?: boolean },
-  { titulares: Holder[] }
->('titulares');
+  Holder[],
+  { titularidade: { titulares: Holder[] } }
+>('titulares', { read: ({ titularidade }) => titularidade.titulares });
 export const loginPF = login.post<
   PersonalAccount & Channel & Proof,
   { login: LoginPF & LoginExtras; clienteMigrado?: MigratedClient }
 >('pessoaFisica');
-/** Continues with the account that has replaced the previous one. The session already knows the customer. */
-export const enterMigratedAccount = login.post<PersonalAccount, { login: LoginPF & LoginExtras }>('contaMigrada');
 export const loginNC = login.post<
   { cpf: string; titularidade: '1'; loginType?: string } & Channel & Proof,
   { login: LoginNC & LoginExtras } & LoginMessage
@@ -114,6 +113,9 @@ export interface SafeModeUser {
 }
 
 const safeMode = service('ServicoLoginModoSeguro');
-export const findSafeModeHolders = safeMode.post<Omit<PersonalAccount, 'titularidade'>, { titulares: Holder[] }>('titulares');
+export const findSafeModeHolders = safeMode.post<Omit<PersonalAccount, 'titularidade'>, Holder[], { titulares: Holder[] }>(
+  'titulares',
+  { read: listIn },
+);
 /** The answer is empty if the account isn't available in the safe mode. */
 export const loginSafeMode = safeMode.post<PersonalAccount & Proof, { usuario?: SafeModeUser }>('entrar');

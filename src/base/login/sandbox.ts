@@ -18,7 +18,6 @@ import {
   changePasswordPj,
   createCredential,
   endSession,
-  enterMigratedAccount,
   executeGetUserData,
   findHolders,
   findSafeModeHolders,
@@ -56,7 +55,7 @@ function withCheckDigits(bank: Bank, { agencia, conta }: typeof FORMER) {
 
 /** Before the login, only first names are disclosed. */
 const holdersOf = ({ owner }: Account) => ({
-  titulares: owner.users.map(({ name }, index) => ({ titularidade: index + 1, nomeCliente: name.split(' ')[0] })),
+  titulares: owner.users.map(({ name }, index) => ({ titularidade: String(index + 1), nomeCliente: name.split(' ')[0] })),
 });
 
 function findUser(bank: Bank, test: (user: User, customer: Customer) => boolean): { customer: Customer; user: User } {
@@ -94,7 +93,7 @@ const extras = ({ clock, customers }: Bank, customer: Customer): LoginExtras => 
 export const answers: Answer[] = [
   { operation: { method: 'POST', path: '/login-light' }, forAnyone: true, give: () => false },
 
-  answerAnyone(findHolders, ({ body, bank }) => holdersOf(personalAccount(bank, body))),
+  answerAnyone(findHolders, ({ body, bank }) => ({ titularidade: holdersOf(personalAccount(bank, body)) })),
 
   answerAnyone(loginPF, ({ body: sent, bank, session }) => {
     const body = sent.canal === CARD_CHANNELS.ACCOUNT_HOLDER ? { ...sent, ...withCheckDigits(bank, sent) } : sent;
@@ -108,11 +107,6 @@ export const answers: Answer[] = [
     if (!isFormer(body)) return { login };
     const { agencia, conta, titularidade, nomeCliente } = login;
     return { login: { ...login, ...FORMER }, clienteMigrado: { agencia, conta, titularidade, nomeCliente } };
-  }),
-  answerAnyone(enterMigratedAccount, ({ bank, session }) => {
-    const { customer, user } = known(session);
-    if (!customer) throw refuse(401, '');
-    return { login: { ...loginRecords.PF(customer, user), ...extras(bank, customer) } };
   }),
 
   answerAnyone(

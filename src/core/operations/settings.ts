@@ -1,5 +1,5 @@
 import type { PilotInput } from '@/core/records';
-import { service } from '@/core/request';
+import { listIn, service } from '@/core/request';
 
 // Data about pilots, versions and switches, which the login loads.
 
@@ -12,8 +12,8 @@ export const findPilots = service('ServicoPiloto').post<
     chavePJ?: string;
   },
   PilotInput[],
-  { pilotAppsList?: PilotInput[] }
->('aplicativosEmPiloto', { read: ({ pilotAppsList }) => pilotAppsList ?? [] });
+  Record<string, PilotInput[]>
+>('aplicativosEmPiloto', { read: listIn });
 
 export const findVersionedServices = service('ServicoVersionamento').post<
   void,

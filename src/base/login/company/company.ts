@@ -100,6 +100,8 @@ export function chooseCompanyAccount({ client, account, login }: CompanyUser, en
     idh: login.idh,
     enterpriseName: login.nomeEmpresa,
     async onLoginPJSucceeded(entry) {
+      // The bank may already have announced a new version when it accepted the key.
+      KovUser.exibeAvisoVersaoApp ||= login.exibeAvisoVersaoApp === 'S';
       await releaseDevice();
       finish(entry, ending);
     },

@@ -10,18 +10,10 @@ import { AnalyticsCentral } from '@/core/analytics';
 import { FeatureFlag } from '@/core/features';
 import { StringUtil } from '@/core/text';
 import { ask } from '@/journeys/asking/ask';
-import {
-  enterMigratedAccount,
-  type LoginExtras,
-  type LoginMessage,
-  loginAAI,
-  loginNC,
-  loginPF,
-  type MigratedClient,
-  type Proof,
-} from '../operations';
+import { type LoginExtras, type LoginMessage, loginAAI, loginNC, loginPF, type MigratedClient, type Proof } from '../operations';
 import { channelByCpf, inChannel } from './card-holder';
-import type { Credentials } from './credentials';
+import { type Credentials, withoutHyphen } from './credentials';
+import { getLoginParameters } from './phone-side';
 import { getPilotAppsList } from './pilots';
 
 /** Where the password was typed, for error reports. */
@@ -35,22 +27,23 @@ type Origin = keyof typeof origins;
 /** The differences between the kinds of customers that log in with a single password. For companies see `company.ts`. */
 export interface Kind<Mode, Login> {
   send(who: Extract<Credentials, { mode: Mode }>, proof: Proof): Promise<{ login: Login & LoginExtras }>;
-  /** The answer may offer a different account than the one that was used. */
-  chooseAccount?(answer: {
-    login: Login & LoginExtras;
-    clienteMigrado?: MigratedClient;
-  }): Promise<{ login: Login & LoginExtras }>;
+  /** The answer may offer a different account than the one that was used. Logging in to that one takes the same password. */
+  chooseAccount?(
+    answer: { login: Login & LoginExtras; clienteMigrado?: MigratedClient },
+    senha: string,
+  ): Promise<{ login: Login & LoginExtras }>;
   findPilots(answer: { login: Login & LoginExtras } & LoginMessage, origin: Origin): Promise<PilotInput[] | undefined>;
   store(login: Login): Promise<ClientRecord>;
 }
 
 const PF: Kind<'PF', LoginPF> = {
   send: (account, proof) => loginPF({ ...inChannel(account), ...proof }),
-  async chooseAccount(answer) {
+  async chooseAccount(answer, senha) {
     const { clienteMigrado: migrated } = answer;
     if (!migrated || !(await wantsMigratedAccount(migrated))) return answer;
-    const { nomeCliente: _, ...account } = migrated;
-    return enterMigratedAccount(account);
+    const { titularidade } = migrated;
+    const account = { agencia: withoutHyphen(migrated.agencia), conta: withoutHyphen(migrated.conta), titularidade };
+    return loginPF({ ...inChannel(account), ...(await getLoginParameters(account)), senha });
   },
   findPilots: ({ login: { agencia, conta, titularidade } }) => {
     const query = { dependenciaOrigem: agencia, numeroContratoOrigem: conta, titularidade };

@@ -2,13 +2,21 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { BUNDLES, KovBundleNavigation } from '@/core/bundles';
 import { KovError } from '@/core/errors';
+import { KovNavigation } from '@/core/navigation';
 import { findPilots } from '@/core/operations/settings';
 import { QelParametersPersistenceAS as parameters } from '@/core/storage';
 import { addUpdateCurrentClientObserver, KovUser, keepSecret, takeSecret } from '@/core/user';
 import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
 import { pretendKit } from '@/journeys/testing';
 import { answerAnyone, loginRecords, openAccount, startSandbox } from '@/sandbox';
-import { enterCompanyAccount, findNamedAccount, loginCompany, sendCompanyPassword } from '../company/company';
+import {
+  chooseCompanyAccount,
+  type EnterPasswordParams,
+  enterCompanyAccount,
+  findNamedAccount,
+  loginCompany,
+  sendCompanyPassword,
+} from '../company/company';
 import { endSession, loginNC, loginPF, loginPJ } from '../operations';
 import { login } from './login';
 import { tellRefusal } from './tellRefusal';
@@ -77,6 +85,20 @@ test('a company logs in with its key, selects an account, and switches to anothe
   remove();
   expect(KovUser.currentAccountPFFromPJ).toMatchObject({ number: 80999, number_digit: 1 });
   expect(emptied).toHaveBeenCalled();
+});
+
+test('a new version that the bank announces with the first password is still known after the second one', async () => {
+  startSandbox();
+  const user = await loginCompany({ mode: 'PJ', enterpriseKey: 'KE100002' }, password());
+  if (!user) throw new Error('The company was not let in');
+  const navigate = vi.fn();
+  vi.spyOn(KovNavigation, 'navigation', 'get').mockReturnValue({ navigate } as any);
+  const announced = { ...user, login: { ...user.login, exibeAvisoVersaoApp: 'S' as const } };
+  chooseCompanyAccount(announced, { navigateToHome: false }, false);
+  const params: EnterPasswordParams = navigate.mock.lastCall?.[1];
+  const [chosen] = params.accounts;
+  await params.onLoginPJSucceeded?.(await enterCompanyAccount(params, chosen, keepSecret('112233')), chosen);
+  expect(KovUser.exibeAvisoVersaoApp).toBe(true);
 });
 
 test("a company's user whose key has no account yet is told so", async () => {

@@ -15,13 +15,14 @@ export async function login(who: Exclude<Credentials, { mode: 'PJ' }>, secret: s
   const kind: Kind<any, any> = kinds[who.mode];
   const phone = await getLoginParameters(who, who.mode);
   await sessionEnded();
-  const answer = await kind.send(who, { ...phone, senha: reveal(secret) });
+  const senha = reveal(secret);
+  const answer = await kind.send(who, { ...phone, senha });
   try {
     if (!(await validarVersao(answer.login))) {
       leaveBank();
       return undefined;
     }
-    const chosen = (await kind.chooseAccount?.(answer)) ?? answer;
+    const chosen = (await kind.chooseAccount?.(answer, senha)) ?? answer;
     const { login } = chosen;
     const origin = who.mode === 'NC' && who.loginType ? 'newAccount' : 'loginScreen';
     const [pilots, lightLogin] = await Promise.all([kind.findPilots(chosen, origin), checkLoginLight(phone.deviceId)]);

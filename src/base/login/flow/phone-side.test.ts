@@ -7,9 +7,10 @@ import { canChangeIdAto, changeContextHM, changeIdAto } from './phone-side';
 
 test.each([
   ['android', '12-3/45-6', { agencia: '123', conta: '456' }, 'forceChangeContextHM'],
-  ['ios', '12-3/45-6', { agencia: '123', conta: '456' }, 'forceChangeContextHM'],
+  ['ios', '12-3/45-6', { agencia: '12-3', conta: '45-6' }, 'forceChangeContextHM'],
   ['android', '12-3/45-6', { agencia: '123', conta: '457' }, 'clearContextHM'],
   ['ios', '12-3/45-6', { agencia: '123', conta: '457' }, undefined],
+  ['android', '12-3/45-6', {}, 'clearContextHM'],
   ['android', undefined, { agencia: '123', conta: '456' }, undefined],
 ] as const)("the app stores' test account, on %s with %s", (platform, named, account, expected) => {
   parameters.qelParameters = { LOJA_APPLE_ANDROID: named };

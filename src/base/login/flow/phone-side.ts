@@ -3,6 +3,7 @@ import { DeviceRiskSettings } from '@/core/device';
 import { FeatureFlag, PILOT_APP_CONSTANTS } from '@/core/features';
 import { KovLoginParameters, KovRNLoginManager, KovRNPlatform, KovRNUtils, type LoginParameters } from '@/core/shell';
 import { replaceDeviceId } from '../operations';
+import { withoutHyphen } from './credentials';
 
 // Everything that the login needs from the native shell.
 
@@ -25,11 +26,11 @@ export async function getLoginParameters(who: object, mode: AccountMode = 'PF'):
 }
 
 /** The app stores test the application with a certain account, which has its own context. */
-export function changeContextHM(account?: { agencia: string; conta: string }): void {
+export function changeContextHM(account?: { agencia?: string; conta?: string }): void {
   const named = FeatureFlag.getFeatureValue('LOJA_APPLE_ANDROID');
   if (!account || !named) return;
-  const [branch, number] = named.split('/').map((text) => text.replace('-', ''));
-  if (branch === account.agencia && number === account.conta) KovRNUtils.forceChangeContextHM();
+  const [branch, number] = named.split('/').map(withoutHyphen);
+  if (branch === withoutHyphen(account.agencia) && number === withoutHyphen(account.conta)) KovRNUtils.forceChangeContextHM();
   else if (KovRNPlatform.getPlatform() === 'android') KovRNUtils.clearContextHM();
 }
 

@@ -5,7 +5,7 @@ import { FeatureFlag } from '@/core/features';
 import { findPilots } from '@/core/operations/settings';
 import { KovAsyncStorage } from '@/core/storage';
 import { KovUser } from '@/core/user';
-import { type Credentials, storedAccount } from './credentials';
+import { type Credentials, storedAccount, withoutHyphen } from './credentials';
 
 // Pilots are features that are only available to some customers.
 
@@ -43,14 +43,16 @@ async function setAPFRulesDateInDisk(key: string) {
 /** Uses the stored list if it hasn't expired or the bank doesn't answer. */
 export async function getPilotAppsList(
   who: Credentials,
-  query: NonNullable<Parameters<typeof findPilots>[0]>,
+  given: NonNullable<Parameters<typeof findPilots>[0]>,
 ): Promise<PilotInput[]> {
-  const { chavePJ, dependenciaOrigem, numeroContratoOrigem, titularidade } = query;
+  const { chavePJ, titularidade } = given;
+  const dependenciaOrigem = withoutHyphen(given.dependenciaOrigem);
+  const numeroContratoOrigem = withoutHyphen(given.numeroContratoOrigem);
   const key = `APF_${chavePJ ?? [dependenciaOrigem, numeroContratoOrigem, titularidade].join('_')}`;
   const stored = storedAccount(who)?.pilotList ?? [];
   if (stored.length && !(await APFRulesInDiskAreOld(key))) return stored;
   try {
-    const pilots = await findPilots(query);
+    const pilots = await findPilots({ ...given, dependenciaOrigem, numeroContratoOrigem });
     void setAPFRulesDateInDisk(key);
     return pilots;
   } catch (error) {

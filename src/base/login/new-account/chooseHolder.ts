@@ -19,7 +19,7 @@ export async function chooseHolder(
   const holders = await (safeMode ? readSafeModeHolders(account) : readHolders(account));
   const known = holders.length === 1 ? holders[0] : holders.find(({ titularidade }) => Number(titularidade) === Number(wanted));
   const holder = known ?? (await askWhoEnters(holders));
-  return holder && { mode: 'PF', ...account, titularidade: holder.titularidade };
+  return holder && { mode: 'PF', ...account, titularidade: Number(holder.titularidade) };
 }
 
 const askWhoEnters = (holders: Holder[]) =>
@@ -36,7 +36,7 @@ const askWhoEnters = (holders: Holder[]) =>
 async function readHolders(account: Account, onFallback = false): Promise<Holder[]> {
   const phone = await getLoginParameters(account);
   try {
-    return (await findHolders({ ...account, ...phone, onFallback })).titulares;
+    return await findHolders({ ...account, ...phone, onFallback });
   } catch (error) {
     const { code, errorCode } = error as KovError;
     const { agencia, conta } = account;

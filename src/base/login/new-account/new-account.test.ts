@@ -45,7 +45,7 @@ test.each([
   const holders = answerAnyone(findHolders, ({ body }) => {
     asked();
     if (!body.onFallback) throw refusal;
-    return { titulares: [{ titularidade: 1, nomeCliente: 'Marina' }] };
+    return { titularidade: { titulares: [{ titularidade: '1', nomeCliente: 'Marina' }] } };
   });
   startSandbox({ answers: [holders] });
   const chosen = chooseHolder({ agencia: '12345', conta: '456789' });

@@ -19,7 +19,7 @@ const report = (event: string, { agencia, conta }: Account) =>
 export async function readSafeModeHolders(account: Account): Promise<Holder[]> {
   report('TRY_GET_HOLDERS_SAFE_MODE', account);
   try {
-    return (await findSafeModeHolders(account)).titulares;
+    return await findSafeModeHolders(account);
   } catch (error) {
     report('GET_HOLDERS_SAFE_MODE_ERROR', account);
     throw error;
