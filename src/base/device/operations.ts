@@ -18,7 +18,10 @@ export const requestSendSMS = ato.post<{ telefone: string; ddd: string }>('v1/li
 export const checkReleaseCode = ato.post<{ codigoLiberacao: string }>('v1/liberacao/validar-sms', { changes: true });
 
 export interface SelfieAnswer {
+  /** How the call itself went. */
   codigoResposta?: string | number;
+  /** What the check has found. */
+  response?: { codigoResposta?: string | number };
 }
 export const checkSelfie = ato.post<{ imagem: string; protocolo?: string; dadoAmbiente?: string }, SelfieAnswer>(
   'v1/liberacao/selfie',

@@ -1,5 +1,5 @@
 import type { Credentials } from '@/base/login';
-import { gateway } from '@/core/request';
+import { gateway, listNamed } from '@/core/request';
 import type { DeviceProof } from '@/journeys/order/proveDevice';
 import type { PasswordType } from './kinds';
 
@@ -84,4 +84,4 @@ export const requestSyllabicCode = passwords.post<PasswordRequest>('v1/codigo-ac
 export const executeGetPhoneNumbers = gateway('rme').post<
   { textoChavePessoaJuridica?: string; codigoTipoEquipamento?: number; codigoEquipamentoAutorizado?: string },
   { quantidadeRegistro: number; listaTelefone?: { DDD: string; number: string }[] }
->('v1/telefones/cadastrados');
+>('v1/telefones/cadastrados', { read: listNamed('listaTelefone') });

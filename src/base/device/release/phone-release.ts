@@ -50,11 +50,11 @@ export async function releaseBySelfie(navigation: Navigation, params: ReleasePar
   if (answer) onFacetecSelfieResult(answer, navigation, params);
 }
 
-export function onFacetecSelfieResult({ codigoResposta }: SelfieAnswer, navigation: Navigation, params: ReleaseParams): void {
+export function onFacetecSelfieResult(answer: SelfieAnswer, navigation: Navigation, params: ReleaseParams): void {
   AnalyticsCentral.getInstance().sendPiwikEventWithParameters('FACETEC_SDK', 'FACETEC_SDK_CALL', 'CHAMADA_7918406_SUCCESS', {
-    codigo: codigoResposta,
+    codigo: answer.codigoResposta,
   });
-  const codigo = String(codigoResposta);
+  const codigo = String(answer.response?.codigoResposta);
   const { loginAccessArea, jsonDadoAmbiente, useFacetec, protocolo } = params;
   if (codigo === '302') navigation.navigate('PhoneRegistration', { loginAccessArea, jsonDadoAmbiente, useFacetec, protocolo });
   else if (codigo === '314') navigation.navigate('HighRisk', { loginAccessArea });

@@ -91,8 +91,8 @@ test.each([
   const navigate = vi.fn();
   const takeSelfie = vi.spyOn(phone.KovRNSelfie, 'selfie');
   const params = { loginAccessArea: 'area', jsonDadoAmbiente: '{}', useFacetec: true, protocolo: '7' };
-  onFacetecSelfieResult({ codigoResposta }, { navigate } as any, params);
-  expect(phone.reported.at(-1)).toContainEqual({ codigo: codigoResposta });
+  onFacetecSelfieResult({ codigoResposta: '0', response: { codigoResposta } }, { navigate } as any, params);
+  expect(phone.reported.at(-1)).toContainEqual({ codigo: '0' });
   if (codigoResposta) {
     expect(navigate).toHaveBeenCalledExactlyOnceWith(expected, codigoResposta === 302 ? params : { loginAccessArea: 'area' });
     return;

@@ -12,6 +12,7 @@ import {
 import { FeatureFlag } from '@/core/features';
 import { KovAsyncStorage } from '@/core/storage';
 import { KovUser } from '@/core/user';
+import { binder } from './binder';
 import { getLockedWidgets } from './locked';
 import { VersionedConfigLoader } from './VersionedConfigLoader';
 
@@ -58,9 +59,11 @@ export async function fetchWidgetConfig(): Promise<{ items: Widget[] }> {
     dataKey: { publisher: `home-widgets-pf-${type}`, storage: `WIDGETS_PF_DEFAULT_${type}` },
     fallback,
   });
-  const published = Array.isArray(config.items) ? config.items.filter((item) => item?.identifier) : [];
+  const published = (Array.isArray(config.items) ? config.items : [])
+    .filter((item) => item?.identifier)
+    .map((item) => ({ ...item, identifier: String(item.identifier) })); // some are numbers
   const items = [...new Map(published.map((item) => [item.identifier, item])).values()]; // each widget once
-  return items.length > 0 ? { items } : fallback; // the home is never left empty
+  return items.some(({ identifier }) => binder[identifier]) ? { items } : fallback; // the home is never left empty
 }
 
 /** Everything that the customer can have on the home: our widgets for this account, and those that the bank has published. */

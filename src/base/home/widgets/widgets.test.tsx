@@ -88,14 +88,18 @@ describe('the widgets of an account', () => {
     expect(arrangedBy(all, arrangement).at(-1)).toMatchObject({ identifier: 'banners', ordination: 9 });
   });
 
-  test('appear once each, and are the usual ones if the bank has published none', async () => {
+  test('appear once each, and are the usual ones if the bank has published none that this app has', async () => {
     await asCustomer('marina');
     const publish = (...items: unknown[]) => new KovAsyncStorage().put('WIDGETS_PF_DEFAULT_01', JSON.stringify({ items }));
     const [card, balance] = [{ identifier: 'card' }, { identifier: 'balance' }];
     await publish(balance, card, null, card);
     expect(ids((await fetchWidgetConfig()).items)).toEqual(['balance', 'card']);
-    await publish();
-    expect(ids((await fetchWidgetConfig()).items)).toContain('finance');
+    for (const unusable of [[], [{ identifier: 1 }, { identifier: 'FROM_A_NEWER_APP' }]]) {
+      await publish(...unusable);
+      expect(ids((await fetchWidgetConfig()).items)).toContain('finance');
+    }
+    await publish(card, { identifier: 1 });
+    expect(ids((await fetchWidgetConfig()).items)).toEqual(['card', '1']);
   });
 
   test('can be added again if the bank has published them for the home', async () => {

@@ -8,11 +8,17 @@ import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { run } from '@/journeys/task/run';
 import { KovDocumentPreviewScreen } from '@/ui-kit/document/KovDocumentPreviewScreen';
 import { findRequests, type PrivacyRequest, readResult } from './operations';
-import { requests } from './texts';
+import { requests, TipoAtendimento } from './texts';
 
 const { DOCUMENT_TYPES, BUTTON_MODE } = KovDocumentPreviewScreen;
 
-const nameOf = ({ codigoTipoAtendimento: kind }: PrivacyRequest) => (kind && requests[kind]?.name) || 'Oposição ou revisão';
+/** Customers correct their data themselves, but may also have asked the bank to do it. */
+const kinds: Record<number, { name: string } | undefined> = {
+  ...requests,
+  [TipoAtendimento.CORRECAO_DADOS]: { name: 'Correção de dados' },
+};
+
+const nameOf = ({ codigoTipoAtendimento: kind = 0 }: PrivacyRequest) => kinds[kind]?.name ?? 'Oposição ou revisão';
 
 /** The customer's requests with their results. */
 export default function PrivacyRequestsScreen({ navigation }: ScreenProps) {

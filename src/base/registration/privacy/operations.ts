@@ -3,8 +3,8 @@ import type { RequestKind } from './texts';
 
 export interface PrivacyRequest {
   numeroProtocolo: string;
-  /** Missing for objections. */
-  codigoTipoAtendimento?: RequestKind;
+  /** One of `TipoAtendimento`. Missing for objections. */
+  codigoTipoAtendimento?: number;
   /** "DD/MM/YYYY" */
   dataSolicitacao: string;
   textoEstado: string;
