@@ -143,7 +143,7 @@ export const answers: Answer[] = [
   answerAnyone(passwords.unlockPassword8Digitos, ({ body, session }) => {
     const { user } = visitOf(session, body);
     checkDevice(session, body);
-    if (user.passwords[8].text !== body.senhaConta) throw refuse(422, 'G176 - Senha não confere');
+    if (user.passwords[8].text !== body.senhaConta) throw refuse(422, 'Senha incorreta. G176-314');
     unlock(user, body.senhaConta);
   }),
   ...[passwords.changePassword4Digits, passwords.changePassword6Digits].map((operation) =>

@@ -1,4 +1,4 @@
-import type { KovError } from '@/core/errors';
+import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { KovUser, keepSecret, readSecret, takeSecret } from '@/core/user';
 import { sign } from '@/journeys/order/sign';
@@ -43,12 +43,13 @@ export async function sendPassword({ form, typed, field, navigation, params }: S
     async send(password, proof) {
       // If the current password was wrong, this runs again and needs the new one a second time.
       const created = readSecret(next) ?? password;
-      const answer = await form.send({ ...proof, ...clientParameters, idSessaoAvaliacao }, password, created);
+      const request = { ...proof, ...clientParameters, idSessaoAvaliacao };
+      const answer = await form.send(request, password, created).catch(form.offersNewPassword ? asForgotten : undefined);
       // Lets the customer log in directly from the result screen.
       if (form.digits === 8 && !waits && !KovUser.isUserLoggedIn()) newPassword = keepSecret(created);
       return answer;
     },
-    tell: (refusal) => form.offersNewPassword === true && offerNewPassword(refusal, navigation, params),
+    tell: (refusal) => refusal.message === FORGOTTEN && offerNewPassword(navigation, params),
   });
   if (!(await onlyFor(next, signed))) return;
   if (waits) return navigation.navigate(form.result, { passwordType: params.passwordType });
@@ -62,15 +63,19 @@ export async function sendPassword({ form, typed, field, navigation, params }: S
 }
 
 const UNKNOWN_PASSWORD = 'G176';
+const FORGOTTEN = 'Sua senha não foi informada corretamente. Altere sua senha de 8 dígitos agora para ter acesso a sua conta.';
 
-/** If the password can't be unlocked because the customer has forgotten it, offers to create a new one. */
-function offerNewPassword({ message }: KovError, navigation: Navigation, { clientParameters }: PasswordParams): boolean {
-  if (!message.includes(UNKNOWN_PASSWORD)) return false;
-  const text = 'Sua senha não foi informada corretamente. Altere sua senha de 8 dígitos agora para ter acesso a sua conta.';
+/** Elsewhere the bank's message means a typing error. But whoever has blocked the password has typed it often enough. */
+function asForgotten(failure: Error): never {
+  throw failure.message.includes(UNKNOWN_PASSWORD) ? new KovError(FORGOTTEN, { nothingDone: true }) : failure;
+}
+
+/** Offers to create a new password to customers who can't unlock theirs because they have forgotten it. */
+function offerNewPassword(navigation: Navigation, { clientParameters }: PasswordParams): true {
   function recover() {
     navigation.popToTop();
     navigation.navigate('ForgotPassword', { clientParameters });
   }
-  KovAlert.alert(text, 'ERROR', 'Atenção', recover, ['OK, ENTENDI']);
+  KovAlert.alert(FORGOTTEN, 'ERROR', 'Atenção', recover, ['OK, ENTENDI']);
   return true;
 }

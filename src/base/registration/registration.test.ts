@@ -74,7 +74,7 @@ test('a new address waits for its proof, which is then examined and accepted', a
   const { bank, logIn } = startSandbox();
   await logIn('marina');
   const { numeroSequencialEndereco, textoTipoEndereco, ...home } = bankAddress;
-  const saved = await saveAddress(home, '11223344');
+  const saved = { numeroSequencialEndereco: 0, ...(await saveAddress(home, '11223344')) };
   expect(await validateAddress(saved)).toMatchObject({ codigoEstadoPendencia: 2 });
   const [address] = (await findAddresses()).slice(-1);
   await uploadReceipt(toFlowAddress(address), { base64: btoa('conta'), type: 'pdf', mimetype: 'application/pdf' });
@@ -88,6 +88,13 @@ test('an empty menu counts as a failure', async () => {
   await logIn('marina');
   phone.fetch = async () => new Response('');
   await expect(menuRequest()).rejects.toThrow('Erro ao carregar dados.');
+});
+
+test('the menu is found whatever the bank calls its list', async () => {
+  const { phone, logIn } = startSandbox();
+  await logIn('marina');
+  phone.fetch = async () => new Response('{"menus":[{"valor":"Telefones"}]}');
+  expect(await menuRequest()).toEqual([{ valor: 'Telefones' }]);
 });
 
 test.each([

@@ -6,14 +6,15 @@ import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, KovNavigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { prepareStage, press, pushScreen } from '@/journeys/flow/testing';
-import { answer, startSandbox } from '@/sandbox';
+import { answer, refuse, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { closeAnalysis } from './closeAnalysis';
-import { finishAnalysis, insertAnswers, insertEvent, readScreenTexts } from './operations';
+import { findSavingsVariations, finishAnalysis, insertAnswers, insertEvent, readScreenTexts } from './operations';
 import { cardChain } from './questions/card-chain';
 import { otherChain } from './questions/other-chain';
 import { SecurityAlertUtils as utils } from './SecurityAlertUtils';
 import { securityScreens } from './screens';
+import { loadTransactions } from './transactions/loadTransactions';
 import { sectionsOf, type Transaction, transactionDetail } from './transactions/transactions';
 
 const Purchases = ({ route }: any) => <Text>{`Compras do ${route.params.finalCartao}`}</Text>;
@@ -68,6 +69,14 @@ test("a device event that the bank doesn't accept causes no error", async () => 
   expect(await utils.insertEventDevice(event)).toBe(true);
   bank.misbehave(insertEvent, 'fail');
   expect(await utils.insertEventDeviceLogError(event, 'x')).toBe(false);
+});
+
+test('customers without savings can still check their other transactions', async () => {
+  const without = answer(findSavingsVariations, () => {
+    throw refuse(422, 'Cliente sem poupança');
+  });
+  await startSandbox({ answers: [without] }).logIn('marina');
+  expect(await loadTransactions()).not.toEqual([]);
 });
 
 test('a suspicious purchase only takes place if the customer confirms it within two days', async () => {

@@ -8,6 +8,7 @@ export const SecurityFlowTexts = {
     EMPTY: '',
     NONE: '',
     SELECT_ONE_OPTION_PLEASE: 'Escolha uma das opções para continuar.',
+    NO_MORE_QUESTIONS: 'Não há mais perguntas',
     FIELD_REQUIRED: 'Conte o que aconteceu para continuar.',
     TEXT_RESULT: 'Não informado',
   },

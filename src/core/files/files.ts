@@ -35,6 +35,7 @@ export const KovFileSystem = {
   async writeBase64ToDocuments({ base64Content, fileName }: { base64Content: string; fileName: string }): Promise<void> {
     await KovRNFiles.save({ base64Content: contentOf(base64Content), fileName: safeFileName(fileName) });
   },
-  /** Reads a picture that the phone has stored under this tag. */
-  getImageStoreBase64ForTag: (tag: string): Promise<string> => KovRNFiles.readImage(tag),
+  /** Reads a picture that the phone has stored under this tag. The cameras' pictures are "data:" addresses, which contain them. */
+  getImageStoreBase64ForTag: async (tag: string): Promise<string> =>
+    tag.startsWith('data:') ? contentOf(tag) : KovRNFiles.readImage(tag),
 };

@@ -12,7 +12,7 @@ import { PasswordHeader } from '../PasswordHeader';
 export default function ChangePasswordWithSMS({ navigation, route: { params } }: ScreenProps<PasswordParams>) {
   const { clientParameters, query } = useAccountChallenge(params);
   const idSessaoAvaliacao = query.data?.idSessaoAvaliacao ?? '';
-  const phones = useAnswer(findPhones, { idSessaoAvaliacao }, { enabled: idSessaoAvaliacao !== '' });
+  const phones = useAnswer(findPhones, { idSessaoAvaliacao }, { enabled: query.data !== undefined });
   if (phones.data?.length) {
     return (
       <SmsCodeStep

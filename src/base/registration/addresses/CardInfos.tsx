@@ -33,9 +33,11 @@ export default function CardInfos({ navigation, route: { params } }: ScreenProps
     if (isCompany) return sendAddress(navigation, { ...params, address });
     const done = await sign({ title: button, send: (password) => send({ ...params, address }, password) });
     if (!done) return;
-    if (step !== Step.DELETE_ADDRESS) return navigation.replace('ValidateAddressAutoRedirect', done.answer);
+    const { numeroSequencialEndereco = address.numeroSequencialEndereco } = done.answer;
+    if (step !== Step.DELETE_ADDRESS && numeroSequencialEndereco)
+      return navigation.replace('ValidateAddressAutoRedirect', { numeroSequencialEndereco });
     navigation.navigate('RegistrationAddresses');
-    showToast({ message: 'Endereço excluído', status: 'success' });
+    showToast({ message: step === Step.DELETE_ADDRESS ? 'Endereço excluído' : 'Endereço salvo', status: 'success' });
   }
 
   return (

@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, listIn } from '@/core/request';
 
 /** An address in the registration system. */
 export interface BankAddress {
@@ -46,12 +46,14 @@ interface OneAddress {
 
 const registration = gateway('mci-cadastro-pf');
 
-export const findAddresses = registration.get<void, BankAddress[], { listaEndereco?: BankAddress[] }>('v1/endereco/listar', {
-  read: ({ listaEndereco }) => listaEndereco ?? [],
+export const findAddresses = registration.get<void, BankAddress[], Record<string, BankAddress[]>>('v1/endereco/listar', {
+  read: listIn,
 });
-export const saveAddress = registration.post<AddressChange, OneAddress>('v1/endereco/gravar', { signed: true });
-export const deleteAddress = registration.post<OneAddress, OneAddress>('v1/endereco/excluir', { signed: true });
-export const revalidateAddress = registration.post<OneAddress, OneAddress>('v1/endereco/revalidar', { signed: true });
+const signed = { signed: true, mayBeEmpty: true };
+/** Returns the number of a new address. */
+export const saveAddress = registration.post<AddressChange, Partial<OneAddress>>('v1/endereco/gravar', signed);
+export const deleteAddress = registration.post<OneAddress>('v1/endereco/excluir', signed);
+export const revalidateAddress = registration.post<OneAddress>('v1/endereco/revalidar', signed);
 
 /** Returns the status of an address's confirmation. */
 export const validateAddress = registration.post<OneAddress, { codigoEstadoPendencia: number }>(
@@ -63,7 +65,7 @@ export const requestProofProtocol = registration.post<
   OneAddress & { nomeExtensao: string },
   { numeroProtocoloEntregaImagem: number }
 >('v1/endereco/comprovante/protocolo', { changes: 'draft' });
-export const sendProof = registration.post<{ numeroProtocoloEntregaImagem: number; imagemBase64: string }, OneAddress>(
+export const sendProof = registration.post<{ numeroProtocoloEntregaImagem: number; imagemBase64: string }>(
   'v1/endereco/comprovante/enviar',
   { changes: true, timeoutMs: Number.POSITIVE_INFINITY },
 );

@@ -89,10 +89,9 @@ export const answers: Answer[] = [
   answer(saveAddress, ({ body, customer }) => ({
     numeroSequencialEndereco: keepAddress(customer, body, body.codigoTipoEndereco === 1).numeroSequencialEndereco,
   })),
-  answer(deleteAddress, ({ body, customer }) => dropAddress(customer, body.numeroSequencialEndereco)),
+  answer(deleteAddress, ({ body, customer }) => void dropAddress(customer, body.numeroSequencialEndereco)),
   answer(revalidateAddress, ({ body, customer }) => {
     find(customer, body.numeroSequencialEndereco).codigoNotificacao = NotificationCode.OCCURRENCE_VALIDATE_ADDRESS;
-    return body;
   }),
   answer(validateAddress, ({ body, customer }) => {
     const address = find(customer, body.numeroSequencialEndereco);
@@ -118,6 +117,5 @@ export const answers: Answer[] = [
       address.codigoNotificacao = NotificationCode.OKAY;
       return { titulo: 'Endereço confirmado', mensagem: `${describeDelivery(address)}.`, opens: { opr: 'ProfileMenu' } };
     });
-    return { numeroSequencialEndereco: address.numeroSequencialEndereco };
   }),
 ];

@@ -59,10 +59,10 @@ export async function uploadReceipt({ numeroSequencialEndereco = 0 }: FlowAddres
     () => requestProofProtocol({ numeroSequencialEndereco, nomeExtensao }),
     nomeExtensao,
   );
-  const sent = await sendProof({ numeroProtocoloEntregaImagem, imagemBase64: base64 }).catch(async (error: KovError) => {
+  await sendProof({ numeroProtocoloEntregaImagem, imagemBase64: base64 }).catch(async (error: KovError) => {
     if (error.code?.startsWith('4')) await chain.clear();
     throw error;
   });
   await chain.clear();
-  return sent;
+  return { numeroSequencialEndereco };
 }

@@ -27,6 +27,7 @@ export async function saveYxoImageAndGetEncryptKey(tag: string, senhaConta: stri
     if (isWrongPassword(error as Error)) throw error;
     // The offer wasn't the problem, so it may be shown again.
     if ((error as KovError).code) await BiometryManager.clearNumberOfBiometricAuthorizationRequests();
-    throw new KovError(NOT_SAVED);
+    // Registering the same face again does no harm, so the customer needn't find out first whether this has worked.
+    throw new KovError(NOT_SAVED, { nothingDone: true });
   }
 }

@@ -10,4 +10,4 @@ const pending = gateway('pnd');
 export const describePendencie = pending.post<PendingIssue, string, { textoDetalhe: string }>('v1/pendencia/detalhar', {
   read: ({ textoDetalhe }) => textoDetalhe,
 });
-export const confirmPendencie = pending.post<PendingIssue, PendingIssue>('v1/pendencia/confirmar', { signed: true });
+export const confirmPendencie = pending.post<PendingIssue>('v1/pendencia/confirmar', { signed: true, mayBeEmpty: true });

@@ -60,7 +60,6 @@ export const answers = [
     if (!mayConfirm(customer))
       throw refuse(422, 'Falta seu termo de autorização', { providencia: 'Assine o termo na sua agência.' });
     await bank.signOrder(customer, order, user);
-    return body;
   }),
   answer(requestCancelPendencie, ({ bank, body, customer }) => callOffOrder(bank.clock, customer, find(customer, body))),
 ];

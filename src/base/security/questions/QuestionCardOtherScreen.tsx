@@ -11,7 +11,7 @@ import { SecurityFlowTexts } from '../texts';
 import { currentQuestion, type OtherOption, otherChain } from './other-chain';
 import { codesOf, useQuestionnaire } from './useQuestionnaire';
 
-const { ID, TITLE, DESCRIPTION } = SecurityFlowTexts;
+const { ID, TITLE, DESCRIPTION, TEXT } = SecurityFlowTexts;
 
 /** A question about a login or account transaction that the customer doesn't recognise. */
 export default function QuestionCardOtherScreen({ navigation, route }: ScreenProps<AnalysisParams>) {
@@ -31,7 +31,7 @@ export default function QuestionCardOtherScreen({ navigation, route }: ScreenPro
 
   return (
     <QuestionScreen
-      title={SecurityAlertUtils.getInfoItemQuestion(question?.textQuestion, 1) ?? ''}
+      title={SecurityAlertUtils.getInfoItemQuestion(question?.textQuestion, 1) ?? TEXT.NO_MORE_QUESTIONS}
       text={SecurityAlertUtils.getInfoItemQuestion(question?.textQuestion, 2) ?? undefined}
       choices={options.map((option) => ({
         label: option.textItemQuestion,

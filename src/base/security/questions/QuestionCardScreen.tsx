@@ -24,7 +24,7 @@ export default function QuestionCardScreen({ navigation, route }: ScreenProps<An
   const options = query.data;
   return (
     <QuestionScreen
-      title={options[0]?.textDescriptionTransactionOrder}
+      title={options[0]?.textDescriptionTransactionOrder ?? SecurityFlowTexts.TEXT.NO_MORE_QUESTIONS}
       choices={options.map((option) => ({
         label: option.textDescriptionParticularityReason,
         textLength: cardChain.needsText?.(option) ? option.quantityByteParticularityMotive : undefined,

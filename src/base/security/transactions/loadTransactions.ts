@@ -1,12 +1,16 @@
 import { KovUser } from '@/core/user';
+import { unlessRefused } from '@/journeys/task/wayOut';
 import { findRecentTransactions, findSavingsEntries, findSavingsVariations } from '../operations';
 import { NUMBER } from '../texts';
 import { getSavingTransaction, isDebit, type Transaction } from './transactions';
 
-/** Recent debits, scheduled debits and debits from savings. If one of these requests fails, the whole result does. */
+/**
+ * Recent debits, scheduled debits and debits from savings. If one of these requests fails, the whole result does. Only customers
+ * without savings may be refused the list of theirs.
+ */
 export async function loadTransactions(): Promise<Transaction[]> {
   const transactions = await findRecentTransactions();
-  const variations = await findSavingsVariations();
+  const variations = await unlessRefused(findSavingsVariations(), () => []);
   for (const [place, variation] of variations.entries()) {
     const entries = (await findSavingsEntries({ variacao: variation })).filter(isDebit);
     const isFirst = place + 1 === NUMBER.FIRST_ITEM;

@@ -2,14 +2,14 @@ import { screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { FeatureFlag } from '@/core/features';
 import { press, routes, see, stack } from '@/journeys/flow/testing';
-import { answering, standBefore } from '@/journeys/testing';
+import { answering, rewritten, standBefore } from '@/journeys/testing';
 import { openings, startSandbox } from '@/sandbox';
 import { KovClientManager } from '../../core/client';
 import { TASK_STATE } from '../../core/codes';
 import { TASKS } from '../../core/tasks';
 import { closeAlert } from '../../testing';
 import { begunUpTo, CNPJ, enter, MARINA, prepareCompanyOpening } from '../testing';
-import { findOpeningState, findTimeline } from '../tracking/operations';
+import { findOpeningState, findTimeline, receiveCompanyKey } from '../tracking/operations';
 import { findMeiOptions, validateCnpjCpf } from './operations';
 import { companyTypeOf } from './request';
 
@@ -62,6 +62,20 @@ test('an application that is being examined can only be closed, and leaves nothi
   await press('FECHAR');
   await waitFor(() => expect(stack()).toEqual(['HomeTabContainer']));
   expect(KovClientManager.getClient().cnpj).toBeUndefined();
+});
+
+test('an application goes on although the phone is authorised before the account is open', async () => {
+  const { gateway } = begunUpTo(TASKS.SELFIE);
+  gateway.at(
+    findOpeningState,
+    rewritten((name, value) => (name === 'indicadorDispositivoLiberado' ? 'S' : value)),
+  );
+  gateway.at(receiveCompanyKey, answering(422, { error: 'Conta ainda não aberta' }));
+  await enter(CNPJ, MARINA);
+  await see(/Conta ainda não aberta/);
+  await closeAlert();
+  await press('AVANÇAR');
+  await see('Agora, uma selfie');
 });
 
 test.each([

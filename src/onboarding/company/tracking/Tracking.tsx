@@ -76,12 +76,15 @@ export default function Tracking({ navigation, route: { params } }: Props) {
   const leave = () => (client.cnpj ? leaveOpening(navigation) : navigation.goBack());
   function button() {
     if (!state.data) return { label: 'CANCELAR', onPress: leave };
+    // The phone may be authorised long before the account is open.
+    if (APPLICANTS_TURN.includes(state.data.codigoEstadoRastreamento)) {
+      const onPress = () => void run(() => OnboardingJobManager.navigateToNextScreen(navigation));
+      return { label: client.isPilot ? 'CONTINUAR' : 'AVANÇAR', onPress };
+    }
+    if (!isReleased) return { label: 'FECHAR', onPress: leave };
     // The login opens automatically, so this button is only used if that has failed.
     const { data } = state;
-    if (isReleased) return { label: 'ACESSAR A CONTA', onPress: () => void persistAccountAndOpenLogin(data, navigation) };
-    if (!APPLICANTS_TURN.includes(state.data.codigoEstadoRastreamento)) return { label: 'FECHAR', onPress: leave };
-    const onPress = () => void run(() => OnboardingJobManager.navigateToNextScreen(navigation));
-    return { label: client.isPilot ? 'CONTINUAR' : 'AVANÇAR', onPress };
+    return { label: 'ACESSAR A CONTA', onPress: () => void persistAccountAndOpenLogin(data, navigation) };
   }
 
   return (
