@@ -167,7 +167,10 @@ it('a charge keeps its rules if the bank only answers with the price for another
   expect(onLastDay).toMatchObject({ amount: 25_000, code: { lastDay: decoded.code?.lastDay, canChangeAmount: false } });
   // So it is calculated again when the customer changes their mind.
   expect((await prepare(decide(onLastDay, { date: getCurrentDate() }))).amount).toBe(23_750);
-  expect((await consultIdentifier(sampleCodes.dueLater, 'READ_QRCODE')).code?.canChangeAmount).toBe(false);
+  // Even if the bank never tells the kind of the charge, its price follows the date.
+  const untold = await consultIdentifier(sampleCodes.dueLater, 'READ_QRCODE');
+  expect(untold.code?.canChangeAmount).toBe(false);
+  expect((await prepare(decide(untold, { source, date: getCurrentDatePlusDays(10) }))).amount).toBe(25_000);
 });
 
 it('requests a receipt with only the identifier in safe mode', async () => {

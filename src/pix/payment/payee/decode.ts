@@ -9,7 +9,7 @@ import { isPixCode, NO_PIX_CODE } from '../../shared/key';
 import { offeredOperation } from '../../shared/operation';
 import { inPilot, passesPilot } from '../../shared/pilots';
 import { pixProfile } from '../../shared/profile';
-import { DATES, OPERATION_TYPE, type PaymentOrigin } from '../../shared/tables';
+import { DATES, OPERATION_TYPE, type PaymentOrigin, RequestType } from '../../shared/tables';
 import type { ChargeOrigin } from '../confirm/charge';
 import { newPayment, type PixCode, type PixDraft } from '../draft';
 import { type DecodedCode, fetchPaymentRequestInfoV2, fetchPaymentRequestInfoV3 } from './operations';
@@ -82,7 +82,8 @@ function codeOf(text: string, answer: DecodedCode): PixCode {
     text,
     token: answer.tokenPgr,
     type: answer.tipoQrcode,
-    request: answer.tipoSolicitacao,
+    // Only charges with a due date have a price that was calculated for a day.
+    request: answer.dataUtilizadoCalculo ? RequestType.WITH_DUE_DATE : answer.tipoSolicitacao,
     // An amount in the code is fixed, unless the code says otherwise.
     canChangeAmount: !price.price || answer.indicadorAlteraValor === 'S',
     ...price,

@@ -130,8 +130,9 @@ export interface DecodedCode extends DirectoryEntry {
   listaDesconto?: { dataLimite: string; valorDesconto: number }[];
   /** Whether the customer can choose the amount. */
   indicadorAlteraValor?: 'S' | 'N';
-  /** "YYYYMMDD" */
+  /** The day for which the price of a charge with a due date was calculated ("YYYYMMDD"). */
   dataUtilizadoCalculo?: string;
+  /** "YYYYMMDD" */
   dataLimitePagamento?: string;
   /** Only for charges: conciliation code, debtor, date ("YYYYMMDD") and additional information. */
   codigoConciliacao?: string;
