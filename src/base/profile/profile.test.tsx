@@ -103,7 +103,8 @@ test("if the response to a limit request is lost, the request isn't offered agai
   const { bank, logIn } = startSandbox();
   await logIn('aurora');
   standBefore(bank).at(requestCardAdvance, answering(504));
-  const confirmar = { numeroSolicitacaoLimiteEmpresarial: 7, valorLimiteSolicitado: 500, listaPortadores: [] };
+  const holder = { nomePersonalizadoPortador: 'AURORA', codigoPrefixoAgencia: '1234', numeroContaCorrente: '5678' };
+  const confirmar = { numeroSolicitacaoLimiteEmpresarial: 7, valorLimiteSolicitado: 500, listaPortadores: [holder] };
   render(
     <>
       <CompanyCardLimitConfirmationScreen

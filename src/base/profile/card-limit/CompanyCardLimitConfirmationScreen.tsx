@@ -44,7 +44,7 @@ export default function CompanyCardLimitConfirmationScreen({ navigation, route: 
             label={holder.nomePersonalizadoPortador}
             description={describeNumbers(holder.codigoPrefixoAgencia, holder.numeroContaCorrente)}
           />
-          {holder.listaSolicitacao.map(({ textoSolicitacao, valorSolicitacao }) => (
+          {holder.listaSolicitacao?.map(({ textoSolicitacao, valorSolicitacao }) => (
             <SimpleLine key={textoSolicitacao} label={textoSolicitacao} value={valorSolicitacao && inReais(valorSolicitacao)} />
           ))}
         </Card>

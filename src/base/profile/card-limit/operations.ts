@@ -14,7 +14,8 @@ interface CardHolder {
   foto?: string;
   codigoPrefixoAgencia: string;
   numeroContaCorrente: string;
-  listaSolicitacao: { textoSolicitacao: string; valorSolicitacao?: string }[];
+  /** Absent if nothing was requested for this holder. */
+  listaSolicitacao?: { textoSolicitacao: string; valorSolicitacao?: string }[];
 }
 
 /** Submits the request, which then waits for the company's signature. */
