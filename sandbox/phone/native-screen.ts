@@ -33,6 +33,7 @@ const places: Record<string, string | undefined> = {
   WhatsAppPay: 'os pagamentos no WhatsApp',
   HOME_BROKER: 'o app de investimentos',
   'Ajustes do telefone': 'os ajustes do telefone',
+  Mensagem: 'a página desta mensagem',
   'Loja de aplicativos': 'a loja de aplicativos',
   'Avaliação na loja de aplicativos': 'a avaliação na loja de aplicativos',
 };

@@ -139,6 +139,7 @@ export function createPhone({
     KovRNNotificationManager: {
       addListener,
       ...createInbox(fetch, () => emit('UpdateMessagesScreen')),
+      openNotification: (pushCode) => leave('Mensagem', { pushCode }),
       setNotificationStatus: (on, callback) => callback(on),
       showNotificationBadgeForLoggedUser: (callback) => callback(null, true),
       requestNotificationPermission: () => phone.holder.agree('Permitir notificações do Kov?'),

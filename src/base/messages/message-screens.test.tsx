@@ -236,6 +236,17 @@ test('without previews, messages can only be read after the login', async () => 
   expect(screen.queryByText('Pix de Paulo')).toBeNull();
 });
 
+test("the phone shows a message's own page, whatever its address looks like, and customers read if it can't", async () => {
+  const page = { urlCentralizador: 'https://paginas.kovara.example/informe?ano=2024' };
+  const { phone } = await show(message('Rendimentos', page), message('Informe', page));
+  const visits = vi.spyOn(phone.holder, 'visitNativeScreen');
+  await openMessage('Informe');
+  await waitFor(() => expect(visits).toHaveBeenCalledWith('Mensagem', { pushCode: String(sent) }));
+  phone.KovRNNotificationManager.openNotification = () => Promise.reject(new Error('broken'));
+  await press('Rendimentos');
+  await screen.findByText('Não foi possível apresentar a mensagem...');
+});
+
 test('writing to the manager opens a native screen', async () => {
   const { phone } = await show(message('Oi', { codigoTipoNotificacao: 7, urlCentralizador: 'tela/Gerente/entrada' }));
   const visits = vi.spyOn(phone.holder, 'visitNativeScreen');

@@ -50,6 +50,7 @@ export const absent: NativeModules = {
     getMessages: refuse,
     markMessagesAsRead: refuse,
     deleteMessages: refuse,
+    openNotification: refuse,
     setNotificationStatus: (_on, callback) => callback(false),
     showNotificationBadge: (callback) => callback(NOT_AVAILABLE, false),
     showNotificationBadgeForLoggedUser: (callback) => callback(NOT_AVAILABLE, false),

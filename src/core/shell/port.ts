@@ -140,6 +140,8 @@ export interface NativeModules {
     getMessages(): Promise<string>;
     markMessagesAsRead(pushCodes: string[]): Promise<void>;
     deleteMessages(pushCodes: string[]): Promise<void>;
+    /** Shows the page that the bank has made for this message. */
+    openNotification(pushCode: string): Promise<void>;
     setNotificationStatus(on: boolean, callback: (on: boolean) => void): void;
     showNotificationBadge(callback: (error: unknown, show: boolean) => void): void;
     showNotificationBadgeForLoggedUser(callback: (error: unknown, show: boolean) => void): void;

@@ -3,11 +3,11 @@ import { executePendingOperation } from '@/base/operations/pending';
 import { ReactNavigationController } from '@/base/operations/ReactNavigationController';
 import type { AccountRecord } from '@/core/accounts';
 import { FeatureFlag } from '@/core/features';
-import { isAction, type Navigation, NavigationTypes, unchecked } from '@/core/navigation';
+import { type Navigation, NavigationTypes, unchecked } from '@/core/navigation';
 import { open } from '@/core/open';
 import { LoginEntryResolver } from '@/core/operations';
 import { kit } from '@/core/ports';
-import { KovRNLoginManager, KovRNPlatform } from '@/core/shell';
+import { KovRNLoginManager, KovRNNotificationManager, KovRNPlatform } from '@/core/shell';
 import { KovUser } from '@/core/user';
 import type { Message } from '../inbox/Message';
 import { MessagesDataSource } from '../inbox/MessagesDataSource';
@@ -43,21 +43,23 @@ export const MessagePresenter = {
     const operation = opr && (await ReactNavigationController.getOperation(String(opr)));
     if (operation) {
       await ReactNavigationController.navigateCheckingAuthorization(operation, navigation, { ...params, message }, account);
-    } else if (isAction(message.urlCentralizador ?? '')) {
+    } else if (message.urlCentralizador) {
       await presentRenderedScreen(message, navigation, account);
     } else if (opr) {
       ReactNavigationController.showNoOperationAlert();
     } else {
-      kit().KovAlert.description('Não foi possível apresentar a mensagem...', 'Ops...');
+      tellNotShown();
     }
   },
 };
 
+const tellNotShown = () => kit().KovAlert.description('Não foi possível apresentar a mensagem...', 'Ops...');
+
+/** The phone knows the page's address, so it only needs to know which message it is. */
 async function presentRenderedScreen(message: Message, navigation: Navigation, account: AccountRecord) {
-  const { codigoTipoNotificacao, codigoDoPush, urlCentralizador: target } = message;
-  const isFromManager = Number(codigoTipoNotificacao) === MESSAGE_TYPE.MENSAGEM_GERENTE;
+  const isFromManager = Number(message.codigoTipoNotificacao) === MESSAGE_TYPE.MENSAGEM_GERENTE;
   if (isFromManager && KovRNPlatform.getPlatform() === 'android') await goToAccountManagerChat(navigation, account);
-  else await open({ type: NavigationTypes.RENDER, target, params: { codigoDoPush } }, navigation);
+  else await KovRNNotificationManager.openNotification(message.codigoDoPush).catch(tellNotShown);
 }
 
 /** The chat with the account manager is native and needs a login. */
