@@ -111,6 +111,15 @@ describe('what an account can pay', () => {
     }
   });
 
+  test.each([
+    ['an overdraft with an unknown code', { ...overdraft, tipo: 77, indicadorResgateAut: 'N' as const }, undefined],
+    ['an investment that may be one', fund('1'), undefined],
+    ['nothing else', ruler('1'), 0],
+  ])('with %s, the bank decides what it lends', (_, other, overdraftLeft) => {
+    const grouped = groupBalances({ gruposSaldos: [...groups(account, other), savings] }, [], false);
+    expect(fundsOf(grouped)).toMatchObject({ own: 10_000, overdraftLeft });
+  });
+
   test("isn't known in reais for an account abroad", () =>
     expect(fundsOf(groupBalances({ ...record(account), simboloMoeda: 'US$' }, [], false))).toBeUndefined());
 });

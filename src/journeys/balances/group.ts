@@ -26,6 +26,8 @@ export interface GroupedBalanceData {
   editData: { activeData: BalanceItem[]; inactiveData: BalanceItem[] };
   /** The money in savings accounts. */
   poupancaDataInactive: BalanceItem[];
+  /** Whether the bank has also sent balances that aren't in any of these lists, or only in `inactiveData`. */
+  hasOthers: boolean;
 }
 
 const EMPTY_PLACE = '0';
@@ -80,6 +82,7 @@ export function groupBalances(record: BalanceRecord, rules: ShownRule[], isSavin
   const sorted = (items: BalanceItem[]) => sortAutoWithdrawnData(items, ruler);
   const isRuled = ({ identifierResgate }: BalanceItem) => ruler.includes(identifierResgate);
   const isFixed = (item: BalanceItem) => isOfAccount(item.codigoTipo) || isAplix(item);
+  const isUsed = (item: BalanceItem) => isFixed(item) || isRuled(item);
 
   const money = entriesOf(groups).filter((entry) => placesOf(entry).length === 0);
   const savings = savingsIn(groups);
@@ -89,7 +92,7 @@ export function groupBalances(record: BalanceRecord, rules: ShownRule[], isSavin
     .filter((entry) => !(isSavingsAccount && savings.includes(entry)))
     .map((entry) => prepare(entry, rules));
 
-  const autoWithdrawnData = sorted(redeemable.filter((item) => isFixed(item) || isRuled(item)));
+  const autoWithdrawnData = sorted(redeemable.filter(isUsed));
   const onSavings = sum(poupancaDataInactive);
   return {
     currency: record.simboloMoeda ?? 'R$',
@@ -98,9 +101,10 @@ export function groupBalances(record: BalanceRecord, rules: ShownRule[], isSavin
     autoWithdrawnData,
     editData: {
       activeData: sorted(redeemable.filter((item) => !isFixed(item) && isRuled(item))),
-      inactiveData: redeemable.filter((item) => !isFixed(item) && !isRuled(item)),
+      inactiveData: redeemable.filter((item) => !isUsed(item)),
     },
     poupancaDataInactive,
+    hasOthers: money.some((entry) => !savings.includes(entry) && !isUsed(prepare(entry, rules))),
   };
 }
 
