@@ -12,6 +12,7 @@ import { answerAnyone, keepContact, refuse, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { requestPublishFile } from '@/base/life-proof/operations';
 import { executeGetPhoneNumbers } from '@/base/passwords/operations';
+import { findTreatments } from './privacy/operations';
 import { registrationScreens } from './screens';
 
 defineBundle({
@@ -115,6 +116,18 @@ test.each(['13010001', '99999999'])('the postal code %s, which has expired or ne
   await start('CepSearchScreen', { answers: [unknown] });
   fireEvent.change(await screen.findByLabelText('CEP'), { target: { value: code } });
   await screen.findByText('CEP inválido');
+});
+
+test('customers can object to a use of their data even if the bank refuses to list the uses', async () => {
+  const { bank } = await start('Start');
+  standBefore(bank).at(findTreatments, answering(404, { error: 'Nenhum tratamento encontrado' }));
+  pushScreen('OppositionReview', { animated: false });
+  await press(/^Manifestar oposição/);
+  await press('Se opor a outro tratamento');
+  fireEvent.change(await screen.findByLabelText('Conte o motivo'), { target: { value: 'Não quero ofertas' } });
+  await press('Enviar pedido');
+  await signIt();
+  await screen.findByText('Recebemos seu pedido');
 });
 
 test('a life proof continues after an interrupted upload', async () => {

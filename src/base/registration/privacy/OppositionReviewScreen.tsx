@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { useAnswer } from '@/core/query';
+import { optional, useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
@@ -9,10 +9,14 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { NotLoaded } from '@/journeys/pages/NotLoaded';
 import { findTreatments, oppose } from './operations';
 import { RequestTaken } from './RequestTaken';
 import { signRequest } from './signRequest';
 import { FILTERS_OPOSITION_REVIEW, OTHER_OPOSITION_REVIEW, TEXTS_OPOSITION_REVIEW } from './texts';
+
+/** Without the bank's list, customers can still object to what they describe themselves. */
+const loadTreatments = async (filter: { codigoFiltro: number }) => ({ list: await optional(findTreatments(filter)) });
 
 /** Lets the customer object to a use of personal data, or have an automatic decision reviewed. */
 export default function OppositionReviewScreen({ navigation }: ScreenProps) {
@@ -21,7 +25,7 @@ export default function OppositionReviewScreen({ navigation }: ScreenProps) {
   const [treatment, setTreatment] = useState<string>();
   const [reason, setReason] = useState('');
   const [protocol, setProtocol] = useState<string>();
-  const query = useAnswer(findTreatments, { codigoFiltro });
+  const query = useAnswer(loadTreatments, { codigoFiltro });
 
   async function send() {
     const asked = { codigoPedido: Number(request), numeroProtocoloTratamento: String(treatment), textoMotivo: reason };
@@ -53,19 +57,22 @@ export default function OppositionReviewScreen({ navigation }: ScreenProps) {
             setTreatment(undefined);
           }}
         />
-        <Loaded query={query} isPart empty="drawn">
-          {(list) => (
-            <RadioButtonGroup
-              name="treatment"
-              label="Sobre qual tratamento?"
-              required
-              options={[...list, ...OTHER_OPOSITION_REVIEW].map(({ numeroProtocolo, descricaoTratamento }) => ({
-                id: numeroProtocolo,
-                label: descricaoTratamento,
-              }))}
-              selectedId={treatment}
-              onSelect={setTreatment}
-            />
+        <Loaded query={query} isPart>
+          {({ list }) => (
+            <>
+              <RadioButtonGroup
+                name="treatment"
+                label="Sobre qual tratamento?"
+                required
+                options={[...(list ?? []), ...OTHER_OPOSITION_REVIEW].map(({ numeroProtocolo, descricaoTratamento }) => ({
+                  id: numeroProtocolo,
+                  label: descricaoTratamento,
+                }))}
+                selectedId={treatment}
+                onSelect={setTreatment}
+              />
+              {!list && <NotLoaded what="a lista de tratamentos" />}
+            </>
           )}
         </Loaded>
         <TextAreaField name="reason" label="Conte o motivo" required maxLength={500} value={reason} onChangeText={setReason} />
