@@ -42,6 +42,10 @@ export function fundsOf(grouped: GroupedBalanceData): Funds | undefined {
   return { shown: { cents: availableBalanceShownOnHome, currency }, own, invested, overdraftLeft };
 }
 
+/** The most that the account can pay now. Undefined if the bank doesn't say how much it would lend. */
+export const mostOf = ({ own, overdraftLeft }: Funds): Cents | undefined =>
+  overdraftLeft === undefined ? undefined : Money.sum([own, overdraftLeft]);
+
 /** How much the bank redeems for a payment because the account itself has too little. */
 export const redeemedFor = (amount: Cents, { own, invested }: Funds): Cents =>
   Money.max(Money.min(Money.minus(amount, Money.minus(own, invested)), invested), 0);

@@ -4,7 +4,7 @@ export {
   requestFinancialDate,
   updateFinancialInitialDate,
 } from './financial-month';
-export type { Funds } from './funds';
+export { type Funds, mostOf } from './funds';
 export { futureBalance, readFutureEntry } from './future';
 export { type GroupedBalanceData, isAplix, isInvested, type ShownRule } from './group';
 export { financialMonth } from './month-bounds';

@@ -6,6 +6,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { useReais } from '@/journeys/amounts/amounts';
 import { writePercent } from '@/journeys/amounts/writePercent';
+import { mostOf } from '@/journeys/balances';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -39,8 +40,7 @@ export default function ValorRemessaScreen(props: FlowProps) {
   );
   const reais = useReais();
   const { funds } = useSources()[0];
-  // Unless the bank says how much it would lend, only the bank knows if the account can pay.
-  const most = funds?.overdraftLeft === undefined ? undefined : Money.sum([funds.own, funds.overdraftLeft]);
+  const most = funds && mostOf(funds);
   const query = onlyCurrent(useAnswer(quoteSale, draft));
 
   const amountsIn = (quote: SaleQuote) =>

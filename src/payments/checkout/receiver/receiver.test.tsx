@@ -13,7 +13,7 @@ import { KovUser } from '@/core/user';
 import { listStates } from '@/journeys/address/operations';
 import { prepareStage, press, pressLabel, pushScreen, routes, see, seeScreen, type } from '@/journeys/flow/testing';
 import { answering, standBefore, without } from '@/journeys/testing';
-import { noted, type Slip, startSandbox } from '@/sandbox';
+import { noted, type Slip, startSandbox, usableOf } from '@/sandbox';
 import '@/ui-kit/register';
 import { SAMPLE_CHARGES, SAMPLE_COVENANTS } from '../register/samples/sandbox';
 import { charges, findCharge, payCharge, refund } from '../register/sandbox';
@@ -221,6 +221,23 @@ test('a refund stays within its limit, and is made once even if the response is 
   expect(told(), 'no amount in an event').toContain('DevolutionSummary||Devolver');
   expect([customer.accounts[0].balance, account.balance]).toEqual([before[0] - 5_000, before[1] + 5_000]);
   await goOn('ReceivedPaymentDetail', 'Voltar ao pagamento');
+});
+
+test('a refund above what the account can pay is stopped first, and one that needs its overdraft says so', async () => {
+  const { customer } = await start('marina');
+  const usable = usableOf(customer.accounts[0]);
+  const receiveDetailInfo = { nomeSolicitacaoPagamento: 'Bolo', valorPagamento: usable / 100 };
+  open('DevolutionInitial', { receiveDetailInfo, paymentNumber: 1, isPJ: false });
+  await see(/^Você pode devolver até/);
+  await renewAnswers();
+  await type('Valor da devolução', String(usable + 1));
+  await press('AVANÇAR');
+  await see('Saldo insuficiente');
+  await press('OK, ENTENDI');
+  await type('Valor da devolução', String(usable));
+  await goOn('DevolutionSummary');
+  await press(/^Devolver R\$/);
+  await see(/^Falta saldo na conta/);
 });
 
 test("a contact is only added once, and not while the bank can't say whether it exists", async () => {

@@ -1,7 +1,7 @@
 import { type Cents, Money, writeReais } from '@/core/text';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
-import type { Funds } from '@/journeys/balances';
+import { type Funds, mostOf } from '@/journeys/balances';
 import { OPERATION_TYPE } from '../../shared/tables';
 import type { PixDraft } from '../draft';
 
@@ -25,10 +25,10 @@ export function amountsOf({ operation }: PixDraft, price: Cents, change: Cents =
 }
 
 /** What happens if the customer's own money isn't enough. */
-function shortageText(amount: Cents, { own, overdraftLeft }: Funds): string {
-  const isLent = overdraftLeft === undefined || Money.minus(amount, own) <= overdraftLeft;
+function shortageText(amount: Cents, funds: Funds): string {
+  const isLent = amount <= (mostOf(funds) ?? amount);
   const rest = isLent ? 'O que faltar sai do limite da conta, com juros.' : 'O banco pode recusar este Pix.';
-  return `São ${writeReais(amount)}, e o seu dinheiro cobre ${writeReais(own)}. ${rest}`;
+  return `São ${writeReais(amount)}, e o seu dinheiro cobre ${writeReais(funds.own)}. ${rest}`;
 }
 
 /** Asks the customer to confirm a missing change, or an amount above their own money. */

@@ -5,12 +5,16 @@ import { Title } from '@/design-system/components/text/Title';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { mostOf } from '@/journeys/balances';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { accountName, firstSource, SourceLine, sourceId, useSources } from '@/journeys/source';
 import { Page } from '../shared/Page';
 import { NEXT, OK_I_GOT_IT, personName } from '../shared/words';
 import { refundableOf } from './devolution';
 import type { DevolutionParams, DevolutionSummaryParams } from './received';
+
+const stop = (id: string, title: string, text: string) =>
+  tellInSheet({ id, icon: 'ui-warning', title, text, close: OK_I_GOT_IT });
 
 /** Refund of a payment: amount and account. */
 export default function DevolutionInitial({ navigation, route: { params } }: ScreenProps<DevolutionParams>) {
@@ -21,12 +25,18 @@ export default function DevolutionInitial({ navigation, route: { params } }: Scr
   const source = sources.find((each) => sourceId(each) === picked) ?? firstSource(sources);
 
   function submit(cents: Cents) {
-    // Whether the account can pay it is up to the bank, which knows its overdraft.
-    if (cents > refundable) {
-      const text = `Deste pagamento você ainda pode devolver ${writeReais(refundable)}.`;
-      return tellInSheet({ id: 'above limit', icon: 'ui-warning', title: 'Valor acima do limite', text, close: OK_I_GOT_IT });
+    const most = source.funds && mostOf(source.funds);
+    if (most !== undefined && cents > most) {
+      return stop(
+        'above balance',
+        'Saldo insuficiente',
+        'A conta escolhida não cobre este valor. Devolva menos ou use outra conta.',
+      );
     }
-    const chosen = { devolutionValue: Money.reais(cents), accountType: accountName(source), variation: source.variation };
+    if (cents > refundable) {
+      return stop('above limit', 'Valor acima do limite', `Deste pagamento você ainda pode devolver ${writeReais(refundable)}.`);
+    }
+    const chosen = { devolutionValue: Money.reais(cents), accountType: accountName(source), source };
     navigation.navigate('DevolutionSummary', { ...params, ...chosen } satisfies DevolutionSummaryParams);
   }
 

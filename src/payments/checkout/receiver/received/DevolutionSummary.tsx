@@ -14,13 +14,13 @@ import { postDevolutionConfirmation, postReceiveInfo } from './operations';
 import { type DevolutionSummaryParams, payerFacts, payerOf } from './received';
 
 export default function DevolutionSummary({ navigation, route: { params } }: ScreenProps<DevolutionSummaryParams>) {
-  const { receiveDetailInfo: info, paymentNumber: numeroPagamento, devolutionValue, accountType, variation } = params;
+  const { receiveDetailInfo: info, paymentNumber: numeroPagamento, devolutionValue, accountType, source } = params;
   // If the answer is lost, this distinguishes the refund from an earlier one with the same amount.
   const [identificadorDevolucao] = useState(() => `${numeroPagamento}-${Date.now()}`);
-  const movement: Movement = { does: 'give back', amount: Money.cents(devolutionValue) };
+  const movement: Movement = { does: 'give back', amount: Money.cents(devolutionValue), source };
 
   async function confirm() {
-    const body = { numeroPagamento, identificadorDevolucao, valorDevolucao: devolutionValue, variacaoPoupanca: variation };
+    const body = { numeroPagamento, identificadorDevolucao, valorDevolucao: devolutionValue, variacaoPoupanca: source.variation };
     const done = await sign({
       title: movement,
       id: () => identificadorDevolucao,

@@ -2,7 +2,7 @@ import type { Navigation } from '@/core/navigation';
 import { inReais } from '@/core/text';
 import { fact } from '@/journeys/pages/Details';
 import { openReceipt } from '@/journeys/receipt/openReceipt';
-import { bankDay } from '@/journeys/source';
+import { bankDay, type PaymentSource } from '@/journeys/source';
 import { maskCPFCNPJ } from '@/pix';
 import { PJ_CODE_VALUE } from '../../shared/codes';
 import { inOwnWords } from '../../shared/failure';
@@ -68,5 +68,5 @@ export interface DevolutionSummaryParams extends DevolutionParams {
   devolutionValue: number;
   /** Name of the account that pays. */
   accountType: string;
-  variation?: string;
+  source: PaymentSource;
 }
