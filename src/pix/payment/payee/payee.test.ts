@@ -41,6 +41,32 @@ describe('a previous recipient', () => {
     else expect((await found).payee).toMatchObject({ name: 'Ana Sá', key: '+5561988123344' });
   });
 
+  test.each([
+    [{ cpfCnpjRecebedorMascarado: '***.982.247-**' }, true],
+    [{ cpfCnpjRecebedorMascarado: '***.482.917-**' }, false],
+    [{}, false],
+    [{ cpfCnpjRecebedor: 52998224725 }, true],
+  ])('the key of a favourite still belongs to the same person if the directory answers %j: %s', async (entry, isSame) => {
+    const answers = Object.values(directory).map((query) => answer(query, () => ({ nomeTitular: 'ANA SÁ', ...entry })));
+    await startSandbox({ answers }).logIn('marina');
+    const favourite = payeeOfFavourite({
+      codigoSequencial: 1,
+      codigoIdentificadorBancoCentral: 'ana@exemplo.com.br',
+      codigoTipoChavePreferida: 3,
+      numeroIdentificadorPessoaPreferida: 52998224725,
+    });
+    const found = findAgain(favourite, { isFavourite: true });
+    if (isSame) expect((await found).payee.name).toBe('Ana Sá');
+    else await expect(found).rejects.toThrow(OwnerChanged);
+  });
+
+  it('is the same company, although a number without leading zeros looks like that of a person', async () => {
+    const answers = Object.values(directory).map((query) => answer(query, () => ({ cpfCnpjRecebedor: 38166000105 })));
+    await startSandbox({ answers }).logIn('marina');
+    const company = { nomeCliente: 'LOJA', identificadorBacen: 'loja@exemplo.com.br', cpfCnpj: 38166000105, tipoPessoa: 2 };
+    expect((await findAgain(payeeOfRecent(company))).payee.name).toBe('Loja');
+  });
+
   test('a favourite account still belongs to the same person, even if the name has different letters', async () => {
     const favourite = (nomePessoaPreferida: string) =>
       payeeOfFavourite({

@@ -20,16 +20,24 @@ interface Options {
 
 /** Masked documents are compared by their visible digits. */
 function isOther(digits: string, { document, maskedDocument }: Payee): boolean {
-  if (document) return document !== digits;
+  // Without its leading zeros, the number of a company can look like that of a person.
+  if (document) return Number(document) !== Number(digits);
   const shown = maskedDocument?.match(/[\d*•]/g) ?? [];
   return shown.length === digits.length && shown.some((sign, place) => /\d/.test(sign) && sign !== digits[place]);
+}
+
+/** The directory may send the owner's document, only a masked one, or none. */
+function hasOtherOwner(former: Payee, now: Payee, isFavourite = false): boolean {
+  if (now.document) return isOther(now.document, former);
+  if (!isFavourite || !former.document) return false;
+  return !now.maskedDocument || isOther(former.document, now);
 }
 
 /** Looks up a previous recipient again, because the data may have changed. */
 export async function findAgain(former: Payee, { safeMode, isFavourite, notFound = NO_ACCOUNT }: Options = {}): Promise<Found> {
   if (former.key) {
     const { payee, endToEndId } = await resolveKey(former.key, safeMode, former.name);
-    if (payee.document ? isOther(payee.document, former) : isFavourite && former.document) throw new OwnerChanged();
+    if (hasOtherOwner(former, payee, isFavourite)) throw new OwnerChanged();
     return { payee: { ...payee, bank: payee.bank ?? former.bank }, endToEndId };
   }
   const { name, token = former.token } = await registeredHolder(former.document ?? '', notFound);
