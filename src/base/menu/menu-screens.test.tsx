@@ -43,7 +43,8 @@ const limits = {
   ...{ codigo: '11', texto: 'Limites Pix', descricao: 'Quanto pode sair por dia', acao: 'Target' },
   protocolo: { protocolo: { parametros: [{ nome: 'aba', valor: 'dia' }] } },
 };
-const loans = { codigo: '2', texto: 'Empréstimos', bloqueado: true, acao: 'Target' };
+/** Some entries only have a description. */
+const loans = { codigo: '2', descricao: 'Empréstimos', bloqueado: true, acao: 'Target' };
 const menu = [{ codigo: '1', texto: 'Pix', subitemDeMenu: [limits] }, loans];
 
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));

@@ -25,7 +25,7 @@ const icons: Record<string, string> = {
 
 /** Converts a menu entry for use in a list. */
 export function entryOf(item: MenuItem, open: () => void): Entry {
-  const { codigo, texto = '', descricao, bloqueado } = item;
+  const { codigo, descricao, texto = descricao ?? '', bloqueado } = item;
   return {
     id: codigo,
     label: texto,
