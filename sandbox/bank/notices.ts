@@ -221,7 +221,7 @@ function aboutCard(card: Card, to: Addressee, since: Date): Notice[] {
       latest(entries, paid.date).some(({ date, amount }) => +date === +paid.date && -amount === paid.amount),
     );
   const received = latest(payments, since)
-    .filter((payment) => !payment.isFinanced && !isDebited(payment))
+    .filter((payment) => !payment.plan && !isDebited(payment))
     .map(({ date, amount }) => ({
       ...CATEGORIES.notice,
       to,

@@ -44,7 +44,7 @@ export interface World extends Undoing {
   move(move: Move): void;
   schedule(plan: Plan): Scheduled;
   charge(charge: Charge): Purchase;
-  levy(levy: Levy): void;
+  levy(levy: Levy): Purchase;
   reverse(reversal: Reversal): void;
   payInvoice(paying: Paying): void;
   creditInvoice(payment: Parameters<typeof creditInvoice>[1]): void;

@@ -41,6 +41,10 @@ export interface Purchase {
   contestation?: { protocol: string; date: Date; excused?: InvoiceShare };
   /** The part of it that pays for earlier purchases. Only the rest is new spending. */
   repays?: WholeCents;
+  /** The interest that all instalments together contain. If it `repays` something, that's the rest of the amount. */
+  interest?: WholeCents;
+  /** The part of the interest that the customer has got back, because of paying early or of a dispute. */
+  interestBack?: WholeCents;
   /** For a refund: the description of what was bought. */
   refundOf?: string;
   /** For a refund of a purchase's last instalments: the purchase. Both are then on the same invoices. */
@@ -59,8 +63,8 @@ export interface InvoicePayment {
   amount: WholeCents;
   /** The due date of the invoice that was paid. */
   due: Date;
-  /** The customer hasn't paid this part yet. It has become a new purchase in instalments. */
-  isFinanced?: boolean;
+  /** The customer hasn't paid this part yet. It has become this new purchase in instalments. */
+  plan?: Purchase;
 }
 
 /** Money that the bank gives back. It makes an invoice lower, but isn't a payment. */
@@ -228,13 +232,15 @@ export type Levy = { card: Card; instalments?: number } & Pick<Purchase, 'amount
  * Adds a charge by the bank, such as a fee or interest. Unlike a purchase, it's also possible on a blocked card or above the
  * limit.
  */
-export function levy(clock: Clock, { card, instalments = 1, ...asked }: Levy): void {
+export function levy(clock: Clock, { card, instalments = 1, ...asked }: Levy): Purchase {
   // Whoever divides an invoice into instalments borrows its amount.
   const { amount, description: title, repays } = asked;
   const order = { title, receiver: card.name, amount, instalments, isForToday: true };
   if (repays) noteDone(checkPurchase(card, order, clock.now()));
-  addPurchase(clock, card, { ...asked, instalments, reference: card.id });
+  return addPurchase(clock, card, { ...asked, instalments, reference: card.id });
 }
+
+export const interestIn = ({ amount, repays, interest = repays ? amount - repays : 0 }: Purchase) => interest;
 
 export interface Reversal {
   card: Card;

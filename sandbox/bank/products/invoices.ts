@@ -7,7 +7,7 @@ import { type Account, checkAmount } from '../ledger';
 import { addUp } from '../money';
 import { move } from '../paying';
 import { refusalOf, refuseForGood } from '../requests/refuse';
-import { type AutomaticDebit, type Card, type InvoiceShare, levy, type Purchase, sumOf } from './cards';
+import { type AutomaticDebit, type Card, type InvoiceShare, interestIn, levy, type Purchase, sumOf } from './cards';
 import { partOf } from './interest';
 
 // Invoices aren't stored. They are calculated from a card's purchases, its payments and the current date.
@@ -129,7 +129,8 @@ export interface Paying {
   from?: Account;
   /** The default is everything that is still unpaid. */
   amount?: number;
-  isFinanced?: boolean;
+  /** The new purchase that this amount becomes. */
+  plan?: Purchase;
   /** The invoices of cards abroad are in dollars. Reais by default. */
   currency?: string;
   /** Refuse the payment instead of using the overdraft. */
@@ -142,7 +143,7 @@ export interface Paying {
  */
 export function payInvoice(clock: Clock, paying: Paying): void {
   const paid = settleInvoice(clock, paying);
-  if (!paying.isFinanced) addPoints(clock, { card: paying.card, ...paid });
+  if (!paying.plan) addPoints(clock, { card: paying.card, ...paid });
 }
 
 const CENTS_FOR_A_POINT = 500;
@@ -207,13 +208,13 @@ const wordsFor = (card: Card, currency?: string) => ({
 
 /** Pays without adding points: the sample customers already have the points for their past invoices. Returns what was paid. */
 export function settleInvoice(clock: Clock, paying: Paying): InvoiceShare {
-  const { card, from, isFinanced, currency, sparesOverdraft } = paying;
+  const { card, from, plan, currency, sparesOverdraft } = paying;
   const date = clock.now();
   const { due, amount } = owedOn(paying, date);
   const check = () => void owedOn({ ...paying, amount }, clock.now());
   const words = { about: invoiceKey({ card, due }), ...wordsFor(card, currency) };
   if (from) move(clock, { from, amount, currency, date, sparesOverdraft, check, ...words });
-  card.payments.push({ date, amount, due, isFinanced });
+  card.payments.push({ date, amount, due, plan });
   return { due, amount };
 }
 
@@ -248,12 +249,14 @@ const FINE = 2;
 const closesTonight = (card: Card, due: Date) => !!card.limit && dueDayIn(card, monthOf(due)) === due.getDate();
 
 export const LATE_CHARGE = 'Encargos da fatura anterior';
+export const INVOICE_PLAN = 'Parcelamento de fatura';
 
 /**
- * What a purchase has cost because it was paid late. `excused` is the part of the last closed invoice that has been paid for it: if the
+ * What a purchase has cost because it was paid late, or together with its invoice in instalments. `excused` is the part of the last closed invoice that has been paid for it: if the
  * purchase is disputed, nobody owed that, so it doesn't cost anything more.
  */
-export function latenessOf(card: Card, purchase: Purchase, now: Date): { charges: number; excused: InvoiceShare } {
+export function latenessOf(card: Card, purchase: Purchase, now: Date) {
+  const financed: { plan: Purchase; interest: number }[] = [];
   let former: Invoice | undefined;
   // What was owed with the former invoice before anything was refunded, which part of it wasn't paid, and which was for this purchase.
   let [owed, carried, share, charges] = [0, 0, 0, 0];
@@ -265,11 +268,16 @@ export function latenessOf(card: Card, purchase: Purchase, now: Date): { charges
     if (state === 'ABERTA') break;
     share = Math.min(share, carried) + part + sumOf(items.filter((item) => item.purchase === purchase));
     owed = carried + sumOf(items);
+    for (const { due, amount, plan } of card.payments) {
+      if (!plan?.repays || owed <= 0 || monthOf(due) !== monthOf(invoice.due)) continue;
+      const interest = partOf(interestIn(plan), partOf(amount, Math.min(share, owed), owed), plan.repays);
+      financed.push({ plan, interest: Math.min(interest, interestIn(plan) - (plan.interestBack ?? 0)) });
+    }
     carried = Math.max(0, owed - paid);
     former = invoice;
   }
   const { due = now, total = 0, paid = 0 } = former ?? {};
-  return { charges, excused: { due, amount: Math.max(0, share - (total - paid)) } };
+  return { charges, financed, excused: { due, amount: Math.max(0, share - (total - paid)) } };
 }
 
 /**

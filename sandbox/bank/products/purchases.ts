@@ -38,7 +38,7 @@ export function checkCredit(card: Card, amount: WholeCents, now: Date): void {
 
 export type Charge = { card: Card; instalments?: number; isAgreed?: boolean } & Pick<
   Purchase,
-  'amount' | 'description' | 'reference' | 'plastic' | 'foreign' | 'isMonthly' | 'repays'
+  'amount' | 'description' | 'reference' | 'plastic' | 'foreign' | 'isMonthly' | 'repays' | 'interest'
 >;
 
 /**

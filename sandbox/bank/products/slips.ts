@@ -304,7 +304,7 @@ export function createSlips({ clock, move, schedule, charge, signerOf, actor }: 
     } else {
       if ('card' in from) {
         const bought = { card: from.card, instalments: from.instalments, description: slip.issuer.name, reference: slip.barCode };
-        payment.purchase = charge({ ...bought, amount: amount + (from.cost ?? 0) });
+        payment.purchase = charge({ ...bought, amount: amount + (from.cost ?? 0), interest: from.cost });
       } else from.pointsOf.points -= pointsFor(amount);
       if (credit.to) move({ ...named, ...credit, counterpart: payer.name });
     }

@@ -8,6 +8,8 @@ import { transactionOf } from '../invoices/model/records/sandbox';
 import { prepareTransactionReceiptRequest } from '../purchases/receipt';
 import { requestCardUnblock } from '../store/operations';
 import { logInWithCard, openCards, prepareCards } from '../testing';
+import { isIn } from '../wallets/device';
+import { getListOfDevices } from '../wallets/operations';
 import { contestation, duplicateAnswer, requestOf } from './draft';
 import { fetchContestedTransactions, requestContestation, requestContestationReasons, requestCvvValidation } from './operations';
 import { giveBack } from './sandbox';
@@ -47,6 +49,9 @@ test("reporting fraud asks for the card's code, doesn't store it, and is only se
   await press(/^Contestar R\$/);
   await see('Contestação registrada');
   expect([gateway.sent(requestContestation), card.isBlocked, card.available]).toEqual([1, true, available + 18_450]);
+  // Otherwise the thief's phone would also pay with the next card.
+  const devices = await getListOfDevices({ numeroPlastico: card.number });
+  expect(devices.filter((device) => !isIn(device, 'DELETED'))).toEqual([]);
   // The refund isn't a payment, and the card stays blocked until it's replaced.
   expect(paid()).toEqual(before);
   const key = { numeroContaCartao: card.id, numeroPlastico: card.number };
@@ -189,27 +194,32 @@ test('the refund of a purchase that has been paid takes back the points that its
   expect(marina.points).toBe(200);
 });
 
-test.each([
-  ['is still unpaid', false],
-  ['was paid too late', true],
-])('disputed purchases cost no interest, also if the invoice %s', (_, isPaid) => {
-  const { bank } = sandbox;
-  const [account] = bank.customers.marina.accounts;
-  const card = issueCard({ owner: bank.customers.marina, name: 'Teste', limit: 500_000 });
-  const disputed = [60_000, 40_000].map((amount) => bank.charge({ card, amount, description: `Loja ${amount}` }));
-  const owed = () =>
-    invoicesOf(card, bank.clock.now()).filter(({ closes, total, paid }) => closes <= bank.clock.now() && total > paid);
-  bank.clock.advance(75);
-  expect(card.limit - card.available).toBeGreaterThan(100_000);
-  const before = account.entries.length;
-  if (isPaid) for (const { due } of owed()) bank.payInvoice({ card, due, from: account });
-  for (const purchase of disputed) {
-    purchase.contestation = { protocol: '1', date: bank.clock.now() };
-    giveBack(card, purchase, bank);
-  }
-  bank.clock.advance(70);
-  const ofCard = account.entries.slice(before).filter(({ counterpart }) => counterpart === card.name);
-  const cost = ofCard.reduce((sum, { amount }) => sum - amount, card.limit - card.available);
-  // Some cents are lost by rounding.
-  expect(Math.abs(cost)).toBeLessThan(5);
-});
+test.each(['is still unpaid', 'was paid too late', 'was divided into instalments'])(
+  'disputed purchases cost no interest, also if the invoice %s',
+  (how) => {
+    const { bank } = sandbox;
+    const [account] = bank.customers.marina.accounts;
+    const card = issueCard({ owner: bank.customers.marina, name: 'Teste', limit: 500_000 });
+    const disputed = [60_000, 40_000].map((amount) => bank.charge({ card, amount, description: `Loja ${amount}` }));
+    const owed = () =>
+      invoicesOf(card, bank.clock.now()).filter(({ closes, total, paid }) => closes <= bank.clock.now() && total > paid);
+    bank.clock.advance(75);
+    expect(card.limit - card.available).toBeGreaterThan(100_000);
+    const before = account.entries.length;
+    if (how === 'was paid too late') for (const { due } of owed()) bank.payInvoice({ card, due, from: account });
+    if (how === 'was divided into instalments') {
+      const repays = owed().reduce((sum, { total, paid }) => sum + total - paid, 0);
+      const plan = bank.levy({ card, amount: 2 * repays, repays, instalments: 12, description: 'Parcelamento' });
+      for (const { due } of owed()) bank.payInvoice({ card, due, plan });
+    }
+    for (const purchase of disputed) {
+      purchase.contestation = { protocol: '1', date: bank.clock.now() };
+      giveBack(card, purchase, bank);
+    }
+    bank.clock.advance(70);
+    const ofCard = account.entries.slice(before).filter(({ counterpart }) => counterpart === card.name);
+    const cost = ofCard.reduce((sum, { amount }) => sum - amount, card.limit - card.available);
+    // Some cents are lost by rounding.
+    expect(Math.abs(cost)).toBeLessThan(5);
+  },
+);

@@ -5,6 +5,7 @@ import {
   type Bank,
   type Card,
   examine,
+  INVOICE_PLAN,
   invoicesOf,
   LATE_CHARGE,
   latenessOf,
@@ -19,6 +20,7 @@ import { indicatorOf } from '../codes';
 import { approvalOf, transactionOf } from '../invoices/model/records/sandbox';
 import { isContestable, purchaseOf } from '../purchases/sandbox';
 import { cardOfAccount, plasticOf } from '../store/sandbox';
+import { removeDevices } from '../wallets/sandbox';
 import {
   ContestationGroup,
   ContestationOccurrenceEnum,
@@ -82,12 +84,17 @@ function contestedOf(purchase: Purchase, now: Date): Contested[] {
   ];
 }
 
-/** With the purchase, the customer also gets back what it has cost to pay it late. */
+/** With the purchase, the customer also gets back what it has cost to pay it late or in instalments. */
 export function giveBack(card: Card, purchase: Purchase, bank: Bank) {
-  const { charges, excused } = latenessOf(card, purchase, bank.clock.now());
+  const { charges, financed, excused } = latenessOf(card, purchase, bank.clock.now());
   if (purchase.contestation) purchase.contestation.excused = excused;
   refund(card, purchase, bank);
   if (charges > 0) refund(card, { amount: charges, description: LATE_CHARGE, points: 0 }, bank);
+  for (const { plan, interest } of financed) {
+    if (interest <= 0) continue;
+    plan.interestBack = (plan.interestBack ?? 0) + interest;
+    refund(card, { amount: interest, description: `Juros do ${INVOICE_PLAN.toLowerCase()}`, points: 0 }, bank);
+  }
 }
 
 /**
@@ -154,7 +161,10 @@ export const answers = [
         mensagem: `Os ${writeReais(purchase.amount)} de ${purchase.description} não voltam a ser cobrados.`,
         opens: openInvoices(card),
       }));
-      if (body.codigoGrupoTransacao === FRAUD) Object.assign(plastic, { isBlocked: true, isCompromised: true });
+      if (body.codigoGrupoTransacao === FRAUD) {
+        Object.assign(plastic, { isBlocked: true, isCompromised: true });
+        if (plastic === card) removeDevices(card);
+      }
       return contestedOf(purchase, now)[0];
     },
     { fields: { codigoGrupoTransacao: ANY, codigoTipoTransacao: ANY, numeroHoraTransacao: ANY, codigoInstituicaoOcorrencia: 0 } },

@@ -66,14 +66,23 @@ test("if the instalments can't be loaded, the customer goes back; a cancellation
   expect(billed()).toEqual(['ABERTA 30000']);
 });
 
-test('an invoice divided into instalments can be paid early, but not turned back into one payment', async () => {
-  const { card } = await logInWithCard('marina');
-  card.purchases = [];
-  sandbox.bank.levy({ card, amount: 30_000, instalments: 3, description: 'Parcelamento' });
+test('an invoice divided into instalments can be paid early without the later interest, but not turned back into one payment', async () => {
+  const card = Object.assign((await logInWithCard('marina')).card, { purchases: [], payments: [] });
+  // Three instalments for R$ 1.000,00 at 7.9% per month.
+  sandbox.bank.levy({ card, amount: 116_202, repays: 100_000, instalments: 3, description: 'Parcelamento' });
   await openCards('Invoice', { cardAccountNumber: card.id });
   await press('Parcelamento');
-  await see('Antecipar parcelas');
   expect(screen.queryByText('Cancelar parcelamento')).toBeNull();
+  await press('Antecipar parcelas');
+  // Only a month's interest is left.
+  await see(/^R\$\s1\.07\d,\d\d$/);
+  await see(/^Você deixa de pagar R\$\s8\d,\d\d de juros\.$/);
+  await press('Continuar');
+  await press('Antecipar 3 parcelas');
+  await giveCardPassword(/^Confirmar$/i);
+  await see('Antecipação realizada');
+  const [{ total }] = invoicesOf(card, new Date());
+  expect([Math.round(total / 1_000), card.limit - card.available]).toEqual([108, total]);
 });
 
 test("a purchase can be disputed unless the bank says no, even if its receipt doesn't mention it", async () => {

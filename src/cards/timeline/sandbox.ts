@@ -18,9 +18,7 @@ export const answers = [
           ...moved(purchase.date, purchase.description, purchase.amount),
           ...pricedOf(purchase),
         })),
-        ...card.payments.map(({ date, amount, isFinanced }) =>
-          moved(date, isFinanced ? 'Fatura parcelada' : 'Pagamento da fatura', -amount),
-        ),
+        ...card.payments.map(({ date, amount, plan }) => moved(date, plan ? 'Fatura parcelada' : 'Pagamento da fatura', -amount)),
         ...card.credits.map(({ date, description, amount }) => moved(date, description, -amount)),
         ...customer.shipments
           .filter((shipment) => shipment.card === card)

@@ -10,7 +10,7 @@ import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { WithCardPassword } from '../credential';
-import { CardLine } from '../pages';
+import { CardLine, hindranceOf } from '../pages';
 import { type Card, type CardParams, WithCard } from '../store';
 import { addToGooglePay, openWhatsAppWallet, useDevices } from './actions';
 import { iconOf, isIn, statusOf, withBrand } from './device';
@@ -42,7 +42,7 @@ function Wallets({ card }: { card: Card }) {
   }, []);
   return (
     <CardRows title="Pagar sem o cartão">
-      {canAddCardToGooglePay && (
+      {canAddCardToGooglePay && !hindranceOf(card) && (
         <NavigationLine
           chevron
           label="Adicionar ao Google Pay"

@@ -51,6 +51,15 @@ function cardOf({ cards }: Customer, numeroPlastico: string) {
   return card;
 }
 
+function checkPays({ isBlocked, awaitsRelease }: Card) {
+  if (isBlocked || awaitsRelease) throw refuse(422, 'Este cartão está bloqueado ou ainda não foi liberado');
+}
+
+/** Whoever has a stolen card may have added it to a device, which would also pay with the card that replaces it. */
+export function removeDevices(card: Card): void {
+  for (const each of tokensOf(card.owner)) if (each.card === card) each.device.codigoEstado = Status.DELETED;
+}
+
 const moving = <Q extends Pick<Device, 'numeroSequencialToken'>>(
   operation: Operation<Q, any>,
   from: number[],
@@ -60,8 +69,9 @@ const moving = <Q extends Pick<Device, 'numeroSequencialToken'>>(
   answer(
     operation,
     ({ customer, body, password: _signed }) => {
-      const { device } = tokensOf(customer)[body.numeroSequencialToken - 1] ?? {};
+      const { card, device } = tokensOf(customer)[body.numeroSequencialToken - 1] ?? {};
       if (!device || !from.includes(Number(device.codigoEstado))) throw refuse(422, 'A situação deste dispositivo mudou');
+      if (to === Status.ACTIVE) checkPays(card);
       device.codigoEstado = to;
       return { codigoEstado: to };
     },
@@ -77,7 +87,7 @@ const provision: Answer = {
   give({ customer, user, body }) {
     checkPassword(user.passwords, body.password);
     const card = cardOf(customer, body.numeroPlastico);
-    if (card.isBlocked || card.awaitsRelease) throw refuse(422, 'Este cartão está bloqueado ou ainda não foi liberado');
+    checkPays(card);
     const tokens = tokensOf(customer);
     const isHere = ({ card: its, device }: Token) =>
       its === card && device.nomeDispositivo === THIS_PHONE && device.codigoEstado !== Status.DELETED;

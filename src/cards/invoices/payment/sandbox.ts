@@ -10,6 +10,7 @@ import {
   checkPassword,
   dayOfOrder,
   formatCents,
+  INVOICE_PLAN,
   type Invoice,
   instalmentOf,
   invoiceKey,
@@ -149,11 +150,11 @@ export const answers = [
       const { body, user, bank } = visit;
       checkCardPassword(user, body.entradaValidacaoSenha6);
       const [{ card }, now] = [invoiceOf(visit), bank.clock.now()];
-      const plan = proposalsOf(card, now).find(({ quantidadeParcelas }) => quantidadeParcelas === body.quantidadeParcelas);
-      if (plan?.valorParcela !== body.valorParcela) throw refuse(422, 'Esta proposta não vale mais');
-      for (const { due } of owedOf(card, now)) bank.payInvoice({ card, due, isFinanced: true });
-      const [instalments, repays] = [plan.quantidadeParcelas, cents(plan.valorFinanciado)];
-      bank.levy({ card, instalments, amount: cents(plan.valorTotal), repays, description: 'Parcelamento de fatura' });
+      const proposal = proposalsOf(card, now).find(({ quantidadeParcelas }) => quantidadeParcelas === body.quantidadeParcelas);
+      if (proposal?.valorParcela !== body.valorParcela) throw refuse(422, 'Esta proposta não vale mais');
+      const [instalments, repays] = [proposal.quantidadeParcelas, cents(proposal.valorFinanciado)];
+      const plan = bank.levy({ card, instalments, amount: cents(proposal.valorTotal), repays, description: INVOICE_PLAN });
+      for (const { due } of owedOf(card, now)) bank.payInvoice({ card, due, plan });
       return DONE.centralCartoesV2;
     },
     { fields: { ...key, quantidadeParcelas: ANY, valorParcela: ANY, entradaValidacaoSenha6: ANY } },

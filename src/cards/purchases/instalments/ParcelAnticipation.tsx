@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { kit } from '@/core/ports';
 import { useAnswer } from '@/core/query';
-import { StringUtil } from '@/core/text';
+import { Money, StringUtil, writeReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -12,6 +12,7 @@ import { Title } from '@/design-system/components/text/Title';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
+import { Note } from '@/journeys/pages/Note';
 import { alertError } from '@/journeys/task/run';
 import { wayOut } from '@/journeys/task/wayOut';
 import { type Parcel, type ParcelList, requestParcelList } from './operations';
@@ -57,12 +58,14 @@ function Parcels({ listaTransacao, quantidadeRetorno, valorAntecipacao }: Parcel
     label: nameParcel(parcel, quantidadeRetorno),
     value: StringUtil.formatMoneyInReal(parcel.valorParcela),
   });
+  const saved = Money.minus(Money.sum(other.map(({ valorParcela }) => Money.cents(valorParcela))), Money.cents(valorAntecipacao));
   return (
     <>
       {other.length ? (
         <>
           <SectionHeading>{TEXTS.valorAntecipado}</SectionHeading>
           <Title size="display">{StringUtil.formatMoneyInReal(valorAntecipacao)}</Title>
+          {saved > 0 && <Note>{`Você deixa de pagar ${writeReais(saved)} de juros.`}</Note>}
           <Paragraph>{TEXTS.descricaoAntecipacao}</Paragraph>
         </>
       ) : (

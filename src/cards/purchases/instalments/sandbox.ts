@@ -1,5 +1,20 @@
 import { DateUtil } from '@/core/date';
-import { ANY, answer, type Card, invoicesOf, isForContract, isRefunded, type Purchase, reais, refuse } from '@/sandbox';
+import {
+  ANY,
+  answer,
+  type Card,
+  effectiveCostOf,
+  interestIn,
+  invoicesOf,
+  isForContract,
+  isRefunded,
+  type Purchase,
+  partOf,
+  priceOn,
+  reais,
+  refuse,
+  sumOf,
+} from '@/sandbox';
 import { indicatorOf, QuotaEnum } from '../../codes';
 import { checkCardPassword } from '../../credential/sandbox';
 import { cardOfAccount, DONE } from '../../store/sandbox';
@@ -29,11 +44,26 @@ function planOf({ card, purchase }: { card: Card; purchase: Purchase }, now: Dat
   return { parcels, remaining, canAnticipate, canCancel };
 }
 
+/** Whoever pays the later instalments with the open invoice owes no interest for the time after it. */
+function savingOf({ card, purchase }: { card: Card; purchase: Purchase }, now: Date): number {
+  const { amount: total, instalments: count, date, interestBack = 0 } = purchase;
+  const interest = interestIn(purchase);
+  const invoices = invoicesOf(card, now);
+  const open = invoices.find(({ state }) => state === 'ABERTA');
+  if (!interest || !open) return 0;
+  const rate = effectiveCostOf({ amount: total - interest, count, monthlyRate: 0, faceValue: total / count }, date).monthly;
+  const saved = invoices
+    .filter(({ state }) => state === 'FUTURA')
+    .flatMap(({ due, items }) => items.flatMap((item) => (item.purchase === purchase ? { due, amount: item.amount } : [])))
+    .reduce((sum, item) => sum + item.amount - priceOn(open.due, item, rate), 0);
+  return partOf(saved, interest - interestBack, interest);
+}
+
 function listOf(found: { card: Card; purchase: Purchase }, now: Date): ParcelList {
   const { parcels, remaining, canAnticipate } = planOf(found, now);
   return {
     quantidadeRetorno: parcels.length,
-    valorAntecipacao: canAnticipate ? reais(remaining.reduce((sum, { amount }) => sum + amount, 0)) : 0,
+    valorAntecipacao: canAnticipate ? reais(sumOf(remaining) - savingOf(found, now)) : 0,
     listaTransacao: parcels.map(({ number, amount, state, due }) => ({
       numeroParcela: number,
       codigoEstadoParcela: state,
@@ -80,7 +110,12 @@ export const answers = [
     if (!purchase) throw refuse(422, 'Compra não encontrada');
     const { canAnticipate, remaining } = planOf({ card, purchase }, bank.clock.now());
     if (!canAnticipate || remaining.length !== body.quantidadeParcelas) throw refuse(422, 'As parcelas desta compra mudaram');
+    const saving = savingOf({ card, purchase }, bank.clock.now());
     purchase.anticipatedOn = bank.clock.now();
+    if (saving > 0) {
+      purchase.interestBack = (purchase.interestBack ?? 0) + saving;
+      bank.levy({ card, amount: -saving, description: 'Desconto de juros por antecipação' });
+    }
     return DONE;
   }),
 ];

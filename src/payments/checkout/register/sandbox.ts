@@ -308,7 +308,7 @@ export function payCharge(bank: Bank, paying: Paying): Payment {
   let purchase: Purchase | undefined;
   if ('card' in from) {
     const { card, plastic, instalments, cost = 0 } = from;
-    purchase = bank.charge({ card, plastic, instalments, amount: amount + cost, description: name, reference });
+    purchase = bank.charge({ card, plastic, instalments, amount: amount + cost, interest: cost, description: name, reference });
   } else if ('pointsOf' in from) {
     if (from.pointsOf.points < pointsFor(amount)) throw refuse(422, 'Pontos insuficientes');
     from.pointsOf.points -= pointsFor(amount);
@@ -360,7 +360,8 @@ export function refund(bank: Bank, payment: Payment, { from, amount }: { from: A
   if ('card' in source && purchase) {
     // A corresponding share of the interest is refunded too. It is calculated from what is left, so that partial refunds don't
     // lose cents.
-    const share = (part: number) => Math.round((purchase.amount * part) / payment.amount);
+    const cost = purchase.amount - (purchase.interestBack ?? 0);
+    const share = (part: number) => Math.round((cost * part) / payment.amount);
     bank.reverse({ card: source.card, purchase, amount: share(left) - share(left - amount) });
   } else if ('pointsOf' in source) {
     const { pointsOf } = source;

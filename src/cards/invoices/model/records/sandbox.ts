@@ -161,7 +161,7 @@ export function entriesOf(invoice: Invoice, now: Date): BillEntries {
     creditos: [
       ...card.payments.filter(isForThis).map((payment) => ({
         ...payment,
-        description: payment.isFinanced ? 'Valor parcelado' : 'Pagamento recebido',
+        description: payment.plan ? 'Valor parcelado' : 'Pagamento recebido',
       })),
       ...card.credits.filter(isForThis),
       ...restsOf(invoice),
