@@ -1,15 +1,22 @@
+import { Fragment } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
+import { showToast } from '@/design-system/components/overlay/showToast';
 import { useReais } from '@/journeys/amounts/amounts';
+import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
+import { BlockSwitch } from '../controls/CardSwitches';
 import { paramsOf } from '../options';
 import { FormPage } from '../pages/FormPage';
 import { type CardParams, nameCard, useCard, WithCard } from '../store';
 import { findAdditionalCards } from './query';
 import { writeAnnuity } from './texts';
+
+const tellBlocked = (name: string, on: boolean) =>
+  showToast({ status: 'success', message: `Adicional de ${name} ${on ? 'bloqueado' : 'desbloqueado'}.` });
 
 export default function AdditionalCardsCenter({ navigation, route }: ScreenProps<CardParams>) {
   const card = useCard(route.params);
@@ -33,16 +40,22 @@ export default function AdditionalCardsCenter({ navigation, route }: ScreenProps
                   ]}
                 />
                 {additionalCards.length === 0 && <Message iconName="credit-card-add" title="Nenhum cartão adicional ainda" />}
-                {additionalCards.map(({ nomePortador, quatroUltimosDigitosCartao: ending, valorLimite, textoSituacao }) => (
-                  <Details
-                    key={ending}
-                    title={nomePortador}
-                    details={[
-                      ...fact('Final', ending),
-                      ...fact('Limite', valorLimite !== undefined && reais(Money.cents(valorLimite))),
-                      ...fact('Situação', textoSituacao),
-                    ]}
-                  />
+                {additionalCards.map(({ nomePortador, quatroUltimosDigitosCartao: ending, valorLimite, textoSituacao, card }) => (
+                  <Fragment key={ending}>
+                    <Details
+                      title={nomePortador}
+                      details={[
+                        ...fact('Final', ending),
+                        ...fact('Limite', valorLimite !== undefined && reais(Money.cents(valorLimite))),
+                        ...fact('Situação', textoSituacao),
+                      ]}
+                    />
+                    {card && (
+                      <CardRows>
+                        <BlockSwitch card={card} onChanged={(on) => tellBlocked(nomePortador, on)} />
+                      </CardRows>
+                    )}
+                  </Fragment>
                 ))}
               </>
             )}

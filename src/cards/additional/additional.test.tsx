@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { press, see, type } from '@/journeys/flow/testing';
-import { giveCardPassword, logInWithCard, openCards, prepareCards } from '../testing';
+import { giveCardPassword, logInWithCard, openCards, prepareCards, reopenCards } from '../testing';
 import { formatMaskLgpd } from './flow';
 
 prepareCards();
@@ -36,3 +36,33 @@ test.each([
   ['123.456.789-01', '1**.*56.7**-*1'],
   ['A', 'A'],
 ])('the document or address %s is formatted as %s', (text, shown) => expect(formatMaskLgpd(text)).toBe(shown));
+
+test('a lost additional card can be blocked, and only then be replaced by another', async () => {
+  const { card } = await logInWithCard('marina');
+  const [lost] = card.extras;
+  const { number } = lost;
+  const order = async () => {
+    await reopenCards('DocumentsRequiredToAddCard', { cardAccountNumber: card.id });
+    await type('Nome completo', 'Caio Duarte');
+    await type('CPF', '39053344705');
+    await type('Data de nascimento', '10022001');
+    await press('Continuar');
+  };
+  await openCards('CardCentralV2');
+  await order();
+  await see(/já tem um adicional/);
+  await press('OK');
+  await reopenCards('AdditionalCardsCenter', { cardAccountNumber: card.id });
+  await press('Bloqueio temporário');
+  await see('Adicional de Caio Duarte bloqueado.');
+  expect([lost.isBlocked, card.isBlocked]).toEqual([true, false]);
+  await order();
+  await type('Limite do adicional', '80050');
+  await press('Continuar');
+  await press('Continuar');
+  await press('Pedir adicional');
+  await giveCardPassword();
+  await see('Adicional pedido');
+  expect(card.extras).toHaveLength(1);
+  expect([lost.isBlocked, lost.number === number]).toEqual([false, false]);
+});

@@ -1,7 +1,7 @@
 import { gateway, listIn } from '@/core/request';
 import type { DeliveryAddress } from '@/journeys/address/delivery';
 import type { EntradaValidacaoSenha6 } from '../credential/operations';
-import type { Effect } from '../store/operations';
+import type { CardRecord, Effect } from '../store/operations';
 
 /** The yearly cost of an additional card. Amounts are in reais. */
 export interface Annuity {
@@ -9,7 +9,7 @@ export interface Annuity {
   valorParcelaAdicional: number;
 }
 
-interface AdditionalCard {
+interface AdditionalCard extends Partial<Pick<CardRecord, 'numeroPlastico' | 'indicadorBloqueioProvisorio'>> {
   nomePortador: string;
   quatroUltimosDigitosCartao: string;
   valorLimite?: number;

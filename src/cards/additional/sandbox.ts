@@ -12,15 +12,23 @@ import {
   refuse,
   ship,
 } from '@/sandbox';
+import { indicatorOf } from '../codes';
 import { checkCardPassword } from '../credential/sandbox';
 import { deliveryAddressesOf, destinationOf } from '../delivery/sandbox';
 import { cardOfAccount, DONE } from '../store/sandbox';
 import { checkBearer, getAnnuity, requestAdditionalCard, requestAdditionalCards } from './operations';
 
+const additionalOf = ({ extras }: Card, cpf: string) => extras.find(({ bearer }) => bearer?.cpf === cpf);
+
 function checkPerson(card: Card, cpf: string) {
   if (!isValidCpf(cpf)) throw refuse(422, 'CPF inválido');
   if (cpf === card.holder.cpf) throw refuse(422, 'Este é o seu CPF', { providencia: 'O adicional é para outra pessoa.' });
-  if (card.extras.some(({ bearer }) => bearer?.cpf === cpf)) throw refuse(422, 'Esta pessoa já tem um adicional deste cartão');
+  const present = additionalOf(card, cpf);
+  if (present && !present.isBlocked) {
+    throw refuse(422, 'Esta pessoa já tem um adicional deste cartão', {
+      providencia: 'Se ele se perdeu, bloqueie-o e peça outro.',
+    });
+  }
 }
 
 /** Only cards with an annuity have one for additional cards. */
@@ -46,6 +54,8 @@ export const answers = [
       cardOfAccount(customer, body.numeroContaCartao)
         .extras.filter(({ kind }) => kind === 'additional')
         .map((plastic) => ({
+          numeroPlastico: plastic.number,
+          indicadorBloqueioProvisorio: indicatorOf(plastic.isBlocked),
           nomePortador: plastic.bearer?.name ?? 'Adicional',
           quatroUltimosDigitosCartao: plastic.ending,
           valorLimite: plastic.bearer && reais(plastic.bearer.limit),
@@ -69,9 +79,11 @@ export const answers = [
       checkPerson(card, body.cpf);
       const bearer = { name: body.nome, cpf: body.cpf, limit: cents(body.valorLimite) };
       if (bearer.limit > card.limit) throw refuse(422, 'Limite acima do limite do titular');
-      const plastic = { ...newPlastic('additional'), bearer, annuity: annuityOf(card), awaitsRelease: true };
+      const lost = additionalOf(card, body.cpf);
+      const terms = { bearer, annuity: annuityOf(card), awaitsRelease: true };
+      const plastic = Object.assign(lost ?? {}, newPlastic('additional'), terms);
       const shipment = ship(bank, { card, plastic, bearer: bearer.name, address: destinationOf(customer, body.seqEnd) });
-      card.extras.push(plastic);
+      if (!lost) card.extras.push(plastic);
       // The card's user activates it on their own phone.
       bank.clock.at(arrivalOf(shipment), () => Object.assign(plastic, { awaitsRelease: false }));
       return DONE.centralCartoesV2;

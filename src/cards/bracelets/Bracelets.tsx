@@ -24,7 +24,8 @@ export default function Bracelets({ navigation, route }: ScreenProps<CardParams>
     <ScreenContainer
       header={<NavbarHeader title="Pulseiras" />}
       footer={
-        card && (
+        card &&
+        !hindranceOf(card) && (
           <Button
             label="Pedir pulseira"
             kind="secondary"
@@ -51,7 +52,11 @@ function Choice({ card, navigation }: { card: Card; navigation: Navigation }) {
   return (
     <Loaded
       query={query}
-      empty={{ iconName: 'smart-watch-square', title: 'Nenhuma pulseira', text: 'Peça uma para pagar com um gesto.' }}
+      empty={{
+        iconName: 'smart-watch-square',
+        title: 'Nenhuma pulseira',
+        text: `${hindranceOf(card) ? 'Quando o cartão voltar a funcionar, peça' : 'Peça'} uma para pagar com um gesto.`,
+      }}
     >
       {(bracelets) => {
         const selected = bracelets.find(({ id }) => id === wanted) ?? bracelets[0];

@@ -1,6 +1,6 @@
 import { fetchAnswer } from '@/core/query';
 import { defineCardOption, type Opening, paramsOf } from '../options';
-import type { Onboarding } from '../pages';
+import { hindranceOf, type Onboarding } from '../pages';
 import { hasCredit } from '../store';
 import { loadBracelets } from './bracelets';
 import { translate } from './texts';
@@ -22,6 +22,7 @@ export const braceletsOption = defineCardOption({
   place: 'more',
   visibleWhen: hasCredit,
   load: (card) => fetchAnswer(loadBracelets, card),
-  onboarding: (opening) => (opening.loaded.length ? undefined : buildBraceletsOnboarding(opening)),
+  // A bracelet is paid with the card.
+  onboarding: (opening) => (opening.loaded.length || hindranceOf(opening.card) ? undefined : buildBraceletsOnboarding(opening)),
   target: 'Bracelets',
 });

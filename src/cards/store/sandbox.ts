@@ -138,6 +138,9 @@ function lastDueOf(card: Card, now: Date) {
   return last && { dataVencimentoUltimaFatura: DateUtil.format(last.due, 'YYYY-MM-DD') };
 }
 
+/** Another card can only be ordered for the same account once this one has arrived. */
+const whileReplaced = { indicadorUpgradeCartao: 'N', indicadorCartaoPersonalizado: 'N' };
+
 const accountOf = (card: Card, now: Date): CardAccountRecord => ({
   numeroContaCartao: Number(card.id),
   nomeModalidade: `${card.name} ${card.brand}`.toUpperCase(),
@@ -145,7 +148,9 @@ const accountOf = (card: Card, now: Date): CardAccountRecord => ({
   nomeSegmentoBandeira: card.limit ? 'Crédito' : 'Débito',
   codigoProduto: 9,
   infoFatura: summaryOf(card, now),
-  [card.isDigital ? 'cartoesDigitais' : 'cartoesPrincipais']: [{ ...recordOf(card), ...lastDueOf(card, now) }],
+  [card.isDigital ? 'cartoesDigitais' : 'cartoesPrincipais']: [
+    { ...recordOf(card), ...lastDueOf(card, now), ...(isBeingReplaced(card, now) && whileReplaced) },
+  ],
   cartoesVirtuais: card.extras.filter(({ kind }) => kind === 'virtual').map((plastic) => recordOf(card, plastic)),
 });
 

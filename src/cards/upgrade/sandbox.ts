@@ -1,4 +1,4 @@
-import { ANY, answer, type Card, reais, refuse, replacePlastic } from '@/sandbox';
+import { ANY, answer, type Card, checkNoneIsComing, reais, refuse, replacePlastic } from '@/sandbox';
 import { CardBrand } from '../codes';
 import { checkCardPassword } from '../credential/sandbox';
 import { destinationOf } from '../delivery/sandbox';
@@ -24,7 +24,11 @@ const offerFor = (card: Card): Offer | undefined =>
 export const answers = [
   answer(
     getUpgrade,
-    ({ customer, body }) => ({ oferta: offerFor(cardOfAccount(customer, body.numeroContaCartao)), numeroSequencialEndereco: 1 }),
+    ({ customer, bank, body }) => {
+      const card = cardOfAccount(customer, body.numeroContaCartao);
+      checkNoneIsComing(card, bank.clock.now());
+      return { oferta: offerFor(card), numeroSequencialEndereco: 1 };
+    },
     { fields: { numeroContaCartao: ANY } },
   ),
   answer(

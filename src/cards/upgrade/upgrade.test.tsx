@@ -1,3 +1,4 @@
+import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, see } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
@@ -21,6 +22,11 @@ test('an upgrade requires an address, and the new card replaces the old one when
   await giveCardPassword();
   await see('Troca pedida');
   expect(card.name).toBe('Kovara Ouro');
+  // Meanwhile no other one is offered.
+  await press('Ver meus cartões');
+  await press('Mais opções');
+  await see('Solicitar segunda via');
+  expect(screen.queryByText('Trocar por um cartão melhor')).toBeNull();
   sandbox.bank.clock.advance(5);
   expect(card).toMatchObject({ name: 'Kovara Platina', points: 2 });
   // The offer has promised it.
