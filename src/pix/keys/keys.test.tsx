@@ -18,9 +18,12 @@ import { OwnKeyGate } from './OwnKeyGate';
 import {
   consultKeyBySequenceAndOwner,
   excludeKeyWithAuthentication,
+  getSavingAccounts,
   getUserKeys,
   includeKey,
+  listarEstadosChavesContaTransacaoNegocio,
   listClientKeys,
+  requestNamesOfClient,
   assinarTermoInclusaoChaveContaTransacaoNegocioComAutenticacaoEmLote as signTerms,
 } from './operations';
 import { keyScreens } from './screens';
@@ -221,12 +224,44 @@ test("a customer claims another customer's key, who agrees", async () => {
   expect(ownerOf(PHONE)).toMatch(/^MARINA/);
 });
 
-test("a claim isn't hidden behind an active key if the directory has a code for its kind that we don't know", async () => {
-  claimPhone();
+test("claims can be answered and withdrawn even if the directory has codes for their kinds that we don't know", async () => {
+  const claimant = claimPhone();
+  const moving = activeKey(bank, '+5561977665544') as Key;
   const others = rewritten((name, value) => (/^codigoTipoEstado/.test(name) ? Number(value) + 40 : value));
-  standBefore(bank).at(listClientKeys, others);
+  const gateway = standBefore(bank);
+  for (const operation of [listClientKeys, consultKeyBySequenceAndOwner]) gateway.at(operation, others);
   await enterAs('bento');
-  await see(/^Celular • Pedido em andamento/);
+  await press(/97766-5544/);
+  await see('Pediram esta chave');
+  await press('Manter chave');
+  await signIt();
+  await see('Reivindicação cancelada');
+  expect(moving.state).toBe('ACTIVE');
+
+  await enterAs('marina');
+  await press(/^Celular • Pedido em andamento/);
+  await press('Cancelar pedido');
+  await press('Sim, cancelar pedido');
+  await see('Reivindicação cancelada');
+  expect(claimant.state).toBe('REQUEST_WITHDRAWN');
+});
+
+test('without savings accounts, names and history, keys can still be registered and deleted', async () => {
+  for (const operation of [getSavingAccounts, requestNamesOfClient, listarEstadosChavesContaTransacaoNegocio])
+    bank.misbehave(operation, 'fail');
+  await enterAs('marina', 'DictAccountSelection');
+  await see(/^Não foi possível consultar as contas poupança/);
+  await chooseAccount();
+  await press('Chave aleatória');
+  await press('Continuar');
+  await signIt();
+  await see('Chave Pix cadastrada');
+
+  await enterAs('marina');
+  await press(/^E-mail • /);
+  await see('Falha ao carregar histórico.');
+  await press('Excluir chave');
+  await see('Excluir esta chave?');
 });
 
 test('a holder keeps a claimed key with code and password', async () => {

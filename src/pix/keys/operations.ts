@@ -64,11 +64,13 @@ export interface HistoryEntry {
   codigoTipoEstadoContaTransacaoNegocio: number;
   timestampEstadoContaTransacaoNegocio?: string;
 }
-/** Oldest first. */
-export const listarEstadosChavesContaTransacaoNegocio = dict.post<
-  KeyAddress,
-  { listaEstadoContaTransacaoNegocio?: HistoryEntry[] }
->('v1/dict/listarEstadosChavesContaTransacaoNegocio');
+export interface KeyHistory {
+  /** Oldest first. */
+  listaEstadoContaTransacaoNegocio?: HistoryEntry[];
+}
+export const listarEstadosChavesContaTransacaoNegocio = dict.post<KeyAddress, KeyHistory>(
+  'v1/dict/listarEstadosChavesContaTransacaoNegocio',
+);
 
 // Registering a key
 

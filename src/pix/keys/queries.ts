@@ -30,13 +30,15 @@ async function requestPages(numeroChamado = 1): Promise<ClientKeys> {
 
 /**
  * A key that can be paid is active, even if the directory has a code for that which we don't know. If it was deleted before and
- * registered again, only the latest entry is active. A claim stays one: without an answer, the customer may lose the key.
+ * registered again, only the latest entry is active. During a claim it is somebody else who wants the key: without an answer, the
+ * customer may lose it.
  */
 function withPayable(keys: KeyRecord[], payable: OwnKey[] = []): KeyRecord[] {
-  const known = new Set(keys.filter((key) => defineStatusKey(key).receives || stateOf(key) === 'IN_CLAIM').map(textOf));
+  const known = new Set(keys.filter((key) => defineStatusKey(key).receives).map(textOf));
   const others = payable.filter(({ identificadorBacen }) => !known.has(identificadorBacen));
-  const active = others.map(({ identificadorBacen }) => keys.findLast((key) => textOf(key) === identificadorBacen));
-  return keys.map((key) => (active.includes(key) ? inState(key, STATUS_NAME.ACTIVE) : key));
+  const received = others.map(({ identificadorBacen }) => keys.findLast((key) => textOf(key) === identificadorBacen));
+  const stateNow = (key: KeyRecord) => STATUS_NAME[stateOf(key) === 'IN_CLAIM' ? 'CLAIMED' : 'ACTIVE'];
+  return keys.map((key) => (received.includes(key) ? inState(key, stateNow(key)) : key));
 }
 
 /** All keys of the customer, in every state. */

@@ -62,12 +62,16 @@ function Detail({ data, navigation }: { data: Awaited<ReturnType<typeof loadKeyD
         description={StringUtil.captilizeWithExceptions(key.nomeCliente)}
         action={canChange ? { iconName: 'ui-edit', hint: 'Alterar o nome.', onPress: goToChooseNameScreen } : undefined}
       />
-      <NavigationLine
-        chevron
-        prefixIconProps={{ name: 'clock-later' }}
-        label="Histórico da chave"
-        onPress={() => navigation.navigate(KEY_SCREENS.DICT_KEY_HISTORIC_KEY, { key, historic })}
-      />
+      {historic ? (
+        <NavigationLine
+          chevron
+          prefixIconProps={{ name: 'clock-later' }}
+          label="Histórico da chave"
+          onPress={() => navigation.navigate(KEY_SCREENS.DICT_KEY_HISTORIC_KEY, { key, historic })}
+        />
+      ) : (
+        <KeyRow iconName="clock-later" label="Histórico da chave" description="Falha ao carregar histórico." />
+      )}
     </KeySummary>
   );
 }

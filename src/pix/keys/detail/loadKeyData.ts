@@ -5,6 +5,7 @@ import {
   consultKeyBySequenceAndOwner,
   type KeyAddress,
   type KeyDetailAnswer,
+  type KeyHistory,
   type KeyRecord,
   listarEstadosChavesContaTransacaoNegocio,
 } from '../operations';
@@ -35,6 +36,15 @@ async function stateInList({ codigoSequencialContaTransacaoNegocio: sequence }: 
   return { codigoEstadoAtualContaTransacaoNegocio, codigoTipoEstadoContaTransacaoNegocio };
 }
 
+/** Undefined if it couldn't be loaded. A claim has to be answered in time, so the customer needs the key even without it. */
+function historicIn(answer: KeyHistory | undefined, key: KeyRecord) {
+  try {
+    return answer && defineHistoric(answer.listaEstadoContaTransacaoNegocio, key);
+  } catch {
+    return undefined;
+  }
+}
+
 export async function loadKeyData({ code, sequentialKey }: DetailParams) {
   const address = {
     codigoProprietarioConta: Number.parseInt(String(code), 10),
@@ -43,14 +53,11 @@ export async function loadKeyData({ code, sequentialKey }: DetailParams) {
   if (Object.values(address).some(Number.isNaN)) throw new KovError('Não encontramos esta chave.', { nothingDone: true });
   const [answer, names, history, state] = await Promise.all([
     consultKeyBySequenceAndOwner(address),
-    consultRegisterClientNames(address),
-    listarEstadosChavesContaTransacaoNegocio(address),
+    optional(consultRegisterClientNames(address)),
+    optional(listarEstadosChavesContaTransacaoNegocio(address)),
     stateInList(address),
   ]);
   const key = { ...formatKey(answer, address), ...state };
-  try {
-    return { key, canChooseName: names.length > 1, historic: defineHistoric(history.listaEstadoContaTransacaoNegocio, key) };
-  } catch {
-    throw new KovError('Falha ao carregar histórico.');
-  }
+  // If the names can't be loaded now, the screen for choosing one tries it again.
+  return { key, canChooseName: !names || names.length > 1, historic: historicIn(history, key) };
 }
