@@ -2,7 +2,7 @@ import { DateUtil } from '@/core/date';
 import { inReais } from '@/core/text';
 import type { TimelineItemPropsType } from '@/design-system/components/timeline/TimelineItem';
 import { DATES } from '../../shared/tables';
-import { hasBeenReturned, isGranted, isMistake } from './medView';
+import { hasBeenRefused, hasBeenReturned, isGranted, isMistake } from './medView';
 import { type MedRecord, STARTED, STEP } from './operations';
 
 const steps: Record<number, string> = {
@@ -35,6 +35,16 @@ export const blocksOf = ({ listaBloqueio }: MedRecord) =>
     value: valorBloqueio === undefined ? undefined : inReais(valorBloqueio),
   }));
 
+function stageOf(record: MedRecord): [title: string, text: string] {
+  if (hasBeenReturned(record)) return ['A devolução foi feita', 'A análise terminou e o pedido foi aceito.'];
+  if (hasBeenRefused(record)) return ['A devolução foi recusada', 'A análise terminou e o pedido não foi aceito.'];
+  const isAccepted = isGranted(record.codigoTipoResultadoSolicitacao);
+  const next = isAccepted
+    ? 'O pedido foi aceito, e a devolução está em andamento.'
+    : 'Avisamos você assim que houver uma resposta.';
+  return ['Este Pix está em análise', next];
+}
+
 /** Explains the dispute from the customer's point of view, as payer or recipient. */
 export function explanationOf(record: MedRecord) {
   const isPayer = record.codigoTipoResponsavelInicio !== STARTED.ELSEWHERE;
@@ -42,13 +52,10 @@ export function explanationOf(record: MedRecord) {
   const request = isPayer
     ? `Pedimos este Pix de volta ${reason}.`
     : `A instituição de quem pagou pediu este Pix de volta ${reason}.`;
-  const isOver = hasBeenReturned(record);
-  const next = isGranted(record.codigoTipoResultadoSolicitacao)
-    ? 'O pedido foi aceito, e a devolução está em andamento.'
-    : 'Avisamos você assim que houver uma resposta.';
+  const [title, next] = stageOf(record);
   return {
-    title: isOver ? 'A devolução foi feita' : 'Este Pix está em análise',
-    text: `${request} ${isOver ? 'A análise terminou e o pedido foi aceito.' : next}`,
+    title,
+    text: `${request} ${next}`,
     noFunds: {
       title: 'E se faltar saldo na conta?',
       text: isPayer

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { explanationOf } from './history';
 import { medView, shouldContestingAppear } from './medView';
 import type { MedRecord } from './operations';
 
@@ -62,11 +63,16 @@ it.each([
   expect([banner?.subtitle, entry]).toEqual([subtitle, { title, opens }]);
 });
 
-it('mentions returned money and the first active block, and nothing without a dispute', () => {
+it('mentions returned money, a refusal and the first active block, and nothing without a dispute', () => {
   const returned = { ...recordOf({}), codigoEstadoDevolucao: 4, codigoResultadoNotificacaoInfracao: 2 };
   expect(medView({ consultMed: returned, isContesting: true }, 'payment').banner?.subtitle).toMatch(
     / e foi devolvido após análise\.$/,
   );
+  // The bank keeps all steps, so this payment is still displayed as disputed.
+  const refused = recordOf({ result: 3, steps: [1, 2, 4] });
+  expect(shouldContestingAppear(refused)).toBe(true);
+  expect(medView({ consultMed: refused, isContesting: true }, 'payment').banner?.subtitle).toMatch(/ e não foi devolvido/);
+  expect(explanationOf(refused).title).toBe('A devolução foi recusada');
   const blocked = { ...recordOf({ started: 2 }), listaBloqueio: [0, 2, 1].map((codigoTipoBloqueio) => ({ codigoTipoBloqueio })) };
   expect(medView({ consultMed: blocked, isContesting: true }, 'receivement', change).banner?.title).toBe('Valor bloqueado');
   expect(medView({ consultMed: blocked, isContesting: false }, 'receivement', change)).toEqual({});

@@ -57,10 +57,21 @@ export const firstBlockOf = (record: MedRecord) => record.listaBloqueio?.find(({
 export const hasBeenReturned = (record: MedRecord) =>
   record.codigoEstadoDevolucao === STEP.ANALYSED && isGranted(record.codigoResultadoNotificacaoInfracao);
 
+/** A refused request stays in the history, so the payment may still be displayed as disputed. */
+export const hasBeenRefused = ({ codigoTipoResultadoSolicitacao: result, indiceOcorrenciaTabela }: MedRecord) =>
+  Boolean(result) &&
+  !isGranted(result) &&
+  (indiceOcorrenciaTabela ?? []).some(({ codigoTipoEstadoHistorico }) => codigoTipoEstadoHistorico === STEP.ANALYSED);
+
+function endingOf(record: MedRecord): string | undefined {
+  if (hasBeenReturned(record)) return 'foi devolvido após análise.';
+  return hasBeenRefused(record) ? 'não foi devolvido após análise.' : undefined;
+}
+
 /** Explains who has asked for the money and why. */
 function contestTexts(record: MedRecord): Texts {
   const name = record.nomeInstituicaoParticipanteCredito ?? '';
-  const ending = hasBeenReturned(record) ? 'foi devolvido após análise.' : undefined;
+  const ending = endingOf(record);
   if (isMistake(record)) {
     return {
       title: 'Pix recebido por engano.',
