@@ -55,7 +55,7 @@ async function issued(terms: () => Partial<PixRequestParams> = () => ({})) {
     },
     async seen() {
       await logIn('marina');
-      return getRequestDetails(id);
+      return getRequestDetails({ codigoIdentificacaoSolicitacaoPagamento: id });
     },
   };
 }
@@ -92,7 +92,7 @@ it('is no longer requested from somebody who has scheduled it', async () => {
 it('lets payers choose the amount only if the charge allows it, and nobody else see its details', async () => {
   const fixed = await issued();
   await expect(fixed.pay({ amount: Money.cents(99.99) })).rejects.toThrow('R$ 100,00');
-  await expect(getRequestDetails(fixed.id)).rejects.toThrow('não localizada');
+  await expect(getRequestDetails({ codigoIdentificacaoSolicitacaoPagamento: fixed.id })).rejects.toThrow('não localizada');
 
   const open = await issued(() => ({ isSinglePayment: false, canChangeRequestValue: true }));
   await open.pay({ amount: Money.cents(12.34) });

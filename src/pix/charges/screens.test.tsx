@@ -10,14 +10,17 @@ import { DATES } from '../shared/tables';
 import { beginIn } from '../shared/testing';
 import type { PixChargeDetails } from './charge';
 import { qrFileName, saveQrCode, shareQrCode } from './code/qr-actions';
-import { changeLabel, getRequestDetails } from './detail/details';
+import { changeLabel, getRequestDetails, type KnownCharge } from './detail/details';
+import PixTransactionRequestDetails from './detail/PixTransactionRequestDetails';
 import PixArchivedTransactionsRequest from './list/PixArchivedTransactionsRequest';
 import PixTransactionsRequest from './list/PixTransactionsRequest';
 import {
   changeDynamicPixRequest,
   createPixPaymentRequest,
   getTransactionRequestDetailsV2,
+  getTransactionRequestDetailsV3,
   getTransactionsRequestsByDate,
+  getTransactionsRequestsPayments,
 } from './operations';
 import { chargesOf } from './record/sandbox';
 import { aCharge, dueIn } from './testing';
@@ -189,7 +192,7 @@ it('only offers cash, expiry and changes with their pilots when opened from the 
   const { navigation, stored, gateway } = await start();
   beginIn(BASE_BUNDLE);
   expect(newCharge({ type: 'REQUEST_WITHDRAWAL_QR_CODE' }).type).toBe('REQUEST_QR_CODE');
-  const charge = await getRequestDetails(stored('Bicicleta usada')?.id ?? 0);
+  const charge = await getRequestDetails({ codigoIdentificacaoSolicitacaoPagamento: stored('Bicicleta usada')?.id ?? 0 });
   expect([charge.name, changeLabel(charge), gateway.sent(getTransactionRequestDetailsV2)]).toEqual([
     'Bicicleta usada',
     undefined,
@@ -207,12 +210,30 @@ it.each([
   const { navigation, stored, gateway } = await start(pilots);
   beginIn(host);
   expect(newCharge({ type: 'REQUEST_WITHDRAWAL_QR_CODE' }).type).toBe('REQUEST_WITHDRAWAL_QR_CODE');
-  const charge = await getRequestDetails(stored('Bicicleta usada')?.id ?? 0);
+  const charge = await getRequestDetails({ codigoIdentificacaoSolicitacaoPagamento: stored('Bicicleta usada')?.id ?? 0 });
   expect([changeLabel(charge), gateway.sent(getTransactionRequestDetailsV2)]).toEqual(['REATIVAR COBRANÇA', 0]);
   expect(changeLabel(existing({ conciliationCode: 'QRCODEBROTAL1' }))).toBe(forYouth);
   const route = { name: 'PixRequestPayerInfo', params: { flow: chargeFlow.keep(aCharge()) } };
   render(<PixRequestPayerInfo navigation={navigation} route={route} />);
   expect(await screen.findAllByRole('switch')).toHaveLength(3);
+});
+
+it("shows a charge with the list's amount and name if its details only contain the code", async () => {
+  const { navigation, navigate, stored, gateway } = await start();
+  const id = stored('Bicicleta usada')?.id ?? 0;
+  gateway.at(getTransactionRequestDetailsV3, answering(200, { consultarSolicitacaoPixOutputV3: { qrcode: '000201' } }));
+  gateway.at(getTransactionsRequestsPayments, answering(200, { listaPagamento: [{ codigo: 'E1', valorPagamento: 180.5 }] }));
+  const transaction: KnownCharge = {
+    codigoIdentificacaoSolicitacaoPagamento: id,
+    textoDescricaoSolicitacao: 'Bicicleta',
+    valorSolicitacaoPagamento: 180.5,
+  };
+  const route = { name: 'PixTransactionRequestDetails', params: { transaction } };
+  render(<PixTransactionRequestDetails navigation={navigation} route={route} />);
+  await screen.findByText('Bicicleta');
+  expect(screen.getAllByText('R$ 180,50')).toHaveLength(2);
+  await press(/1 pagamento/);
+  expect(navigate).toHaveBeenCalledWith('PixTransactionRequestPayments', { id });
 });
 
 it("shares the image with a safe file name, and says if there is none or it can't be saved", async () => {

@@ -80,6 +80,14 @@ it('explains the night hours first in the base bundle, and loads the options whe
   await screen.findByText('Das 22h às 06h');
 });
 
+it('offers the start times of the night whether the bank sends them alone or in records', async () => {
+  const { show, gateway } = await start();
+  gateway.at(searchTime, answering(200, { horarios: ['210000', { codigo: 2, horario: '230000' }] }));
+  show(PixNightTimeChange);
+  await screen.findByText('Das 21h às 6h');
+  screen.getByText('Das 23h às 6h');
+});
+
 it("says that a new start of the night isn't valid yet", async () => {
   const { show, gateway } = await start();
   const waiting = { inicioHorarioVigente: '200000', inicioHorarioNovo: '220000', fimHorarioVigente: '060000' };

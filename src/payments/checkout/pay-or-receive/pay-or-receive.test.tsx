@@ -132,6 +132,15 @@ test('the tutorial appears once; a request is created, sent and saved; the next 
   await waitFor(() => expect(routes()).toMatchObject([{ name: 'HomeTabContainer', params: { from: 'the login' } }]));
 });
 
+test("a request whose number the bank doesn't tell is followed from the list", async () => {
+  gateway.at(createPaymentRequest, without('id'));
+  await enter('marina', 'PayOrReceiveReceiving');
+  await askFor('5000', 'Aluguel de maio');
+  await press('Acompanhar pagamentos');
+  await press(/^Aluguel de maio/);
+  await see('Arquivar');
+});
+
 test('the pages of the tutorial turn at every press, and going back from the first one leaves it', async () => {
   await enter('bento', 'PayOrReceiveInitial');
   for (const _ of [1, 2]) await press('AVANÇAR');

@@ -13,17 +13,17 @@ import { kindName, type PixChargeDetails } from '../charge';
 import { QrCodeCard } from '../code/QrCodeCard';
 import { qrFileName, shareQrCode } from '../code/qr-actions';
 import { countPayments, ownEnd, stateTag } from '../facts';
-import { CHARGE_STATE, type PixChargeRecord } from '../operations';
-import { changeLabel, getRequestDetails } from './details';
+import { CHARGE_STATE } from '../operations';
+import { changeLabel, getRequestDetails, type KnownCharge } from './details';
 
-type Props = ScreenProps<{ transaction: Pick<PixChargeRecord, 'codigoIdentificacaoSolicitacaoPagamento'> }>;
+type Props = ScreenProps<{ transaction: KnownCharge }>;
 
 /** Reload regularly, because a shop assistant may be waiting here for the payment. */
 const ASKS_AGAIN_AFTER = 10_000;
 
 /** A charge of the customer, with its payments. */
 export default function PixTransactionRequestDetails({ navigation, route: { params } }: Props) {
-  const query = useAnswer(getRequestDetails, params.transaction.codigoIdentificacaoSolicitacaoPagamento, {
+  const query = useAnswer(getRequestDetails, params.transaction, {
     every: (known) => known?.status === CHARGE_STATE.ACTIVE && ASKS_AGAIN_AFTER,
   });
   const { data: charge } = query;

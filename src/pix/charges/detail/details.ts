@@ -19,16 +19,25 @@ import {
   getTransactionRequestDetailsV2,
   getTransactionRequestDetailsV3,
   getTransactionsRequestsPayments,
+  type PixChargeRecord,
   YOUTH_MARK,
 } from '../operations';
 
-export async function getRequestDetails(id: string | number): Promise<PixChargeDetails> {
-  const query: ChargeQuery = { codigoIdentificadorSolicitacao: id, pj: KovUser.isPJ() };
+/** A charge from the list, or only its number. */
+export type KnownCharge = Partial<PixChargeRecord> & Pick<PixChargeRecord, 'codigoIdentificacaoSolicitacaoPagamento'>;
+
+export async function getRequestDetails({ tipoOperacao: _, ...known }: KnownCharge): Promise<PixChargeDetails> {
+  const query: ChargeQuery = {
+    codigoIdentificadorSolicitacao: known.codigoIdentificacaoSolicitacaoPagamento,
+    pj: KovUser.isPJ(),
+  };
   const detailsOf = passesPilot(pixProfile().cashPilot) ? getTransactionRequestDetailsV3 : getTransactionRequestDetailsV2;
   const answer = await detailsOf(query);
   const block = answer.consultarSolicitacaoPixOutputV3 ?? answer.consultarSolicitacaoPixOutputV2;
   if (!block) throw new KovError(SOMETHING_WRONG);
-  return { ...formatTransactionRequestV3(block), ...(await paidSoFar(query, block)) };
+  // The details may not repeat what the list has already said. Only the kind has to come from them, because the older service
+  // treats all charges alike.
+  return { ...formatTransactionRequestV3({ ...known, ...block }), ...(await paidSoFar(query, block)) };
 }
 
 type Paid = Pick<PixChargeDetails, 'paymentCount' | 'paidValue'>;

@@ -30,7 +30,6 @@ export default function PixNightTimeChange({ navigation }: ScreenProps) {
   const night = useNightWindow();
   const [wantsChoices, setWantsChoices] = useState(!explainsNightFirst);
   const choices = useAnswer(LimitsPixService.searchTime, undefined, {
-    select: ({ horarios = [] }) => horarios,
     enabled: wantsChoices && !night.isLoading,
   });
   const [picked, setPicked] = useState<string>();

@@ -21,18 +21,22 @@ export default function PayOrReceiveRequestDetail({
   route: { params },
 }: ScreenProps<{ paymentRequest: CreatedRequest; selectedClient: Requester }>) {
   const { paymentRequest, selectedClient } = params;
-  const { nome, nomePersonalizado, link, qrCode, ...rest } = paymentRequest;
-  const item = { ...rest, nome, ativo: true };
+  const { id, nomePersonalizado, link, qrCode, ...item } = paymentRequest;
   const isRequester = () => KovUser.mci === customerNumberOf(selectedClient);
+
+  function showPayments(goBackToHome?: () => void) {
+    // Without its number, the customer chooses the new request in the list.
+    if (id === undefined) navigation.navigate('PayOrReceiveRequests');
+    else navigation.navigate('PayOrReceiveDetailItem', { item: { ...item, id, ativo: true }, goBackToHome });
+  }
 
   /** The payments are only visible to the person who created the request, after a login. */
   async function follow() {
-    if (isRequester()) return navigation.navigate('PayOrReceiveDetailItem', { item });
+    if (isRequester()) return showPayments();
     const home = await logInHere(navigation, { account: selectedClient });
     if (!home) return;
     if (!isRequester()) return kit().KovAlert.alert('Para acompanhar os pagamentos, entre com a conta que fez a solicitação.');
-    const goBackToHome = () => KovNavigation.reset(0, [routeTo('HomeTabContainer', { ...home })]);
-    navigation.navigate('PayOrReceiveDetailItem', { item, goBackToHome });
+    showPayments(() => KovNavigation.reset(0, [routeTo('HomeTabContainer', { ...home })]));
   }
 
   return (
@@ -50,7 +54,7 @@ export default function PayOrReceiveRequestDetail({
       />
       <Paragraph style={{ textAlign: 'center' }}>Mostre o QR Code ou envie o link a quem vai pagar.</Paragraph>
       <CardRows>
-        {askedValue(item) > 0 && <SimpleLine label={nome} value={valueText(item)} prefixIconProps={{ name: 'bank-note' }} />}
+        {askedValue(item) > 0 && <SimpleLine label={item.nome} value={valueText(item)} prefixIconProps={{ name: 'bank-note' }} />}
         <NavigationLine
           chevron
           label="Acompanhar pagamentos"

@@ -17,7 +17,9 @@ export const obtainToken = cck.post<AccountParameters & { pj?: true }, TokenAnsw
   },
 );
 
-export interface CreatedRequest extends Omit<PaymentRequest, 'ativo' | 'qtdPagamentos'> {
+export interface CreatedRequest extends Omit<PaymentRequest, 'id' | 'ativo' | 'qtdPagamentos'> {
+  /** The bank may only tell it in the list of requests. */
+  id?: number;
   /** The name that the customer has chosen for requests. */
   nomePersonalizado?: string;
   link: string;
