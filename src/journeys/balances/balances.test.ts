@@ -68,6 +68,11 @@ describe('the balance on the home', () => {
     expect(groupBalances(all, rules, false).availableBalanceShownOnHome).toBe(cents);
   });
 
+  test("includes the account if the type of its entry isn't that of its group", () => {
+    const { availableBalance, autoWithdrawnData } = groupBalances(record({ ...account, tipo: 61 }, overdraft), [], false);
+    expect([availableBalance, names(autoWithdrawnData)]).toEqual([110_000, ['Conta corrente', 'Limite']]);
+  });
+
   test('only includes savings for a savings account, and never money that stays invested', () => {
     const gruposSaldos = [...groups(account, fund('1', { indicadorResgateAut: 'N' }), ruler('1')), savings];
     expect(groupBalances({ gruposSaldos }, [], false)).toMatchObject({ availableBalance: 10_000, poupancaDataInactive: [] });

@@ -48,7 +48,14 @@ export const findAndMountReguaDeResgates = (groups: BalanceGroup[]): string[] =>
     .flatMap(placesOf)
     .filter((identifier) => identifier !== EMPTY_PLACE);
 
-export const entriesOf = (groups: BalanceGroup[]) => groups.flatMap(({ saldos }) => saldos ?? []);
+/** The entry of the current account gets the type of its group, because the bank may send another one. */
+export function entriesOf(groups: BalanceGroup[]): BalanceEntry[] {
+  const entries = groups.flatMap(({ saldos }) => saldos ?? []);
+  const { tipo } = types.saldoCC;
+  if (entries.some((entry) => entry.tipo === tipo)) return entries;
+  const account = groups.find(({ codigoTipo }) => codigoTipo === tipo)?.saldos?.[0];
+  return entries.map((entry) => (entry === account ? { ...entry, tipo } : entry));
+}
 
 /** Found by their group, because entries of savings may have other types. */
 export const savingsIn = (groups: BalanceGroup[] = []) =>

@@ -25,6 +25,7 @@ import {
   consultAccountStatementV5,
   consultPeriodChecking,
   consultPeriodFutureRelease,
+  consultPeriodSavings,
 } from './record/operations';
 import { statementScreens } from './screens';
 import { fetchAdvancedSearch } from './search/operations';
@@ -303,6 +304,7 @@ test('a paid bill appears in the month, a scheduled one among the future entries
   expect(rows()[0]).toBe('Pagamento de boleto, - R$ 480,11, Escola Ipê');
   await press('Futuros');
   await press('Luz do Vale');
+  expect(gateway.sent(consultPeriodFutureRelease)).toBe(1);
   await press('CANCELAR AGENDAMENTO');
   expect(stack()?.at(-1)).toBe('ReleaseDetailsConvenio');
   await press('Sim, cancelar');
@@ -432,4 +434,15 @@ test('a month without transactions still shows the balance and what is blocked',
   await see('Sem lançamentos no período');
   expect(textsOf(screen.getByLabelText('Bloqueio judicial, Valor: 500,00 C'))).toBe('Bloqueio judicial, R$ 500,00, Processo 81');
   expect(screen.queryByText('INFORMAÇÕES ADICIONAIS')).toBeNull();
+});
+
+test("if the bank sends no account, that doesn't mean that the customer has none", async () => {
+  const valoresBloqueados = [{ texto: 'Bloqueio judicial', valor: '500,00 C' }];
+  for (const operation of [consultPeriodChecking, consultPeriodSavings])
+    gateway.at(operation, answering(200, { servicoExtratoCC: { contas: [], valoresBloqueados } }));
+  await enter('bento');
+  await see('Sem lançamentos no período');
+  await see('Bloqueio judicial');
+  await press('POUPANÇA');
+  await see(/^Se você tiver conta poupança/);
 });

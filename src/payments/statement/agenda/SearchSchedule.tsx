@@ -17,7 +17,7 @@ const describeUse = ({ valorDisponivel, valorUtilizado, valorTotal }: ScheduleIt
 
 export const askAhead = () => askForRecords(schedule);
 
-/** Future income from a company's card sales, by day. */
+/** Future income from the customer's card sales, by day. Persons can sell by card, too. */
 export default function SearchSchedule({ navigation }: ScreenProps) {
   const list = useRecords(schedule);
   useFailureSheet(list.error);

@@ -41,7 +41,8 @@ export function AccountView({ kind, months, navigation, firstTab }: Props) {
   const isScheduled = tab === 'Scheduled';
   // Scheduled entries are part of the answer for the current month.
   const period = isScheduled ? months.periods[0] : months.period;
-  const query = useStatement(kind, period);
+  const isChecking = kind === 'Checking';
+  const query = useStatement(kind, period, { preparesFuture: isChecking && isScheduled });
   const statement = query.data;
   const { order, filter, count, clear, openSheet } = useFilters(tab, period);
   const entries = useMemo(
@@ -55,11 +56,15 @@ export function AccountView({ kind, months, navigation, firstTab }: Props) {
     sendStatementEvent('MONTH_TAB', 'CHANGE_MONTH', month);
   }
 
-  const isChecking = kind === 'Checking';
   const card = isScheduled ? (
     <ScheduledCard entries={statement?.future ?? []} isOnHome={isChecking} />
   ) : (
-    statement && <BalanceCard label={balanceLabel(statement, months.isCurrent)} cents={availableBalance(statement)} />
+    statement?.hasAccount && (
+      <BalanceCard
+        label={balanceLabel(statement, months.isCurrent)}
+        cents={isChecking ? availableBalance(statement) : statement.balance?.cents}
+      />
+    )
   );
   const list = (
     <EntryList
@@ -81,9 +86,9 @@ export function AccountView({ kind, months, navigation, firstTab }: Props) {
           onPress={openSheet}
         />
       }
-      empty={isScheduled && statement?.hasAccount ? nothingScheduled : withoutEntries(statement, kind)}
+      empty={isScheduled ? nothingScheduled : withoutEntries(statement, kind)}
       nothingFound={EMPTY_FILTER_RESULT_MESSAGE}
-      header={(term) => (statement?.hasAccount && term === '' ? card : null)}
+      header={(term) => (term === '' ? card : null)}
       footer={(term) =>
         isChecking &&
         (isScheduled ? <FutureCentralLink navigation={navigation} /> : <SearchFurther term={term} navigation={navigation} />)

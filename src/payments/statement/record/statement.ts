@@ -4,6 +4,7 @@ import type { StatementRecord, WireEntry, WireFutureEntry } from './types';
 
 export interface Statement {
   record: StatementRecord;
+  /** If the bank sends no account, the customer may have none, or nothing has moved. */
   hasAccount: boolean;
   /** Booked entries, oldest first. */
   entries: Entry[];
@@ -45,7 +46,7 @@ export function readStatement(record: StatementRecord): Statement {
   };
 }
 
-/** The balance for the newer version. Undefined if the bank couldn't calculate it. */
+/** The current account's balance for the newer version. Undefined if the bank couldn't calculate it. */
 export function availableBalance({
   record: { valorDisponivelContaCorrente: told },
   balance,

@@ -44,7 +44,7 @@ export interface AccountBlock {
 }
 
 export interface StatementRecord {
-  /** Absent if the customer has no such account. */
+  /** May be empty if the customer has no such account. */
   contas?: AccountBlock[];
   /** "R$" by default. */
   simboloMoeda?: string;

@@ -6,8 +6,6 @@ export type SearchInput = Terms & { abrangencia: number };
 
 interface SearchAnswer {
   metadados: { qtdRegistrosLocalizados: number };
-  /** The periods that were searched. */
-  abrangencias?: number[];
   /** Oldest first. If there are too many, only the newest ones. */
   lancamentos?: WireEntry[];
 }

@@ -31,7 +31,6 @@ export const answers = [
       const found = words.length > 0 || termoValor ? account.entries.filter(matches) : [];
       return {
         metadados: { qtdRegistrosLocalizados: found.length },
-        abrangencias: [abrangencia],
         lancamentos: found.slice(-MAXIMUM_LIST_SIZE).map((entry) => wireEntry(entry, now)),
       };
     },

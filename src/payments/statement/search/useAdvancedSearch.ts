@@ -6,11 +6,11 @@ import { fetchAdvancedSearch, type SearchInput } from './operations';
 import { COVERAGE, isSearchable, RESPONSE_MESSAGE_PERIOD, termsOf } from './terms';
 
 async function find(input: SearchInput) {
-  const { metadados, abrangencias, lancamentos = [] } = await fetchAdvancedSearch(input);
+  const { metadados, lancamentos = [] } = await fetchAdvancedSearch(input);
   const count = metadados.qtdRegistrosLocalizados;
   return {
     count,
-    summary: count + (RESPONSE_MESSAGE_PERIOD[abrangencias?.at(-1) ?? input.abrangencia] ?? ' resultado(s)'),
+    summary: count + RESPONSE_MESSAGE_PERIOD[input.abrangencia],
     entries: lancamentos.map((wire, place) => readEntry(wire, String(place))).reverse(),
   };
 }

@@ -50,7 +50,6 @@ export function MonthTab({ kind, months, navigation, showsFuture }: Props) {
     if (isAgain) void query.refetch();
   }
 
-  const hasAccount = statement?.hasAccount === true;
   return (
     <MonthFrame months={months} query={query} onLoad={load}>
       <EntryList
@@ -63,7 +62,7 @@ export function MonthTab({ kind, months, navigation, showsFuture }: Props) {
         currency={statement?.record.simboloMoeda}
         empty={withoutEntries(statement, kind)}
         header={
-          hasAccount ? (
+          statement?.hasAccount ? (
             <>
               <BalanceCard label={balanceLabel(statement, months.isCurrent)} cents={statement.balance?.cents} />
               {isChecking && <MultibankCard />}
@@ -74,11 +73,11 @@ export function MonthTab({ kind, months, navigation, showsFuture }: Props) {
           ) : undefined
         }
         footer={
-          hasAccount ? (
+          statement && (
             <StatementFooter record={statement.record} navigation={navigation}>
               {isChecking && <OverdraftOffer record={statement.record} />}
             </StatementFooter>
-          ) : null
+          )
         }
       />
     </MonthFrame>
