@@ -1,10 +1,10 @@
 import { KovError } from '@/core/errors';
-import { gateway } from '@/core/request';
+import { gateway, textNamed } from '@/core/request';
 import type { Figures } from '@/credit';
 import type { CardProof } from '../cards/codes';
 import type { ChosenCard } from '../cards/operations';
 import type { PaymentType } from '../shared/codes';
-import type { Payment, PaymentState } from '../shared/payment-state';
+import { type Payment, type PaymentState, withState } from '../shared/payment-state';
 
 const cck = gateway('cck');
 
@@ -83,7 +83,8 @@ export const getSolicitationValues = cck.post<
   read(values) {
     // Customers must not sign without knowing the amount.
     if (!(values.valorFimCalculado > 0)) throw new KovError(NO_VALUES);
-    return values;
+    const plans = values.listaParcelamento?.filter((plan) => plan.quantidadeParcelas > 0 && plan.valorParcela > 0);
+    return { ...values, listaParcelamento: plans };
   },
 });
 
@@ -93,9 +94,9 @@ export const postDebitAccountPaymentStarter = cck.post<Paying & { tipoConta: num
   'v1/pagamento/iniciarPagamentoDebitoContaKov',
   starter,
 );
-export const postDebitAccountPaymentConfirmation = cck.post<Started, PaymentState>(
+export const postDebitAccountPaymentConfirmation = cck.post<Started, PaymentState, PaymentState>(
   'v1/pagamento/efetivarPagamentoDebitoContaKov',
-  { signed: true },
+  { signed: true, read: withState },
 );
 
 /** Most methods need the password in the body. Only debits have it in a header. */
@@ -107,11 +108,13 @@ interface Signed {
 export const startPayment = cck.post<Paying, Started>('v1/pagamento/iniciarPagamento', starter);
 export const confirmCardPayment = cck.post<
   Started & Signed & CardProof & ChosenCard & { quantidadeParcelas: number },
+  PaymentState,
   PaymentState
->('v1/pagamento/efetivarPagamentoCartao', { changes: true });
-export const confirmPointsPayment = cck.post<Started & Signed, PaymentState>('v1/pagamento/efetivarPagamentoPontos', {
-  changes: true,
-});
+>('v1/pagamento/efetivarPagamentoCartao', { changes: true, read: withState });
+export const confirmPointsPayment = cck.post<Started & Signed, PaymentState, PaymentState>(
+  'v1/pagamento/efetivarPagamentoPontos',
+  { changes: true, read: withState },
+);
 
 export interface Financing extends Paying, Signed {
   quantidadeParcelas: number;
@@ -123,9 +126,9 @@ export interface Financing extends Paying, Signed {
 }
 
 /** Creates the loan contract and pays with it. */
-export const postCDCPaymentStarter = cck.post<Financing & { codigoVersaoCanal: string }, PaymentState>(
+export const postCDCPaymentStarter = cck.post<Financing & { codigoVersaoCanal: string }, PaymentState, PaymentState>(
   'v1/pagamento/iniciarPagamentoCdc',
-  { changes: true },
+  { changes: true, read: withState },
 );
 
 export const getPixQrCode = cck.post<{ idQrcode: string }, { imagemQrcodePix?: string; urlPix?: string }>(
@@ -145,10 +148,13 @@ interface Partner {
   codigoTipoParceria: number;
   codigoParceiro: number;
 }
-export const getPartnerTerms = cck.post<Partner, { arquivoBase64?: string }>('v1/pagamento/buscarTermosECondicoes');
-export const getPartnerUrlLink = cck.post<Partner & Paying & { idQrcode: string }, { urlParceiro: string }>(
+/** Returns a PDF in Base64, or "". */
+export const getPartnerTerms = cck.post<Partner, string, { arquivoBase64?: string }>('v1/pagamento/buscarTermosECondicoes', {
+  read: textNamed('arquivoBase64'),
+});
+export const getPartnerUrlLink = cck.post<Partner & Paying & { idQrcode: string }, string, { urlParceiro: string }>(
   'v2/solicitacao-pagamento/linkParceiro',
-  starter,
+  { ...starter, read: textNamed('urlParceiro') },
 );
 
 export const getBillet = cck.post<{ numeroSolicitacao: number; tipoBoleto: 'PDF' }, { arquivoBase64: string }>(

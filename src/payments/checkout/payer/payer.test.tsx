@@ -22,9 +22,10 @@ import '@/ui-kit/register';
 import { SAMPLE_CHARGES } from '../register/samples/sandbox';
 import { findCharge } from '../register/sandbox';
 import { PILOTS } from '../shared/codes';
-import { getPaymentDetails } from '../shared/payment-state';
+import { getPaymentDetails, type PaymentState, withState } from '../shared/payment-state';
 import { offeredKinds } from './kinds';
 import {
+  getPartnerUrlLink,
   getPixQrCode,
   getSolicitationInfo,
   getSolicitationValues,
@@ -146,6 +147,27 @@ test("a payment without a confirmation isn't shown as a success and isn't offere
   expect(onPaymentSuccess).not.toHaveBeenCalled();
 });
 
+test('a payment that the bank has made counts as made, whatever the bank calls its state', async () => {
+  gateway.at(postDebitAccountPaymentConfirmation, answering(200, { numeroPagamento: 5, situacao: 'CONFIRMADO' }));
+  await open(everyWay, { paymentType: 'DEB' });
+  await signFor('Pagar R$ 180,00');
+  await see('Pagamento confirmado');
+  expect(onPaymentSuccess).toHaveBeenCalledOnce();
+  const receipt = { listaTextoComprovante: ['Pago'], base64ComprovantePDF: '', base64ComprovantePNG: '' };
+  expect(withState<Partial<PaymentState>>({ result: receipt }).codigoEstadoPagamento).toBe('CONFIRMADO');
+  expect(withState({})).toEqual({});
+});
+
+test("instalments without a number or amount aren't shown, and the card pays at once", async () => {
+  gateway.at(getSolicitationValues, answering(200, { valorFimCalculado: 180, listaParcelamento: [{ parcelas: 1 }] }));
+  await open(everyWay, { paymentType: 'CRT' });
+  await see('Visa final 4821');
+  expect(document.body.textContent).not.toContain('undefined');
+  await signFor('Pagar R$ 180,00');
+  await giveCvv();
+  await see('Pagamento confirmado');
+});
+
 test('a card pays an overdue charge in instalments, and its code never appears in a route or event', async () => {
   const { cards } = await open(overdue);
   const before = cards[1].available;
@@ -261,10 +283,16 @@ test("a virtual card of this bank is typed like another bank's, but the purchase
 test("the wallet opens with its terms, or the app store if the phone doesn't have it", async () => {
   QelParametersPersistenceAS.qelParameters = { BITFY_ANDROID_FALLBACK: 'market://details?id=carteira' };
   onTestFinished(() => void Object.assign(QelParametersPersistenceAS, { qelParameters: {} }));
-  const opened = vi.spyOn(KovLinking, 'openURL').mockRejectedValueOnce(new Error('No such app')).mockResolvedValue();
+  const opened = vi.spyOn(KovLinking, 'openURL').mockResolvedValue();
   await open(everyWay);
   await press('Carteira Bitfy');
   await screen.findByTestId('disclaimer-with-link');
+  gateway.at(getPartnerUrlLink, answering(200, { codigo: '1', link: 'bitfy://pagar' }));
+  await press('Abrir a Bitfy');
+  await waitFor(() => expect(opened).toHaveBeenLastCalledWith('bitfy://pagar'));
+  gateway.at(getPartnerUrlLink);
+  opened.mockClear();
+  opened.mockRejectedValueOnce(new Error('No such app'));
   await press('Abrir a Bitfy');
   await waitFor(() => expect(opened).toHaveBeenLastCalledWith('market://details?id=carteira'));
   await sandbox.phone.fetch(opened.mock.calls[0][0], { method: 'POST', body: JSON.stringify({ agrees: true }) });

@@ -21,7 +21,7 @@ import { getChargeInfo, getChargePayments, getContactChargeList } from './charge
 import { getContactExistsCpf } from './contacts/operations';
 import { getCovenantPaymentKinds, updatePixKey } from './covenant/operations';
 import { postCharge } from './issuing/operations';
-import { postDevolutionConfirmation } from './received/operations';
+import { postDevolutionConfirmation, postReceiveInfo } from './received/operations';
 import { receiverScreens } from './screens';
 import {
   type CovenantData,
@@ -221,6 +221,20 @@ test('a refund stays within its limit, and is made once even if the response is 
   expect(told(), 'no amount in an event').toContain('DevolutionSummary||Devolver');
   expect([customer.accounts[0].balance, account.balance]).toEqual([before[0] - 5_000, before[1] + 5_000]);
   await goOn('ReceivedPaymentDetail', 'Voltar ao pagamento');
+});
+
+test("a payment can be given back even if its details don't repeat the amount, and its payer's CPF stays hidden", async () => {
+  const { bank, gateway } = await start();
+  const [account] = bank.customers.marina.accounts;
+  payCharge(bank, { charge: findCharge(bank, SAMPLE_CHARGES.everyWay), kind: 'DEB', from: { account } });
+  gateway.at(postReceiveInfo, without('valorPagamento', 'valorDisponivelDevolucao', 'tipoPessoaPagador'));
+  open('MyReceiveHome');
+  await press('Cesta de café da manhã');
+  await press('Marina Duarte Alves');
+  await seeScreen('ReceivedPaymentDetail');
+  await see(/^•••\./);
+  await goOn('DevolutionInitial', 'Devolver');
+  await see('Você pode devolver até R$ 180,00');
 });
 
 test('a refund above what the account can pay is stopped first, and one that needs its overdraft says so', async () => {

@@ -37,9 +37,20 @@ export interface PaymentDetails extends Payment {
   textoEstadoPagamento: string;
 }
 
-export const getPaymentDetails = gateway('cck').post<{ numeroPagamento: number | string }, PaymentDetails>(
+const isState = (value: unknown) => typeof value === 'string' && value in PAYMENT_STATE;
+
+/**
+ * For `read`. The state is recognised by its value, because the bank may call it something else. A loan that comes with its receipt
+ * has been paid out.
+ */
+export function withState<A extends Partial<PaymentState>>(answer: A): A {
+  const state = Object.values(answer).find(isState) ?? (answer.result && PAYMENT_STATE.CONFIRMADO);
+  return state && !answer.codigoEstadoPagamento ? Object.assign(answer, { codigoEstadoPagamento: state }) : answer;
+}
+
+export const getPaymentDetails = gateway('cck').post<{ numeroPagamento: number | string }, PaymentDetails, PaymentDetails>(
   'v1/pagamento/consultarEstadoPagamento',
-  { empty: 'O pagamento recebido é inválido.' },
+  { empty: 'O pagamento recebido é inválido.', read: withState },
 );
 
 export const isPaid = ({ codigoEstadoPagamento: state }: PaymentState) =>

@@ -37,18 +37,18 @@ async function openStore() {
 export default function PaymentBitfy(props: CheckoutProps) {
   const checkout = useCheckout(props);
   const { data: request } = useSolicitation(checkout.draft);
-  const { data: document } = useAnswer(loadTerms);
+  const { data: terms } = useAnswer(loadTerms);
 
   const openWallet = (charge: Solicitation) =>
     run(async () => {
       const paying = payingOf(charge, checkout.draft, PAYMENT_TYPE.BITFY);
-      const { urlParceiro } = await getPartnerUrlLink({ ...partner, ...paying, idQrcode: pixIdOf(charge) ?? '' });
-      await KovLinking.openURL(urlParceiro).catch(openStore);
+      const address = await getPartnerUrlLink({ ...partner, ...paying, idQrcode: pixIdOf(charge) ?? '' });
+      await KovLinking.openURL(address).catch(openStore);
     }, tellFailure);
 
   const footer = request && (
     <View style={{ gap: 12 }}>
-      <DisclaimerFooter description={disclaimer} base64pdf={document?.arquivoBase64} />
+      <DisclaimerFooter description={disclaimer} base64pdf={terms || undefined} />
       <Button label="Abrir a Bitfy" width="auto" debounceTime={500} onPress={() => void openWallet(request)} />
     </View>
   );

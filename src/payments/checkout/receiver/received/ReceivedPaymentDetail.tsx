@@ -15,10 +15,10 @@ import { refundedOf } from './devolution';
 import type { ReceivedInfo } from './operations';
 import { adjustmentFacts, type DevolutionParams, loadReceivedInfo, payerFacts, payerOf, showReceipt } from './received';
 
-/** Opened from a charge or from the list of payments. */
+/** Opened from a charge or from the list of payments, with what they know about the payment. */
 type Props = ScreenProps<{
-  receiveDetailData?: { numeroPagamento: number };
-  receiveDetailDataFromHome?: { numeroPagamentoSolicitacao: number };
+  receiveDetailData?: { numeroPagamento: number } & Partial<ReceivedInfo>;
+  receiveDetailDataFromHome?: { numeroPagamentoSolicitacao: number } & Partial<ReceivedInfo>;
 }>;
 
 const TO_REFUNDS = { flowName: 'receivedPaymentDevolutions', flowVersion: '1' };
@@ -35,7 +35,9 @@ const factsOf = (info: ReceivedInfo) => [
 export default function ReceivedPaymentDetail({ navigation, route: { params } }: Props) {
   const paymentNumber =
     params?.receiveDetailData?.numeroPagamento ?? params?.receiveDetailDataFromHome?.numeroPagamentoSolicitacao ?? 0;
-  const query = useAnswer(loadReceivedInfo, paymentNumber);
+  const listed = params?.receiveDetailData ?? params?.receiveDetailDataFromHome;
+  // The details may leave out what the list already contains, such as the amount.
+  const query = useAnswer(loadReceivedInfo, paymentNumber, { select: (info) => ({ ...listed, ...info }) });
   const { data: loaded } = query;
 
   const devolve = (receiveDetailInfo: ReceivedInfo) =>

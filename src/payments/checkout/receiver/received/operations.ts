@@ -1,5 +1,4 @@
 import { gateway, listIn } from '@/core/request';
-import { having } from '../shared/having';
 import type { Credited } from '../shared/totals';
 
 /** A payment in the list of a period. */
@@ -24,7 +23,7 @@ export interface Devolution {
 
 export interface ReceivedInfo extends Omit<Received, 'numeroPagamentoSolicitacao'> {
   /** `PF_CODE_VALUE` or `PJ_CODE_VALUE`. */
-  tipoPessoaPagador: number;
+  tipoPessoaPagador?: number;
   numeroIdentificadorPagadorSecretariaReceitaFederal: number;
   valorDesconto?: number;
   valorJuros?: number;
@@ -50,10 +49,9 @@ export const postReceiveList = post<
   Received[],
   { listaRecebimentos?: Received[] }
 >('v1/recebimento/listarRecebimentosPorPeriodo', { read: (answer) => listIn(answer) });
-export const postReceiveInfo = post<{ numeroPagamento: number }, ReceivedInfo>(
-  'v5/pagamento/consultaDadosBasicoPagamento',
-  having('valorPagamento', 'Não encontramos este pagamento.'),
-);
+export const postReceiveInfo = post<{ numeroPagamento: number }, ReceivedInfo>('v5/pagamento/consultaDadosBasicoPagamento', {
+  empty: 'Não encontramos este pagamento.',
+});
 export const postDevolutionConfirmation = post<DevolutionBody, Partial<Devolution>>('v1/pagamento/devolver', {
   signed: true,
   mayBeEmpty: false,

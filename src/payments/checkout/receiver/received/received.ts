@@ -4,7 +4,7 @@ import { fact } from '@/journeys/pages/Details';
 import { openReceipt } from '@/journeys/receipt/openReceipt';
 import { bankDay, type PaymentSource } from '@/journeys/source';
 import { maskCPFCNPJ } from '@/pix';
-import { PJ_CODE_VALUE } from '../../shared/codes';
+import { PF_CODE_VALUE, PJ_CODE_VALUE } from '../../shared/codes';
 import { inOwnWords } from '../../shared/failure';
 import { getPaymentReceipt } from '../../shared/operations';
 import { getCurrentCovenant } from '../covenant/current';
@@ -38,11 +38,12 @@ export interface Payer {
   nomePagador?: string;
 }
 
-export const payerOf = (info: ReceivedInfo): Payer => ({
-  tipoPessoaPagador: Number(info.tipoPessoaPagador),
-  cpfCnpjPagador: info.numeroIdentificadorPagadorSecretariaReceitaFederal,
-  nomePagador: info.nomePagador,
-});
+export function payerOf(info: ReceivedInfo): Payer {
+  const { tipoPessoaPagador: kind, numeroIdentificadorPagadorSecretariaReceitaFederal: document, nomePagador } = info;
+  // Without the kind of person, only the length of the document tells.
+  const isCompany = kind ? Number(kind) === PJ_CODE_VALUE : String(document).length > 11;
+  return { tipoPessoaPagador: isCompany ? PJ_CODE_VALUE : PF_CODE_VALUE, cpfCnpjPagador: document, nomePagador };
+}
 
 export const payerFacts = ({ tipoPessoaPagador: kind, cpfCnpjPagador: document, nomePagador }: Payer) => [
   ...fact('Pagador', personName(nomePagador)),
