@@ -10,18 +10,10 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { CreditPage } from '../shared/CreditPage';
 import { describeDeadline, mainFigures } from '../shared/figures';
 import { formatNumberToCurrency } from '../shared/format';
-import { joinLines } from '../shared/joinLines';
-import { type AboutInfo, lineTexts } from '../texts/lineTexts';
+import { contractTexts } from '../texts/lineTexts';
 import { getAboutInfo } from '../texts/operations';
 import { consumerCreditFlow } from './flow';
 import { CdcModuleTexts } from './texts';
-
-const textsOf = (aboutInfo: AboutInfo) => [
-  ...(Array.isArray(aboutInfo.listaTextoTermo)
-    ? [{ title: CdcModuleTexts.confirmationDisclaimerLink, text: joinLines(aboutInfo.listaTextoTermo) }]
-    : []),
-  ...lineTexts(aboutInfo).filter(({ subject }) => subject !== 'Termo' && subject !== 'RegulamentoCashback'),
-];
 
 export default function CDCModuleConfirmation(props: FlowProps) {
   const { navigate } = props.navigation;
@@ -47,7 +39,7 @@ export default function CDCModuleConfirmation(props: FlowProps) {
                 label={CdcModuleTexts.moreDetails}
                 onPress={() => navigate('CDCModuleMoreDetails', { data: { ...figures, pulaParcelaProps }, dataClient })}
               />
-              {textsOf(aboutInfo).map(({ title, text }) => (
+              {contractTexts(aboutInfo, CdcModuleTexts.confirmationDisclaimerLink).map(({ title, text }) => (
                 <NavigationLine
                   key={title}
                   chevron

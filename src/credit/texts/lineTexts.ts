@@ -30,3 +30,9 @@ export const lineTexts = (about: AboutInfo = {}): LineText[] =>
       ? { subject, title: String(title), text: joinLines(lines) }
       : [];
   });
+
+/** What customers can read before they sign: the terms, and what the bank says about paying and cancelling. */
+export const contractTexts = (about: AboutInfo, termsTitle: string) => [
+  ...(Array.isArray(about.listaTextoTermo) ? [{ title: termsTitle, text: joinLines(about.listaTextoTermo) }] : []),
+  ...lineTexts(about).filter(({ subject }) => subject !== 'Termo' && subject !== 'RegulamentoCashback'),
+];

@@ -14,7 +14,7 @@ export const getTextSummary = cdc.post<AboutQuery, AboutInfo>('v1/LinhadeCredito
 export const textSummaryV3 = cdc.post<AboutQuery, AboutInfo>('v3/LinhadeCredito/recuperarTextoResumo', row);
 
 /** The "De" in this path really has a capital letter, unlike in the other version. */
-export const getAboutInfoV2 = cdc.post<{ codigoLinhaCredito: number; sgSistemaOrigem: string }, AboutInfo>(
+export const getAboutInfoV2 = cdc.post<{ codigoLinhaCredito?: number; sgSistemaOrigem: string }, AboutInfo>(
   'v2/LinhaDeCredito/recuperarTextoResumo',
   row,
 );

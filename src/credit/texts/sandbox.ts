@@ -29,11 +29,20 @@ const terms = aboutSubject('Termo', '', [
   'Ao confirmar com a sua senha, você contrata o crédito',
   'e autoriza o débito das parcelas.',
 ]);
+const ofPix = () => ({
+  ...aboutSubject('Pagamento', 'Sobre o pagamento', [
+    'Quem recebe o Pix ganha o valor inteiro na hora.',
+    'Você paga ao banco em parcelas iguais, com juros.',
+  ]),
+  ...terms,
+});
 const withClauses = () => ({ ...about(), ...terms, ...aboutSubject('ClausulasGerais', 'Cláusulas Gerais CDC', CLAUSES) });
 
 const ofLine = { fields: { codigoLinhaCredito: ANY } };
 export const answers = [
   answer(getTextSummary, withClauses, ofLine),
-  answer(getAboutInfoV2, about, { fields: { codigoLinhaCredito: ANY, sgSistemaOrigem: 'SOL' } }),
+  answer(getAboutInfoV2, ({ body }) => (body.sgSistemaOrigem === 'PIX' ? ofPix() : about()), {
+    fields: { codigoLinhaCredito: ANY, sgSistemaOrigem: ANY },
+  }),
   answer(textSummaryV3, about, { fields: { codigoLinhaCredito: ANY, codigoFormaCobranca: 0, codigoFormaLiberacao: 0 } }),
 ];

@@ -6,7 +6,7 @@ import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, type Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { prepareStage, press, pushScreen, see, stack } from '@/journeys/flow/testing';
-import { rewritten, standBefore } from '@/journeys/testing';
+import { answering, rewritten, standBefore } from '@/journeys/testing';
 import { type Bank, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { consultIdentifier } from '../payment/payee/consultIdentifier';
@@ -16,6 +16,7 @@ import { APPLICATION_FLUX_TYPE, FLUX_NAVIGATION_PARAM_NAME } from './constants';
 import { activeKey, addKey, deleteKeysOf, directoryOf, type Key, keysOf, openClaim } from './directory/sandbox';
 import { OwnKeyGate } from './OwnKeyGate';
 import {
+  checkParticipationInstitute,
   consultKeyBySequenceAndOwner,
   excludeKeyWithAuthentication,
   getSavingAccounts,
@@ -357,6 +358,33 @@ test('the second holder of a joint account registers their own CPF, and payers s
   await signIt();
   await see('Chave Pix cadastrada');
   expect(personOfKey(bank, '77711122268')).toMatchObject({ name: 'CLARA SIQUEIRA LIMA', document: '77711122268' });
+});
+
+test("if the bank doesn't say whose keys it lists, customers type their CPF", async () => {
+  const { bento } = bank.customers;
+  bank.actAs(bento.users[1], () => deleteKeysOf(bank, bento));
+  standBefore(bank).at(listClientKeys, answering(200));
+  await enterAs('bento', 'DictAccountSelection', {}, 2);
+  await chooseAccount();
+  await press('Digitar outra chave');
+  await see('Tipo de chave');
+  await press('CPF');
+  await type('CPF', '77711122268');
+  await press('Continuar');
+  await signIt();
+  await see('Chave Pix cadastrada');
+  expect(ownerOf('77711122268')).toMatch(/^CLARA/);
+});
+
+test("a key can be transferred even if the other bank's name can't be loaded", async () => {
+  bank.misbehave(checkParticipationInstitute, 'fail');
+  await enterAs('marina', 'DictAccountSelection', { [FLUX_NAVIGATION_PARAM_NAME]: APPLICATION_FLUX_TYPE.PORTABILITY });
+  await chooseAccount();
+  await typeEmail('marina.alves@exemplo.com.br');
+  await signIt();
+  await giveCode();
+  await press('Confirmar portabilidade');
+  await see('Portabilidade solicitada');
 });
 
 test('a failure isn\'t mistaken for "no keys", and after registering a first key the customer continues', async () => {

@@ -1,4 +1,4 @@
-import { gateway, hasContent, withoutMci } from '@/core/request';
+import { gateway, hasContent, textNamed, withoutMci } from '@/core/request';
 import { pgr } from '../shared/gateway';
 import { APPLICATION_CONTEXT, type Flux } from './constants';
 import type { KeyKind } from './kinds';
@@ -104,9 +104,10 @@ export const includeKey = dict.post<Inclusion, Included | undefined, Included>(
   { read: (answer) => (hasContent(answer) ? answer : undefined) },
 );
 
-export const gerarTermoCompromisso = dict.post<{ siglaSistemaResponsavelInclusao: string }, { textoFormulario: string }>(
+/** The text of the terms. */
+export const gerarTermoCompromisso = dict.post<{ siglaSistemaResponsavelInclusao: string }, string, { textoFormulario: string }>(
   'v1/dict/gerarFormulario',
-  { empty: 'Não foi possível carregar o termo.' },
+  { empty: 'Não foi possível carregar o termo.', read: textNamed('textoFormulario') },
 );
 
 const signed = { signed: true, ...withoutMci };

@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, textNamed } from '@/core/request';
 import { pgr } from '../shared/gateway';
 
 export interface ReceiptQuery {
@@ -30,5 +30,7 @@ interface CardReceiptQuery {
   dataAutorizacao: string;
   codigoIdentificadorPagamentoInstantaneoCartao: string;
 }
-/** The receipt for the amount charged to a credit card. */
-export const fetchCardPaymentReceipt = gateway('vip').post<CardReceiptQuery, ReceiptAnswer>('v1/cartao/comprovante/pix');
+/** The text of the receipt for the amount charged to a credit card. */
+export const fetchCardPaymentReceipt = gateway('vip').post<CardReceiptQuery, string, ReceiptAnswer>('v1/cartao/comprovante/pix', {
+  read: textNamed('comprovante'),
+});

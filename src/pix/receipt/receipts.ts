@@ -39,9 +39,9 @@ export async function receiverReceipt(codigoIdentificadorTransacao: string) {
   return read(await fetch({ codigoIdentificadorTransacao }));
 }
 export const cardReceipt = async ({ date, endToEndId }: Named) =>
-  read(
-    await fetchCardPaymentReceipt({
+  read({
+    comprovante: await fetchCardPaymentReceipt({
       dataAutorizacao: dayForBank(date),
       codigoIdentificadorPagamentoInstantaneoCartao: endToEndId,
     }),
-  );
+  });

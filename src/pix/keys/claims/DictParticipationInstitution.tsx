@@ -1,4 +1,4 @@
-import { useAnswer } from '@/core/query';
+import { optional, useAnswer } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { goBackToKeys, type KeyScreenProps } from '../navigation';
@@ -24,13 +24,15 @@ const possession = {
   button: 'Solicitar posse',
 };
 
-/** Some answers don't contain the key's number, so it is looked up in the list. */
 const nobody = async (_: KeyRecord) => '';
 
-async function holderOf(key: KeyRecord) {
+async function findHolder(key: KeyRecord) {
+  // Some answers don't contain the key's number, so it is looked up in the list.
   const listed = key.codigoSequencialContaTransacaoNegocio === undefined ? await findKey(key) : key;
-  return (listed && (await checkParticipationInstitute(addressOf(listed))).nomeInstituicaoParticipantePosse) ?? '';
+  return listed && (await checkParticipationInstitute(addressOf(listed))).nomeInstituicaoParticipantePosse;
 }
+/** The key can also be claimed without knowing the institution's name. */
+const holderOf = async (key: KeyRecord) => (await optional(findHolder(key))) ?? '';
 
 /** The key is already registered elsewhere. The customer can claim it. */
 export default function DictParticipationInstitution({ navigation, route: { params } }: KeyScreenProps) {

@@ -11,7 +11,7 @@ import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { defineTypeKey } from '../../shared/key';
 import { APPLICATION_FLUX_TYPE } from '../constants';
-import { formatMaskKey, KEY_KINDS } from '../kinds';
+import { formatMaskKey, KEY_KINDS, textOf } from '../kinds';
 import { KeyScreen } from '../pages/KeyScreen';
 import { useClientKeys } from '../queries';
 import { headingOf, keyFlow } from './flow';
@@ -50,7 +50,8 @@ export default function DictKeySelection(props: FlowProps) {
   function itemOf(typed: string) {
     if (kind === 'TELEFONE') return phoneOf(typed);
     if (kind === 'EMAIL') return emailItem(typed);
-    return kind === 'EVP' ? randomItem : query.data && document;
+    if (kind === 'EVP') return randomItem;
+    return [document, formatClientKey(typed)].find(textOf);
   }
 
   async function submit({ key = '' }: { key?: string }) {
@@ -102,7 +103,14 @@ export default function DictKeySelection(props: FlowProps) {
         )}
         {kind === document.tipoChave.value && (
           <Loaded query={query} isPart>
-            {() => <Details details={[{ label: kind, value: formatMaskKey(document) }]} />}
+            {() =>
+              textOf(document) ? (
+                <Details details={[{ label: kind, value: formatMaskKey(document) }]} />
+              ) : (
+                // For customers without keys, the bank may not say it.
+                <TextField {...field} label={kind} type={kind === 'CNPJ' ? 'cnpj' : 'cpf'} />
+              )
+            }
           </Loaded>
         )}
       </ScreenForm>

@@ -23,7 +23,7 @@ const createKeyItem = (tipoChave: KeyItem['tipoChave'], text: string): KeyItem =
   codigoIdentificadorUnicoContaBancoCentralBrasil: text.trim().toLowerCase(),
 });
 
-export const formatClientKey = (document?: number) =>
+export const formatClientKey = (document?: number | string) =>
   KovUser.isPJ()
     ? createKeyItem(KEY_KINDS.CNPJ, documentDigits(document, PersonType.LEGAL_ENTITY))
     : createKeyItem(KEY_KINDS.CPF, documentDigits(document));

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useAnswer } from '@/core/query';
-import { joinLines } from '@/credit';
+import { contractTexts, getAboutInfoV2 } from '@/credit';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -10,14 +10,14 @@ import { SCREEN_NAMES } from '../../shared/tables';
 import PixPaymentSummary from '../confirm/PixPaymentSummary';
 import { pixFlow } from '../flow';
 import { leaveCredit, reportCredit } from './events';
-import { getAboutInfo, PIX_ORIGIN } from './operations';
+import { PIX_ORIGIN } from './operations';
 
 /** Summary of payment and loan, which are signed with the same password. */
 export default function CdcPixConfirmation(props: FlowProps) {
   const { navigation } = props;
   const { draft } = useFlow(pixFlow, props);
   const codigoLinhaCredito = draft.instalments?.creditLine;
-  const query = useAnswer(getAboutInfo, { codigoLinhaCredito, sgSistemaOrigem: PIX_ORIGIN });
+  const query = useAnswer(getAboutInfoV2, { codigoLinhaCredito, sgSistemaOrigem: PIX_ORIGIN });
 
   // Customers can't sign a contract that hasn't been loaded.
   useEffect(() => {
@@ -27,14 +27,6 @@ export default function CdcPixConfirmation(props: FlowProps) {
     alertError(query.error);
   }, [query.error, query.data, navigation]);
 
-  const read = (title: string, text: string) => (
-    <NavigationLine
-      chevron
-      label={title}
-      prefixIconProps={{ name: 'arq-pdf' }}
-      onPress={() => navigation.navigate(SCREEN_NAMES.CDC_PIX_INFO, { title, text })}
-    />
-  );
   return (
     <PixPaymentSummary
       {...props}
@@ -42,10 +34,17 @@ export default function CdcPixConfirmation(props: FlowProps) {
       onClose={leaveCredit('da tela de resumo da contratação.')}
     >
       <Loaded query={query} isPart>
-        {({ textoResumo = '', listaTextoTermo }) => (
-          <CardRows>
-            {textoResumo ? read('Sobre a Parcela Pix', textoResumo) : null}
-            {read('Termos do contrato', joinLines(listaTextoTermo))}
+        {(about) => (
+          <CardRows empty="left out">
+            {contractTexts(about, 'Termos do contrato').map(({ title, text }) => (
+              <NavigationLine
+                key={title}
+                chevron
+                label={title}
+                prefixIconProps={{ name: 'arq-pdf' }}
+                onPress={() => navigation.navigate(SCREEN_NAMES.CDC_PIX_INFO, { title, text })}
+              />
+            ))}
           </CardRows>
         )}
       </Loaded>

@@ -33,16 +33,6 @@ export const consultInstallment = cdc.post<PlansQuery, PlansAnswer>('v2/pixParce
 interface Line {
   codigoLinhaCredito?: number;
 }
-interface ServerTerm {
-  listaTextoTermo?: { textoLinhaTextoTermo?: string }[];
-}
-interface AboutAnswer extends ServerTerm {
-  textoResumo?: string;
-}
-export const getAboutInfo = cdc.post<Line & { sgSistemaOrigem: string }, AboutAnswer>('v1/pixParcelado/resumo', {
-  empty: 'Erro ao consultar resumo da contratação.',
-});
-
 interface FormsPaymentAnswer {
   textoTitulo?: string;
   listaTexto?: string[];

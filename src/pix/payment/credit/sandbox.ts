@@ -20,7 +20,6 @@ import type { Payment } from '../sandbox';
 
 import {
   consultInstallment,
-  getAboutInfo,
   getCDCIndicator,
   getClientApprovedForCreditOfferPix,
   getFormsPayment,
@@ -61,7 +60,6 @@ export function finance(bank: Bank, { from, amount, endToEndId, orderedAt }: Pay
 const isOffered = ({ clock }: Bank, customer: Customer, amount: number) =>
   amount >= SMALLEST && amount <= leftForPurchases(customer, clock.now());
 
-const lines = (...texts: string[]) => texts.map((textoLinhaTextoTermo) => ({ textoLinhaTextoTermo }));
 const forms = () => ({
   textoTitulo: 'Como as parcelas são pagas',
   listaTexto: [
@@ -90,14 +88,6 @@ export const answers: Answer[] = [
   ),
   answer(getFormsPayment, forms, ofLine),
   answer(getFormsPaymentV2, forms, ofLine),
-  answer(
-    getAboutInfo,
-    () => ({
-      textoResumo: 'Quem recebe o Pix ganha o valor inteiro na hora. Você paga ao banco em parcelas iguais, com juros.',
-      listaTextoTermo: lines('Eu contrato o crédito para pagar este Pix', 'e autorizo o débito das parcelas.', '', 'Kovara S.A.'),
-    }),
-    { fields: { sgSistemaOrigem: ANY, codigoLinhaCredito: ANY } },
-  ),
   answer(
     getCDCIndicator,
     ({ body: { valorSolicitado }, customer, bank }) => ({
