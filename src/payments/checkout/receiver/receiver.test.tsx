@@ -17,7 +17,7 @@ import { noted, type Slip, startSandbox, usableOf } from '@/sandbox';
 import '@/ui-kit/register';
 import { SAMPLE_CHARGES, SAMPLE_COVENANTS } from '../register/samples/sandbox';
 import { charges, findCharge, payCharge, refund } from '../register/sandbox';
-import { getChargeInfo, getChargePayments, getContactChargeList } from './charges/operations';
+import { getChargeInfo, getChargePayments, getContactChargeList, postBankslip } from './charges/operations';
 import { getContactExistsCpf } from './contacts/operations';
 import { getCovenantPaymentKinds, updatePixKey } from './covenant/operations';
 import { postCharge } from './issuing/operations';
@@ -221,6 +221,15 @@ test('a refund stays within its limit, and is made once even if the response is 
   expect(told(), 'no amount in an event').toContain('DevolutionSummary||Devolver');
   expect([customer.accounts[0].balance, account.balance]).toEqual([before[0] - 5_000, before[1] + 5_000]);
   await goOn('ReceivedPaymentDetail', 'Voltar ao pagamento');
+});
+
+test("a charge's slip is shared as a picture, whatever the bank calls it", async () => {
+  const { gateway } = await start();
+  const shared = vi.spyOn(KovShare, 'shareBase64Image').mockResolvedValue();
+  gateway.at(postBankslip, answering(200, { arquivo: 'iVBOR' }));
+  open('ChargeDetail', { numberReceivePayment: SAMPLE_CHARGES.dueLater });
+  await press('Compartilhar boleto');
+  await waitFor(() => expect(shared.mock.lastCall?.[0]).toMatchObject({ base64Content: 'iVBOR' }));
 });
 
 test("a payment can be given back even if its details don't repeat the amount, and its payer's CPF stays hidden", async () => {

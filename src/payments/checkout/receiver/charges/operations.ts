@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, textNamed } from '@/core/request';
 import { having } from '../shared/having';
 import type { Credited } from '../shared/totals';
 
@@ -98,7 +98,8 @@ export const getChargeQrCode = post<OfCharge, { imagemQrcodePix: string; urlPix:
   'v1/solicitacao-pagamento/gerarQrcode',
   having('urlPix', 'Não foi possível gerar o QR Code.'),
 );
-export const postBankslip = post<OfCharge, { imagemBoleto: string }>(
-  'v1/boleto/gerarImagem',
-  having('imagemBoleto', 'Não foi possível gerar o boleto.'),
-);
+const slip = having('imagemBoleto', 'Não foi possível gerar o boleto.');
+export const postBankslip = post<OfCharge, { imagemBoleto: string }, { imagemBoleto: string }>('v1/boleto/gerarImagem', {
+  ...slip,
+  read: (answer) => slip.read({ imagemBoleto: textNamed('imagemBoleto')(answer) }),
+});
