@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { audit, openAccount, replacePlastic, startSandbox, sumOf } from '@/sandbox';
-import { beginDues } from './dues';
+import { beginDues, changeAmounts } from './dues';
 
 afterEach(() => void vi.useRealTimers());
 
@@ -46,6 +46,22 @@ test('with another day, no payment is put off until after the contract has ended
     bank.changePayer(payments, { ...payer, day });
   }
   expect(payments.list.map(({ date }) => date.toDateString())).toEqual(['Mon Jan 11 2027', 'Sat Feb 20 2027', 'Fri Mar 05 2027']);
+});
+
+test.each([
+  ['a card pays from now on', 'card', undefined, ['Feb 15', 'Mar 15']],
+  ['the new day has already passed this month', 'account', 5, ['Feb 15', 'Mar 05']],
+] as const)('other amounts begin on the day of the next payment if %s', (_, by, day, expected) => {
+  vi.setSystemTime(new Date(2027, 0, 29, 12));
+  const { bank } = startSandbox();
+  const { marina: owner } = bank.customers;
+  const [card, account] = [owner.cards[0], owner.accounts[0]];
+  const terms = { reference: '1', description: 'Seguro', counterpart: 'Tervida', amounts: Array(4).fill(100) };
+  const payments = beginDues(bank.clock, { owner, payer: { account, day: 15 }, ...terms });
+  bank.clock.advance(12);
+  bank.changePayer(payments, by === 'card' ? { card } : { account, day });
+  changeAmounts(bank.clock, payments, [150, 150]);
+  expect(payments.list.slice(1).map(({ date }) => date.toDateString().slice(4, 10))).toEqual(expected);
 });
 
 test('monthly payments go on while the bank replaces a card, and until the new one is released; new purchases wait', () => {

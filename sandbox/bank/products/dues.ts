@@ -275,13 +275,14 @@ export function changePayer(clock: Clock, dues: Dues, payer: Payer): void {
   const isNewAccount = payer.account !== dues.payer.account || dues.payer.card !== undefined;
   if (isNewAccount) checkContract(clock, { ...dues, payer }, amountsOf(open), dues);
   for (const due of [...late, ...open]) callOff(due);
-  dues.payer = payer;
+  // A card has no day of its own. The customer's is needed again if an account pays later, or the amounts change.
+  dues.payer = { ...payer, day: payer.day ?? dues.payer.day };
   for (const due of late) plan(clock, dues, due, tomorrowOf(clock));
   for (const due of open) due.date = newDateOf(clock, due, dues);
   planNext(clock, dues);
 }
 
-/** Replaces the remaining payments by others, also monthly. */
+/** Replaces the remaining payments by others, also monthly. The next one keeps its day. */
 export function changeAmounts(clock: Clock, dues: Dues, amounts: number[]): void {
   const open = openDues(dues);
   const [next] = open;
@@ -291,7 +292,8 @@ export function changeAmounts(clock: Clock, dues: Dues, amounts: number[]): void
   // The day that the customer wants, also after a month that doesn't have it.
   const day = dues.payer.day ?? dues.starts.getDate();
   dues.list = dues.list.filter((due) => due.paidOn || due.isMissed);
-  dues.list.push(...amounts.map((amount, month) => ({ amount, date: dayIn(shift(next.date, month, 'M'), day, dues.until) })));
+  const dateOf = (month: number) => (month === 0 ? next.date : dayIn(shift(next.date, month, 'M'), day, dues.until));
+  dues.list.push(...amounts.map((amount, month) => ({ amount, date: dateOf(month) })));
   planNext(clock, dues);
 }
 

@@ -30,7 +30,6 @@ const { CONTRACT_STATE, BENEFICIARY_CODE, PAYMENT_PERIODS, PARCEL_STATE, PLAN_CO
 const HIRED = 4;
 const OLDEST_CHILD = 12;
 const PAID = 1;
-const FIRST_NUMBER = 88_001;
 
 /** The company needs an account to receive payments by Pix. */
 const companyAccount = (bank: Bank) =>
@@ -40,6 +39,8 @@ const companyAccount = (bank: Bank) =>
   });
 
 interface Proposal {
+  /** Its policy will have the same, so no two customers have one number. */
+  number: number;
   quotation: Quotation;
   people: DentalPerson[];
   /** The payment request for the first instalment, if it is paid by Pix. */
@@ -49,10 +50,10 @@ interface Proposal {
 const proposalsOf = ({ customer }: Pick<CustomerVisit<unknown>, 'customer'>): Proposal[] =>
   customer.records('dental proposals', () => []);
 const isCold = ({ quotation }: Proposal) => quotation.codigoEstadoProposta === CONTRACT_STATE.COLD;
-const numberAt = (place: number) => FIRST_NUMBER + place;
+const nextNumber = (bank: Bank) => ++bank.records('dental numbers', () => ({ last: 88_000 })).last;
 
 function find(visit: CustomerVisit<{ numeroCotacao?: number }>): Proposal {
-  const proposal = proposalsOf(visit)[Number(visit.body.numeroCotacao) - FIRST_NUMBER];
+  const proposal = proposalsOf(visit).find(({ number }) => number === Number(visit.body.numeroCotacao));
   if (!proposal) throw refuse(404, 'Proposta não encontrada');
   return proposal;
 }
@@ -165,9 +166,9 @@ export const answers: Answer[] = [
   })),
 
   answer(api.listProposals, (visit) => ({
-    listaProposta: proposalsOf(visit).flatMap((proposal, place) =>
+    listaProposta: proposalsOf(visit).flatMap((proposal) =>
       isCold(proposal) || String(visit.body.indicadorEmAberto) === 'false'
-        ? { numeroCotacaoLista: numberAt(place), codigoEstadoPropostaLista: proposal.quotation.codigoEstadoProposta ?? 0 }
+        ? { numeroCotacaoLista: proposal.number, codigoEstadoPropostaLista: proposal.quotation.codigoEstadoProposta ?? 0 }
         : [],
     ),
   })),
@@ -180,8 +181,8 @@ export const answers: Answer[] = [
   answer(
     api.saveProposal,
     (visit) => {
-      const { body } = visit;
-      if (!body.numeroCotacao) return void proposalsOf(visit).push({ quotation: body, people: [] });
+      const { body, bank } = visit;
+      if (!body.numeroCotacao) return void proposalsOf(visit).push({ number: nextNumber(bank), quotation: body, people: [] });
       const proposal = findCold(visit);
       if (body.codigoFormaPagamentoCotacao) hire(visit, proposal);
       else proposal.quotation = body;
