@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
 import { loadInsurances } from '@/base/home/insurance/operations';
 import { includeChooseDebitDayRequest, includePreviousInsurance } from '@/insurance/auto/operations';
-import { getPolicyCard, listGroupedProposals } from '@/insurance/central/operations';
+import { listGroupedProposals } from '@/insurance/central/operations';
 import { listClaimEvents } from '@/insurance/claims/operations';
+import { getPolicyCard } from '@/insurance/policies/operations';
 import { INSURANCE_GROUPS } from '@/insurance/policies/sandbox';
 import { startSandbox } from '@/sandbox';
 

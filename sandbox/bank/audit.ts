@@ -231,6 +231,13 @@ function* auditSlips({ bank }: Books): Iterable<string> {
   }
 }
 
+/** Payments only say which contract they are for by its number. */
+function* auditNumbers({ bank }: Books): Iterable<string> {
+  const contracts = Object.values(bank.customers).flatMap((customer) => ofAllHolders(customer, ({ dues }) => dues));
+  for (const [number, found] of groupBy(contracts, ({ reference }) => reference))
+    if (found.length > 1) yield `${found.length} contracts have the number ${number}`;
+}
+
 /** Everything that contradicts itself in the bank's records. */
 export function audit(bank: Bank): string[] {
   const books = open(bank);
@@ -249,6 +256,7 @@ export function audit(bank: Bank): string[] {
     ),
     ...auditMovements(books),
     ...auditSlips(books),
+    ...auditNumbers(books),
     ...Object.values(bank.customers).flatMap((customer) => ofAllHolders(customer, ofOne)),
   ];
 }

@@ -164,7 +164,10 @@ function planRenewal(clock: Clock, bond: Bond) {
         ...{ from: payer.account, amount, date: ends, description: DESCRIPTION, counterpart: COMPANY },
         reference: String(next.id),
         meaning: 'saved',
-        onEnd: (ending) => ending === 'done' && begin(true),
+        onEnd(ending) {
+          if (ending === 'done') begin(true);
+          else bond.renews = false;
+        },
       })
     : { cancel: clock.at(ends, () => begin(false)) };
   bond.callOffRenewal = cancel;

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { formatTypedLine } from '@/core/text/bill-code';
 import { press, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
-import { getPolicyCard } from '../central/operations';
+import { getPolicyCard } from '../policies/operations';
 import { policiesOf } from '../policies/sandbox';
 import { quotationsOf } from '../quotation/register/sandbox';
 import { enterInsurance, goOnTo, prepareInsurance, signInsurance } from '../testing';

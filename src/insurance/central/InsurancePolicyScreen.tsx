@@ -13,7 +13,8 @@ import { WaitingNote } from '@/journeys/pendencies/WaitingNote';
 import { openInsuranceDocument } from '../kit/documents';
 import { Figures } from '../kit/Figures';
 import { LinkLine } from '../kit/LinkLine';
-import { getPolicyCard, getPolicyDetail, listContractedAssistances, listContractedCoverages } from './operations';
+import { getPolicyCard } from '../policies/operations';
+import { getPolicyDetail, listContractedAssistances, listContractedCoverages } from './operations';
 import { actionsOn } from './products';
 
 interface Params {

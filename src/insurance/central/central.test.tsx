@@ -6,9 +6,10 @@ import { listClaimEvents } from '../claims/operations';
 import { listEndorsementPaymentMethods, updateEndorsementPaymentMethod } from '../endorsements/payment/operations';
 import { openInsuranceDocument } from '../kit/documents';
 import { downloadProposalDocument } from '../kit/operations';
+import { getPolicyCard } from '../policies/operations';
 import { issuePolicy } from '../policies/sandbox';
 import { enterInsurance, prepareInsurance, signInsurance } from '../testing';
-import { getPolicyCard, listContractedAssistances, listContractedCoverages } from './operations';
+import { listContractedAssistances, listContractedCoverages } from './operations';
 
 prepareInsurance();
 

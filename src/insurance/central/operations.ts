@@ -1,13 +1,6 @@
 import { formSystem, policySystem, relationshipSystem } from '../kit/systems';
+import type { Info, Infos } from '../policies/operations';
 import type { WireBeneficiary } from '../policies/records';
-
-export interface Info {
-  titulo: string;
-  descricao: string;
-}
-
-const readInfos = (infos: Info[] = []) => infos.map(({ titulo, descricao }) => ({ title: titulo, description: descricao }));
-type Infos = ReturnType<typeof readInfos>;
 
 /** A tab of the insurance centre. */
 export interface InsuranceGroup {
@@ -41,18 +34,6 @@ export const getPolicyDetail = policySystem.get<
   read: ({ proposta }) => ({
     apoliceId: proposta.apoliceId,
     apoliceTitulo: proposta.detalheApolice[0].titulo,
-  }),
-});
-
-export const getPolicyCard = policySystem.get<
-  { id: number },
-  { productName: string; proponentName: string; infos: Infos },
-  { nomeProduto: string; nomeProponente: string; infos?: Info[] }
->('v1/apolice/{id}/carteirinha', {
-  read: ({ nomeProduto, nomeProponente, infos }) => ({
-    productName: nomeProduto,
-    proponentName: nomeProponente,
-    infos: readInfos(infos),
   }),
 });
 

@@ -21,6 +21,7 @@ import { dataOf } from '../endorsements/data/sandbox';
 import { isUnpaid } from '../endorsements/payment/sandbox';
 import { downloadProposalDocument, getClientTaxNumber } from '../kit/operations';
 import { writePremiums, writeShare } from '../kit/texts';
+import { getPolicyCard, type Info } from '../policies/operations';
 import {
   groupsFor,
   INSURANCE_GROUPS,
@@ -38,9 +39,7 @@ import {
   getBankProposal,
   getCadenzoConfigurationParameter,
   getClientOffers,
-  getPolicyCard,
   getPolicyDetail,
-  type Info,
   listContractedAssistances,
   listContractedCoverages,
   listGroupedProposals,

@@ -10,6 +10,7 @@ import { answering, gateway, sandbox } from '@/journeys/testing';
 import { pixCodeOf } from '@/payments/checkout/register/channels/sandbox';
 import { charges, findCharge, payCharge } from '@/payments/checkout/register/sandbox';
 import { chargeOfCode, checkPayable } from '@/pix/charges/record/sandbox';
+import { audit } from '@/sandbox';
 import { policiesOf, stateOf } from '../policies/sandbox';
 import { dentalLookUp, mapCepAddress } from './address';
 import { DENTAL_ITEMS } from './catalogue/sandbox';
@@ -224,6 +225,14 @@ test.each(['rafael', 'marina'] as const)(
     expect(card.available).toBe(before);
   },
 );
+
+test('no two customers have plans with the same number', async () => {
+  for (const name of ['rafael', 'marina'] as const) {
+    await sandbox.logIn(name);
+    await signAnnualPlan();
+  }
+  expect(audit(sandbox.bank)).toEqual([]);
+});
 
 test('nobody pays with a Pix code copied before for a plan that has been cancelled since', async () => {
   const { bank, logIn } = sandbox;

@@ -15,6 +15,7 @@ import { backToCentral } from '../kit/exits';
 import { Figures } from '../kit/Figures';
 import { writeShare } from '../kit/texts';
 import type { Paid } from '../quote/hiring/paid';
+import { useValidity } from '../quote/hiring/useValidity';
 import type { LifeDraft } from './draft';
 import { premiumSection } from './plans/plans';
 
@@ -26,6 +27,7 @@ interface Params extends Paid, Pick<LifeDraft, 'premiumService'> {
 export default function LifeProposalScreen({ navigation, route }: ScreenProps<Params>) {
   const { propostaId, indicadorCancelamentoPermitido, price, premiumService } = route.params;
   const query = useAnswer(getBankProposal, { key: propostaId });
+  const validity = useValidity(propostaId);
   const onPressGoBackToCentral = () => backToCentral('vida');
   useBack(navigation, onPressGoBackToCentral);
   const downloadProposal = () => openInsuranceDocument({ tipo: 'PROPOSTA', propostaId }, navigation);
@@ -57,6 +59,7 @@ export default function LifeProposalScreen({ navigation, route }: ScreenProps<Pa
                   { label: 'Plano', value: textoPlanoContrato },
                   { label: 'Proposta', value: String(propostaId) },
                   ...fact('Preço', price),
+                  ...validity,
                 ],
               },
               {

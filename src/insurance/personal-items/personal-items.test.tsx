@@ -70,6 +70,7 @@ test('the account in use is only debited on a chosen day, and the insurer refuse
   await press(/^Contratar por/);
   await signInsurance();
   await see('Seguro de itens pessoais contratado');
+  await see('Vigência');
   expect(policiesOf(sandbox.bank, bento).at(-1)).toMatchObject({
     group: 'itensPessoais',
     payments: { payer: { account: { number: salaryAccount.number }, day: 10 } },

@@ -21,7 +21,7 @@ import { showResult } from '../showResult';
 import { signBond } from '../signBond';
 import { redemptionDestinationText } from '../texts';
 import { loadRedemption } from './queries';
-import { amountProblem, NO_ACCOUNT, rangeOf, redemptionRequest } from './redemption';
+import { amountProblem, costOf, NO_ACCOUNT, rangeOf, redemptionRequest } from './redemption';
 
 const tell = (text: string) => tellInSheet({ id: 'modalInfo', icon: 'ui-information', title: 'Atenção', text });
 
@@ -54,7 +54,9 @@ export default function RedemptionScreen({ navigation, route }: ScreenProps<{ pr
 
     const destination = redemptionDestinationText(account.tipoConta);
     const movement: Movement = { does: 'redeem', amount, source: sourceOf(account) };
-    const text = `${destination}. ${isPartial ? 'O restante continua guardado.' : 'O título é encerrado e deixa de concorrer.'}`;
+    const cost = costOf(amount, query.data);
+    const loss = cost > amount ? `Como o prazo não acabou, saem do título cerca de ${writeReais(cost)}. ` : '';
+    const text = `${destination}. ${isPartial ? `${loss}O restante continua guardado.` : 'O título é encerrado e deixa de concorrer.'}`;
     if (!(await askInSheet({ id: 'modalResgate', title: `${actionOf(movement)}?`, text, yes: 'Resgatar', no: 'Voltar' }))) return;
     const send = isPartial ? efetivarResgateParcial : efetivarResgateTotal;
     const done = await signBond(movement, (password) =>
@@ -87,8 +89,12 @@ export default function RedemptionScreen({ navigation, route }: ScreenProps<{ pr
             ) : (
               <AmountHead amount={inReais(valorResgate)} text="é o que você recebe hoje" />
             )}
-            {!bounds && valorResgate < valorSaldo && (
-              <Note>{`Antes do fim do prazo, o resgate é menor do que os ${inReais(valorSaldo)} guardados.`}</Note>
+            {valorResgate < valorSaldo && (
+              <Note>
+                {bounds
+                  ? 'Antes do fim do prazo, sai do título mais do que você recebe.'
+                  : `Antes do fim do prazo, o resgate é menor do que os ${inReais(valorSaldo)} guardados.`}
+              </Note>
             )}
             <RadioButtonGroup
               label="Onde quer receber?"

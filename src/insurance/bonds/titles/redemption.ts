@@ -21,6 +21,13 @@ export function amountProblem(amount: Cents, bounds: RedemptionBounds): string |
     return `Valor máximo a resgatar é ${valorMaximoResgate}`;
 }
 
+/**
+ * Before the end of its term, a bond loses more than the customer gets. The insurer only says what all of it is worth, so for a part this
+ * may be a cent more or less.
+ */
+export const costOf = (amount: Cents, { valorSaldo, valorResgate }: { valorSaldo: number; valorResgate: number }) =>
+  valorResgate < valorSaldo ? Money.times(amount, valorSaldo / valorResgate) : amount;
+
 /** How many things stand in the way of a request. */
 export const obstaclesIn = ({ listaMatrizOcorrencia = [], quantidadeOcorrencia = listaMatrizOcorrencia.length }: Occurrences) =>
   quantidadeOcorrencia;

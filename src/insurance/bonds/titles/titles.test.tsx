@@ -156,7 +156,9 @@ test('an older bond is partly redeemed and then in full', async () => {
   await press('Continuar');
   await see('Selecione uma conta para o crédito');
   await press(/^Entendi$/i);
-  for (const text of ['Crédito em conta corrente', 'Continuar', 'Resgatar']) await press(text);
+  for (const text of ['Crédito em conta corrente', 'Continuar']) await press(text);
+  await see(/saem do título cerca de R\$ 88,89/);
+  await press('Resgatar');
   await signUntil('Resgate feito');
   expect(account.balance).toBe(before + 8000);
 

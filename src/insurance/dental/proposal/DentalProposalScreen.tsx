@@ -8,6 +8,7 @@ import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { openCheckout } from '@/payments';
 import { backToCentral } from '../../kit/exits';
 import type { Paid } from '../../quote/hiring/paid';
+import { useValidity } from '../../quote/hiring/useValidity';
 import { getClientProposal, getParcelOnSpot, listBeneficiaryByProposal } from '../operations';
 import { splitBeneficiaryTypes } from '../people/people';
 import { resultOf, solicitationOf } from './states';
@@ -47,6 +48,7 @@ export default function DentalProposalScreen({
     // The customer may pay the Pix in another app.
     every: (known) => (known?.solicitationNumber || known?.lacksPayment ? ASKING_PERIOD : false),
   });
+  const validity = useValidity(numeroCotacao);
   const close = () => backToCentral('dental');
   const heading = 'Plano dental';
   const known = query.data ?? (price && query.error ? JUST_SIGNED : undefined);
@@ -69,6 +71,7 @@ export default function DentalProposalScreen({
         ...fact('Plano', quotation.textoItemComercializacaoCotacao),
         ...fact('Quem usa', users),
         ...fact('Preço', price),
+        ...validity,
         ...fact('Pagamento', quotation.textoFormaPagamentoCotacao),
       ]}
       next={solicitationNumber ? toPayment : toCentral}

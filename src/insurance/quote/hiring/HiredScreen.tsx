@@ -3,6 +3,7 @@ import type { Navigation } from '@/core/navigation';
 import { fact } from '@/journeys/pages/fact';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { backToCentral } from '../../kit/exits';
+import { useValidity } from './useValidity';
 
 interface Props {
   navigation: Navigation;
@@ -20,13 +21,14 @@ interface Props {
 /** The result of a sale, for products without a screen of their own for the proposal. */
 export function HiredScreen({ navigation, heading, title, text, proposalId, price, tab, children }: Props) {
   const goToCentral = () => backToCentral(tab);
+  const validity = useValidity(proposalId);
   return (
     <ResultScreen
       navigation={navigation}
       heading={heading}
       title={title}
       text={text}
-      details={[...fact('Proposta', proposalId?.toString()), ...fact('Preço', price)]}
+      details={[...fact('Proposta', proposalId?.toString()), ...fact('Preço', price), ...validity]}
       next={{ label: 'Ver meus seguros', onPress: goToCentral }}
       onClose={goToCentral}
     >

@@ -4,7 +4,7 @@ import { shift } from '@/core/date/shift';
 import { field, press, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox, without, withoutContent } from '@/journeys/testing';
 import { dayText } from '@/sandbox';
-import { getPolicyCard } from '../../central/operations';
+import { getPolicyCard } from '../../policies/operations';
 import { checkCover, isRenewable, issuePolicy, policiesOf } from '../../policies/sandbox';
 import { quotationsOf } from '../../quotation/register/sandbox';
 import { enterInsurance, goOnTo, prepareInsurance, signInsurance } from '../../testing';
