@@ -93,6 +93,7 @@ export {
   type Purchase,
   payOut,
   spentWith,
+  stillPays,
   sumOf,
   usedOf,
 } from './bank/products/cards';

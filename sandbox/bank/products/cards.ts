@@ -205,13 +205,24 @@ export function issueCard(terms: Pick<Card, 'owner' | 'name' | 'limit'> & Partia
   return card;
 }
 
+const isOfThisBank = (number: string) => number.startsWith(FIRST_DIGITS);
+const plasticWith = ({ cards }: Customer, number: string) =>
+  cards
+    .flatMap((card) => [card, ...card.extras].map((plastic) => ({ card, plastic })))
+    .find(({ plastic }) => plastic.number === number);
+
 /** For numbers that a customer types where cards of all banks are accepted. Undefined if it's another bank's card. */
-export function findOwnPlastic({ cards }: Customer, number: string): { card: Card; plastic: Plastic } | undefined {
-  if (!number.startsWith(FIRST_DIGITS)) return undefined;
-  const all = cards.flatMap((card) => [card, ...card.extras].map((plastic) => ({ card, plastic })));
-  const found = all.find(({ plastic }) => plastic.number === number);
+export function findOwnPlastic(customer: Customer, number: string): { card: Card; plastic: Plastic } | undefined {
+  if (!isOfThisBank(number)) return undefined;
+  const found = plasticWith(customer, number);
   if (!found) throw refuse(422, 'Este cartão do Kovara não está no seu nome');
   return found;
+}
+
+/** False for cards of this bank that the customer has blocked, deleted or replaced. */
+export function stillPays(customer: Customer, number: string): boolean {
+  const { card, plastic } = plasticWith(customer, number) ?? {};
+  return plastic ? !card?.isBlocked && !plastic.isBlocked && !plastic.awaitsRelease : !isOfThisBank(number);
 }
 
 /** Without what the customer has disputed. */

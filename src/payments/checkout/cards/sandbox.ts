@@ -9,6 +9,7 @@ import {
   type Plastic,
   reais,
   refuse,
+  stillPays,
 } from '@/sandbox';
 import {
   answerChallenge,
@@ -122,7 +123,8 @@ export const answers = [
   answer(listCards, ({ customer, bank }) => {
     // The checkout only tells the bank which card was chosen when the customer signs, so it can't be refused before that.
     const own = creditCardsOf(customer).filter((card) => !isCardInArrears(card, bank.clock.now()));
-    return { listaPlastico: [...own.map(ownRecord), ...walletOf(customer).cards.map(savedRecord)] };
+    const saved = walletOf(customer).cards.filter(({ number }) => stillPays(customer, number));
+    return { listaPlastico: [...own.map(ownRecord), ...saved.map(savedRecord)] };
   }),
   answer(
     saveCard,
@@ -131,8 +133,9 @@ export const answers = [
       const wallet = walletOf(customer);
       if (!/^\d{14,19}$/.test(number)) throw refuse(422, 'Número de cartão inválido');
       if (new Date(anoValidade, mesValidade, 1) <= bank.clock.now()) throw refuse(422, 'Cartão vencido');
-      if (wallet.cards.some((card) => card.number === number)) throw refuse(422, 'Este cartão já está na sua lista');
       const own = findOwnPlastic(customer, number);
+      if (!stillPays(customer, number)) throw refuse(422, 'Este cartão está bloqueado ou ainda não foi liberado');
+      if (wallet.cards.some((card) => card.number === number)) throw refuse(422, 'Este cartão já está na sua lista');
       if (own) checkCode(cvv === own.plastic.code);
       const card = newSaved(++wallet.count, number, nomePortador, cvv, CARD_STATE.VALIDADO);
       if (own) card.brand = own.card.brand;

@@ -19,6 +19,7 @@ import { announce } from '@/pix/charges/record/sandbox';
 import { consult, execute, payments as pixPayments } from '@/pix/payment/sandbox';
 import { startSandbox, writeReais } from '@/sandbox';
 import '@/ui-kit/register';
+import { listCards } from '../cards/operations';
 import { SAMPLE_CHARGES } from '../register/samples/sandbox';
 import { findCharge } from '../register/sandbox';
 import { PILOTS } from '../shared/codes';
@@ -278,6 +279,12 @@ test("a virtual card of this bank is typed like another bank's, but the purchase
   await signFor('Pagar R$ 180,00');
   await see('Pagamento confirmado');
   expect(card.purchases.at(-1)).toMatchObject({ amount: 18_000, plastic: virtual });
+
+  // It stays saved, but is only offered as long as it can pay.
+  const isOffered = async () => (await listCards()).some(({ numeroPlastico }) => String(numeroPlastico).endsWith(virtual.ending));
+  expect(await isOffered()).toBe(true);
+  card.extras = card.extras.filter((extra) => extra !== virtual);
+  expect(await isOffered()).toBe(false);
 });
 
 test("the wallet opens with its terms, or the app store if the phone doesn't have it", async () => {
