@@ -1,14 +1,14 @@
 import { View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
-import { useAnswer } from '@/core/query';
+import { fetchAnswer, useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { Note } from '@/journeys/pages/Note';
 import { AbroadScreen } from '../frame/AbroadScreen';
-import { failureText } from '../frame/failures';
+import { failureText, runAbroad } from '../frame/failures';
 import { useIdCliente, useRotulos } from '../frame/store';
-import { getCardAccounts, obterSolicitacaoCartao } from './operations';
+import { getCardAccounts, getListaSituacaoEmprego, obterSolicitacaoCartao } from './operations';
 import { requestFlow } from './request/flow';
 import { shownDigits, statusLabel } from './status';
 
@@ -19,7 +19,11 @@ export default function CartoesExterior({ navigation }: ScreenProps) {
   // A dependent's card often has the same name as the customer's own.
   const hasDependents = new Set(cards.data?.map(({ nomeTitular }) => nomeTitular)).size > 1;
   const { data: request } = useAnswer(obterSolicitacaoCartao);
-  const ask = (isForDependent: boolean) => requestFlow.begin({ isForDependent }, navigation);
+  async function ask(isForDependent: boolean) {
+    // Whoever can't have another card learns it here, and not below the first question.
+    if (!isForDependent && !(await runAbroad(() => fetchAnswer(getListaSituacaoEmprego)))) return;
+    requestFlow.begin({ isForDependent }, navigation);
+  }
   return (
     <AbroadScreen
       title={rotulos.cartoes}

@@ -77,8 +77,9 @@ const LIMIT = 200_000;
 function checkFirstCard(customer: Customer, name: string, now: Date): void {
   const sent = sentCardsOf(customer).find(({ holder }) => holder === name);
   if (!sent) return;
-  throw sent.arrives > now
-    ? refuse(422, say(customer, 'Este cartão já está a caminho', 'This card is already on its way'))
+  if (sent.arrives > now) throw refuse(422, say(customer, 'Este cartão já está a caminho', 'This card is already on its way'));
+  throw name === customer.mainHolder.name
+    ? refuse(422, say(customer, 'Você já recebeu um novo cartão', 'You have already received a new card'))
     : refuse(422, say(customer, `${name} já recebeu um novo cartão`, `${name} has already received a new card`));
 }
 

@@ -24,3 +24,15 @@ test.each([
   await see('Urgente · USD 50.00');
   expect(gateway.sent(getIncluirSolicitacao)).toBe(1);
 });
+
+test('whoever already has a second card learns it before the first question', async () => {
+  await enterBundle(BUNDLES.EXTERIOR, () => sandbox.logIn('helena'));
+  await see('Menu');
+  await getIncluirSolicitacao({ siglaAgencia: 'NYK', numeroConta: '41275-0', codigoModalidadeEntrega: 1 });
+  sandbox.bank.clock.advance(11);
+  KovNavigation.navigation?.navigate('CartoesExterior');
+  await press('Solicitar cartão');
+  await see('Você já recebeu um novo cartão');
+  await press('OK');
+  await see('Solicitar cartão para dependente');
+});
