@@ -15,6 +15,7 @@ import {
 import { indicatorOf } from '../codes';
 import { checkCardPassword } from '../credential/sandbox';
 import { deliveryAddressesOf, destinationOf } from '../delivery/sandbox';
+import { limitOf } from '../limits/sandbox';
 import { cardOfAccount, DONE } from '../store/sandbox';
 import { checkBearer, getAnnuity, requestAdditionalCard, requestAdditionalCards } from './operations';
 
@@ -50,17 +51,19 @@ export const answers = [
   ),
   answer(
     requestAdditionalCards,
-    ({ customer, body }) =>
-      cardOfAccount(customer, body.numeroContaCartao)
-        .extras.filter(({ kind }) => kind === 'additional')
+    ({ customer, body }) => {
+      const card = cardOfAccount(customer, body.numeroContaCartao);
+      return card.extras
+        .filter(({ kind }) => kind === 'additional')
         .map((plastic) => ({
           numeroPlastico: plastic.number,
           indicadorBloqueioProvisorio: indicatorOf(plastic.isBlocked),
           nomePortador: plastic.bearer?.name ?? 'Adicional',
           quatroUltimosDigitosCartao: plastic.ending,
-          valorLimite: plastic.bearer && reais(plastic.bearer.limit),
+          valorLimite: plastic.bearer && limitOf(card, plastic.bearer),
           textoSituacao: stateOf(plastic),
-        })),
+        }));
+    },
     { fields: account },
   ),
   answer(

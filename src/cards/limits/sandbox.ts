@@ -13,6 +13,8 @@ import {
 
 const termOf = (customer: Customer) => customer.records('limit term', () => ({ isSigned: false }));
 const additionalOf = ({ extras }: Card) => extras.flatMap(({ ending, bearer }) => (bearer ? { ending, bearer } : []));
+/** The holder may have lowered the card's own limit since. */
+export const limitOf = (card: Card, { limit }: { limit: number }) => reais(Math.min(limit, card.limit));
 const fields = { numeroContaCartao: ANY, indicadorParticipanteLimiteUnico: ANY };
 
 export const answers = [
@@ -33,7 +35,7 @@ export const answers = [
     const list = additionalOf(card).map(({ ending, bearer }) => ({
       quatroUltimosDigitosCartao: ending,
       nomePortador: bearer.name,
-      valorLimite: reais(Math.min(bearer.limit, card.limit)),
+      valorLimite: limitOf(card, bearer),
     }));
     return { listaItemLimiteAdicionais: list.length ? list : undefined };
   }),
