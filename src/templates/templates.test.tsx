@@ -112,9 +112,14 @@ test('a refusal is an error, even if its content looks like a screen', async () 
   expect(screen.queryByText('Falso')).toBeNull();
 });
 
-test.each(['IntroVIZ', 'FormVIZ'])('%s needs no icon, and its description is written with its markup', async (name) => {
+test.each(['IntroVIZ', 'FormVIZ'])('%s needs no icon or footer, and its description is written with its markup', async (name) => {
   const news = { title: 'T', icon: null, description: 'O cartão final <b>4821</b>' };
-  await describe({ start: described.screen(name, 'T', name === 'IntroVIZ' ? news : {}, { screenParams: news }) });
+  await describe({
+    start: described.screen(name, 'T', name === 'IntroVIZ' ? news : { internalFooterVIZ: null }, {
+      screenParams: news,
+      footerParams: null,
+    }),
+  });
   for (const text of await screen.findAllByText('4821')) expect(text.parentElement?.textContent).toBe('O cartão final 4821');
 });
 
@@ -510,9 +515,12 @@ test('an order that requires a captcha is only sent with its token', async () =>
   expect(requests().at(-1)?.requestParams).toEqual({ captchaToken: expect.stringMatching(/^form-/) });
 });
 
-test("an order that was carried out isn't an error, even if its result can't be drawn", async () => {
-  gateway.at(sendOrder, answering(200, { parameters: { name: 'Hologram' } }));
-  await describe({ start: page('Um', { faz: described.orderOf('do') }) });
+test.each<[string, Configuration]>([
+  ["can't be drawn", { parameters: { name: 'Hologram' } }],
+  ["leads to a screen that can't be loaded", acting(described.goTo('lost'))],
+])("an order that was carried out isn't an error, even if its result %s", async (_, result) => {
+  gateway.at(sendOrder, answering(200, result));
+  await describe({ start: page('Um', { faz: described.orderOf('do') }), lost: '<html>' });
   await press('faz');
   await see('O banco confirmou o seu pedido.');
 });

@@ -7,7 +7,7 @@ import { awaitReply } from '@/journeys/flow/reply';
 import { order } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
 import { run } from '@/journeys/task/run';
-import { type Action, LOADING_TYPES, type Params } from '../description/configuration';
+import type { Action, Params } from '../description/configuration';
 import { fetchScreen, type ScreenAddress, screenRequest, sendOrder } from '../description/operations';
 import { asText, entryOf, isNamed, isRecord, isSafeName, recordsOf } from '../description/reading';
 import { withCaptcha } from './captcha';
@@ -39,8 +39,8 @@ const leading =
       callbackActionsPerformer:
         callbacks.length > 0 ? () => callbacks.forEach((action) => void screen.executeAction(action)) : undefined,
     };
-    if (params.type === LOADING_TYPES.PREDEFINED_SCREEN)
-      return show(screen, { ...next, configuration: params.configuration ?? {} });
+    // A description that is already there needs no request, whatever the server calls this type.
+    if (isRecord(params.configuration)) return show(screen, { ...next, configuration: params.configuration });
     if (params.loadingStyle !== 'overlay' && !entries.once && !params.captcha) return show(screen, next);
 
     // The customer waits on this screen. If the request is refused, the form is still filled in.

@@ -12,7 +12,7 @@ export interface BaseParams extends ScreenAddress {
   configuration?: Configuration;
   error?: { message?: string };
   firstScreen?: boolean;
-  /** The description is the bank's answer to a successful order. */
+  /** The description is the bank's answer to a successful order, or that answer led to it. */
   isResult?: boolean;
   /** What to show while the description is loading. */
   nextTemplate?: { title?: string };
@@ -46,12 +46,13 @@ function baseKey(): string {
 }
 
 /** What a screen can do to its journey's stack. Does nothing if the screen has been closed. */
-export function journeyStack(navigation: Navigation, key: string, { journey, journeyId }: BaseParams, acts: { inARow: number }) {
+export function journeyStack(navigation: Navigation, key: string, own: BaseParams, acts: { inARow: number }) {
+  const { journey, journeyId } = own;
   begun.add(journey);
   const base = (params: NextScreen): Route => ({
     name: 'Base',
     key: baseKey(),
-    params: { ...params, journey, journeyId, actsInARow: acts.inARow },
+    params: { isResult: own.isResult && acts.inARow > 0, ...params, journey, journeyId, actsInARow: acts.inARow },
   });
 
   function change(rearrange: (routes: Route[], places: { own: number; first: number }) => Route[]) {

@@ -20,7 +20,7 @@ export const defaultErrorConfiguration = (description = 'Por favor tente novamen
   },
 });
 
-export const doneConfiguration: Configuration = {
+const doneConfiguration: Configuration = {
   parameters: {
     name: 'IntroVIZ',
     headerParams: { canGoBack: false },
@@ -28,6 +28,10 @@ export const doneConfiguration: Configuration = {
     footerParams: { mainButton: { title: 'Concluir', action: { name: 'reset' } } },
   },
 };
+
+/** Shown if a description can't be. If the bank has carried out an order, that must not look like a failure. */
+export const inItsPlace = (isResult?: boolean, message?: string) =>
+  isResult ? doneConfiguration : defaultErrorConfiguration(message);
 
 const calendarDateSelectionConfiguration = ({ templateParams, screenParams }: Parameters): Configuration => ({
   id: 'calendarDateSelectionConfiguration',

@@ -59,7 +59,17 @@ test('a caller can add its own functions', () => {
 });
 
 test('patterns work as on the phone', () => {
-  const patterns = [/^(?=.*\d)(?!.*\s).{4,6}$/g, /\b(ab|a)c?\b/gi, /a*?b+/g, /x*/g, /[^\w.-]+|\./g, /(?:a|b){2}/g, /^\p{L}+$/gu];
+  const patterns = [
+    /^(?=.*\d)(?!.*\s).{4,6}$/g,
+    /\b(ab|a)c?\b/gi,
+    /a*?b+/g,
+    /x*/g,
+    /[^\w.-]+|\./g,
+    /(?:a|b){2}/g,
+    /^\p{L}+$/gu,
+    /(\w)\1/g,
+    /^((a)|b)+\1/g,
+  ];
   for (const own of patterns) {
     for (const text of ['', 'ab1c', 'AB ac abc', 'aab bb', 'a.b@c-d', 'ação']) {
       const replaced = evaluate(`__value.replace(${own}, '_')`, { __value: text });

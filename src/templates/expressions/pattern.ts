@@ -66,11 +66,14 @@ function repeated(inner: Matcher, { min, max, lazy }: Times): Matcher {
 }
 
 /**
- * A regular expression without groups and lookbehind. `step` is called for every attempt, and throws when the limit is reached.
+ * A regular expression without named groups and lookbehind. `step` is called for every attempt, and throws when the limit is
+ * reached.
  */
 export class Pattern {
   private readonly tokens: string[];
   private readonly matcher: Matcher;
+  /** What each group has matched, for references such as \1. */
+  private readonly groups: (string | undefined)[] = [];
 
   constructor(
     source: string,
@@ -100,6 +103,7 @@ export class Pattern {
   }
 
   private find(text: string, from: number) {
+    this.groups.fill(undefined);
     for (let start = from; start <= text.length; start++) {
       const end = this.matcher(text, start, (at) => at);
       if (end !== NONE) return { start, end };
@@ -136,12 +140,22 @@ export class Pattern {
 
   private readAtom(token: string): Matcher {
     if (token.startsWith('(')) {
+      const group = token === '(' ? this.groups.push(undefined) - 1 : NONE;
       const inner = this.readChoice();
       if (this.tokens.shift() !== ')') throw new Error('A bracket stays open');
       const looksAhead = token === '(?=' || token === '(?!';
-      return looksAhead ? when((text, at) => (inner(text, at, (end) => end) !== NONE) === (token === '(?=')) : inner;
+      return looksAhead
+        ? when((text, at) => (inner(text, at, (end) => end) !== NONE) === (token === '(?='))
+        : this.kept(group, inner);
     }
-    if (/^\\[1-9k]/.test(token)) throw new Error('References to groups are not supported');
+    if (/^\\[1-9]/.test(token)) {
+      const group = Number(token[1]) - 1;
+      return (text, at, next) => {
+        const repeated = this.groups[group] ?? '';
+        return text.startsWith(repeated, at) ? next(at + repeated.length) : NONE;
+      };
+    }
+    if (token === '\\k') throw new Error('Named groups are not supported');
     const place = places[token];
     if (place) return place;
     const character = new RegExp(token, this.flags.replace('g', ''));
@@ -151,5 +165,18 @@ export class Pattern {
       const width = isWhole && (text.codePointAt(at) ?? 0) > 0xffff ? 2 : 1;
       return at < text.length && character.test(text.slice(at, at + width)) ? next(at + width) : NONE;
     };
+  }
+
+  /** Remembers what the group has matched while the rest of the pattern is tried. */
+  private kept(group: number, inner: Matcher): Matcher {
+    if (group === NONE) return inner;
+    return (text, at, next) =>
+      inner(text, at, (end) => {
+        const before = this.groups[group];
+        this.groups[group] = text.slice(at, end);
+        const found = next(end);
+        if (found === NONE) this.groups[group] = before;
+        return found;
+      });
   }
 }

@@ -4,7 +4,7 @@ import type { Navigation } from '@/core/records';
 import { ParametersContext, PerformerContext } from '../actions/screen';
 import type { BaseParams } from '../actions/stack';
 import type { Configuration } from '../description/configuration';
-import { defaultErrorConfiguration, doneConfiguration } from '../description/embedded';
+import { inItsPlace } from '../description/embedded';
 import { asText, entryOf, isRecord } from '../description/reading';
 import { GatheringProvider } from '../frame/gathering';
 import { TemplateHostScreen } from '../frame/TemplateHostScreen';
@@ -40,13 +40,11 @@ export function TemplateScreen({ navigation, route: { key, params } }: TemplateS
   }, [params]);
 
   if (!configuration) return <TemplateHostScreen headerTitle={asText(params.nextTemplate?.title)} />;
-  // If the bank has carried out an order, a faulty result screen must not look like a failure.
-  const inItsPlace = (message?: string) => (params.isResult ? doneConfiguration : defaultErrorConfiguration(message));
   const fault = faultOf(configuration);
-  const shown = fault ? inItsPlace(fault) : configuration;
+  const shown = fault ? inItsPlace(params.isResult, fault) : configuration;
   return (
     <PerformerContext value={screen}>
-      <Net description={configuration} fallback={<Template configuration={inItsPlace()} />}>
+      <Net description={configuration} fallback={<Template configuration={inItsPlace(params.isResult)} />}>
         <Template configuration={shown} />
       </Net>
     </PerformerContext>

@@ -6,7 +6,7 @@ import { immaterialOf } from '../actions/immaterial';
 import type { Screen } from '../actions/screen';
 import { type BaseParams, firstAddress, journeyStack } from '../actions/stack';
 import { type Configuration, LOADING_TYPES, type Params } from '../description/configuration';
-import { defaultErrorConfiguration, embeddedConfigurations } from '../description/embedded';
+import { defaultErrorConfiguration, embeddedConfigurations, inItsPlace } from '../description/embedded';
 import { fetchScreen, screenRequest } from '../description/operations';
 import { entryOf } from '../description/reading';
 
@@ -59,7 +59,7 @@ function createScreen(navigation: Navigation, key: string, params: BaseParams, o
       if (!screen.isThere()) return;
       const immaterial = immaterialOf(configuration);
       if (!immaterial) return show(configuration);
-      if (++acts.inARow > MAX_ACTS_IN_A_ROW) return show(defaultErrorConfiguration());
+      if (++acts.inARow > MAX_ACTS_IN_A_ROW) return show(inItsPlace(params.isResult));
       await immaterial((action) => executeAction(screen, action));
     },
 
@@ -82,7 +82,7 @@ function createScreen(navigation: Navigation, key: string, params: BaseParams, o
 
   function setUp() {
     if (shown) void take(shown);
-    else screen.refreshScreen().catch((failure) => take(defaultErrorConfiguration(customerText(failure))));
+    else screen.refreshScreen().catch((failure) => take(inItsPlace(params.isResult, customerText(failure))));
   }
   return { screen, setUp };
 }
