@@ -23,7 +23,8 @@ interface Props<T> {
   sections: CardSection<T>[];
   /** Replaces the rows if there are none. */
   empty: WhenEmpty;
-  keyExtractor(item: T): string;
+  /** Identifies a row in its section. `index` is enough if rows can be equal. */
+  keyExtractor(item: T, index: number): string;
   renderRow(item: T): ReactElement;
   /** Replaces the standard heading of a section. */
   renderHeading?(section: CardSection<T>): ReactElement;

@@ -2,7 +2,7 @@ import { DateUtil } from '@/core/date';
 import { defineFlow } from '@/journeys/flow/flow';
 import type { Conta } from '../frame/store';
 import type { Draft } from './draft';
-import { choosing, kindOfTransfer, TO_BRAZIL, type TransferKind } from './kinds';
+import { choosing, kindOfBeneficiary, kindOfTransfer, TO_BRAZIL, type TransferKind } from './kinds';
 import type { Exchanged, Template, Transfer } from './operations';
 
 /** The amounts are those of the simulation. `pronta` is the transfer as prepared by the bank, ready to be confirmed. */
@@ -33,9 +33,11 @@ export const emptyTransfer = (conta: Conta): TransferDraft => ({
   indicadorOrigemMoedaDebito: 'C',
 });
 
-/** The data taken over from an earlier transfer: beneficiary, currency and purpose. */
-export function ofTemplate({ beneficiario, moedaTransferencia, ...template }: Template, { moeda }: Conta): Partial<Draft> {
-  const kind = kindOfTransfer({ ...template, beneficiario }) ?? TO_BRAZIL;
+type Known = Partial<Template> & Pick<Template, 'beneficiario'>;
+
+/** The data taken over from an earlier transfer or a saved beneficiary: beneficiary, currency and purpose. */
+export function ofTemplate({ beneficiario, moedaTransferencia, ...template }: Known, { moeda }: Conta): Partial<Draft> {
+  const kind = kindOfTransfer({ ...template, beneficiario }) ?? kindOfBeneficiary(beneficiario);
   const chosen = choosing(kind);
   const purpose = template.referenciaTransferenciaBrasil ?? chosen.referenciaTransferenciaBrasil;
   return {

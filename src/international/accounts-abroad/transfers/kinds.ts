@@ -37,11 +37,21 @@ export function kindOfTransfer(transfer: { codigoTipoTransferencia?: number | st
   return isInBrazil(transfer.beneficiario) ? TO_BRAZIL : INTERNATIONAL;
 }
 
-/** The fifth and sixth letters of a SWIFT code are the country. A bank without one may be anywhere. */
+/** The fifth and sixth letters of a SWIFT code are the country. */
+const isInUSA = (swift: string) => swift.slice(4, 6) === 'US';
+
+/** For beneficiaries that the bank lists without their type. Only banks in the USA have an ABA code, which consists of digits. */
+export function kindOfBeneficiary(beneficiary: Beneficiary): TransferKind {
+  const { textoIdentificadorBanco: bank = '' } = beneficiary;
+  if (isInBrazil(beneficiary)) return TO_BRAZIL;
+  if (UNITS.some(({ id }) => id === bank)) return INTERNAL;
+  return isInUSA(bank) || /^\d+$/.test(bank) ? DOMESTIC : INTERNATIONAL;
+}
+
+/** A bank without a SWIFT code may be anywhere. */
 export function isBankOf(kind: TransferKind, { codigoSwiftBanco: swift }: BankAbroad): boolean {
   if (!swift) return true;
-  const isInUSA = swift.slice(4, 6) === 'US';
-  return kind === DOMESTIC ? isInUSA : !isInUSA && !isInBrazil({ textoIdentificadorBanco: swift });
+  return kind === DOMESTIC ? isInUSA(swift) : !isInUSA(swift) && !isInBrazil({ textoIdentificadorBanco: swift });
 }
 
 /**

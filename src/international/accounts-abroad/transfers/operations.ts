@@ -79,10 +79,10 @@ export const getAgenciaContaBrasil = AaiRestClient.get<{ agencia: string; conta:
   'banco/contaBrasil/{agencia}/{conta}',
 );
 
-/** All of a customer's beneficiaries, with their type of transfer. */
+/** All of a customer's beneficiaries. The type of transfer and the currency may be missing. */
 export const getBeneficiarios = AaiRestClient.getList<
   { chave: string },
-  Beneficiary & Pick<Template, 'codigoTipoTransferencia' | 'moedaTransferencia'>
+  Beneficiary & Partial<Pick<Template, 'codigoTipoTransferencia' | 'moedaTransferencia'>>
 >('beneficiario/{chave}');
 export const getListaBeneficiarios = AaiRestClient.getList<{ tipoTransferencia: string }, Beneficiary>(
   'transferencia/beneficiarios/{tipoTransferencia}',

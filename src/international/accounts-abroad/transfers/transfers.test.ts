@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
 import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
+import type { Conta } from '../frame/store';
 import { templateSections } from './beneficiary/sections';
+import { ofTemplate } from './flow';
 import { choosing, DOMESTIC, INTERNATIONAL, isBankOf, KINDS, kindOfTransfer } from './kinds';
 import {
   cancelarTransferencia,
@@ -51,6 +53,21 @@ test.each([
   [7, 'QZXWBRAAXXX', undefined],
 ])('a transfer with code %s to the bank %s belongs to row %s', (codigoTipoTransferencia, textoIdentificadorBanco, id) => {
   expect(kindOfTransfer({ codigoTipoTransferencia, beneficiario: { textoIdentificadorBanco } })?.id).toBe(id);
+});
+
+test.each([
+  ['QZXWBRAAXXX', '0', 'BRL'],
+  ['NYK', '1', 'USD'],
+  ['BYSHUS3N', '2', 'USD'],
+  ['067099001', '2', 'USD'],
+  ['CSTRPTPL', '3', 'USD'],
+])('a saved beneficiary at %s without a type is paid by row %s, in %s', (textoIdentificadorBanco, row, currency) => {
+  const known = ofTemplate({ beneficiario: { textoIdentificadorBanco } }, { moeda: 'USD' } as Conta);
+  expect(known).toMatchObject({
+    idLinhaSelecionada: row,
+    moedaTransferencia: currency,
+    beneficiario: { textoIdentificadorBanco },
+  });
 });
 
 test('templates are in four sections, some of which may be empty', () => {

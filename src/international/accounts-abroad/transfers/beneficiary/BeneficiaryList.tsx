@@ -5,7 +5,6 @@ import { AbroadList, LoadedAbroad } from '../../frame/AbroadScreen';
 import { useRotulos } from '../../frame/store';
 import type { Beneficiary } from '../draft';
 import { describeAccount } from './describe';
-import { accountKey } from './rules';
 
 interface Props<B> {
   query: Answered<B[]>;
@@ -29,7 +28,7 @@ export function BeneficiaryList<B extends Beneficiary>({ query, belongs = () => 
           <SectionCards
             empty="never"
             sections={[{ key: 'all', data: fitting }]}
-            keyExtractor={(beneficiary) => accountKey(beneficiary)}
+            keyExtractor={(_, index) => String(index)}
             onRefresh={query.refetch}
             renderRow={(beneficiary) => (
               <NavigationLine

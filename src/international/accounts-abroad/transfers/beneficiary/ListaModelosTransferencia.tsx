@@ -28,7 +28,7 @@ export default function ListaModelosTransferencia(props: FlowProps) {
           <SectionCards
             empty="never"
             sections={templateSections(known, rotulos)}
-            keyExtractor={({ codigoTipoTransferencia, beneficiario }) => codigoTipoTransferencia + JSON.stringify(beneficiario)}
+            keyExtractor={(_, index) => String(index)}
             onRefresh={templates.refetch}
             renderRow={(template) => (
               <NavigationLine
