@@ -50,8 +50,15 @@ export function prove(stay: Stay, code: string, length = SMS_CODE.length): void 
   stay.isProven = true;
 }
 
+export function checkNoAccount(bank: Bank, cpf: string): void {
+  if (bank.findCustomer(cpf)?.accounts.length)
+    throw refuse(422, 'Você já tem conta no Kov', { providencia: 'Entre com agência e conta.' });
+}
+
 export function requestFor(bank: Bank, guest: Guest, product: Product): OpeningRequest {
   const { cpf, name, phone, email } = guest;
+  // The applicant may have opened an account since, for example on another phone. This one would replace its passwords.
+  if (!guest.request?.customer) checkNoAccount(bank, cpf);
   if (!guest.request || guest.request.isCancelled) {
     guest.request = openings.begin(bank, { ...product, tasks: [] }, { cpf, name, phone, email });
   }

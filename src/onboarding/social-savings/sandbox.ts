@@ -1,7 +1,7 @@
 import { KovAccountType } from '@/core/accounts';
 import { ANY, answerAnyone, type Bank, type MenuEntry, openings, refuse } from '@/sandbox';
 import type { Access } from '../guided/access';
-import { beginStay, drawTerm, prove, provenGuest, requestFor, stayOf } from '../guided/sandbox';
+import { beginStay, checkNoAccount, drawTerm, prove, provenGuest, requestFor, stayOf } from '../guided/sandbox';
 import {
   checkCode,
   downloadTerm,
@@ -30,10 +30,9 @@ export const answers = [
   answerAnyone(
     identifySaver,
     ({ bank, body }) => {
-      const known = bank.findCustomer(body.numeroCpf);
-      if (known?.accounts.length) throw refuse(422, 'Você já tem conta no Kov', { providencia: 'Entre com agência e conta.' });
+      checkNoAccount(bank, body.numeroCpf);
       // For existing customers, the code goes to the phone number on file, whatever was typed.
-      const phone = known?.phone ?? body.numeroCelular;
+      const phone = bank.findCustomer(body.numeroCpf)?.phone ?? body.numeroCelular;
       return { token: beginStay(bank, { cpf: body.numeroCpf, name: body.nomeCliente, phone, done: new Set() }) };
     },
     { fields: { numeroCpf: ANY, nomeCliente: ANY, numeroCelular: ANY } },

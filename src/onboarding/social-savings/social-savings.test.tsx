@@ -7,6 +7,7 @@ import { press, see, type } from '@/journeys/flow/testing';
 import { standBefore } from '@/journeys/testing';
 import { openings, startSandbox } from '@/sandbox';
 import { chosenPasswords } from '../guided/chosenPasswords';
+import { requestFor } from '../guided/sandbox';
 import { closeAlert, createPassword, navigation, prepareOpening, showStage } from '../testing';
 import { includePassword6, includePassword8, listSavingsAccount, updateAccountStatus } from './operations';
 
@@ -52,4 +53,14 @@ test("the account is only opened if both passwords match, starts again after a f
   expect([customer?.accounts[0].type, customer?.users[0].passwords[8].text]).toEqual([KovAccountType.POUPANCA, '58203917']);
   expect(openings.findOpen(bank, '52998224725')).toBeUndefined();
   await waitFor(() => expect(() => chosenPasswords.read(8)).toThrow());
+});
+
+test("whoever has begun on two phones opens one account, and the second phone can't replace its passwords", () => {
+  const { bank } = startSandbox();
+  const { simplara } = openings.PRODUCTS;
+  const [first, second] = [0, 1].map(() => ({ cpf: '52998224725', name: 'Rita Luz', done: new Set<string>() }));
+  for (const guest of [first, second]) requestFor(bank, guest, simplara);
+  const { accounts } = openings.openCustomer(requestFor(bank, first, simplara), bank);
+  expect(() => requestFor(bank, second, simplara)).toThrow('Você já tem conta no Kov');
+  expect(requestFor(bank, first, simplara).customer?.accounts).toEqual(accounts);
 });
