@@ -4,6 +4,7 @@ import { useAskedOnce } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { TextField } from '@/design-system/components/field/TextField';
 import { ListField } from '@/journeys/asking/ListField';
+import { ParameterConstants } from '../../core/codes';
 import { OnboardingJobManager } from '../../core/OnboardingJobManager';
 import { type OpeningTask, type TaskProps, useTask } from '../../core/useTask';
 import { FormStep, LoadedStep } from '../form/FormStep';
@@ -32,7 +33,8 @@ import {
 } from './personal-data';
 
 async function findAsked({ jobCode, client }: OpeningTask, isAdditional: boolean): Promise<Asked> {
-  const student = Boolean(client.student);
+  // After a return, only the product still tells.
+  const student = client.student || client.productCode === ParameterConstants.CLIENT_CDC_4_PRODUCT_CODE;
   if (isAdditional) return { origin: false, gender: false, schooling: true, maritalStatus: true, course: student };
   const fields = (await OnboardingJobManager.listMetadata(jobCode)) ?? [];
   const has = (code: number) => fields.some(({ codigoCampo }) => codigoCampo === code);

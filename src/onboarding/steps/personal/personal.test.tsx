@@ -2,6 +2,7 @@ import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, see, type } from '@/journeys/flow/testing';
 import { openings, startSandbox } from '@/sandbox';
+import { ParameterConstants } from '../../core/codes';
 import { TASKS } from '../../core/tasks';
 import { addressesOnFile } from '../address/sandbox';
 import { at, choose, dismiss, prepareSteps } from '../testing';
@@ -107,4 +108,9 @@ test("an answer to a question that is no longer shown isn't sent", () => {
   const draft = { ...personalDraft({}), regime: '3', uniaoEstavel: 'S' };
   expect(toBasicData({ ...draft, estadoCivil: '4' }, ALL)).toMatchObject({ codigoRegimeBem: 3, indicadorUniaoEstavel: 'N' });
   expect(toBasicData({ ...draft, estadoCivil: '1' }, ALL)).toMatchObject({ codigoRegimeBem: 0, indicadorUniaoEstavel: 'S' });
+});
+
+test('students who return to their application are still asked for their course', async () => {
+  await at(TASKS.PERSONAL_DATA, { product: openings.productOf(ParameterConstants.CLIENT_CDC_4_PRODUCT_CODE) });
+  await see('Curso');
 });
