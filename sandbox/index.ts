@@ -139,6 +139,7 @@ export {
   invoiceKey,
   invoicesOf,
   isCardInArrears,
+  isRewarded,
   LATE_CHARGE,
   latenessOf,
   leftFor,

@@ -14,7 +14,7 @@ import { missNext } from './products/dues';
 import { owedToBuilder } from './products/homes';
 import { findProduct } from './products/investment-products';
 import { paidOutOn } from './products/investments';
-import { invoicesOf } from './products/invoices';
+import { invoicesOf, pointsOn } from './products/invoices';
 
 vi.unmock('./past/everyday');
 
@@ -237,6 +237,23 @@ test('whoever has become a customer keeps the account, although another applicat
   expect(openings.openCustomer(again, bank)).toBe(joana);
   expect([bank.findCustomer(person.cpf), joana.accounts.length, joana.cards.length]).toEqual([joana, 1, 2]);
   expect(openings.requestOf({ bank, body: { numeroProtocolo: other.protocol } })).toBe(other);
+});
+
+test('what an application has promised is there afterwards, and it ends on the day that the adult has read', () => {
+  const { bank } = startSandbox();
+  const { creditCard, teen } = openings.PRODUCTS;
+  const application = openings.begin(bank, creditCard, { cpf: '52998224725', name: 'JOANA REIS' });
+  application.card = { name: 'Lumeno Viagem', limit: 400_000, points: 2 };
+  openings.fileOf(application).cardName = 'J REIS';
+  const joana = openings.openCustomer(application, bank);
+  expect([joana.shipments[0].bearer, pointsOn(joana.cards[0], 1000, joana.cards[0].points)]).toEqual(['J REIS', 4]);
+
+  const youths = ['93541134780', '04738291009'].map((cpf) => openings.begin(bank, teen, { cpf, name: 'DAVI REIS' }));
+  openings.openCustomer(youths[0], bank);
+  bank.clock.advance(30);
+  expect(youths.map(({ isCancelled }) => isCancelled)).toEqual([false, false]);
+  bank.clock.advance(1);
+  expect(youths.map(({ isCancelled }) => isCancelled)).toEqual([false, true]);
 });
 
 test('a disputed Pix that the bank has blocked is still listed, but can no longer be spent', async () => {

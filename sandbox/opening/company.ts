@@ -22,7 +22,6 @@ export const BRANCH_REQUEST = { cnpj: '33444555000181', cpf: '12345678909' };
 interface CompanyFile {
   type?: number;
   isInAnalysis?: boolean;
-  wantsAdvance?: boolean;
   /** The company's number at the board of trade. */
   registration?: string;
 }

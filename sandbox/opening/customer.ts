@@ -14,6 +14,9 @@ import { isDigital, packageOf, virtualCardOf } from './card-rows';
 import { fileOf } from './file';
 import { endOthers, type OpeningRequest } from './requests';
 
+/** What a company's account pays without a balance if the company has asked for that, in cents. */
+const ADVANCE = 50_000;
+
 function holderOf(request: OpeningRequest): Customer {
   const { applicant, company, known } = request;
   const person = { name: applicant.name, document: applicant.cpf, mci: String(applicant.mci) };
@@ -50,9 +53,9 @@ function sendCard(request: OpeningRequest, owner: Customer, bank: Bank) {
     card.extras.push({ ...virtualCardOf(request), terms });
   }
   if (card.isDigital) return;
-  const { delivery, home } = fileOf(request);
+  const { delivery, home, cardName: bearer = owner.mainHolder.name } = fileOf(request);
   const to = delivery ?? home;
-  ship(bank, { card, address: to ? describeDelivery({ ...to }) : 'Agência de relacionamento' });
+  ship(bank, { card, bearer, address: to ? describeDelivery({ ...to }) : 'Agência de relacionamento' });
   card.awaitsRelease = true;
 }
 
@@ -72,7 +75,8 @@ export function openCustomer(request: OpeningRequest, bank: Bank): Customer {
   }
   if (product.accountType) {
     if (customer.mode === 'NC') customer.mode = 'PF';
-    openAccount({ owner: customer, ...request.account, type: product.accountType });
+    const overdraft = request.company?.wantsAdvance ? ADVANCE : 0;
+    openAccount({ owner: customer, ...request.account, type: product.accountType, overdraft });
   }
   if (request.company) beginPackage(bank, customer, packageOf(request));
   // The phone was released during the application.

@@ -16,6 +16,8 @@ export interface Product {
   icon?: string;
   /** One of the codes in `KovAccountType`. Undefined if the product is only a card. */
   accountType?: string;
+  /** How long an application can take. */
+  daysToOpen?: number;
   /** In the order in which they are done. */
   tasks: TaskRow[];
 }
@@ -86,6 +88,7 @@ export const PRODUCTS = {
     code: CODES.TEEN_ACCOUNT_PRODUCT_CODE,
     name: 'Conta Brotal',
     accountType: KovAccountType.BROTAL,
+    daysToOpen: 30,
     tasks: [greeting, ...TEEN, ...teenDocuments, ...teenSigning, opened],
   },
 } satisfies Record<string, Product>;

@@ -1,5 +1,7 @@
+import { shift } from '@/core/date/shift';
 import type { Bank } from '../bank/bank';
 import { type Customer, registeredName } from '../bank/customers';
+import { nextMidnight } from '../bank/days';
 import type { Card } from '../bank/products/cards';
 import { createRecords, type Records } from '../bank/records';
 import { refuse } from '../bank/requests/refuse';
@@ -23,7 +25,7 @@ export interface OpeningRequest {
   product: Product;
   /** For a company, this is its representative. */
   applicant: Applicant;
-  company?: { cnpj: string; name: string; mci: number; key: string };
+  company?: { cnpj: string; name: string; mci: number; key: string; wantsAdvance?: boolean };
   /** The adult responsible for a teenager. */
   guardian?: Customer;
   /** The CPF of the adult whom the teenager has asked for consent. */
@@ -39,6 +41,8 @@ export interface OpeningRequest {
   states: Map<number, number>;
   /** The applicant left and has returned. */
   isResumed: boolean;
+  /** The application ends unless the account is open by then. */
+  lastDay?: Date;
   isCancelled: boolean;
   /** Set if the applicant was already a customer. */
   known?: Customer;
@@ -84,11 +88,16 @@ export function begin(bank: Bank, product: Product, person: Omit<Applicant, 'mci
     features: new Set(),
     states: new Map(),
     isResumed: false,
+    lastDay: product.daysToOpen ? shift(bank.clock.now(), product.daysToOpen, 'd') : undefined,
     isCancelled: false,
     known,
     records: createRecords(),
   };
   requestsOf(bank).push(request);
+  const end = () => {
+    if (!request.customer) request.isCancelled = true;
+  };
+  if (request.lastDay) bank.clock.at(nextMidnight(request.lastDay), end);
   return request;
 }
 

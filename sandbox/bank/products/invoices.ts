@@ -3,6 +3,7 @@ import { writeDate } from '@/core/date/pattern';
 import { shift } from '@/core/date/shift';
 import { actAs, ofAllHolders } from '../asking';
 import type { Clock } from '../clock';
+import type { Customer } from '../customers';
 import { type Account, checkAmount } from '../ledger';
 import { addUp } from '../money';
 import { move } from '../paying';
@@ -148,9 +149,12 @@ export function payInvoice(clock: Clock, paying: Paying): void {
 
 const CENTS_FOR_A_POINT = 500;
 
+/** Cards without an account collect points too, which can be used once their owner opens one. Companies have other points. */
+export const isRewarded = ({ mode }: Pick<Customer, 'mode'>) => mode === 'PF' || mode === 'NC';
+
 /** The points for paying this amount of something that was bought when the card brought so many `points`. */
 export const pointsOn = ({ owner, moneyBack }: Card, amount: number, points = 1) =>
-  owner.mode !== 'PF' || moneyBack ? 0 : Math.trunc(amount / CENTS_FOR_A_POINT) * points;
+  !isRewarded(owner) || moneyBack ? 0 : Math.trunc(amount / CENTS_FOR_A_POINT) * points;
 
 /** The part of this item that pays for something that the customer has bought. The bank's own charges bring no points. */
 export const boughtWithin = (card: Card, { purchase, amount }: Pick<Invoice['items'][number], 'purchase' | 'amount'>) =>

@@ -1,5 +1,5 @@
 import { INSURER } from '@/insurance/channels/sandbox';
-import { ANY, answer, type Customer, invoicesOf, reais, spendingOf } from '@/sandbox';
+import { ANY, answer, type Customer, invoicesOf, isRewarded, reais, spendingOf } from '@/sandbox';
 import { cardOfAccount, modalityOf } from '../store/sandbox';
 import { cardBenefitsRequest, requestAnnuityZero, requestPromotions } from './operations';
 
@@ -33,8 +33,8 @@ const TRAVEL_INSURANCE = {
   textoDescricaoBeneficio: `Para viagens pagas com este cartão. Se precisar, ligue ${INSURER.phone}`,
 };
 
-const rewards = ({ mode, cards }: Customer, modalities: number[]) =>
-  mode === 'PF' && cards.some((card) => card.limit > 0 && modalities.includes(modalityOf(card)));
+const rewards = (customer: Customer, modalities: number[]) =>
+  isRewarded(customer) && customer.cards.some((card) => card.limit > 0 && modalities.includes(modalityOf(card)));
 
 export const answers = [
   answer(

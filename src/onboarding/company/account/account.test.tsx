@@ -71,7 +71,7 @@ test('customers who forgot the terminal password create a new one and sign with 
   await press('Assinar e abrir a conta');
 
   await see('Login');
-  expect(openings.companyFileOf(request).wantsAdvance).toBe(true);
+  expect(request.customer?.accounts[0].overdraft).toBeGreaterThan(0);
   expect(AccountManagerPersistenceAS.getAccountByEnterpriseKey(request.company?.key ?? '')).toBeDefined();
 });
 
@@ -98,5 +98,5 @@ test("customers who signed and return after a failed upload aren't asked for a p
   await press('Enviar documentos');
   await see('Login');
   expect([includePassword, includeProductIntention].map(gateway.sent)).toEqual([2, 1]);
-  expect(openings.companyFileOf(request).wantsAdvance).toBe(true);
+  expect(request.customer?.accounts[0].overdraft).toBeGreaterThan(0);
 });

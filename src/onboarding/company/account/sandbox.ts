@@ -68,7 +68,8 @@ export const answers = [
   answerAnyone(
     includeProductIntention,
     (visit) => {
-      openings.companyFileOf(openings.requestOf(visit)).wantsAdvance = visit.body.listaProduto[0].codigoEstadoIntencao === 1;
+      const wantsAdvance = visit.body.listaProduto[0].codigoEstadoIntencao === 1;
+      Object.assign(openings.requestOf(visit).company ?? {}, { wantsAdvance });
     },
     { fields: { ...OF_COMPANY, quantidadeProduto: 1 } },
   ),

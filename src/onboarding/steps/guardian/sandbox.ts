@@ -1,4 +1,3 @@
-import { DateUtil } from '@/core/date';
 import {
   ANY,
   answer,
@@ -9,11 +8,10 @@ import {
   openings,
   type Party,
   refuse,
+  wireDay,
 } from '@/sandbox';
 import { addressesOnFile } from '../address/sandbox';
 import { authorizeDependent, checkDependent, DEPENDENT_STATE, findConsent, listDependents } from './operations';
-
-const DAYS_TO_OPEN = 30;
 
 const dependentsOf = (bank: Bank, { document }: Party) =>
   openings.requestsOf(bank).filter(({ guardianCpf, isCancelled }) => guardianCpf === document && !isCancelled);
@@ -31,9 +29,7 @@ export const answers = [
       codigoClienteDependente: request.applicant.mci,
       numeroProtocoloDependente: request.protocol,
       codigoEstadoSolicitacaoDependente: stateOf(request),
-      dataLimiteAberturaConta: request.records('last day', () =>
-        DateUtil.format(DateUtil.addDays(bank.clock.now(), DAYS_TO_OPEN), 'DD.MM.YYYY'),
-      ),
+      dataLimiteAberturaConta: request.lastDay && wireDay(request.lastDay),
     })),
   })),
   answer(
