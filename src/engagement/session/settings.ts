@@ -1,3 +1,4 @@
+import type { ChatRoom } from './chat-records';
 import type { Configs } from './operations';
 
 /** Data that the service has sent about the session. Empty until the first access. */
@@ -9,6 +10,8 @@ export interface Shared {
   token?: Record<string, unknown>;
   channel?: string;
   configs?: Configs;
+  /** The rooms for a new chat, as the service last sent them. */
+  chatBotRooms?: ChatRoom[];
   wireID?: string;
   offlineMode: boolean;
 }

@@ -63,10 +63,13 @@ export const digestOf = perSession((session) => {
     digest.setState({ request: 'answered' });
   });
   session.on(CHAT_HANDLED.sessionStatus, ({ protocolNumber, status, ticket }) => {
+    if (protocolNumber == null) return;
     const known = findBy('protocolNumber', protocolNumber);
+    const sessionTicket = ticket ?? known?.sessionTicket;
     setTyping(protocolNumber, false);
-    if (known) take([{ ...known, status, sessionTicket: ticket ?? known.sessionTicket, statusTimestamp: Date.now() }]);
-    else askAgain();
+    // A new chat is added immediately, because texts can't be sent without its ticket. The digest then tells the rest about it.
+    take([{ ...known, protocolNumber, status, sessionTicket, statusTimestamp: Date.now() }]);
+    if (!known) askAgain();
   });
   session.on(CHAT_HANDLED.typingStatus, ({ ticket, typing, user }) => {
     const known = findBy('sessionTicket', ticket);

@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
 import { CHAT_HANDLED, type EngagementSession, type Message, openSession } from '../session';
-import { ASK_FOR_ROOMS, type ChatRoom, listOf } from '../session/chat-records';
+import { ASK_FOR_ROOMS, type ChatRoom } from '../session/chat-records';
 import { NO_CONNECTION } from './buttons';
 import { hasBegun } from './start';
 
@@ -18,13 +18,17 @@ function next<P>(session: EngagementSession, message: Message<P>, within: number
   });
 }
 
-/** The rooms for a new chat. If the service doesn't answer, only the default room; without a connection, none. */
+/**
+ * The rooms for a new chat. If the service doesn't answer, those that it sent before, or else only the default room. Without a
+ * connection, none.
+ */
 export async function waitRoomList(session?: EngagementSession): Promise<ChatRoom[]> {
   if (!session?.connected) return [];
   const answer = next(session, CHAT_HANDLED.rooms, IM_ROOM_LIST_WAITING);
   session.publishMonitoration([ASK_FOR_ROOMS]);
-  const rooms = listOf((await answer)?.chatBotRooms).filter(({ room }) => room);
-  const room = session.shared.configs?.defaultRoom;
+  await answer;
+  const { chatBotRooms: rooms = [], configs } = session.shared;
+  const room = configs?.defaultRoom;
   if (rooms.length > 0 || !room || Object.keys(room).length === 0) return rooms;
   return [{ room: { ...room, defaultRoom: true } }];
 }

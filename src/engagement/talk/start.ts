@@ -2,7 +2,7 @@ import { screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
 import { kit } from '@/core/ports';
 import { CHAT_HANDLED, CHAT_SENT, type EngagementSession, EXTRACTOR_PARAMS, perSession } from '../session';
-import { FILE_STATUS, type Id, PROTOCOL_STATUS, ROLE } from '../session/chat-records';
+import { FILE_STATUS, type Id, listOf, PROTOCOL_STATUS, ROLE } from '../session/chat-records';
 import { digestOf } from './digest';
 import { isOfBank, isReadable } from './read';
 
@@ -22,6 +22,10 @@ export function startChat(session: EngagementSession): void {
     if (!params.openBundleMirvo || !hasBegun(status) || protocolNumber == null) return;
     params.openBundleMirvo = false;
     return openChat(protocolNumber);
+  });
+
+  session.on(CHAT_HANDLED.rooms, ({ chatBotRooms }) => {
+    session.shared.chatBotRooms = listOf(chatBotRooms).filter(({ room }) => room);
   });
 
   session.on(CHAT_HANDLED.newSession, ({ response }) => {

@@ -12,6 +12,7 @@ import { settingsOf } from '../session/sandbox';
 import { connectEngine, until, untilConnected } from '../testing';
 import { indicatorClickAction } from './buttons';
 import { digestOf } from './digest';
+import { waitRoomList } from './rooms';
 import { talkOf } from './talk';
 
 afterEach(() => {
@@ -194,6 +195,22 @@ test('the service may explain a message after sending it', async () => {
   const indicatorActions = [{ type: 'link', action: 'https://kovara.example', label: 'Ver' }];
   tell(CHAT_HANDLED.indicators, { indicatorsParams: [{ indicatorID: 77, indicatorReplacements, indicatorActions }] });
   await until(() => expect(messages()).toMatchObject([{ text: 'Olá, Marina!', buttons: [{ label: 'Ver' }] }]));
+});
+
+test('a new chat can be written in, and the rooms are known, even if the service leaves the questions about them unanswered', async () => {
+  const { broker, session, tell, settled } = await start();
+  const rooms = [{ cellSubject: 'Cartões', room: { cell: 'cartoes' } }];
+  tell(CHAT_HANDLED.rooms, { chatBotRooms: rooms });
+  tell(CHAT_HANDLED.sessionStatus, { status: 'OPEN', protocolNumber: 77, ticket: 88 });
+  await settled();
+  talkOf(session, '77').send('Oi');
+  await until(() => expect(broker.payloadsOf(CHAT_SENT.sendText)).toMatchObject([{ ticket: 88, content: 'Oi' }]));
+
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  vi.spyOn(session, 'publishMonitoration').mockReturnValue();
+  const offered = waitRoomList(session);
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(await offered).toEqual(rooms);
 });
 
 test('a button can only do what is allowed for buttons', async () => {

@@ -114,7 +114,12 @@ function overEngagement(session: EngagementSession, protocol: string): Conversat
     if (watched.has(protocol) && !digest.findBy('sessionTicket', writing)) digest.askAgain();
   });
   session.onConnection((connected) => (connected && watched.has(protocol) ? load() : state.setState({ isOffline: !connected })));
-  session.onClose(digest.subscribe(({ typing }) => state.setState({ isTyping: typing[protocol] })));
+  session.onClose(
+    digest.subscribe(({ typing }) => {
+      ticket ??= digest.findBy('protocolNumber', protocol)?.sessionTicket;
+      state.setState({ isTyping: typing[protocol] });
+    }),
+  );
 
   return {
     state,
