@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { accountText, getFormatedBalanceDate } from './accounts/texts';
 import type { FinanceEntry } from './entries/entry';
-import { getSectionNameFromDate, sourceText } from './entries/texts';
+import { bankName, getSectionNameFromDate, sourceText } from './entries/texts';
 import { isCurrent, MAX_NUMBER_MONTHS, monthsOnOffer, monthTitle, periodsOf, rangeTitle } from './period/period';
 import { expectedTotal } from './statement/operations';
 
@@ -56,6 +56,12 @@ test('accounts and cards are described with the available data', () => {
       codigoIdentificadorCartaoTransacao: ending,
     } as FinanceEntry);
   expect([card(937).text, card(0).text]).toEqual(['ELO 0937', '']);
+});
+
+test('an entry names its bank by the clearing code if the name is missing, unless the customer has added it', () => {
+  const bankOf = (codigoCompensacaoInstituicao: number, indicadorTransacaoInclusao?: string) =>
+    bankName({ codigoCompensacaoInstituicao, indicadorTransacaoInclusao } as FinanceEntry);
+  expect([bankOf(999), bankOf(77), bankOf(999, 'M')]).toEqual(['Kovara', 'Banco 077', undefined]);
 });
 
 test('payments scheduled here and at other banks are added up with their signs', () => {

@@ -3,8 +3,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { EntryList } from '../entries/EntryList';
-import { FinanceScreen } from '../frame/FinanceScreen';
-import type { Period } from '../period/period';
+import { FinanceScreen, type Scope } from '../frame/FinanceScreen';
 import type { FinanceProps } from '../shared/leave';
 import { balanceText } from './AccountList';
 import { type BankAccount, entriesOf, SelectedBankAccount } from './account';
@@ -27,10 +26,14 @@ export default function AccountStatementTV(screen: Props) {
       periods={{ hasRange: true, endsToday: true }}
       hides={{ banks: true }}
     >
-      {({ period }) => (
+      {({ period, allBanks }) => (
         <Loaded query={{ ...own, data: account ? [account] : own.data }} isList empty="drawn">
           {([shown]) =>
-            shown ? <Statement {...screen} account={shown} period={period} /> : <Message title="Nenhuma conta por aqui" />
+            shown ? (
+              <Statement {...screen} account={shown} period={period} allBanks={allBanks} />
+            ) : (
+              <Message title="Nenhuma conta por aqui" />
+            )
           }
         </Loaded>
       )}
@@ -38,13 +41,19 @@ export default function AccountStatementTV(screen: Props) {
   );
 }
 
-function Statement({ account, period, navigation, route }: Props & { account: BankAccount; period: Period }) {
+function Statement({
+  account,
+  period,
+  allBanks,
+  navigation,
+  route,
+}: Props & Pick<Scope, 'period' | 'allBanks'> & { account: BankAccount }) {
   const chooseAnother = () =>
     route.params?.isFromCentral ? navigation.goBack() : navigation.navigate('BalancesCentral', { isFromStatement: true });
   return (
     <EntryList
       period={period}
-      {...entriesOf(account)}
+      {...entriesOf(account, allBanks)}
       navigation={navigation}
       header={
         <CardRows>

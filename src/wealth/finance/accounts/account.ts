@@ -9,7 +9,8 @@ import { accountText } from './texts';
 
 /** An account at any bank, with the data for lists and for loading its statement. */
 export interface BankAccount {
-  bank: Omit<Bank, 'selected'>;
+  /** The list of other banks' accounts doesn't contain the bank's code. */
+  bank: Pick<Bank, 'brand' | 'name'> & { code?: number };
   branch: number;
   number: number;
   digit?: string;
@@ -60,9 +61,9 @@ export function readLinkedAccount(account: LinkedAccount, balances?: LinkedBalan
       each.numeroMarcaParticipanteOpenFinance === brand && String(each.codigoContaParticipanteOpenFinance) === String(code),
   );
   return {
-    bank: { code: account.codigoInstituicao, brand, name: account.nomeInstituicao },
-    branch: account.codigoAgenciaTitular,
-    number: account.codigoContaTitular,
+    bank: { brand, name: account.nomeInstituicao },
+    branch: Number(account.codigoAgenciaTitular),
+    number: Number(account.codigoContaTitular),
     digit: account.digitoVerificadorContaTitular,
     holder: String(code),
     shareNumber: account.numeroSequenciaAutorizacaoCompartilhamentoOpenFinance,
@@ -94,8 +95,8 @@ export function withConsent(account: BankAccount, linked: LinkedAccount[] = []):
 }
 
 /** For `EntryList`: only the entries of this account, even if its bank is hidden elsewhere. */
-export const entriesOf = ({ bank, branch, number, holder, shareNumber }: BankAccount) => ({
-  banks: [{ ...bank, selected: true }],
+export const entriesOf = ({ bank, branch, number, holder, shareNumber }: BankAccount, allBanks: Bank[]) => ({
+  banks: allBanks.filter(({ brand }) => brand === bank.brand),
   filter: {
     codigoAgenciaOrigem: branch,
     numeroContaOrigem: number,

@@ -21,11 +21,10 @@ interface Shared {
 }
 
 export interface LinkedAccount extends Shared {
-  codigoInstituicao: number;
   nomeInstituicao: string;
   numeroSequenciaAutorizacaoCompartilhamentoOpenFinance: number;
-  codigoAgenciaTitular: number;
-  codigoContaTitular: number;
+  codigoAgenciaTitular: number | string;
+  codigoContaTitular: number | string;
   digitoVerificadorContaTitular?: string;
 }
 

@@ -44,7 +44,6 @@ export const answers = [
   answer(fetchLinkedAccounts, (visit) => ({
     listaConta: linkedOf(visit).map(({ institution, branch, number, digit, shared }) => ({
       ...shared,
-      codigoInstituicao: institution.code,
       nomeInstituicao: institution.name,
       numeroSequenciaAutorizacaoCompartilhamentoOpenFinance: 1,
       codigoAgenciaTitular: branch,

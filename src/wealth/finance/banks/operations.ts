@@ -33,6 +33,7 @@ export interface BankList {
   /** Newer data are on their way. */
   indicadorVisualizacaoSincronizacao?: YesNo;
   timestampSolicitacaoSincronizacao?: string;
+  /** What the customer should know about the last synchronisation, for example that a bank has failed. */
   codigoMensagemSincronizacao?: string;
   textoMensagemSincronizacao?: string;
 }

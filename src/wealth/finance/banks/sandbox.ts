@@ -56,11 +56,7 @@ export const answers = [
       const shown = linksOf(visit).filter(({ institution }) => !brands.has(institution.brand));
       const failed = shown.find(({ fails }) => fails);
       const soon = shift(bank.clock.now(), DAYS_TO_RENEW, 'd');
-      const [code, text] = isUnderWay
-        ? ['2', 'Atualizando os dados dos seus outros bancos...']
-        : failed
-          ? ['3', `Não foi possível atualizar os dados do ${failed.institution.name}.`]
-          : [];
+      const hasFailed = !isUnderWay && failed !== undefined;
       return {
         quantidadeListaInstituicao: institutionsOf(visit).length,
         listaInstituicao: institutionsOf(visit).map(({ code, brand, name }) => ({
@@ -74,8 +70,8 @@ export const answers = [
         indicadorVisualizacaoEspera: yesNo(isUnderWay && shown.some(({ syncedAt }) => !syncedAt)),
         indicadorVisualizacaoSincronizacao: yesNo(isUnderWay),
         timestampSolicitacaoSincronizacao: stampOf(synchronisationOf(visit).askedAt),
-        codigoMensagemSincronizacao: code,
-        textoMensagemSincronizacao: text,
+        codigoMensagemSincronizacao: hasFailed ? '3' : undefined,
+        textoMensagemSincronizacao: hasFailed ? `Não foi possível atualizar os dados do ${failed.institution.name}.` : undefined,
       };
     },
     { fields: { numeroSequencialAcionamento: ANY, codigoTipoAcionamentoOperacao: ANY } },

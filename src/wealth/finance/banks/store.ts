@@ -10,6 +10,7 @@ import { type BankList, fetchBankList, type RequestView, TypeRequestView, update
 
 const MAX_QUANTITY_REQUEST_ALLOWED = 15;
 const DEBOUNCE_WAIT_TIME = 1500;
+const SYNCHRONIZING = 'Atualizando os dados dos seus outros bancos...';
 const SYSTEM_ERROR = 'Seus outros bancos estão demorando para responder. Tente de novo em instantes.';
 
 export interface LinkedBanks {
@@ -29,7 +30,9 @@ export interface LinkedBanks {
 }
 
 function readBankList(list: BankList, requestCount: number): LinkedBanks {
-  const { textoMensagemSincronizacao: text, codigoMensagemSincronizacao: code = '' } = list;
+  const isSynchronizing = list.indicadorVisualizacaoSincronizacao === 'S';
+  const { textoMensagemSincronizacao: text = isSynchronizing ? SYNCHRONIZING : undefined } = list;
+  const { codigoMensagemSincronizacao: code = '' } = list;
   return {
     banks: (list.listaInstituicao ?? []).map((bank) => ({
       code: bank.codigoInstituicao,
@@ -38,7 +41,7 @@ function readBankList(list: BankList, requestCount: number): LinkedBanks {
       selected: ['S', 'T', 'P'].includes(bank.indicadorExibicaoDadoInstituicao ?? ''),
     })),
     isWaiting: list.indicadorVisualizacaoEspera === 'S',
-    isSynchronizing: list.indicadorVisualizacaoSincronizacao === 'S',
+    isSynchronizing,
     message: text ? { text, hasMoreInfo: code !== '' && code !== '2' } : undefined,
     timestamp: list.timestampSolicitacaoSincronizacao ?? '',
     isConsentExpiring: list.indicadorAutorizacaoVincendoOpenFinance === 'S',

@@ -28,7 +28,7 @@ export default function CompanyAccountStatement(screen: FinanceProps) {
   );
 }
 
-function Statement({ period, navigation }: Scope & FinanceProps) {
+function Statement({ period, allBanks, navigation }: Scope & FinanceProps) {
   const query = useAnswer(fetchCompanyStatement, datesOf(period));
   const { branch, number } = KovUser.numbers;
   const account = readOwnAccount({ dependenciaOrigem: Number(branch), numeroContratoOrigem: Number(number) });
@@ -43,7 +43,7 @@ function Statement({ period, navigation }: Scope & FinanceProps) {
   return (
     <EntryList
       period={period}
-      {...entriesOf(account)}
+      {...entriesOf(account, allBanks)}
       navigation={navigation}
       header={
         <Loaded query={query} isPart>

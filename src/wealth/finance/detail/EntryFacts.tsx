@@ -12,7 +12,7 @@ import { recategorize } from '../categories/recategorize';
 import { useDivided } from '../divisions/DivisionScreen';
 import { divide, openDivisions } from '../divisions/ways';
 import { centsOf, inRequest, natureOf, signedCents } from '../entries/entry';
-import { sourceText, transactionType, withSign } from '../entries/texts';
+import { bankName, sourceText, transactionType, withSign } from '../entries/texts';
 import { chooseTaxGroup, getIRGroupLabel } from '../tax/groups';
 import { hide, rename } from './actions';
 import type { EntryDetail } from './operations';
@@ -24,7 +24,7 @@ interface Props {
 }
 
 export function EntryFacts({ entry, navigation, fromDivisions }: Props) {
-  const { codigoCompensacaoInstituicao: bank, nomeInstituicao, codigoTipoTransacao, divided } = entry;
+  const { codigoCompensacaoInstituicao: bank, codigoTipoTransacao, divided } = entry;
   const { iconName, color } = groupLook(entry.codigoGrupoCategoriaTransacao, entry.codigoCorGrupoCategoria);
   const source = sourceText(entry);
   const type = transactionType(codigoTipoTransacao);
@@ -42,7 +42,7 @@ export function EntryFacts({ entry, navigation, fromDivisions }: Props) {
           <SimpleLine label={type.label} prefixIconProps={{ name: type.iconName }} />
         )}
         <SimpleLine label="Data" value={DateUtil.format(entry.dataTransacao, 'DD/MM/YYYY')} />
-        <SimpleLine label="Origem" value={nomeInstituicao ?? 'Adicionado por você'} />
+        <SimpleLine label="Origem" value={bankName(entry) ?? 'Adicionado por você'} />
         {source.text !== '' && (
           <SimpleLine
             label={entry.codigoOrigemTransacao === '9' ? 'Cartão' : 'Conta'}

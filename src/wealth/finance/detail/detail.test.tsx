@@ -230,7 +230,8 @@ test('a link to the form for new entries, which says nothing about the entry, op
   await see('Nova despesa');
 });
 
-test('an expense added by hand moves no money, and can be deleted', async () => {
+test("an expense added by hand moves no money, and can be deleted, even if the bank's answer doesn't identify it", async () => {
+  standBefore(sandbox.bank).at(insertEvent, without('numeroTransacaoInstituicaoParticipante'));
   const [account] = sandbox.bank.customers.otavio.accounts;
   const { balance } = account;
   await enter('EventsStatement');

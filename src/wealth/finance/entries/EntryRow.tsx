@@ -4,7 +4,7 @@ import { groupLook } from '../categories/groups';
 import { recategorize } from '../categories/recategorize';
 import { centsOf, type FinanceEntry, isScheduled, keyOf } from './entry';
 import { MoneyRow } from './MoneyRow';
-import { elsewhereText, withSign } from './texts';
+import { bankName, elsewhereText, withSign } from './texts';
 
 interface Props {
   entry: FinanceEntry;
@@ -23,7 +23,7 @@ export const EntryRow = memo(function EntryRow({ entry, ...props }: Props) {
       {...groupLook(entry.codigoGrupoCategoriaTransacao, entry.codigoCorGrupoCategoria)}
       title={entry.textoDescricaoTransacao}
       notes={[
-        elsewhereText(entry) || entry.nomeInstituicao,
+        elsewhereText(entry) || bankName(entry),
         isHidden && 'Oculto',
         isAhead && !/agendad/i.test(entry.textoDescricaoTransacao) && 'Agendado',
       ]}

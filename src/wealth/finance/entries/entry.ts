@@ -39,9 +39,12 @@ export interface FinanceEntry extends EntryKey {
   indicadorOcultarTransacao?: YesNo;
 }
 
-/** Payments that are still ahead can't be opened or changed yet, except those that the customer has added. */
-export const isScheduled = ({ dataTransacao, indicadorTransacaoInclusao }: FinanceEntry) =>
-  dataTransacao > today() && indicadorTransacaoInclusao !== 'M';
+/**
+ * Payments that are still ahead can't be opened or changed yet, except those that the customer has added. In lists, the bank may
+ * only say so in one of the two codes.
+ */
+export const isScheduled = ({ dataTransacao, indicadorTransacaoInclusao, codigoTransacaoInclusao }: FinanceEntry) =>
+  dataTransacao > today() && ![indicadorTransacaoInclusao, codigoTransacaoInclusao].includes('M');
 
 export const keyOf = ({ numeroTransacaoInstituicaoParticipante, codigoTransacaoInclusao }: EntryKey): EntryKey => ({
   numeroTransacaoInstituicaoParticipante,

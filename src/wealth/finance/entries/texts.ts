@@ -31,6 +31,14 @@ export function sourceText(entry: FinanceEntry): { text: string; spoken: string 
   return { text, spoken: text && `Cartão ${text}` };
 }
 
+/** Undefined for what the customer has added. The bank always sends the clearing code of an entry's bank, but not always its name. */
+export function bankName(entry: FinanceEntry): string | undefined {
+  const { indicadorTransacaoInclusao, nomeInstituicao, codigoCompensacaoInstituicao: code } = entry;
+  if (indicadorTransacaoInclusao === 'M') return undefined;
+  if (nomeInstituicao || !code) return nomeInstituicao;
+  return OWN_BANK.is(code) ? 'Kovara' : `Banco ${String(code).padStart(3, '0')}`;
+}
+
 const isOwnBank = (entry: FinanceEntry) => OWN_BANK.is(entry.codigoCompensacaoInstituicao ?? OWN_BANK.code);
 
 /**
@@ -49,7 +57,7 @@ function otherAccount({ numeroContaOrigem: number, digitoVerificadorContaOrigem:
 export const elsewhereText = (entry: FinanceEntry): string =>
   [
     entry.codigoOrigemTransacao === '9' ? sourceText(entry).spoken || 'Cartão' : isOwnBank(entry) && otherAccount(entry),
-    !isOwnBank(entry) && entry.nomeInstituicao,
+    !isOwnBank(entry) && bankName(entry),
   ]
     .filter(Boolean)
     .join(' · ');

@@ -5,6 +5,7 @@ import { TotalCard } from '../breakdown/TotalCard';
 import { EntryList } from '../entries/EntryList';
 import { withSign } from '../entries/texts';
 import type { Scope } from '../frame/FinanceScreen';
+import { today } from '../period/period';
 import { type ScheduledTotal, totalLabel } from './totals';
 
 interface Props extends Pick<Scope, 'period' | 'banks'> {
@@ -15,7 +16,8 @@ interface Props extends Pick<Scope, 'period' | 'banks'> {
 /** Scheduled entries of a period, next one first, with their total above. */
 export const ScheduledList = ({ period, banks, total, footer }: Props) => (
   <EntryList
-    period={period}
+    // What has been paid in this period isn't scheduled any more.
+    period={{ ...period, firstDay: [period.firstDay, today()].sort()[1] }}
     banks={banks}
     filter={{ indicadorLancamentoFuturo: 'S' }}
     header={

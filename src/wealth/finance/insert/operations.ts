@@ -1,3 +1,4 @@
+import { KovError } from '@/core/errors';
 import type { Participant } from '../banks/institutions';
 import type { NamedCategory } from '../categories/operations';
 import type { EntryKey } from '../entries/entry';
@@ -15,8 +16,15 @@ export interface NewEntry extends Written {
   listaInstituicaoParticipante: Participant[];
 }
 
+const FAILURE = 'Aconteceu um problema técnico, tente mais tarde.';
+
 /** The entry only exists in the finance manager. No money is moved. */
-export const insertEvent = manager.post<NewEntry, EntryKey>('openbanking/v1/lancamentos/incluir', {
+export const insertEvent = manager.post<NewEntry, EntryKey, Partial<EntryKey>>('openbanking/v1/lancamentos/incluir', {
   changes: true,
-  empty: 'Aconteceu um problema técnico, tente mais tarde.',
+  empty: FAILURE,
+  // Without its key, the new entry is searched for in the list.
+  read({ numeroTransacaoInstituicaoParticipante: number, codigoTransacaoInclusao: code }) {
+    if (number === undefined || code === undefined) throw new KovError(FAILURE);
+    return { numeroTransacaoInstituicaoParticipante: number, codigoTransacaoInclusao: code };
+  },
 });

@@ -177,6 +177,7 @@ test('an account at another bank opens its own statement, even while that bank i
   const { otherAccounts } = await sandbox.logIn('marina');
   const balance = writeReais(otherAccounts[1].balance);
   await updateBankView({ indicadorExibicaoDadoInstituicao: 'N', numeroMarcaParticipanteOpenbanking: 22 });
+  const sent = overhear(sandbox.bank);
   await enter('BalancesCentral');
   await see(balance);
   pressBack();
@@ -186,6 +187,9 @@ test('an account at another bank opens its own statement, even while that bank i
   await press('0001 • 5520418-3');
   await see('Táxi Capital');
   expect(screen.queryByText('Mercado da Praça')).toBeNull();
+  expect(sent(fetchEvents).at(-1).listaInstituicaoParticipante).toEqual([
+    { codigoInstituicaoParticipante: '402', numeroMarcaOpenBank: '22' },
+  ]);
 });
 
 test('the statement of an account at another bank also opens from the balances', async () => {

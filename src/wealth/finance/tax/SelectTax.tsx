@@ -3,7 +3,7 @@ import { MarkableRow } from '@/journeys/lists/MarkableRow';
 import { EntryList } from '../entries/EntryList';
 import { centsOf, type FinanceEntry } from '../entries/entry';
 import { MoneyRow } from '../entries/MoneyRow';
-import { withSign } from '../entries/texts';
+import { bankName, withSign } from '../entries/texts';
 import { useSearch } from '../entries/useSearch';
 import { FinanceScreen } from '../frame/FinanceScreen';
 import { periodsOf, today } from '../period/period';
@@ -56,7 +56,7 @@ function Row({ entry }: { entry: FinanceEntry }) {
     >
       <MoneyRow
         title={entry.textoDescricaoTransacao}
-        notes={[group?.name ?? entry.nomeInstituicao]}
+        notes={[group?.name ?? bankName(entry)]}
         amount={withSign(cents)}
         tone={cents > 0 ? 'credit' : 'debit'}
         onPress={() => chooseTaxGroup(entry)}
