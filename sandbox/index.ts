@@ -92,6 +92,7 @@ export {
   type Plastic,
   type Purchase,
   payOut,
+  renumber,
   spentWith,
   stillPays,
   sumOf,

@@ -27,7 +27,7 @@ export interface Purchase {
   isMonthly?: boolean;
   /** An id from the feature that made the purchase, such as the id of a Pix. */
   reference?: string;
-  /** The virtual card, bracelet or additional card that was used, if it wasn't the main card. */
+  /** The virtual card, bracelet or additional card that was used, or the main card before it was replaced. */
   plastic?: Plastic;
   /** What the card's `points` were at that time. */
   points?: number;
@@ -177,6 +177,14 @@ export function newPlastic(kind: Plastic['kind'], lastDigits?: string): Plastic 
     isContactless: true,
     awaitsRelease: false,
   };
+}
+
+/** Gives the card a new number. What was bought before stays with the old one: a fraud with that doesn't endanger the new one. */
+export function renumber(card: Card, plastic = newPlastic('main')): void {
+  const { kind, number, ending, code, isCompromised, worksAbroad, isContactless } = card;
+  const former = { kind, number, ending, code, isCompromised, worksAbroad, isContactless, isBlocked: true, awaitsRelease: false };
+  for (const purchase of card.purchases) if ((purchase.plastic ?? card) === card) purchase.plastic = former;
+  Object.assign(card, plastic);
 }
 
 /** Only the customer's first card gets the digits that all first cards have. */

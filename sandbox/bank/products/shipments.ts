@@ -3,7 +3,7 @@ import type { Clock } from '../clock';
 import type { Customer } from '../customers';
 import { dayText } from '../days';
 import { refuse } from '../requests/refuse';
-import { type Card, newPlastic, type Plastic } from './cards';
+import { type Card, newPlastic, type Plastic, renumber } from './cards';
 
 const DAYS_ON_ITS_WAY = 5;
 
@@ -65,6 +65,7 @@ export function replacePlastic(
   clock.at(arrivalOf(shipment), () => {
     // What the customer has chosen for the present card also holds for the new one.
     const { isContactless, worksAbroad } = card;
-    Object.assign(card, plastic, terms, { isContactless, worksAbroad, name: shipment.name, awaitsRelease: true });
+    renumber(card, plastic);
+    Object.assign(card, terms, { isContactless, worksAbroad, name: shipment.name, awaitsRelease: true });
   });
 }

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { KovNavigation } from '@/core/navigation';
 import { press, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox, without } from '@/journeys/testing';
-import { invoicesOf, issueCard } from '@/sandbox';
+import { invoicesOf, issueCard, replacePlastic } from '@/sandbox';
 import { readTransaction } from '../invoices/model';
 import { transactionOf } from '../invoices/model/records/sandbox';
 import { prepareTransactionReceiptRequest } from '../purchases/receipt';
@@ -118,6 +118,24 @@ test("after a fraud with a virtual card, the result is about that card, not abou
   await see(`Reservas final ${virtual.ending}`);
   await see('Bloqueado');
   expect([virtual.isBlocked, travel.isBlocked]).toEqual([true, false]);
+});
+
+test('a fraud with a card that has been replaced since leaves the new one alone', async () => {
+  const { card } = await logInWithCard('marina');
+  const { ending } = card;
+  replacePlastic(sandbox.bank, { card, address: 'Rua 12 Norte' });
+  sandbox.bank.clock.advance(5);
+  card.awaitsRelease = false;
+  await openCards('ContestationCardSelection');
+  await press('Farmácia Boa Hora');
+  await press('Não reconheço esta compra.');
+  await press('Continuar');
+  await press('Continuar');
+  await see(`Onde está o cartão final ${ending}?`);
+  await press('Perdi ou foi roubado');
+  await press(/^Contestar R\$/);
+  await see('Contestação registrada');
+  expect([card.isBlocked, card.ending === ending]).toEqual([false, false]);
 });
 
 test("a dispute about a broken agreement has its own form, doesn't block the card, and ends with a message", async () => {

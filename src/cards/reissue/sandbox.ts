@@ -1,4 +1,4 @@
-import { ANY, answer, type Card, checkNoneIsComing, type MenuEntry, newPlastic, reais, replacePlastic } from '@/sandbox';
+import { ANY, answer, type Card, checkNoneIsComing, type MenuEntry, reais, renumber, replacePlastic } from '@/sandbox';
 import { indicatorOf } from '../codes';
 import { checkCardPassword } from '../credential/sandbox';
 import { destinationOf } from '../delivery/sandbox';
@@ -30,7 +30,7 @@ export const answers = [
       checkCardPassword(user, body.entradaValidacaoSenha6);
       const card = cardOfAccount(customer, body.numeroContaCartao);
       const pay = () => isExempt(card) || bank.levy({ card, amount: FARE, description: 'Tarifa de segunda via' });
-      if (card.isDigital) Object.assign(card, newPlastic('main'));
+      if (card.isDigital) renumber(card);
       else replacePlastic(bank, { card, address: destinationOf(customer, body.codigoTipoEnvioPlastico) }, pay);
       return DONE;
     },
