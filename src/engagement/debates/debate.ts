@@ -20,7 +20,7 @@ import {
   sendMessege,
 } from './operations';
 import { piecesOf } from './pieces';
-import { takeIn } from './read';
+import { signalOf, takeIn, timestampOf } from './read';
 import { consultUnreadMessages } from './unread';
 
 const POLL_EVERY = 10_000;
@@ -65,7 +65,7 @@ function overGateway(first: Debate, line: ReturnType<typeof newLine>): DebateCon
 
   function take({ mensagens }: Conversa) {
     state.edit((messages) => takeIn(messages, mensagens));
-    const signalsEnd = mensagens?.some((message) => Number(message?.codigoSinalizacao) === SIGNALLING_CODES.CLOSED);
+    const signalsEnd = mensagens?.some((message) => signalOf(message) === SIGNALLING_CODES.CLOSED);
     if (!signalsEnd || state.getState().closingText === ENDED) return;
     // The signal may be old, from before the debate was reopened, so ask for the current state. If that fails, the next poll
     // tries again.
@@ -75,7 +75,7 @@ function overGateway(first: Debate, line: ReturnType<typeof newLine>): DebateCon
     );
   }
 
-  async function ask(timestampLimite?: number) {
+  async function ask(timestampLimite?: number | string) {
     line.lastAsked = undefined;
     const conversa = await requestListMessageData({ numeroSequencial, timestampLimite });
     line.lastAsked = numeroSequencial;
@@ -160,7 +160,7 @@ function overGateway(first: Debate, line: ReturnType<typeof newLine>): DebateCon
     },
     loadEarlier() {
       state.setState({ isLoadingEarlier: true });
-      const askEarlier = () => ask(state.getState().messages.at(-1)?.time);
+      const askEarlier = () => ask(timestampOf(state.getState().messages.at(-1)?.id ?? ''));
       void inTurn(askEarlier, KovAlert.error).then(() => state.setState({ isLoadingEarlier: false }));
     },
     send: (text, answered) => add(piecesOf(text).map((piece) => ownMessage({ text: piece }, answered))),
@@ -180,7 +180,7 @@ function overGateway(first: Debate, line: ReturnType<typeof newLine>): DebateCon
 function post({ text, file, answers }: Message): Promise<Conversa> {
   // The bank doesn't decode texts from Android phones.
   const mensagem = KovRNPlatform.getPlatform() === 'android' ? text : encodeURIComponent(text);
-  if (!file) return sendMessege({ mensagem, timestampCriacaoMensagemOrigem: Number(answers) || undefined });
+  if (!file) return sendMessege({ mensagem, timestampCriacaoMensagemOrigem: answers && timestampOf(answers) });
   const [nomeArquivo, tipoArquivo] = file.name.split('.');
   return sendAttachment({ arquivo: file.fileBase64 ?? '', tipoArquivo, nomeArquivo, mensagem: text });
 }

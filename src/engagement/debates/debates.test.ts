@@ -173,6 +173,28 @@ test("earlier messages are loaded page by page, and polling doesn't offer them a
   expect([messagesOf(chat).length, chat.state.getState().hasEarlier]).toEqual([34, false]);
 });
 
+test("an answer refers to a message by the bank's own timestamp, and an unknown signal isn't shown as the customer's words", async () => {
+  const { bank, gateway, debate } = await start('ios');
+  const at = (second: number) => ({ timestampCriacaoMensagem: `2026-03-13-10.20.${second}.123456` });
+  const mensagens = [
+    { ...at(30), textoMensagem: 'Olá', nomeIdentificacao: 'Paulo', timestampCriacaoMensagemOrigem: '2026-03-12-10.20.30.123456' },
+    { ...at(20), textoMensagem: 'Na fila', codigoSinalizacao: 40 },
+    { ...at(10), textoMensagem: 'Bom dia' },
+  ];
+  gateway.at(requestListMessageData, answering(200, { conversa: { mensagens, existeMaisMensagens: 'S' } }));
+  const chat = await loaded(debate);
+  expect(messagesOf(chat).map(({ from, text }) => [from, text])).toEqual([
+    ['bank', 'Olá'],
+    ['system', 'Na fila'],
+    ['customer', 'Bom dia'],
+  ]);
+  chat.send('Oi', messagesOf(chat)[0]);
+  chat.loadEarlier?.();
+  const sent = () => vi.mocked(bank.handle).mock.calls.map(([{ text }]) => text && JSON.parse(text));
+  await until(() => expect(sent().at(-1)).toMatchObject({ timestampLimite: '2026-03-13-10.20.10.123456' }));
+  expect(sent().at(-2)).toEqual({ mensagem: 'Oi', timestampCriacaoMensagemOrigem: '2026-03-13-10.20.30.123456' });
+});
+
 test('the first message can be written even if the bank answers nothing about the earlier ones', async () => {
   const { gateway, debate } = await start();
   gateway.at(requestListMessageData, withoutContent);
@@ -235,6 +257,9 @@ test("the unread count isn't requested too often, and is stored for the login sc
   await loaded(debate);
   await consultUnreadMessages(true);
   expect(badge.mock.lastCall?.[0]).toBe(0);
+  gateway.at(countUnread, answering(200, { codigo: 7, quantidadeMensagensNaoLidas: '2' }));
+  await consultUnreadMessages(true);
+  expect(badge.mock.lastCall?.[0]).toBe(2);
 });
 
 test("if unread messages can't be counted after a login, the badge keeps the stored number", async () => {

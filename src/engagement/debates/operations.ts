@@ -34,8 +34,11 @@ export interface Debate {
 export const SIGNALLING_CODES = { OPENED: 1, TRANSFERRED: 2, CLOSED: 3 };
 
 export interface DebateMessage {
-  /** In milliseconds. It also serves as the id, because no two messages of a debate have the same time. */
-  timestampCriacao: number;
+  /**
+   * In milliseconds, or as "YYYY-MM-DD-HH.mm.ss.SSSSSS". It also serves as the id, because no two messages of a debate have the same
+   * time.
+   */
+  timestampCriacao: number | string;
   textoMensagem: string;
   /** The attendant's name. Undefined in the customer's messages. */
   nomeIdentificacao?: string;
@@ -58,6 +61,13 @@ interface WireType {
 }
 
 const flc = gateway('flc');
+
+/**
+ * The bank may write more of a name, for example `quantidadeMensagens` for `quantidade`. What ends in "Origem" belongs to the
+ * message that is answered.
+ */
+export const memberOf = (record: object, start: string): unknown =>
+  Object.entries(record).find(([name]) => name.startsWith(start) && !name.endsWith('Origem'))?.[1];
 
 type Types = { listaOcorrencia?: (WireType & Pick<DebateType, 'indicadorProtocoloAberto'>)[] };
 
@@ -100,9 +110,11 @@ const sending = { changes: true, empty: 'O atendimento não respondeu. Tente nov
  * Loads the latest messages, or those before `timestampLimite`. The answer is empty if there are none. Note that this also selects
  * the debate that new messages are added to.
  */
-export const requestListMessageData = conversation<{ numeroSequencial: number; timestampLimite?: number }>('v1/mensagens');
+export const requestListMessageData = conversation<{ numeroSequencial: number; timestampLimite?: number | string }>(
+  'v1/mensagens',
+);
 
-export const sendMessege = conversation<{ mensagem: string; timestampCriacaoMensagemOrigem?: number }>(
+export const sendMessege = conversation<{ mensagem: string; timestampCriacaoMensagemOrigem?: number | string }>(
   'v1/mensagens/enviar',
   sending,
 );
@@ -112,7 +124,7 @@ export const sendAttachment = conversation<{ arquivo: string; tipoArquivo: strin
   { ...sending, timeoutMs: 300_000 },
 );
 
-const count = { read: ({ quantidade }: { quantidade?: number }) => Math.max(0, Number(quantidade) || 0) };
+const count = { read: (answer: { quantidade?: number }) => Math.max(0, Number(memberOf(answer, 'quantidade')) || 0) };
 
 export const countUnread = flc.get<void, number, { quantidade?: number }>('v1/mensagens/nao-lidas', count);
 

@@ -1,22 +1,29 @@
+import { DateUtil } from '@/core/date';
 import type { Mark, Message } from '../conversation/message';
 import { merge, without } from '../conversation/messages';
 import { formatText } from '../conversation/text';
-import { type DebateMessage, SIGNALLING_CODES } from './operations';
+import { type DebateMessage, memberOf } from './operations';
 
-const MARKS: Mark[] = ['', 'sent', 'received'];
+const MARKS: Mark[] = ['', 'sent', 'received', 'read'];
 const ATTENDANT = 'Atendente Kov';
 
+/** The code of a message from the system. All others have none, or 0. */
+export const signalOf = (wire: DebateMessage) => Number(memberOf(wire, 'codigoSinalizacao')) || 0;
+
+/** Converts a message's id back to the timestamp that the bank knows. */
+export const timestampOf = (id: string): number | string => Number(id) || id;
+
 export function readMessage(wire: DebateMessage): Message {
-  const { timestampCriacao, textoMensagem, nomeIdentificacao, status = 1, textoMensagemOrigem } = wire;
-  const id = String(timestampCriacao);
-  const said = { id, text: String(textoMensagem ?? ''), time: Number(timestampCriacao) };
-  if (Object.values(SIGNALLING_CODES).includes(Number(wire.codigoSinalizacao))) return { ...said, from: 'system' };
+  const { textoMensagem, nomeIdentificacao, status = 1, textoMensagemOrigem } = wire;
+  const id = String(memberOf(wire, 'timestampCriacao') ?? '');
+  const said = { id, text: String(textoMensagem ?? ''), time: DateUtil.newDate(timestampOf(id)).getTime() };
+  if (signalOf(wire)) return { ...said, from: 'system' };
   const quote = textoMensagemOrigem
     ? { author: wire.nomeIdentificacaoOrigem ? ATTENDANT : 'Você', text: formatText(textoMensagemOrigem) }
     : undefined;
   return nomeIdentificacao
     ? { ...said, reference: id, quote, from: 'bank', authorId: nomeIdentificacao, title: nomeIdentificacao }
-    : { ...said, reference: id, quote, from: 'customer', mark: MARKS[status] ?? 'read' };
+    : { ...said, reference: id, quote, from: 'customer', mark: MARKS[status] ?? 'sent' };
 }
 
 const isUnconfirmed = ({ from, reference }: Message) => from === 'customer' && reference === undefined;
@@ -30,7 +37,7 @@ const saysTheSame = (own: Message, told: Message) => (own.file ? told.text.start
  */
 export function takeIn(messages: Message[], wires: DebateMessage[] = []): Message[] {
   const knownUntil = messages.find((message) => !isUnconfirmed(message))?.time;
-  const arrived = wires.filter((wire) => Number(wire?.timestampCriacao) > 0).map(readMessage);
+  const arrived = wires.map(readMessage).filter(({ time }) => time > 0);
   let kept = messages;
   for (const told of arrived.filter(({ from }) => from === 'customer')) {
     const copy = kept.findLast((own) => isUnconfirmed(own) && told.time > (knownUntil ?? own.time) && saysTheSame(own, told));

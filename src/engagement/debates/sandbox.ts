@@ -35,13 +35,17 @@ const ANSWERS_IN = 3000;
 const HOUR = 3_600_000;
 const attendantOf = ({ debateId }: Debate) => (debateId === TYPES[0].codigoTipoDebate ? MANAGER.name : 'Paulo');
 
+interface SampleMessage extends DebateMessage {
+  timestampCriacao: number;
+}
+
 interface SampleDebate extends Debate {
-  mensagens: DebateMessage[];
+  mensagens: SampleMessage[];
   /** The customer has read the messages up to this time. */
   readUntil: number;
 }
 
-function write({ mensagens }: SampleDebate, time: number, said: Omit<DebateMessage, 'timestampCriacao'>) {
+function write({ mensagens }: SampleDebate, time: number, said: Omit<SampleMessage, 'timestampCriacao'>) {
   mensagens.push({ ...said, timestampCriacao: Math.max(time, (mensagens.at(-1)?.timestampCriacao ?? 0) + 1) });
 }
 
@@ -134,7 +138,7 @@ function pageOf(debate: SampleDebate, before = Number.POSITIVE_INFINITY) {
 const lastAsked = ({ session }: CustomerVisit<unknown>) => session.records<{ debate?: SampleDebate }>('debate', () => ({}));
 
 /** Adds a message to the debate that was requested last, as the bank does. The attendant answers a moment later. */
-function receive(visit: CustomerVisit<unknown>, text: (debate: SampleDebate) => string, answers?: number) {
+function receive(visit: CustomerVisit<unknown>, text: (debate: SampleDebate) => string, answers?: number | string) {
   const { clock } = visit.bank;
   const { debate } = lastAsked(visit);
   if (debate?.indicadorProtocoloAberto !== 'S') throw refuse(422, 'Este atendimento não aceita mais mensagens.');
@@ -186,7 +190,7 @@ export const answers = [
     const debate = debatesOf(bank, customer).find(({ numeroSequencial }) => numeroSequencial === body.numeroSequencial);
     if (!debate) throw refuse(404, 'Atendimento não encontrado.');
     lastAsked(visit).debate = debate;
-    return pageOf(debate, body.timestampLimite);
+    return pageOf(debate, Number(body.timestampLimite) || undefined);
   }),
   answer(sendMessege, (visit) => {
     const text = textOf(visit.body.mensagem);
