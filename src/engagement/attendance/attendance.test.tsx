@@ -33,7 +33,7 @@ async function enter(route: string, params = {}) {
   pushScreen(route, { animated: false, ...params });
 }
 
-const debateType = (nome: string, indicadorProtocoloAberto: 'S' | 'N') => ({ nome, indicadorProtocoloAberto }) as DebateType;
+const debateType = (nome: string, indicadorProtocoloAberto: string) => ({ nome, indicadorProtocoloAberto }) as DebateType;
 const room = (cellSubject: string, defaultRoom = false) => ({
   cellSubject,
   room: { monit: '', cell: '', team: '', defaultRoom },
@@ -46,7 +46,7 @@ test.each([
     ['Z', 'Água', 'Pix'],
   ],
   [[debateType('Y', 'S')], [room('Geral', true)], ['Geral']],
-  [[debateType('Z', 'N')], [room('Geral', true)], ['Z']],
+  [[debateType('Z', '0')], [room('Geral', true)], ['Z']],
 ])(
   'subjects without a conversation come before the sorted rooms, and the default room only if there is nothing else (%#)',
   (types, rooms, offered) => {

@@ -20,7 +20,7 @@ const FALECOM_ICONS = [
 export function checkDebateAndIMList(types: DebateType[], rooms: ChatRoom[]): (DebateType | ChatRoom)[] {
   const subjectOf = ({ cellSubject }: ChatRoom) => String(cellSubject ?? '');
   const sorted = [...rooms].sort((a, b) => subjectOf(a).localeCompare(subjectOf(b), 'pt-BR'));
-  const all = [...types.filter(({ indicadorProtocoloAberto }) => indicadorProtocoloAberto === 'N'), ...sorted];
+  const all = [...types.filter(({ indicadorProtocoloAberto }) => indicadorProtocoloAberto !== 'S'), ...sorted];
   return all.length > 1 ? all.filter((entry) => !('room' in entry && entry.room.defaultRoom)) : all;
 }
 

@@ -123,6 +123,19 @@ test("if the service refuses or ignores a text or file it's marked as failed, an
   await until(() => expect(own()[0]).toMatchObject({ text: 'recusada', mark: 'fail' }));
 });
 
+test("a file that the service still examines isn't marked as failed, and gets its mark when it's accepted", async () => {
+  const { session, chat, tell, settled, own } = await start();
+  vi.spyOn(session, 'pullTo').mockResolvedValue(true);
+  chat.attach(pickedFile('JVBERi0x', 'application/pdf', 1));
+  tell(CHAT_HANDLED.uploadProgress, { fileID: 'A9', percent: 100 });
+  tell(CHAT_HANDLED.uploadCompleted, { status: 'UPLOADED' });
+  await settled();
+  expect(own()).toMatchObject([{ mark: '', file: { progress: 0 } }]);
+  tell(CHAT_HANDLED.fileStatus, { fileID: 'A9', status: 'VALID' });
+  await settled();
+  expect(own()).toMatchObject([{ mark: 'sent' }]);
+});
+
 test("duplicate, late, foreign and invalid messages don't damage the list", async () => {
   const { desk, chat, tell, wire, settled, messages } = await start();
   const [first, mine, removed] = [

@@ -2,7 +2,7 @@ import { AppState } from 'react-native';
 import { KovError } from '@/core/errors';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { type Conversation, conversationState, ENDED } from '../conversation/conversation';
-import { type Mark, type Message, ownMessage } from '../conversation/message';
+import { type ChatFile, type Mark, type Message, ownMessage } from '../conversation/message';
 import { advance, changeFile, retry } from '../conversation/messages';
 import { CHAT_HANDLED, CHAT_SENT, type EngagementSession, isSwitchedOn, PLAIN_PARAMS, perSession, type Stop } from '../session';
 import { type Id, isConcluded, isSame, listOf, PROTOCOL_STATUS, type RoomSchedule } from '../session/chat-records';
@@ -59,12 +59,14 @@ function overEngagement(session: EngagementSession, protocol: string): Conversat
     else if (!(await session.pullTo(CHAT_SENT.history, { protocolNumber: protocol }))) giveUp();
   }
 
+  /** If the message has been confirmed by then, it keeps its mark. */
+  const awaitConfirmation = (message: Message) => session.after(PATIENCE, () => setMark(message, 'fail'));
+
   async function sendText(message: Message) {
     const { id: senderMessageID, text: content, time: senderTimestamp, answers: parentMessageID } = message;
     const text = { ticket, senderMessageID, content, senderTimestamp, parentMessageID };
     const hasLeft = ticket !== undefined && (await session.pullTo(CHAT_SENT.sendText, text));
-    // If the text has been confirmed by then, it keeps its mark.
-    if (hasLeft) session.after(PATIENCE, () => setMark(message, 'fail'));
+    if (hasLeft) awaitConfirmation(message);
     else setMark(message, 'fail');
   }
 
@@ -72,12 +74,13 @@ function overEngagement(session: EngagementSession, protocol: string): Conversat
     const { id, file } = message;
     if (!file) return void sendText(message);
     if (ticket === undefined) return setMark(message, 'fail');
-    const onProgress = (progress: number) => state.edit((messages) => changeFile(messages, id, { progress }));
+    const show = (changes: Partial<ChatFile>) => state.edit((messages) => changeFile(messages, id, changes));
     function onEnd(mark: Mark) {
-      onProgress(0);
-      setMark(message, mark);
+      show({ progress: 0 });
+      if (mark) setMark(message, mark);
+      else awaitConfirmation(message);
     }
-    uploadsOf(session)({ ticket, file, onProgress, onEnd });
+    uploadsOf(session)({ ticket, file, show, onEnd });
   }
 
   function setTyping(typing: boolean) {

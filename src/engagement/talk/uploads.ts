@@ -10,7 +10,8 @@ const PART_SIZE = 65_536;
 interface Upload {
   ticket: Id;
   file: ChatFile;
-  onProgress(percent: number): void;
+  show(changes: Partial<ChatFile>): void;
+  /** Without a mark, the service has the file but hasn't accepted it yet. */
   onEnd(mark: Mark): void;
 }
 
@@ -51,16 +52,16 @@ export const uploadsOf = perSession((session) => {
     if (queue[0]) void start(queue[0]);
   }
 
-  session.on(CHAT_HANDLED.uploadProgress, ({ percent }) => {
+  session.on(CHAT_HANDLED.uploadProgress, ({ fileID, percent }) => {
     if (!queue[0]) return;
     wait(queue[0]);
     if (!isStep(shown, percent)) return;
     shown = percent;
-    queue[0].onProgress(percent);
+    queue[0].show({ fileID, progress: percent });
   });
   session.on(CHAT_HANDLED.uploadCompleted, ({ status, name }) => {
     // The result of an upload that was given up may still arrive.
-    if (queue[0] && (name ?? queue[0].file.name) === queue[0].file.name) end(queue[0], markOf(status) || 'fail');
+    if (queue[0] && (name ?? queue[0].file.name) === queue[0].file.name) end(queue[0], markOf(status));
   });
 
   return (upload: Upload) => void (queue.push(upload) === 1 && start(upload));
