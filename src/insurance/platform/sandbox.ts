@@ -84,6 +84,8 @@ export function answersFor({
         const plan = plans.find(({ id }) => id === body.plano);
         if (!plan) throw refuse(422, 'Escolha um plano');
         findQuote(customer, body).plan = plan.id;
+        const { account } = payerOf(customer, '');
+        const debit = `Débito em conta${account ? `: ${account.branch} / ${account.number}` : ''}`;
         const starts = endingPolicyOf(bank, customer, { group, insures: [asker.document] })?.ends ?? bank.clock.now();
         return {
           tela: { titulo: 'Confirmação', cabecalho: { titulo: 'Confira antes de contratar' } },
@@ -98,8 +100,8 @@ export function answersFor({
             {
               titulo: 'Pagamento',
               itens: [
-                { titulo: `${MONTHS} parcelas`, tituloDireita: writeReais(plan.price) },
-                { titulo: 'Forma de pagamento', descricao: String(body.formaPagamento ?? 'Débito em conta') },
+                { titulo: `${MONTHS} parcelas`, descricao: 'A primeira na contratação', tituloDireita: writeReais(plan.price) },
+                { titulo: 'Forma de pagamento', descricao: String(body.formaPagamento ?? debit) },
               ],
             },
           ],

@@ -60,10 +60,15 @@ export const answers: Answer[] = [
     bank.changePayer(policy.payments, { ...way.payer, day: body.diaDebito });
     const { account, card } = way.payer;
     const from = account ? `da conta ${accountName(account)}` : `do cartão final ${card?.ending}`;
+    const open = openDues(policy.payments);
     const isLate = policy.payments.list.some(({ isMissed }) => isMissed);
     const told = isLate
       ? `A parcela em atraso sai ${from} amanhã.`
-      : `A próxima parcela sai ${from} em ${dayText(openDues(policy.payments)[0].date)}.`;
-    return done({ bank, customer }, policy, 'Forma de pagamento', told);
+      : `A próxima parcela sai ${from} em ${dayText(open[0].date)}.`;
+    const limit =
+      card && open.length > 1
+        ? ` As ${open.length} que faltam são uma compra só, e usam o limite do cartão desde a primeira.`
+        : '';
+    return done({ bank, customer }, policy, 'Forma de pagamento', told + limit);
   }),
 ];
