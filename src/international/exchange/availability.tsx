@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { useAnswer } from '@/core/query';
+import { optional, useAnswer } from '@/core/query';
 import { Note } from '@/journeys/pages/Note';
 import { isExchangeClosed } from './operations';
 
@@ -11,8 +11,11 @@ export function ClosedNote() {
   return isClosed ? <Note>{CLOSED}</Note> : null;
 }
 
-/** Checks again, because the exchange system may have closed since the screen was opened. */
+/**
+ * Checks again, because the exchange system may have closed since the screen was opened. If it doesn't say, the customer goes on: it
+ * accepts nothing while it is closed.
+ */
 export async function checkAvailability(): Promise<true> {
-  if (await isExchangeClosed()) throw new KovError(CLOSED);
+  if (await optional(isExchangeClosed())) throw new KovError(CLOSED);
   return true;
 }

@@ -4,7 +4,7 @@ import { startSandbox } from '@/sandbox';
 import { CANAL } from './codes';
 import { InserirLogArq3 } from './gateway';
 import * as exchange from './operations';
-import { openDossier } from './receive/advance';
+import { checkOrder, openDossier } from './receive/advance';
 import * as purchase from './receive/operations';
 import { notices } from './receive/sandbox';
 import { BankForm, verificaOpcoesDeBanco } from './send/beneficiary/bank-forms';
@@ -46,6 +46,18 @@ test.each([
   gateway.at(operation, response(answer));
   await expect(openDossier(ordem, { kind, natureza: kind.listaNatureza[0], complement: 'Design' })).rejects.toThrow(message);
   expect(gateway.sent(purchase.gerarDossie)).toBe(0);
+});
+
+test.each([
+  ['S', true],
+  ['N', false],
+  [true, true],
+])('whether an amount is within the limits, the bank may also write as %j, under any name', async (said, isAllowed) => {
+  const [ordem] = await purchase.listarOrdensPagamento();
+  for (const answer of [{ indicadorValorPermitido: said }, { numeroRegra: 7, indicadorLimite: said }]) {
+    gateway.at(purchase.validarLimites, response(answer));
+    await expect(checkOrder(ordem).catch(() => false)).resolves.toBe(isAllowed);
+  }
 });
 
 test('customers are reminded of money from abroad before it goes back to the sender, and learn that it has', async () => {

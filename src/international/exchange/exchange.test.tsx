@@ -169,6 +169,18 @@ test('outside exchange hours no remittance can be sent or received, and the scre
   expect(screenNow()).toBe('CentralCompra');
 });
 
+test("money can be sent and received even if the exchange system doesn't say whether it is open; without rates, customers learn why not", async () => {
+  gateway.at(consultarDisponibilidade, answering(503, {}));
+  await enter('marina', 'CentralCompra');
+  fireEvent.click((await screen.findAllByText('Nordwind Studio GmbH'))[0]);
+  await see('Quem enviou é');
+
+  await enter('marina', 'CentralVenda');
+  gateway.at(buscaMoedasRequest, without('valorTaxaVenda'));
+  await press('Para outra pessoa ou empresa');
+  await see('Cotação indisponível nesta data.');
+});
+
 test("an order that can't be received in the app is refused before the customer fills in anything", async () => {
   await enter('marina', 'CentralCompra');
   fireEvent.click(await screen.findByText('Harbor Estate Trust'));
@@ -190,6 +202,18 @@ test('if the exchange system asks something on a separate screen, the password a
     { identificador: 'txtRelacao', valor: 'Irmã' },
     { identificador: 'chkDeclaracao', valor: 'S' },
   ]);
+});
+
+test('if nothing follows an answer, the customer learns that the bank has it, and returns', async () => {
+  gateway.at(responderTelaDinamica, answering(200, ''));
+  await enter('marina', 'DetalheRemessa', { numero: 810_418 });
+  await press('Responder ao banco');
+  await type('Qual é a sua relação com quem recebe?', 'Irmã');
+  await press('Declaro que a informação é verdadeira');
+  await type('Senha de 8 dígitos', '11223344');
+  await press('Enviar resposta');
+  await see('O banco recebeu sua resposta.');
+  expect(screenNow()).toBe('DetalheRemessa');
 });
 
 test('if an answer leads to further questions, their fields are empty, even if they have the same names', async () => {

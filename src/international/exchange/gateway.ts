@@ -37,10 +37,14 @@ export interface Answered<T> {
 export const listIn = <K extends string, T>(name: K) => ({
   read: ({ response }: Answered<{ [name in K]?: T[] }>): T[] => response?.[name] ?? listOf(response as T[] | undefined),
 });
-/** The same for operations that only answer yes or no. */
+type YesOrNo = boolean | 'S' | 'N';
+const saysYesOrNo = (value: unknown) => typeof value === 'boolean' || value === 'S' || value === 'N';
+/** The same for operations that only answer yes or no. The bank writes that as a boolean or as "S" and "N". */
 export const yesIn = <K extends string>(name: K) => ({
-  read: ({ response }: Answered<boolean | { [name in K]?: boolean }>): boolean =>
-    response === true || (typeof response === 'object' && response?.[name] === true),
+  read({ response }: Answered<YesOrNo | { [name in K]?: YesOrNo }>): boolean {
+    const said = typeof response === 'object' ? (response[name] ?? Object.values(response).find(saysYesOrNo)) : response;
+    return said === true || said === 'S';
+  },
 });
 
 /** The same for a single record. */

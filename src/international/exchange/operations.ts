@@ -53,6 +53,8 @@ export interface Currency {
   /** The fee for each transfer sent, in reais. */
   valorTarifa?: number;
 }
+/** For days on which the bank doesn't trade a currency. */
+export const NO_QUOTE = 'Cotação indisponível nesta data.';
 export const buscaMoedasRequest = exchange.post<OperationKind, Currency[], Answered<{ listaMoeda?: Currency[] }>>(
   'v1/5120377/listar-moedas-operacao',
   listIn('listaMoeda'),

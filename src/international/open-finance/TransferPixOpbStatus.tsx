@@ -20,6 +20,7 @@ import {
   RedirectPage,
   receiptParameters,
   tellFailure,
+  withState,
 } from '@/payments';
 import { HEADING } from './BrandSelection';
 import { routeOf, type TransferDraft, transferFlow } from './flow';
@@ -32,6 +33,10 @@ const TITLES = {
   waiting: 'Aguardando a outra instituição',
 };
 
+const findTransfer = inOwnWords(async (request: { numeroSolicitacaoPagamento: number }) =>
+  withState(await itpService.getPaymentData(request)),
+);
+
 const hasEnded = (transfer: TransferRequest) => isPaid(transfer) || hasFailed(transfer);
 
 /**
@@ -43,7 +48,7 @@ export default function TransferPixOpbStatus({ navigation, route }: FlowProps<{ 
   useEffect(() => {
     if (!number) KovNavigation.reset(0, [routeTo('BrandSelection')], navigation);
   }, [number, navigation]);
-  const query = useAnswer(inOwnWords(itpService.getPaymentData), number > 0 ? { numeroSolicitacaoPagamento: number } : null, {
+  const query = useAnswer(findTransfer, number > 0 ? { numeroSolicitacaoPagamento: number } : null, {
     every: (known) => !(known && hasEnded(known)) && PAID_ELSEWHERE_PERIOD,
   });
   const transfer = query.data;

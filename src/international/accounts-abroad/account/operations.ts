@@ -16,13 +16,14 @@ export interface Atividade {
 }
 
 export const getDetalheConta = AaiRestClient.get<ContaKey, Conta>('conta/{siglaAgencia}/{numeroConta}');
-export const getSaldoDisponivelConta = AaiRestClient.get<ContaKey, { saldoDisponivel: ForeignAmount }>(
+/** The bank may send only the amount. */
+export const getSaldoDisponivelConta = AaiRestClient.get<ContaKey, ForeignAmount | { saldoDisponivel: ForeignAmount }>(
   'conta/saldoDisponivel/{siglaAgencia}/{numeroConta}',
 );
 
 /** The latest entries, newest first. */
-export const getAtividadeConta = AaiRestClient.getWhole<ContaKey, Atividade[]>('atividadeConta/{siglaAgencia}/{numeroConta}');
+export const getAtividadeConta = AaiRestClient.getWholeList<ContaKey, Atividade>('atividadeConta/{siglaAgencia}/{numeroConta}');
 /** The entries of a period. Both dates are "YYYYMMDD". */
-export const getAtividadePeriodo = AaiRestClient.getWhole<ContaKey & { dataInicio: string; dataFim: string }, Atividade[]>(
+export const getAtividadePeriodo = AaiRestClient.getWholeList<ContaKey & { dataInicio: string; dataFim: string }, Atividade>(
   'atividadeConta/{siglaAgencia}/{numeroConta}/{dataInicio}/{dataFim}',
 );

@@ -11,5 +11,6 @@ export function useSaldoQuery() {
 /** The available balance. The one that came with the account is used until the current one has loaded. */
 export function useSaldo(): ForeignAmount {
   const { saldoDisponivel } = useConta();
-  return useSaldoQuery().data?.saldoDisponivel ?? saldoDisponivel;
+  const { data } = useSaldoQuery();
+  return (typeof data === 'object' ? data.saldoDisponivel : data) ?? saldoDisponivel;
 }

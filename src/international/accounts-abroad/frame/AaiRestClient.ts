@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { doneWithoutContent, type Operation, type OperationRow, unitsAbroad } from '@/core/request';
+import { doneWithoutContent, listIn, type Operation, type OperationRow, unitsAbroad } from '@/core/request';
 
 /** The format of all answers from the bank's branches abroad. */
 export interface Envelope<A> {
@@ -46,14 +46,17 @@ const content = (send: Send, open: Open) =>
       },
     })) as Ask & Change;
 
-/** A missing list becomes an empty one. */
+/** A missing list becomes an empty one. The bank may also send it inside a record. */
 const list =
   (open: Open) =>
   <Q = void, Item = any>(path: string) =>
-    unitsAbroad.get<Q, Item[], Envelope<Item[]>>(path, { read: (answer) => open(answer).objetoRetorno ?? [] });
+    unitsAbroad.get<Q, Item[], Envelope<Item[]>>(path, { read: (answer) => listIn(open(answer).objetoRetorno) });
 
-/** Returns the whole answer, for operations with a message even if they succeed. */
-const getWhole = <Q = void, A = any>(path: string) => unitsAbroad.get<Q, Envelope<A>, Envelope<A>>(path, { read: opened });
+/** Returns the whole answer, for lists that come with a message. */
+const getWholeList = <Q = void, Item = any>(path: string) =>
+  unitsAbroad.get<Q, Envelope<Item[]>, Envelope<Item[]>>(path, {
+    read: (answer) => ({ ...opened(answer), objetoRetorno: listIn(answer.objetoRetorno) }),
+  });
 
 const reading = (open: Open) => ({
   get: content(unitsAbroad.get, open),
@@ -64,7 +67,7 @@ const reading = (open: Open) => ({
 /** Declares the operations for accounts abroad, and handles the format that their answers have in common. */
 export const AaiRestClient = {
   ...reading(opened),
-  getWhole,
+  getWholeList,
   put: content(unitsAbroad.put, opened) as Change,
 };
 

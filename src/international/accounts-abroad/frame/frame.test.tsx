@@ -11,12 +11,14 @@ import Home from '../home/Home';
 import { changeLanguage, languageRecord } from '../labels/language';
 import { completeRotulos } from '../labels/own';
 import { carregarNumerosCadastrados } from '../phones/operations';
+import { getCliente } from '../terms/operations';
 import { AccountsAbroadRoot } from './AccountsAbroadRoot';
 import { logout } from './leave';
 import { formatAmount } from './money';
 import { start } from './start';
 import { abroad } from './store';
 
+const entry = { id: '1', data: '2026-05-14', descricao: 'Coffee', valor: -4 };
 const navigation = { navigate: () => {} } as any;
 
 async function enter() {
@@ -37,6 +39,23 @@ test('a response without its envelope is empty', async () => {
   const key = { siglaAgencia: 'MII', numeroConta: '30044-8' };
   standBefore(bank).at({ path: '/aai/conta/saldoDisponivel/MII/30044-8' }, answering(200, { saldoDisponivel: 1 }));
   await expect(getSaldoDisponivelConta(key)).rejects.toMatchObject({ nothingDone: false });
+});
+
+test('accounts, balance and entries are found whatever the bank calls them', async () => {
+  const { bank } = await enter();
+  const gateway = standBefore(bank);
+  const give = (objetoRetorno: unknown) => answering(200, { mensagemSucesso: true, objetoRetorno });
+  const [own] = [{ siglaAgencia: 'MII', numeroConta: '30044-8', nomeAgencia: 'Kov Miami' }];
+  gateway.at(getCliente, give({ listaTermos: [{ codigo: '1' }], listaConta: [own] }));
+  gateway.at({ path: '/aai/conta/saldoDisponivel/MII/30044-8' }, give(1234.5));
+  gateway.at({ path: '/aai/atividadeConta/MII/30044-8' }, give({ lancamentos: [entry] }));
+  render(
+    <AccountsAbroadRoot>
+      <Home route={{ name: 'Home', params: {} }} navigation={navigation} />
+    </AccountsAbroadRoot>,
+  );
+  await screen.findByText('US$ 1.234,50');
+  await screen.findByText('Coffee');
 });
 
 test('an empty list may be missing in the response', async () => {

@@ -2,7 +2,7 @@ import { KovUser } from '@/core/user';
 import { type ContaKey, getDetalheConta } from '../account/operations';
 import { lastLanguage, loadRotulos } from '../labels/language';
 import { completeRotulos } from '../labels/own';
-import { getCliente } from '../terms/operations';
+import { accountsIn, getCliente } from '../terms/operations';
 import { abroad } from './store';
 
 /** Loads what the first screen needs. Before login, when replacing a forgotten password, that is only the language. */
@@ -11,9 +11,10 @@ export async function start(): Promise<true> {
   // Used until the bank's texts have loaded.
   abroad.setState({ idiomaSelecionado: last, rotulos: completeRotulos(last) });
   if (KovUser.isUserLoggedIn()) {
-    const { idioma = last, contas, idCliente, autorizado } = await getCliente();
+    const cliente = await getCliente();
+    const { idioma = last, idCliente, autorizado } = cliente;
     abroad.setState({ idCliente, autorizado });
-    await Promise.all([loadRotulos(idioma), selectConta(contas[0])]);
+    await Promise.all([loadRotulos(idioma), selectConta(accountsIn(cliente)[0])]);
   } else {
     await loadRotulos(last);
   }

@@ -37,7 +37,7 @@ export async function sendCode(codigoTelefoneHabilitadoCliente: number): Promise
   const answer = confirmed(await enviaSMS({ clienteInternacional: client(), codigoTelefoneHabilitadoCliente }));
   esqueciMinhaSenha.setState({
     clienteInternacional: answer.clienteInternacional,
-    codigoTelefoneHabilitadoCliente: answer.codigoTelefoneHabilitadoCliente,
+    codigoTelefoneHabilitadoCliente,
     doisDigitos: answer.chaveSMSHabilitacaoCelularDoisDigitosGerada,
   });
 }

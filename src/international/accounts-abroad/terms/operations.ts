@@ -23,6 +23,9 @@ export interface Cliente {
 }
 
 export const getCliente = AaiRestClient.get<void, Cliente>('cliente');
+const isAccountList = (value: unknown): value is Cliente['contas'] => Array.isArray(value) && Boolean(value[0]?.siglaAgencia);
+/** The customer's accounts. They are recognised by their branches, because the bank may call the list something else. */
+export const accountsIn = (cliente: Cliente): Cliente['contas'] => Object.values(cliente).find(isAccountList) ?? [];
 
 /** The text of the terms as a PDF in Base64. The same path is used to accept them. */
 export const getPDFTermoAceite = AaiRestClient.get<{ codigo: string }, string>('termoAcordo/{codigo}');

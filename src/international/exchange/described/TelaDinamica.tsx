@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { useAskedOnce } from '@/core/query';
+import { showToast } from '@/design-system/components/overlay/showToast';
 import type { Values } from '@/design-system/form';
 import type { DocumentFiles } from '@/journeys/documents/DocumentSlots';
 import { SigningFooter } from '@/journeys/order/SigningFooter';
@@ -44,7 +45,12 @@ export default function TelaDinamica({ navigation, route }: ScreenProps<{ numero
       send: (typed) => responderTelaDinamica({ numeroIdentificadorDossieCambio, listaResposta }, typed),
     });
     if (!done) return;
-    setAnswers([...answers, RecuperarTelaDinamicaMapperResponse(done.answer)]);
+    const next = RecuperarTelaDinamicaMapperResponse(done.answer);
+    if (next.listaComponentes.length === 0) {
+      showToast({ message: 'O banco recebeu sua resposta.', status: 'success' });
+      return navigation.goBack();
+    }
+    setAnswers([...answers, next]);
     setFiles({});
   }
 

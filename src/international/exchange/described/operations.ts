@@ -19,9 +19,9 @@ export const RecuperarTelaDinamicaService = exchange.post<
   Answered<WireScreen>
 >('v1/5388690/recuperar-tela-dinamica', responseOf());
 
-/** Sends the customer's answers, and returns the description of the next screen. */
+/** Sends the customer's answers, and returns the description of the next screen, if there is one. */
 export const responderTelaDinamica = exchange.post<
   { numeroIdentificadorDossieCambio: number; listaResposta: { identificador: string; valor: string }[] },
   WireScreen,
   Answered<WireScreen>
->('v1/5388693/responder-tela-dinamica', { signed: true, ...responseOf<WireScreen>() });
+>('v1/5388693/responder-tela-dinamica', { signed: true, mayBeEmpty: true, ...responseOf<WireScreen>() });

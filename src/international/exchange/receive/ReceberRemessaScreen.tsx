@@ -13,7 +13,8 @@ import { alertError, run } from '@/journeys/task/run';
 import { MOEDA_REAIS } from '../codes';
 import { inCurrency } from '../conversion';
 import { ExchangePage } from '../ExchangePage';
-import { chooseKind, NO_QUOTE, openDossier } from './advance';
+import { NO_QUOTE } from '../operations';
+import { chooseKind, openDossier } from './advance';
 import { receiveFlow } from './flow';
 import { listarRemetenteENatureza, type PaymentOrder, type ReceivedNature, writeOrigin } from './operations';
 

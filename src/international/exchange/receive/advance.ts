@@ -2,7 +2,7 @@ import { KovError } from '@/core/errors';
 import { Money } from '@/core/text';
 import { MOEDA_REAIS, PURCHASE } from '../codes';
 import { toReais } from '../conversion';
-import { buscaMoedasRequest, findIof, type OperationKind, validarRequest } from '../operations';
+import { buscaMoedasRequest, findIof, NO_QUOTE, type OperationKind, validarRequest } from '../operations';
 import type { ReceiveDraft } from './flow';
 import {
   buscaVetRequest,
@@ -20,7 +20,6 @@ const PURCHASE_FROM_ABROAD: OperationKind = {
 };
 const codigoGrupoOperacionalCambio = 90;
 
-export const NO_QUOTE = 'Cotação indisponível nesta data.';
 const OUT_OF_LIMITS =
   'O valor desta ordem está fora dos limites para receber pelo aplicativo. Fale com a sua agência para receber o dinheiro.';
 

@@ -45,11 +45,15 @@ export interface RemitterKind {
   label: string;
   listaNatureza: ReceivedNature[];
 }
+const kinds = listIn<'listaTipoRemetente', RemitterKind>('listaTipoRemetente');
 export const listarRemetenteENatureza = exchange.post<
   { nomeRemetente: string; numeroOrdemPagamento: number; codigoOrigem: number },
   RemitterKind[],
   Answered<{ listaTipoRemetente?: RemitterKind[] }>
->('v1/4777368/listar-remetente-natureza', listIn('listaTipoRemetente'));
+>('v1/4777368/listar-remetente-natureza', {
+  // The purposes are the only list in each type of sender, whatever it is called.
+  read: (answer) => kinds.read(answer).map((kind) => ({ ...kind, listaNatureza: Object.values(kind).find(Array.isArray) ?? [] })),
+});
 
 export const validarLimites = exchange.post<
   OperationKind & { codigoMoeda: number; valorOrdemPagamento: ForeignAmount },

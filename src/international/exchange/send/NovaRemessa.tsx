@@ -1,3 +1,4 @@
+import { KovError } from '@/core/errors';
 import { useAnswer } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { SelectField } from '@/design-system/components/choice/SelectField';
@@ -6,14 +7,16 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { currencyDisplayName } from '../codes';
 import { ExchangePage } from '../ExchangePage';
-import { buscaMoedasRequest } from '../operations';
+import { buscaMoedasRequest, NO_QUOTE } from '../operations';
 import { SALE_ABROAD } from './dossier';
 import { sendFlow } from './flow';
 import { listarNaturezas } from './operations';
 
 const loadChoices = async () => {
   const [currencies, natures] = await Promise.all([buscaMoedasRequest(SALE_ABROAD), listarNaturezas(SALE_ABROAD)]);
-  return { currencies: currencies.filter(({ valorTaxaVenda }) => valorTaxaVenda > 0), natures };
+  const quoted = currencies.filter(({ valorTaxaVenda }) => valorTaxaVenda > 0);
+  if (quoted.length === 0) throw new KovError(NO_QUOTE);
+  return { currencies: quoted, natures };
 };
 
 /** The customer chooses the currency and the purpose. */

@@ -3,7 +3,7 @@ import { keyedBy, optional } from '@/core/query';
 import { type Cents, type ForeignAmount, Money } from '@/core/text';
 import { TRILHAO } from '../codes';
 import type { Quote } from '../conversion';
-import { buscaMoedasRequest, findIof } from '../operations';
+import { buscaMoedasRequest, findIof, NO_QUOTE } from '../operations';
 import { SALE_ABROAD } from './dossier';
 import type { SendDraft } from './flow';
 import { buscarValorMaximoPorNatureza, findCurrencyInfo, type Nature, recuperarNaturezaMesmaPessoa } from './operations';
@@ -52,7 +52,7 @@ async function findQuote({ isOwn, currency, nature, dossier }: SendDraft): Promi
     optional(findCurrencyInfo(codigoMoeda)),
   ]);
   const quoted = currencies.find(({ codigoMoedaEstrangeira }) => codigoMoedaEstrangeira === codigoMoeda);
-  if (!quoted?.valorTaxaVenda) throw new KovError('Cotação indisponível nesta data.');
+  if (!quoted?.valorTaxaVenda) throw new KovError(NO_QUOTE);
   return {
     rate: quoted.valorTaxaVenda,
     tax: valorPercentual,

@@ -49,8 +49,13 @@ export default function ReciboTransferencia({ navigation, route: { params } }: S
   );
 }
 
-/** The receipt. What it leaves out is taken from the list. */
+/** The receipt. What it leaves out is taken from the list, also everything if the bank has no receipt yet. */
 function Booked({ contract, listed }: { contract: string; listed: Transfer }) {
   const receipt = useAnswer(getReciboComprovanteTransferencia, { textoReferencia: contract });
-  return <LoadedAbroad query={receipt}>{(transfer) => <TransferSummary transfer={{ ...listed, ...transfer }} />}</LoadedAbroad>;
+  const data = receipt.data ?? (receipt.error ? listed : undefined);
+  return (
+    <LoadedAbroad query={{ ...receipt, data }}>
+      {(transfer) => <TransferSummary transfer={{ ...listed, ...transfer }} />}
+    </LoadedAbroad>
+  );
 }
