@@ -7,7 +7,7 @@ import { defineBundle } from '@/core/define-bundle';
 import { prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, standBefore, without } from '@/journeys/testing';
+import { answering, rewritten, standBefore, without } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { findPayslip } from '../employee-income/operations';
@@ -21,6 +21,7 @@ import {
   includeDossier,
   includeRequest,
   listByRegistration,
+  listDependants,
   payOffRequest,
   undoRequest,
 } from './operations';
@@ -96,6 +97,32 @@ test('an approved request is paid out, and its instalments are deducted from the
   expect(accounts[0].entries.findLast(({ description }) => description === 'Salário')?.amount).toBe(
     Math.round(valorLiquido * 100),
   );
+});
+
+test("an employee can ask for themselves even if the bank can't say who depends on them", async () => {
+  gateway.at(listDependants, answering(422));
+  await enter('SetBeneficiary');
+  await see('Erro ao consultar dependentes.');
+  await press(/^Teresa/);
+  await press('Continuar');
+  await see('Quando é o tratamento?');
+});
+
+test("a request can be sent even if the bank can't say to which account it will pay", async () => {
+  gateway.at(findAccount, answering(422));
+  await enter('RequestReview');
+  await see(/^Não foi possível consultar em que conta/);
+  await press('Pedir R$ 1.200,00');
+  await sign();
+  await see('Pedido enviado');
+});
+
+test("in a state that we don't know, nothing is withheld from the employee", async () => {
+  const unknown = rewritten((name, value) => (/^(state|codigoEstado.*)$/.test(name) ? 42 : value));
+  for (const operation of [listByRegistration, findRequest]) gateway.at(operation, unknown);
+  await enter('EmployeeAssistance');
+  await press('Tratamento odontológico');
+  for (const action of ['Enviar comprovantes', 'Liquidar agora', 'Cancelar pedido']) await see(action);
 });
 
 test("without its documents a request can't be sent, and an error without a message gets ours", async () => {

@@ -99,8 +99,10 @@ function Content({ request, detail, navigation }: Props) {
 
 /** The actions that are still possible for the request. */
 function Actions({ request, detail, navigation }: Props) {
-  const { state, limitDate } = detail;
-  const isOpen = state === RequestState.InAnalysis || state === RequestState.BeingPaid;
+  const { state = 0, limitDate } = detail;
+  // In a state that we don't know, the customer can try everything, and the bank decides.
+  const isIn = (needed: RequestState) => state === needed || !(state in RequestState);
+  const isOpen = isIn(RequestState.InAnalysis) || isIn(RequestState.BeingPaid);
   const takesReceipts = isOpen && asksForReceipts(request.typePAS) && !DateUtil.isAfter(getToday(), limitDate, DAY);
   const sendReceipts = () =>
     navigation.navigate('SendPaymentReceipt', {
@@ -109,7 +111,7 @@ function Actions({ request, detail, navigation }: Props) {
   return (
     <CardRows>
       {takesReceipts && <NavigationLine key="receipts" chevron label="Enviar comprovantes" onPress={sendReceipts} />}
-      {state === RequestState.BeingPaid && (
+      {isIn(RequestState.BeingPaid) && (
         <NavigationLine
           key="pay off"
           chevron
@@ -117,7 +119,7 @@ function Actions({ request, detail, navigation }: Props) {
           onPress={() => navigation.navigate('PayOffRequest', { request })}
         />
       )}
-      {state === RequestState.InAnalysis && (
+      {isIn(RequestState.InAnalysis) && (
         <NavigationLine
           key="cancel"
           chevron

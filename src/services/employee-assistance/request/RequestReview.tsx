@@ -1,4 +1,4 @@
-import { useAnswer } from '@/core/query';
+import { optional, useAnswer } from '@/core/query';
 import { Money, writeReais } from '@/core/text';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -6,13 +6,14 @@ import { actionOf, headOf, type Movement } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { NotLoaded } from '@/journeys/pages/NotLoaded';
 import { ownRegistration } from '../../employee-access/employee';
 import { firstDocumentFieldsByType, toSend } from '../documents';
 import { type AssistanceDraft, assistanceFlow, ruledBy } from '../flow';
 import { findAccount, includeDossier, includeRequest } from '../operations';
 import { RequestStep } from './RequestStep';
 
-const loadAccount = async () => findAccount({ matricula: await ownRegistration() });
+const loadAccount = async () => ({ account: await optional(findAccount({ matricula: await ownRegistration() })) });
 
 /** Sends the documents first. The request then refers to them by number. */
 async function sendDossier({ firstDocument, receipts }: AssistanceDraft) {
@@ -73,17 +74,20 @@ export default function RequestReview(props: FlowProps) {
     >
       <AmountHead {...headOf(movement)} text={ruledBy(draft).name} />
       <Loaded query={query}>
-        {({ agency, account }) => (
-          <Details
-            details={[
-              { label: 'Parcelas', value: `${quantity}x de ${writeReais(Money.share(value, quantity, 'up'))}` },
-              { label: 'Para', value: beneficiary?.nome ?? '' },
-              ...fact('Tratamento', treatment.startDate && `${treatment.startDate} a ${treatment.endDate}`),
-              ...fact('Registro do profissional', professional.number && `${professional.number}/${professional.state}`),
-              { label: 'Documentos', value: String(receipts.length + 1) },
-              { label: 'Você recebe em', value: `Agência ${agency}, conta ${account}` },
-            ]}
-          />
+        {({ account }) => (
+          <>
+            <Details
+              details={[
+                { label: 'Parcelas', value: `${quantity}x de ${writeReais(Money.share(value, quantity, 'up'))}` },
+                { label: 'Para', value: beneficiary?.nome ?? '' },
+                ...fact('Tratamento', treatment.startDate && `${treatment.startDate} a ${treatment.endDate}`),
+                ...fact('Registro do profissional', professional.number && `${professional.number}/${professional.state}`),
+                { label: 'Documentos', value: String(receipts.length + 1) },
+                ...fact('Você recebe em', account && `Agência ${account.agency}, conta ${account.account}`),
+              ]}
+            />
+            {!account && <NotLoaded what="em que conta você recebe" />}
+          </>
         )}
       </Loaded>
     </RequestStep>

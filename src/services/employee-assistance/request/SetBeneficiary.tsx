@@ -16,24 +16,17 @@ export default function SetBeneficiary({ employee, ...props }: FlowProps & { emp
   const self = { codigo: 0, nome: nameOf(employee), parentesco: 'Você' };
   const people = [self, ...(query.data ?? [])];
   return (
-    <RequestStep
-      navigation={props.navigation}
-      draft={draft}
-      title="Para quem é?"
-      disabled={!query.data}
-      onNext={() => void next()}
-    >
-      <Loaded query={query} empty="drawn">
-        {() => (
-          <RadioButtonGroup
-            name="code"
-            required
-            accessibilityLabel="Beneficiário"
-            selectedId={draft.beneficiary && String(draft.beneficiary.codigo)}
-            onSelect={(code) => change({ beneficiary: people.find(({ codigo }) => String(codigo) === code) })}
-            options={people.map(({ codigo, nome, parentesco }) => ({ id: String(codigo), label: nome, description: parentesco }))}
-          />
-        )}
+    <RequestStep navigation={props.navigation} draft={draft} title="Para quem é?" onNext={() => void next()}>
+      <RadioButtonGroup
+        name="code"
+        required
+        accessibilityLabel="Beneficiário"
+        selectedId={draft.beneficiary && String(draft.beneficiary.codigo)}
+        onSelect={(code) => change({ beneficiary: people.find(({ codigo }) => String(codigo) === code) })}
+        options={people.map(({ codigo, nome, parentesco }) => ({ id: String(codigo), label: nome, description: parentesco }))}
+      />
+      <Loaded query={query} isPart empty="drawn">
+        {() => null}
       </Loaded>
     </RequestStep>
   );
