@@ -5,16 +5,17 @@ import { bankChanged, useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { NotLoaded } from '@/journeys/pages/NotLoaded';
 import { OtherPhone } from './OtherPhone';
 import type { Phone, PhoneNumber } from './operations';
 import { PlanPage } from './PlanPage';
 import { writePhone } from './phone';
-import { isServiceSelected, loadPhonePlan } from './phone-plan';
+import { isServiceSelected, loadPlanIfKnown } from './phone-plan';
 
 /** A phone's plan, and the messages that it receives. */
 export default function PersonalizeNotifications({ navigation, route }: ScreenProps<{ params: Phone }>) {
   const [phone, setPhone] = useState(route.params.params);
-  const query = useAnswer(loadPhonePlan, phone);
+  const query = useAnswer(loadPlanIfKnown, phone);
 
   useEffect(() => {
     // The same event is also published without a phone, if the customer's other messages have changed.
@@ -33,12 +34,13 @@ export default function PersonalizeNotifications({ navigation, route }: ScreenPr
   return (
     <PlanPage title={writePhone(phone)}>
       <Loaded query={query}>
-        {({ nomePlano, listaServico = [] }) => (
+        {({ plan: { nomePlano, listaServico } = {} }) => (
           <>
+            {!nomePlano && <NotLoaded what="o plano deste telefone" />}
             <CardRows title="Plano">
               <NavigationLine
                 chevron
-                label={nomePlano}
+                label={nomePlano ?? 'Seu plano'}
                 description="Trocar de plano"
                 prefixIconProps={{ name: 'ui-notification' }}
                 onPress={() =>
@@ -54,7 +56,9 @@ export default function PersonalizeNotifications({ navigation, route }: ScreenPr
               <NavigationLine
                 chevron
                 label="O que você recebe"
-                description={`${listaServico.filter(isServiceSelected).length} de ${listaServico.length} avisos ligados`}
+                description={
+                  listaServico && `${listaServico.filter(isServiceSelected).length} de ${listaServico.length} avisos ligados`
+                }
                 onPress={() => navigation.navigate('PersonalizeServices', { phone, screen: 'PersonalizeNotifications' })}
               />
               <NavigationLine

@@ -1,5 +1,6 @@
 import { mayNotify } from '@/base';
 import type { Navigation } from '@/core/navigation';
+import { optional } from '@/core/query';
 import { Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { sign } from '@/journeys/order/sign';
@@ -36,8 +37,8 @@ export function PlanConfirmation({ navigation, title, action, plan, phone, origi
     });
     if (!done) return;
     announceChange(phone);
-    // The plan is active, whatever the customer answers here.
-    await mayNotify();
+    // The plan is active, whatever the customer or the phone answers here.
+    await optional(mayNotify());
     navigation.navigate('PersonalizeServices', { phone, screen: origin });
   }
 

@@ -8,7 +8,7 @@ import { KovUser } from '@/core/user';
 import { field, prepareStage, press, routes, screenNow, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { standBefore } from '@/journeys/testing';
+import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { cancellationOf } from './cancellation';
@@ -80,8 +80,11 @@ test('a phone shows its new plan after a change, and only events with a phone nu
   await waitFor(() => expect(gateway.sent(findPhonePlan)).toBe(asked + 1));
 });
 
-test('a cancelled plan costs nothing more', async () => {
-  const { accounts } = await enter('marina', 'CancelPlan', { phone, notificationPlanName: 'Plano Essencial' });
+test("a cancelled plan costs nothing more, even if the bank couldn't say which one it was", async () => {
+  gateway.at(findPhonePlan, answering(422));
+  const { accounts } = await enter('marina', 'PersonalizeNotifications', { params: phone });
+  await press('Cancelar plano');
+  await see('Quer mesmo cancelar?');
   await signIt('Cancelar plano');
   await see('Plano cancelado');
   expect(accounts[0].scheduled.filter(({ description }) => description === 'Avisos por SMS')).toEqual([]);
