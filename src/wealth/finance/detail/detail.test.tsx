@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { DateUtil } from '@/core/date';
 import { KovNavigation, pressBack } from '@/core/navigation';
 import { field, press, pressLabel, see, stack, type } from '@/journeys/flow/testing';
-import { standBefore, without } from '@/journeys/testing';
+import { answering, standBefore, without } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { allLines, isSpent } from '../books/sandbox';
 import { addDivision, fetchTransactionDivision } from '../divisions/operations';
@@ -12,6 +12,7 @@ import { insertEvent } from '../insert/operations';
 import { fetchConsolidatedFinancialMovement } from '../movements/operations';
 import { financeScreens } from '../screens';
 import { fetchCategoryConsumption } from '../spending/operations';
+import { fetchTaxGroupTotal } from '../tax/operations';
 import { enter, gone, prepareManager } from '../testing';
 import { fetchEventDetail, fetchHideEvent } from './operations';
 
@@ -268,4 +269,11 @@ test('marked entries are included in the total for the tax return, and going bac
   await see('Doações efetuadas em 2026');
   pressBack();
   await see('Ajuda com IRPF');
+});
+
+test("the entries for the tax return can be opened even if the bank can't add them up", async () => {
+  standBefore(sandbox.bank).at(fetchTaxGroupTotal, answering(422));
+  await enter('IncomeTax');
+  await press('Doações efetuadas');
+  await see('Doações efetuadas em 2026');
 });

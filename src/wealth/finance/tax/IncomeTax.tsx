@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useAnswer } from '@/core/query';
+import { optional, useAnswer } from '@/core/query';
 import { inReais } from '@/core/text';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -7,6 +7,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
+import { NotLoaded } from '@/journeys/pages/NotLoaded';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { type Bank, participantsOfEntries } from '../banks/institutions';
 import { EntryList } from '../entries/EntryList';
@@ -65,31 +66,40 @@ export default function IncomeTax(screen: FinanceProps) {
   );
 }
 
+/** The entries of each section can be opened even without its total. */
+const loadTotals = async (asked: Parameters<typeof fetchTaxGroupTotal>[0]) => ({
+  totals: await optional(fetchTaxGroupTotal(asked)),
+});
+
 function Totals({ period, banks, onPress }: { period: Period; banks: Bank[]; onPress(group: TaxGroup): void }) {
-  const query = useAnswer(fetchTaxGroupTotal, { ...datesOf(period), listaInstituicaoParticipante: participantsOfEntries(banks) });
+  const query = useAnswer(loadTotals, { ...datesOf(period), listaInstituicaoParticipante: participantsOfEntries(banks) });
   return (
     <Loaded query={query}>
-      {({ listaGrupo }) => {
+      {({ totals }) => {
+        const listaGrupo = totals?.listaGrupo;
         // Without the list or its codes, nobody knows whether a group has entries.
         const isKnown = listaGrupo?.every(({ codigoImpostoRenda }) => codigoImpostoRenda);
         return (
-          <CardRows empty="never">
-            {TAX_GROUPS.map((group) => {
-              const total = listaGrupo?.find(({ codigoImpostoRenda }) => codigoImpostoRenda === group.code);
-              const count = total ? total.quantidadeLancamento : isKnown ? 0 : undefined;
-              return (
-                <NavigationLine
-                  key={group.code}
-                  chevron
-                  prefixIconProps={{ name: group.iconName }}
-                  label={group.name}
-                  description={count === 0 ? 'Nenhum lançamento' : count === undefined ? undefined : countText(count)}
-                  value={total && inReais(total.valorTotal)}
-                  onPress={() => onPress(group)}
-                />
-              );
-            })}
-          </CardRows>
+          <>
+            {!totals && <NotLoaded what="os totais" />}
+            <CardRows empty="never">
+              {TAX_GROUPS.map((group) => {
+                const total = listaGrupo?.find(({ codigoImpostoRenda }) => codigoImpostoRenda === group.code);
+                const count = total ? total.quantidadeLancamento : isKnown ? 0 : undefined;
+                return (
+                  <NavigationLine
+                    key={group.code}
+                    chevron
+                    prefixIconProps={{ name: group.iconName }}
+                    label={group.name}
+                    description={count === 0 ? 'Nenhum lançamento' : count === undefined ? undefined : countText(count)}
+                    value={total && inReais(total.valorTotal)}
+                    onPress={() => onPress(group)}
+                  />
+                );
+              })}
+            </CardRows>
+          </>
         );
       }}
     </Loaded>
