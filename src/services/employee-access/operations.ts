@@ -22,10 +22,13 @@ interface ImpedimentAnswer {
 const staff = gateway('rnd');
 const read = ({ listaImpedimento = [] }: ImpedimentAnswer) => listaImpedimento;
 
-/** `funcionario` is missing for customers who don't work for the bank. */
-export const findEmployee = staff.post<void, { employee?: Employee }, { funcionario?: Employee }>(
+/** `employee` is missing for customers who don't work for the bank. The bank may also send the employee's data directly. */
+export const findEmployee = staff.post<void, { employee?: Employee }, { funcionario?: Employee } | Employee>(
   'v1/rendimentos/consultarFuncionario',
-  { otherwise: 'Erro ao verificar público-alvo.', read: ({ funcionario }) => ({ employee: funcionario }) },
+  {
+    otherwise: 'Erro ao verificar público-alvo.',
+    read: (answer) => ({ employee: 'matricula' in answer ? answer : answer.funcionario }),
+  },
 );
 export const listImpediments = staff.post<{ matricula: string }, Impediment[], ImpedimentAnswer>('v1/funcionario/impedimentos', {
   otherwise: 'Erro ao verificar impedimentos.',

@@ -34,8 +34,8 @@ test('the payslip shows the same amounts as the account, and can be downloaded',
   const last = accounts[0].entries.findLast(({ description }) => description === 'Salário');
   expect(last?.date).toEqual(new Date(2026, 4, 20, 5));
   await see(writeReais(last?.amount ?? 0));
-  const { conteudo } = await findPayslipFile({ matricula: '8140275', mes: 5, ano: 2026 });
-  expect(JSON.stringify(await readPdf(conteudo))).toContain(writeReais(last?.amount ?? 0));
+  const file = await findPayslipFile({ matricula: '8140275', mes: 5, ano: 2026 });
+  expect(JSON.stringify(await readPdf(file))).toContain(writeReais(last?.amount ?? 0));
 
   await press('ABR');
   await press('Acerto - Pagamentos/Descontos');

@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, listNamed, textNamed } from '@/core/request';
 import type { PayslipItem } from './payslip/sections';
 
 interface OfMonth {
@@ -23,8 +23,7 @@ interface PayingSource {
   cnpj: string;
 }
 
-/** A PDF in Base64. */
-export interface IncomeFile {
+interface IncomeFile {
   conteudo: string;
 }
 
@@ -69,9 +68,11 @@ export interface IncomeStatement {
 
 const income = gateway('rnd');
 const failsToShow = { otherwise: 'Erro ao obter comprovante.' };
+/** A PDF in Base64. */
+const pdf = { ...failsToShow, read: textNamed('conteudo') };
 
-export const findPayslip = income.post<OfMonth, Payslip>('v1/rendimentos/consultar');
-export const findPayslipFile = income.post<OfMonth, IncomeFile>('v1/rendimentos/relatorioEspelho', failsToShow);
+export const findPayslip = income.post<OfMonth, Payslip>('v1/rendimentos/consultar', { read: listNamed('listaVerba') });
+export const findPayslipFile = income.post<OfMonth, string, IncomeFile>('v1/rendimentos/relatorioEspelho', pdf);
 export const findBaseYears = income.post<{ matricula: string }, BaseYears>(
   'rendimentos/consultarAnosBaseComprovanteRendimentoIRPF',
 );
@@ -79,4 +80,4 @@ export const findIncomeStatement = income.post<OfYear, IncomeStatement>(
   'rendimentos/comprovanteRendimentoIRFuncionario',
   failsToShow,
 );
-export const findIncomeStatementFile = income.post<OfYear, IncomeFile>('rendimentos/comprovanteRendimento', failsToShow);
+export const findIncomeStatementFile = income.post<OfYear, string, IncomeFile>('rendimentos/comprovanteRendimento', pdf);

@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, textNamed } from '@/core/request';
 
 /** A type of service for which the bank charges fees, for example withdrawals. */
 export interface FeeGroup {
@@ -158,6 +158,6 @@ export const findPowers = companies.post<void, { indicadorPoderes?: string }>(
 const drawTerm = (type: string) =>
   companies.post<{ term: string }, string, { arquivoBase64?: string }>(`v1/termo-pacote/${type}`, {
     headers: { 'X-QOR-CONTEUDO-TERMO': '{term}' },
-    read: ({ arquivoBase64 = '' }) => arquivoBase64,
+    read: textNamed('arquivoBase64'),
   });
 export const termFiles = { png: drawTerm('png'), pdf: drawTerm('pdf') };
