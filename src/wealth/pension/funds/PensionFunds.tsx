@@ -18,7 +18,7 @@ export default function PensionFunds({ navigation }: ScreenProps) {
       id: 'pensionFund',
       title: textoNome,
       text: (first?.textoDescricao ?? '') + (second?.textoDescricao ?? ''),
-      other: { label: 'Ver regulamento', onPress: () => void openFundRegulation(id, navigation) },
+      other: id === undefined ? undefined : { label: 'Ver regulamento', onPress: () => void openFundRegulation(id, navigation) },
     });
 
   return (
@@ -27,7 +27,7 @@ export default function PensionFunds({ navigation }: ScreenProps) {
         {(fund) => (
           <NavigationLine
             chevron
-            key={fund.id}
+            key={fund.textoNome}
             label={fund.textoNome.toUpperCase()}
             accessibilityLabel={fund.textoNome}
             description={shortened(fund.listaDescricao[0]?.textoDescricao)}

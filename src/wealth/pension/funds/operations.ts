@@ -1,7 +1,8 @@
 import { checked, checkedByCount, type Judged, pension } from '../shared/answers';
 
 export interface CatalogueFund {
-  id: number;
+  /** Without it, the fund's regulations can't be found. */
+  id?: number;
   textoNome: string;
   /** The description. It can consist of several parts. */
   listaDescricao: { textoDescricao: string }[];

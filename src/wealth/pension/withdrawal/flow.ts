@@ -37,9 +37,9 @@ export const isResgateTotal = ({ item, amount, funds }: Withdrawal) =>
 export const getFundoEmCarencia = (item: Registration, name: string) =>
   item.indicadorMultiploFundo ? 0 : item.funds?.find(({ textoNome }) => textoNome === name)?.numeroCarencia;
 
-/** The number of days until the customer can withdraw from the plan, because all its funds are in their grace period. */
-export const graceOf = ({ funds = [] }: Registration) =>
-  funds.length > 0 ? Math.min(...funds.map(({ numeroCarencia }) => numeroCarencia)) : 0;
+/** The number of days until the customer can withdraw from a plan with a single fund. For others, the pension company decides. */
+export const graceOf = ({ indicadorMultiploFundo, funds = [] }: Registration) =>
+  indicadorMultiploFundo || funds.length === 0 ? 0 : Math.min(...funds.map(({ numeroCarencia }) => numeroCarencia));
 
 export const availableIn = (item: Registration, wallet: Slice[]) =>
   graceOf(item) > 0 ? [] : wallet.filter(({ name }) => !getFundoEmCarencia(item, name));

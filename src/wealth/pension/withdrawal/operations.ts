@@ -32,7 +32,7 @@ export const simulationRequest = pension.post<Wish, Simulation, Simulation>('v1/
 
 export const getDetailedBackgrounds = pension.get<OfPlan, Backgrounds, Backgrounds>(
   'v1/matriculas/{matricula}/saldo-por-aliquota',
-  { read: checked },
+  { read: (answer) => ({ listaSaldoAliquota: [], ...checked(answer) }) },
 );
 
 export interface Contacts {

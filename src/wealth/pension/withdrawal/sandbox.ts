@@ -1,5 +1,6 @@
 import { shift } from '@/core/date/shift';
 import { apportion } from '@/core/text/apportion';
+import { countOf } from '@/core/text/countOf';
 import {
   type Account,
   ANY,
@@ -104,7 +105,8 @@ export const answers = [
     const amount = cents(body.valorResgate);
     const own = body.listaFundo && FUNDS.map(({ id }) => cents(body.listaFundo?.find((fund) => fund.id === id)?.valor ?? 0));
     const parts = own ?? apportion(amount, heldIn(plan));
-    if (graceOf(plan, bank.clock.now()) > 0) return refusal('Este plano ainda está em carência.');
+    const grace = graceOf(plan, bank.clock.now());
+    if (grace > 0) return refusal(`O plano está em carência por mais ${countOf(grace, 'dia')}.`);
     if (!(amount > 0) || addUp(parts) !== amount || !isHeld({ plan, parts }))
       return refusal('O valor é maior que o saldo disponível.');
     const bands = bandsOf(plan, amount, bank.clock.now());
