@@ -4,6 +4,7 @@ import { isYes } from '../../investments/shared/format';
 import type { Distribution } from '../distribution/distribution';
 import type { Declaration } from '../shared/OriginDeclaration';
 import type { ServerText } from '../shared/texts';
+import type { Contacts } from '../withdrawal/operations';
 import type { Cover } from './covers/cover';
 import type { ClientCheck, ClientRecord, PersonalData, ProductCard, Simulation } from './operations';
 
@@ -14,6 +15,8 @@ export interface Opening {
   personalData: PersonalData;
   clientPensionPlan: ClientCheck;
   texts: ServerText[];
+  /** Missing if they can't be loaded. */
+  registeredContacts?: Contacts;
 }
 
 export interface Child {
@@ -47,7 +50,10 @@ export interface SaleDraft extends Opening, QuoteDraft {
 export const isEducation = ({ journeyId }: Pick<SaleDraft, 'journeyId'>) => journeyId === prevJrJourneyId.EDUCATION;
 
 /** What the pension company knows about the customer. It can be in the answer to either request about them. */
-export const clientOf = ({ personalData, clientPensionPlan }: Omit<Opening, 'texts'>): ClientRecord => ({
+export const clientOf = ({
+  personalData,
+  clientPensionPlan,
+}: Pick<Opening, 'personalData' | 'clientPensionPlan'>): ClientRecord => ({
   ...personalData,
   ...clientPensionPlan,
 });

@@ -41,8 +41,6 @@ export interface PersonalData extends Judged, ClientRecord {
   cpf: string;
   dataNascimento: string;
   codigoSexoInt: number;
-  listaEmail?: string[];
-  listaTelefone?: Phone[];
   listaEndereco?: Address[];
 }
 

@@ -14,12 +14,14 @@ import '@/ui-kit/register';
 import { getProfile } from '../../investments/profile/operations';
 import { giveProfile } from '../../investments/profile/sandbox';
 import { balanceOf } from '../shared/sandbox';
-import { coverTitle, readCover } from './covers/cover';
-import { getBestEducationDebitDay } from './education/operations';
+import { BY_BENEFIT, BY_CONTRIBUTION, coverTitle, readCover } from './covers/cover';
+import { getBestEducationDebitDay, postFrameProductJuniorEducation } from './education/operations';
 import { disclaimerOf } from './hiring/disclaimer';
 import {
   consultEligibilityRiskRequest,
+  getRulesEligibilitySurvivalProductRequisition,
   getSimulationIndividualFutureIncome,
+  getTimeFrames,
   simulateBeneficyRiskRequisition,
 } from './individual/operations';
 import {
@@ -95,6 +97,8 @@ test('a plan takes its contribution and its cover from the account, today and on
   const before = account.balance;
   // The company needn't repeat what the customer has entered.
   gateway.at(getSimulationIndividualFutureIncome, without('valorContribuicaoMensal'));
+  // And these only add details.
+  for (const detail of [getRulesEligibilitySurvivalProductRequisition, getTimeFrames]) gateway.at(detail, answering(503));
   await chooseEssential();
   await simulate('12000');
   await press('Pecúlio');
@@ -111,7 +115,7 @@ test('a plan takes its contribution and its cover from the account, today and on
   gateway.at(simulateBeneficyRiskRequisition, withoutContent);
   await type('Valor mensal da proteção', '4000');
   await see('Nenhum benefício para este valor');
-  gateway.at(simulateBeneficyRiskRequisition);
+  gateway.at(simulateBeneficyRiskRequisition, without('valorContribuicaoRisco'));
   await type('Valor mensal da proteção', '999');
   await type('Valor mensal da proteção', '2500');
   expect(screen.getAllByRole('button', { name: 'AVANÇAR' }).at(-1)?.getAttribute('aria-disabled')).toBe('true');
@@ -188,9 +192,9 @@ test("a child's plan costs what its final value, its initial value and its cover
   expect(plan).toMatchObject({ participant: 'Nina Alves', debitDay: 5 });
 });
 
-test("a child's plan can be bought if the company can't suggest a day for the debit", async () => {
+test("a child's plan can be bought if the company can't suggest a day for the debit or say how the plan will grow", async () => {
   await enter('JuniorEntry');
-  gateway.at(getBestDebitDay, answering(503));
+  for (const detail of [getBestDebitDay, postGetJuniorProjection]) gateway.at(detail, answering(503));
   await press('Rodudoz Júnior');
   await describeChild();
   await see(/^Saldo estimado/);
@@ -235,6 +239,8 @@ test("only the pension company decides whether an amount for a child's plan is t
 test('a plan for studies can be bought without a suggested day, and the customer reads why there is none', async () => {
   const marina = await enter('JuniorEntry');
   gateway.at(getBestEducationDebitDay, answering(200, { numeroMelhorDiaDebito: 0 }));
+  // The covers are always the same two, even if the company doesn't list them.
+  gateway.at(postFrameProductJuniorEducation, without('listaCoberturaRisco'));
   await press('Planejar os estudos');
   await describeChild();
   await press('Rodudoz Faculdade');
@@ -343,8 +349,10 @@ test('people, covers and terms', () => {
   expect(['15/05/2000', '16/05/2000', '01/01/2030'].map((day) => getYear(day, today))).toEqual([26, 25, 0]);
   expect([' Lia Alves ', 'Lia', 'Lia  Alves', 'Lia A'].map(isFullName)).toEqual([true, false, false, false]);
   expect([1, 3, 5, 7, 9].map(coverTitle)).toEqual(['Pecúlio', 'Companheiro(a)', 'Filho menor', 'Prazo certo', 'Filho menor']);
-  const withoutBenefit = { valorContribuicaoRisco: 30, valorBeneficioRisco: 0, numeroProcessoSusep: '1' };
-  expect(() => readCover(1, withoutBenefit)).toThrow('Nenhum benefício para este valor');
+  const withoutBenefit = { valorContribuicaoRisco: 30, valorBeneficioRisco: 0 };
+  expect(() => readCover(1, BY_CONTRIBUTION, 0, withoutBenefit)).toThrow('Nenhum benefício para este valor');
+  const withoutPrice = { valorBeneficioRisco: 30 };
+  expect(() => readCover(1, BY_BENEFIT, 0, withoutPrice)).toThrow('Nenhum benefício para este valor');
   const text = { textoNomeCampo: 'disclaimer_lgpd', textoDescricao: 'Veja https://www.a.test e www.b.test/lgpd.' };
   expect([disclaimerOf([text]).link, disclaimerOf([]).link]).toEqual(['https://www.b.test/lgpd', '']);
 });

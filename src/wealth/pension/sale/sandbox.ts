@@ -10,7 +10,6 @@ import {
   type Customer,
   type CustomerVisit,
   cents,
-  contactTextsOf,
   dayText,
   HOSTS,
   isTaken,
@@ -209,25 +208,20 @@ export const answers: Answer[] = [
     indicadorCorrespondente: 'N',
     indicadorPessoaPoliticamenteExposta: isExposed(customer) ? 'S' : 'N',
   })),
-  answer(getSummaryData, ({ asker: { name, document }, user, customer }) => {
-    const { phone } = customer;
-    return {
-      nome: name,
-      apelido: name.split(' ')[0],
-      cpf: document,
-      dataNascimento: birthDayOf(user),
-      codigoSexoInt: 2,
-      indicadorFuncionarioKovara: customer.employee ? 'S' : 'N',
-      indicadorPrivate: 'N',
-      listaEmail: contactTextsOf(customer, 'email'),
-      listaTelefone: [{ ddd: phone.slice(0, 2), numero: phone.slice(2) }],
-      listaEndereco: addressesOf(customer).map((address) => ({
-        cep: String(address.numeroCep),
-        street: address.textoLogradouro,
-        city: address.textoMunicipioEndereco,
-      })),
-    };
-  }),
+  answer(getSummaryData, ({ asker: { name, document }, user, customer }) => ({
+    nome: name,
+    apelido: name.split(' ')[0],
+    cpf: document,
+    dataNascimento: birthDayOf(user),
+    codigoSexoInt: 2,
+    indicadorFuncionarioKovara: customer.employee ? 'S' : 'N',
+    indicadorPrivate: 'N',
+    listaEndereco: addressesOf(customer).map((address) => ({
+      cep: String(address.numeroCep),
+      street: address.textoLogradouro,
+      city: address.textoMunicipioEndereco,
+    })),
+  })),
   answer(
     retrieveInformationalTextsRequest,
     texts({ txtVenda: 'Quanto mais cedo você começa, menos precisa guardar por mês.', disclaimer_lgpd }),

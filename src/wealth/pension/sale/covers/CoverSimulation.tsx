@@ -4,7 +4,7 @@ import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonG
 import { useSimulation } from '@/insurance';
 import { isWithin, writeRange } from '../limits';
 import { currentOf, Priced, SimulatedAmount, TYPING_PAUSE, WHILE_TYPING } from '../Priced';
-import { BY_BENEFIT, BY_CONTRIBUTION, type Cover, type CoverOffer, rangeOf } from './cover';
+import { BY_BENEFIT, BY_CONTRIBUTION, type Cover, type CoverOffer, rangeOf, readCover, type WireCover } from './cover';
 import type { Covers } from './useCovers';
 
 const KINDS = [
@@ -15,7 +15,7 @@ const KINDS = [
 interface Props {
   offer: CoverOffer;
   covers: Covers;
-  simulate(kind: string, cents: Cents): Promise<Cover>;
+  simulate(kind: string, cents: Cents): Promise<WireCover | undefined>;
   onlyByContribution?: boolean;
   /** Called for each change. Return false to reject it. */
   onType?(): boolean | undefined;
@@ -27,7 +27,8 @@ export function CoverSimulation({ offer, covers: { included, price }, simulate, 
   const known = included.get(code);
   const live = useSimulation<{ kind: string; cents: Cents; known?: Cover }, Cover | null>(
     { kind: BY_CONTRIBUTION, cents: known?.contribution ?? 0, known },
-    async ({ kind, cents, known }) => known ?? (isWithin(cents, rangeOf(offer, kind)) ? simulate(kind, cents) : null),
+    async ({ kind, cents, known }) =>
+      known ?? (isWithin(cents, rangeOf(offer, kind)) ? readCover(code, kind, cents, await simulate(kind, cents)) : null),
     WHILE_TYPING,
   );
   const { kind, cents } = live.choice;

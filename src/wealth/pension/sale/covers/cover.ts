@@ -25,21 +25,22 @@ export interface Cover {
 }
 
 export interface WireCover {
-  valorContribuicaoRisco: number;
-  valorBeneficioRisco: number;
-  numeroProcessoSusep: string;
+  valorContribuicaoRisco?: number;
+  valorBeneficioRisco?: number;
+  numeroProcessoSusep?: string;
 }
 
-/** For some amounts the company answers nothing, or no benefit. Nobody should pay for that. */
-export function readCover(code: number, wire: WireCover | undefined): Cover {
-  if (!wire?.valorBeneficioRisco)
+/**
+ * The company needn't repeat the amount that the customer has entered. For some amounts it answers nothing, no benefit or no
+ * price. Nobody should buy that.
+ */
+export function readCover(code: number, kind: string, entered: Cents, wire: WireCover = {}): Cover {
+  const amountOf = (own: string, reais?: number) => (reais === undefined && own === kind ? entered : Money.cents(reais));
+  const contribution = amountOf(BY_CONTRIBUTION, wire.valorContribuicaoRisco);
+  const benefit = amountOf(BY_BENEFIT, wire.valorBeneficioRisco);
+  if (!contribution || !benefit)
     throw new KovError('Nenhum benefício para este valor\nTente outro, ou siga sem esta proteção.', { nothingDone: true });
-  return {
-    code,
-    contribution: Money.cents(wire.valorContribuicaoRisco),
-    benefit: Money.cents(wire.valorBeneficioRisco),
-    susep: StringUtil.keepOnlyNumbers(wire.numeroProcessoSusep),
-  };
+  return { code, contribution, benefit, susep: StringUtil.keepOnlyNumbers(wire.numeroProcessoSusep) };
 }
 
 export const writeCover = ({ code, contribution, benefit, susep }: Cover) => ({
@@ -56,7 +57,7 @@ export interface CoverOffer {
   /** The limits of the benefit are missing if the customer can only enter the contribution. */
   valorMinimoBeneficioRisco?: number;
   valorMaximoBeneficioRisco?: number;
-  valorMinimoContribuicaoRisco: number;
+  valorMinimoContribuicaoRisco?: number;
   valorMaximoContribuicaoRisco?: number;
 }
 

@@ -5,7 +5,7 @@ import type { FlowProps } from '@/journeys/flow/flow';
 import { toReais } from '../../../investments/shared/format';
 import { CoverSimulation } from '../covers/CoverSimulation';
 import { CoverSwitches, CoversScreen } from '../covers/CoversScreen';
-import { type CoverOffer, MINOR_SON, readCover } from '../covers/cover';
+import { type CoverOffer, MINOR_SON, NESTLING } from '../covers/cover';
 import { useCovers } from '../covers/useCovers';
 import { type SaleDraft, simulationOf } from '../draft';
 import { sendAdjustJuniorEvent } from '../events';
@@ -17,12 +17,15 @@ const LUMP_SUM = {
   description: 'O pecúlio garante um valor aos beneficiários em caso de falecimento do responsável financeiro.',
 };
 
+/** Offered if the company doesn't say which covers there are. Then it hasn't set limits either. */
+const COVERS: CoverOffer[] = [{ codigoCobertura: MINOR_SON }, { codigoCobertura: NESTLING }];
+
 const wordsOf = ({ codigoCobertura }: CoverOffer) => (codigoCobertura === MINOR_SON ? PENSION : LUMP_SUM);
 
 export default function JuniorEducationRisk(props: FlowProps) {
   const quote = useQuote<SaleDraft>(props);
   const numeroSimulacao = simulationOf(quote.draft).id;
-  const load = async () => (await postFrameProductJuniorEducation({ numeroSimulacao })).listaCoberturaRisco ?? [];
+  const load = async () => (await postFrameProductJuniorEducation({ numeroSimulacao })).listaCoberturaRisco ?? COVERS;
   const offers = useAskedOnce(load);
   const covers = useCovers(quote);
   const report = (code: number) =>
@@ -33,11 +36,8 @@ export default function JuniorEducationRisk(props: FlowProps) {
 
   function drawCover(offer: CoverOffer) {
     const { codigoCobertura } = offer;
-    const simulate = async (textoTipoSimulacao: string, cents: Cents) =>
-      readCover(
-        codigoCobertura,
-        await simulateEducationRisk({ numeroSimulacao, codigoCobertura, textoTipoSimulacao, valor: toReais(cents) }),
-      );
+    const simulate = (textoTipoSimulacao: string, cents: Cents) =>
+      simulateEducationRisk({ numeroSimulacao, codigoCobertura, textoTipoSimulacao, valor: toReais(cents) });
     return <CoverSimulation offer={offer} covers={covers} simulate={simulate} onType={() => report(codigoCobertura)} />;
   }
 

@@ -2,7 +2,7 @@ import { StringUtil } from '@/core/text';
 import type { Contact, ContactKind, QuoteProduct } from '@/insurance';
 import { PostalCode } from '@/journeys/address/postal-code';
 import type { SaleDraft } from '../draft';
-import type { Address, PersonalData, Phone } from '../operations';
+import type { Address, Phone } from '../operations';
 
 const contact = (item: unknown, label: string, description?: string): Contact => ({
   id: JSON.stringify(item),
@@ -11,7 +11,7 @@ const contact = (item: unknown, label: string, description?: string): Contact =>
   item,
 });
 
-const ofPhone = (phone: Phone) => contact(phone, StringUtil.formatPhone(phone.ddd + phone.numero));
+const ofPhone = (phone: Phone) => contact(phone, StringUtil.formatPhone(`${phone.ddd}${phone.numero}`));
 const ofEmail = (email: string) => contact(email, email);
 const ofAddress = (address: Address) =>
   contact(
@@ -21,21 +21,24 @@ const ofAddress = (address: Address) =>
   );
 
 /** Incomplete contact details can't be chosen. */
-const registered = ({ listaTelefone = [], listaEmail = [], listaEndereco = [] }: PersonalData) => ({
-  phone: listaTelefone.filter(({ ddd, numero }) => ddd && numero).map(ofPhone),
-  email: listaEmail.filter(Boolean).map(ofEmail),
-  address: listaEndereco.filter(({ street }) => street).map(ofAddress),
-});
+function registered({ personalData: { listaEndereco = [] }, registeredContacts = {} }: SaleDraft) {
+  const { listaTelefonesBrasil = [], listaEmails = [] } = registeredContacts;
+  return {
+    phone: listaTelefonesBrasil.flatMap(({ ddd, numero }) => (ddd && numero ? [ofPhone({ ddd, numero })] : [])),
+    email: listaEmails.flatMap(({ email }) => (email ? [ofEmail(email)] : [])),
+    address: listaEndereco.filter(({ street }) => street).map(ofAddress),
+  };
+}
 
 /** The customer's choice, or the first entry of each type. */
-export function contactsOf({ personalData, contacts }: SaleDraft): Partial<Record<ContactKind, Contact>> {
-  const { phone, email, address } = registered(personalData);
-  return { phone: phone[0], email: email[0], address: address[0], ...contacts };
+export function contactsOf(draft: SaleDraft): Partial<Record<ContactKind, Contact>> {
+  const { phone, email, address } = registered(draft);
+  return { phone: phone[0], email: email[0], address: address[0], ...draft.contacts };
 }
 
 const source = (kind: keyof ReturnType<typeof registered>) => ({
   screen: 'PensionContactList' as const,
-  list: async ({ personalData }: SaleDraft) => registered(personalData)[kind],
+  list: async (draft: SaleDraft) => registered(draft)[kind],
 });
 
 /** New contact details are only used for this contract, and don't change the customer's registration. */

@@ -1,3 +1,4 @@
+import { optional } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { QuoteScreen, useQuote, useSimulation } from '@/insurance';
 import type { FlowProps } from '@/journeys/flow/flow';
@@ -10,10 +11,16 @@ import { type IndividualDraft, simulateIncome } from './product';
 
 const TITLE = 'Por quanto tempo quer receber?';
 
+/** If the company names no terms, customers go on with the usual one. */
+async function termsOr(usual: number): Promise<number[]> {
+  const terms = await optional(getTimeFrames());
+  return terms?.length ? terms : [usual];
+}
+
 export default function FutureIncomeSimulation(props: FlowProps) {
   const quote = useQuote<IndividualDraft>(props);
   const { draft } = quote;
-  const timeFrames = useStep(() => getTimeFrames(), 'back');
+  const timeFrames = useStep(() => termsOr(draft.rightTermYearChoose), 'back');
   const live = useSimulation(draft.rightTermYearChoose, (rightTermYearChoose) =>
     simulateIncome({ ...draft, rightTermYearChoose }),
   );

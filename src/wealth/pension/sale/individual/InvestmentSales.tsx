@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { optional } from '@/core/query';
 import { QuoteScreen, useQuote } from '@/insurance';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import type { FlowProps } from '@/journeys/flow/flow';
@@ -7,6 +8,7 @@ import { validateProfile } from '../../../investments/profile/gate';
 import { closeBundle } from '../../shared/PensionExceptions';
 import { PensionPage } from '../../shared/PensionPage';
 import { findTextByFieldName } from '../../shared/texts';
+import { getContacts } from '../../withdrawal/operations';
 import { admit } from '../opening';
 import { checkClientPensionPlan, getSummaryData, type ProductCard, retrieveInformationalTextsRequest } from '../operations';
 import { PlanKind } from '../PlanKind';
@@ -18,13 +20,14 @@ const ID_BOTTOMSHEET_SCREEN_INVESTMENT_SALES = 'investmentSales';
 
 async function doRequests(card?: ProductCard): Promise<IndividualDraft> {
   if (!card) throw new Error('The sale was opened without its product');
-  const [clientPensionPlan, personalData, texts, dataNegotiation] = await Promise.all([
+  const [clientPensionPlan, personalData, texts, dataNegotiation, registeredContacts] = await Promise.all([
     admit(checkClientPensionPlan),
     getSummaryData(),
     retrieveInformationalTextsRequest(),
     getDataNegotiationCard({ numeroCartao: card.numeroIdentificadorCartao }),
+    optional(getContacts()),
   ]);
-  return { card, clientPensionPlan, personalData, texts, dataNegotiation, rightTermYearChoose: 10 };
+  return { card, clientPensionPlan, personalData, texts, dataNegotiation, registeredContacts, rightTermYearChoose: 10 };
 }
 
 /**

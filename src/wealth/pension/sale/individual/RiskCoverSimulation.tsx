@@ -8,7 +8,7 @@ import { toReais } from '../../../investments/shared/format';
 import { isReported } from '../../shared/answers';
 import { CoverSimulation } from '../covers/CoverSimulation';
 import { CoverSwitches, CoversScreen } from '../covers/CoversScreen';
-import { COMPANION, type CoverOffer, coverTitle, readCover } from '../covers/cover';
+import { COMPANION, type CoverOffer, coverTitle } from '../covers/cover';
 import { useCovers } from '../covers/useCovers';
 import { type SaleDraft, simulationOf } from '../draft';
 import { useStep } from '../useStep';
@@ -43,17 +43,14 @@ export default function RiskCoverSimulation(props: FlowProps) {
   function drawCover(offer: CoverOffer) {
     const { codigoCobertura } = offer;
     const textoSexo = codigoCobertura === COMPANION ? sexCompanion : undefined;
-    const simulate = async (textoTipoSimulacao: string, cents: Cents) =>
-      readCover(
+    const simulate = (textoTipoSimulacao: string, cents: Cents) =>
+      simulateBeneficyRiskRequisition({
+        numeroSimulacao,
         codigoCobertura,
-        await simulateBeneficyRiskRequisition({
-          numeroSimulacao,
-          codigoCobertura,
-          textoTipoSimulacao,
-          valor: toReais(cents),
-          textoSexo,
-        }),
-      );
+        textoTipoSimulacao,
+        valor: toReais(cents),
+        textoSexo,
+      });
     if (codigoCobertura !== COMPANION) return <CoverSimulation offer={offer} covers={covers} simulate={simulate} />;
     return (
       <>

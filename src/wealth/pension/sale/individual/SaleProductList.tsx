@@ -1,11 +1,10 @@
 import type { ScreenProps } from '@/core/navigation';
-import { useAnswer } from '@/core/query';
+import { optional, useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
-import { PensionExceptions } from '../../shared/PensionExceptions';
 import { PensionPage } from '../../shared/PensionPage';
 import { useFailure } from '../../shared/useFailure';
 import { clientOf } from '../draft';
@@ -14,6 +13,8 @@ import { admit, cardRequestOf, needsBranch } from '../opening';
 import { checkClientPensionPlan, getSummaryData, type ProductCard, postCards } from '../operations';
 import { getRulesEligibilitySurvivalProductRequisition } from './operations';
 
+const RULES_LATER = 'Não foi possível consultar as regras agora. Elas estão no regulamento, que você vê antes de contratar.';
+
 /** Returns null if the customer has to go to a branch. */
 async function loadProducts() {
   const clientPensionPlan = await admit(checkClientPensionPlan);
@@ -21,16 +22,17 @@ async function loadProducts() {
   return postCards(cardRequestOf(clientOf({ clientPensionPlan, personalData: await getSummaryData() }), 1));
 }
 
+async function describe({ numeroIdentificadorCartao: numeroCartao, textoDescricao }: ProductCard): Promise<string> {
+  const rules = await optional(getRulesEligibilitySurvivalProductRequisition({ numeroCartao }));
+  return [textoDescricao, '', ...(rules?.map((rule) => `• ${rule}`) ?? [RULES_LATER])].join('\n').trim();
+}
+
 export default function SaleProductList({ navigation }: ScreenProps) {
   const products = useFailure(useAnswer(loadProducts), 'close');
 
   async function present(card: ProductCard) {
-    const rules = await run(
-      () => getRulesEligibilitySurvivalProductRequisition({ numeroCartao: card.numeroIdentificadorCartao }),
-      PensionExceptions.stay,
-    );
-    if (!rules) return;
-    const text = [card.textoDescricao, '', ...rules.map((rule) => `• ${rule}`)].join('\n').trim();
+    const text = await run(() => describe(card));
+    if (text === undefined) return;
     if (await askInSheet({ id: '1', title: card.textoTitulo, text, yes: 'Simular', no: 'Agora não' }))
       navigation.navigate('InvestmentSales', { data: card });
   }

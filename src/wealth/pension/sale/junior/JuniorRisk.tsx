@@ -7,7 +7,7 @@ import { toReais } from '../../../investments/shared/format';
 import { PensionExceptions } from '../../shared/PensionExceptions';
 import { CoverSimulation } from '../covers/CoverSimulation';
 import { CoversScreen } from '../covers/CoversScreen';
-import { type CoverOffer, coverTitle, MINOR_SON, NESTLING, readCover } from '../covers/cover';
+import { type CoverOffer, coverTitle, MINOR_SON, NESTLING } from '../covers/cover';
 import { useCovers } from '../covers/useCovers';
 import { type SaleDraft, simulationOf } from '../draft';
 import { useStep } from '../useStep';
@@ -53,7 +53,7 @@ export default function JuniorRisk(props: FlowProps) {
 
   async function simulate(_kind: string, cents: Cents) {
     const { valorContribuicao, ...rest } = await postSimulateRiskJunior({ ...ofBenefit, valorContribuicaoRisco: toReais(cents) });
-    return readCover(code, { ...rest, valorContribuicaoRisco: valorContribuicao });
+    return { ...rest, valorContribuicaoRisco: valorContribuicao };
   }
 
   async function goOn() {

@@ -4,17 +4,13 @@ import { Card } from '@/design-system/components/card/Card';
 import { shortReais } from '@/journeys/charts/axis';
 import { LineChart } from '@/journeys/charts/LineChart';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { useFailure } from '../../shared/useFailure';
 import { yearsOf } from '../../shared/years';
 import type { Simulation } from '../operations';
 import { postGetJuniorProjection } from './operations';
 
-/** How the simulated plan will grow. */
+/** How the simulated plan will grow. Customers can go on without it, so errors are shown in place. */
 export function Projection({ simulation: { id, exit } }: { simulation: Simulation }) {
-  const projection = useFailure(
-    useAskedOnce(() => postGetJuniorProjection({ numeroIdentificarSimulacao: id }), { of: id }),
-    'back',
-  );
+  const projection = useAskedOnce(() => postGetJuniorProjection({ numeroIdentificarSimulacao: id }), { of: id });
   return (
     <Loaded query={projection} isPart>
       {({ listaProjecao: years = [] }) =>

@@ -1,6 +1,7 @@
 import type { Navigation } from '@/core/navigation';
-import { useAnswer } from '@/core/query';
+import { optional, useAnswer } from '@/core/query';
 import { useFailure } from '../../shared/useFailure';
+import { getContacts } from '../../withdrawal/operations';
 import { clientOf } from '../draft';
 import { admit, cardRequestOf, needsBranch } from '../opening';
 import { getCheckClient3, getInformativeText, getInformativeTextV3, getSummaryData, postCards } from '../operations';
@@ -16,13 +17,14 @@ async function load(): Promise<JuniorDraft | null> {
   const clientPensionPlan = await admit(getCheckClient3);
   if (needsBranch(clientPensionPlan)) return null;
   const personalData = await getSummaryData();
-  const [cards, ...texts] = await Promise.all([
+  const [cards, registeredContacts, ...texts] = await Promise.all([
     postCards(cardRequestOf(clientOf({ clientPensionPlan, personalData }), 2)),
+    optional(getContacts()),
     getInformativeText(),
     getInformativeTextV3(),
   ]);
   const card = cards.find(({ numeroIdentificadorCartao }) => numeroIdentificadorCartao === JUNIOR_CARD);
-  return { clientPensionPlan, personalData, texts: texts.flat(), card, typePlan: 'VGBL' };
+  return { clientPensionPlan, personalData, registeredContacts, texts: texts.flat(), card, typePlan: 'VGBL' };
 }
 
 /** The initial data for both journeys about children. */
