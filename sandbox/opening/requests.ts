@@ -41,6 +41,8 @@ export interface OpeningRequest {
   states: Map<number, number>;
   /** The applicant left and has returned. */
   isResumed: boolean;
+  /** The id of the phone on which the applicant goes on. On another one, they have to take a new selfie. */
+  phone?: string;
   /** The application ends unless the account is open by then. */
   lastDay?: Date;
   isCancelled: boolean;

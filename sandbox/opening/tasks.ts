@@ -46,13 +46,17 @@ export function finishTask(request: OpeningRequest, code: number): void {
 }
 
 /** Applicants who return see a greeting first, unless there is only a result to show. */
-export function comeBack(request: OpeningRequest): void {
+export function comeBack(request: OpeningRequest, phone = request.phone): void {
   request.isResumed = false;
   // Anyone can type a CPF, and the application shows a customer's data and sets their passwords. So applicants have to prove
   // their identity again.
   if (!request.customer && request.states.delete(TASKS.SECURITY_VERIFICATION.code)) {
     Object.assign(fileOf(request), { hasLoggedIn: false, isPhoneReleased: false });
   }
+  // The bank knows nothing else about new applicants by which it could recognise them on another phone.
+  const isOtherPhone = request.phone !== undefined && request.phone !== phone;
+  if (isOtherPhone && !request.customer && !request.known) request.states.delete(TASKS.SELFIE.code);
+  request.phone = phone;
   const next = nextRow(request)?.task;
   request.isResumed = !request.customer && next !== TASKS.PROPOSAL_SENT && next !== TASKS.UNDER_REVIEW;
   request.states.delete(TASKS.PRODUCT_RESUME.code);

@@ -143,6 +143,15 @@ test("a customer's application can't be continued with the CPF alone", async () 
   await see('Vamos confirmar que é você');
 });
 
+test("on another phone, a new customer's application only goes on with a new selfie", async () => {
+  const { bank } = await start();
+  const request = requestAt(bank, TASKS.LOGIN_PASSWORD);
+  request.phone = 'the first phone';
+  await enter(CPF);
+  await press('Continuar pedido');
+  await see('Agora, uma selfie');
+});
+
 test('an application for a product that is no longer available can only be cancelled', async () => {
   const { bank } = await start();
   const request = requestAt(bank, TASKS.OPEN_FINANCE);

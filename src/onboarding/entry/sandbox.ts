@@ -45,6 +45,9 @@ const OFFERS: [code: number, text: string, isFor?: (request: OpeningRequest) => 
   [CODES.CLIENT_CREDIT_CARD_PRODUCT_CODE, 'Sem precisar abrir conta.'],
 ];
 
+/** The phone on which each CPF was last typed. Only the question about the pilot tells it. */
+const phonesOf = (bank: Bank) => bank.records('phones of applicants', () => new Map<string, string>());
+
 function tellGuardian(bank: Bank, { name }: OpeningRequest['applicant'], cpf?: string) {
   const guardian = bank.findCustomer(cpf);
   if (!guardian) return;
@@ -72,9 +75,10 @@ function checkTeen(bank: Bank, cpf: string, guardianCpf?: string) {
 export const answers = [
   answerAnyone(
     consultPilot,
-    ({ body: { numeroCpfPessoa: cpf }, bank }) => ({
-      indicadorPiloto: yes(cpf !== OUTSIDE_PILOT_CPF && bank.findCustomer(cpf)?.device !== 'NAO_AUTORIZADO'),
-    }),
+    ({ body: { numeroCpfPessoa: cpf, idDispositivo }, bank }) => {
+      phonesOf(bank).set(cpf, idDispositivo);
+      return { indicadorPiloto: yes(cpf !== OUTSIDE_PILOT_CPF && bank.findCustomer(cpf)?.device !== 'NAO_AUTORIZADO') };
+    },
     { fields: { idDispositivo: ANY, apelido: ANY, codigoTipoSolicitacaoContaKovara: CODES.ONBOARDING_CODE } },
   ),
   answerAnyone(
@@ -86,7 +90,7 @@ export const answers = [
       const latest = open.at(-1);
       if (!latest)
         return { indicadorRetorno: yes(false), indicadorCorrentista: yes(bank.findCustomer(body.numeroCpfPessoa)?.accounts[0]) };
-      for (const request of open) openings.comeBack(request);
+      for (const request of open) openings.comeBack(request, phonesOf(bank).get(body.numeroCpfPessoa));
       const {
         codigoProdutoOferta: codigoProdutoAtivo,
         nomeProdutoOferta: nomeProdutoAtivo,
@@ -132,6 +136,7 @@ export const answers = [
         name: request.known?.mainHolder.name ?? name,
         isStudent: body.indicadorEstudante === 'S',
       });
+      request.phone = phonesOf(bank).get(cpf);
       choice(request).isDue = !body.codigoProdutoOferta;
       if (request.guardianCpf !== guardianCpf) tellGuardian(bank, request.applicant, guardianCpf);
       request.guardianCpf = guardianCpf;
