@@ -1,3 +1,4 @@
+export { requestClientAddresses } from './delivery/operations';
 export type { Bill, BillPeriod } from './invoices/model/invoice';
 export { requestCardsBills } from './invoices/model/operations';
 export { getBillIconColor, getStringBillSituation, situationOf, sortedModality } from './invoices/model/situation';

@@ -18,7 +18,7 @@ import { priceOfFreight, togetherOf } from './freight/options';
 import { searchWithFilter } from './shared/actions';
 import { onValidateError } from './shared/errors';
 import { MarketplaceService } from './shared/MarketplaceService';
-import { findProduct, findProducts, findStores, quoteFreight, quotePublicFreight } from './shared/operations';
+import { findCategories, findProduct, findProducts, findStores, quoteFreight, quotePublicFreight } from './shared/operations';
 
 defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
 prepareStage();
@@ -211,4 +211,15 @@ test('one pilot hides the coupons on the home, another one those in the cart', a
   await enter('marina', 'E2ECartScreen');
   await see('Resumo');
   expect(screen.queryByLabelText('Cupom de desconto')).toBeNull();
+});
+
+test('without the categories customers still see the products, but under 18 only the reason', async () => {
+  gateway.at(findCategories, answering(503));
+  await enter('marina', 'E2EHomeScreen');
+  await see('Mais vendidos');
+  await see('Dados não carregados');
+  gateway.at(findCategories, answering(417));
+  await enter('marina', 'E2EHomeScreen');
+  await see(/ainda não/);
+  expect(screen.queryByText('Mais vendidos')).toBeNull();
 });

@@ -16,7 +16,7 @@ import { goOn } from './conversion/AutomaticConversionScreen';
 import { confirmAutomaticConversion, findConversion } from './conversion/operations';
 import { share } from './coupons/CupomDetailScreen';
 import { couponCard } from './coupons/cards';
-import { AvaliacaoCupomCliente, ListarCuponsPorMunicipio } from './coupons/operations';
+import { AvaliacaoCupomCliente, BenefitsListLocations, ListarCuponsPorMunicipio } from './coupons/operations';
 import { confirmRefund, SaldoPontara } from './points/operations';
 import { pointUses } from './points/uses';
 import { GravarErroCanal } from './shared/reported';
@@ -85,6 +85,13 @@ test("the first town's coupons are never shown for another one", async () => {
   await press('Goiânia, GO');
   await see('Não foi possível carregar');
   expect(screen.queryByText('Sobremesa grátis')).toBeNull();
+});
+
+test("the coupons of the customer's own town need no list of towns", async () => {
+  gateway.at(BenefitsListLocations, down);
+  await enter('CouponsLocationScreen');
+  await see('Sobremesa grátis');
+  await see(/Não foi possível consultar as outras cidades/);
 });
 
 test("the first town is the customer's own, even without coupons there", async () => {

@@ -4,19 +4,20 @@ import { prefetchAnswer, useAnswer } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Storefront } from '../../storefront';
+import { concernsAll } from '../shared/errors';
 import { MarketFailure } from '../shared/MarketFailure';
 import { MarketHeader, MarketSearch, NAV_HEADER_TITLE_TEXT } from '../shared/MarketHeader';
 import { findCategories } from '../shared/operations';
 import { useMarketButtons } from '../shared/useMarketButtons';
 import { leaveMarketplace } from '../shared/ways';
 import { PartialLoad } from './PartialLoad';
-import { EVENT_CATEGORY_KEY, sectionsOf } from './sections';
+import { createSections, EVENT_CATEGORY_KEY } from './sections';
 
 export const askAhead = () => prefetchAnswer(findCategories);
 
 export default function E2EHomeScreen({ navigation }: ScreenProps) {
-  const { data, error: failure, refetch } = useAnswer(findCategories);
-  const sections = useMemo(() => data && sectionsOf(data), [data]);
+  const { error: failure, refetch } = useAnswer(findCategories);
+  const sections = useMemo(createSections, []);
   const buttons = useMarketButtons(navigation);
   const footer = (retry?: () => void) => (
     <>
@@ -24,7 +25,7 @@ export default function E2EHomeScreen({ navigation }: ScreenProps) {
       <Button label="Ir para a Tela Inicial" kind="secondary" width="auto" onPress={leaveMarketplace} />
     </>
   );
-  if (failure) {
+  if (failure && concernsAll(failure)) {
     return (
       <ScreenContainer header={<MarketHeader navigation={navigation} />} footer={footer()}>
         <MarketFailure error={failure} onRetry={() => void refetch()} navigation={navigation} />

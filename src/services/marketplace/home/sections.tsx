@@ -1,4 +1,5 @@
 import { enabled, PILOT_APP_CONSTANTS } from '@/core/features';
+import { fetchAnswer } from '@/core/query';
 import type { CardEntry } from '@/journeys/entries';
 import { productCard } from '../../offers/cards';
 import { type Section, shopSection } from '../../storefront';
@@ -6,7 +7,7 @@ import { onFilter } from '../shared/actions';
 import { show } from '../shared/build';
 import { E2EAnalytics } from '../shared/events';
 import { MarketplaceService } from '../shared/MarketplaceService';
-import type { Category } from '../shared/operations';
+import { type Category, findCategories } from '../shared/operations';
 import { placeOf } from '../shared/placeOf';
 import { isProduct, isStore, type Product, type Store } from '../shared/records';
 import { CouponBanner } from './CouponBanner';
@@ -73,9 +74,15 @@ const collection = (id: string, title: string, sort: string) =>
     toCard: ownProductCard,
   });
 
-export const sectionsOf = (categories: Category[]): Section[] => [
+export const createSections = (): Section[] => [
   shopSection({ id: BANNER_LIST, look: 'banners', loads: 'at once', load: findMarketBanners, toCard: bannerCard }),
-  shopSection({ id: 'CATEGORIES', look: 'tiles', loads: 'at once', load: () => categories, toCard: categoryTile }),
+  shopSection({
+    id: 'CATEGORIES',
+    look: 'tiles',
+    loads: 'at once',
+    load: () => fetchAnswer(findCategories),
+    toCard: categoryTile,
+  }),
   collection(CAROUSEL_COLLECTION_POS_1, 'Mais vendidos', 'OrderByTopSaleDESC'),
   {
     id: 'COUPON_BANNER',

@@ -15,17 +15,21 @@ export const TECHNICAL_ERROR_BUTTON_LABEL = 'Tentar de novo';
 
 const loginExpired = { partnerName: 'end-to-end', serviceName: 'comprar', entryPoint: 'erro-sessao', requestParams: {} };
 
+function typeOf(error?: Partial<KovError> | null): IErrorsType {
+  const says = (message: string) => error?.message?.includes(message);
+  if (says(CONNECTION_ERROR_MESSAGE)) return 'CONNECTION_ERROR';
+  // The bank may say this in its own words.
+  if (error?.code === KovError.ERROR_CODES.UNAUTHORIZED || says(SESSION_ERROR_MESSAGE)) return 'SESSION_ERROR';
+  return says(TIMEOUT_ERROR_MESSAGE) ? 'TIMEOUT_ERROR' : 'WISE_UNDEFINED';
+}
+
+/** Whether all other requests would fail for the same reason. */
+export const concernsAll = (error: Error) => isUnderAge(error) || ['CONNECTION_ERROR', 'SESSION_ERROR'].includes(typeOf(error));
+
 /** Finds out the type of error. Missing connections and expired logins are handled here, and the caller shows all others. */
 export function onValidateError(navigation: Navigation, error?: Partial<KovError> | null): IErrorsType {
-  const says = (message: string) => error?.message?.includes(message);
-  if (says(CONNECTION_ERROR_MESSAGE)) {
-    show(navigation, 'E2ENoConnectionScreen');
-    return 'CONNECTION_ERROR';
-  }
-  // The bank may say this in its own words.
-  if (error?.code === KovError.ERROR_CODES.UNAUTHORIZED || says(SESSION_ERROR_MESSAGE)) {
-    void open(journeyRecord(loginExpired), navigation);
-    return 'SESSION_ERROR';
-  }
-  return says(TIMEOUT_ERROR_MESSAGE) ? 'TIMEOUT_ERROR' : 'WISE_UNDEFINED';
+  const type = typeOf(error);
+  if (type === 'CONNECTION_ERROR') show(navigation, 'E2ENoConnectionScreen');
+  if (type === 'SESSION_ERROR') void open(journeyRecord(loginExpired), navigation);
+  return type;
 }

@@ -21,6 +21,9 @@ export interface Membership {
   numeroTelefoneBonificacao: number;
 }
 
+/** The bank may only say which plan the customer has. */
+export type CurrentClub = Pick<Membership, 'codigoClubeBeneficio'> & Partial<Membership>;
+
 export interface Advantage {
   textoTituloVantagem: string;
   textoVantagem?: string;
@@ -36,7 +39,7 @@ export interface RewardType {
 interface Clubs {
   listaClube?: Plan[];
   /** Undefined if the customer isn't a member. */
-  clubeAtual?: Membership;
+  clubeAtual?: CurrentClub;
 }
 interface PageOfClub {
   codigoClubeBeneficio: number;
@@ -70,6 +73,6 @@ export const validateDebitDate = club.post<{ diaDebitoClube: number }, { dataDeb
   },
 );
 
-export const joinClub = club.post<Partial<Membership>, Membership>('v1/clubes/aderir', { signed: true });
-export const changeClub = club.post<Partial<Membership>, Membership>('v1/clubes/alterar', { changes: true });
+export const joinClub = club.post<Partial<Membership>>('v1/clubes/aderir', { signed: true, mayBeEmpty: true });
+export const changeClub = club.post<Partial<Membership>>('v1/clubes/alterar', { mayBeEmpty: true });
 export const leaveClub = club.post<{ codigoClubeBeneficio: number }, object>('v1/clubes/cancelar', { mayBeEmpty: true });

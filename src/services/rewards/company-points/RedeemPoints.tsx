@@ -20,7 +20,7 @@ import {
   redeemIntoPontara,
   verificateDotzParticipant,
 } from './operations';
-import { findPoints } from './programme';
+import { findPoints, takesPart } from './programme';
 
 /** The points programmes to which the company can transfer its points. */
 const programmes = {
@@ -32,7 +32,7 @@ const programmes = {
     redeem: redeemIntoPontara,
   },
   Dotz: {
-    takesPart: () => verificateDotzParticipant(),
+    takesPart: () => takesPart(verificateDotzParticipant),
     findPoints: () => findPoints(consultarPontosDotz),
     listOffers: listPartnerBenefits,
     listRecipients: listDotzRecipients,

@@ -10,7 +10,7 @@ import { journeyScreens } from '@/journeys/screens';
 import { answering, standBefore, withoutContent } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
-import { adquirirVoucher, consultarPontos, listarBeneficiosRequest } from './operations';
+import { adquirirVoucher, consultarPontos, listarBeneficiosRequest, verificateParticipant } from './operations';
 
 defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
 prepareStage();
@@ -32,6 +32,8 @@ const benefit = (code: number, nomeBeneficio: string, points: number) => ({
 test('a benefit keeps its price if the list changes, and can be bought with exactly that many points', async () => {
   const { aurora } = sandbox.bank.customers;
   aurora.points = 4000;
+  // Only a clear no counts.
+  gateway.at(verificateParticipant, answering(422, { error: 'Consulta indisponível' }));
   await enterBundle(BUNDLES.IMOBILIARIO, () => sandbox.logIn('aurora'), 'CompanyPoints');
   await press('Trocar por benefícios');
   await press('Vale de R$ 100,00');

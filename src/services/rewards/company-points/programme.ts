@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
-import { useAnswer } from '@/core/query';
+import { optional, useAnswer } from '@/core/query';
 import {
   type BenefitItem,
   type CompanyBenefit,
@@ -16,8 +16,11 @@ export async function findPoints(total = consultarPontos): Promise<number> {
   return pontosTotal;
 }
 
+/** If the bank can't say it, the points and benefits show what the company can do. */
+export const takesPart = async (ask = verificateParticipant) => (await optional(ask())) !== false;
+
 /** Returns null if the company doesn't take part. */
-const loadCompanyPoints = async () => ((await verificateParticipant()) ? findPoints() : null);
+const loadCompanyPoints = async () => ((await takesPart()) ? findPoints() : null);
 export const useCompanyPoints = () => useAnswer(loadCompanyPoints);
 
 export const useBenefits = () => useAnswer(listarBeneficiosRequest);

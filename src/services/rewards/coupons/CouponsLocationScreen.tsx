@@ -2,12 +2,13 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { track } from '@/core/analytics';
 import type { Navigation, ScreenProps } from '@/core/navigation';
-import { useAnswer } from '@/core/query';
+import { optional, useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
+import { NotLoaded } from '@/journeys/pages/NotLoaded';
 import { reported } from '../shared/reported';
 import { CouponList } from './CouponList';
 import { townEvent } from './events';
@@ -18,11 +19,15 @@ const nameOf = ({ municipio, uf }: Town) => `${municipio}, ${uf}`;
 /** The cities with coupons. The customer's own is selected if it is in the list, otherwise they choose one. */
 async function findTowns() {
   const [towns, home] = await Promise.all([
-    reported(BenefitsListLocations)({}),
-    reported(ListarEnderecoCliente)({}).catch((): Partial<Town> => ({})),
+    reported(BenefitsListLocations)({}).catch((failure: Error) => failure),
+    optional(reported(ListarEnderecoCliente)({})),
   ]);
-  const { municipio, uf } = home;
+  const { municipio, uf } = home ?? {};
   const own = municipio && uf ? { municipio, uf } : undefined;
+  if (towns instanceof Error) {
+    if (!own) throw towns;
+    return { towns: [own], own, isIncomplete: true };
+  }
   const isListed = own && towns.some((town) => nameOf(town) === nameOf(own));
   return { towns: own && !isListed ? [own, ...towns] : towns, own };
 }
@@ -45,7 +50,7 @@ export default function CouponsLocationScreen({ navigation }: ScreenProps) {
   return (
     <ListScreen header={<NavbarHeader title="Cupons na sua cidade" onGoBack={leave} />}>
       <Loaded isList query={query}>
-        {({ towns, own }) => {
+        {({ towns, own, isIncomplete }) => {
           const town = towns.find((each) => nameOf(each) === chosen) ?? own;
           return (
             <>
@@ -58,6 +63,7 @@ export default function CouponsLocationScreen({ navigation }: ScreenProps) {
                   selectionLabel="Escolha a cidade"
                   searchHint="Buscar cidade"
                 />
+                {isIncomplete && <NotLoaded what="as outras cidades" />}
               </View>
               {town ? (
                 <TownCoupons key={nameOf(town)} town={town} navigation={navigation} />

@@ -38,7 +38,7 @@ export default function MissionsDashboardScreen({ navigation, route }: Props) {
     return <TutorialScreen navigation={navigation} pages={pages} end={{ label: 'Quero participar', onPress }} onClose={close} />;
   }
   if (game && !state.useTermsAccepted) {
-    return <TermsOfUse link={state.useTermsURL} navigation={navigation} onAccept={() => void dashboard.onAcceptUseTerms()} />;
+    return <TermsOfUse link={state.useTermsURL} onAccept={() => void dashboard.onAcceptUseTerms()} />;
   }
   return (
     <ScreenContainer header={<NavbarHeader title="Trilhon" />}>

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import { KovLinking } from '@/core/files';
 import { isSecurePage } from '@/core/records';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
@@ -9,19 +9,16 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { PREVIEW_TYPES } from '@/ui-kit/document/kinds';
-import { BUTTON_MODE, type PreviewParams } from '@/ui-kit/document/preview-params';
+import { alertError } from '@/journeys/task/run';
 
 interface Props {
-  /** Opens the text of the terms. */
+  /** The address of the terms, which may be a page or a PDF. The browser shows both. */
   link?: string;
-  navigation: Navigation;
   onAccept(): void;
 }
 
-export function TermsOfUse({ link = '', navigation, onAccept }: Props) {
+export function TermsOfUse({ link = '', onAccept }: Props) {
   const [agreed, setAgreed] = useState(new Set<string>());
-  const preview = { documentType: PREVIEW_TYPES.PDF_URL, buttonMode: BUTTON_MODE.DOWNLOAD_PDF, resource: link };
   return (
     <ScreenContainer
       header={<NavbarHeader title="Trilhon" />}
@@ -35,7 +32,7 @@ export function TermsOfUse({ link = '', navigation, onAccept }: Props) {
             chevron
             label="Termos de uso"
             prefixIconProps={{ name: 'file-document' }}
-            onPress={() => navigation.navigate('DocumentPreviewScreen', preview satisfies PreviewParams)}
+            onPress={() => void KovLinking.openURL(link).catch(alertError)}
           />
         </CardRows>
       )}

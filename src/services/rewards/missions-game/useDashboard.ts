@@ -24,7 +24,12 @@ async function load(codigoConvite?: string): Promise<Dashboard> {
   const { indicadorAceiteTermos, textoLinkTermosUso } = await getUseTerms({});
   const showOnboarding = !(await onboarded.isSet());
   const useTermsAccepted = indicadorAceiteTermos === 'S';
-  return { groupData, useTermsAccepted, useTermsURL: textoLinkTermosUso, showOnboarding, activeGroupIndex: 0, seasonIndex: 0 };
+  // One of the two groups may have no seasons at the moment.
+  const activeGroupIndex = Math.max(
+    0,
+    groupData.findIndex(({ listaJogo }) => listaJogo?.length),
+  );
+  return { groupData, useTermsAccepted, useTermsURL: textoLinkTermosUso, showOnboarding, activeGroupIndex, seasonIndex: 0 };
 }
 
 /** The content and actions of the game's first page. */

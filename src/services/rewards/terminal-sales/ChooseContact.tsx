@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { requestClientAddresses } from '@/cards';
 import { DateUtil } from '@/core/date';
 import { optional, useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
@@ -27,13 +28,14 @@ const ISO = 'YYYY-MM-DD';
 type Contact = NonNullable<TerminalDraft['contact']>;
 
 const findCustomer = async () => {
-  const [person, summary, agreements] = await Promise.all([
+  const [person, summary, addresses, agreements] = await Promise.all([
     // Only used for addressing the customer.
     optional(loadCustomerPersonalData()),
-    loadCustomerSummary(),
+    optional(loadCustomerSummary()),
+    requestClientAddresses(),
     loadPendingAgreements(),
   ]);
-  return { person, summary, agreements };
+  return { person, summary, addresses, agreements };
 };
 
 /** The customer chooses when they can be called to set up the terminal. */
@@ -53,7 +55,7 @@ export default function ChooseContact(props: FlowProps) {
   async function goOn(values: Record<string, any>) {
     const known = customer ?? (await run(refetch))?.data;
     if (!known) return;
-    const addresses = deliveriesOf(known.summary.listaEndereco ?? []);
+    const addresses = deliveriesOf(known.addresses);
     const { email, hours, firstDay } = values;
     void next({
       contact: { email, days: [...picked], hours, firstDay },
@@ -63,7 +65,7 @@ export default function ChooseContact(props: FlowProps) {
     });
   }
 
-  const name = customer?.person?.nomeCliente?.split(' ')[0];
+  const name = customer?.person?.nomeCliente?.split(' ')[0] ?? customer?.summary?.nomeNegocio;
   return (
     <TerminalStep
       onSubmit={(values) => void goOn(values)}

@@ -6,10 +6,12 @@ import { Button } from '@/design-system/components/press/Button';
 import { describeDelivery } from '@/journeys/address/delivery';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { writeCost } from '@/journeys/movement/cost';
+import { actionOf } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
-import { terminalFlow } from './flow';
+import { movementOf, terminalFlow } from './flow';
 import { orderTerminal } from './operations';
 import { TerminalStep } from './TerminalStep';
 
@@ -29,7 +31,7 @@ export default function ConfirmTerminal(props: FlowProps) {
   const { valueGetMachine, product, contact, selectedAddress, listaTermo = [], rentLinkProps } = draft;
   if (!product || !contact || !selectedAddress) return null;
   const rents = valueGetMachine === 'rent';
-  const action = rents ? 'Alugar maquininha' : 'Comprar maquininha';
+  const movement = movementOf(draft);
 
   async function confirm() {
     if (!product || !contact || !selectedAddress) return;
@@ -45,8 +47,8 @@ export default function ConfirmTerminal(props: FlowProps) {
       listaTermoAutorizado: listaTermo.map(({ codigoTermo }) => codigoTermo),
     };
     const done = await sign({
-      title: action,
-      text: `${product.name}, ${product.price}`,
+      title: movement,
+      text: product.name,
       send: (senhaConta) => orderTerminal(wanted, senhaConta),
       tell: (refusal) => tellBiometry(refusal, props.navigation),
     });
@@ -58,12 +60,12 @@ export default function ConfirmTerminal(props: FlowProps) {
       onSubmit={() => void confirm()}
       toPage={5}
       title="Confira o pedido"
-      footer={<Button label={action} width="auto" onPressFormBehavior="submit" />}
+      footer={<Button label={actionOf(movement)} width="auto" onPressFormBehavior="submit" />}
     >
       <Details
         details={[
           { label: 'Modelo', value: product.name },
-          { label: rents ? 'Aluguel' : 'Preço', value: product.price },
+          { label: rents ? 'Aluguel' : 'Preço', value: writeCost(product.price) },
           { label: 'Entrega', value: describeDelivery(selectedAddress) },
           { label: 'E-mail', value: contact.email },
         ]}

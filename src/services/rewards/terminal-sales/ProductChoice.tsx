@@ -1,6 +1,7 @@
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { writeCost } from '@/journeys/movement/cost';
 import { Message } from '@/journeys/pages/Message';
 import { type TerminalDraft, terminalFlow } from './flow';
 import { TerminalStep } from './TerminalStep';
@@ -25,7 +26,7 @@ export function ProductChoice({ title, products, ...props }: Props) {
           name="product"
           label="Modelos"
           required
-          options={products.map(({ code, name, price }) => ({ id: String(code), label: name, description: price }))}
+          options={products.map(({ code, name, price }) => ({ id: String(code), label: name, description: writeCost(price) }))}
           selectedId={draft.product && String(draft.product.code)}
           onSelect={(id) => change({ product: products.find(({ code }) => String(code) === id) })}
         />

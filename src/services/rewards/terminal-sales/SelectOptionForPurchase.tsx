@@ -1,5 +1,5 @@
 import { useAnswer } from '@/core/query';
-import { inReais } from '@/core/text';
+import { Money } from '@/core/text';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { listTerminals } from './operations';
@@ -20,7 +20,7 @@ export default function SelectOptionForPurchase(props: FlowProps) {
   const products = query.data.map(({ codigoMaquina, nomeMaquina, valorMaquina }) => ({
     code: codigoMaquina,
     name: nomeMaquina,
-    price: inReais(valorMaquina),
+    price: Money.cents(valorMaquina),
   }));
   return <ProductChoice {...props} title="Qual você quer comprar?" products={products} />;
 }

@@ -1,4 +1,4 @@
-import { inReais } from '@/core/text';
+import { Money } from '@/core/text';
 import type { FlowProps } from '@/journeys/flow/flow';
 import type { RentOffer } from './operations';
 import { ProductChoice } from './ProductChoice';
@@ -12,7 +12,7 @@ export default function SelectOptionForRent(props: Props) {
   const products = listRentTaxMachine.map(({ oferta: { codigoOferta, valorAluguel, ofertasAluguel } }) => ({
     code: codigoOferta,
     name: ofertasAluguel.textoDescricaoOferta,
-    price: `${inReais(valorAluguel)} por mês`,
+    price: { monthly: Money.cents(valorAluguel) },
   }));
   return <ProductChoice {...props} title="Qual você quer alugar?" products={products} />;
 }

@@ -1,23 +1,24 @@
-import type { FlowProps } from '@/journeys/flow/flow';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { fact } from '@/journeys/pages/fact';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { terminalFlow } from './flow';
 import type { PlacedOrder } from './operations';
 
 interface Props extends FlowProps {
-  route: FlowProps['route'] & { params: { order: PlacedOrder } };
+  route: FlowProps['route'] & { params: { order: Partial<PlacedOrder> } };
 }
 
-export default function TerminalOrdered({ navigation, route: { params } }: Props) {
-  const { numeroPedido, textoProduto, dataPrevistaEntrega } = params.order;
+export default function TerminalOrdered(props: Props) {
+  const { navigation, route } = props;
+  const { draft } = useFlow(terminalFlow, props);
+  const { numeroPedido, dataPrevistaEntrega } = route.params.order;
   const close = () => navigation.popToTop();
   return (
     <ResultScreen
       navigation={navigation}
       title="Maquininha pedida"
-      text={`Ela chega até ${dataPrevistaEntrega}.`}
-      details={[
-        { label: 'Modelo', value: textoProduto },
-        { label: 'Pedido', value: numeroPedido },
-      ]}
+      text={dataPrevistaEntrega ? `Ela chega até ${dataPrevistaEntrega}.` : 'Acompanhe a entrega em “Ver meus pedidos”.'}
+      details={[...fact('Modelo', draft.product?.name), ...fact('Pedido', numeroPedido)]}
       next={{ label: 'Ver meus pedidos', onPress: close }}
       onClose={close}
     />

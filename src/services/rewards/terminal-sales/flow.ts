@@ -1,5 +1,7 @@
 import type { Delivery } from '@/journeys/address/delivery';
 import { defineFlow } from '@/journeys/flow/flow';
+import type { Movement } from '@/journeys/movement/movement';
+import { CURRENT_ACCOUNT } from '@/journeys/source/source';
 import type { Agreement } from './operations';
 
 export interface TerminalDraft {
@@ -11,8 +13,15 @@ export interface TerminalDraft {
   addresses?: Delivery[];
   selectedAddress?: Delivery;
   /** The terminal to buy, or the offer to rent one. */
-  product?: { code: number; name: string; price: string };
+  product?: { code: number; name: string; price: Movement['amount'] };
 }
+
+/** A purchase is paid at once, the rent every month from the next one on. */
+export const movementOf = ({ valueGetMachine, product }: TerminalDraft): Movement => ({
+  does: 'order',
+  amount: product?.price,
+  source: valueGetMachine === 'buy' ? CURRENT_ACCOUNT : undefined,
+});
 
 /** Customers either rent or buy, so they only see one of the two screens with models. */
 export const STEPS = 5;

@@ -1,5 +1,4 @@
 import { gateway } from '@/core/request';
-import type { DeliveryAddress } from '@/journeys/address/delivery';
 
 const ternio = gateway('vip-comercializacao-ternio');
 
@@ -14,7 +13,6 @@ export interface PersonalData {
 
 export interface Summary {
   nomeNegocio?: string;
-  listaEndereco?: DeliveryAddress[];
 }
 
 /** The customer's consent, without which the terminal's manufacturer can't use their data. */
@@ -74,5 +72,9 @@ export const listTerminals = terminalSalesRequest<void, { listaMaquina?: Termina
 export const listRentOffers = terminalSalesRequest<{ codigoFaixaVendas: string }, { listRentTaxMachine?: RentOffer[] }>(
   'ofertas-aluguel/listar',
 );
-export const orderTerminal = ternio.post<TerminalOrder, PlacedOrder>('v1/pedidos/incluir', { headers, signed: true });
+export const orderTerminal = ternio.post<TerminalOrder, Partial<PlacedOrder>>('v1/pedidos/incluir', {
+  headers,
+  signed: true,
+  mayBeEmpty: true,
+});
 export const listOrders = terminalSalesRequest<void, { listaPedido?: PlacedOrder[] }>('pedidos/listar');

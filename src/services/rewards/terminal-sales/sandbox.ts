@@ -1,4 +1,3 @@
-import { deliveryAddressesOf } from '@/cards/delivery/sandbox';
 import { DateUtil } from '@/core/date';
 import {
   type Account,
@@ -73,10 +72,7 @@ export const answers = [
     nomeCliente: user.name,
     textoTelefone: customer.phone.replace(/^(\d{2})(\d{5})(\d{4})$/, '($1) $2-$3'),
   })),
-  answer(operations.loadCustomerSummary, ({ asker, customer }) => ({
-    nomeNegocio: asker.name,
-    listaEndereco: deliveryAddressesOf(customer),
-  })),
+  answer(operations.loadCustomerSummary, ({ asker }) => ({ nomeNegocio: asker.name })),
   answer(operations.loadPendingAgreements, ({ customer }) => ({ listaTermo: pendingOf(customer) })),
   answer(operations.loadContactEmails, ({ customer }) => ({ listaEmail: contactTextsOf(customer, 'email') })),
   answer(operations.listTerminals, () => ({ listaMaquina: terminals })),
