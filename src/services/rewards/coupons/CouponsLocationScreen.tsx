@@ -54,7 +54,7 @@ export default function CouponsLocationScreen({ navigation }: ScreenProps) {
           const town = towns.find((each) => nameOf(each) === chosen) ?? own;
           return (
             <>
-              <View style={{ padding: 16, paddingBottom: 0 }}>
+              <View style={{ padding: 16, paddingBottom: 0, gap: 12 }}>
                 <SelectField
                   label="Cidade"
                   optionsList={towns.map((each) => ({ id: nameOf(each), label: nameOf(each) }))}
