@@ -70,6 +70,22 @@ test("if the response to a repeated remittance was lost it's found again, and on
   expect(before - accounts[0].balance).toBe(106_000);
 });
 
+test("a remittance whose confirmation never reached the bank isn't shown as sent, even if the bank lists the saved order", async () => {
+  await enter('marina', 'DetalheRemessa', { numero: LUCAS });
+  await repeatRemittance();
+  const [asked] =
+    vi.mocked(sandbox.bank.handle).mock.calls.findLast(([{ url }]) => url.endsWith(recuperarParametrosConfirmacao.path)) ?? [];
+  const { numeroIdentificadorDossieCambio: numeroIdentificadorDossie } = JSON.parse(asked?.text ?? '');
+  const saved = { numeroIdentificadorDossie, nomeEstadoDossie: 'Cadastrado' };
+  gateway.at(fetchDossieAsync, answering(200, { response: { listaDossie: [saved] } }));
+  gateway.at(confirmarDossieVenda, answering(504, {}));
+  await press(/^Enviar R\$ 1\.060,00/);
+  await type('Senha de 8 dígitos', '11223344');
+  await press(/^confirmar$/i);
+  await see(/ainda não sabemos/i);
+  expect(screen.queryByText('Remessa a caminho')).toBeNull();
+});
+
 test('if the exchange rate has changed in the meantime, the customer sees the new one at once', async () => {
   await enter('marina', 'DetalheRemessa', { numero: LUCAS });
   await press('Repetir remessa');

@@ -16,6 +16,11 @@ export const isUnsigned = (state = '') => /assinatura/i.test(state);
 
 export const isRefused = (state = '') => state.toLowerCase().includes('recusado');
 
+const confirmed: string[] = [EstadoRemessa.LIQUIDADA, UNDER_ANALYSIS, PENDING];
+
+/** Whether the bank has got the customer's confirmation. The list may also contain orders that have only been saved. */
+export const isConfirmed = (state = '') => confirmed.includes(state) || isRefused(state) || isUnsigned(state);
+
 const stateView = trackStates({
   [EstadoRemessa.DISPONIVEL]: { label: 'Disponível', tone: 'to do', text: 'O dinheiro chegou e espera a sua confirmação.' },
   [EstadoRemessa.DEVOLVIDA]: { label: 'Devolvida', tone: 'returned', text: 'O dinheiro voltou para quem enviou.' },

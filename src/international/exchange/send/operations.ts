@@ -203,6 +203,6 @@ export const findSaleTerms = (numeroIdentificadorDossieCambio: number) =>
 /** `valorTotalDebito` is the amount shown to the customer. The bank refuses any other. */
 export const confirmarDossieVenda = exchange.post<
   ByDossier & { valorTotalDebito: number },
-  { nomeEstadoDossie: string },
-  Answered<{ nomeEstadoDossie: string }>
->('v1/5366290/confirmar-dossie-venda', { signed: true, ...responseOf<{ nomeEstadoDossie: string }>() });
+  { nomeEstadoDossie?: string },
+  Answered<{ nomeEstadoDossie?: string }>
+>('v1/5366290/confirmar-dossie-venda', { signed: true, mayBeEmpty: true, ...responseOf<{ nomeEstadoDossie?: string }>() });

@@ -14,7 +14,7 @@ import { CURRENT_ACCOUNT } from '@/journeys/source/source';
 import { inCurrency, writeRate } from '../../conversion';
 import { ExchangePage } from '../../ExchangePage';
 import { findRemittance } from '../../remittances/queries';
-import { isRefused } from '../../remittances/states';
+import { isConfirmed, isRefused } from '../../remittances/states';
 import { sendFlow } from '../flow';
 import { confirmarDossieVenda, findSaleTerms, type SaleTerms } from '../operations';
 import { termsOf } from './terms';
@@ -44,7 +44,10 @@ export default function ConfirmarRemessa(props: FlowProps) {
       showsEnding: 'refusal',
       id: () => `exchange ${numeroIdentificadorDossieCambio}`,
       send: (password) => confirmarDossieVenda({ numeroIdentificadorDossieCambio, valorTotalDebito }, password),
-      lookUp: () => findRemittance(numeroIdentificadorDossieCambio),
+      async lookUp() {
+        const found = await findRemittance(numeroIdentificadorDossieCambio);
+        return isConfirmed(found?.nomeEstadoDossie) ? found : undefined;
+      },
       refusalIn: ({ nomeEstadoDossie }) => (isRefused(nomeEstadoDossie) ? new KovError(REFUSED) : undefined),
     });
     if (done) finish('RemessaEnviada', {}, { terms, state: done.answer.nomeEstadoDossie });
