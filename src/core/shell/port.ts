@@ -242,7 +242,10 @@ export interface NativeModules {
   KovRNLoggingUtil: { logEntry(tag: string, text: string): void };
   KovRNVoiceAssistant: {
     requestPermission(callback: (allowed: boolean) => void): void;
-    /** Speech recognition: resolves to what the customer says next, or to "" after a silence. */
+    /**
+     * Speech recognition: resolves to what the customer says next, or to "" after a silence. Phones that can't recognise speech
+     * don't have it.
+     */
     listen(): Promise<string>;
     stopListening(): void;
   };

@@ -9,7 +9,7 @@ import { Frame } from '../frame/Frame';
  * reports every day that is pressed.
  */
 export function CalendarDateSelection({ params }: TemplateProps) {
-  const { inputState, onDateChanged, mode, markingType } = params;
+  const { inputState, onDateChanged, mode, markingType, minDate, pastScrollRange } = params;
   const [input, setInput] = useState<CalendarInput>(inputState);
   function change(next: CalendarInput) {
     setInput(next);
@@ -24,6 +24,9 @@ export function CalendarDateSelection({ params }: TemplateProps) {
         style={undefined}
         inputState={input}
         markingType={mode === 'twoDates' ? 'period' : markingType}
+        // Without `minDate`, customers can go back as far as they want, whatever the description says.
+        pastScrollRange={minDate ? pastScrollRange : undefined}
+        futureScrollRange={undefined}
         onDateChanged={change}
       />
     </Frame>

@@ -29,7 +29,7 @@ export async function removeFavourite(codigoSequencial: number): Promise<boolean
   const agreed = await askInSheet({
     id: 'PIX_REMOVE_FAVORITE_BOTTOM_SHEET',
     lead: 'Favoritos',
-    title: 'Gostaria de remover este favorito?',
+    title: 'Gostaria de remover este Favorito?',
     text: 'Você poderá adicionar novamente quando desejar.',
     yes: 'REMOVER FAVORITO',
     no: 'CANCELAR',
