@@ -418,6 +418,24 @@ test('in a form with tabs, the current tab determines what is checked and sent',
   expect(requests()).toHaveLength(3);
 });
 
+test('a classic form treats null like a missing member', async () => {
+  const items = [
+    {
+      type: 'checkbox',
+      name: 'a',
+      minChecked: 1,
+      maxChecked: null,
+      items: [{ value: 1, left: { text: 'Aceito' }, right: null }],
+    },
+    { type: 'switch', name: 'b', title: 'Avisar', initialValue: null, action: null },
+    { type: 'submitButton', label: 'Enviar', action: { name: 'refresh', params: { requestParams: { c: null } } } },
+  ];
+  await describe({ start: described.screen('Form', 'T', { items }) });
+  await press('Aceito');
+  await press('Enviar');
+  await waitFor(() => expect(requests().at(-1)?.requestParams).toEqual({ from: 'opener', a: [1], b: false, c: null }));
+});
+
 test("a form's calendar starts in the month that the description names, or else in the current one", async () => {
   const day = { type: 'calendar', openMode: 'screen', minDate: '2020-01-01' };
   const items = [

@@ -41,17 +41,17 @@ const keyOfValues = (options: { value?: unknown }[]) => JSON.stringify(options.m
 
 function CheckBoxes({ item }: ItemProps) {
   const [ticked, tick] = useState<unknown[]>([]);
-  const options = recordsOf<Params>(item.items).map(({ left = {}, right = {}, value }) => ({
+  const options = recordsOf<Params>(item.items).map(({ left, right, value }) => ({
     value,
     checked: value !== undefined && ticked.includes(value),
-    text: left.text,
-    secondLabel: left.secondLabel,
-    thirdLabel: left.thirdLabel,
-    fourthLabel: left.fourthLabel,
-    textRight: right.text,
-    secondLabelRight: right.secondLabel,
-    thirdLabelRight: right.thirdLabel,
-    fourthLabelRight: right.fourthLabel,
+    text: left?.text,
+    secondLabel: left?.secondLabel,
+    thirdLabel: left?.thirdLabel,
+    fourthLabel: left?.fourthLabel,
+    textRight: right?.text,
+    secondLabelRight: right?.secondLabel,
+    thirdLabelRight: right?.thirdLabel,
+    fourthLabelRight: right?.fourthLabel,
   }));
   const { title, minChecked, maxChecked } = item;
   return (

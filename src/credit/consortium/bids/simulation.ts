@@ -48,10 +48,11 @@ export const sliderOf = ({ bidSimulationMode, bidValue, bidPercentage }: BidStat
         maximumValue: quota.percentualMaximoLanceLivre,
       };
 
-/** Free bids mustn't equal the group's fixed bid. */
-export const isFixedBid = ({ bidPercentage }: BidState, quota: BidQuota) => {
+/** Free bids mustn't equal the group's fixed bid. Its amount is rounded, so both percentages are calculated from the amounts. */
+export const isFixedBid = ({ bidValue }: BidState, quota: BidQuota) => {
   const { valorLanceFixo = 0 } = quota;
-  return valorLanceFixo > ConsortiumConstants.FIXED_BID_UNAVAILABLE && percentOf(valorLanceFixo, quota) === bidPercentage;
+  const isOffered = valorLanceFixo > ConsortiumConstants.FIXED_BID_UNAVAILABLE;
+  return isOffered && percentOf(valorLanceFixo, quota) === percentOf(bidValue, quota);
 };
 
 /** Returns the reason why this bid can't be simulated. */
