@@ -58,7 +58,6 @@ export interface RequestDetail {
   /** The bank's reason for a refusal. */
   reason?: string;
   requestValue: number;
-  remainingValue?: number;
   limitDate: string;
   treatmentStartDate?: string;
   treatmentEndDate?: string;

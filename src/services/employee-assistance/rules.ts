@@ -1,5 +1,7 @@
 import { DateUtil } from '@/core/date';
+import { type Cents, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
+import type { Instalment } from './operations';
 
 /** The format for dates, on the screen and in requests. */
 export const DAY = 'DD/MM/YYYY';
@@ -24,3 +26,9 @@ export const generateParcels = (value: number, most: number, smallest: number): 
   Array.from({ length: most }, (_, place) => most - place).filter((count) => value / count >= smallest);
 
 export const filterParcelsByYear = (counts: number[]) => counts.filter((count) => count % 12 === 0);
+
+/** What the employee still has to pay back. Undefined if the bank doesn't tell the instalments. */
+export const remainingOf = (parcels: Instalment[] = []): Cents | undefined =>
+  parcels.length === 0
+    ? undefined
+    : Money.sum(parcels.map(({ valor, indicadorPaga }) => (indicadorPaga === 'S' ? 0 : Money.cents(valor))));

@@ -238,7 +238,6 @@ export const answers: Answer[] = [
       state: stateOf(request),
       reason,
       requestValue: terms.valorRequisitado,
-      remainingValue: advance ? reais(totalOf(openParts(advance))) : terms.valorRequisitado,
       limitDate: getDateLimitByDate(terms.dataInicioTratamento),
       treatmentStartDate: terms.dataInicioTratamento,
       treatmentEndDate: terms.dataFimTratamento,

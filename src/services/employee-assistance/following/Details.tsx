@@ -1,7 +1,7 @@
 import { DateUtil } from '@/core/date';
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { inReais } from '@/core/text';
+import { inReais, Money, writeReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Card } from '@/design-system/components/card/Card';
 import { ProgressBar } from '@/design-system/components/feedback/ProgressBar';
@@ -19,7 +19,7 @@ import { assistanceFlow, newDraft } from '../flow';
 import { asksForReceipts, kindOf } from '../kinds';
 import type { RequestDetail, RequestItem } from '../operations';
 import { loadRequestDetail } from '../queries';
-import { DAY, getToday } from '../rules';
+import { DAY, getToday, remainingOf } from '../rules';
 import { RequestState, stateView } from '../states';
 
 export type OfRequestProps = ScreenProps<{ request: RequestItem }>;
@@ -47,17 +47,19 @@ interface Props {
 }
 
 function Content({ request, detail, navigation }: Props) {
-  const { state, requestValue, remainingValue, parcels = [], documents = [], limitDate } = detail;
+  const { state, parcels = [], documents = [], limitDate } = detail;
+  const lent = Money.cents(detail.requestValue);
+  const left = remainingOf(detail.parcels);
   const paid = parcels.filter(({ indicadorPaga }) => indicadorPaga === 'S').length;
   return (
     <>
       <ProposalState state={stateView(state)} reason={detail.reason} />
-      {state === RequestState.BeingPaid && remainingValue !== undefined && (
+      {state === RequestState.BeingPaid && left !== undefined && (
         <Card>
           <ProgressBar
             still
-            value={((requestValue - remainingValue) / requestValue) * 100}
-            description={`Faltam ${inReais(remainingValue)}`}
+            value={(Money.minus(lent, left) / lent) * 100}
+            description={`Faltam ${writeReais(left)}`}
             valueLabel={`${paid} de ${parcels.length}`}
           />
         </Card>

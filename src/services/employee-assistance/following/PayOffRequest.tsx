@@ -1,5 +1,4 @@
 import { onlyCurrent, useAnswer } from '@/core/query';
-import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -11,13 +10,14 @@ import { Note } from '@/journeys/pages/Note';
 import { CURRENT_ACCOUNT } from '@/journeys/source/source';
 import { payOffRequest } from '../operations';
 import { loadRequestDetail, ofRequest } from '../queries';
+import { remainingOf } from '../rules';
 import type { OfRequestProps } from './Details';
 
 /** Pays back the whole rest at once, instead of monthly from the salary. */
 export default function PayOffRequest({ navigation, route }: OfRequestProps) {
   const { id } = route.params.request;
   const query = onlyCurrent(useAnswer(loadRequestDetail, id));
-  const movement: Movement = { does: 'pay', amount: Money.cents(query.data?.remainingValue), source: CURRENT_ACCOUNT };
+  const movement: Movement = { does: 'pay', amount: remainingOf(query.data?.parcels), source: CURRENT_ACCOUNT };
 
   async function pay() {
     const done = await sign({
