@@ -31,7 +31,20 @@ interface Calculation {
   quantidadeParcelaKovara: number;
   valorSaldoDevedorCreditoDiretoAoConsumidor: number;
 }
-export const simulateCdcInstalments = cdc.post<Calculation, { valorParcelaKovara: number; valorTotalKovara?: number }>(
+interface Instalments {
+  valorParcelaKovara: number;
+  valorTotalKovara?: number;
+}
+export const simulateCdcInstalments = cdc.post<Calculation, Instalments, Partial<Instalments>>(
   'v1/calculadoraCDC/simularCalculoParcelas',
-  row,
+  {
+    ...row,
+    // The instalment is the whole result, so it's found under another name, too.
+    read({ valorParcelaKovara, ...others }) {
+      const isInstalment = (name: string) => /^valor.*(Parcela|Prestacao)/.test(name) && !name.includes('Total');
+      const instalment = valorParcelaKovara ?? Object.entries(others).find(([name]) => isInstalment(name))?.[1];
+      if (!instalment) throw new KovError(FAILED);
+      return { ...others, valorParcelaKovara: instalment };
+    },
+  },
 );

@@ -125,6 +125,14 @@ export const destinations = (params: CentreParams): Entry[] => [
     target: withLines(openPortability),
   },
   {
+    id: 'CdcCalculator',
+    iconName: 'percent-box',
+    label: 'Calculadora de parcelas',
+    description: 'Compare com o empréstimo de outro banco',
+    visibleWhen: () => KovUser.isNaoCorrentista(),
+    target: screenRecord('CdcCalculator'),
+  },
+  {
     id: 'Modalities',
     iconName: 'lightbulb',
     label: 'Financiar um projeto',
