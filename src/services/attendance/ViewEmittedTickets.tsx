@@ -3,6 +3,7 @@ import { useAnswer } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { NotLoaded } from '@/journeys/pages/NotLoaded';
 import { AttendancePage } from './AttendancePage';
 import { SchedulingConstants } from './constants';
 import { attendanceFlow } from './flow';
@@ -30,7 +31,7 @@ export default function ViewEmittedTickets({ navigation }: ScreenProps) {
     >
       <Loaded
         query={query}
-        listIn={({ tickets, appointments }) => [...tickets, ...appointments]}
+        listIn={({ tickets = [], appointments = [] }) => [...tickets, ...appointments]}
         empty={{
           iconName: 'leisure-ticket',
           title: 'Nenhuma senha ou visita',
@@ -40,15 +41,17 @@ export default function ViewEmittedTickets({ navigation }: ScreenProps) {
         {({ tickets, appointments }) => (
           <>
             <CardRows title="Senhas" empty="left out">
-              {tickets.map((ticket) => (
+              {tickets?.map((ticket) => (
                 <TicketListItem key={ticket.codSenha + ticket.codUor} ticket={ticket} navigation={navigation} />
               ))}
             </CardRows>
             <CardRows title="Visitas" empty="left out">
-              {appointments.map((each) => (
+              {appointments?.map((each) => (
                 <SchedulingListItem key={`${each.codUor} ${each.numProtocolo}`} appointment={each} navigation={navigation} />
               ))}
             </CardRows>
+            {!tickets && <NotLoaded what="suas senhas" />}
+            {!appointments && <NotLoaded what="suas visitas" />}
           </>
         )}
       </Loaded>

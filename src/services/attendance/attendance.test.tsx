@@ -97,6 +97,19 @@ test('whoever has told the branch of their arrival gets the ticket, even if the 
   await see('Aguardando ser chamado');
 });
 
+const ticket = { codSenha: 'A12', tipoAtendimento: 'Caixa e serviços', dataEmissao: '15.05.2026' };
+
+test.each([
+  [gat.listTickets, 'Atendimento agendado', /consultar suas senhas/],
+  [gat.getSchedulings, 'Caixa e serviços', /consultar suas visitas/],
+])('if only one of the two lists fails, the other is shown, and what is missing (%#)', async (failing, shown, missing) => {
+  gateway.at(gat.listTickets, answering(200, { listaSenha: [ticket] }));
+  gateway.at(failing, answering(500));
+  await enter('ViewEmittedTickets');
+  await see(shown);
+  await see(missing);
+});
+
 test("an appointment that nobody has kept isn't listed on the following day", async () => {
   await sandbox.logIn('marina');
   expect(await gat.getSchedulings()).toHaveLength(1);

@@ -2,12 +2,15 @@ import { optional } from '@/core/query';
 import { consultScheduling, getSchedulings, listTickets, type Protocol } from './operations';
 import { isCheckInAllowed } from './service';
 
-/** Appointments are shown even if the bank can't say which tickets there are. */
-export const loadList = async () => {
-  const asked = listTickets();
-  const [tickets, appointments] = await Promise.all([asked.catch(() => []), getSchedulings()]);
-  return { tickets: appointments.length > 0 ? tickets : await asked, appointments };
-};
+/** If only the tickets or only the appointments can't be loaded, the others are still shown. */
+export async function loadList() {
+  const asked = { tickets: listTickets(), appointments: getSchedulings() };
+  const [tickets, appointments] = await Promise.all([optional(asked.tickets), optional(asked.appointments)]);
+  // An empty list must not look like the whole answer.
+  if (!tickets?.length) await asked.appointments;
+  if (!appointments?.length) await asked.tickets;
+  return { tickets, appointments };
+}
 
 export const loadVisit = async (protocol: Protocol) => {
   const visit = { ...(await consultScheduling(protocol)), ...protocol };

@@ -15,8 +15,10 @@ export const rangeOf = ({ valorMinimoResgate, valorMaximoResgate }: RedemptionBo
     : undefined;
 
 export function amountProblem(amount: Cents, bounds: RedemptionBounds): string | undefined {
-  const { valorMinimoResgate = 0.01, valorMaximoResgate } = bounds;
-  if (amount < Money.cents(valorMinimoResgate)) return `Valor mínimo a resgatar é ${valorMinimoResgate}`;
+  const { valorMinimoResgate, valorMaximoResgate } = bounds;
+  // Nobody can redeem nothing, even if the minimum is zero.
+  const minimum = valorMinimoResgate || 0.01;
+  if (amount < Money.cents(minimum)) return `Valor mínimo a resgatar é ${minimum}`;
   if (valorMaximoResgate !== undefined && amount > Money.cents(valorMaximoResgate))
     return `Valor máximo a resgatar é ${valorMaximoResgate}`;
 }

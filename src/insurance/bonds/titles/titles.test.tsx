@@ -29,6 +29,7 @@ test('a partial redemption can be exactly the minimum or the maximum', () => {
     amountProblem(Money.cents(amount), { valorMinimoResgate: 50.5, valorMaximoResgate: 200 }),
   );
   expect(problems).toEqual(['Valor mínimo a resgatar é 50.5', undefined, undefined, 'Valor máximo a resgatar é 200']);
+  expect(amountProblem(0, { valorMinimoResgate: 0 })).toBeTruthy();
 });
 
 test('the total redemption needs a yes if the cancellation could not be checked, and stops at an obstacle; if nothing is against it, the bond is cancelled', async () => {
