@@ -230,13 +230,13 @@ test('whoever has become a customer keeps the account, although another applicat
   const person = { cpf: '52998224725', name: 'JOANA REIS' };
   const [card, account] = [creditCard, digital].map((product) => openings.begin(bank, product, person));
   const joana = openings.openCustomer(account, bank);
-  expect(() => openings.requestOf({ bank, body: { numeroProtocolo: card.protocol } })).toThrow('cancelado');
+  expect(card.isCancelled).toBe(true);
   expect(openings.findOpen(bank, person.cpf)).toBe(account);
   const [again, other] = [creditCard, creditCard].map((product) => openings.begin(bank, product, person));
   again.card = { name: 'Lumeno Livre', limit: 50_000 };
   expect(openings.openCustomer(again, bank)).toBe(joana);
   expect([bank.findCustomer(person.cpf), joana.accounts.length, joana.cards.length]).toEqual([joana, 1, 2]);
-  expect(openings.requestOf({ bank, body: { numeroProtocolo: other.protocol } })).toBe(other);
+  expect(other.isCancelled).toBe(false);
 });
 
 test('what an application has promised is there afterwards, and it ends on the day that the adult has read', () => {

@@ -16,4 +16,4 @@ export { fileOf, isPhoneReleased } from './file';
 export { PRODUCTS, productOf } from './products';
 export { allOpen, applicantName, begin, cancel, describe, findOpen, requestOf, requestsOf } from './requests';
 export { signatureOf } from './signing-rows';
-export { comeBack, finishTask, returnTask, skipTo, tasksOf } from './tasks';
+export { admit, comeBack, finishTask, returnTask, skipTo, tasksOf } from './tasks';

@@ -5,6 +5,7 @@ import { nextMidnight } from '../bank/days';
 import type { Card } from '../bank/products/cards';
 import { createRecords, type Records } from '../bank/records';
 import { refuse } from '../bank/requests/refuse';
+import type { Session } from '../bank/requests/session';
 import type { Product } from './products';
 
 export interface Applicant {
@@ -41,8 +42,8 @@ export interface OpeningRequest {
   states: Map<number, number>;
   /** The applicant left and has returned. */
   isResumed: boolean;
-  /** The id of the phone on which the applicant goes on. On another one, they have to take a new selfie. */
-  phone?: string;
+  /** The only visitor who can go on with it. Others have to prove first that they are the applicant (`admit`). */
+  visitor?: string;
   /** The application ends unless the account is open by then. */
   lastDay?: Date;
   isCancelled: boolean;
@@ -107,18 +108,28 @@ export function begin(bank: Bank, product: Product, person: Omit<Applicant, 'mci
 const PROTOCOL = /^(numeroProtocolo(SolicitacaoConta|Solicitacao|AberturaConta|Produto|Entrega)?|codigoProtocoloOnboarding)$/;
 const PERSON = /^(codigoCliente(Operador|Consultar|Representante)?|mci|mciPF)$/;
 
+/** The same until the session ends. */
+export const visitorOf = (session: Session) => session.records('applicant', () => crypto.randomUUID() as string);
+
 /**
  * Finds the application by its protocol number or, if the request doesn't contain one, by the customer number of the applicant or
  * the company.
  */
-export function requestOf({ bank, body }: { bank: Bank; body: unknown }): OpeningRequest {
+export function requestOf({ bank, body, session }: { bank: Bank; body: unknown; session: Session }): OpeningRequest {
   const given = (name: RegExp) => Object.entries(body ?? {}).flatMap(([key, value]) => (name.test(key) && Number(value)) || []);
   const [protocols, people] = [given(PROTOCOL), given(PERSON)];
-  const request = requestsOf(bank).findLast(({ protocol, applicant, company }) =>
+  const found = requestsOf(bank).filter(({ protocol, applicant, company }) =>
     protocols.length > 0 ? protocols.includes(protocol) : people.some((mci) => mci === applicant.mci || mci === company?.mci),
   );
+  const isOpenHere = ({ visitor, customer }: OpeningRequest) => customer || !visitor || visitor === visitorOf(session);
+  const request = found.findLast(isOpenHere) ?? found.at(-1);
   if (!request) throw refuse(404, 'Pedido não encontrado');
   if (request.isCancelled) throw refuse(422, 'Este pedido foi cancelado');
+  if (!isOpenHere(request)) {
+    throw refuse(403, 'Este pedido continua em outro aparelho', {
+      providencia: 'Para continuar neste, comece de novo pelo CPF.',
+    });
+  }
   return request;
 }
 

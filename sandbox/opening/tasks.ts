@@ -3,8 +3,9 @@ import type { TaskEntry } from '@/onboarding/core/operations';
 import { TASKS, type Task } from '@/onboarding/core/tasks';
 import type { Bank } from '../bank/bank';
 import { refuse } from '../bank/requests/refuse';
+import type { Session } from '../bank/requests/session';
 import { fileOf } from './file';
-import type { OpeningRequest } from './requests';
+import { type OpeningRequest, visitorOf } from './requests';
 
 /** A task in a product's list. */
 export interface TaskRow {
@@ -45,18 +46,25 @@ export function finishTask(request: OpeningRequest, code: number): void {
   request.states.set(code, TASK_STATE.DONE);
 }
 
+/** The bank knows new applicants only by their selfie. If there are several of these tasks, the first one is enough. */
+const PROOFS: Task[] = [TASKS.SECURITY_VERIFICATION, TASKS.PHONE_LIST, TASKS.PORTAL_SMS, TASKS.SELFIE];
+
+/**
+ * Anyone can type a CPF or CNPJ, and the application shows the applicant's data and sets their passwords. So whoever continues it
+ * elsewhere has to prove their identity again.
+ */
+export function admit(request: OpeningRequest, session: Session): void {
+  const before = request.visitor;
+  request.visitor = visitorOf(session);
+  if (request.customer || !before || before === request.visitor) return;
+  const proof = rowsOf(request).find(({ task }) => PROOFS.includes(task));
+  if (proof) request.states.delete(proof.task.code);
+  Object.assign(fileOf(request), { hasLoggedIn: false, isPhoneReleased: false });
+}
+
 /** Applicants who return see a greeting first, unless there is only a result to show. */
-export function comeBack(request: OpeningRequest, phone = request.phone): void {
+export function comeBack(request: OpeningRequest): void {
   request.isResumed = false;
-  // Anyone can type a CPF, and the application shows a customer's data and sets their passwords. So applicants have to prove
-  // their identity again.
-  if (!request.customer && request.states.delete(TASKS.SECURITY_VERIFICATION.code)) {
-    Object.assign(fileOf(request), { hasLoggedIn: false, isPhoneReleased: false });
-  }
-  // The bank knows nothing else about new applicants by which it could recognise them on another phone.
-  const isOtherPhone = request.phone !== undefined && request.phone !== phone;
-  if (isOtherPhone && !request.customer && !request.known) request.states.delete(TASKS.SELFIE.code);
-  request.phone = phone;
   const next = nextRow(request)?.task;
   request.isResumed = !request.customer && next !== TASKS.PROPOSAL_SENT && next !== TASKS.UNDER_REVIEW;
   request.states.delete(TASKS.PRODUCT_RESUME.code);

@@ -41,8 +41,8 @@ export const answers = [
   answerAnyone(addFeature, (visit) => void openings.requestOf(visit).features.add(visit.body.codigoCaracteristica), {
     fields: { codigoCaracteristica: ANY, numeroVersaoCaracteristica: ParameterConstants.NUMBER_FEATURE_VERSION },
   }),
-  answerAnyone(findClientName, ({ body, bank }) => {
-    const name = bank.findParty(Number(body.mci))?.name ?? openings.requestOf({ bank, body }).applicant.name;
+  answerAnyone(findClientName, (visit) => {
+    const name = visit.bank.findParty(Number(visit.body.mci))?.name ?? openings.requestOf(visit).applicant.name;
     return { listaSaida: [{ nomeClientePessoaFisicaSaida: name }] };
   }),
   answerAnyone(

@@ -135,20 +135,24 @@ test('an applicant who returns with two applications chooses one and continues a
   expect(KovClientManager.getClient()).toMatchObject({ protocol: first.protocol, productTitle: 'Conta Simplara' });
 });
 
-test("a customer's application can't be continued with the CPF alone", async () => {
+test("a customer's application can't be continued on another phone with the CPF alone", async () => {
   const { bank } = await start();
-  requestAt(bank, TASKS.LOGIN_PASSWORD, '22255588846');
+  requestAt(bank, TASKS.LOGIN_PASSWORD, '22255588846').visitor = 'the first phone';
   await enter('22255588846');
   await press('Continuar pedido');
   await see('Vamos confirmar que é você');
 });
 
-test("on another phone, a new customer's application only goes on with a new selfie", async () => {
+test("on another phone, a new customer's application only goes on with a new selfie, even after another one has begun", async () => {
   const { bank } = await start();
-  const request = requestAt(bank, TASKS.LOGIN_PASSWORD);
-  request.phone = 'the first phone';
-  await enter(CPF);
-  await press('Continuar pedido');
+  const begun = requestAt(bank, TASKS.LOGIN_PASSWORD);
+  begun.visitor = 'the first phone';
+  requestAt(bank, TASKS.CONTACT_BY_LINK, CPF, simplara);
+  navigation().navigate('OnboardingLgpd', { productCode: simplara.code });
+  await type('CPF', CPF);
+  await press('Autorizo o uso dos meus dados');
+  await press('Continuar');
+  (await see('Continuar pedido'))[0].click();
   await see('Agora, uma selfie');
 });
 

@@ -45,9 +45,6 @@ const OFFERS: [code: number, text: string, isFor?: (request: OpeningRequest) => 
   [CODES.CLIENT_CREDIT_CARD_PRODUCT_CODE, 'Sem precisar abrir conta.'],
 ];
 
-/** The phone on which each CPF was last typed. Only the question about the pilot tells it. */
-const phonesOf = (bank: Bank) => bank.records('phones of applicants', () => new Map<string, string>());
-
 function tellGuardian(bank: Bank, { name }: OpeningRequest['applicant'], cpf?: string) {
   const guardian = bank.findCustomer(cpf);
   if (!guardian) return;
@@ -75,22 +72,23 @@ function checkTeen(bank: Bank, cpf: string, guardianCpf?: string) {
 export const answers = [
   answerAnyone(
     consultPilot,
-    ({ body: { numeroCpfPessoa: cpf, idDispositivo }, bank }) => {
-      phonesOf(bank).set(cpf, idDispositivo);
-      return { indicadorPiloto: yes(cpf !== OUTSIDE_PILOT_CPF && bank.findCustomer(cpf)?.device !== 'NAO_AUTORIZADO') };
-    },
+    ({ body: { numeroCpfPessoa: cpf }, bank }) => ({
+      indicadorPiloto: yes(cpf !== OUTSIDE_PILOT_CPF && bank.findCustomer(cpf)?.device !== 'NAO_AUTORIZADO'),
+    }),
     { fields: { idDispositivo: ANY, apelido: ANY, codigoTipoSolicitacaoContaKovara: CODES.ONBOARDING_CODE } },
   ),
   answerAnyone(
     checkCpf,
-    ({ body, bank }) => {
-      const open = forProduct(openings.allOpen(bank, body.numeroCpfPessoa), body.codigoProdutoOferta).filter(
-        (each) => !choice(each).isDue,
-      );
-      const latest = open.at(-1);
+    ({ body, bank, session }) => {
+      const open = openings.allOpen(bank, body.numeroCpfPessoa).filter((each) => !choice(each).isDue);
+      // Also those for other products, because the applicant may continue with any of them.
+      for (const request of open) {
+        openings.admit(request, session);
+        openings.comeBack(request);
+      }
+      const latest = forProduct(open, body.codigoProdutoOferta).at(-1);
       if (!latest)
         return { indicadorRetorno: yes(false), indicadorCorrentista: yes(bank.findCustomer(body.numeroCpfPessoa)?.accounts[0]) };
-      for (const request of open) openings.comeBack(request, phonesOf(bank).get(body.numeroCpfPessoa));
       const {
         codigoProdutoOferta: codigoProdutoAtivo,
         nomeProdutoOferta: nomeProdutoAtivo,
@@ -126,7 +124,7 @@ export const answers = [
   answerAnyone(findRegistration, ({ body, bank }) => ({ indicadorCadastro: yes(bank.findCustomer(body.numeroCpfPessoa)) })),
   answerAnyone(
     startRequest,
-    ({ body, bank }) => {
+    ({ body, bank, session }) => {
       const { numeroCpfPessoa: cpf = '', nomeCliente: name = '', numeroCpfResponsavel: guardianCpf } = body;
       const product = openings.productOf(body.codigoProdutoOferta);
       if (product === openings.PRODUCTS.teen) checkTeen(bank, cpf, guardianCpf);
@@ -136,7 +134,7 @@ export const answers = [
         name: request.known?.mainHolder.name ?? name,
         isStudent: body.indicadorEstudante === 'S',
       });
-      request.phone = phonesOf(bank).get(cpf);
+      openings.admit(request, session);
       choice(request).isDue = !body.codigoProdutoOferta;
       if (request.guardianCpf !== guardianCpf) tellGuardian(bank, request.applicant, guardianCpf);
       request.guardianCpf = guardianCpf;

@@ -1,15 +1,5 @@
 import { SMS_CODE } from '@/base/device/sandbox';
-import {
-  ANY,
-  answerAnyone,
-  type Bank,
-  checkPassword,
-  type MenuEntry,
-  newPasswords,
-  type OpeningRequest,
-  openings,
-  refuse,
-} from '@/sandbox';
+import { ANY, answerAnyone, checkPassword, type MenuEntry, newPasswords, type OpeningRequest, openings, refuse } from '@/sandbox';
 import { drawTerm } from '../guided/sandbox';
 import * as server from './operations';
 
@@ -21,19 +11,20 @@ const HOLDER = { numeroProtocoloSolicitacaoConta: ANY, indicadorTitularidade: AN
 const portalOf = (request: OpeningRequest) =>
   request.records('portal', () => ({ passwords: newPasswords('11223344', '112233', '1122'), notifies: true, isSigned: false }));
 
-function releasedRequest(visit: { bank: Bank; body: unknown }) {
+function releasedRequest(visit: Parameters<typeof openings.requestOf>[0]) {
   const request = openings.requestOf(visit);
   if (!openings.isPhoneReleased(request)) throw refuse(403, 'Confirme seu celular para continuar');
   return request;
 }
 
 export const answers = [
-  answerAnyone(server.findPortalRequest, ({ bank, body }) => {
+  answerAnyone(server.findPortalRequest, ({ bank, body, session }) => {
     const request = openings.findCompanyRequest(bank, body.cnpj);
     if (request?.product !== openings.COMPANY_PRODUCTS.portal || request.applicant.cpf !== body.cpf) {
       throw refuse(422, 'Não encontramos um pedido feito na agência para este CNPJ');
     }
     if (request.customer) throw refuse(422, 'Este pedido já foi concluído');
+    openings.admit(request, session);
     return openings.describeCompany(request);
   }),
   answerAnyone(server.sendPortalSms, (visit) => void openings.requestOf(visit), {

@@ -15,9 +15,11 @@ export const answers = [
     },
     { fields: { codigoTipoSolicitacaoContaKov: ParameterConstants.ONBOARDING_CODE } },
   ),
-  answerAnyone(listProtocols, ({ bank, body }) => ({
-    listaProtocolo: openings.allOpen(bank, openings.requestOf({ bank, body }).applicant.cpf).map((request) => {
-      const tasks = openings.tasksOf(bank, request).filter(({ codigoTarefa }) => codigoTarefa !== TASKS.PRODUCT_RESUME.code);
+  answerAnyone(listProtocols, (visit) => ({
+    listaProtocolo: openings.allOpen(visit.bank, openings.requestOf(visit).applicant.cpf).map((request) => {
+      const tasks = openings
+        .tasksOf(visit.bank, request)
+        .filter(({ codigoTarefa }) => codigoTarefa !== TASKS.PRODUCT_RESUME.code);
       const done = tasks.filter(({ codigoEstadoTarefa }) => codigoEstadoTarefa === TASK_STATE.DONE).length;
       return {
         ...openings.describe(request),

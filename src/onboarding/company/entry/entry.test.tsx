@@ -92,3 +92,11 @@ test.each([
   await waitFor(() => expect(screen.queryByText('Tentar de novo')).toBeNull());
   await see('AVANÇAR');
 });
+
+test("on another phone, a company's application only goes on after its representative has confirmed theirs again", async () => {
+  const { request } = begunUpTo(TASKS.TERMINAL_PASSWORD);
+  request.visitor = 'the first phone';
+  await enter(CNPJ, MARINA);
+  await press('AVANÇAR');
+  await see('Para qual telefone enviamos o código?');
+});

@@ -19,11 +19,12 @@ export const answers = [
     },
     { fields: { quantidadeRepresentante: 1, quantidadeContaMultipla: 0, listaCpfEmail: ANY } },
   ),
-  answerAnyone(openSolicitation, ({ bank, body }) => {
+  answerAnyone(openSolicitation, ({ bank, body, session }) => {
     const request = check(bank, body) ?? openings.beginCompany(bank, body);
     if (request.product === openings.COMPANY_PRODUCTS.portal) {
       throw refuse(422, 'Este pedido foi feito na agência', { providencia: 'Continue em "Pedido feito na agência".' });
     }
+    openings.admit(request, session);
     return openings.describeCompany(request);
   }),
   answerAnyone(

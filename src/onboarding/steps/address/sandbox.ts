@@ -43,8 +43,9 @@ export const answers = [
   }),
   answerAnyone(
     registerKnownAddress,
-    ({ bank, body }) => {
-      const request = openings.requestOf({ bank, body });
+    (visit) => {
+      const { bank, body } = visit;
+      const request = openings.requestOf(visit);
       const known = addressesOnFile(bank, request.applicant.mci);
       const address = known.find((each) => each.codigoSequencialEndereco === body.codigoSequencialEndereco);
       if (!address) throw refuse(404, 'Endereço não encontrado');

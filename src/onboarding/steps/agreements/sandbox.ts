@@ -87,8 +87,8 @@ export const answers: Answer[] = [
   ),
   answerAnyone(
     sendImage,
-    ({ bank, body: { numeroProtocoloFilho = 0, textoBase64FrenteArquivo } }) => {
-      const request = openings.requestOf({ bank, body: { numeroProtocolo: Math.floor(numeroProtocoloFilho / TYPES) } });
+    ({ bank, session, body: { numeroProtocoloFilho = 0, textoBase64FrenteArquivo } }) => {
+      const request = openings.requestOf({ bank, session, body: { numeroProtocolo: Math.floor(numeroProtocoloFilho / TYPES) } });
       openings.filesOf(request, TASKS.TEEN_AGREEMENTS.code).set(numeroProtocoloFilho % TYPES, textoBase64FrenteArquivo);
     },
     { fields: { numeroProtocoloFilho: ANY, textoBase64FrenteArquivo: ANY } },

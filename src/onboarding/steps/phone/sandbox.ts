@@ -110,9 +110,10 @@ export const answers = [
   }),
   answerAnyone(
     sendActivationLink,
-    ({ bank, body }) => {
-      const request = openings.requestOf({ bank, body });
-      bank.clock.at(new Date(bank.clock.now().getTime() + LINK_TAPPED_AFTER_MS), () => release(request));
+    (visit) => {
+      const { clock } = visit.bank;
+      const request = openings.requestOf(visit);
+      clock.at(new Date(clock.now().getTime() + LINK_TAPPED_AFTER_MS), () => release(request));
     },
     {
       fields: {
