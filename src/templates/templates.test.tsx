@@ -115,10 +115,7 @@ test('a refusal is an error, even if its content looks like a screen', async () 
 test.each(['IntroVIZ', 'FormVIZ'])('%s needs no icon or footer, and its description is written with its markup', async (name) => {
   const news = { title: 'T', icon: null, description: 'O cartão final <b>4821</b>' };
   await describe({
-    start: described.screen(name, 'T', name === 'IntroVIZ' ? news : { internalFooterVIZ: null }, {
-      screenParams: news,
-      footerParams: null,
-    }),
+    start: described.screen(name, 'T', name === 'IntroVIZ' ? news : { internalFooterVIZ: null }, { screenParams: news }),
   });
   for (const text of await screen.findAllByText('4821')) expect(text.parentElement?.textContent).toBe('O cartão final 4821');
 });
@@ -418,7 +415,7 @@ test('in a form with tabs, the current tab determines what is checked and sent',
   expect(requests()).toHaveLength(3);
 });
 
-test('a classic form treats null like a missing member', async () => {
+test('null means that something is missing, except in what is sent back to the server', async () => {
   const items = [
     {
       type: 'checkbox',
@@ -428,12 +425,19 @@ test('a classic form treats null like a missing member', async () => {
       items: [{ value: 1, left: { text: 'Aceito' }, right: null }],
     },
     { type: 'switch', name: 'b', title: 'Avisar', initialValue: null, action: null },
+    { type: 'radioGroup', name: 'd', values: [{ value: null, label: 'Tanto faz' }] },
     { type: 'submitButton', label: 'Enviar', action: { name: 'refresh', params: { requestParams: { c: null } } } },
   ];
   await describe({ start: described.screen('Form', 'T', { items }) });
   await press('Aceito');
   await press('Enviar');
-  await waitFor(() => expect(requests().at(-1)?.requestParams).toEqual({ from: 'opener', a: [1], b: false, c: null }));
+  await waitFor(() => expect(requests().at(-1)?.requestParams).toEqual({ from: 'opener', a: [1], b: false, c: null, d: null }));
+});
+
+test('a drop-down field has a label by default, but none if the server writes null', async () => {
+  const fields = [{ label: null }, {}].map((own, index) => ({ type: 'selectField', name: `f${index}`, ...own }));
+  await describe({ start: described.screen('FormVIZ', 'T', { items: fields }) });
+  expect(await see('Caixa de seleção')).toHaveLength(1);
 });
 
 test("a form's calendar starts in the month that the description names, or else in the current one", async () => {

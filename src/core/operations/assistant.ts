@@ -1,3 +1,5 @@
+import { tidyJson } from '@/core/request';
+
 /** For screens that an operation has opened. The phone's voice assistant adds what was said as JSON text. */
 export interface AssistantParams {
   opr?: string;
@@ -11,7 +13,7 @@ export function readAssistantParams<Said extends object>({
 }: AssistantParams = {}): Partial<Said> & { token?: string } {
   if (!opr || typeof params !== 'string') return {};
   try {
-    return JSON.parse(params) ?? {};
+    return tidyJson(params) ?? {};
   } catch {
     return {}; // the text wasn't meant for the assistant
   }

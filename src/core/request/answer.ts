@@ -26,31 +26,38 @@ const NUMBER = /^(quantidade|percentual|pontos|saldoPontos)(?=[A-Z]|$)/;
 /** Not "1.500", which may mean 1500 or 1,5. */
 const CLEAR_NUMBER = /^-?(?![1-9]\d*\.\d{3}$)\d+([.,]\d+)?$/;
 
+export type Keeps = (name: string, owner: Record<string, unknown>) => boolean;
+
 const isRecord = (value: unknown) => typeof value === 'object' && value !== null;
 
 /**
  * Servers send null for missing values. Removing those members lets default values work. Lists of records lose their nulls too,
  * while lists of plain values keep them, because positions may matter. A text that arrives as a number becomes a text again, and a
- * number that arrives as a text ("2", "1,5", "1.5") a number: otherwise, one more than "2" would be 21.
+ * number that arrives as a text ("2", "1,5", "1.5") a number: otherwise, one more than "2" would be 21. Members for which `keeps` is
+ * true stay as they are.
  */
-export function tidy<T>(answer: T): T {
+export function tidy<T>(answer: T, keeps?: Keeps): T {
   if (!isRecord(answer)) return answer;
   if (Array.isArray(answer)) {
     const hasPlainValues = answer.some((entry) => entry !== null && typeof entry !== 'object');
     if (answer.includes(null) && !hasPlainValues) answer.splice(0, answer.length, ...answer.filter(isRecord));
-    answer.forEach(tidy);
+    for (const entry of answer) tidy(entry, keeps);
     return answer;
   }
   const members = answer as Record<string, unknown>;
   for (const [name, value] of Object.entries(members)) {
+    if (keeps?.(name, members)) continue;
     if (value === null) delete members[name];
-    else if (typeof value === 'object') tidy(value);
+    else if (typeof value === 'object') tidy(value, keeps);
     else if (typeof value === 'number' && TEXT.test(name)) members[name] = String(value);
     else if (typeof value === 'string' && NUMBER.test(name) && CLEAR_NUMBER.test(value))
       members[name] = Number(value.replace(',', '.'));
   }
   return answer;
 }
+
+/** Parses JSON text that an answer or a message contains, such as an offer's parameters. */
+export const tidyJson = <T = any>(text: string): T => tidy(JSON.parse(text));
 
 export const hasContent = (answer: Answer) => typeof answer !== 'object' || (answer.response ?? null) !== null;
 

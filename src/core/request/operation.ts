@@ -1,7 +1,7 @@
 import { KovError, leftToColleague, pendencyIn, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
 import type { WithoutCents } from '@/core/text';
 import { encodeSegment, HOST, HOST_AAI, HOST_CENTRALIZADOR, HOST_OSTREL, withQuery } from './addresses';
-import { doneWithoutContent, hasContent, readAnswer, tidy } from './answer';
+import { doneWithoutContent, hasContent, type Keeps, readAnswer, tidy } from './answer';
 import { tellBankChange } from './changes';
 import { inLogin } from './inLogin';
 import { CREDENTIAL, type Headers, type Method } from './message';
@@ -96,8 +96,13 @@ export function service(name: string) {
   return { get: declare('GET', at), post: declare('POST', { ...at, versioned: true }) };
 }
 
-/** Declares operations of the server that describes screens. In its descriptions, null means "none" instead of the default value. */
-export const templateServer = { post: declare('POST', { host: HOST_OSTREL, base: '/ostrel', keepsNulls: true }) };
+/** `requestParams` go back to the server as they are. A drop-down field has a default label, and null means that it has none. */
+const keepsOfDescriptions: Keeps = (name, { type }) => name === 'requestParams' || (name === 'label' && type === 'selectField');
+
+/** Declares operations of the server that describes screens. */
+export const templateServer = {
+  post: declare('POST', { host: HOST_OSTREL, base: '/ostrel', keeps: keepsOfDescriptions }),
+};
 
 const abroad = { host: HOST_AAI, base: '/aai' };
 /** Declares operations of the bank's units abroad. */
@@ -113,7 +118,8 @@ interface System {
   headers?: Headers;
   versioned?: boolean;
   logOk?: boolean;
-  keepsNulls?: boolean;
+  /** What isn't tidied in answers. */
+  keeps?: Keeps;
   usual?: OperationRow;
   /** If everything is in the address, the request has no body, not even an empty record. */
   skipsEmptyBody?: boolean;
@@ -121,14 +127,14 @@ interface System {
 
 function declare(method: 'GET' | 'POST', system: System): DeclarePost;
 function declare(method: 'PUT' | 'DELETE', system: System): DeclarePut;
-function declare(method: Method, { host, base, headers, keepsNulls, skipsEmptyBody, usual, ...kind }: System): unknown {
+function declare(method: Method, { host, base, headers, keeps, skipsEmptyBody, usual, ...kind }: System): unknown {
   return (path: string, given: OperationRow & Read<any> & { read?: (answer: any) => any } = {}) => {
     const row = { ...usual, ...given };
     const changes = row.changes ?? (row.signed || row.mayBeEmpty || method === 'PUT' || method === 'DELETE');
     const operation = { method, path: `${base}/${path}`, headers: row.headers, changes };
 
     const read = (text: string, isSigned: boolean) => {
-      let answer = keepsNulls ? readAnswer(text) : tidy(readAnswer(text));
+      let answer = tidy(readAnswer(text), keeps);
       if (!hasContent(answer)) {
         const failure = row.empty ?? (isSigned && UNKNOWN_OUTCOME_MESSAGE);
         if (row.mayBeEmpty) answer = doneWithoutContent();

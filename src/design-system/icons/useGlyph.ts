@@ -27,9 +27,9 @@ const withoutVariant = (name: string) => name.replace(/(-?\d+|-solid)+$/, '');
  * Undefined while the icons are loading, null if there is no icon with this name. If it consists of several names (`bankIcon`), the
  * first that exists counts.
  */
-export function useGlyph(name?: string | null): GlyphNode | null | undefined {
+export function useGlyph(name = ''): GlyphNode | null | undefined {
   const [table, setTable] = useState(known);
-  const names = (name ?? '').split(' ');
+  const names = name.split(' ');
   // Until all icons are loaded, nobody knows whether the first one exists.
   const possible = table === firstGlyphs ? names.slice(0, 1) : names;
   const glyph = possible.map((each) => table[each] ?? table[withoutVariant(each)]).find(Boolean);

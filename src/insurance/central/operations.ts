@@ -1,3 +1,4 @@
+import { tidyJson } from '@/core/request';
 import { formSystem, policySystem, relationshipSystem } from '../kit/systems';
 import type { Info, Infos } from '../policies/operations';
 import type { WireBeneficiary } from '../policies/records';
@@ -66,8 +67,8 @@ export const getClientOffers = relationshipSystem.get<{ key: string }, ClientOff
   'v1/consultar-ofertas-clientes/{key}/1/22/2',
   {
     read: (offer) => ({
-      textoOferta: JSON.parse(offer.textoOferta),
-      textoParametroOferta: JSON.parse(offer.textoParametroOferta),
+      textoOferta: tidyJson(offer.textoOferta),
+      textoParametroOferta: tidyJson(offer.textoParametroOferta),
     }),
   },
 );

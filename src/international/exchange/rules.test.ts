@@ -62,7 +62,7 @@ test("additional data that a step doesn't change is kept", () => {
 
 test.each([
   ['in the complement', { txEndBnfc: 'Lindenweg 8', txCidBnfc: 'Bremen' }],
-  ['in the record inside it', { TLA: { txEndBnfc: 'Lindenweg 8', txCidBnfc: 'Bremen' } }],
+  ['in the record inside it', { txEndBnfc: null, TLA: { txEndBnfc: 'Lindenweg 8', txCidBnfc: 'Bremen' } }],
 ])('a repeated remittance finds the address %s, and missing codes are empty', (_, complement) => {
   const past = { numeroIdentificadorDossie: 7 } as Remittance;
   expect(repeated(past, { textoComplementoDossie: JSON.stringify(complement) })).toEqual({

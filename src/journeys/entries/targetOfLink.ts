@@ -1,5 +1,5 @@
 import { isAction, type NavigationRecord, NavigationTypes } from '@/core/navigation';
-import { parsePublished } from '@/core/publisher';
+import { parseNews } from '@/core/publisher';
 
 /**
  * Reads the link of a campaign or banner. Editors write a navigation record, a native action or an address. Some servers send the
@@ -9,7 +9,7 @@ export function targetOfLink(link: unknown): NavigationRecord | undefined {
   const text = typeof link === 'string' ? link.trim() : '';
   if (isAction(text)) return { type: NavigationTypes.RENDER, target: text };
   if (text.startsWith('https://')) return { type: NavigationTypes.BROWSER, target: text };
-  const record = text ? parsePublished<any>(text, {}) : (link ?? {});
+  const record = text ? parseNews<any>(text, {}) : (link ?? {});
   const { type, target, url, opr, params, ...others } = record;
   if (type && target) return record;
   if (url) return { type: NavigationTypes.BROWSER, target: url, loginRequired: false };

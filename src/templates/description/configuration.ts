@@ -64,7 +64,7 @@ export interface Parameters {
     overlay?: string;
   };
   templateParams?: Params;
-  footerParams?: FooterParams | null;
+  footerParams?: FooterParams;
   /** Actions that the next screen can start with its action "callback". */
   callbackActions?: Action[];
   performAction?: { action?: Action };

@@ -1,4 +1,4 @@
-import { useCallback, useMemo, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { KovFade } from '@/ui-kit/basics/KovFade';
 import type { Item, TemplateProps } from '../description/configuration';
 import { recordsOf } from '../description/reading';
@@ -14,16 +14,13 @@ function afterEvent(hidden: unknown[], { type, names = [] }: Item): unknown[] {
   return type === 'show' ? hidden.filter((name) => !named.includes(name)) : hidden;
 }
 
-/** The classic kit has default values for what is missing, but none for null. */
-const withoutNulls = (item: Item): Item => Object.fromEntries(Object.entries(item).filter(([, value]) => value !== null));
-
 const apart = { gap: 12 };
 
 /** A form in the classic kit. Hidden items keep their text, but are neither validated nor sent. */
 export function ClassicFormTemplate({ params }: TemplateProps) {
   const [hiddenItens, setHidden] = useState<unknown[]>(() => [params.hiddenItens ?? []].flat());
   const executeEvents = useCallback((events?: Item[]) => setHidden((hidden) => recordsOf(events).reduce(afterEvent, hidden)), []);
-  const items = useMemo(() => knownItems(params.items, controlTypes).map(withoutNulls), [params.items]);
+  const items = knownItems(params.items, controlTypes);
   const keys = fieldKeysOf(items);
   return (
     <Frame>

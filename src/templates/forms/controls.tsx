@@ -68,11 +68,12 @@ function CheckBoxes({ item }: ItemProps) {
 
 function Radios({ item }: ItemProps) {
   const values = recordsOf<Params>(item.values);
-  const options = values.map(({ value, label, secondLabel, thirdLabel, fourthLabel }) => {
+  // The server may have an option for "none". It has no value, and is sent as null.
+  const options = values.map(({ value = null, label, secondLabel, thirdLabel, fourthLabel }) => {
     return { value, text: label, secondLabel, thirdLabel, fourthLabel };
   });
   const chosen = useRef<unknown>(undefined);
-  const own = values.findIndex(({ value }) => value !== undefined && value === chosen.current);
+  const own = options.findIndex(({ value }) => value === chosen.current);
   const initial = values.findIndex(({ initialValue }) => initialValue === true);
   return (
     <KovRadioGroup
@@ -145,7 +146,7 @@ function useOwnValue({ name = '' }: Item, read: (option: any) => unknown) {
 function Options({ item }: ItemProps) {
   const [chosen, choose] = useState<ListOption>();
   useOwnValue(item, ({ valor }) => valor);
-  const opcoes = recordsOf<Params>(item.options).map(({ label, value }) => ({ texto: label, valor: value }));
+  const opcoes = recordsOf<Params>(item.options).map(({ label, value = null }) => ({ texto: label, valor: value }));
   return (
     <KovOptionList
       {...fieldOf(item)}

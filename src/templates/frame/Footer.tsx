@@ -17,7 +17,7 @@ import { useSendChosen, useSubmit } from './gathering';
 const THUMB_UP = 1;
 
 interface Props {
-  params?: FooterParams | null;
+  params?: FooterParams;
   lines?: Line[];
 }
 

@@ -9,8 +9,8 @@ const keysOfKinds = {
 };
 
 /** Servers send a footer's kind in `type`, or use the kind as the key. This converts the former to the latter. */
-export function normaliseFooter(given?: FooterParams | null): FooterParams {
-  if (!given?.type) return given ?? {};
+export function normaliseFooter(given: FooterParams = {}): FooterParams {
+  if (!given.type) return given;
   const { mainButton, secondaryButton, tertiaryButton, passwordButton, type } = given;
   const key = entryOf(keysOfKinds, type.type);
   return { mainButton, secondaryButton, tertiaryButton, passwordButton, ...(key && { [key]: type }) };
@@ -40,7 +40,7 @@ export const isSticky = ({ stickyFooter }: FooterParams): boolean =>
   Boolean(stickyFooter?.stickyFooterType) && [true, 'true'].includes(stickyFooter?.isStickyFooterEnabled ?? false);
 
 /** A checkbox or lines alone don't need a footer. */
-export function shouldShowFooter(given?: FooterParams | null): boolean {
+export function shouldShowFooter(given?: FooterParams): boolean {
   const footer = normaliseFooter(given);
   return buttonsOf(footer).length > 0 || Boolean(footer.feedbackLikeDislike?.title) || isSticky(footer);
 }

@@ -12,7 +12,7 @@ import type { ItemProps } from './Items';
 
 export const optionsOf = (list?: Params[]): Option[] =>
   recordsOf(list).map(({ id, label, description, disabled }) => ({
-    id: String(id),
+    id: String(id ?? ''),
     label: asText(label) ?? '',
     description: asText(description),
     disabled,

@@ -8,7 +8,7 @@ const FURTHER_LINES = [
 ];
 const CONTENT = ['title', 'value', 'image', 'placeholder', 'icon', ...FURTHER_LINES.flat()];
 
-export const hasContent = (item: Params) => CONTENT.some((field) => item[field] !== undefined && item[field] !== null);
+export const hasContent = (item: Params) => CONTENT.some((field) => item[field] !== undefined);
 
 /** Lines two to four. Their values are hidden if there is an icon or badge at the right. */
 export function furtherLines(item: Params) {

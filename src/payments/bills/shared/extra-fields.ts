@@ -1,4 +1,5 @@
 import { DateUtil } from '@/core/date';
+import { tidyJson } from '@/core/request';
 import { Money } from '@/core/text';
 import type { Values } from '@/design-system/form';
 import { DAY } from './days';
@@ -27,7 +28,7 @@ export const typeByLabel: TypeOf = ({ rotulo }) =>
 /** If the definition can't be read, the field is left out, and the bank refuses the payment if it needs it. */
 export function readExtraField(chave: string, definition: string): ExtraField[] {
   try {
-    const field = JSON.parse(definition);
+    const field = tidyJson(definition);
     return typeof field.rotulo === 'string' ? [{ ...field, chave }] : [];
   } catch {
     return [];

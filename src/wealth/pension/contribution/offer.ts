@@ -1,4 +1,5 @@
 import { KovError } from '@/core/errors';
+import { tidyJson } from '@/core/request';
 import { Money } from '@/core/text';
 import { DEFAULT_ERROR_MESSAGE } from '../shared/answers';
 import { getScreenTexts } from '../shared/operations';
@@ -7,7 +8,7 @@ import { getClientOffers } from './operations';
 
 function parse<T>(text: string): T {
   try {
-    return JSON.parse(text) ?? ({} as T);
+    return tidyJson(text) ?? ({} as T);
   } catch {
     throw new KovError(DEFAULT_ERROR_MESSAGE);
   }
