@@ -9,7 +9,7 @@ import { ScreenForm } from '../asking/ScreenForm';
 import { DependentChoices } from '../dependent-choices/DependentChoices';
 import { answering, standBefore } from '../testing';
 import { AddressFields } from './AddressFields';
-import { findAddress, findPostalCodes, listCounties } from './operations';
+import { findAddress, findPostalCodes, listCounties, listDistricts } from './operations';
 import { PostalCodeSearch } from './PostalCodeSearch';
 import { places } from './places';
 import { PostalCode, postalCodeError } from './postal-code';
@@ -120,6 +120,24 @@ test("a street that the bank doesn't know can be corrected, but a failed search 
   refusal = 'KovIIBException: ARGSO003';
   fireEvent.click(screen.getByText('Buscar'));
   await screen.findByText('Nenhum CEP encontrado');
+});
+
+test('in a town without districts, streets are found without one', async () => {
+  const search = vi.fn(() => ({}));
+  startSandbox({ answers: [answerAnyone(listDistricts, () => ({})), answerAnyone(findPostalCodes, search)] });
+  render(
+    <>
+      <PostalCodeSearch onChoose={vi.fn()} />
+      <OverlayHost />
+    </>,
+  );
+  await choose('Estado', 'São Paulo');
+  await choose('Município', 'Campinas');
+  await waitFor(() => expect(screen.queryByLabelText(/^Bairro/)).toBeNull());
+  fireEvent.change(screen.getByLabelText('Rua, avenida ou quadra'), { target: { value: 'Rua das Flores' } });
+  fireEvent.click(screen.getByText('Buscar'));
+  await screen.findByText('Nenhum CEP encontrado');
+  expect(search).toHaveBeenCalledOnce();
 });
 
 test("a new state clears the town and the district, and a list that can't be loaded changes nothing", async () => {

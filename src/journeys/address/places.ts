@@ -33,6 +33,7 @@ export const places: ChoiceList[] = [
   {
     name: 'bairro',
     label: 'Bairro',
+    mayBeEmpty: true, // in small towns
     failure: 'Não foi possível carregar a lista de bairros.',
     async load(_, codigoMunicipio) {
       const districts = await AddressDataService.getDistrictsByCounty({ codigoMunicipio });
@@ -41,4 +42,6 @@ export const places: ChoiceList[] = [
   },
 ];
 
-export const placesWithAnyDistrict = places.map((list) => (list.name === 'bairro' ? { ...list, none: 'Todos' } : list));
+export const placesWithAnyDistrict = places.map((list) =>
+  list.name === 'bairro' ? { ...list, none: 'Todos', mayBeEmpty: false } : list,
+);

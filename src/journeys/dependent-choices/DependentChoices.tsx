@@ -27,9 +27,12 @@ export function DependentChoices({ lists, initial, onChange }: Props) {
     report.current?.(chosen, labels);
   }, [chosen, options]);
 
+  // Every list begins with the entry for no choice.
+  const drawn = ({ mayBeEmpty }: ChoiceList, place: number) => !mayBeEmpty || options[place]?.length !== 1;
+
   return (
     <>
-      {lists.map(({ name, label, none, missing = 'Campo obrigatório' }, place) => (
+      {lists.filter(drawn).map(({ name, label, none, missing = 'Campo obrigatório' }, place) => (
         <SelectField
           key={name}
           name={name}

@@ -14,6 +14,8 @@ export interface ChoiceList {
   choosesSingle?: boolean;
   /** Makes the last list optional. This is the label for no choice. */
   none?: string;
+  /** For the last list: the bank may have nothing to choose from. Then there is no field. */
+  mayBeEmpty?: boolean;
   /** Error text if nothing is chosen. */
   missing?: string;
 }

@@ -16,7 +16,7 @@ export default function DeviceReleaseAddressScreen({ navigation }: ScreenProps) 
   const close = { imageName: 'close', accessibilityLabel: 'Fechar', onPress: () => leaveRelease(navigation) };
 
   async function release({ uf, cidade, bairro }: Values) {
-    const address = { siglaUf: uf, codigoMunicipio: Number(cidade), nomeBairro: bairro };
+    const address = { siglaUf: uf, codigoMunicipio: Number(cidade), nomeBairro: bairro ?? '' };
     const done = await sign({
       title: 'Liberar este celular',
       checksDevice: false,

@@ -6,5 +6,5 @@ import { listNeighborhoods } from './operations';
 export const applicantPlaces: ChoiceList[] = [
   { name: 'uf', label: 'Estado', load: () => listUfs() },
   { name: 'cidade', label: 'Município', load: (siglaUf) => listCities({ siglaUf }) },
-  { name: 'bairro', label: 'Bairro', load: (_, city) => listNeighborhoods({ codigoMunicipio: Number(city) }) },
+  { name: 'bairro', label: 'Bairro', mayBeEmpty: true, load: (_, city) => listNeighborhoods({ codigoMunicipio: Number(city) }) },
 ];
