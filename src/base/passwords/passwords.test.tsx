@@ -13,7 +13,7 @@ import { prepareStage, press, pushScreen, stack, type } from '@/journeys/flow/te
 import { answerAnyone, checkPassword, refuse, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { newPasswordForm } from './forms';
-import { doAccountChallenge, executeGetPhoneNumbers, unlockPassword6Digitos } from './operations';
+import { checkCard, doAccountChallenge, executeGetPhoneNumbers, unlockPassword6Digitos } from './operations';
 import { passwordScreens } from './screens';
 
 const HomeTabContainer = async () => ({ default: () => null });
@@ -66,6 +66,23 @@ test('a customer who forgot the password creates a new one with the card and is 
 
   await press('Entrar na conta');
   await waitFor(() => expect(KovUser.isUserLoggedIn()).toBe(true));
+});
+
+test("a stolen card that was blocked, or the card of the account's other holder, doesn't give anybody a new password", async () => {
+  const { bank } = await start();
+  const { marina, bento } = bank.customers;
+  marina.cards[0].isBlocked = true;
+  const attempts = [
+    { owner: marina, titularidade: 1, card: marina.cards[0] },
+    { owner: bento, titularidade: 2, card: bento.cards[1] },
+  ];
+  for (const { owner, titularidade, card } of attempts) {
+    const [{ branch: agencia, number: conta }] = owner.accounts;
+    const who = { mode: 'PF', agencia, conta, titularidade, idDispositivo: '1', idRegistroNotificacao: '1' } as const;
+    const { idSessaoAvaliacao } = await doAccountChallenge(who);
+    const typed = { idSessaoAvaliacao, finalCartao: card.ending, codigoSeguranca: card.code };
+    await expect(checkCard(typed)).rejects.toThrow('Não reconhecemos este cartão');
+  }
 });
 
 test('a new password that was only confirmed by SMS replaces the former one when it is first used', async () => {

@@ -51,6 +51,16 @@ function findOwner(bank: Bank, who: ClientParameters): Pick<Visit, 'customer' | 
   throw refuse(404, 'Cliente não encontrado', { providencia: 'Confira o que você digitou.' });
 }
 
+/**
+ * With these, users prove who they are. The card of a colleague or of the other holder proves nothing, and a blocked one may have been
+ * stolen.
+ */
+const proofsOf = (bank: Bank, { customer, user }: Pick<Visit, 'customer' | 'user'>) =>
+  bank.actAs(user, () => ({
+    phone: customer.phone,
+    cards: customer.cards.filter(({ holder, isBlocked }) => holder === user && !isBlocked),
+  }));
+
 const GUESSED = ['01234567890', '09876543210'];
 export const isEasyToGuess = (password: string) => /^(.)\1+$/.test(password) || GUESSED.some((row) => row.includes(password));
 
@@ -84,16 +94,16 @@ export const answers: Answer[] = [
       return {
         idSessaoAvaliacao: (visits(session) as Visit).id,
         nomeCliente: session.user === user ? user.name : user.name.split(' ')[0],
-        indCartaoAtivo: customer.cards.some(({ isBlocked }) => !isBlocked),
+        indCartaoAtivo: proofsOf(bank, owner).cards.length > 0,
         indBiometria: customer.mode === 'AAI',
       };
     },
     { fields: { idDispositivo: ANY, idRegistroNotificacao: ANY } },
   ),
 
-  answerAnyone(passwords.checkCard, ({ body, session }) => {
+  answerAnyone(passwords.checkCard, ({ body, bank, session }) => {
     const visit = visitOf(session, body);
-    const { cards } = visit.customer;
+    const { cards } = proofsOf(bank, visit);
     if (!cards.some(({ ending, code }) => ending === body.finalCartao && code === body.codigoSeguranca)) {
       throw refuse(422, 'Não reconhecemos este cartão', {
         providencia: cards[0] && `No banco de testes, seu cartão termina em ${cards[0].ending} e tem o código ${cards[0].code}.`,
@@ -101,8 +111,8 @@ export const answers: Answer[] = [
     }
     visit.proof = 'card';
   }),
-  answerAnyone(passwords.findPhones, ({ body, session }) => ({
-    telefones: [{ id: '1', numero: maskPhone(visitOf(session, body).customer.phone) }],
+  answerAnyone(passwords.findPhones, ({ body, bank, session }) => ({
+    telefones: [{ id: '1', numero: maskPhone(proofsOf(bank, visitOf(session, body)).phone) }],
   })),
   answerAnyone(passwords.executeGetPhoneNumbers, ({ body, session: { customer } }) => {
     if (body.textoChavePessoaJuridica) return { quantidadeRegistro: 1 };
@@ -110,8 +120,8 @@ export const answers: Answer[] = [
     const listaTelefone = noticePhones(customer);
     return { quantidadeRegistro: listaTelefone.length, listaTelefone };
   }),
-  answerAnyone(passwords.sendCode, ({ body, session }) => {
-    const { phone } = visitOf(session, body).customer;
+  answerAnyone(passwords.sendCode, ({ body, bank, session }) => {
+    const { phone } = proofsOf(bank, visitOf(session, body));
     if (body.finalTelefone === undefined || phone.endsWith(body.finalTelefone)) return;
     throw refuse(422, 'Este número não está no seu cadastro', {
       providencia: `No banco de testes, seu celular termina em ${phone.slice(-4)}.`,
