@@ -1,5 +1,5 @@
 import { KovAccountType } from '@/core/accounts';
-import { ANY, answerAnyone, type Bank, type MenuEntry, openings, refuse } from '@/sandbox';
+import { ANY, answerAnyone, type Bank, contactTextsOf, type MenuEntry, openings, refuse } from '@/sandbox';
 import type { Access } from '../guided/access';
 import { beginStay, checkNoAccount, drawTerm, prove, provenGuest, requestFor, stayOf } from '../guided/sandbox';
 import {
@@ -31,9 +31,15 @@ export const answers = [
     identifySaver,
     ({ bank, body }) => {
       checkNoAccount(bank, body.numeroCpf);
-      // For existing customers, the code goes to the phone number on file, whatever was typed.
-      const phone = bank.findCustomer(body.numeroCpf)?.phone ?? body.numeroCelular;
-      return { token: beginStay(bank, { cpf: body.numeroCpf, name: body.nomeCliente, phone, done: new Set() }) };
+      const { numeroCpf: cpf, nomeCliente: name, numeroCelular: phone } = body;
+      // Existing customers can only prove who they are with a phone that the bank knows.
+      const known = bank.findCustomer(cpf);
+      if (known && !contactTextsOf(known, 'telefone').includes(phone)) {
+        throw refuse(422, 'Este celular não está no seu cadastro', {
+          providencia: `Informe o número que termina em ${known.phone.slice(-4)}.`,
+        });
+      }
+      return { token: beginStay(bank, { cpf, name, phone, done: new Set() }) };
     },
     { fields: { numeroCpf: ANY, nomeCliente: ANY, numeroCelular: ANY } },
   ),

@@ -9,7 +9,7 @@ import { openings, startSandbox } from '@/sandbox';
 import { chosenPasswords } from '../guided/chosenPasswords';
 import { requestFor } from '../guided/sandbox';
 import { closeAlert, createPassword, navigation, prepareOpening, showStage } from '../testing';
-import { includePassword6, includePassword8, listSavingsAccount, updateAccountStatus } from './operations';
+import { identifySaver, includePassword6, includePassword8, listSavingsAccount, updateAccountStatus } from './operations';
 
 prepareOpening();
 
@@ -63,4 +63,11 @@ test("whoever has begun on two phones opens one account, and the second phone ca
   const { accounts } = openings.openCustomer(requestFor(bank, first, simplara), bank);
   expect(() => requestFor(bank, second, simplara)).toThrow('Você já tem conta no Kov');
   expect(requestFor(bank, first, simplara).customer?.accounts).toEqual(accounts);
+});
+
+test("an existing customer's code is only sent to a phone that the bank knows, and not to the typed one", async () => {
+  const { rafael } = startSandbox().bank.customers;
+  const typed = { numeroCpf: rafael.mainHolder.document, nomeCliente: 'Rafael' };
+  await expect(identifySaver({ ...typed, numeroCelular: '61900001111' })).rejects.toThrow('não está no seu cadastro');
+  expect(await identifySaver({ ...typed, numeroCelular: rafael.phone })).toHaveProperty('token');
 });
