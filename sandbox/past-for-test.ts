@@ -34,7 +34,7 @@ export function pastForTest(): ReturnType<typeof createPast> {
     if (shared.past.world.clock.startAgain()) return shared.past;
   }
   const past = createPast();
-  const { customers, world, pastPix, pastRemittances, slips } = past;
-  shared = { past, asNew: remember(customers, world.clock, pastPix, pastRemittances, slips), test };
+  const { world, ...contents } = past;
+  shared = { past, asNew: remember(world.clock, contents), test };
   return past;
 }

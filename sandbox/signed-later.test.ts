@@ -207,6 +207,16 @@ test('whoever signs a payment after its day reads that it is made today, and so 
   expect(await phone.KovRNNotificationManager.getMessages()).toContain(`${today} Camila`);
 });
 
+test('whoever only reads an order leaves everything as it was', async () => {
+  const { bank, logIn } = sandbox;
+  await logIn('aurora', 2);
+  const unsigned = () => bank.pastPix.filter(({ state }) => state === 'unsigned');
+  const [pix] = unsigned();
+  const order = aurora.unsigned.find(({ reference }) => reference === pix.endToEndId);
+  await describePendencie({ numeroSequencialOperacaoPendente: order?.number ?? 0 });
+  expect(unsigned()).toEqual([pix]);
+});
+
 test('a weekly Pix that is only signed a week later begins on that day', () => {
   const { bank } = sandbox;
   const [from] = aurora.accounts;

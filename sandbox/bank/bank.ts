@@ -99,7 +99,7 @@ export function createPast() {
 export function createBank(
   findAnswers: FindAnswers,
   listeners = async (): Promise<Listener[]> => [],
-  { customers, world, pastPix, pastRemittances, slips } = createPast(),
+  { world, ...past } = createPast(),
 ): Bank {
   const sessions = createSessions();
   const records = createSampleRecords();
@@ -108,11 +108,8 @@ export function createBank(
 
   const bank: Bank = {
     ...world,
+    ...past,
     startedOn: world.clock.startedOn,
-    customers,
-    pastPix,
-    pastRemittances,
-    slips,
     broker: new Broker(() => bank, listeners),
     findAccount: (branch, number) =>
       Object.values(bank.customers)
@@ -136,7 +133,7 @@ export function createBank(
     },
   };
 
-  world.contents = [customers, records, slips];
+  world.contents = [past, records];
 
   async function respond(letter: Letter, session: Session): Promise<Reply> {
     try {
@@ -153,7 +150,7 @@ export function createBank(
       const result = await actFor(session, () => carryOut(answer, visit, isQuestion, visitLater)).finally(endImpossible);
       if (bank.hasSecondPhone && !isQuestion) {
         const actAgain = () => actFor(session, () => answer.give(receive(letter, session, answer)));
-        checkRepeated(answer, [customers, records, slips, session], bank.clock, actAgain);
+        checkRepeated(answer, [...world.contents, session], bank.clock, actAgain);
       }
       if (how === 'lost after acting') throw new LineLost();
       if (how === 'slow') await new Promise((resolve) => setTimeout(resolve, SLOW_MS));
