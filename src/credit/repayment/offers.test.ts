@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { shift } from '@/core/date/shift';
 import { audit, type Bank, debtOf, type Loan, openInstalments, startSandbox } from '@/sandbox';
 import { issueInstalmentSlip } from './sandbox';
 
@@ -22,7 +23,7 @@ test.each<[string, (bank: Bank, loan: Loan) => unknown]>([
   expect(() => bank.slips.check(payment)).toThrow('Este boleto foi cancelado');
 });
 
-test('a slip for an instalment costs less before its day, like any early payment', () => {
+test('a slip for an instalment costs less before its day, like any early payment, and can only be paid until then', () => {
   const { bank } = startSandbox();
   const { loans, accounts } = bank.customers.marina;
   const [next] = openInstalments(loans[0]);
@@ -31,6 +32,8 @@ test('a slip for an instalment costs less before its day, like any early payment
   const slip = bank.slips.all[bank.slips.all.length - 1];
   expect(slip.amount).toBe(next.amount);
   expect(price).toBeLessThan(next.amount);
+  const late = { slip, from: { account: accounts[0] }, date: shift(next.due, 7, 'd') };
+  expect(() => bank.slips.check(late)).toThrow('O prazo para pagar este boleto terminou');
   expect(bank.slips.pay({ slip, from: { account: accounts[0] } }).amount).toBe(price);
   expect([next.paid, audit(bank)]).toEqual([price, []]);
 });

@@ -1,4 +1,4 @@
-import { DateUtil } from '@/core/date';
+import { DateUtil, onBankingDay } from '@/core/date';
 import { formatTypedLine } from '@/core/text/bill-code';
 import { deleteCharge, issueCharge } from '@/payments/checkout/register/sandbox';
 import {
@@ -77,9 +77,9 @@ export function issueLoanSlip(
   };
   const { owner: payer, holder: debtor, contract } = loan;
   const meaningFor = (by: Customer) => (by === payer ? ('loan' as const) : undefined);
-  const terms = { contract, amount, due, priceBefore, repaysCredit: true };
+  const terms = { contract, amount, due, lastDay: due, priceBefore, repaysCredit: true };
   const slip = bank.slips.issue({ issuer: LENDER, payer, debtor, ...terms, onPaid, meaningFor });
-  keepOffer(bank, loan, due, { slip, withdraw: slip.cancel });
+  keepOffer(bank, loan, onBankingDay(due), { slip, withdraw: slip.cancel });
   return slipRecordOf(slip);
 }
 
@@ -250,6 +250,7 @@ export const answers = [
       amount,
       kinds: ['DEB', 'PTS'],
       isSingle: true,
+      lastDay: bank.clock.now(),
       onPaid: settle,
     });
     const withdraw = () => {

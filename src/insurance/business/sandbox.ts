@@ -2,7 +2,7 @@ import { addressesOf } from '@/base/registration/addresses/sandbox';
 import { shift } from '@/core/date/shift';
 import { formatTypedLine } from '@/core/text/bill-code';
 import { ANY, type Answer, answer, type CustomerVisit, dayText, drawPdf, type MenuEntry, refuse, writeReais } from '@/sandbox';
-import { expireUnpaid, payersOf, startCover } from '../policies/sandbox';
+import { expireUnpaid, payableUntil, payersOf, startCover } from '../policies/sandbox';
 import { hireQuotation, quotationAnswers, wirePlans } from '../quotation/answers/sandbox';
 import { type Quoted, quotedBy } from '../quotation/register/sandbox';
 import { ACTIVITY, BUSINESS_CATALOGUE, FIREWORKS, FUEL } from './catalogue/sandbox';
@@ -116,6 +116,7 @@ export const answers: Answer[] = [
         payer: customer,
         amount,
         due,
+        lastDay: payableUntil(policy),
         onPaid: () => startCover(bank, policy, 'Primeira parcela paga'),
       });
       const { typedLine, barCode, cancel } = policy.slip;
