@@ -4,6 +4,8 @@ export const YES = 'S';
 
 export const getYesNoFromBoolean = (flag: boolean) => (flag ? YES : 'N');
 
+export const ANOTHER_HAS_TO_SIGN = 'Ele precisa da assinatura de outro representante da empresa, com a própria chave.';
+
 /** States of a proposal. */
 export const IN_PREPARATION = 1;
 export const PENDING_SECOND_SIGNATURE = 3;

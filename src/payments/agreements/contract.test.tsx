@@ -91,7 +91,11 @@ test('the terms contain the chosen settings, and the agreement starts after the 
   await screen.findByText('Leia antes de assinar');
   expect(document.body.textContent).toMatch(/30 dias.*juros de 0,29% e multa de 2,00%.*conta 80321-0 \(agência 1234-5\)/s);
   await signIt(dispatch);
-  expect(await loadOffer('base')).toMatchObject({ contracted: ['miscellaneousPayment'], stop: 'second signature' });
+  expect(await loadOffer('base')).toMatchObject({
+    contracted: ['miscellaneousPayment'],
+    stop: 'second signature',
+    awaitsColleague: true,
+  });
 
   KovUser.clear();
   const aurora = await logIn('aurora', 2);

@@ -11,7 +11,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
 import { run } from '@/journeys/task/run';
-import { BIC_SCREEN_TYPE, NEXT } from '../constants';
+import { ANOTHER_HAS_TO_SIGN, BIC_SCREEN_TYPE, NEXT } from '../constants';
 import { contractFlow, contractWhenReady, currentVersion, gravarBic } from '../journey';
 import type { Version } from '../operations';
 import { namesOf, PRODUCTS, type Product } from '../products';
@@ -80,8 +80,10 @@ export default function ContractServiceSelection({ navigation }: ScreenProps) {
       <Loaded query={query} shapes={3}>
         {(offer) => {
           if (offer.stop === 'second signature') {
+            const names = namesOf(offer.proposed);
+            if (offer.awaitsColleague) return <Message {...stops[offer.stop]} text={`${names}\n${ANOTHER_HAS_TO_SIGN}`} />;
             const action = { label: 'Ler e assinar', onPress: () => readPending(offer) };
-            return <Message {...stops[offer.stop]} text={namesOf(offer.proposed)} action={action} />;
+            return <Message {...stops[offer.stop]} text={names} action={action} />;
           }
           // An unsigned proposal isn't binding, so the company can start a new one.
           if (offer.stop === 'inconsistency' && offer.covenantContractingProposalNumber) {

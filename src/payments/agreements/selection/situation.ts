@@ -1,3 +1,4 @@
+import { optional } from '@/core/query';
 import { ACQUIRING_CODE, AVAILABLE_CODE, CONTRACTED_CODE, IN_PREPARATION, PENDING_SECOND_SIGNATURE } from '../constants';
 import { contractIn } from '../journey';
 import {
@@ -14,6 +15,7 @@ import {
 } from '../operations';
 import { ALL_PRODUCTS, PRODUCTS, type Product, type ProductStates } from '../products';
 import { proposedProducts } from '../proposal';
+import { loadTerms } from '../signature/terms';
 import { type Fees, loadFees } from './fees';
 
 export interface Answers {
@@ -81,7 +83,11 @@ export function situationOf({ proposal, pending, states, covenants }: Answers, v
   };
 }
 
-export type Offer = Situation & { fees: Partial<Record<Product, Fees>> };
+export interface Offer extends Situation {
+  fees: Partial<Record<Product, Fees>>;
+  /** Whoever has signed the contract first can't sign it a second time. */
+  awaitsColleague: boolean;
+}
 
 /** With `startsAnew`, the last proposal is ignored. */
 export async function loadOffer(version: Version, startsAnew = false): Promise<Offer> {
@@ -95,5 +101,7 @@ export async function loadOffer(version: Version, startsAnew = false): Promise<O
   ]);
   const restricaoPendente = version === 'base' ? mayIssueSlips === false : pending.restricaoPendente;
   const situation = situationOf({ proposal, pending: { ...pending, restricaoPendente }, states, covenants }, version);
-  return { ...situation, fees: situation.stop ? {} : await loadFees(situation.offered, version) };
+  const terms = situation.stop === 'second signature' ? await optional(loadTerms(situation.contract)) : undefined;
+  const awaitsColleague = terms?.userWithoutAccess === true;
+  return { ...situation, awaitsColleague, fees: situation.stop ? {} : await loadFees(situation.offered, version) };
 }

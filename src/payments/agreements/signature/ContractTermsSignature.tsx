@@ -12,7 +12,7 @@ import { sign } from '@/journeys/order/sign';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
-import { BIC_SCREEN_TYPE, PENDING_SECOND_SIGNATURE } from '../constants';
+import { ANOTHER_HAS_TO_SIGN, BIC_SCREEN_TYPE, PENDING_SECOND_SIGNATURE } from '../constants';
 import { contractFlow, gravarBic } from '../journey';
 import {
   type ContractNumbers,
@@ -67,11 +67,7 @@ export default function ContractTermsSignature(props: FlowProps) {
       <Loaded query={query}>
         {(terms) =>
           terms.userWithoutAccess ? (
-            <Message
-              iconName="ui-lock"
-              title="Você não pode assinar este contrato"
-              text="Ele precisa da assinatura de outro representante da empresa, com a própria chave."
-            />
+            <Message iconName="ui-lock" title="Você não pode assinar este contrato" text={ANOTHER_HAS_TO_SIGN} />
           ) : (
             <>
               <Title>Leia antes de assinar</Title>
