@@ -19,7 +19,8 @@ export default function CustodySuccessScreen(props: FlowProps) {
       amount={simulationInfo && headOf(movementOf(simulationInfo)).amount}
       text={
         isWaiting
-          ? 'Outra pessoa da empresa precisa assinar em “Pendências”. O dinheiro entra depois disso.'
+          ? (contract.mensagemCliente ??
+            'Outra pessoa da empresa precisa assinar em “Pendências”. O dinheiro entra depois disso.')
           : 'O dinheiro já está na conta da empresa.'
       }
       details={[

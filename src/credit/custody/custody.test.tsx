@@ -2,7 +2,7 @@ import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, see, seeScreen } from '@/journeys/flow/testing';
 import { sandbox } from '@/journeys/testing';
-import { unsignedFor } from '@/sandbox';
+import { dayText, unsignedFor } from '@/sandbox';
 import { enterAsCompany, givePassword, prepareCompanyCredit } from '../testing';
 import { GIRO_CODE } from '../working-capital/operations';
 import { contractAdvance, infoCredit } from './operations';
@@ -38,6 +38,8 @@ test('a purchase order is advanced after two users have signed, and disappears f
   await press('Antecipar R$ 19.170,00');
   await givePassword();
   await see('Falta uma assinatura');
+  // The interest is only valid today.
+  await see(new RegExp(`até ${dayText(sandbox.bank.clock.now())}`));
   await press('Ver outras ordens');
   await seeScreen('CustodyBuyers');
   await waitFor(() => expect(screen.queryByText('Mercado Boa Safra')).toBeNull());

@@ -30,6 +30,8 @@ export interface Contract {
   numeroContrato?: string;
   /** "S" if another user still has to sign. */
   indicadorAssinaturaPendente?: string;
+  /** Until when. */
+  mensagemCliente?: string;
 }
 
 const csh = gateway('csh');

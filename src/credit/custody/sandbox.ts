@@ -9,13 +9,23 @@ import {
   reais,
   refuse,
   refuseForGood,
+  tellGiver,
   waitingFor,
   wireDay,
 } from '@/sandbox';
 import { figuresOf } from '../contracts/sandbox';
 import { flag } from '../shared/format';
 import { isPledged } from '../working-capital/simulation/sandbox';
-import { contractAdvance, findAdvance, GROUP, infoCredit, listBuyers, loadInfoOrders, simulateAdvance } from './operations';
+import {
+  type Contract,
+  contractAdvance,
+  findAdvance,
+  GROUP,
+  infoCredit,
+  listBuyers,
+  loadInfoOrders,
+  simulateAdvance,
+} from './operations';
 
 export const menu: MenuEntry[] = [
   {
@@ -53,14 +63,20 @@ const ordersOf = ({ customer }: Pick<CustomerVisit<unknown>, 'customer'>): Order
     .flatMap(({ scheduled }) => scheduled)
     .flatMap(({ order: number, counterpart: buyer = '', amount, date: due }) => (number ? { number, buyer, amount, due } : []));
 
-/** Whether another user of the company has to sign the advance for this order. */
-const isUnsigned = ({ customer }: Pick<CustomerVisit<unknown>, 'customer'>, order: number) =>
-  waitingFor(customer, referenceOf(order)) !== undefined;
+/** The advance for this purchase order, if another user of the company still has to sign it. */
+const unsignedFor = ({ customer }: Pick<CustomerVisit<unknown>, 'customer'>, order: number) =>
+  waitingFor(customer, referenceOf(order));
+const contractOf = (visit: CustomerVisit<unknown>, order: number): Contract => {
+  const unsigned = unsignedFor(visit, order);
+  return unsigned
+    ? { indicadorAssinaturaPendente: flag(true), mensagemCliente: tellGiver(unsigned) }
+    : { numeroContrato: loanFor(visit, order)?.contract };
+};
 
 const availableOf = (visit: CustomerVisit<unknown>) =>
   ordersOf(visit).filter(
     ({ number, amount }) =>
-      !loanFor(visit, number) && !isUnsigned(visit, number) && !isPledged(visit.customer, amount, visit.bank.clock.now()),
+      !loanFor(visit, number) && !unsignedFor(visit, number) && !isPledged(visit.customer, amount, visit.bank.clock.now()),
   );
 
 const totalOf = (orders: Order[]) => reais(orders.reduce((sum, { amount }) => sum + amount, 0));
@@ -138,14 +154,11 @@ export const answers = [
           throw refuseForGood('Esta ordem garante o capital de giro da empresa');
       },
     };
-    const isWaiting = bank.giveOrder(customer, given, () => {
+    bank.giveOrder(customer, given, () => {
       const { contract } = bank.lend({ ...terms, owner: customer, account, line: LINE, reference: String(order.number) });
       bank.move({ to: account, amount: terms.amount, description: LINE.name, reference: contract });
     });
-    return isWaiting ? { indicadorAssinaturaPendente: flag(true) } : { numeroContrato: loanFor(visit, order.number)?.contract };
+    return contractOf(visit, order.number);
   }),
-  answer(findAdvance, (visit) => ({
-    numeroContrato: loanFor(visit, visit.body.numeroOrdem)?.contract,
-    indicadorAssinaturaPendente: flag(isUnsigned(visit, visit.body.numeroOrdem)),
-  })),
+  answer(findAdvance, (visit) => contractOf(visit, visit.body.numeroOrdem)),
 ];

@@ -12,6 +12,7 @@ import {
   quote,
   refuse,
   refuseForGood,
+  tellGiver,
 } from '@/sandbox';
 import { figuresOf } from '../contracts/sandbox';
 import {
@@ -96,9 +97,11 @@ function pendingOf(customer: Customer, numeroProposta: number) {
   return customer.unsigned.find(({ number }) => signatures.get(number)?.numeroProposta === numeroProposta);
 }
 
-/** Whether one user of the company has signed the proposal, and another one still has to. */
-export const awaitsSecond = (customer: Customer, numeroProposta: number) =>
-  pendingOf(customer, numeroProposta)?.signedBy !== undefined;
+/** What the first user of the company reads while another one still has to sign the proposal. */
+export function tellSigner(customer: Customer, numeroProposta: number): string | undefined {
+  const order = pendingOf(customer, numeroProposta);
+  return order?.signedBy && tellGiver(order);
+}
 
 /** The number of the pending signature for this proposal. */
 export const pendencyOf = (customer: Customer, numeroProposta: number) => pendingOf(customer, numeroProposta)?.number;

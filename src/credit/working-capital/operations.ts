@@ -162,6 +162,8 @@ export interface Contracted {
    * out.
    */
   indicadorAssinaturaPendente?: string;
+  /** Until when another user of the company has to sign. */
+  mensagemCliente?: string;
 }
 export interface ContractingInfos extends Figures {
   /** Set once the contract has been signed. */

@@ -4,6 +4,7 @@ import { KovNavigation } from '@/core/navigation';
 import { press, see, seeScreen, stack, type } from '@/journeys/flow/testing';
 import { enterScreen } from '@/journeys/flow/testing-bundles';
 import { answering, gateway, sandbox, without } from '@/journeys/testing';
+import { dayText } from '@/sandbox';
 import { enterAsCompany, givePassword } from '../testing';
 import {
   confirmContracting,
@@ -37,6 +38,7 @@ test('a new offer replaces the amount, a lost response still signs only once, an
   await press('Contratar R$ 58.600,00');
   await givePassword();
   await see('Falta uma assinatura');
+  await see(new RegExp(`até ${dayText(sandbox.bank.clock.now())}`));
   expect(stack()).toEqual(['HomeTabContainer', 'FormalizationDocumentsGiro']);
   expect(gateway.sent(confirmContracting)).toBe(1);
   KovNavigation.navigation?.push('PendingSignatures');

@@ -38,7 +38,8 @@ export default function FormalizationDocumentsGiro(props: FlowProps) {
       amount={headOf(movementOf(contractingInfos)).amount}
       text={
         isWaiting
-          ? `${contract ? 'Os documentos das garantias estão' : 'Outra pessoa da empresa precisa assinar'} em “Pendências”. O dinheiro entra depois disso.`
+          ? (resultContracting?.mensagemCliente ??
+            `${contract ? 'Os documentos das garantias estão' : 'Outra pessoa da empresa precisa assinar'} em “Pendências”. O dinheiro entra depois disso.`)
           : pending === 'N'
             ? 'O dinheiro já está na conta da empresa.'
             : 'O dinheiro entra na conta da empresa assim que tudo estiver assinado.'

@@ -18,11 +18,11 @@ import { flag } from '../../shared/format';
 import { ASSINATURA_DOCUMENTO, FORMALIZACAO_OPERACOES } from '../../signing/operations';
 import {
   awaitSignature,
-  awaitsSecond,
   type CreditDocument,
   drawDocument,
   pendencyOf,
   takeSignature,
+  tellSigner,
   withdrawSignature,
 } from '../../signing/sandbox';
 import { PERSONAL_GUARANTEE_CODE } from '../guarantees';
@@ -186,9 +186,10 @@ function waiting(visit: CustomerVisit<{ numeroProposta: number }>): number {
 }
 
 /** Without a number, the contract still needs the signature of another user. */
-const contractedBy = (visit: CustomerVisit<{ numeroProposta: number }>): Contracted | undefined =>
-  find(visit).contracted ??
-  (awaitsSecond(visit.customer, visit.body.numeroProposta) ? { indicadorAssinaturaPendente: flag(true) } : undefined);
+function contractedBy(visit: CustomerVisit<{ numeroProposta: number }>): Contracted | undefined {
+  const mensagemCliente = tellSigner(visit.customer, visit.body.numeroProposta);
+  return find(visit).contracted ?? (mensagemCliente ? { indicadorAssinaturaPendente: flag(true), mensagemCliente } : undefined);
+}
 
 /** Imitates the bank's older system, which sends capitals without accents. */
 const inCapitals = (name: string) => name.replaceAll('é', 'e').replaceAll('á', 'a').toUpperCase();
