@@ -81,6 +81,7 @@ export { RESTRICTED_DAYS, releasePhone } from './bank/phone-release';
 export * as bonds from './bank/products/bonds';
 export {
   type Annuity,
+  annuityOfAdditional,
   type Card,
   creditCardsOf,
   findOwnPlastic,
@@ -91,7 +92,9 @@ export {
   newPlastic,
   type Plastic,
   type Purchase,
+  paidWith,
   payOut,
+  plasticAt,
   renumber,
   spentWith,
   stillPays,

@@ -9,7 +9,7 @@ import { dayText } from './days';
 import type { Account, Entry } from './ledger';
 import { addUp, reais as inReais, writeReais } from './money';
 import { redeemable } from './products/bonds';
-import type { Card, InvoiceCredit } from './products/cards';
+import { type Card, type InvoiceCredit, paidWith, plasticAt } from './products/cards';
 import { endOf, openInstalments } from './products/instalments';
 import { priceOn as priceOfInstalment } from './products/interest';
 import { debitOf, invoicesOf, scheduledFor } from './products/invoices';
@@ -191,19 +191,19 @@ function owedBy({ cards, loans }: Customer, { clock }: Bank): Owed[] {
 
 /** Purchases, fees, refunds and payments that don't come from the customer's own account, whose entries tell of them. */
 function aboutCard(card: Card, to: Addressee, since: Date): Notice[] {
-  const { id: account, ending, owner, purchases, payments, credits } = card;
+  const { id: account, owner, purchases, payments, credits } = card;
   const opens = openInvoices(card);
   const notice = { ...CATEGORIES.purchase, to, opens };
-  const bought = latest(purchases, since).map(
-    ({ id, date, amount, instalments, description, reference, refundOf, plastic = card }) => {
-      const on = `${instalments > 1 ? `em ${instalments}x ` : ''}no cartão final ${plastic.ending}.`;
-      const told = { ...notice, code: `C${id}`, date };
-      if (amount < 0) return { ...told, titulo: 'Estorno no cartão', mensagem: `${reais(amount)} de ${refundOf}, ${on}` };
-      if (reference === account) return { ...told, titulo: description, mensagem: `${reais(amount)}, ${on}` };
-      const shown = moved(amount, { Onde: description, Cartão: `Final ${plastic.ending}` }, 'VER FATURA');
-      return { ...told, ...shown, titulo: 'Compra aprovada', mensagem: `${reais(amount)} em ${description}, ${on}` };
-    },
-  );
+  const bought = latest(purchases, since).map((purchase) => {
+    const { id, date, amount, instalments, description, reference, refundOf } = purchase;
+    const { ending } = paidWith(card, purchase);
+    const on = `${instalments > 1 ? `em ${instalments}x ` : ''}no cartão final ${ending}.`;
+    const told = { ...notice, code: `C${id}`, date };
+    if (amount < 0) return { ...told, titulo: 'Estorno no cartão', mensagem: `${reais(amount)} de ${refundOf}, ${on}` };
+    if (reference === account) return { ...told, titulo: description, mensagem: `${reais(amount)}, ${on}` };
+    const shown = moved(amount, { Onde: description, Cartão: `Final ${ending}` }, 'VER FATURA');
+    return { ...told, ...shown, titulo: 'Compra aprovada', mensagem: `${reais(amount)} em ${description}, ${on}` };
+  });
   // One refund can reduce several invoices.
   const recent = latest(credits, since);
   const isOfSame = (one: InvoiceCredit) => (other: InvoiceCredit) => +one.date === +other.date && one.refundOf === other.refundOf;
@@ -214,7 +214,7 @@ function aboutCard(card: Card, to: Addressee, since: Date): Notice[] {
       code: `E${account}-${+credit.date}-${credit.refundOf}`,
       date: credit.date,
       titulo: 'Estorno no cartão',
-      mensagem: `${reais(addUp(recent.filter(isOfSame(credit)).map(({ amount }) => amount)))} de ${credit.refundOf}, no cartão final ${ending}.`,
+      mensagem: `${reais(addUp(recent.filter(isOfSame(credit)).map(({ amount }) => amount)))} de ${credit.refundOf}, no cartão final ${plasticAt(card, credit.date).ending}.`,
     }));
   const isDebited = (paid: { date: Date; amount: number }) =>
     owner.accounts.some(({ entries }) =>
@@ -229,7 +229,7 @@ function aboutCard(card: Card, to: Addressee, since: Date): Notice[] {
       code: `R${account}-${+date}-${amount}`,
       date,
       titulo: 'Pagamento de fatura recebido',
-      mensagem: `${reais(amount)} para o ${card.name} final ${ending}.`,
+      mensagem: `${reais(amount)} para o ${card.name} final ${plasticAt(card, date).ending}.`,
     }));
   return [...bought, ...refunded, ...received];
 }
@@ -326,7 +326,7 @@ function aboutContracts(
       code: `M${reference}-${writeDate(date, 'YYYY-MM-DD')}`,
       date,
       titulo: 'Pagamento não foi feito',
-      mensagem: `${description}, ${reais(amount)}. O cartão final ${card.ending} foi recusado.`,
+      mensagem: `${description}, ${reais(amount)}. O cartão final ${plasticAt(card, date).ending} foi recusado.`,
       opens: openCard(card),
     }));
   });

@@ -9,7 +9,7 @@ import type { Customer, Home, SampleCustomers } from '../customers';
 import type { Account, Move } from '../ledger';
 import { releasePhone } from '../phone-release';
 import { findPlan, winNextDraw } from '../products/bonds';
-import { type Card, newPlastic } from '../products/cards';
+import { annuityOfAdditional, type Card, newPlastic } from '../products/cards';
 import { buyFromPartner } from '../products/cashback';
 import { keepCheque } from '../products/cheques';
 import { missNext } from '../products/dues';
@@ -504,9 +504,12 @@ function shop({ marina, aurora, rafael, helena, otavio, bento }: SampleCustomers
   const terms = { nickname: 'Reservas', limit: 250_000, purchaseLimit: 0, purchases: 0, expires, recurs: false };
   const virtual = { ...newPlastic('virtual'), worksAbroad: true, terms };
   travel.extras.push(virtual, newPlastic('bracelet'));
-  marina.cards[0].extras.push({
-    ...newPlastic('additional'),
-    bearer: { name: 'Caio Duarte', cpf: '39053344705', limit: 80_000 },
+  const [shared] = marina.cards;
+  const bearer = { name: 'Caio Duarte', cpf: '39053344705', limit: 80_000 };
+  const additional = { ...newPlastic('additional'), bearer, annuity: annuityOfAdditional(shared) };
+  clock.at(shift(today, -6, 'd'), () => {
+    shared.extras.push(additional);
+    charge({ card: shared, plastic: additional, amount: 5_480, description: 'Cinema Boa Vista' });
   });
   clock.at(shift(today, -11, 'd'), () => {
     for (const booking of travel.purchases) booking.plastic = virtual;

@@ -363,8 +363,8 @@ test('an additional card has its whole limit again a month later, and a virtual 
   const [card, other] = bank.customers.marina.cards;
   const additional = card.extras.find(({ bearer }) => bearer);
   const buyFor = (amount: number) => bank.charge({ card, plastic: additional, amount, description: 'Mercado' });
-  buyFor(80_000);
-  expect(() => buyFor(100)).toThrow('Limite insuficiente no cartão adicional');
+  buyFor(70_000);
+  expect(() => buyFor(10_000)).toThrow('Limite insuficiente no cartão adicional');
   bank.clock.advance(32);
   expect(buyFor(80_000).plastic).toBe(additional);
 

@@ -27,7 +27,7 @@ export interface Purchase {
   isMonthly?: boolean;
   /** An id from the feature that made the purchase, such as the id of a Pix. */
   reference?: string;
-  /** The virtual card, bracelet or additional card that was used, or the main card before it was replaced. */
+  /** The virtual card, bracelet or additional card that was used. Ask `paidWith` for it, which also knows the main card. */
   plastic?: Plastic;
   /** What the card's `points` were at that time. */
   points?: number;
@@ -38,7 +38,7 @@ export interface Purchase {
    */
   anticipatedOn?: Date;
   /** `excused` was paid late for it, but costs no interest. */
-  contestation?: { protocol: string; date: Date; excused?: InvoiceShare };
+  contestation?: { protocol: string; date: Date; excused?: InvoiceShare; isRefused?: boolean };
   /** The part of it that pays for earlier purchases. Only the rest is new spending. */
   repays?: WholeCents;
   /** The interest that all instalments together contain. If it `repays` something, that's the rest of the amount. */
@@ -57,6 +57,9 @@ export interface Annuity {
   /** Nothing is charged with an invoice whose purchases reach this amount. */
   waivedFrom?: number;
 }
+
+/** Only cards with an annuity have one for additional cards. */
+export const annuityOfAdditional = ({ annuity }: Card): Annuity | undefined => annuity && { monthly: 990 };
 
 export interface InvoicePayment {
   date: Date;
@@ -136,6 +139,8 @@ export interface Card extends Plastic, AutomaticDebit {
   invoiceDelivery: 1 | 2 | 6;
   /** Virtual cards, bracelets and additional cards. */
   extras: Plastic[];
+  /** The main card as it was before it got another number, oldest first. `plasticAt` finds the one of a certain time. */
+  formerPlastics: (Plastic & { until: Date })[];
   /** Oldest first. */
   purchases: Purchase[];
   payments: InvoicePayment[];
@@ -179,13 +184,19 @@ export function newPlastic(kind: Plastic['kind'], lastDigits?: string): Plastic 
   };
 }
 
-/** Gives the card a new number. What was bought before stays with the old one: a fraud with that doesn't endanger the new one. */
-export function renumber(card: Card, plastic = newPlastic('main')): void {
-  const { kind, number, ending, code, isCompromised, worksAbroad, isContactless } = card;
-  const former = { kind, number, ending, code, isCompromised, worksAbroad, isContactless, isBlocked: true, awaitsRelease: false };
-  for (const purchase of card.purchases) if ((purchase.plastic ?? card) === card) purchase.plastic = former;
+/** Gives the card a new number. Whatever happened before stays with the old one: a fraud with that doesn't endanger the new one. */
+export function renumber({ now }: Clock, card: Card, plastic = newPlastic('main')): void {
+  const { kind, number, ending, code, isBlocked, isCompromised, worksAbroad, isContactless, awaitsRelease } = card;
+  const states = { isBlocked, isCompromised, worksAbroad, isContactless, awaitsRelease };
+  card.formerPlastics.push({ kind, number, ending, code, ...states, until: now() });
   Object.assign(card, plastic);
 }
+
+/** The main card with the number that it had at that time. */
+export const plasticAt = (card: Card, date: Date): Plastic => card.formerPlastics.find(({ until }) => date < until) ?? card;
+
+export const paidWith = (card: Card, { plastic, date }: Pick<Purchase, 'plastic' | 'date'>): Plastic =>
+  plastic ?? plasticAt(card, date);
 
 /** Only the customer's first card gets the digits that all first cards have. */
 export function issueCard(terms: Pick<Card, 'owner' | 'name' | 'limit'> & Partial<Omit<Card, 'available'>>): Card {
@@ -201,6 +212,7 @@ export function issueCard(terms: Pick<Card, 'owner' | 'name' | 'limit'> & Partia
     isDebitedAutomatically: terms.owner.mode === 'AAI',
     invoiceDelivery: 1,
     extras: [],
+    formerPlastics: [],
     purchases: [],
     payments: [],
     credits: [],
@@ -240,7 +252,9 @@ export const spentWith = (card: Card, plastic: Plastic) => sumOf(boughtWith(card
 
 /** What appears on the card's invoices from now on. */
 export function addPurchase(clock: Clock, card: Card, bought: Omit<Purchase, 'id' | 'date'>): Purchase {
-  const purchase = { points: card.points, ...bought, id: ++purchases, date: clock.now() };
+  // The main card may get another number later.
+  const plastic = bought.plastic === card ? undefined : bought.plastic;
+  const purchase = { points: card.points, ...bought, plastic, id: ++purchases, date: clock.now() };
   card.purchases.push(purchase);
   return purchase;
 }
@@ -278,7 +292,8 @@ export const isRefunded = ({ purchases }: Card, { reference }: Purchase): boolea
 /** Refunds all or part of a purchase. The limit is available again immediately. */
 export function reverse(clock: Clock, { card, purchase, amount, isOfLast, ...reversal }: Reversal): void {
   checkAmount(amount);
-  const { reference, description: refundOf, anticipatedOn, plastic, points } = purchase;
+  const { reference, description: refundOf, anticipatedOn, points } = purchase;
+  const plastic = paidWith(card, purchase);
   const { instalments = anticipatedOn || !card.limit ? 1 : purchase.instalments } = reversal;
   const description = `Estorno ${refundOf}`;
   const words = { description, reference, refundOf, plastic, points, ...(isOfLast && { cancels: purchase }) };

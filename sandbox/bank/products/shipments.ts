@@ -65,7 +65,7 @@ export function replacePlastic(
   clock.at(arrivalOf(shipment), () => {
     // What the customer has chosen for the present card also holds for the new one.
     const { isContactless, worksAbroad } = card;
-    renumber(card, plastic);
+    renumber(clock, card, plastic);
     Object.assign(card, terms, { isContactless, worksAbroad, name: shipment.name, awaitsRelease: true });
   });
 }

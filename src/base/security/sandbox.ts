@@ -18,6 +18,7 @@ import {
   type JourneyVisit,
   type MenuEntry,
   type Notice,
+  plasticAt,
   reais,
   refuse,
   replacePlastic,
@@ -52,6 +53,10 @@ const texts: Record<number, [title: string, subtitle: string, ...paragraphs: str
   ],
   4: ['Há outras transações que não são suas?', 'Marque as que você não reconhece.'],
   5: ['Transações bloqueadas', 'Vamos falar com você em até 2 dias úteis.'],
+  6: [
+    'Obrigado por avisar',
+    'O valor não será cobrado. O cartão desta compra já foi substituído, e o seu atual continua valendo.',
+  ],
 };
 
 /** Creates an answer. It leads to the next group of questions or to the end. */
@@ -119,6 +124,9 @@ function doubtsOf({ customers, clock }: Bank, customer: Customer): Doubt[] {
     return [];
   });
 }
+
+const ANSWERED = 'Você já respondeu sobre esta transação.';
+const closedBy = (customer: Customer) => customer.accountRecords('closed analyses', () => new Set<string>());
 
 /** Until then the shop or the recipient waits for the money. */
 const waitsUntil = ({ at }: Doubt) => shift(at, 2, 'd');
@@ -189,24 +197,28 @@ export const answers: Answer[] = [
   answer(
     insertAnswers,
     ({ body, bank, customer }) => {
+      const code = String(body.analysisCode);
+      if (closedBy(customer).has(code)) throw refuse(422, ANSWERED);
       const isAboutCard = 'numberCheckOrderType' in body.listCardQuestion[0];
       // The sample alert is about the customer's first card.
       const [card] = customer.cards;
-      if (isAboutCard && card) {
-        Object.assign(card, { isBlocked: true, isCompromised: true });
-        const address = describeDelivery(mainAddressOf(customer));
-        if (!isBeingReplaced(card, bank.clock.now())) replacePlastic(bank, { card, address });
-      }
-      return { inserted: true, numberScreen: isAboutCard ? 2 : 3 };
+      if (!isAboutCard || !card) return { inserted: true, numberScreen: 3 };
+      const { at = bank.clock.now() } = doubtsOf(bank, customer).find((each) => each.code === code) ?? {};
+      const plastic = plasticAt(card, at);
+      Object.assign(plastic, { isBlocked: true, isCompromised: true });
+      if (plastic !== card) return { inserted: true, numberScreen: 6 };
+      const address = describeDelivery(mainAddressOf(customer));
+      if (!isBeingReplaced(card, bank.clock.now())) replacePlastic(bank, { card, address });
+      return { inserted: true, numberScreen: 2 };
     },
     { fields: { analysisCode: ANY, eventCode: ANY, transactionCode: ANY } },
   ),
   answer(
     finishAnalysis,
     ({ body, bank, customer }) => {
-      const closed = customer.accountRecords('closed analyses', () => new Set<string>());
+      const closed = closedBy(customer);
       const code = String(body.codigoFicha);
-      if (closed.has(code)) return { codigoRetorno: 12, mensagemRetorno: 'Você já respondeu sobre esta transação.' };
+      if (closed.has(code)) return { codigoRetorno: 12, mensagemRetorno: ANSWERED };
       const doubt = doubtsOf(bank, customer).find((each) => each.code === code);
       if (doubt && body.indicatorFraude === 'N') {
         if (bank.clock.now() > waitsUntil(doubt))

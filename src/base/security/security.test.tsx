@@ -6,7 +6,7 @@ import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, KovNavigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { prepareStage, press, pushScreen } from '@/journeys/flow/testing';
-import { answer, refuse, startSandbox } from '@/sandbox';
+import { answer, refuse, replacePlastic, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { closeAnalysis } from './closeAnalysis';
 import { findSavingsVariations, finishAnalysis, insertAnswers, insertEvent, readScreenTexts } from './operations';
@@ -90,6 +90,18 @@ test('a suspicious purchase only takes place if the customer confirms it within 
   };
   expect(await buy(1)).toEqual([1, true]);
   expect(await buy(20)).toEqual([0, expect.stringContaining('cancelada')]);
+});
+
+test('reporting an old suspicious purchase blocks the card that was used, not the one that has replaced it', async () => {
+  const { bank, logIn } = startSandbox();
+  const [card] = (await logIn('marina')).cards;
+  const codes = { analysisCode: 810045, eventCode: 12, transactionCode: 77001 };
+  const report = () => insertAnswers({ ...codes, listCardQuestion: [{ numberCheckOrderType: 1 }] });
+  replacePlastic(bank, { card, address: 'Rua 12 Norte' });
+  bank.clock.advance(6);
+  expect([await report(), card.isBlocked]).toEqual([{ inserted: true, numberScreen: 6 }, false]);
+  await closeAnalysis('810045', 'S');
+  await expect(report()).rejects.toThrow('Você já respondeu');
 });
 
 describe('a purchase that the bank finds suspicious', () => {

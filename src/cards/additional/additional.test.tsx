@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { press, see, type } from '@/journeys/flow/testing';
+import { sandbox } from '@/journeys/testing';
 import { giveCardPassword, logInWithCard, openCards, prepareCards, reopenCards } from '../testing';
 import { formatMaskLgpd } from './flow';
 
@@ -40,7 +41,7 @@ test.each([
 test('a lost additional card can be blocked, and only then be replaced by another', async () => {
   const { card } = await logInWithCard('marina');
   const [lost] = card.extras;
-  const { number } = lost;
+  sandbox.bank.charge({ card, plastic: lost, amount: 4_000, description: 'Cinema' });
   const order = async () => {
     await reopenCards('DocumentsRequiredToAddCard', { cardAccountNumber: card.id });
     await type('Nome completo', 'Caio Duarte');
@@ -63,6 +64,15 @@ test('a lost additional card can be blocked, and only then be replaced by anothe
   await press('Pedir adicional');
   await giveCardPassword();
   await see('Adicional pedido');
-  expect(card.extras).toHaveLength(1);
-  expect([lost.isBlocked, lost.number === number]).toEqual([false, false]);
+  // What was bought with the lost card still belongs to it, so that a fraud with that one doesn't block the new one.
+  await reopenCards('ContestationCardSelection', { cardAccountNumber: card.id });
+  await press('Cinema');
+  await press('Não reconheço esta compra.');
+  await press('Continuar');
+  await press('Continuar');
+  await press('Perdi ou foi roubado');
+  await press(/^Contestar R\$/);
+  await press('Ver cartões adicionais');
+  await see('A caminho');
+  expect(card.extras).toEqual([expect.objectContaining({ kind: 'additional', isBlocked: false })]);
 });

@@ -1,6 +1,7 @@
 import { isValidCpf } from '@/core/text';
 import {
   ANY,
+  annuityOfAdditional,
   answer,
   arrivalOf,
   type Card,
@@ -32,9 +33,6 @@ function checkPerson(card: Card, cpf: string) {
   }
 }
 
-/** Only cards with an annuity have one for additional cards. */
-const annuityOf = (card: Card) => card.annuity && { monthly: 990 };
-
 const stateOf = ({ awaitsRelease, isBlocked }: Plastic) => (awaitsRelease ? 'A caminho' : isBlocked ? 'Bloqueado' : 'Ativo');
 
 const account = { numeroContaCartao: ANY };
@@ -44,7 +42,7 @@ export const answers = [
   answer(
     getAnnuity,
     ({ customer, body }) => {
-      const annuity = annuityOf(cardOfAccount(customer, body.numeroContaCartao));
+      const annuity = annuityOfAdditional(cardOfAccount(customer, body.numeroContaCartao));
       return { quantidadeParcelaAdicional: annuity ? 12 : 0, valorParcelaAdicional: reais(annuity?.monthly ?? 0) };
     },
     { fields: account },
@@ -83,10 +81,11 @@ export const answers = [
       const bearer = { name: body.nome, cpf: body.cpf, limit: cents(body.valorLimite) };
       if (bearer.limit > card.limit) throw refuse(422, 'Limite acima do limite do titular');
       const lost = additionalOf(card, body.cpf);
-      const terms = { bearer, annuity: annuityOf(card), awaitsRelease: true };
-      const plastic = Object.assign(lost ?? {}, newPlastic('additional'), terms);
+      const terms = { bearer, annuity: annuityOfAdditional(card), awaitsRelease: true };
+      const plastic = { ...newPlastic('additional'), ...terms };
       const shipment = ship(bank, { card, plastic, bearer: bearer.name, address: destinationOf(customer, body.seqEnd) });
-      if (!lost) card.extras.push(plastic);
+      // What was bought with the lost card isn't moved to the new one.
+      card.extras = [...card.extras.filter((each) => each !== lost), plastic];
       // The card's user activates it on their own phone.
       bank.clock.at(arrivalOf(shipment), () => Object.assign(plastic, { awaitsRelease: false }));
       return DONE.centralCartoesV2;

@@ -24,6 +24,9 @@ export default function ContestationSummary(props: FlowProps) {
   // An account can have several cards, such as virtual ones. Only the one that paid is in danger.
   const card = isFraud(draft) ? known?.cards.find((each) => numberOf(each) === cardNumberOf(transaction)) : undefined;
   // The bank may leave the card as it is. Customers mustn't believe that it's blocked while somebody else can still use it.
+  const isAdditional = Number(transaction.numeroSequencialTitularidadePortador) > 1;
+  // Only main and additional cards have a code, which the bank asks for. The former are all known.
+  const isReplaced = Boolean(known && !card && !isAdditional && draft.contestationOption);
   const block = card &&
     !isBlocked(card) && { label: 'Bloquear cartão', onPress: () => void run(() => changeCard(card, 'blocked', true)) };
   const reissue = {
@@ -33,6 +36,11 @@ export default function ContestationSummary(props: FlowProps) {
         ? void openCardOption(reissueOption, card, navigation)
         : navigation.replace('ChooseCard', { action: 'SEGUNDA_VIA' }),
   };
+  const showAdditional = {
+    label: 'Ver cartões adicionais',
+    onPress: () => navigation.replace('AdditionalCardsCenter', { cardAccountNumber: transaction.numeroContaCartao }),
+  };
+  const help = isAdditional ? showAdditional : reissue;
   return (
     <ResultScreen
       navigation={navigation}
@@ -44,10 +52,15 @@ export default function ContestationSummary(props: FlowProps) {
         ...fact('Compra', transaction.textoMovimentoContaCartao),
         ...fact('Situação', contested?.textoSituacao),
         ...(card ? fact(nameCard(card), isBlocked(card) ? 'Bloqueado' : 'Ainda não bloqueado') : []),
-        ...fact('Cartão usado', isFraud(draft) && !card && 'Confira se está bloqueado'),
+        ...fact(
+          'Cartão usado',
+          isFraud(draft) &&
+            !card &&
+            `Final ${transaction.finalCartao}, ${isReplaced ? 'já substituído' : 'confira se está bloqueado'}`,
+        ),
       ]}
       next={{ label: 'Concluir', onPress: close }}
-      other={block || (draft.contestationOption && reissue)}
+      other={block || (draft.contestationOption && !isReplaced ? help : undefined)}
       onClose={close}
     />
   );

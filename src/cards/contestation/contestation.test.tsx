@@ -1,3 +1,4 @@
+import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { KovNavigation } from '@/core/navigation';
 import { press, see, type } from '@/journeys/flow/testing';
@@ -134,7 +135,8 @@ test('a fraud with a card that has been replaced since leaves the new one alone'
   await see(`Onde está o cartão final ${ending}?`);
   await press('Perdi ou foi roubado');
   await press(/^Contestar R\$/);
-  await see('Contestação registrada');
+  await see(`Final ${ending}, já substituído`);
+  expect(screen.queryByText('Solicitar segunda via')).toBeNull();
   expect([card.isBlocked, card.ending === ending]).toEqual([false, false]);
 });
 
@@ -150,6 +152,19 @@ test("a dispute about a broken agreement has its own form, doesn't block the car
   expect([card.isBlocked, card.purchases.filter(({ contestation }) => contestation).length]).toEqual([false, 1]);
   sandbox.bank.clock.advance(8);
   expect(await sandbox.phone.KovRNNotificationManager.getMessages()).toContain('Sua contestação foi aceita');
+});
+
+test('a purchase that was only charged once is charged again a week after the dispute', async () => {
+  const { card, available } = await choosePurchase();
+  await press('A compra foi cobrada duas vezes.');
+  await press('Continuar');
+  await press(/^Contestar R\$/);
+  await see('Contestação registrada');
+  expect([card.available, card.isBlocked]).toEqual([available + 18_450, false]);
+  sandbox.bank.clock.advance(7);
+  const [contested] = await fetchContestedTransactions({ numeroContaCartao: card.id });
+  const again = card.purchases.filter(({ description }) => description === 'Contestação recusada: Farmácia Boa Hora');
+  expect([contested.textoSituacao, again.map(({ amount }) => amount)]).toEqual(['Recusada', [18_450]]);
 });
 
 test('the request bodies contain the padded day, the time as a number, and only the answers for the last reason', async () => {

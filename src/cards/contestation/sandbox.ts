@@ -1,6 +1,7 @@
 import { DateUtil } from '@/core/date';
 import {
   ANY,
+  addUp,
   answer,
   type Bank,
   type Card,
@@ -11,6 +12,7 @@ import {
   latenessOf,
   openInvoices,
   type Purchase,
+  paidWith,
   reais,
   refuse,
   takePointsBack,
@@ -20,7 +22,6 @@ import { indicatorOf } from '../codes';
 import { approvalOf, transactionOf } from '../invoices/model/records/sandbox';
 import { isContestable, purchaseOf } from '../purchases/sandbox';
 import { cardOfAccount, plasticOf } from '../store/sandbox';
-import { removeDevices } from '../wallets/sandbox';
 import {
   ContestationGroup,
   ContestationOccurrenceEnum,
@@ -38,6 +39,8 @@ const said = (code: number, text: string) => ({
   textoDescricaoParticularidadeMotivo: text,
 });
 
+const CHARGED_TWICE = 2;
+
 const listaMotivos = [
   {
     ...said(1, 'Não reconheço esta compra.'),
@@ -46,7 +49,7 @@ const listaMotivos = [
       'O nome na fatura pode ser diferente do nome da loja. Veja também se não é uma assinatura, ou a compra de alguém da família.',
   },
   {
-    ...said(2, 'A compra foi cobrada duas vezes.'),
+    ...said(CHARGED_TWICE, 'A compra foi cobrada duas vezes.'),
     grupoContestacao: DISAGREEMENT,
     textoMensagem: 'Veja se as duas cobranças não são parcelas da mesma compra. Conteste apenas uma delas.',
   },
@@ -79,13 +82,14 @@ function contestedOf(purchase: Purchase, now: Date): Contested[] {
       nomeEstabelecimento: description,
       valorOriginalAutorizacao: reais(amount),
       dataAutorizacao: DateUtil.format(date, 'DD.MM.YYYY'),
-      textoSituacao: +now - +contestation.date < ANALYSIS_TAKES * 1000 ? 'Em análise' : 'Aceita',
+      textoSituacao:
+        +now - +contestation.date < ANALYSIS_TAKES * 1000 ? 'Em análise' : contestation.isRefused ? 'Recusada' : 'Aceita',
     },
   ];
 }
 
-/** With the purchase, the customer also gets back what it has cost to pay it late or in instalments. */
-export function giveBack(card: Card, purchase: Purchase, bank: Bank) {
+/** With the purchase, the customer also gets back what it has cost to pay it late or in instalments. Returns the whole amount. */
+export function giveBack(card: Card, purchase: Purchase, bank: Bank): number {
   const { charges, financed, excused } = latenessOf(card, purchase, bank.clock.now());
   if (purchase.contestation) purchase.contestation.excused = excused;
   refund(card, purchase, bank);
@@ -95,6 +99,22 @@ export function giveBack(card: Card, purchase: Purchase, bank: Bank) {
     plan.interestBack = (plan.interestBack ?? 0) + interest;
     refund(card, { amount: interest, description: `Juros do ${INVOICE_PLAN.toLowerCase()}`, points: 0 }, bank);
   }
+  return purchase.amount + charges + addUp(financed.map(({ interest }) => Math.max(0, interest)));
+}
+
+/** The customer gets the money at once, so it's charged again if the bank doesn't agree. */
+function decide(card: Card, purchase: Purchase, returned: number, isRefused: boolean, bank: Bank) {
+  const { amount, description, instalments, anticipatedOn, contestation } = purchase;
+  const opens = openInvoices(card);
+  if (!isRefused || !contestation) {
+    const mensagem = `Os ${writeReais(amount)} de ${description} não voltam a ser cobrados.`;
+    return { titulo: 'Sua contestação foi aceita', mensagem, opens };
+  }
+  contestation.isRefused = true;
+  const again = { amount: returned, instalments: anticipatedOn ? 1 : instalments };
+  bank.levy({ card, ...again, description: `Contestação recusada: ${description}` });
+  const mensagem = `${description} só cobrou uma vez. Os ${writeReais(returned)} devolvidos voltam para a fatura.`;
+  return { titulo: 'Sua contestação foi recusada', mensagem, opens };
 }
 
 /**
@@ -126,10 +146,10 @@ function refund(card: Card, purchase: Pick<Purchase, 'amount' | 'description' | 
 
 export const answers = [
   answer(requestContestationReasons, ({ customer, bank, body }) => {
-    const { purchase } = purchaseOf(customer, body.codigoAprovacaoTransacao, body.dataMovimentoContaCartao);
+    const { card, purchase } = purchaseOf(customer, body.codigoAprovacaoTransacao, body.dataMovimentoContaCartao);
     if (!isContestable(purchase, bank.clock.now())) return { listaMotivos: [] };
     // Virtual cards and bracelets have no printed code.
-    const kind = purchase.plastic?.kind;
+    const { kind } = paidWith(card, purchase);
     const hasCode = kind !== 'virtual' && kind !== 'bracelet';
     return {
       listaMotivos,
@@ -138,15 +158,18 @@ export const answers = [
       indicadorLumenoE: indicatorOf(kind === 'virtual'),
     };
   }),
-  answer(requestCvvValidation, ({ customer, body }) => ({
-    indicadorCvvValido: indicatorOf(plasticOf(customer, body.numeroPlastico).code === body.cvv),
-  })),
+  answer(requestCvvValidation, ({ customer, body }) => {
+    // The card may have been replaced since the purchase.
+    const used = customer.cards.flatMap((card) => card.purchases.map((purchase) => paidWith(card, purchase)));
+    const plastic = used.find(({ number }) => number === body.numeroPlastico) ?? plasticOf(customer, body.numeroPlastico);
+    return { indicadorCvvValido: indicatorOf(plastic.code === body.cvv) };
+  }),
   answer(
     requestContestation,
     ({ customer, bank, body }) => {
       const now = bank.clock.now();
       const { card, purchase } = purchaseOf(customer, body.codigoAprovacaoTransacao, body.dataMovimentoContaCartao);
-      const { plastic = card } = purchase;
+      const plastic = paidWith(card, purchase);
       const isWhole =
         body.numeroPlasticoPortador === plastic.number &&
         body.codigoAutorizacaoTransacao === body.codigoAprovacaoTransacao &&
@@ -155,16 +178,12 @@ export const answers = [
       if (!isWhole) throw refuse(400, 'Pedido em formato inválido');
       if (!isContestable(purchase, now)) throw refuse(422, 'Esta compra não pode mais ser contestada');
       purchase.contestation = { protocol: `${now.getFullYear()}${approvalOf(purchase)}`, date: now };
-      giveBack(card, purchase, bank);
-      examine(bank, customer, ANALYSIS_TAKES, () => ({
-        titulo: 'Sua contestação foi aceita',
-        mensagem: `Os ${writeReais(purchase.amount)} de ${purchase.description} não voltam a ser cobrados.`,
-        opens: openInvoices(card),
-      }));
-      if (body.codigoGrupoTransacao === FRAUD) {
-        Object.assign(plastic, { isBlocked: true, isCompromised: true });
-        if (plastic === card) removeDevices(card);
-      }
+      const returned = giveBack(card, purchase, bank);
+      const isSame = (each: Purchase) => each.description === purchase.description && each.amount === purchase.amount;
+      const saysTwice = body.listaOrdemVerificacao[0]?.codigoParticularidadeMotivoOcorrencia === CHARGED_TWICE;
+      const isRefused = saysTwice && card.purchases.filter(isSame).length === 1;
+      examine(bank, customer, ANALYSIS_TAKES, () => decide(card, purchase, returned, isRefused, bank));
+      if (body.codigoGrupoTransacao === FRAUD) Object.assign(plastic, { isBlocked: true, isCompromised: true });
       return contestedOf(purchase, now)[0];
     },
     { fields: { codigoGrupoTransacao: ANY, codigoTipoTransacao: ANY, numeroHoraTransacao: ANY, codigoInstituicaoOcorrencia: 0 } },

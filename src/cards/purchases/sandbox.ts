@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { ANY, answer, type Card, type Customer, type Purchase, reais, refuse } from '@/sandbox';
+import { ANY, answer, type Card, type Customer, type Purchase, paidWith, reais, refuse } from '@/sandbox';
 import { indicatorOf } from '../codes';
 import { approvalOf } from '../invoices/model/records/sandbox';
 import { plasticOf } from '../store/sandbox';
@@ -32,7 +32,8 @@ export const answers = [
     requestTransactionReceipt,
     ({ customer, bank, body }) => {
       const { card, purchase } = purchaseOf(customer, body.codigoAutorizacaoTransacao, body.dataTransacao, 'DDMMYYYY');
-      const { description, amount, plastic = card, contestation } = purchase;
+      const { description, amount, contestation } = purchase;
+      const plastic = paidWith(card, purchase);
       // The virtual card may have been deleted since.
       if (plastic.number !== body.numeroPlasticoTransacao) plasticOf(customer, body.numeroPlasticoTransacao);
       return {

@@ -30,7 +30,7 @@ export const answers = [
       checkCardPassword(user, body.entradaValidacaoSenha6);
       const card = cardOfAccount(customer, body.numeroContaCartao);
       const pay = () => isExempt(card) || bank.levy({ card, amount: FARE, description: 'Tarifa de segunda via' });
-      if (card.isDigital) renumber(card);
+      if (card.isDigital) renumber(bank.clock, card);
       else replacePlastic(bank, { card, address: destinationOf(customer, body.codigoTipoEnvioPlastico) }, pay);
       return DONE;
     },

@@ -1,5 +1,16 @@
 import type { Operation } from '@/core/request';
-import { ANY, type Answer, answer, type Card, type Customer, checkPassword, type Needs, refuse, WALLET_PATH } from '@/sandbox';
+import {
+  ANY,
+  type Answer,
+  answer,
+  type Bank,
+  type Card,
+  type Customer,
+  checkPassword,
+  type Needs,
+  refuse,
+  WALLET_PATH,
+} from '@/sandbox';
 import { GooglePayDeviceTypeEnum, GooglePayStatusEnum as Status } from './device';
 import {
   activateElo,
@@ -11,7 +22,7 @@ import {
   suspendDevice,
 } from './operations';
 
-type Token = { card: Card; device: Device };
+type Token = { card: Card; added: Date; device: Device };
 
 const { phone, smartwatch } = GooglePayDeviceTypeEnum;
 const THIS_PHONE = 'Este celular';
@@ -25,10 +36,12 @@ const samples = [
 
 const tokenOf = (
   card: Card,
+  added: Date,
   [nomeDispositivo, codigoTipoDispositivo, codigoEstado]: readonly [string, number, number],
   index: number,
 ): Token => ({
   card,
+  added,
   device: {
     nomeDispositivo,
     codigoTipoDispositivo,
@@ -40,10 +53,21 @@ const tokenOf = (
   },
 });
 
-const tokensOf = ({ records, cards: [card], isNewcomer }: Customer) =>
+const tokensOf = ({ records, cards: [card], isNewcomer }: Customer, { clock }: Bank) =>
   records('wallet tokens', () =>
-    card?.limit && !isNewcomer ? samples.map((sample, index) => tokenOf(card, sample, index)) : [],
+    card?.limit && !isNewcomer ? samples.map((sample, index) => tokenOf(card, clock.now(), sample, index)) : [],
   );
+
+/**
+ * Whoever has a stolen card may have added it to a device, which must not pay with the card that replaces it. The new number of a
+ * digital card has to be added again in any case.
+ */
+function deviceOf({ card, added, device }: Token): Device {
+  const replaced = card.formerPlastics.filter(({ until }) => added < until);
+  const isStolen = [card, ...replaced].some(({ isCompromised }) => isCompromised);
+  const isGone = isStolen || replaced.some(({ isBlocked }) => isBlocked || card.isDigital);
+  return isGone ? { ...device, codigoEstado: Status.DELETED } : device;
+}
 
 function cardOf({ cards }: Customer, numeroPlastico: string) {
   const card = cards.find(({ number }) => number === numeroPlastico);
@@ -55,11 +79,6 @@ function checkPays({ isBlocked, awaitsRelease }: Card) {
   if (isBlocked || awaitsRelease) throw refuse(422, 'Este cartão está bloqueado ou ainda não foi liberado');
 }
 
-/** Whoever has a stolen card may have added it to a device, which would also pay with the card that replaces it. */
-export function removeDevices(card: Card): void {
-  for (const each of tokensOf(card.owner)) if (each.card === card) each.device.codigoEstado = Status.DELETED;
-}
-
 const moving = <Q extends Pick<Device, 'numeroSequencialToken'>>(
   operation: Operation<Q, any>,
   from: number[],
@@ -68,11 +87,11 @@ const moving = <Q extends Pick<Device, 'numeroSequencialToken'>>(
 ) =>
   answer(
     operation,
-    ({ customer, body, password: _signed }) => {
-      const { card, device } = tokensOf(customer)[body.numeroSequencialToken - 1] ?? {};
-      if (!device || !from.includes(Number(device.codigoEstado))) throw refuse(422, 'A situação deste dispositivo mudou');
-      if (to === Status.ACTIVE) checkPays(card);
-      device.codigoEstado = to;
+    ({ customer, bank, body, password: _signed }) => {
+      const token = tokensOf(customer, bank)[body.numeroSequencialToken - 1];
+      if (!token || !from.includes(Number(deviceOf(token).codigoEstado))) throw refuse(422, 'A situação deste dispositivo mudou');
+      if (to === Status.ACTIVE) checkPays(token.card);
+      token.device.codigoEstado = to;
       return { codigoEstado: to };
     },
     needs,
@@ -84,23 +103,23 @@ const activation = { codigoReferenciaPlastico: ANY, identificadorDispositivo: AN
 const provision: Answer = {
   operation: { method: 'POST', path: WALLET_PATH },
   forAnyone: false,
-  give({ customer, user, body }) {
+  give({ customer, user, bank, body }) {
     checkPassword(user.passwords, body.password);
     const card = cardOf(customer, body.numeroPlastico);
     checkPays(card);
-    const tokens = tokensOf(customer);
-    const isHere = ({ card: its, device }: Token) =>
-      its === card && device.nomeDispositivo === THIS_PHONE && device.codigoEstado !== Status.DELETED;
+    const tokens = tokensOf(customer, bank);
+    const isHere = (token: Token) =>
+      token.card === card && token.device.nomeDispositivo === THIS_PHONE && deviceOf(token).codigoEstado !== Status.DELETED;
     if (tokens.some(isHere)) throw refuse(422, 'Este cartão já está no Google Pay deste celular');
-    tokens.push(tokenOf(card, [THIS_PHONE, phone, Status.ACTIVE], tokens.length));
+    tokens.push(tokenOf(card, bank.clock.now(), [THIS_PHONE, phone, Status.ACTIVE], tokens.length));
     return {};
   },
 };
 
 export const answers = [
-  answer(getListOfDevices, ({ customer, body }) => {
+  answer(getListOfDevices, ({ customer, bank, body }) => {
     const card = cardOf(customer, body.numeroPlastico);
-    return tokensOf(customer).flatMap((token) => (token.card === card ? token.device : []));
+    return tokensOf(customer, bank).flatMap((token) => (token.card === card ? deviceOf(token) : []));
   }),
   moving(activateElo, [Status.INACTIVE], Status.ACTIVE, { fields: activation }),
   moving(activateVisa, [Status.INACTIVE], Status.ACTIVE, { fields: { ...activation, codigoReferenciaToken: ANY } }),

@@ -2,10 +2,10 @@ import { expect, it, vi } from 'vitest';
 import { readDeviceStatus } from '@/core/authorisation/status';
 import { keepSecret } from '@/core/user';
 import { pretendKit, standBefore, withoutContent } from '@/journeys/testing';
-import { startSandbox } from '@/sandbox';
+import { replacePlastic, startSandbox } from '@/sandbox';
 import { loadCards, numberOf } from '../store';
 import { addToGooglePay, changeDevice } from './actions';
-import { statusOf, withBrand } from './device';
+import { isIn, statusOf, withBrand } from './device';
 import { activateElo, activateVisa, getListOfDevices, suspendDevice } from './operations';
 
 vi.mock('@/journeys/secret/askSecret', () => ({ askSecret: async () => keepSecret('11223344') }));
@@ -17,6 +17,21 @@ async function start(who: 'marina' | 'otavio') {
   const [card] = (await loadCards()).cards;
   return { screen, card, gateway: standBefore(bank), devices: () => getListOfDevices({ numeroPlastico: numberOf(card) }) };
 }
+
+it('no longer pays with a card that was lost, and still with one that was only replaced', async () => {
+  const { bank, logIn } = startSandbox();
+  const [card] = (await logIn('marina')).cards;
+  const paying = async () => {
+    bank.clock.advance(6);
+    const devices = await getListOfDevices({ numeroPlastico: card.number });
+    return devices.filter((device) => isIn(device, 'ACTIVE')).length;
+  };
+  replacePlastic(bank, { card, address: 'Rua 12 Norte' });
+  expect(await paying()).toBe(1);
+  card.isBlocked = true;
+  replacePlastic(bank, { card, address: 'Rua 12 Norte' });
+  expect(await paying()).toBe(0);
+});
 
 it("follows a device through its states, and doesn't activate a brand that doesn't support it", async () => {
   const { screen, card, gateway, devices } = await start('marina');

@@ -1,7 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { StringUtil } from '@/core/text';
 import { issueReceipt } from '@/journeys/receipt/sandbox';
-import { ANY, type Answer, answer, formatCents, refuse } from '@/sandbox';
+import { ANY, type Answer, answer, formatCents, paidWith, refuse } from '@/sandbox';
 import { maskDocument } from '../shared/document';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
 import { type Transfer, transferOf } from '../statement/transfers/sandbox';
@@ -113,7 +113,7 @@ export const answers: Answer[] = [
         '',
         `Valor: ${reais(amount)}`,
         `Total na fatura: ${reais(purchase.amount)}`,
-        `Cartão: ${card.name}, final ${card.ending}`,
+        `Cartão: ${card.name}, final ${paidWith(card, purchase).ending}`,
         ...when(purchase.date),
       ];
       return { comprovante: issueReceipt(bank, lines).comprovante };

@@ -13,6 +13,7 @@ import {
   invoicesOf,
   leftFor,
   type Purchase,
+  paidWith,
   pointsOn,
   reais,
   refuse,
@@ -92,7 +93,8 @@ export const pricedOf = ({ amount, foreign, instalments }: Purchase) => ({
 
 export function transactionOf(card: Card, item: Invoice['items'][number]): TransactionRecord {
   const { purchase, number, amount } = item;
-  const { date, description, plastic = card } = purchase;
+  const { date, description } = purchase;
+  const plastic = paidWith(card, purchase);
   const priced = pricedOf(purchase);
   const count = priced.quantidadeParcelaTransacao;
   return {
@@ -123,7 +125,7 @@ export function transactionOf(card: Card, item: Invoice['items'][number]): Trans
 }
 
 const authorizationOf = (card: Card, purchase: Purchase): Authorization => ({
-  numeroPlastico: (purchase.plastic ?? card).number,
+  numeroPlastico: paidWith(card, purchase).number,
   nomeEstabelecimento: purchase.description,
   valorOriginalAutorizacao: reais(purchase.amount),
   dataAutorizacao: DateUtil.format(purchase.date, 'DD.MM.YYYY'),
@@ -149,11 +151,13 @@ export function entriesOf(invoice: Invoice, now: Date): BillEntries {
       state === 'ABERTA' && instalments === 1 && !reference && +now - +date < POSTED_AFTER,
   );
   const posted = items.filter((item) => !pending.includes(item));
-  const additional = card.extras.filter(({ kind }) => kind === 'additional');
+  // Additional cards that were replaced since still have their purchases.
+  const plastics = new Set([...card.extras, ...items.map(({ purchase }) => paidWith(card, purchase))]);
+  const additional = [...plastics].filter(({ kind }) => kind === 'additional');
   const isForThis = (each: { due: Date }) => monthOf(each) === monthOf(invoice);
   const listed = (chosen: typeof items) => chosen.map((item) => transactionOf(card, item));
   return {
-    lancamentosTitular: listed(posted.filter(({ purchase }) => !additional.some((each) => each === purchase.plastic))),
+    lancamentosTitular: listed(posted.filter(({ purchase }) => purchase.plastic?.kind !== 'additional')),
     lancamentosAdicionais: additional.map((plastic) => ({
       nomePortador: `Adicional final ${plastic.ending}`,
       lancamentos: listed(posted.filter(({ purchase }) => purchase.plastic === plastic)),

@@ -1,7 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { issueReceipt } from '@/journeys/receipt/sandbox';
 import { maskDocument } from '@/pix/shared/sandbox';
-import { type Account, ANY, answer, type Bank, pointsFor, refuse, writeReais } from '@/sandbox';
+import { type Account, ANY, answer, type Bank, paidWith, pointsFor, refuse, writeReais } from '@/sandbox';
 import type { PaymentType } from '../../shared/codes';
 import { getPaymentReceipt } from '../../shared/operations';
 import { findPayment, isPaidBy, type Payment, type Refund, refundAccountOf } from '../sandbox';
@@ -15,16 +15,16 @@ const fromOutside: Partial<Record<PaymentType, string>> = {
 
 const nameOf = ({ branch, number }: Account) => `Agência ${branch}, conta ${number}`;
 
-function paidWith({ from, kind, amount }: Payment) {
+function writeSource({ from, kind, amount, purchase }: Payment) {
   if ('account' in from) return nameOf(from.account);
   if ('pointsOf' in from) return `${pointsFor(amount).toLocaleString('pt-BR')} pontos Pontara`;
-  if ('card' in from) return `Cartão final ${(from.plastic ?? from.card).ending} em ${from.instalments ?? 1}x`;
+  if ('card' in from) return `Cartão final ${purchase && paidWith(from.card, purchase).ending} em ${from.instalments ?? 1}x`;
   return [fromOutside[kind], from.outside.account?.bank?.name].filter(Boolean).join(', ');
 }
 
 function refundedTo(payment: Payment) {
   const account = refundAccountOf(payment);
-  return account && !account.bank ? nameOf(account) : paidWith(payment);
+  return account && !account.bank ? nameOf(account) : writeSource(payment);
 }
 
 /** The payer's receipt shows what was charged to the card, the recipient's what was paid for the charge. */
@@ -49,7 +49,7 @@ export function receiptOf(bank: Bank, payment: Payment, refund?: Refund, isPayer
     `Cobrança: ${charge.name}`,
     refund
       ? `Devolvido para: ${refundedTo(payment) || 'Outra instituição'}`
-      : `Pago com: ${paidWith(payment) || 'Outra instituição'}`,
+      : `Pago com: ${writeSource(payment) || 'Outra instituição'}`,
     `Identificação: ${payment.reference}`,
     '',
     'Quem recebeu',
