@@ -9,6 +9,7 @@ test.each([
   ['nobody', [], 'cpf', null],
   ['the first person, even if their data is incomplete', [{ ...ana, codS: undefined }, ana], 'cpf', null],
   ['nobody if there is only the other kind', [farm], 'cpf', undefined],
+  ["nobody in place of a person without a customer's number", [farm, { ...ana, codS: undefined }], 'cpf', undefined],
 ] as const)('the search finds %s', (_, clients, kind, person) => {
   expect(personOf([...clients], kind)).toEqual(person);
 });

@@ -17,7 +17,7 @@ export function personOf(clients: Client[] = [], kind: PersonKind): Person | nul
   const [first] = clients;
   if (!first?.nomS || !first.codS) return null;
   const found = clients.find(({ codTipoS }) => codTipoS === codes[kind]);
-  return found && { name: found.nomS ?? '', code: found.codS ?? first.codS };
+  return found?.codS ? { name: found.nomS ?? '', code: found.codS } : undefined;
 }
 
 /** A CPF or CNPJ in the bank's format, without leading zeros. */

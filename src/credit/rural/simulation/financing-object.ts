@@ -22,7 +22,7 @@ export function chooseDestination(destination?: CreditDestination): SimulationDr
 export function missingChoice(draft: SimulationDraft): string | undefined {
   if (!draft.selectedCreditDestination) return NOT_SELECTED_CREDIT_DESTINATION_INFO_SHEET_TITLE;
   if (!draft.selectedFinanciableEnterprise) return NOT_SELECTED_FINANCIABLE_ENTERPRISE_INFO_SHEET_TITLE;
-  return draft.selectedSpecieGuarantee ? undefined : NOT_SELECTED_SPECIE_GUARANTEE_INFO_SHEET_TITLE;
+  return draft.selectedSpecieGuarantee === undefined ? NOT_SELECTED_SPECIE_GUARANTEE_INFO_SHEET_TITLE : undefined;
 }
 
 function selectedData(draft: SimulationDraft): SelectedData {

@@ -62,7 +62,8 @@ test('the first missing choice is shown, and a single project is selected automa
   expect(missingChoice(chooseDestination(destination(1, 2)))).toBe(texts.NOT_SELECTED_FINANCIABLE_ENTERPRISE_INFO_SHEET_TITLE);
   const single = chooseDestination(destination(1));
   expect(missingChoice(single)).toBe(texts.NOT_SELECTED_SPECIE_GUARANTEE_INFO_SHEET_TITLE);
-  expect(missingChoice({ ...single, selectedSpecieGuarantee: 2 })).toBeUndefined();
+  // The code of a guarantee may also be 0.
+  expect(missingChoice({ ...single, selectedSpecieGuarantee: 0 })).toBeUndefined();
 });
 
 test.each([
