@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, listIn } from '@/core/request';
 
 const club = gateway('rcp-clube');
 
@@ -59,11 +59,11 @@ export const consultarBeneficiosAtivo = club.post<object, Clubs>('rcp/consultar/
 });
 export const getListAdvantagesBenefitsClub = club.post<PageOfClub, Advantage[], { listaVantagem?: Advantage[] }>(
   'v1/clubes/vantagens',
-  { read: ({ listaVantagem = [] }) => listaVantagem },
+  { read: listIn },
 );
 export const getListTypeRewardClubBonus = club.post<PageOfClub, RewardType[], { listaTipoPremio?: RewardType[] }>(
   'v1/clubes/tipos-premio',
-  { read: ({ listaTipoPremio = [] }) => listaTipoPremio },
+  { read: listIn },
 );
 /** Returns the date from which the fee is charged on that day: "DDMMYYYY". */
 export const validateDebitDate = club.post<{ diaDebitoClube: number }, { dataDebitoClube: string }>(
