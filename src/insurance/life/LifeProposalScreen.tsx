@@ -41,6 +41,7 @@ export default function LifeProposalScreen({ navigation, route }: ScreenProps<Pa
             <Button
               label="BAIXAR PROPOSTA"
               accessibilityLabel="Baixar proposta"
+              accessibilityHint="Baixar proposta"
               kind="secondary"
               width="auto"
               onPress={downloadProposal}
