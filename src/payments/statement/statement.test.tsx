@@ -387,6 +387,17 @@ test('the offer to see all banks in one statement only opens once, and needs onl
   expect(screen.queryByText('Vamos lá')).toBeNull();
 });
 
+test('a company that has opened this offer has not done so for other companies on the phone', async () => {
+  await enter('aurora');
+  await press('Vamos lá');
+  await see('Todos os bancos');
+  closeBundles(({ name }) => name === BUNDLES.INVESTIMENTO);
+  await waitFor(() => expect(screen.queryByText('Vamos lá')).toBeNull());
+  KovUser.currentAccountPFFromPJ = { branch: 1234, number: 80322 };
+  bankChanged();
+  await see('Vamos lá');
+});
+
 test('the short statement also shows an empty month', async () => {
   const { entries } = sandbox.bank.customers.lia.accounts[0];
   entries.splice(entries.findIndex(({ date }) => date >= new Date(2026, 4)));

@@ -9,9 +9,10 @@ import { KovInfoCard } from '@/ui-kit/row/KovInfoCard';
 
 const multibank = { ...screenRecord('EventsStatement'), targetBundle: BUNDLES.INVESTIMENTO };
 
+/** Companies only have the account that the login works with. */
 function visibilityKey() {
-  const account = KovUser.isUserLoggedIn() ? KovUser.currentClient?.accounts[0]?.accountPF : undefined;
-  return `${account?.branch ?? ''}${account?.number ?? ''}INFO_CARD_VISIBLE`;
+  const { branch = '', number = '' } = (KovUser.isPJ() ? KovUser.numbers : KovUser.currentClient?.accounts[0]?.accountPF) ?? {};
+  return `${branch}${number}INFO_CARD_VISIBLE`;
 }
 
 /** Without one of its texts, the offer can still be understood. */
