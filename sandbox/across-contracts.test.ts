@@ -5,6 +5,7 @@ import { checkCustomerBlock } from '@/cards/request/operations';
 import { shift } from '@/core/date/shift';
 import { clausesOf } from '@/credit/authorisation/sandbox';
 import { getBidQuota, offerBid } from '@/credit/consortium/operations';
+import { listCreditLetters } from '@/credit/consortium/supplier/operations';
 import { contract } from '@/credit/contracting/back-end/sandbox';
 import { listCreditOperations } from '@/credit/contracts/operations';
 import { removeProposal, waitingProposalsOf } from '@/credit/contracts/sandbox';
@@ -261,13 +262,20 @@ test('a bid is among the future entries until the assembly decides', async () =>
   expect([quota.bids[0]?.state, announced()]).toEqual(['CONTEMPLADO', []]);
 });
 
-test('a consortium quota neither wins nor is paid ahead while an instalment is missing', async () => {
+test('while an instalment is missing, a consortium quota neither wins nor is paid ahead, and its letter of credit pays nobody', async () => {
   const { bank, accounts, quota } = await bidNextMonth();
   missNext(quota.payments);
   bank.move({ to: accounts[0], amount: 9_000_000, description: 'Depósito' });
   expect(() => bank.payQuota(quota, consortium.owedOf(quota))).toThrow('suspensa');
   bank.clock.advance(32);
   expect([quota.bids[0]?.state, quota.letter]).toEqual(['NAO_CONTEMPLADO', undefined]);
+
+  const canPay = async () =>
+    (await listCreditLetters()).listaCartaCredito?.some((each) => each.numeroAutorizacaoFaturamento === quota.letter);
+  consortium.award(quota);
+  expect(await canPay()).toBe(false);
+  bank.resumeDues(quota.payments);
+  expect(await canPay()).toBe(true);
 });
 
 test.each([

@@ -135,6 +135,7 @@ test('a cancelled withdrawal returns to the plan, is never paid out, and has a r
   gateway.at(detailRequestedRedemptionRequest);
   await goBackTo('ListPlans');
   await press('Resgates solicitados');
+  await see('R$ 375,00'); // after tax, as it reaches the account
   await press(/^Em andamento/);
   await press('Cancelar resgate');
   await press('Confirmar cancelamento');

@@ -31,7 +31,9 @@ export default function ReactivateQuota({ navigation, route }: ConsortiumProps<Q
     if (!done) return;
     showResult(navigation, {
       title: 'Cota reativada',
-      text: `Você volta a concorrer na assembleia de ${DateUtilDotToBar(quota.dataProximaAssembleia)}.`,
+      text: quota.numeroAutorizacaoFaturamento
+        ? 'Você já pode usar sua carta de crédito.'
+        : `Você volta a concorrer na assembleia de ${DateUtilDotToBar(quota.dataProximaAssembleia)}.`,
     });
   }
 
@@ -39,7 +41,7 @@ export default function ReactivateQuota({ navigation, route }: ConsortiumProps<Q
   return (
     <CreditPage
       heading={describeQuota(route.params.customParam)}
-      title="Volte a concorrer"
+      title={data?.numeroAutorizacaoFaturamento ? 'Volte a usar sua carta de crédito' : 'Volte a concorrer'}
       text="Pague a parcela em atraso. As outras continuam mês a mês."
       footer={data && <Button label={actionOf(movementOf(data))} width="auto" onPress={() => void reactivate(data)} />}
     >

@@ -65,16 +65,16 @@ export const quotaState = trackStates<Context>(
     SUSPENSA: {
       label: 'Suspensa',
       tone: 'returned',
-      text: 'Uma parcela não foi paga, e a cota não concorre nas assembleias. Pague a parcela para voltar.',
+      text: 'Uma parcela não foi paga. Até você pagar, a cota não concorre e a carta de crédito não pode ser usada.',
       action: { label: 'Reativar cota', run: openFor('ReactivateQuota') },
     },
   },
   { label: 'Em andamento', tone: 'waiting', action: simulateBid },
 );
 
-/** Whether a letter of credit can still pay something. */
+/** Whether a letter of credit can pay something now. */
 export const hasLetter = ({ numeroAutorizacaoFaturamento, codigoEstadoCota }: Quota) =>
-  Boolean(numeroAutorizacaoFaturamento) && !['UTILIZADA', 'ENCERRADA'].includes(codigoEstadoCota);
+  Boolean(numeroAutorizacaoFaturamento) && !['UTILIZADA', 'ENCERRADA', 'SUSPENSA'].includes(codigoEstadoCota);
 
 export const bidState = trackStates({
   OFERTADO: { label: 'Esperando a assembleia', tone: 'waiting' },

@@ -1,6 +1,19 @@
 import { addressesOf } from '@/base/registration/addresses/sandbox';
 import { bankName } from '@/journeys/bank-account/sandbox';
-import { ANY, addUp, answer, type Bank, type Customer, cents, examine, reais, refuse, wireDay, writeReais } from '@/sandbox';
+import {
+  ANY,
+  addUp,
+  answer,
+  type Bank,
+  type Customer,
+  cents,
+  consortium,
+  examine,
+  reais,
+  refuse,
+  wireDay,
+  writeReais,
+} from '@/sandbox';
 import { paySeller, reachesSeller, sellerNamed } from '../../shared/seller/sandbox';
 import { assetOf, creditLeft, paymentsOf, shownQuota } from '../sandbox';
 import { paidAmount, worthOf } from './letters';
@@ -17,6 +30,8 @@ import {
 import { PURPOSES } from './purposes';
 import type { CreditLetter, Payment, PaymentRequest } from './records';
 
+const { isSuspended } = consortium;
+
 const METHODS = [
   [PURPOSES.SERVICE, 'Serviço ou reforma', 'De uma empresa ou de um profissional'],
   [PURPOSES.USED, 'Bem usado', 'De uma loja ou de uma pessoa'],
@@ -26,12 +41,13 @@ const ANALYSIS_SECONDS = 3;
 /** The state of addresses that still need proof. */
 const AWAITS_PROOF = 2;
 
+/** Nothing can be paid with a letter while an instalment of its quota is missing. */
 const lettersOf = (bank: Bank, customer: Customer) =>
   customer.quotas.flatMap((quota): CreditLetter[] => {
     const { numeroAutorizacaoFaturamento: letter, codigoGrupo, codigoCota, textoBem, textoTipoGrupo } = shownQuota(bank, quota);
     const asset = assetOf(quota);
     const left = creditLeft(quota);
-    if (!letter || left === 0) return [];
+    if (!letter || left === 0 || isSuspended(quota)) return [];
     return [
       {
         codigoGrupo,

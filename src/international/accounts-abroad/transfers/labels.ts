@@ -96,6 +96,10 @@ export const transferLabels = {
   valorDebitado: ['Valor debitado', 'Amount debited'],
   tarifa: ['Tarifa', 'Fee'],
   total: ['Total', 'Total'],
+  cambioDoDia: [
+    'Valores estimados pelo câmbio de hoje. A transferência é feita pelo câmbio do dia em que sai.',
+    'Amounts estimated at today’s exchange rate. The transfer is made at the rate of the day on which it leaves.',
+  ],
   para: ['Para', 'To'],
   transferir: ['Transferir', 'Transfer'],
   agendar: ['Agendar', 'Schedule'],

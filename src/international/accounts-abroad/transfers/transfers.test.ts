@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { DateUtil } from '@/core/date';
+import { shift } from '@/core/date/shift';
 import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import type { Conta } from '../frame/store';
@@ -12,7 +14,7 @@ import {
   type Template,
   type Transfer,
 } from './operations';
-import { isScheduled, itemOf } from './timeline/items';
+import { isEstimate, isScheduled, itemOf } from './timeline/items';
 import { transferRecords } from './timeline/records';
 
 const rotulos = { kovaraNoBrasil: 'Kovara in Brazil', kovaraUSA: 'Kovara USA', outrosBancosUSA: 'Other US banks' };
@@ -102,6 +104,15 @@ test.each([
   ['false', false],
 ])('a transfer marked %j counts as scheduled: %j', (transferenciaAgendadaFutura, scheduled) => {
   expect(isScheduled({ transferenciaAgendadaFutura })).toBe(scheduled);
+});
+
+test.each([
+  ['on a later day in another currency', 3, 'BRL', true],
+  ['today', 0, 'BRL', false],
+  ['in the same currency', 3, 'USD', false],
+])('the amounts of a transfer %s may be an estimate', (_when, days, nomeMoedaCredito, expected) => {
+  const dataTransferencia = DateUtil.format(shift(new Date(), days, 'd'), 'YYYY-MM-DD');
+  expect(isEstimate({ dataTransferencia, nomeMoedaDebito: 'USD', nomeMoedaCredito })).toBe(expected);
 });
 
 test('every future transfer can be cancelled, also the rent, which was not ordered in the app', async () => {

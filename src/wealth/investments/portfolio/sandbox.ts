@@ -93,7 +93,7 @@ export const answers = [
   answer(getBalances, ({ customer, bank }) => ({
     saldoProdutos: [
       ...[...new Set(customer.investments.map(({ code }) => code))].flatMap((code) => heldProduct(customer, code)),
-      ...customer.pensionPlans.map((plan) => pensionPlan(plan, bank.clock.now())),
+      ...customer.pensionPlans.filter((plan) => balanceOf(plan) > 0).map((plan) => pensionPlan(plan, bank.clock.now())),
     ],
   })),
   answer(listarCoresPadrao, () => ({

@@ -1,8 +1,6 @@
-import { DateUtil } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
-import { isForLater } from '@/journeys/movement/movement';
 import { SmsCode } from '@/journeys/sms-code/SmsCode';
 import { withoutLoader } from '@/journeys/task/run';
 import { AbroadScreen } from '../../frame/AbroadScreen';
@@ -11,7 +9,7 @@ import { useRotulos } from '../../frame/store';
 import { codeTexts } from '../../phones/codeTexts';
 import type { Telefone } from '../../phones/operations';
 import type { Transfer } from '../operations';
-import { debited } from '../timeline/items';
+import { debited, leavesLater } from '../timeline/items';
 import { confirmTransfer } from './confirmTransfer';
 
 interface Props {
@@ -27,7 +25,6 @@ interface Props {
 export function ReleaseKey({ transfer, phone, navigation, resend, onDone }: Props) {
   const rotulos = useRotulos();
   const amount = formatAmount(debited(transfer), transfer.nomeMoedaDebito);
-  const isLater = isForLater({ day: DateUtil.format(transfer.dataTransferencia, 'DD/MM/YYYY') });
 
   async function check(key: string) {
     const done = await withoutLoader(() => confirmTransfer(transfer, key, navigation));
@@ -40,7 +37,7 @@ export function ReleaseKey({ transfer, phone, navigation, resend, onDone }: Prop
       <Paragraph>{`${rotulos.para} ${transfer.beneficiario.nomeBeneficiario}`}</Paragraph>
       <Paragraph>{`${rotulos.enviamosSms} ${phone.label}.`}</Paragraph>
       <SmsCode
-        texts={{ ...codeTexts(rotulos), confirm: `${isLater ? rotulos.agendar : rotulos.transferir} ${amount}` }}
+        texts={{ ...codeTexts(rotulos), confirm: `${leavesLater(transfer) ? rotulos.agendar : rotulos.transferir} ${amount}` }}
         waitsForPress
         check={check}
         resend={resend}

@@ -8,7 +8,7 @@ import { useRotulos } from '../../frame/store';
 import { transferFlow } from '../flow';
 import type { Transfer } from '../operations';
 import { showReceiptFile } from '../receipt/showReceiptFile';
-import { debited, isScheduled } from '../timeline/items';
+import { debited, isEstimate, isScheduled } from '../timeline/items';
 
 /** The transfer has been sent or scheduled. */
 export default function TransferenciaEUAConcluida(props: FlowProps) {
@@ -22,6 +22,7 @@ export default function TransferenciaEUAConcluida(props: FlowProps) {
       navigation={navigation}
       title={isScheduled(transfer) ? rotulos.transferenciaAgendada : rotulos.transferenciaEnviada}
       amount={formatAmount(debited(transfer), transfer.nomeMoedaDebito)}
+      text={isEstimate(transfer) ? rotulos.cambioDoDia : undefined}
       details={[
         ...fact(rotulos.beneficiary, beneficiario.nomeBeneficiario),
         ...fact(rotulos.beneficiarioRecebe, formatAmount(transfer.valorCredito, transfer.nomeMoedaCredito)),

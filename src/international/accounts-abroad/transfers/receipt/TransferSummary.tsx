@@ -1,10 +1,12 @@
 import type { ForeignAmount } from '@/core/text';
 import { Details, fact } from '@/journeys/pages/Details';
+import { Note } from '@/journeys/pages/Note';
 import { formatDay } from '../../frame/dates';
 import { formatAmount } from '../../frame/money';
 import { useRotulos } from '../../frame/store';
 import { writeAccount } from '../beneficiary/describe';
 import type { Transfer } from '../operations';
+import { isEstimate } from '../timeline/items';
 
 /** The beneficiary, the cost and the bank's number of a transfer. */
 export function TransferSummary({ transfer }: { transfer: Transfer }) {
@@ -34,6 +36,7 @@ export function TransferSummary({ transfer }: { transfer: Transfer }) {
           ...fact(rotulos.date, formatDay(transfer.dataTransferencia)),
         ]}
       />
+      {isEstimate(transfer) && <Note>{rotulos.cambioDoDia}</Note>}
       <Details details={fact(rotulos.contractNumber, textoContrato)} />
     </>
   );

@@ -7,7 +7,7 @@ import type { ReadyTransfer } from '../operations';
 /** The receipt of a transfer, in the bank's format. */
 export function writeReceipt(transfer: ReadyTransfer, idioma: string, issuedAt: Date) {
   const rotulos = completeRotulos(idioma);
-  const { beneficiario, nomeMoedaDebito } = transfer;
+  const { beneficiario, nomeMoedaDebito, nomeMoedaCredito, transferenciaAgendadaFutura: isPlanned } = transfer;
   const fact = (label: string, value = '') => (value ? [{ label, value }] : []);
   const debited = (amount: ForeignAmount) => formatAmount(amount, nomeMoedaDebito, idioma);
   return {
@@ -35,6 +35,7 @@ export function writeReceipt(transfer: ReadyTransfer, idioma: string, issuedAt: 
           ...fact(rotulos.contractNumber, transfer.textoContrato),
         ],
       },
+      ...(isPlanned && nomeMoedaDebito !== nomeMoedaCredito ? [{ text: rotulos.cambioDoDia }] : []),
     ],
   };
 }

@@ -1,3 +1,5 @@
+import { DateUtil } from '@/core/date';
+import { isForLater } from '@/journeys/movement/movement';
 import type { Transfer } from '../operations';
 
 const ICONS: Record<number, string> = { 2: 'bank', 3: 'kov-international' };
@@ -11,6 +13,13 @@ export const itemOf = (transfer: Transfer, rotulos: Record<string, string | unde
 
 /** What leaves the account, with the fee if the bank tells it. */
 export const debited = ({ valorTotalTransferencia, valorDebito }: Transfer) => valorTotalTransferencia ?? valorDebito;
+
+export const leavesLater = ({ dataTransferencia }: Pick<Transfer, 'dataTransferencia'>) =>
+  isForLater({ day: DateUtil.format(dataTransferencia, 'DD/MM/YYYY') });
+
+/** Whether one of the amounts will be another one, because the transfer is made at the exchange rate of its day. */
+export const isEstimate = (transfer: Pick<Transfer, 'dataTransferencia' | 'nomeMoedaDebito' | 'nomeMoedaCredito'>) =>
+  transfer.nomeMoedaDebito !== transfer.nomeMoedaCredito && leavesLater(transfer);
 
 /** The value can be a boolean or a text. The text "false" would wrongly count as true. */
 export const isScheduled = ({ transferenciaAgendadaFutura }: Pick<Transfer, 'transferenciaAgendadaFutura'>) =>

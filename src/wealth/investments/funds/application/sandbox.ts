@@ -28,7 +28,7 @@ interface Request {
   done?: Movement;
 }
 
-const requestsOf = ({ records }: Customer) => records('fund requests', (): Request[] => []);
+const requestsOf = ({ interim }: Customer) => interim('fund requests', (): Request[] => []);
 
 function findRequest(customer: Customer, number: number): Request {
   const request = requestsOf(customer)[number - 1];

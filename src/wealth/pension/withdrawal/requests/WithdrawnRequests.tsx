@@ -6,6 +6,7 @@ import { useReais } from '@/journeys/amounts/amounts';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { PensionPage } from '../../shared/PensionPage';
 import { listWithdrawalRequests, situationOf } from '../operations';
+import { creditDayOf } from './request';
 
 export default function WithdrawnRequests({ navigation }: ScreenProps) {
   const requests = useAnswer(listWithdrawalRequests);
@@ -20,16 +21,19 @@ export default function WithdrawnRequests({ navigation }: ScreenProps) {
           text: 'Para resgatar, abra o plano e toque em Resgatar.',
         }}
       >
-        {(element) => (
-          <NavigationLine
-            chevron
-            key={element.numeroIdentificadorSolicitacao}
-            label={element.textoNomePlano}
-            description={`${situationOf(element)}\n${element.textoDataSolicitacao}`}
-            value={write(Money.cents(element.valorBruto))}
-            onPress={() => navigation.navigate('WithdrawnRequestDetail', { item: { element } })}
-          />
-        )}
+        {(element) => {
+          const creditDay = creditDayOf(element);
+          return (
+            <NavigationLine
+              chevron
+              key={element.numeroIdentificadorSolicitacao}
+              label={element.textoNomePlano}
+              description={`${situationOf(element)}\n${creditDay ? `Crédito em ${creditDay}` : `Pedido em ${element.textoDataSolicitacao}`}`}
+              value={write(Money.cents(creditDay ? element.valorLiquido : element.valorBruto))}
+              onPress={() => navigation.navigate('WithdrawnRequestDetail', { item: { element } })}
+            />
+          );
+        }}
       </LoadedRows>
     </PensionPage>
   );

@@ -7,11 +7,15 @@ import { writeReceipt } from '../../shared/receipt';
 import { figuresOf } from '../flow';
 import { situationOf, type WithdrawalRequest } from '../operations';
 
+/** The day on which the money, without the income tax, reaches the account. A cancelled withdrawal stays in the plan. */
+export const creditDayOf = ({ textoSituacao, textoDataPrevisaoCredito }: WithdrawalRequest) =>
+  textoSituacao === 'CANCELADO' ? undefined : textoDataPrevisaoCredito;
+
 export const factsOf = (request: WithdrawalRequest) => [
   ...fact('Situação', situationOf(request)),
   ...fact('Solicitação', String(request.numeroIdentificadorSolicitacao)),
   ...fact('Pedido em', request.textoDataSolicitacao),
-  ...fact('Crédito em', request.textoSituacao !== 'CANCELADO' && request.textoDataPrevisaoCredito),
+  ...fact('Crédito em', creditDayOf(request)),
   ...figuresOf([request]),
   ...fact(request.textoVariacao ? 'Poupança' : 'Conta corrente', `${request.textoAgencia} • ${request.textoConta}`),
 ];
