@@ -97,8 +97,8 @@ export const transferLabels = {
   tarifa: ['Tarifa', 'Fee'],
   total: ['Total', 'Total'],
   cambioDoDia: [
-    'Valores estimados pelo câmbio de hoje. A transferência é feita pelo câmbio do dia em que sai.',
-    'Amounts estimated at today’s exchange rate. The transfer is made at the rate of the day on which it leaves.',
+    'Valores estimados pelo câmbio de hoje. Vale o câmbio do dia em que o dinheiro sai.',
+    'Amounts estimated at today’s exchange rate. What counts is the rate of the day on which the money leaves.',
   ],
   para: ['Para', 'To'],
   transferir: ['Transferir', 'Transfer'],
