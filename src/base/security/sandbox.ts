@@ -7,6 +7,7 @@ import {
   type Answer,
   answer,
   type Bank,
+  blockPassword,
   CATEGORIES,
   type Card,
   type Customer,
@@ -48,14 +49,19 @@ const texts: Record<number, [title: string, subtitle: string, ...paragraphs: str
   2: ['Bloqueamos seu cartão', 'O valor não será cobrado enquanto analisamos. Um cartão novo chega em até 7 dias úteis.'],
   3: [
     'Protegemos sua conta',
-    'Já estamos analisando o que aconteceu.',
-    'Troque sua senha e confira se há outras transações que você não reconhece.',
+    'Bloqueamos suas senhas de 8 e de 6 dígitos. Troque as duas para voltar a usar a conta.',
+    'Confira também se há outras transações que você não reconhece.',
   ],
   4: ['Há outras transações que não são suas?', 'Marque as que você não reconhece.'],
   5: ['Transações bloqueadas', 'Vamos falar com você em até 2 dias úteis.'],
   6: [
     'Obrigado por avisar',
     'O valor não será cobrado. O cartão desta compra já foi substituído, e o seu atual continua valendo.',
+  ],
+  7: [
+    'Já estamos analisando',
+    'Você escolheu não bloquear a conta.',
+    'Troque sua senha e confira se há outras transações que você não reconhece.',
   ],
 };
 
@@ -93,7 +99,7 @@ const otherQuestions = [
     codeQuestion: 2,
     textQuestion: 'Quer bloquear sua conta agora?',
     listOption: [
-      { textItemQuestion: 'Sim, bloquear', codeQuestionNext: END },
+      { textItemQuestion: 'Sim, bloquear', codeQuestionNext: END, indicatorLock: 'S' as const },
       { textItemQuestion: 'Não', codeQuestionNext: END, indicatorLock: 'N' as const },
     ],
   },
@@ -196,13 +202,17 @@ export const answers: Answer[] = [
   answer(findOtherQuestions, () => ({ codeListQuestion: 1, listQuestions: otherQuestions })),
   answer(
     insertAnswers,
-    ({ body, bank, customer }) => {
+    ({ body, bank, customer, user }) => {
       const code = String(body.analysisCode);
       if (closedBy(customer).has(code)) throw refuse(422, ANSWERED);
       const isAboutCard = 'numberCheckOrderType' in body.listCardQuestion[0];
       // The sample alert is about the customer's first card.
       const [card] = customer.cards;
-      if (!isAboutCard || !card) return { inserted: true, numberScreen: 3 };
+      if (!isAboutCard || !card) {
+        const isLocked = body.listCardQuestion.some((answer) => 'indicatorLock' in answer && answer.indicatorLock === 'S');
+        if (isLocked) for (const digits of [8, 6] as const) blockPassword(user.passwords[digits]);
+        return { inserted: true, numberScreen: isLocked ? 3 : 7 };
+      }
       const { at = bank.clock.now() } = doubtsOf(bank, customer).find((each) => each.code === code) ?? {};
       const plastic = plasticAt(card, at);
       Object.assign(plastic, { isBlocked: true, isCompromised: true });

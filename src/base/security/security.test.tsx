@@ -6,10 +6,17 @@ import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, KovNavigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { prepareStage, press, pushScreen } from '@/journeys/flow/testing';
-import { answer, refuse, replacePlastic, startSandbox } from '@/sandbox';
+import { answer, checkPassword, refuse, replacePlastic, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { closeAnalysis } from './closeAnalysis';
-import { findSavingsVariations, finishAnalysis, insertAnswers, insertEvent, readScreenTexts } from './operations';
+import {
+  findOtherQuestions,
+  findSavingsVariations,
+  finishAnalysis,
+  insertAnswers,
+  insertEvent,
+  readScreenTexts,
+} from './operations';
 import { cardChain } from './questions/card-chain';
 import { otherChain } from './questions/other-chain';
 import { SecurityAlertUtils as utils } from './SecurityAlertUtils';
@@ -102,6 +109,16 @@ test('reporting an old suspicious purchase blocks the card that was used, not th
   expect([await report(), card.isBlocked]).toEqual([{ inserted: true, numberScreen: 6 }, false]);
   await closeAnalysis('810045', 'S');
   await expect(report()).rejects.toThrow('Você já respondeu');
+});
+
+test('a customer who has the account blocked after a fraud can only use it again with another password', async () => {
+  const { bank, logIn } = startSandbox();
+  const { users } = await logIn('bento');
+  const codes = { analysisCode: 810046, eventCode: 14, transactionCode: 77001 };
+  const [block] = (await findOtherQuestions(codes)).listQuestions[1].listOption;
+  await insertAnswers({ ...codes, listCardQuestion: [block] });
+  expect(() => checkPassword(users[0].passwords, '11223344')).toThrow('Senha bloqueada');
+  expect(bank.customers.bento.users[1].passwords[8].wrong).toBe(0);
 });
 
 describe('a purchase that the bank finds suspicious', () => {
