@@ -88,7 +88,7 @@ async function entryOf(valor: number, natureza: string) {
   return (await wholeStatement()).find((each) => each.valor === valor && each.natureza === natureza) as PixStatementEntry;
 }
 
-async function start(who: 'marina' | 'aurora', ...pilots: string[]) {
+async function start(who: 'marina' | 'aurora' | 'lia', ...pilots: string[]) {
   forgetAnswers(); // the previous test's clock was ahead, so its answers would still count as fresh
   const sandbox = { ...startSandbox(), customer: pretendKit() };
   sandbox.bank.customers[who].pilots.push(...pilots);
@@ -314,6 +314,22 @@ it('shows the history of a dispute to customers in its pilot', async () => {
   await press('Detalhes da análise');
   await screen.findByText('Histórico da contestação');
   screen.getByText('R$ 80,00');
+});
+
+it('tells how a refused dispute went on', async () => {
+  await start('marina');
+  await show(137.8, 'D');
+  await screen.findByText(/e não foi devolvido após análise/);
+  await press('Detalhes da análise');
+  await screen.findByText('A devolução foi recusada');
+  screen.getByText('Em análise');
+});
+
+it("names a young customer's account as the payment itself did", async () => {
+  await start('lia');
+  await payByKey('paulo@exemplo.com.br', { amount: Money.cents(12.34) });
+  await show(12.34, 'D');
+  await screen.findByText('conta corrente');
 });
 
 it.each([

@@ -1,4 +1,3 @@
-import { KovAccountType } from '@/core/accounts';
 import { DateUtil } from '@/core/date';
 import { flag } from '@/core/text';
 import { ANY, type Answer, answer, type Bank, type Customer } from '@/sandbox';
@@ -24,7 +23,6 @@ const summaryOf = ({ id, state, amount, moment }: Transfer) => ({
 function detailOf(visit: { bank: Bank; customer: Customer }, transfer: Transfer): TransactionDetail {
   const { payer, payee, amount, cash = 0, charge, refund } = transfer;
   const left = isReceivedBy(visit.customer, transfer) ? leftToRefund(visit.bank, transfer) : { money: 0, cash: 0 };
-  const isFromSavings = payer.account !== undefined && payer.account.type !== KovAccountType.PADRAO;
   return {
     ...summaryOf(transfer),
     codigoIdentificadorPagamentoPai: refund && transferOf(visit, refund.of).id,
@@ -40,7 +38,7 @@ function detailOf(visit: { bank: Bank; customer: Customer }, transfer: Transfer)
     nomeBancoPagador: payer.bank,
     numeroCpfCnpjPagador: Number(payer.document),
     codigoTipoPessoaPagador: kindOf(payer),
-    codigoTipoContaPagador: transfer.isOnCredit ? undefined : isFromSavings ? ACCOUNTS.POUPANCA : ACCOUNTS.CONTA_CORRENTE,
+    codigoTipoContaPagador: transfer.isOnCredit ? undefined : ACCOUNTS[payer.account?.variation ? 'POUPANCA' : 'CONTA_CORRENTE'],
     numeroPoupancaPagador: payer.account?.variation ?? 0,
 
     textoComplementarPagamentoRecebedor: payee.name,

@@ -28,9 +28,8 @@ function recordOf(customer: Customer, transfer: Transfer): MedRecord {
   const result = isGranted ? granted : ending && RESULT.DENIED;
   const steps = [
     STEP.OPENED,
-    // After a refusal, the payment is no longer shown as disputed.
-    ...(blocked && ending !== 'denied' ? [isWhole ? STEP.BLOCKED : STEP.PARTLY_BLOCKED] : []),
-    ...(ending === 'denied' ? [] : [STEP.IN_ANALYSIS]),
+    ...(blocked ? [isWhole ? STEP.BLOCKED : STEP.PARTLY_BLOCKED] : []),
+    STEP.IN_ANALYSIS,
     ...(result ? [STEP.ANALYSED] : []),
   ];
   return {
