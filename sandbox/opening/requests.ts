@@ -111,6 +111,8 @@ const PERSON = /^(codigoCliente(Operador|Consultar|Representante)?|mci|mciPF)$/;
 /** The same until the session ends. */
 export const visitorOf = (session: Session) => session.records('applicant', () => crypto.randomUUID() as string);
 
+export const isOpenTo = (session: Session, { visitor }: OpeningRequest) => !visitor || visitor === visitorOf(session);
+
 /**
  * Finds the application by its protocol number or, if the request doesn't contain one, by the customer number of the applicant or
  * the company.
@@ -121,11 +123,10 @@ export function requestOf({ bank, body, session }: { bank: Bank; body: unknown; 
   const found = requestsOf(bank).filter(({ protocol, applicant, company }) =>
     protocols.length > 0 ? protocols.includes(protocol) : people.some((mci) => mci === applicant.mci || mci === company?.mci),
   );
-  const isOpenHere = ({ visitor, customer }: OpeningRequest) => customer || !visitor || visitor === visitorOf(session);
-  const request = found.findLast(isOpenHere) ?? found.at(-1);
+  const request = found.findLast((each) => isOpenTo(session, each)) ?? found.at(-1);
   if (!request) throw refuse(404, 'Pedido não encontrado');
   if (request.isCancelled) throw refuse(422, 'Este pedido foi cancelado');
-  if (!isOpenHere(request)) {
+  if (!isOpenTo(session, request)) {
     throw refuse(403, 'Este pedido continua em outro aparelho', {
       providencia: 'Para continuar neste, comece de novo pelo CPF.',
     });

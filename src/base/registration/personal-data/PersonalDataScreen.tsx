@@ -23,7 +23,7 @@ export default function PersonalDataScreen({ navigation }: ScreenProps) {
       <Loaded query={query}>
         {(data) => {
           const status = data.listaEstadoCivil?.find(({ codigo }) => codigo === data.codigoEstadoCivil)?.texto;
-          const income = StringUtil.formatMoneyInReal(data.valorRendaMensal);
+          const income = data.valorRendaMensal && StringUtil.formatMoneyInReal(data.valorRendaMensal);
           return (
             <>
               <Details
@@ -39,7 +39,7 @@ export default function PersonalDataScreen({ navigation }: ScreenProps) {
                   { label: 'Nome social', value: data.nomeSocial || 'Não informado' },
                   { label: 'Estado civil', value: status ?? 'Não informado' },
                   { label: 'Profissão', value: data.textoProfissao || 'Não informada' },
-                  { label: 'Renda mensal', value: income },
+                  { label: 'Renda mensal', value: income || 'Não informada' },
                 ]}
               />
             </>

@@ -1,5 +1,6 @@
 import { screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
+import { AccountManagerPersistenceAS } from '@/core/accounts';
 import { FeatureFlag } from '@/core/features';
 import { press, routes, see, stack } from '@/journeys/flow/testing';
 import { answering, rewritten, standBefore } from '@/journeys/testing';
@@ -99,4 +100,13 @@ test("on another phone, a company's application only goes on after its represent
   await enter(CNPJ, MARINA);
   await press('AVANÇAR');
   await see('Para qual telefone enviamos o código?');
+});
+
+test("on another phone, nobody learns a new company's key", async () => {
+  const { bank, request } = begunUpTo(TASKS.COMPANY_OPENED);
+  openings.openCustomer(request, bank);
+  request.visitor = 'the first phone';
+  await enter(CNPJ, MARINA);
+  await press('FECHAR');
+  expect(AccountManagerPersistenceAS.getAllClient({ PJ: true })).toEqual([]);
 });

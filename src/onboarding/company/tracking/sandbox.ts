@@ -17,7 +17,7 @@ function stateOf(request: OpeningRequest) {
 }
 
 export const answers = [
-  answerAnyone(findOpeningState, ({ body, bank }): OpeningState => {
+  answerAnyone(findOpeningState, ({ body, bank, session }): OpeningState => {
     const request = openings.findCompanyRequest(
       bank,
       String(body.numeroCadastroNacPessoasJuridicasCadastroSecretariaReceitaFederal),
@@ -26,7 +26,8 @@ export const answers = [
     const { applicant, account } = request;
     return {
       indicadorExistenciaSolicitacao: 'S',
-      indicadorDispositivoLiberado: request.customer ? 'S' : 'N',
+      // Everybody else has to know the company's key.
+      indicadorDispositivoLiberado: request.customer && openings.isOpenTo(session, request) ? 'S' : 'N',
       codigoEstadoRastreamento: stateOf(request),
       numeroProtocoloSolicitacaoConta: String(request.protocol),
       codigoClientePessoaFisica: String(applicant.mci),
