@@ -11,7 +11,7 @@ import { type Bank, startSandbox } from '@/sandbox';
 import { SAMPLE_CHARGES } from '../../checkout/register/samples/sandbox';
 import { findCharge, payCharge } from '../../checkout/register/sandbox';
 import { PAYMENT_TYPE } from '../../checkout/shared/codes';
-import { fetchData } from './operations';
+import { fetchData, NO_ENTRIES } from './operations';
 import SearchSchedule from './SearchSchedule';
 
 layOutAtOnce();
@@ -98,6 +98,15 @@ test.each([
   fireEvent.click(sheet.getByText('OK'));
   await waitFor(() => expect(goBack).toHaveBeenCalledOnce());
   goBack.mockRestore();
+});
+
+test("the bank's advice and the number of the occurrence don't make an empty schedule a failure", async () => {
+  const { bank, logIn } = startSandbox();
+  await logIn('aurora');
+  const reason = { providencia: 'Consulte outro dia.', identificadorOcorrencia: 4711 };
+  standBefore(bank).at(fetchData, answering(422, { error: NO_ENTRIES, ...reason }));
+  open();
+  within(await screen.findByRole('dialog')).getByText('Não foram encontrados lançamentos futuros');
 });
 
 test('only the first failure opens the sheet', async () => {

@@ -52,7 +52,8 @@ export const search: Search<ScheduleItem> = {
 export const EMPTY_TITLE = 'Não foram encontrados lançamentos futuros';
 
 /** Title for errors that can't be solved by trying again. Undefined for all others. */
-export function refusalTitle({ message }: Error): string | undefined {
-  if (message === NO_ENTRIES) return EMPTY_TITLE;
+export function refusalTitle({ message, bankText }: Error & { bankText?: string }): string | undefined {
+  // `message` may also contain the bank's advice and the number of the occurrence.
+  if (bankText === NO_ENTRIES) return EMPTY_TITLE;
   return message.includes(NO_RIGHTS) ? 'Usuário sem poder para consultar agenda.' : undefined;
 }
