@@ -7,7 +7,7 @@ export { formatDocument, isCnpj, isValidCnpj, isValidCpf } from './documents';
 export { flag } from './flag';
 export { GAP, ifNumber, markGaps, writeNumber } from './gap';
 export { type Cents, type ForeignAmount, inReais, Money, type WithoutCents, writeMoney, writeReais } from './money';
-export { capitalizeFirst, capitalizeWithExceptions, upperFirst } from './names';
+export { capitalizeFirst, capitalizeTyped, capitalizeWithExceptions, upperFirst } from './names';
 export { OWN_BANK } from './own-bank';
 export { StringUtil } from './string-util';
 

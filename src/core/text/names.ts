@@ -16,11 +16,13 @@ export const capitalizeWords = (text?: string | null): string =>
     .toLowerCase()
     .replace(WORD_START, (_, before: string, letter: string) => before + letter.toUpperCase());
 
+/** Writes all words except for "de", "da" and the like, unless they come first. */
+const writeWords = (text: string, write: (word: string) => string): string =>
+  text.replace(/\S+/g, (word, at: number) => (at > 0 && JOINING.test(word) ? word : write(word)));
+
 /** "ANA DE SÁ" becomes "Ana de Sá", "PADARIA DA ANA ME" becomes "Padaria da Ana ME". */
 export const capitalizeWithExceptions = (text?: string | null): string =>
-  String(text ?? '')
-    .toLowerCase()
-    .replace(/\S+/g, (word, at: number) => {
-      if (ABBREVIATION.test(word)) return word.toUpperCase();
-      return at > 0 && JOINING.test(word) ? word : capitalizeWords(word);
-    });
+  writeWords(String(text ?? '').toLowerCase(), (word) => (ABBREVIATION.test(word) ? word.toUpperCase() : capitalizeWords(word)));
+
+/** "rua da mata, bloco B" becomes "Rua da Mata, Bloco B". Capital letters stay. */
+export const capitalizeTyped = (text: string): string => writeWords(text, upperFirst);

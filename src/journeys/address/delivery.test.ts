@@ -15,5 +15,6 @@ it('only offers complete addresses, starts with the last main one, otherwise wit
 });
 
 it("formats addresses in the usual way, but doesn't change the names of blocks", () => {
-  expect(['RUA DAS FLORES', 'SQS 116 Bloco B', undefined].map(formatAddress)).toEqual(['Rua das Flores', 'SQS 116 Bloco B', '']);
+  const addresses = ['RUA DAS FLORES', 'rua das flores', 'SQS 116 Bloco B', undefined];
+  expect(addresses.map(formatAddress)).toEqual(['Rua das Flores', 'Rua das Flores', 'SQS 116 Bloco B', '']);
 });

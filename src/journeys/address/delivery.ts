@@ -1,4 +1,4 @@
-import { capitalizeWithExceptions, upperFirst } from '@/core/text';
+import { capitalizeTyped, capitalizeWithExceptions } from '@/core/text';
 
 export const TIPO_ENDERECO_PRINCIPAL = 1;
 
@@ -42,7 +42,8 @@ export const mainDelivery = (deliveries: Delivery[]) => deliveries.findLast(isMa
 /**
  * Older systems send everything in capitals. A text with lower case letters was typed by somebody, so its abbreviations are kept.
  */
-export const formatAddress = (text = '') => (text === text.toUpperCase() ? capitalizeWithExceptions(text) : upperFirst(text));
+export const formatAddress = (text = '') =>
+  text === text.toUpperCase() ? capitalizeWithExceptions(text) : capitalizeTyped(text);
 
 const joined = (texts: (string | undefined)[], by: string) => texts.filter(Boolean).join(by);
 
