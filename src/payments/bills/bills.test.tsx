@@ -304,6 +304,7 @@ test('if the cards fail a company can still pay, if another date fails it return
   gateway.at(listCompanyCards, answering(422, { error: 'Cartões indisponíveis' }));
   await enter('aurora', 'PaymentPJ', { codigoBarraCapturado: SAMPLE_SLIP });
   await see('Desconto');
+  await see(/^Não foi possível consultar os cartões da empresa/);
   await press('Vencimento');
   await see('Pagar em 25/05/2026');
   gateway.at(requestPreTitlePaymentSiloc, answering(422, { error: 'Consulta indisponível' }));

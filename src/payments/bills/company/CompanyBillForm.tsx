@@ -8,6 +8,7 @@ import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { goHome } from '@/journeys/flow/goHome';
 import { CardRows } from '@/journeys/pages/CardRows';
 import type { Detail } from '@/journeys/pages/Details';
+import { NotLoaded } from '@/journeys/pages/NotLoaded';
 import { WaitingNote } from '@/journeys/pendencies/WaitingNote';
 import { SourceLine } from '@/journeys/source';
 import { run } from '@/journeys/task/run';
@@ -23,7 +24,8 @@ import { type CompanyOption, companyOptionOf } from './rules';
 
 export interface DetailProps {
   navigation: Navigation;
-  cards: CreditCard[];
+  /** Undefined if they couldn't be loaded. */
+  cards?: CreditCard[];
   isPaymentFromClipboard?: boolean;
 }
 
@@ -82,6 +84,7 @@ export function CompanyBillForm(props: Props) {
         <CardRows>
           <SourceLine label="Pagar com" {...source} />
         </CardRows>
+        {!props.cards && <NotLoaded what="os cartões da empresa" />}
         <InformationSections line={bill.linhaDigitavel} additional={additional} />
       </ScreenForm>
     </ScreenContainer>

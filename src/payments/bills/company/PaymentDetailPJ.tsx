@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
+import { optional } from '@/core/query';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { goHome } from '@/journeys/flow/goHome';
 import { alertError, run } from '@/journeys/task/run';
@@ -18,7 +19,7 @@ interface Parameters {
 }
 
 /** If the cards can't be loaded, the bill can still be paid from an account. */
-const findCards = () => listCompanyCards().catch(() => []);
+const findCards = () => optional(listCompanyCards());
 
 async function load({ _paymentType, barCodeParams = {} }: Parameters) {
   if (_paymentType === 'CONVENIO')

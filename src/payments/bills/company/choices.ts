@@ -18,7 +18,7 @@ export interface Choices {
 }
 
 /** The company's account and cards, with the selected one. Company cards don't need a security code. */
-export function useCompanySources(cards: CreditCard[]) {
+export function useCompanySources(cards: CreditCard[] = []) {
   const [account] = useSources();
   const [chosenId, setChosenId] = useState<string>();
   const sources: PaymentSource[] = [
