@@ -65,7 +65,7 @@ export const quotaState = trackStates<Context>(
     SUSPENSA: {
       label: 'Suspensa',
       tone: 'returned',
-      text: 'Uma parcela não foi paga. Até você pagar, a cota não concorre e a carta de crédito não pode ser usada.',
+      text: 'Uma parcela não foi paga. Até você pagar, a cota não concorre nas assembleias nem paga fornecedores.',
       action: { label: 'Reativar cota', run: openFor('ReactivateQuota') },
     },
   },
