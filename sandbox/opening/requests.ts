@@ -44,6 +44,8 @@ export interface OpeningRequest {
   isResumed: boolean;
   /** The only visitor who can go on with it. Others have to prove first that they are the applicant (`admit`). */
   visitor?: string;
+  /** The code of the task with which a new visitor has to prove that. */
+  proof?: number;
   /** The application ends unless the account is open by then. */
   lastDay?: Date;
   isCancelled: boolean;
@@ -135,7 +137,11 @@ export function requestOf({ bank, body, session }: { bank: Bank; body: unknown; 
 }
 
 export function cancel(request: OpeningRequest): void {
-  if (request.customer) throw refuse(422, 'A conta deste pedido já foi aberta');
+  const { customer, proof, states } = request;
+  if (customer) throw refuse(422, 'A conta deste pedido já foi aberta');
+  if (proof && !states.has(proof)) {
+    throw refuse(403, 'Só quem fez o pedido pode cancelar', { providencia: 'Continue o pedido e confirme que é você.' });
+  }
   request.isCancelled = true;
 }
 

@@ -57,8 +57,8 @@ export function admit(request: OpeningRequest, session: Session): void {
   const before = request.visitor;
   request.visitor = visitorOf(session);
   if (request.customer || !before || before === request.visitor) return;
-  const proof = rowsOf(request).find(({ task }) => PROOFS.includes(task));
-  if (proof) request.states.delete(proof.task.code);
+  const proof = rowsOf(request).find(({ task }) => PROOFS.includes(task))?.task.code;
+  if (proof && request.states.delete(proof)) request.proof = proof;
   Object.assign(fileOf(request), { hasLoggedIn: false, isPhoneReleased: false });
 }
 

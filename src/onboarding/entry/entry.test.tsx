@@ -135,10 +135,14 @@ test('an applicant who returns with two applications chooses one and continues a
   expect(KovClientManager.getClient()).toMatchObject({ protocol: first.protocol, productTitle: 'Conta Simplara' });
 });
 
-test("a customer's application can't be continued on another phone with the CPF alone", async () => {
+test("a customer's application can't be continued or cancelled on another phone with the CPF alone", async () => {
   const { bank } = await start();
   requestAt(bank, TASKS.LOGIN_PASSWORD, '22255588846').visitor = 'the first phone';
   await enter('22255588846');
+  await press('Cancelar pedido');
+  await press('Cancelar pedido');
+  await see(/Só quem fez o pedido pode cancelar/);
+  await press('OK');
   await press('Continuar pedido');
   await see('Vamos confirmar que é você');
 });
