@@ -78,14 +78,19 @@ export function findQuota({ quotas }: Customer, { codigoGrupo, codigoCota }: Quo
 }
 
 /** All groups meet on the day of the month on which the sandbox was started, so the first assembly is today. */
-export function assembliesOf(bank: Bank, { code }: Group) {
+export function assembliesOf(bank: Bank, { code, months: instalments }: Group) {
   const today = new Date(bank.clock.now()).setHours(0, 0, 0, 0);
   const first = new Date(new Date(bank.startedOn).setHours(0, 0, 0, 0));
   const held = code % 100;
   const after = (months: number) => ({ number: held + months, date: shift(first, months, 'M') });
   let next = 0;
   while (after(next).date.getTime() < today) next += 1;
-  return { coming: Array.from({ length: 60 }, (_, months) => after(next + months)), last: after(next - 1) };
+  return {
+    coming: Array.from({ length: 60 }, (_, months) => after(next + months)),
+    last: after(next - 1),
+    // Whoever joins today pays all instalments, and takes part until the last one.
+    left: Math.max(0, instalments - next),
+  };
 }
 
 /** What letters of credit have paid to sellers. */

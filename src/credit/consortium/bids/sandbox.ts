@@ -120,7 +120,7 @@ export const answers = [
   answer(getLastAssembly, ({ bank, body }) => {
     const group = GROUPS.find(({ code }) => code === Number(body.codigoGrupo));
     if (!group) throw refuse(404, 'Grupo não encontrado');
-    const { last, coming } = assembliesOf(bank, group);
+    const { last, coming, left } = assembliesOf(bank, group);
     const bids = Object.values(bank.customers)
       .flatMap((customer) => ofAllHolders(customer, ({ quotas }) => quotas))
       .map((quota) => ({ quota, bid: quota.bids.at(-1) }))
@@ -137,7 +137,7 @@ export const answers = [
       numeroAssembleia: last.number,
       dataAssembleia: wireDay(last.date),
       realizadas: last.number,
-      aRealizar: Math.max(0, group.months - last.number),
+      aRealizar: left,
       totalContemplacoes: bids.length + 2,
       totalContemplacoesPorLance: bids.length,
       totalContemplacoesPorSorteio: 2,
