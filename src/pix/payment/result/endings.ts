@@ -39,7 +39,10 @@ const endings: Record<number, Ending> = {
     kind: 'waiting',
     heading: 'Falta assinar',
     title: 'Falta uma assinatura',
-    text: () => 'O Pix sai assim que a outra pessoa da empresa assinar.',
+    text: (draft) =>
+      isScheduled(draft)
+        ? `O Pix sai em ${draft.date}, depois que a outra pessoa da empresa assinar.`
+        : 'O Pix sai assim que a outra pessoa da empresa assinar.',
   },
   [states.CANCELADO_USUARIO.code]: cancelled,
   [states.CANCELADO_ANALISE_SEGURANCA_USUARIO.code]: cancelled,

@@ -139,7 +139,7 @@ export function statusBannerOf(state: number, isCell: boolean): Status | undefin
         type: 'processing',
       };
     case 'unsigned':
-      return { title: 'Falta uma assinatura.', subtitle: 'O Pix sai assim que a outra pessoa assinar.', type: 'processing' };
+      return { title: 'Falta uma assinatura.', subtitle: 'O Pix só sai depois que a outra pessoa assinar.', type: 'processing' };
     case 'cancelled':
       return { title: isCell ? 'Pix cancelado' : 'Pagamento cancelado pelo cliente.', type: 'custom' };
     case 'refused':
