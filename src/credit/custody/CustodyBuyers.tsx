@@ -22,7 +22,7 @@ export default function CustodyBuyers({ navigation }: ScreenProps) {
         listIn={([, { listaComprador }]) => listaComprador}
         empty={{
           picture: <Illustration illustration="lupa" size="small" />,
-          title: 'Nenhuma ordem de compra',
+          title: 'Nenhuma ordem para antecipar',
           text: 'Quando um comprador registrar uma ordem, você pode antecipar o valor dela aqui.',
         }}
       >
