@@ -3,6 +3,9 @@ import { pixWords, startSandbox } from '@/sandbox';
 import { linesIn, spentAmong } from './sandbox';
 import { dayOf } from './sources/sandbox';
 
+const WATER = '82670000000934501620123456789012345678901234';
+const TAX = '81670000000512001620123456789012345678901234';
+
 test('a large refund of one payment does not hide what the customer has spent on other things', () => {
   const { bank } = startSandbox();
   const { marina } = bank.customers;
@@ -30,6 +33,17 @@ test('cash from a shop is a withdrawal, also if it was given back, and no spendi
   const lines = linesIn({ customer: marina, bank }, { dataInicio: today, dataFim: today });
   const sorted = lines.filter(({ amount }) => [-20_000, 5_000].includes(amount)).map((line) => line.sorted.nomeCategoria);
   expect(sorted).toEqual(['Saques', 'Saques']);
+});
+
+test('a utility bill belongs to the home and a tax to the taxes, even if their senders are unknown', () => {
+  const { bank } = startSandbox();
+  const { marina } = bank.customers;
+  for (const barCode of [WATER, TAX])
+    bank.slips.pay({ slip: bank.slips.find(barCode), from: { account: marina.accounts[0] }, date: bank.clock.now() });
+  const today = dayOf(bank.clock.now());
+  const lines = linesIn({ customer: marina, bank }, { dataInicio: today, dataFim: today });
+  const sorted = lines.filter(({ original }) => /^Pagamento de conta/.test(original)).map((line) => line.sorted.nomeCategoria);
+  expect(sorted.sort()).toEqual(['Contas da casa', 'Impostos']);
 });
 
 test('only contributions to a pension plan that lowers the income tax are proposed for the tax return', () => {

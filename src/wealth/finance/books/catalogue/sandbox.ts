@@ -18,6 +18,11 @@ const MEANINGS: Record<Exclude<Meaning, 'refund'>, { D: number; C: number }> = {
 
 const CASH = 93;
 
+const [HOME, TAXES] = [22, 81];
+/** Who has sent a bill, by the second digit of its bar code: 2 to 4 are water, energy and telephone companies, the others authorities. */
+const SENDERS: Record<string, number> = { 1: TAXES, 2: HOME, 3: HOME, 4: HOME, 5: TAXES, 7: TAXES };
+const senderOfBill = (reference = '') => SENDERS[/^8(\d)\d{42}$/.exec(reference)?.[1] ?? ''];
+
 /** The categories of money that the customer has neither spent nor earned: it was theirs before, or still is, or is owed. */
 export const UNCOUNTED = [...[MEANINGS.own, MEANINGS.saved, MEANINGS.blocked].flatMap(({ D, C }) => [D, C]), MEANINGS.loan.C];
 
@@ -68,19 +73,21 @@ export const groupOf = ({ codigoGrupoCategoriaVinculado }: Category) =>
 
 /**
  * Returns the category chosen by the customer, or "Sem categoria" if it no longer exists. If none was chosen, the entry's meaning
- * decides, and otherwise the words of its description. A refund belongs to what was paid, and makes it lower.
+ * or the bill's sender decides, and otherwise the words of its description. A refund belongs to what was paid, and makes it lower.
  */
 export function categoryFor(
   customer: Customer,
-  { description, amount, meaning, refundOf = description }: Pick<Movement, 'description' | 'amount' | 'meaning' | 'refundOf'>,
+  movement: Pick<Movement, 'description' | 'amount' | 'meaning' | 'refundOf' | 'reference'>,
   chosen?: number,
 ): Category {
+  const { description, amount, meaning, refundOf = description, reference } = movement;
   const nature = amount > 0 === (meaning !== 'refund') ? 'C' : 'D';
   const fitting = system.filter(({ category }) => category.codigoNaturezaContabilCategoria === nature);
   const meant = meaning && meaning !== 'refund' ? MEANINGS[meaning][nature] : undefined;
   // Also if a shop has handed it out.
   const isCash = nature === 'D' && /^(Pix )?Saque\b/.test(refundOf);
-  const code = chosen ?? meant ?? (isCash ? CASH : undefined);
+  const bill = nature === 'D' ? senderOfBill(reference) : undefined;
+  const code = chosen ?? meant ?? (isCash ? CASH : bill);
   const found =
     code === undefined
       ? fitting.find(({ words }) => words?.test(refundOf))?.category

@@ -27,6 +27,8 @@ export interface Movement {
   meaning?: Meaning;
   /** For a refund: the description of what was paid. */
   refundOf?: string;
+  /** Of an entry of this bank, such as the bar code of a bill. */
+  reference?: string;
 }
 
 /** An account or a card. */
@@ -169,13 +171,14 @@ const ofAccount = (account: Account, place: number, now: Date): Source => ({
     refundOf: refundedBy(account, entry),
   })),
   ahead: plannedFor(account, now, shift(now, MONTHS_SHOWN, 'M')).map(
-    ({ id, date, amount, description, counterpart, meaning, refundOf }) => ({
+    ({ id, date, amount, description, counterpart, meaning, refundOf, reference }) => ({
       id,
       date,
       amount,
       description: told(description, counterpart),
       meaning,
       refundOf: refundedBy(account, { refundOf, counterpart }),
+      reference,
     }),
   ),
 });
