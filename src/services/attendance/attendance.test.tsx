@@ -97,6 +97,16 @@ test('whoever has told the branch of their arrival gets the ticket, even if the 
   await see('Aguardando ser chamado');
 });
 
+test.each([{}, { response: {} }])("an answer without a ticket (%j) isn't shown as one", async (answer) => {
+  gateway.at(gat.emitBranchTicket, answering(200, answer));
+  await sandbox.logIn('marina');
+  const [{ codUor, numProtocolo }] = await gat.getSchedulings();
+  await enter('ScheduledTicketFromList', { codUor, numProtocol: numProtocolo });
+  await press('Avisar que cheguei');
+  await press('Retirar senha');
+  await see('Sem confirmação');
+});
+
 const ticket = { codSenha: 'A12', tipoAtendimento: 'Caixa e serviços', dataEmissao: '15.05.2026' };
 
 test.each([

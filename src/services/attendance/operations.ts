@@ -1,4 +1,4 @@
-import { GENERAL_ERROR_MESSAGE } from '@/core/errors';
+import { GENERAL_ERROR_MESSAGE, KovError } from '@/core/errors';
 import { gateway } from '@/core/request';
 
 export interface Agency {
@@ -120,11 +120,21 @@ interface TicketBody {
   numMatriculaAdmCarteira: string;
   dataPrevisaoAtendimento: string;
 }
+/** An answer without any data doesn't tell whether there is a ticket. */
+const issues = {
+  changes: true,
+  read(ticket: Ticket): Ticket {
+    if (Object.keys(ticket).length === 0) throw new KovError('Error: empty response');
+    return ticket;
+  },
+} as const;
+
 /** Two operations for the ticket of an appointment, which have different names for the time and the appointment's number. */
 export const emitBranchTicket = post<
   TicketBody & { horarioPrevisaoAtendimento: string; nomeCliente: string; cpf: string; numProtocoloAtendimento: number },
+  Ticket,
   Ticket
->('v1/agendamento/emitir-senha', { changes: true });
+>('v1/agendamento/emitir-senha', issues);
 export const emitManagerTicket = post<
   TicketBody & {
     codTipoFormaAtendimento: 1;
@@ -132,14 +142,16 @@ export const emitManagerTicket = post<
     chaveFuncionario: string;
     numProtocolo: number;
   },
+  Ticket,
   Ticket
->('v1/agendamento-gerente/emitir-senha', { changes: true });
+>('v1/agendamento-gerente/emitir-senha', issues);
 
 /** A ticket for today's queue without an appointment. */
-export const emitTicketNow = post<{ codUor: number; agenciaCliente: string; contaCliente: string; nomeCliente: string }, Ticket>(
-  'v1/senha/emitir',
-  { changes: true },
-);
+export const emitTicketNow = post<
+  { codUor: number; agenciaCliente: string; contaCliente: string; nomeCliente: string },
+  Ticket,
+  Ticket
+>('v1/senha/emitir', issues);
 export const listTickets = get<void, Ticket[], { listaSenha?: Ticket[] }>('v1/senha/listar', {
   read: ({ listaSenha = [] }) => listaSenha,
 });

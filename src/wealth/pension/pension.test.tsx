@@ -113,6 +113,17 @@ test('a withdrawal takes the oldest money, which is taxed least, so the next one
   expect(await lots()).toEqual(newer);
 });
 
+test('the simulation of a withdrawal needs both of its answers', async () => {
+  const gateway = standBefore(sandbox.bank);
+  gateway.at(getDetailedBackgrounds, answering(503, {}));
+  await enter('marina');
+  await press('Resgatar');
+  await simulateWithdrawal('50000');
+  await see('Tentar de novo');
+  expect(screen.queryByText('Você recebe')).toBeNull();
+  expect(screen.queryByText('Continuar')).toBeNull();
+});
+
 test('a cancelled withdrawal returns to the plan, is never paid out, and has a receipt', async () => {
   // Neither is needed for a withdrawal to the current account.
   const gateway = standBefore(sandbox.bank);

@@ -73,7 +73,8 @@ export default function Home({ navigation, route: { params } }: ScreenProps<Home
               },
               {
                 imageName: 'ui-notification',
-                accessibilityLabel: `${rotulos.notificacoesNaoLidas}: ${unread}`,
+                accessibilityLabel:
+                  unread === undefined ? rotulos.centralNotificacoes : `${rotulos.notificacoesNaoLidas}: ${unread}`,
                 count: unread,
                 onPress: () => navigation.navigate('CentralNotificacoes'),
               },

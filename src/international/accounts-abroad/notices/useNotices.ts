@@ -4,5 +4,5 @@ import { getNotificacoes } from './operations';
 
 export const useNotices = () => useAnswer(getNotificacoes, { siglaAgencia: useConta().siglaAgencia });
 
-/** The number of unread messages. */
-export const useUnread = (): number => useNotices().data?.filter(({ lida }) => !lida).length ?? 0;
+/** The number of unread messages. Undefined if it isn't known. */
+export const useUnread = (): number | undefined => useNotices().data?.filter(({ lida }) => !lida).length;

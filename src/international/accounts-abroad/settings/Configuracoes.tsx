@@ -18,7 +18,7 @@ export default function Configuracoes({ navigation }: ScreenProps) {
       id: 'NOTIFICACOES',
       label: notificacoesNaoLidas,
       iconName: 'ui-notification',
-      badge: String(unread),
+      badge: unread?.toString(),
       target: () => navigation.navigate('CentralNotificacoes'),
     },
   ];

@@ -1,12 +1,11 @@
 import { useState } from 'react';
-import { optional, useAskedOnce } from '@/core/query';
+import { useAskedOnce } from '@/core/query';
 import { type Cents, writeReais } from '@/core/text';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { NotLoaded } from '@/journeys/pages/NotLoaded';
 import { formatCurrencyBRL, toReais } from '../../investments/shared/format';
 import { doPostQuessel, REGRESSIVE_TAX } from '../shared/operations';
 import { PensionPage } from '../shared/PensionPage';
@@ -28,7 +27,7 @@ async function simulate(matricula: string, amount: Cents): Promise<Simulation> {
   const simulation = await simulationRequest({ matricula, valorResgate: toReais(amount) });
   return {
     ...simulation,
-    ...(simulation.numeroTipoTributacao === REGRESSIVE_TAX && (await optional(getDetailedBackgrounds({ matricula })))),
+    ...(simulation.numeroTipoTributacao === REGRESSIVE_TAX && (await getDetailedBackgrounds({ matricula }))),
   };
 }
 
@@ -49,7 +48,7 @@ export default function WithdrawnSimulation(props: FlowProps) {
     <PensionPage title="Simulação do resgate" next={simulation && { label: 'Continuar', onPress: navigateToPageCustomized }}>
       <AmountHead amount={writeReais(amount)} text={item.textoNomePlano} />
       <Loaded query={query}>
-        {({ listaDetalhe, numeroTipoTributacao, listaSaldoAliquota }) => (
+        {({ listaDetalhe, listaSaldoAliquota = [] }) => (
           <>
             <Details
               details={[
@@ -71,12 +70,11 @@ export default function WithdrawnSimulation(props: FlowProps) {
             )}
             <Details
               title="Saldo do plano por alíquota"
-              details={(listaSaldoAliquota ?? []).map(({ textoNome, valorSaldo }) => ({
+              details={listaSaldoAliquota.map(({ textoNome, valorSaldo }) => ({
                 label: textoNome,
                 value: formatCurrencyBRL(valorSaldo),
               }))}
             />
-            {numeroTipoTributacao === REGRESSIVE_TAX && !listaSaldoAliquota && <NotLoaded what="o saldo por alíquota" />}
             <ServerTexts group="resgate" names={['txtResgate']} />
           </>
         )}

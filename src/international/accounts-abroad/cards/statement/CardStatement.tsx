@@ -102,13 +102,17 @@ export function CardStatement({ card: { referenceId, moeda }, navigation }: Prop
             )
           }
         />
-        <Details
-          title={rotulos.encargos}
-          details={(charges.data ?? []).map(({ descricao, percentual }) => ({
-            label: descricao,
-            value: `${new Intl.NumberFormat(idioma).format(percentual)}%`,
-          }))}
-        />
+        <LoadedAbroad query={charges} isPart empty="left out">
+          {(all) => (
+            <Details
+              title={rotulos.encargos}
+              details={all.map(({ descricao, percentual }) => ({
+                label: descricao,
+                value: `${new Intl.NumberFormat(idioma).format(percentual)}%`,
+              }))}
+            />
+          )}
+        </LoadedAbroad>
       </View>
     </>
   );
