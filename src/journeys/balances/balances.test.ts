@@ -117,10 +117,10 @@ describe('what an account can pay', () => {
   });
 
   test.each([
-    ['an overdraft with an unknown code', { ...overdraft, tipo: 77, indicadorResgateAut: 'N' as const }, undefined],
-    ['an investment that may be one', fund('1'), undefined],
+    ['an overdraft of an unknown type', { ...overdraft, tipo: 77, valorDisponivel: '1.000,00' }, undefined],
+    ['an investment that stays invested', fund('1'), 0],
     ['nothing else', ruler('1'), 0],
-  ])('with %s, the bank decides what it lends', (_, other, overdraftLeft) => {
+  ])('with %s, the most that the bank lends is %j', (_, other, overdraftLeft) => {
     const grouped = groupBalances({ gruposSaldos: [...groups(account, other), savings] }, [], false);
     expect(fundsOf(grouped)).toMatchObject({ own: 10_000, overdraftLeft });
   });

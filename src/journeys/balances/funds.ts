@@ -27,7 +27,7 @@ export const plainFunds = (balance: Cents, overdraftLeft?: Cents): Funds => ({
 
 /** Undefined for accounts abroad, which pay nothing in reais. */
 export function fundsOf(grouped: GroupedBalanceData): Funds | undefined {
-  const { currency, availableBalance, availableBalanceShownOnHome, autoWithdrawnData, hasOthers } = grouped;
+  const { currency, availableBalance, availableBalanceShownOnHome, autoWithdrawnData, hasLimit } = grouped;
   const sumOf = (items: BalanceItem[]) => Money.inReais({ cents: Money.sum(items.map(({ valor }) => valor)), currency });
   const total = Money.inReais({ cents: availableBalance, currency });
   const overdrafts = autoWithdrawnData.filter(({ codigoTipo }) => codigoTipo === BalanceTypeConstants.chequeEspecial.tipo);
@@ -36,9 +36,8 @@ export function fundsOf(grouped: GroupedBalanceData): Funds | undefined {
   if (total === undefined || limit === undefined || invested === undefined) return undefined;
   // An account below zero has already used a part of its overdraft.
   const own = Money.max(Money.minus(total, limit), 0);
-  // The bank may send the overdraft with another code. So if we find none, it may be one of the other balances.
-  const isClear = overdrafts.length > 0 || !hasOthers;
-  const overdraftLeft = isClear ? Money.max(Money.minus(total, own), 0) : undefined;
+  const isUnknown = hasLimit && overdrafts.length === 0;
+  const overdraftLeft = isUnknown ? undefined : Money.max(Money.minus(total, own), 0);
   return { shown: { cents: availableBalanceShownOnHome, currency }, own, invested, overdraftLeft };
 }
 

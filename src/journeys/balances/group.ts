@@ -26,8 +26,8 @@ export interface GroupedBalanceData {
   editData: { activeData: BalanceItem[]; inactiveData: BalanceItem[] };
   /** The money in savings accounts. */
   poupancaDataInactive: BalanceItem[];
-  /** Whether the bank has also sent balances that aren't in any of these lists, or only in `inactiveData`. */
-  hasOthers: boolean;
+  /** Whether one of the bank's balances has a limit. Only the overdraft does, but its type may be one that we don't know. */
+  hasLimit: boolean;
 }
 
 const EMPTY_PLACE = '0';
@@ -111,7 +111,7 @@ export function groupBalances(record: BalanceRecord, rules: ShownRule[], isSavin
       inactiveData: redeemable.filter((item) => !isUsed(item)),
     },
     poupancaDataInactive,
-    hasOthers: money.some((entry) => !savings.includes(entry) && !isUsed(prepare(entry, rules))),
+    hasLimit: money.some(({ valorDisponivel }) => valorDisponivel !== undefined),
   };
 }
 
