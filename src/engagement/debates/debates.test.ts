@@ -131,16 +131,20 @@ test('if the bank refuses, its message is shown, and a debate closed by the atte
 
   const [held] = debatesOf(bank, bento);
   held.indicadorProtocoloAberto = 'N';
-  held.mensagens.push({ timestampCriacao: Date.now(), textoMensagem: 'Fim', codigoSinalizacao: SIGNALLING_CODES.CLOSED });
+  held.mensagens.push({
+    timestampCriacaoMensagem: Date.now(),
+    textoMensagem: 'Fim',
+    codigoSinalizacaoMensagem: SIGNALLING_CODES.CLOSED,
+  });
   chat.load();
   await until(() => expect(chat.state.getState().closingText).toBe('Este atendimento foi encerrado.'));
 });
 
 test("an earlier message with the same text isn't mistaken for one that failed", () => {
-  const known = takeIn([], [{ timestampCriacao: 5, textoMensagem: 'Olá', nomeIdentificacao: 'Paulo' }]);
+  const known = takeIn([], [{ timestampCriacaoMensagem: 5, textoMensagem: 'Olá', nomeIdentificacao: 'Paulo' }]);
   const messages = takeIn(
     [{ ...ownMessage({ text: 'ok' }), mark: 'fail' }, ...known],
-    [{ timestampCriacao: 1, textoMensagem: 'ok' }],
+    [{ timestampCriacaoMensagem: 1, textoMensagem: 'ok' }],
   );
   expect(messages.map(({ mark }) => mark)).toEqual(['fail', undefined, 'sent']);
 });
@@ -163,7 +167,9 @@ test('if a file is refused the customer is told, and it can be sent again', asyn
 test("earlier messages are loaded page by page, and polling doesn't offer them again", async () => {
   const { bank, bento, debate } = await start();
   const { mensagens } = debatesOf(bank, bento)[0];
-  mensagens.unshift(...Array.from({ length: 30 }, (_, place) => ({ timestampCriacao: place + 1, textoMensagem: 'antes' })));
+  mensagens.unshift(
+    ...Array.from({ length: 30 }, (_, place) => ({ timestampCriacaoMensagem: place + 1, textoMensagem: 'antes' })),
+  );
   const chat = await loaded(debate);
   expect([messagesOf(chat).length, chat.state.getState().hasEarlier]).toEqual([20, true]);
   chat.loadEarlier?.();
@@ -178,7 +184,7 @@ test("an answer refers to a message by the bank's own timestamp, and an unknown 
   const at = (second: number) => ({ timestampCriacaoMensagem: `2026-03-13-10.20.${second}.123456` });
   const mensagens = [
     { ...at(30), textoMensagem: 'Olá', nomeIdentificacao: 'Paulo', timestampCriacaoMensagemOrigem: '2026-03-12-10.20.30.123456' },
-    { ...at(20), textoMensagem: 'Na fila', codigoSinalizacao: 40 },
+    { ...at(20), textoMensagem: 'Na fila', codigoSinalizacaoMensagem: 40 },
     { ...at(10), textoMensagem: 'Bom dia' },
   ];
   gateway.at(requestListMessageData, answering(200, { conversa: { mensagens, existeMaisMensagens: 'S' } }));

@@ -38,13 +38,14 @@ export interface DebateMessage {
    * In milliseconds, or as "YYYY-MM-DD-HH.mm.ss.SSSSSS". It also serves as the id, because no two messages of a debate have the same
    * time.
    */
-  timestampCriacao: number | string;
+  timestampCriacaoMensagem: number | string;
   textoMensagem: string;
   /** The attendant's name. Undefined in the customer's messages. */
   nomeIdentificacao?: string;
   /** Only for the customer's messages: 0 is being sent, 1 sent, 2 received, 3 read. */
   status?: number;
-  codigoSinalizacao?: number;
+  /** Only for messages from the system. The others have none, or 0. */
+  codigoSinalizacaoMensagem?: number;
   textoMensagemOrigem?: string;
   nomeIdentificacaoOrigem?: string;
 }
@@ -61,13 +62,6 @@ interface WireType {
 }
 
 const flc = gateway('flc');
-
-/**
- * The bank may write more of a name, for example `quantidadeMensagens` for `quantidade`. What ends in "Origem" belongs to the
- * message that is answered.
- */
-export const memberOf = (record: object, start: string): unknown =>
-  Object.entries(record).find(([name]) => name.startsWith(start) && !name.endsWith('Origem'))?.[1];
 
 type Types = { listaOcorrencia?: (WireType & Pick<DebateType, 'indicadorProtocoloAberto'>)[] };
 
@@ -124,11 +118,9 @@ export const sendAttachment = conversation<{ arquivo: string; tipoArquivo: strin
   { ...sending, timeoutMs: 300_000 },
 );
 
-const count = { read: (answer: { quantidade?: number }) => Math.max(0, Number(memberOf(answer, 'quantidade')) || 0) };
+type Unread = Pick<Debate, 'quantidadeMensagensNaoLidas'>;
+const count = { read: ({ quantidadeMensagensNaoLidas: unread }: Unread) => Math.max(0, Number(unread) || 0) };
 
-export const countUnread = flc.get<void, number, { quantidade?: number }>('v1/mensagens/nao-lidas', count);
+export const countUnread = flc.get<void, number, Unread>('v1/mensagens/nao-lidas', count);
 
-export const countUnreadNotLoggedIn = flc.post<{ mci: number }, number, { quantidade?: number }>(
-  'v1/publico/mensagens/nao-lidas',
-  count,
-);
+export const countUnreadNotLoggedIn = flc.post<{ mci: number }, number, Unread>('v1/publico/mensagens/nao-lidas', count);

@@ -2,22 +2,19 @@ import { DateUtil } from '@/core/date';
 import type { Mark, Message } from '../conversation/message';
 import { merge, without } from '../conversation/messages';
 import { formatText } from '../conversation/text';
-import { type DebateMessage, memberOf } from './operations';
+import type { DebateMessage } from './operations';
 
 const MARKS: Mark[] = ['', 'sent', 'received', 'read'];
 const ATTENDANT = 'Atendente Kov';
-
-/** The code of a message from the system. All others have none, or 0. */
-export const signalOf = (wire: DebateMessage) => Number(memberOf(wire, 'codigoSinalizacao')) || 0;
 
 /** Converts a message's id back to the timestamp that the bank knows. */
 export const timestampOf = (id: string): number | string => Number(id) || id;
 
 export function readMessage(wire: DebateMessage): Message {
-  const { textoMensagem, nomeIdentificacao, status = 1, textoMensagemOrigem } = wire;
-  const id = String(memberOf(wire, 'timestampCriacao') ?? '');
+  const { timestampCriacaoMensagem, textoMensagem, nomeIdentificacao, status = 1, textoMensagemOrigem } = wire;
+  const id = String(timestampCriacaoMensagem);
   const said = { id, text: String(textoMensagem ?? ''), time: DateUtil.newDate(timestampOf(id)).getTime() };
-  if (signalOf(wire)) return { ...said, from: 'system' };
+  if (Number(wire.codigoSinalizacaoMensagem)) return { ...said, from: 'system' };
   const quote = textoMensagemOrigem
     ? { author: wire.nomeIdentificacaoOrigem ? ATTENDANT : 'Você', text: formatText(textoMensagemOrigem) }
     : undefined;

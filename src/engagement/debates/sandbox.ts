@@ -36,7 +36,7 @@ const HOUR = 3_600_000;
 const attendantOf = ({ debateId }: Debate) => (debateId === TYPES[0].codigoTipoDebate ? MANAGER.name : 'Paulo');
 
 interface SampleMessage extends DebateMessage {
-  timestampCriacao: number;
+  timestampCriacaoMensagem: number;
 }
 
 interface SampleDebate extends Debate {
@@ -45,8 +45,8 @@ interface SampleDebate extends Debate {
   readUntil: number;
 }
 
-function write({ mensagens }: SampleDebate, time: number, said: Omit<SampleMessage, 'timestampCriacao'>) {
-  mensagens.push({ ...said, timestampCriacao: Math.max(time, (mensagens.at(-1)?.timestampCriacao ?? 0) + 1) });
+function write({ mensagens }: SampleDebate, time: number, said: Omit<SampleMessage, 'timestampCriacaoMensagem'>) {
+  mensagens.push({ ...said, timestampCriacaoMensagem: Math.max(time, (mensagens.at(-1)?.timestampCriacaoMensagem ?? 0) + 1) });
 }
 
 function newDebate(bank: Bank, type: (typeof TYPES)[number], time: number): SampleDebate {
@@ -65,7 +65,7 @@ function newDebate(bank: Bank, type: (typeof TYPES)[number], time: number): Samp
     mensagens: [],
     readUntil: time,
   };
-  write(debate, time, { textoMensagem: 'Atendimento iniciado', codigoSinalizacao: SIGNALLING_CODES.OPENED });
+  write(debate, time, { textoMensagem: 'Atendimento iniciado', codigoSinalizacaoMensagem: SIGNALLING_CODES.OPENED });
   return debate;
 }
 
@@ -83,7 +83,8 @@ export const debatesOf = (bank: Bank, customer: Customer) =>
   });
 
 const unreadIn = ({ mensagens, readUntil }: SampleDebate) =>
-  mensagens.filter(({ nomeIdentificacao, timestampCriacao }) => nomeIdentificacao && timestampCriacao > readUntil).length;
+  mensagens.filter(({ nomeIdentificacao, timestampCriacaoMensagem }) => nomeIdentificacao && timestampCriacaoMensagem > readUntil)
+    .length;
 
 const DEBATE_OPERATION = 'Atendimento';
 
@@ -103,12 +104,14 @@ export const notices: FeatureSandbox['notices'] = (bank) =>
   Object.values(bank.customers).flatMap((customer) =>
     debatesOf(bank, customer).flatMap((debate) =>
       debate.mensagens
-        .filter(({ nomeIdentificacao, timestampCriacao }) => nomeIdentificacao && timestampCriacao > debate.readUntil)
-        .map(({ nomeIdentificacao, textoMensagem = '', timestampCriacao }) => ({
+        .filter(
+          ({ nomeIdentificacao, timestampCriacaoMensagem }) => nomeIdentificacao && timestampCriacaoMensagem > debate.readUntil,
+        )
+        .map(({ nomeIdentificacao, textoMensagem = '', timestampCriacaoMensagem }) => ({
           ...CATEGORIES.notice,
-          code: `D${debate.numeroSequencial}-${timestampCriacao}`,
+          code: `D${debate.numeroSequencial}-${timestampCriacaoMensagem}`,
           to: customer.accounts[0],
-          date: new Date(timestampCriacao),
+          date: new Date(timestampCriacaoMensagem),
           titulo: `${nomeIdentificacao} respondeu para você`,
           mensagem: textoMensagem,
           opens: { opr: DEBATE_OPERATION, numeroSequencial: debate.numeroSequencial },
@@ -117,7 +120,7 @@ export const notices: FeatureSandbox['notices'] = (bank) =>
   );
 
 const unreadOf = (bank: Bank, customer?: Customer) => ({
-  quantidade: customer ? debatesOf(bank, customer).reduce((sum, debate) => sum + unreadIn(debate), 0) : 0,
+  quantidadeMensagensNaoLidas: customer ? debatesOf(bank, customer).reduce((sum, debate) => sum + unreadIn(debate), 0) : 0,
 });
 
 function listed(debate: SampleDebate): Debate {
@@ -129,8 +132,8 @@ const openOfType = (debates: SampleDebate[], code: number) =>
   debates.find(({ debateId, indicadorProtocoloAberto }) => debateId === code && indicadorProtocoloAberto === 'S');
 
 function pageOf(debate: SampleDebate, before = Number.POSITIVE_INFINITY) {
-  const older = debate.mensagens.filter(({ timestampCriacao }) => timestampCriacao < before);
-  debate.readUntil = Math.max(debate.readUntil, older.at(-1)?.timestampCriacao ?? 0);
+  const older = debate.mensagens.filter(({ timestampCriacaoMensagem }) => timestampCriacaoMensagem < before);
+  debate.readUntil = Math.max(debate.readUntil, older.at(-1)?.timestampCriacaoMensagem ?? 0);
   const existeMaisMensagens = older.length > PAGE ? ('S' as const) : ('N' as const);
   return { conversa: { mensagens: older.slice(-PAGE).reverse(), existeMaisMensagens } };
 }
@@ -142,7 +145,7 @@ function receive(visit: CustomerVisit<unknown>, text: (debate: SampleDebate) => 
   const { clock } = visit.bank;
   const { debate } = lastAsked(visit);
   if (debate?.indicadorProtocoloAberto !== 'S') throw refuse(422, 'Este atendimento não aceita mais mensagens.');
-  const origin = debate.mensagens.find(({ timestampCriacao }) => timestampCriacao === answers);
+  const origin = debate.mensagens.find(({ timestampCriacaoMensagem }) => timestampCriacaoMensagem === answers);
   const quoted = { textoMensagemOrigem: origin?.textoMensagem, nomeIdentificacaoOrigem: origin?.nomeIdentificacao };
   write(debate, clock.now().getTime(), { textoMensagem: text(debate), status: 1, ...quoted });
   const last = debate.mensagens.at(-1);
