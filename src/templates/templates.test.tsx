@@ -547,6 +547,15 @@ test.each<[string, Configuration]>([
   await see('O banco confirmou o seu pedido.');
 });
 
+test("what customers do after an order isn't confirmed if it fails", async () => {
+  const more = { name: 'navigation', params: { configName: 'act', loadingStyle: 'overlay' } };
+  gateway.at(sendOrder, answering(200, page('Feito', { mais: more })));
+  await describe({ start: page('Um', { faz: described.orderOf('do') }), act: acting(described.goTo('lost')), lost: '<html>' });
+  await press('faz');
+  await press('mais');
+  await see('Ocorreu um problema no carregamento');
+});
+
 test('a new card is released with its code, and after a wrong one the form stays open', async () => {
   const card = sandbox.bank.customers.bento.cards.find(({ awaitsRelease }) => awaitsRelease);
   await enter({ partnerName: 'cartoes', serviceName: 'lib-crt-novo', requestParams: { numeroPlastico: card?.number } }, 'bento');

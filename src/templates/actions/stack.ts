@@ -31,6 +31,8 @@ interface Route {
   params?: any;
 }
 
+type Acts = { inARow: number; areResult?: boolean };
+
 const begun = new WeakSet<Journey>();
 
 /** Whether these parameters were created by a journey's screen. Parameters from links or messages can't imitate that. */
@@ -46,13 +48,12 @@ function baseKey(): string {
 }
 
 /** What a screen can do to its journey's stack. Does nothing if the screen has been closed. */
-export function journeyStack(navigation: Navigation, key: string, own: BaseParams, acts: { inARow: number }) {
-  const { journey, journeyId } = own;
+export function journeyStack(navigation: Navigation, key: string, { journey, journeyId }: BaseParams, acts: Acts) {
   begun.add(journey);
   const base = (params: NextScreen): Route => ({
     name: 'Base',
     key: baseKey(),
-    params: { isResult: own.isResult && acts.inARow > 0, ...params, journey, journeyId, actsInARow: acts.inARow },
+    params: { isResult: acts.areResult, ...params, journey, journeyId, actsInARow: acts.inARow },
   });
 
   function change(rearrange: (routes: Route[], places: { own: number; first: number }) => Route[]) {

@@ -25,13 +25,15 @@ function createScreen(navigation: Navigation, key: string, params: BaseParams, o
   let shown = givenConfiguration(params);
   let storedRefreshParams: Params = {};
   let requests = 0;
-  const acts = { inARow: isDrawn(shown) ? 0 : (params.actsInARow ?? 0) };
+  /** The descriptions without a screen since the last one that was drawn. `areResult`: an order has led to them. */
+  const acts = { inARow: isDrawn(shown) ? 0 : (params.actsInARow ?? 0), areResult: params.isResult };
   /** Number of descriptions that are still being processed. One may request the next. */
   let resolving = 0;
 
   function draw(configuration: Configuration) {
     shown = configuration;
     acts.inARow = 0;
+    acts.areResult = false;
     onShow(configuration);
   }
 
@@ -59,7 +61,7 @@ function createScreen(navigation: Navigation, key: string, params: BaseParams, o
       if (!screen.isThere()) return;
       const immaterial = immaterialOf(configuration);
       if (!immaterial) return show(configuration);
-      if (++acts.inARow > MAX_ACTS_IN_A_ROW) return show(inItsPlace(params.isResult));
+      if (++acts.inARow > MAX_ACTS_IN_A_ROW) return show(inItsPlace(acts.areResult));
       await immaterial((action) => executeAction(screen, action));
     },
 
