@@ -5,6 +5,7 @@ import { type AccountRecord, AccountManagerPersistenceAS as accounts } from '@/c
 import { readDeviceStatus } from '@/core/authorisation/status';
 import { PhoneLocation } from '@/core/device';
 import { customerNumber, KovUser } from '@/core/user';
+import { pretendKit } from '@/journeys/testing';
 import { answerAnyone, refuse, startSandbox } from '@/sandbox';
 import { DeviceLocationInfo, DeviceUtils, getDeviceStatusAlertBoxTemplate } from '.';
 import { getAccountAccessibilityText } from './accounts/getAccountAccessibilityText';
@@ -94,14 +95,20 @@ test('removing an account from the phone first stops its messages', async () => 
   expect(KovUser.isUserLoggedIn()).toBe(false);
 });
 
-test('an account for which the bank has no messages to stop can be removed, but not without access to the bank', async () => {
+test('if the bank refuses to stop the messages of an account, the customer decides whether to remove it all the same', async () => {
+  const customer = pretendKit();
   let status = 401;
   const refused = answerAnyone(unregisterFromPush, () => {
     throw refuse(status, 'Conta encerrada');
   });
   await startSandbox({ answers: [refused] }).logIn('marina');
   await expect(removeAccount(KovUser.account as AccountRecord)).rejects.toThrow();
+  expect(customer.saw).toEqual([]);
   status = 422;
+  customer.says = 'no';
+  expect(await removeAccount(KovUser.account as AccountRecord)).toBe(false);
+  expect(accounts.getAllAccounts()).toHaveLength(1);
+  customer.says = 'yes';
   await removeAccount(KovUser.account as AccountRecord);
   expect(accounts.getAllAccounts()).toEqual([]);
 });

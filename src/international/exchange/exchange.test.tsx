@@ -51,6 +51,13 @@ async function repeatRemittance() {
   await see('Confira sua remessa');
 }
 
+/** The order that waits for its confirmation, as the bank lists it. */
+function savedDossier() {
+  const [asked] =
+    vi.mocked(sandbox.bank.handle).mock.calls.findLast(([{ url }]) => url.endsWith(recuperarParametrosConfirmacao.path)) ?? [];
+  return { numeroIdentificadorDossie: JSON.parse(asked?.text ?? '').numeroIdentificadorDossieCambio };
+}
+
 test("if the response to a repeated remittance was lost it's found again, and only paid once", async () => {
   const { accounts } = await enter('marina', 'DetalheRemessa', { numero: LUCAS });
   const before = accounts[0].balance;
@@ -73,16 +80,28 @@ test("if the response to a repeated remittance was lost it's found again, and on
 test("a remittance whose confirmation never reached the bank isn't shown as sent, even if the bank lists the saved order", async () => {
   await enter('marina', 'DetalheRemessa', { numero: LUCAS });
   await repeatRemittance();
-  const [asked] =
-    vi.mocked(sandbox.bank.handle).mock.calls.findLast(([{ url }]) => url.endsWith(recuperarParametrosConfirmacao.path)) ?? [];
-  const { numeroIdentificadorDossieCambio: numeroIdentificadorDossie } = JSON.parse(asked?.text ?? '');
-  const saved = { numeroIdentificadorDossie, nomeEstadoDossie: 'Cadastrado' };
+  const saved = { ...savedDossier(), nomeEstadoDossie: 'Cadastrado' };
   gateway.at(fetchDossieAsync, answering(200, { response: { listaDossie: [saved] } }));
   gateway.at(confirmarDossieVenda, answering(504, {}));
   await press(/^Enviar R\$ 1\.060,00/);
   await type('Senha de 8 dígitos', '11223344');
   await press(/^confirmar$/i);
   await see(/ainda não sabemos/i);
+  expect(screen.queryByText('Remessa a caminho')).toBeNull();
+});
+
+test.each([
+  ['Recusado', 'O banco recusou esta remessa. Nada saiu da sua conta.'],
+  ['Aguardando assinatura', 'Falta uma assinatura'],
+])('if the bank accepts a remittance without saying its state, the list tells it: %s', async (nomeEstadoDossie, shown) => {
+  await enter('marina', 'DetalheRemessa', { numero: LUCAS });
+  await repeatRemittance();
+  gateway.at(fetchDossieAsync, answering(200, { response: { listaDossie: [{ ...savedDossier(), nomeEstadoDossie }] } }));
+  gateway.at(confirmarDossieVenda, answering(200, {}));
+  await press(/^Enviar R\$ 1\.060,00/);
+  await type('Senha de 8 dígitos', '11223344');
+  await press(/^confirmar$/i);
+  await see(shown);
   expect(screen.queryByText('Remessa a caminho')).toBeNull();
 });
 

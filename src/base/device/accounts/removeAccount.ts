@@ -2,20 +2,31 @@ import { LogoutService } from '@/base/login';
 import { BiometryManager } from '@/base/login/biometry/BiometryManager';
 import { forgetSafeModeUser } from '@/base/login/safe-mode/users';
 import { type AccountRecord, AccountManagerPersistenceAS as accounts } from '@/core/accounts';
-import { KovError } from '@/core/errors';
+import { customerText, KovError } from '@/core/errors';
 import { forgetCustomerSecrets } from '@/core/storage';
 import { customerNumber, KovUser } from '@/core/user';
+import { ask } from '@/journeys/asking/ask';
 import { unlessRefused } from '@/journeys/task/wayOut';
 import { unregisterFromPush } from '../operations';
 
+/** The bank may refuse because the account has been closed, but its messages may also go on. So the customer decides. */
+const removesAnyway = (refusal: Error) =>
+  ask({
+    title: 'O banco não desligou os avisos desta conta',
+    text: `${customerText(refusal)}\n\nSe você remover a conta, avisos dela ainda podem chegar a este celular.`,
+    yes: 'Remover mesmo assim',
+    no: 'CANCELAR',
+  });
+
 /**
- * Removes an account from this device. Its push messages are stopped first, so that nobody else can read them. If the bank refuses
- * that, there are none to stop, for example because the account has been closed.
+ * Removes an account from this device. Its push messages are stopped first, so that nobody else can read them. False if the customer
+ * keeps the account because the bank doesn't stop them.
  */
-export async function removeAccount(account: AccountRecord): Promise<true> {
+export async function removeAccount(account: AccountRecord): Promise<boolean> {
   const client = accounts.findClientForAccount(account);
   const { contas } = accounts.normalizeAccountsToUnregisterFromPush(account);
-  if (contas.length > 0) await unlessRefused(unregisterFromPush({ contas }), () => {});
+  const goesOn = contas.length === 0 || (await unlessRefused(unregisterFromPush({ contas }), removesAnyway));
+  if (goesOn === false) return false;
   await forgetSafeModeUser(account);
   if (client) await forgetCustomerSecrets(client);
   const isInUse = KovUser.account?.idAccount === account.idAccount;

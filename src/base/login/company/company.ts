@@ -10,7 +10,7 @@ import { KovNavigation } from '@/core/navigation';
 import { KovRNLoginManager, KovRNPlatform } from '@/core/shell';
 import { KovUser } from '@/core/user';
 import { reveal } from '@/journeys/secret/secret';
-import type { Credentials } from '../flow/credentials';
+import { type Credentials, withoutHyphen } from '../flow/credentials';
 import { releaseDevice } from '../flow/device-release';
 import { type Ending, finish } from '../flow/ending';
 import { type Entry, enter } from '../flow/enter';
@@ -85,7 +85,7 @@ export interface EnterPasswordParams {
 /** Finds the account that the login was opened for. Some callers write its numbers with a hyphen. */
 export function findNamedAccount(all: CompanyAccount[], { automaticLogin, branch, number, holder }: Ending) {
   if (!automaticLogin || !number || !holder) return undefined;
-  const same = (one: unknown, other: unknown) => String(one).replace('-', '') === String(other).replace('-', '');
+  const same = (one: unknown, other: unknown) => withoutHyphen(String(one)) === withoutHyphen(String(other));
   return all.find(
     (each) => same(each.dependenciaOrigem, branch) && same(each.numeroContratoOrigem, number) && same(each.titularidade, holder),
   );

@@ -3,19 +3,20 @@ import { DeviceRiskSettings } from '@/core/device';
 import { KovError } from '@/core/errors';
 import { StringUtil } from '@/core/text';
 import { choose } from '@/journeys/asking/choose';
-import type { Credentials } from '../flow/credentials';
+import { type Credentials, withoutHyphen } from '../flow/credentials';
 import { getLoginParameters } from '../flow/phone-side';
 import { findHolders, type Holder, type PersonalAccount } from '../operations';
 import { readSafeModeHolders } from '../safe-mode/safe-mode';
 
 type Account = Omit<PersonalAccount, 'titularidade'>;
 
-/** Joint accounts have several holders with separate passwords. This asks which one wants to log in. */
+/** Joint accounts have several holders with separate passwords. This asks which one wants to log in. `typed` may have hyphens. */
 export async function chooseHolder(
-  account: Account,
+  typed: Account,
   safeMode?: boolean,
   wanted?: string | number,
 ): Promise<Credentials | undefined> {
+  const account = { agencia: withoutHyphen(typed.agencia), conta: withoutHyphen(typed.conta) };
   const holders = await (safeMode ? readSafeModeHolders(account) : readHolders(account));
   const known = holders.length === 1 ? holders[0] : holders.find(({ titularidade }) => Number(titularidade) === Number(wanted));
   const holder = known ?? (await askWhoEnters(holders));

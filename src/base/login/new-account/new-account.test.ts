@@ -48,7 +48,7 @@ test.each([
     return { titularidade: { titulares: [{ titularidade: '1', nomeCliente: 'Marina' }] } };
   });
   startSandbox({ answers: [holders] });
-  const chosen = chooseHolder({ agencia: '12345', conta: '456789' });
+  const chosen = chooseHolder({ agencia: '1234-5', conta: '45678-9' });
   if (message) await expect(chosen).rejects.toThrow(message);
   else expect(await chosen).toEqual({ mode: 'PF', agencia: '12345', conta: '456789', titularidade: 1 });
   expect(asked).toHaveBeenCalledTimes(times);

@@ -66,7 +66,6 @@ export async function readForm(
   safeMode?: boolean,
   holder?: string | number,
 ): Promise<Credentials | undefined> {
-  const withoutHyphen = (number: string) => number.replace('-', '');
   switch (kind) {
     case 'pj':
       return { mode: 'PJ', enterpriseKey: form.chave.toUpperCase() };
@@ -75,10 +74,6 @@ export async function readForm(
     case 'aai':
       return { mode: 'AAI', chave: form.chaveCliente.toUpperCase() };
     default:
-      return chooseHolder(
-        { agencia: withoutHyphen(form.dependenciaOrigem), conta: withoutHyphen(form.numeroContratoOrigem) },
-        safeMode,
-        holder,
-      );
+      return chooseHolder({ agencia: form.dependenciaOrigem, conta: form.numeroContratoOrigem }, safeMode, holder);
   }
 }

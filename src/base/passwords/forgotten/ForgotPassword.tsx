@@ -38,8 +38,7 @@ export default function ForgotPassword({ navigation, route: { params } }: Screen
     );
   }
 
-  const withoutHyphen = (text: string) => text.replace('-', '');
-  const findClient = () => chooseHolder({ agencia: withoutHyphen(branch), conta: withoutHyphen(number) });
+  const findClient = () => chooseHolder({ agencia: branch, conta: number });
   return (
     <ScreenContainer
       key="account"

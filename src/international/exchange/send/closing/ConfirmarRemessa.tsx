@@ -44,9 +44,11 @@ export default function ConfirmarRemessa(props: FlowProps) {
       showsEnding: 'refusal',
       id: () => `exchange ${numeroIdentificadorDossieCambio}`,
       send: (password) => confirmarDossieVenda({ numeroIdentificadorDossieCambio, valorTotalDebito }, password),
-      async lookUp() {
+      // The bank may only say yes. Whether a colleague still has to sign, or the remittance was refused, is then in the list.
+      isUnderWay: ({ nomeEstadoDossie }) => !nomeEstadoDossie,
+      async lookUp(_, told) {
         const found = await findRemittance(numeroIdentificadorDossieCambio);
-        return isConfirmed(found?.nomeEstadoDossie) ? found : undefined;
+        return told || isConfirmed(found?.nomeEstadoDossie) ? found : undefined;
       },
       refusalIn: ({ nomeEstadoDossie }) => (isRefused(nomeEstadoDossie) ? new KovError(REFUSED) : undefined),
     });
