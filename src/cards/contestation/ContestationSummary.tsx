@@ -6,7 +6,7 @@ import { run } from '@/journeys/task/run';
 import { cardNumberOf } from '../invoices/model';
 import { isOffered, openCardOption } from '../options';
 import { reissueOption } from '../reissue/options';
-import { changeCard, isBlocked, nameCard, numberOf, useCards } from '../store';
+import { changeCard, isBlocked, isDigital, nameCard, numberOf, useCards } from '../store';
 import { contestation, isFraud } from './draft';
 import { amountOf } from './StepScreen';
 import { translate } from './texts';
@@ -41,6 +41,8 @@ export default function ContestationSummary(props: FlowProps) {
     onPress: () => navigation.replace('AdditionalCardsCenter', { cardAccountNumber: transaction.numeroContaCartao }),
   };
   const help = isAdditional ? showAdditional : reissue;
+  // The bank doesn't ask where a digital card is, but it can get another number.
+  const canHelp = Boolean(draft.contestationOption || (card && isDigital(card)));
   return (
     <ResultScreen
       navigation={navigation}
@@ -60,7 +62,7 @@ export default function ContestationSummary(props: FlowProps) {
         ),
       ]}
       next={{ label: 'Concluir', onPress: close }}
-      other={block || (draft.contestationOption && !isReplaced ? help : undefined)}
+      other={block || (canHelp && !isReplaced ? help : undefined)}
       onClose={close}
     />
   );

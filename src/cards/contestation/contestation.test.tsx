@@ -8,7 +8,7 @@ import { readTransaction } from '../invoices/model';
 import { transactionOf } from '../invoices/model/records/sandbox';
 import { prepareTransactionReceiptRequest } from '../purchases/receipt';
 import { requestCardUnblock } from '../store/operations';
-import { logInWithCard, openCards, prepareCards } from '../testing';
+import { giveCardPassword, logInWithCard, openCards, prepareCards } from '../testing';
 import { isIn } from '../wallets/device';
 import { getListOfDevices } from '../wallets/operations';
 import { contestation, duplicateAnswer, requestOf } from './draft';
@@ -119,6 +119,23 @@ test("after a fraud with a virtual card, the result is about that card, not abou
   await see(`Reservas final ${virtual.ending}`);
   await see('Bloqueado');
   expect([virtual.isBlocked, travel.isBlocked]).toEqual([true, false]);
+});
+
+test('after a fraud, a digital card gets another number immediately', async () => {
+  const { card } = await logInWithCard('marina');
+  Object.assign(card, { isDigital: true });
+  const { number } = card;
+  await openCards('ContestationCardSelection');
+  await press('Farmácia Boa Hora');
+  await press('Não reconheço esta compra.');
+  await press('Continuar');
+  await press('Continuar');
+  await press(/^Contestar R\$/);
+  await press('Solicitar segunda via');
+  await press('Gerar novo número');
+  await giveCardPassword();
+  await see('Seu cartão digital tem um novo número');
+  expect([card.isBlocked, card.number === number]).toEqual([false, false]);
 });
 
 test('a fraud with a card that has been replaced since leaves the new one alone', async () => {

@@ -148,9 +148,9 @@ export const answers = [
   answer(requestContestationReasons, ({ customer, bank, body }) => {
     const { card, purchase } = purchaseOf(customer, body.codigoAprovacaoTransacao, body.dataMovimentoContaCartao);
     if (!isContestable(purchase, bank.clock.now())) return { listaMotivos: [] };
-    // Virtual cards and bracelets have no printed code.
+    // Virtual cards, digital cards and bracelets have no printed code, and can't be lost.
     const { kind } = paidWith(card, purchase);
-    const hasCode = kind !== 'virtual' && kind !== 'bracelet';
+    const hasCode = kind !== 'virtual' && kind !== 'bracelet' && !card.isDigital;
     return {
       listaMotivos,
       listaParticularidades,
