@@ -145,7 +145,7 @@ test.each(['its account', 'the last digits of a virtual card'])(
       'Invoice',
       by === 'its account' ? { cardAccountNumber: travel.id } : { finalCartao: travel.extras[0].ending },
     );
-    await see('Museu Do Farol');
+    await see('Museu do Farol');
   },
 );
 

@@ -34,12 +34,14 @@ const tags: Record<string, Pick<TagPropsType, 'label' | 'type'> | undefined> = {
 
 export function InvoiceSummary({ bill, summary }: { bill: Bill; summary: BillSummary }) {
   const styles = useStyles(InvoiceSummaryStyles);
-  const tag = tags[situationOf(bill)];
+  const situation = situationOf(bill);
+  const tag = tags[situation];
   const amount = (reais?: number) => (reais ? writeReais(centsOf(reais)) : undefined);
   const isOwed = showPayButton(bill, summary);
   const facts = [
     ...fact('Vencimento', summary.dataVencimentoFatura),
-    ...fact('Pagamento mínimo', amount(summary.valorPagamentoMinimoFatura)),
+    // Of an invoice whose rest is part of the next one, the bank only tells the minimum of what was paid.
+    ...fact('Pagamento mínimo', situation !== CARRIED_ON && amount(summary.valorPagamentoMinimoFatura)),
     ...fact('Valor pago', amount(summary.valorPagamentoFatura)),
     ...fact('Falta pagar', isOwed && Boolean(summary.valorPagamentoFatura) && writeReais(totalsOf(summary).totalBalance)),
     ...fact('Pagamento agendado', amount(summary.valorPagamentoAgendado)),

@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 import { View } from 'react-native';
-import { countOf, inReais, Money, StringUtil } from '@/core/text';
+import { capitalizeWithExceptions, countOf, inReais, Money } from '@/core/text';
 import { CardListStyles } from '@/design-system/components/card/card-list';
 import { TabularLine } from '@/design-system/components/line/TabularLine';
 import { Caption } from '@/design-system/components/text/Caption';
@@ -98,7 +98,7 @@ function TableRow(props: RowProps) {
 
 const TransactionCell = ({ entry, onPress }: RowProps) => (
   <TabularLine
-    label={StringUtil.capitalizeWords(entry.textoMovimentoContaCartao)}
+    label={capitalizeWithExceptions(entry.textoMovimentoContaCartao)}
     value={inReais(entry.valorMovimentoContaCartao)}
     lines={[{ description: entry.textoData ?? '', value: entry.tipoCompra ?? '' }]}
     onPress={onPress}
