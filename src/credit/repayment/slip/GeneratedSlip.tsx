@@ -9,6 +9,7 @@ import { showDocument } from '@/journeys/documents/showDocument';
 import { useBack } from '@/journeys/flow/useBack';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
+import { WaitingNote } from '@/journeys/pendencies/WaitingNote';
 import { copyText } from '@/journeys/task/copyText';
 import { resetToMyLoans } from '../../contracts/queries';
 import { Buttons } from '../../shared/Buttons';
@@ -41,6 +42,7 @@ export default function GeneratedSlip({ navigation, route }: ScreenProps<SlipPar
       }
     >
       <AmountHead amount={installmentValue} text={`Vence em ${dueDate}`} />
+      <WaitingNote about={barCode} />
       <SectionHeading>Código do boleto</SectionHeading>
       <Card>
         <Title size="small">{formatTypedLine(barCode)}</Title>
