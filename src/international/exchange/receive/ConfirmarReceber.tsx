@@ -12,7 +12,7 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { inCurrency, writeRate } from '../conversion';
 import { ExchangePage } from '../ExchangePage';
-import { findRemittance } from '../remittances/queries';
+import { stateInList } from '../remittances/queries';
 import { EstadoRemessa, isRefused } from '../remittances/states';
 import { receiveFlow } from './flow';
 import { confirmarRecebimento, listarOcorrencias, type PurchaseTerms, recuperarDossie, type Summary } from './operations';
@@ -46,11 +46,7 @@ export default function ConfirmarReceber(props: FlowProps) {
       showsEnding: 'refusal',
       id: () => `exchange ${numeroIdentificadorDossieCambio}`,
       send: (password) => confirmarRecebimento({ ...dossier, codigoEtapaDossieCambio }, password),
-      lookUp: async () => {
-        const found = await findRemittance(numeroIdentificadorDossieCambio);
-        const state = found?.nomeEstadoDossie;
-        return state === EstadoRemessa.LIQUIDADA || isRefused(state) ? found : undefined;
-      },
+      ...stateInList(numeroIdentificadorDossieCambio, (state) => state === EstadoRemessa.LIQUIDADA || isRefused(state)),
       refusalIn: ({ nomeEstadoDossie }) =>
         isRefused(nomeEstadoDossie) ? new KovError('O banco recusou esta operação. O dinheiro continua disponível.') : undefined,
     });

@@ -13,7 +13,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { CURRENT_ACCOUNT } from '@/journeys/source/source';
 import { inCurrency, writeRate } from '../../conversion';
 import { ExchangePage } from '../../ExchangePage';
-import { findRemittance } from '../../remittances/queries';
+import { stateInList } from '../../remittances/queries';
 import { isConfirmed, isRefused } from '../../remittances/states';
 import { sendFlow } from '../flow';
 import { confirmarDossieVenda, findSaleTerms, type SaleTerms } from '../operations';
@@ -44,12 +44,7 @@ export default function ConfirmarRemessa(props: FlowProps) {
       showsEnding: 'refusal',
       id: () => `exchange ${numeroIdentificadorDossieCambio}`,
       send: (password) => confirmarDossieVenda({ numeroIdentificadorDossieCambio, valorTotalDebito }, password),
-      // The bank may only say yes. Whether a colleague still has to sign, or the remittance was refused, is then in the list.
-      isUnderWay: ({ nomeEstadoDossie }) => !nomeEstadoDossie,
-      async lookUp(_, told) {
-        const found = await findRemittance(numeroIdentificadorDossieCambio);
-        return told || isConfirmed(found?.nomeEstadoDossie) ? found : undefined;
-      },
+      ...stateInList(numeroIdentificadorDossieCambio, isConfirmed),
       refusalIn: ({ nomeEstadoDossie }) => (isRefused(nomeEstadoDossie) ? new KovError(REFUSED) : undefined),
     });
     if (done) finish('RemessaEnviada', {}, { terms, state: done.answer.nomeEstadoDossie });
