@@ -51,13 +51,14 @@ const PROOFS: Task[] = [TASKS.SECURITY_VERIFICATION, TASKS.PHONE_LIST, TASKS.POR
 
 /**
  * Anyone can type a CPF or CNPJ, and the application shows the applicant's data and sets their passwords. So whoever continues it
- * elsewhere has to prove their identity again.
+ * elsewhere has to prove their identity again. Persons who are customers always have to, because others may use their phone.
  */
 export function admit(request: OpeningRequest, session: Session): void {
   const before = request.visitor;
   request.visitor = visitorOf(session);
-  if (request.customer || !before || before === request.visitor) return;
   const proof = rowsOf(request).find(({ task }) => PROOFS.includes(task))?.task.code;
+  const isSame = before === request.visitor && proof !== TASKS.SECURITY_VERIFICATION.code;
+  if (request.customer || !before || isSame) return;
   if (proof && request.states.delete(proof)) request.proof = proof;
   Object.assign(fileOf(request), { hasLoggedIn: false, isPhoneReleased: false });
 }
