@@ -434,10 +434,12 @@ test('null means that something is missing, except in what is sent back to the s
   await waitFor(() => expect(requests().at(-1)?.requestParams).toEqual({ from: 'opener', a: [1], b: false, c: null, d: null }));
 });
 
-test('a drop-down field has a label by default, but none if the server writes null', async () => {
-  const fields = [{ label: null }, {}].map((own, index) => ({ type: 'selectField', name: `f${index}`, ...own }));
+test('a drop-down field has texts by default, but none if the server writes null', async () => {
+  const without = { label: null, selectionLabel: null };
+  const fields = [without, {}].map((own, index) => ({ type: 'selectField', name: `f${index}`, ...own }));
   await describe({ start: described.screen('FormVIZ', 'T', { items: fields }) });
   expect(await see('Caixa de seleção')).toHaveLength(1);
+  expect(await see('Selecione')).toHaveLength(1);
 });
 
 test("a form's calendar starts in the month that the description names, or else in the current one", async () => {

@@ -96,8 +96,9 @@ export function service(name: string) {
   return { get: declare('GET', at), post: declare('POST', { ...at, versioned: true }) };
 }
 
-/** `requestParams` go back to the server as they are. A drop-down field has a default label, and null means that it has none. */
-const keepsOfDescriptions: Keeps = (name, { type }) => name === 'requestParams' || (name === 'label' && type === 'selectField');
+/** `requestParams` go back to the server as they are. A drop-down field has default texts, and null means that it has none. */
+const keepsOfDescriptions: Keeps = (name, { type }) =>
+  name === 'requestParams' || (type === 'selectField' && ['label', 'selectionLabel'].includes(name));
 
 /** Declares operations of the server that describes screens. */
 export const templateServer = {

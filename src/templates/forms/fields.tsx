@@ -107,7 +107,7 @@ function Select({ item }: ItemProps) {
     choose(id);
     if (useRefresh) void performer.executeAction({ name: 'refresh' }, { values: underItsName(item, id) });
   }
-  const texts = { label, size, selectionLabel, optionsListTitle };
+  const texts = { label, size, selectionLabel: selectionLabel ?? '', optionsListTitle };
   return <SelectField {...frameOf(item)} {...texts} optionsList={optionsOf(item.optionsList)} value={value} onSelect={select} />;
 }
 
