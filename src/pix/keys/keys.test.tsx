@@ -13,7 +13,17 @@ import { consultIdentifier } from '../payment/payee/consultIdentifier';
 import { personOfKey } from '../shared/sandbox';
 import { PAYMENT_ORIGIN } from '../shared/tables';
 import { APPLICATION_FLUX_TYPE, FLUX_NAVIGATION_PARAM_NAME } from './constants';
-import { activeKey, addKey, deleteKeysOf, directoryOf, type Key, keysOf, openClaim } from './directory/sandbox';
+import {
+  activeKey,
+  addKey,
+  type Claim,
+  deleteKeysOf,
+  directoryOf,
+  endClaim,
+  type Key,
+  keysOf,
+  openClaim,
+} from './directory/sandbox';
 import { OwnKeyGate } from './OwnKeyGate';
 import {
   checkParticipationInstitute,
@@ -225,12 +235,17 @@ test("a customer claims another customer's key, who agrees", async () => {
   expect(ownerOf(PHONE)).toMatch(/^MARINA/);
 });
 
-test("claims can be answered and withdrawn even if the directory has codes for their kinds that we don't know", async () => {
-  const claimant = claimPhone();
-  const moving = activeKey(bank, '+5561977665544') as Key;
+/** The directory has codes for the kinds of claims that we don't know. */
+function hideKindsOfClaims() {
   const others = rewritten((name, value) => (/^codigoTipoEstado/.test(name) ? Number(value) + 40 : value));
   const gateway = standBefore(bank);
   for (const operation of [listClientKeys, consultKeyBySequenceAndOwner]) gateway.at(operation, others);
+}
+
+test('claims can be answered and withdrawn even if their kinds are unknown', async () => {
+  const claimant = claimPhone();
+  const moving = activeKey(bank, '+5561977665544') as Key;
+  hideKindsOfClaims();
   await enterAs('bento');
   await press(/97766-5544/);
   await see('Pediram esta chave');
@@ -245,6 +260,29 @@ test("claims can be answered and withdrawn even if the directory has codes for t
   await press('Sim, cancelar pedido');
   await see('Reivindicação cancelada');
   expect(claimant.state).toBe('REQUEST_WITHDRAWN');
+});
+
+test('the holder keeps a claimed phone number with a code even if the kind of claim is unknown', async () => {
+  const claimant = claimPhone();
+  hideKindsOfClaims();
+  await enterAs('bento');
+  await press(/99123-4567/);
+  await press('Manter com código');
+  await giveCode();
+  await signIt();
+  await see('Reivindicação cancelada');
+  expect(claimant.state).toBe('REQUEST_REFUSED');
+});
+
+test('a released phone number is received with a code even if the kind of claim is unknown', async () => {
+  endClaim(bank, claimPhone().claim as Claim, 'GRANTED');
+  hideKindsOfClaims();
+  await enterAs('marina');
+  await press(/^Celular • Pedido em andamento/);
+  await press('Concluir com código');
+  await giveCode();
+  await see('Chave Pix cadastrada');
+  expect(ownerOf(PHONE)).toMatch(/^MARINA/);
 });
 
 test('without savings accounts, names and history, keys can still be registered and deleted', async () => {

@@ -38,10 +38,8 @@ export async function receiverReceipt(codigoIdentificadorTransacao: string) {
   const fetch = pixProfile().hasOlderServices ? getPixRequestReceipt : fetchReceiverReceipt;
   return read(await fetch({ codigoIdentificadorTransacao }));
 }
-export const cardReceipt = async ({ date, endToEndId }: Named) =>
-  read({
-    comprovante: await fetchCardPaymentReceipt({
-      dataAutorizacao: dayForBank(date),
-      codigoIdentificadorPagamentoInstantaneoCartao: endToEndId,
-    }),
+export const cardReceipt = ({ date, endToEndId }: Named) =>
+  fetchCardPaymentReceipt({
+    dataAutorizacao: dayForBank(date),
+    codigoIdentificadorPagamentoInstantaneoCartao: endToEndId,
   });

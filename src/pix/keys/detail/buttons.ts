@@ -27,13 +27,13 @@ const footerButtons: Partial<Record<StateName, Row[]>> = {
   AWAITING_CODE: [['Informar código', goOn], giveUp],
   HELD_ELSEWHERE: [['Pedir portabilidade', goOn], giveUp],
   HELD_BY_OTHER: [['Reivindicar posse', goOn], giveUp],
-  // The directory knows whether the request has been accepted, and refuses to complete it before.
-  IN_CLAIM: [['Concluir pedido', receiveKey], withdraw],
+  // The directory knows whether the request has been accepted and whether it needs a code. It refuses the other way.
+  IN_CLAIM: [['Concluir pedido', receiveKey], ['Concluir com código', proveByCode], withdraw],
   PORTABILITY_REQUESTED: [withdraw],
   POSSESSION_REQUESTED: [withdraw],
   PORTABILITY_GRANTED: [['Concluir portabilidade', receiveKey]],
   POSSESSION_GRANTED: [['Receber código', proveByCode]],
-  CLAIMED: [['Manter chave', keepKey], ['Liberar chave', consent]],
+  CLAIMED: [['Manter chave', keepKey], ['Manter com código', proveByCode], ['Liberar chave', consent]],
   PORTABILITY_CLAIM: [['Manter no Kov', keepKey], ['Liberar portabilidade', consent]],
   // The other person has already confirmed the key with a code, so the owner has to do that too.
   POSSESSION_CLAIM: [['Manter chave', proveByCode], ['Liberar chave', consent]],

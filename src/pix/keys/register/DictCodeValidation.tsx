@@ -24,23 +24,27 @@ const pageTexts = {
 };
 
 const registering = { heading: 'Cadastrar chave', prove: confirmarPosseChaveContaTransacaoNegocioSistemaPagamentoInstantaneo };
+const receiving = { heading: 'Concluir reivindicação', prove: validarPosseConclusaoReivindicacaoChaveContaTransacaoNegocio };
+const keeping = { heading: 'Manter chave', prove: validarPosseChaveReivindicacaoDoador };
 const claims: Partial<Record<StateName, typeof registering>> = {
-  POSSESSION_GRANTED: { heading: 'Concluir reivindicação', prove: validarPosseConclusaoReivindicacaoChaveContaTransacaoNegocio },
-  POSSESSION_CLAIM: { heading: 'Manter chave', prove: validarPosseChaveReivindicacaoDoador },
+  IN_CLAIM: receiving,
+  POSSESSION_GRANTED: receiving,
+  CLAIMED: keeping,
+  POSSESSION_CLAIM: keeping,
 };
 
 /** Confirms a phone number or e-mail address with a code, in order to register, claim or keep it. */
 export default function DictCodeValidation({ navigation, route: { params } }: KeyScreenProps) {
   const { key } = params;
-  const state = stateOf(key) ?? 'UNKNOWN';
-  const { heading, prove } = claims[state] ?? registering;
+  const purpose = claims[stateOf(key) ?? 'UNKNOWN'] ?? registering;
+  const { heading, prove } = purpose;
   const texts = kindOf(key) === KEY_KINDS.EMAIL ? pageTexts.EMAIL : pageTexts.TELEFONE;
   const proven = useRef(key);
 
   async function check(codigoConfirmacaoPosseChave: string) {
     await prove({ ...requestFor(key), codigoConfirmacaoPosseChave });
     // Only now may it turn out that the key is registered elsewhere.
-    if (state !== 'POSSESSION_CLAIM') proven.current = await keyAfter(key, 'ACTIVE');
+    if (purpose !== keeping) proven.current = await keyAfter(key, 'ACTIVE');
   }
 
   async function onResendToken() {
@@ -54,7 +58,7 @@ export default function DictCodeValidation({ navigation, route: { params } }: Ke
       <Paragraph>{`Digite o código que enviamos ${texts.way} ${formatMaskKey(key)}.`}</Paragraph>
       <SmsCode
         check={check}
-        onDone={() => (state === 'POSSESSION_CLAIM' ? void keepKey(key, navigation) : moveOn(proven.current, navigation))}
+        onDone={() => (purpose === keeping ? void keepKey(key, navigation) : moveOn(proven.current, navigation))}
       />
       <Button label="Não recebi o código" kind="transparent" width="auto" onPress={() => void onResendToken()} />
     </KeyScreen>

@@ -44,6 +44,7 @@ describe('a previous recipient', () => {
   test.each([
     [{ cpfCnpjRecebedorMascarado: '***.982.247-**' }, true],
     [{ cpfCnpjRecebedorMascarado: '***.482.917-**' }, false],
+    [{ cpfCnpjRecebedorMascarado: '38.166.000/0001-05' }, false],
     [{}, false],
     [{ cpfCnpjRecebedor: 52998224725 }, true],
   ])('the key of a favourite still belongs to the same person if the directory answers %j: %s', async (entry, isSame) => {

@@ -72,6 +72,8 @@ it('mentions returned money, a refusal and the first active block, and nothing w
   const refused = recordOf({ result: 3, steps: [1, 2, 4] });
   expect(shouldContestingAppear(refused)).toBe(true);
   expect(medView({ consultMed: refused, isContesting: true }, 'payment').banner?.subtitle).toMatch(/ e não foi devolvido/);
+  const received = { consultMed: { ...refused, codigoTipoResponsavelInicio: 2 }, isContesting: true };
+  expect(medView(received, 'receivement', change).banner?.subtitle).toMatch(/ e não foi devolvido/);
   expect(explanationOf(refused).title).toBe('A devolução foi recusada');
   const blocked = { ...recordOf({ started: 2 }), listaBloqueio: [0, 2, 1].map((codigoTipoBloqueio) => ({ codigoTipoBloqueio })) };
   expect(medView({ consultMed: blocked, isContesting: true }, 'receivement', change).banner?.title).toBe('Valor bloqueado');

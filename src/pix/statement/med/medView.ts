@@ -110,6 +110,7 @@ export function medView(
     if (!isElsewhere) return undefined;
     if (!isReceivedChange) return contestTexts(record);
     if (!tellsBlocks) return undefined;
+    if (endingOf(record)) return contestTexts(record);
     return firstBlockOf(record) ? TITLE_AND_SUBTITLE : DEFAULT_TITLE_AND_SUBTITLE;
   }
 

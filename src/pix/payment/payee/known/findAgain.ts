@@ -18,12 +18,15 @@ interface Options {
   notFound?: string;
 }
 
-/** Masked documents are compared by their visible digits. */
+const CPF_LENGTH = 11;
+
+/** Masked documents are compared by their visible digits. Those of companies are longer, so the comparison is aligned at the end. */
 function isOther(digits: string, { document, maskedDocument }: Payee): boolean {
   // Without its leading zeros, the number of a company can look like that of a person.
   if (document) return Number(document) !== Number(digits);
   const shown = maskedDocument?.match(/[\d*•]/g) ?? [];
-  return shown.length === digits.length && shown.some((sign, place) => /\d/.test(sign) && sign !== digits[place]);
+  const whole = digits.padStart(shown.length, '0').slice(-shown.length);
+  return shown.length >= CPF_LENGTH && shown.some((sign, place) => /\d/.test(sign) && sign !== whole[place]);
 }
 
 /** The directory may send the owner's document, only a masked one, or none. */
