@@ -156,7 +156,7 @@ test('a payment that the bank has made counts as made, whatever the bank calls i
   expect(onPaymentSuccess).toHaveBeenCalledOnce();
   const receipt = { listaTextoComprovante: ['Pago'], base64ComprovantePDF: '', base64ComprovantePNG: '' };
   expect(withState<Partial<PaymentState>>({ result: receipt }).codigoEstadoPagamento).toBe('CONFIRMADO');
-  expect(withState({})).toEqual({});
+  for (const answer of [{}, { result: 'Recusado' }]) expect(withState<object>(answer)).toEqual(answer);
 });
 
 test("instalments without a number or amount aren't shown, and the card pays at once", async () => {

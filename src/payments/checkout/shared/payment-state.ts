@@ -44,7 +44,7 @@ const isState = (value: unknown) => typeof value === 'string' && value in PAYMEN
  * has been paid out.
  */
 export function withState<A extends Partial<PaymentState>>(answer: A): A {
-  const state = Object.values(answer).find(isState) ?? (answer.result && PAYMENT_STATE.CONFIRMADO);
+  const state = Object.values(answer).find(isState) ?? (answer.result?.listaTextoComprovante && PAYMENT_STATE.CONFIRMADO);
   return state && !answer.codigoEstadoPagamento ? Object.assign(answer, { codigoEstadoPagamento: state }) : answer;
 }
 
