@@ -199,7 +199,7 @@ function aboutCard(card: Card, to: Addressee, since: Date): Notice[] {
     const { ending } = paidWith(card, purchase);
     const on = `${instalments > 1 ? `em ${instalments}x ` : ''}no cartão final ${ending}.`;
     const told = { ...notice, code: `C${id}`, date };
-    if (amount < 0) return { ...told, titulo: 'Estorno no cartão', mensagem: `${reais(amount)} de ${refundOf}, ${on}` };
+    if (refundOf) return { ...told, titulo: 'Estorno no cartão', mensagem: `${reais(amount)} de ${refundOf}, ${on}` };
     if (reference === account) return { ...told, titulo: description, mensagem: `${reais(amount)}, ${on}` };
     const shown = moved(amount, { Onde: description, Cartão: `Final ${ending}` }, 'VER FATURA');
     return { ...told, ...shown, titulo: 'Compra aprovada', mensagem: `${reais(amount)} em ${description}, ${on}` };

@@ -37,7 +37,7 @@ export interface Purchase {
    * When the customer chose to pay the remaining instalments early. They were moved to the invoice that was open at that time.
    */
   anticipatedOn?: Date;
-  /** `excused` was paid late for it, but costs no interest. */
+  /** `excused` was paid late for it, but costs no interest. `isRefused` is the result, which the customer learns after the analysis. */
   contestation?: { protocol: string; date: Date; excused?: InvoiceShare; isRefused?: boolean };
   /** The part of it that pays for earlier purchases. Only the rest is new spending. */
   repays?: WholeCents;

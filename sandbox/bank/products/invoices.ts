@@ -256,8 +256,8 @@ export const LATE_CHARGE = 'Encargos da fatura anterior';
 export const INVOICE_PLAN = 'Parcelamento de fatura';
 
 /**
- * What a purchase has cost because it was paid late, or together with its invoice in instalments. `excused` is the part of the last closed invoice that has been paid for it: if the
- * purchase is disputed, nobody owed that, so it doesn't cost anything more.
+ * What a purchase has cost because it was paid late (`charges`), or with its invoice in instalments (`financed`). `excused` is the part
+ * of the last closed invoice that has been paid for it: if the purchase is disputed, nobody owed that, so it doesn't cost anything more.
  */
 export function latenessOf(card: Card, purchase: Purchase, now: Date) {
   const financed: { plan: Purchase; interest: number }[] = [];
@@ -274,8 +274,9 @@ export function latenessOf(card: Card, purchase: Purchase, now: Date) {
     owed = carried + sumOf(items);
     for (const { due, amount, plan } of card.payments) {
       if (!plan?.repays || owed <= 0 || monthOf(due) !== monthOf(invoice.due)) continue;
-      const interest = partOf(interestIn(plan), partOf(amount, Math.min(share, owed), owed), plan.repays);
-      financed.push({ plan, interest: Math.min(interest, interestIn(plan) - (plan.interestBack ?? 0)) });
+      const itsInterest = partOf(interestIn(plan), partOf(amount, Math.min(share, owed), owed), plan.repays);
+      const interest = Math.min(itsInterest, interestIn(plan) - (plan.interestBack ?? 0));
+      if (interest > 0) financed.push({ plan, interest });
     }
     carried = Math.max(0, owed - paid);
     former = invoice;

@@ -1,8 +1,10 @@
+import { useAnswer } from '@/core/query';
 import { backBefore } from '@/journeys/flow/backBefore';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { run } from '@/journeys/task/run';
+import { findAdditionalCards } from '../additional/query';
 import { cardNumberOf } from '../invoices/model';
 import { isOffered, openCardOption } from '../options';
 import { reissueOption } from '../reissue/options';
@@ -22,11 +24,16 @@ export default function ContestationSummary(props: FlowProps) {
   const close = () => (hasList ? backBefore(navigation, LIST) : navigation.goBack());
   const { data: known } = useCards();
   // An account can have several cards, such as virtual ones. Only the one that paid is in danger.
-  const card = isFraud(draft) ? known?.cards.find((each) => numberOf(each) === cardNumberOf(transaction)) : undefined;
+  const own = isFraud(draft) ? known?.cards.find((each) => numberOf(each) === cardNumberOf(transaction)) : undefined;
+  const { numeroContaCartao, finalCartao } = transaction;
+  const others = useAnswer(findAdditionalCards, known && isFraud(draft) && !own ? { numeroContaCartao } : null);
+  const additional = others.data?.additionalCards.find((each) => each.quatroUltimosDigitosCartao === finalCartao);
+  const card = own ?? additional?.card;
+  // The additional card may have been replaced, and purchases that aren't posted yet don't say who has the card.
+  const isAdditional = Boolean(additional) || Number(transaction.numeroSequencialTitularidadePortador) > 1;
+  // Only main and additional cards have a code, which the bank asks for.
+  const isReplaced = Boolean(others.data && !isAdditional && draft.contestationOption);
   // The bank may leave the card as it is. Customers mustn't believe that it's blocked while somebody else can still use it.
-  const isAdditional = Number(transaction.numeroSequencialTitularidadePortador) > 1;
-  // Only main and additional cards have a code, which the bank asks for. The former are all known.
-  const isReplaced = Boolean(known && !card && !isAdditional && draft.contestationOption);
   const block = card &&
     !isBlocked(card) && { label: 'Bloquear cartão', onPress: () => void run(() => changeCard(card, 'blocked', true)) };
   const reissue = {
@@ -38,7 +45,7 @@ export default function ContestationSummary(props: FlowProps) {
   };
   const showAdditional = {
     label: 'Ver cartões adicionais',
-    onPress: () => navigation.replace('AdditionalCardsCenter', { cardAccountNumber: transaction.numeroContaCartao }),
+    onPress: () => navigation.replace('AdditionalCardsCenter', { cardAccountNumber: numeroContaCartao }),
   };
   const help = isAdditional ? showAdditional : reissue;
   // The bank doesn't ask where a digital card is, but it can get another number.
@@ -56,13 +63,11 @@ export default function ContestationSummary(props: FlowProps) {
         ...(card ? fact(nameCard(card), isBlocked(card) ? 'Bloqueado' : 'Ainda não bloqueado') : []),
         ...fact(
           'Cartão usado',
-          isFraud(draft) &&
-            !card &&
-            `Final ${transaction.finalCartao}, ${isReplaced ? 'já substituído' : 'confira se está bloqueado'}`,
+          isFraud(draft) && !card && `Final ${finalCartao}, ${isReplaced ? 'já substituído' : 'confira se está bloqueado'}`,
         ),
       ]}
       next={{ label: 'Concluir', onPress: close }}
-      other={block || (canHelp && !isReplaced ? help : undefined)}
+      other={block || (canHelp && !isReplaced && !others.isLoading ? help : undefined)}
       onClose={close}
     />
   );

@@ -12,7 +12,13 @@ import { giveCardPassword, logInWithCard, openCards, prepareCards } from '../tes
 import { isIn } from '../wallets/device';
 import { getListOfDevices } from '../wallets/operations';
 import { contestation, duplicateAnswer, requestOf } from './draft';
-import { fetchContestedTransactions, requestContestation, requestContestationReasons, requestCvvValidation } from './operations';
+import {
+  fetchContestablePurchases,
+  fetchContestedTransactions,
+  requestContestation,
+  requestContestationReasons,
+  requestCvvValidation,
+} from './operations';
 import { giveBack } from './sandbox';
 
 prepareCards();
@@ -157,6 +163,23 @@ test('a fraud with a card that has been replaced since leaves the new one alone'
   expect([card.isBlocked, card.ending === ending]).toEqual([false, false]);
 });
 
+test("a fraud with an additional card doesn't call it replaced if the purchase isn't posted yet", async () => {
+  const { card } = await logInWithCard('marina');
+  const [additional] = card.extras;
+  // Only posted purchases say who has the card.
+  gateway.at(fetchContestablePurchases, without('numeroSequencialTitularidadePortador'));
+  await openCards('ContestationCardSelection');
+  await press('Cinema Boa Vista');
+  await press('Não reconheço esta compra.');
+  await press('Continuar');
+  await press('Continuar');
+  await press('Perdi ou foi roubado');
+  await press(/^Contestar R\$/);
+  await see(new RegExp(`final ${additional.ending}$`));
+  await see('Bloqueado');
+  await see('Ver cartões adicionais');
+});
+
 test("a dispute about a broken agreement has its own form, doesn't block the card, and ends with a message", async () => {
   const { card } = await choosePurchase();
   await press('O vendedor descumpriu o acordo.');
@@ -182,6 +205,20 @@ test('a purchase that was only charged once is charged again a week after the di
   const [contested] = await fetchContestedTransactions({ numeroContaCartao: card.id });
   const again = card.purchases.filter(({ description }) => description === 'Contestação recusada: Farmácia Boa Hora');
   expect([contested.textoSituacao, again.map(({ amount }) => amount)]).toEqual(['Recusada', [18_450]]);
+});
+
+test('of two equal charges, only one is given back', async () => {
+  const { card } = await logInWithCard('marina');
+  const account = { numeroContaCartao: Number(card.id) };
+  const reason = { codigoParticularidadeMotivoOcorrencia: 2, textoDescricaoParticularidadeMotivo: '', grupoContestacao: 2 };
+  const buy = () => sandbox.bank.charge({ card, amount: 3_000, description: 'Padaria' });
+  for (const purchase of [buy(), buy()]) {
+    const record = transactionOf(card, { purchase, number: 1, amount: 3_000 });
+    await requestContestation(requestOf({ transaction: readTransaction(record, account), reason }));
+  }
+  sandbox.bank.clock.advance(7);
+  const contested = await fetchContestedTransactions({ numeroContaCartao: card.id });
+  expect(contested.map(({ textoSituacao }) => textoSituacao)).toEqual(['Recusada', 'Aceita']);
 });
 
 test('the request bodies contain the padded day, the time as a number, and only the answers for the last reason', async () => {

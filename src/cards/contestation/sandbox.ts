@@ -95,25 +95,27 @@ export function giveBack(card: Card, purchase: Purchase, bank: Bank): number {
   refund(card, purchase, bank);
   if (charges > 0) refund(card, { amount: charges, description: LATE_CHARGE, points: 0 }, bank);
   for (const { plan, interest } of financed) {
-    if (interest <= 0) continue;
     plan.interestBack = (plan.interestBack ?? 0) + interest;
     refund(card, { amount: interest, description: `Juros do ${INVOICE_PLAN.toLowerCase()}`, points: 0 }, bank);
   }
-  return purchase.amount + charges + addUp(financed.map(({ interest }) => Math.max(0, interest)));
+  return purchase.amount + charges + addUp(financed.map(({ interest }) => interest));
 }
 
+/** Whoever has already got one of two charges back owes the other one. */
+const isSecondOf = (other: Purchase, { id, description, amount }: Purchase) =>
+  other.id !== id && other.description === description && other.amount === amount && !other.contestation;
+
 /** The customer gets the money at once, so it's charged again if the bank doesn't agree. */
-function decide(card: Card, purchase: Purchase, returned: number, isRefused: boolean, bank: Bank) {
+function decide(card: Card, purchase: Purchase, returned: number, bank: Bank) {
   const { amount, description, instalments, anticipatedOn, contestation } = purchase;
   const opens = openInvoices(card);
-  if (!isRefused || !contestation) {
+  if (!contestation?.isRefused) {
     const mensagem = `Os ${writeReais(amount)} de ${description} não voltam a ser cobrados.`;
     return { titulo: 'Sua contestação foi aceita', mensagem, opens };
   }
-  contestation.isRefused = true;
   const again = { amount: returned, instalments: anticipatedOn ? 1 : instalments };
   bank.levy({ card, ...again, description: `Contestação recusada: ${description}` });
-  const mensagem = `${description} só cobrou uma vez. Os ${writeReais(returned)} devolvidos voltam para a fatura.`;
+  const mensagem = `A cobrança de ${description} está certa. Os ${writeReais(returned)} devolvidos voltam para a fatura.`;
   return { titulo: 'Sua contestação foi recusada', mensagem, opens };
 }
 
@@ -177,12 +179,11 @@ export const answers = [
         body.quantidadeDescumprimentoComercial === body.textoDescumprimentoComercialOcorrencia.length;
       if (!isWhole) throw refuse(400, 'Pedido em formato inválido');
       if (!isContestable(purchase, now)) throw refuse(422, 'Esta compra não pode mais ser contestada');
-      purchase.contestation = { protocol: `${now.getFullYear()}${approvalOf(purchase)}`, date: now };
-      const returned = giveBack(card, purchase, bank);
-      const isSame = (each: Purchase) => each.description === purchase.description && each.amount === purchase.amount;
       const saysTwice = body.listaOrdemVerificacao[0]?.codigoParticularidadeMotivoOcorrencia === CHARGED_TWICE;
-      const isRefused = saysTwice && card.purchases.filter(isSame).length === 1;
-      examine(bank, customer, ANALYSIS_TAKES, () => decide(card, purchase, returned, isRefused, bank));
+      const isRefused = saysTwice && !card.purchases.some((each) => isSecondOf(each, purchase));
+      purchase.contestation = { protocol: `${now.getFullYear()}${approvalOf(purchase)}`, date: now, isRefused };
+      const returned = giveBack(card, purchase, bank);
+      examine(bank, customer, ANALYSIS_TAKES, () => decide(card, purchase, returned, bank));
       if (body.codigoGrupoTransacao === FRAUD) Object.assign(plastic, { isBlocked: true, isCompromised: true });
       return contestedOf(purchase, now)[0];
     },

@@ -83,6 +83,9 @@ test('an invoice divided into instalments can be paid early without the later in
   await see('Antecipação realizada');
   const [{ total }] = invoicesOf(card, new Date());
   expect([Math.round(total / 1_000), card.limit - card.available]).toEqual([108, total]);
+  const told = await sandbox.phone.KovRNNotificationManager.getMessages();
+  expect(told).toContain('Desconto de juros por antecipação');
+  expect(told).not.toContain('undefined');
 });
 
 test("a purchase can be disputed unless the bank says no, even if its receipt doesn't mention it", async () => {

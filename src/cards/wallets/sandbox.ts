@@ -53,9 +53,9 @@ const tokenOf = (
   },
 });
 
-const tokensOf = ({ records, cards: [card], isNewcomer }: Customer, { clock }: Bank) =>
+const tokensOf = ({ records, cards: [card], isNewcomer }: Customer, { startedOn }: Bank) =>
   records('wallet tokens', () =>
-    card?.limit && !isNewcomer ? samples.map((sample, index) => tokenOf(card, clock.now(), sample, index)) : [],
+    card?.limit && !isNewcomer ? samples.map((sample, index) => tokenOf(card, startedOn, sample, index)) : [],
   );
 
 /**

@@ -18,19 +18,17 @@ async function start(who: 'marina' | 'otavio') {
   return { screen, card, gateway: standBefore(bank), devices: () => getListOfDevices({ numeroPlastico: numberOf(card) }) };
 }
 
-it('no longer pays with a card that was lost, and still with one that was only replaced', async () => {
+it.each([
+  ['no longer pays with a card that was lost', true, 0],
+  ['still pays with a card that was only replaced', false, 1],
+])('%s, also if nobody has looked at the devices before', async (_, isBlocked, paying) => {
   const { bank, logIn } = startSandbox();
   const [card] = (await logIn('marina')).cards;
-  const paying = async () => {
-    bank.clock.advance(6);
-    const devices = await getListOfDevices({ numeroPlastico: card.number });
-    return devices.filter((device) => isIn(device, 'ACTIVE')).length;
-  };
+  card.isBlocked = isBlocked;
   replacePlastic(bank, { card, address: 'Rua 12 Norte' });
-  expect(await paying()).toBe(1);
-  card.isBlocked = true;
-  replacePlastic(bank, { card, address: 'Rua 12 Norte' });
-  expect(await paying()).toBe(0);
+  bank.clock.advance(6);
+  const devices = await getListOfDevices({ numeroPlastico: card.number });
+  expect(devices.filter((device) => isIn(device, 'ACTIVE'))).toHaveLength(paying);
 });
 
 it("follows a device through its states, and doesn't activate a brand that doesn't support it", async () => {

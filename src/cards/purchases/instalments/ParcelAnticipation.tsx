@@ -65,7 +65,7 @@ function Parcels({ listaTransacao, quantidadeRetorno, valorAntecipacao }: Parcel
         <>
           <SectionHeading>{TEXTS.valorAntecipado}</SectionHeading>
           <Title size="display">{StringUtil.formatMoneyInReal(valorAntecipacao)}</Title>
-          {saved > 0 && <Note>{`Você deixa de pagar ${writeReais(saved)} de juros.`}</Note>}
+          {valorAntecipacao > 0 && saved > 0 && <Note>{`Você deixa de pagar ${writeReais(saved)} de juros.`}</Note>}
           <Paragraph>{TEXTS.descricaoAntecipacao}</Paragraph>
         </>
       ) : (

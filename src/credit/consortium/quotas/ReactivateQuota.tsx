@@ -32,7 +32,7 @@ export default function ReactivateQuota({ navigation, route }: ConsortiumProps<Q
     showResult(navigation, {
       title: 'Cota reativada',
       text: quota.numeroAutorizacaoFaturamento
-        ? 'Você já pode usar sua carta de crédito.'
+        ? 'As parcelas continuam mês a mês.'
         : `Você volta a concorrer na assembleia de ${DateUtilDotToBar(quota.dataProximaAssembleia)}.`,
     });
   }
@@ -41,7 +41,7 @@ export default function ReactivateQuota({ navigation, route }: ConsortiumProps<Q
   return (
     <CreditPage
       heading={describeQuota(route.params.customParam)}
-      title={data?.numeroAutorizacaoFaturamento ? 'Volte a usar sua carta de crédito' : 'Volte a concorrer'}
+      title={data?.numeroAutorizacaoFaturamento ? 'Coloque sua cota em dia' : 'Volte a concorrer'}
       text="Pague a parcela em atraso. As outras continuam mês a mês."
       footer={data && <Button label={actionOf(movementOf(data))} width="auto" onPress={() => void reactivate(data)} />}
     >
