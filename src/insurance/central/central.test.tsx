@@ -26,6 +26,7 @@ test.each(['Conta corrente', 'Poupança'])(
     expect(premiums(account.scheduled)).toBe(0);
     await press(/^Seguro de vida/);
     await press('Alterar forma de pagamento');
+    await see(/parcelas que faltam usam o limite de uma vez$/);
     await press(new RegExp(`^${way}`));
     await press('20');
     await press('Alterar');

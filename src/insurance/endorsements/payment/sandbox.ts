@@ -44,9 +44,12 @@ export const answers: Answer[] = [
     const policy = findPaidPolicy(bank, customer, body.proposalId);
     const now = policy.payments.payer;
     if (!isUnpaid(policy)) return { meiosPagamento: [] };
+    const { length } = openDues(policy.payments);
+    const limit = length > 1 ? ` · As ${length} parcelas que faltam usam o limite de uma vez` : '';
     return {
-      meiosPagamento: waysToPay(customer).map(({ code, payer, ...way }) => ({
+      meiosPagamento: waysToPay(customer).map(({ code, payer, descricao, ...way }) => ({
         ...way,
+        descricao: payer.card ? descricao + limit : descricao,
         codigoFormaPagamento: code,
         diaDebito: now.day,
         atual: (payer.card ?? payer.account) === (now.card ?? now.account),
@@ -60,15 +63,10 @@ export const answers: Answer[] = [
     bank.changePayer(policy.payments, { ...way.payer, day: body.diaDebito });
     const { account, card } = way.payer;
     const from = account ? `da conta ${accountName(account)}` : `do cartão final ${card?.ending}`;
-    const open = openDues(policy.payments);
     const isLate = policy.payments.list.some(({ isMissed }) => isMissed);
     const told = isLate
       ? `A parcela em atraso sai ${from} amanhã.`
-      : `A próxima parcela sai ${from} em ${dayText(open[0].date)}.`;
-    const limit =
-      card && open.length > 1
-        ? ` As ${open.length} que faltam são uma compra só, e usam o limite do cartão desde a primeira.`
-        : '';
-    return done({ bank, customer }, policy, 'Forma de pagamento', told + limit);
+      : `A próxima parcela sai ${from} em ${dayText(openDues(policy.payments)[0].date)}.`;
+    return done({ bank, customer }, policy, 'Forma de pagamento', told);
   }),
 ];
