@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, listNamed } from '@/core/request';
 import { relationshipSystem } from '../kit/systems';
 import type {
   CreditAccount,
@@ -40,7 +40,9 @@ export const consultarSorteioPlano = post<Body, { listaSorteio?: { textoSorteio?
 );
 export const consultarFormulario = post<Body, { textoLinkFormularioContratacao: string }>('v1/consultarFormulario');
 export const consultarCondicoesGerais = post<Body, Pdf>('v1/consultarCondicoesGerais');
-export const listarParametrosExterno = post<Body, { listaItem?: Parameter[] }>('v1/listarParametrosExterno');
+export const listarParametrosExterno = post<Body, { listaItem?: Parameter[] }>('v1/listarParametrosExterno', {
+  read: listNamed('listaItem'),
+});
 export const listsParams = get<{ param: string }, { listaItem?: Parameter[] }>('v1/listarParametros/param/{param}');
 export const listDeadlines = get<void, { quantidadeRegistro: number; listaPrazo?: { quantidadePrazoCapitalizacao: number }[] }>(
   'v1/listarPrazos/459',

@@ -58,6 +58,14 @@ describe('requests to the servers', () => {
     expect(lastTo(findStores)).toEqual({ codigoPosicaoInicio: 1, codigoPosicaoFim: 10 });
   });
 
+  test('products are found whatever the bank calls their list', async () => {
+    gateway.at(findProducts, async (pass) => {
+      const answer = await pass();
+      return { ...answer, text: answer.text.replace('listaProduto', 'produtos') };
+    });
+    expect((await MarketplaceService.searchProducts(1, 3)).listaProduto).toHaveLength(3);
+  });
+
   test('shipping costs, for visitors with their own address', async () => {
     await MarketplaceService.getCepValues('12.345-678', mug.sellerId, 1, mug.skuId);
     expect(lastTo(quotePublicFreight)).toMatchObject({ textoCepEndereco: '12345678', quantidadeProduto: 1 });

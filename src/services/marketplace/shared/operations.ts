@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, listNamed } from '@/core/request';
 import type { Product, ProductDetail, Store } from './records';
 
 const catalogue = gateway('e2e-catalogo');
@@ -44,9 +44,11 @@ export interface Category {
 export const findProducts = catalogue.post<
   ProductPage & { textoCodigoCategoriaPesquisa?: string; textoCodigoNomeVendedor?: string },
   { listaProduto?: Product[] }
->('v2/pesquisar');
+>('v2/pesquisar', { read: listNamed('listaProduto') });
 
-export const findStores = catalogue.post<StorePage, { listaVendedor?: Store[] }>('v1/vendedores');
+export const findStores = catalogue.post<StorePage, { listaVendedor?: Store[] }>('v1/vendedores', {
+  read: listNamed('listaVendedor'),
+});
 
 export const findProduct = catalogue.post<
   {

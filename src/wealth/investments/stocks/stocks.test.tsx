@@ -91,7 +91,7 @@ test('a customer joins, buys whole shares of the portfolio, and sells it, to the
   await press('Começar');
   await see(/ciência de inadequação/);
   await press('Li e aceito os termos');
-  await signFor('Aderir');
+  await press('Aderir');
   await askForWallet();
   await signFor(/^Investir até/);
   await see('Ordens de compra enviadas');
@@ -172,7 +172,7 @@ test('customers can join if the bank knows nothing about them yet, and reach the
   await press(/^Carteira sugerida/);
   await press('Começar');
   await press('Li e aceito os termos');
-  await signFor('Aderir');
+  await press('Aderir');
   await askForWallet();
   await signFor(/^Investir até/);
   await see('Ordens de compra enviadas');
@@ -193,7 +193,7 @@ test('customers with an outdated investor profile answer the questionnaire befor
   await see(/recusa de perfil/);
   await see('Não informado');
   await press('Li e aceito os termos');
-  await signFor('Aderir');
+  await press('Aderir');
   await seeStack('RadarFollowUpScreen');
   expect(adhesionOf(customer).hasAdhered).toBe(true);
 });

@@ -6,7 +6,7 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
-import { sign } from '@/journeys/order/sign';
+import { order } from '@/journeys/order/order';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -43,9 +43,8 @@ export default function AdhesionSummaryScreen({
       codigoPerfilInvestidor: profile.codigoPerfilInvestidor,
       codigoTipoNotificacao,
     };
-    const done = await sign({
-      title: 'Aderir ao Corvane',
-      send: (password) => putAdhesion(record, password),
+    const done = await order({
+      send: () => putAdhesion(record),
       lookUp: () => getAdhesion().then((found) => (isYes(found.indicadorAdesao) ? found : undefined)),
       tell: tellRefusal,
     });

@@ -13,4 +13,4 @@ export const getAdhesion = tsb.get<void, { indicadorAdesao?: string; notificacao
 export const putAdhesion = tsb.put<
   { codigoEstrategia: number; codigoPerfilInvestidor: number; codigoTipoNotificacao: number },
   { indicadorAdesao?: string }
->('v1/adesao', { signed: true, mayBeEmpty: true });
+>('v1/adesao', { mayBeEmpty: true });
