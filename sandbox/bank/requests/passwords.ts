@@ -12,6 +12,8 @@ export interface Password {
    * machine here, so the bank supposes that whoever uses the new one has been there.
    */
   next?: string;
+  /** Somebody else may know it, so it can't be unblocked, only replaced. */
+  isExposed?: boolean;
 }
 
 /** By number of digits. The account password has eight; the other two are only used by some services. */
@@ -27,6 +29,12 @@ export const blockPassword = (password: Password) => {
   password.wrong = TRIES;
 };
 
+/** After a fraud. */
+export const revokePassword = (password: Password) => {
+  blockPassword(password);
+  password.isExposed = true;
+};
+
 /**
  * The number of digits shows which password was typed. What two users have signed was checked when each of them did so: since then,
  * the first one may have changed the password.
@@ -38,7 +46,10 @@ export function checkPassword(passwords: Passwords, typed: string): void {
   const digits = typed.padStart(length, '0');
   if (passwords[length].next === digits) passwords[length] = { text: digits, wrong: 0 };
   const password = passwords[length];
-  if (password.wrong >= TRIES) throw refuse(403, 'Senha bloqueada', { providencia: 'Desbloqueie sua senha para continuar.' });
+  if (password.wrong >= TRIES) {
+    const providencia = `${password.isExposed ? 'Crie outra' : 'Desbloqueie sua'} senha para continuar.`;
+    throw refuse(403, 'Senha bloqueada', { providencia });
+  }
   if (password.text === digits) {
     password.wrong = 0;
     return;

@@ -10,7 +10,7 @@ import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, KovNavigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { prepareStage, press, pushScreen, stack, type } from '@/journeys/flow/testing';
-import { answerAnyone, checkPassword, refuse, startSandbox } from '@/sandbox';
+import { answerAnyone, checkPassword, refuse, revokePassword, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { newPasswordForm } from './forms';
 import { checkCard, doAccountChallenge, executeGetPhoneNumbers, unlockPassword6Digitos } from './operations';
@@ -118,6 +118,12 @@ test('a blocked password can be unblocked by typing it, or replaced by a new one
   await unlock('11223344');
   await screen.findByText('Senha desbloqueada');
   expect(passwords[8].wrong).toBe(0);
+
+  revokePassword(passwords[8]);
+  open('UnlockPassword8Digits');
+  await unlock('11223344');
+  await screen.findByText(/Outra pessoa pode conhecer esta senha/);
+  expect(() => checkPassword(passwords, '11223344')).toThrow('Senha bloqueada');
 });
 
 test("a wrong 6-digit password leads to the bank's words, not to a new 8-digit one", async () => {

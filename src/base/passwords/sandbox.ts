@@ -82,6 +82,9 @@ function setPassword(
 function unlock({ passwords: known }: User, typed: string) {
   const password = known[typed.length as 8];
   if (password.text !== typed) throw refuse(403, 'Senha incorreta', { providencia: 'Confira e digite de novo.' });
+  if (password.isExposed) {
+    throw refuse(422, 'Outra pessoa pode conhecer esta senha', { providencia: 'Crie outra em “Esqueci minha senha”.' });
+  }
   password.wrong = 0;
 }
 

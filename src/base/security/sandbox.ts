@@ -7,7 +7,6 @@ import {
   type Answer,
   answer,
   type Bank,
-  blockPassword,
   CATEGORIES,
   type Card,
   type Customer,
@@ -23,6 +22,7 @@ import {
   reais,
   refuse,
   replacePlastic,
+  revokePassword,
   type SandboxJourney,
   savingsOf,
 } from '@/sandbox';
@@ -210,7 +210,7 @@ export const answers: Answer[] = [
       const [card] = customer.cards;
       if (!isAboutCard || !card) {
         const isLocked = body.listCardQuestion.some((answer) => 'indicatorLock' in answer && answer.indicatorLock === 'S');
-        if (isLocked) for (const digits of [8, 6] as const) blockPassword(user.passwords[digits]);
+        if (isLocked) for (const digits of [8, 6] as const) revokePassword(user.passwords[digits]);
         return { inserted: true, numberScreen: isLocked ? 3 : 7 };
       }
       const { at = bank.clock.now() } = doubtsOf(bank, customer).find((each) => each.code === code) ?? {};
