@@ -118,7 +118,7 @@ test('a charge for a contact gets a due date and a discount, and is shared as a 
   expect(routes().map(({ name }) => name)).toEqual(['Start', 'ContactDetail', 'ChargeIssued']);
 });
 
-test("payment methods that can't be set up are mentioned, and only a refused Pix key stops a charge", async () => {
+test("payment methods that can't be set up are mentioned, and a charge can have a Pix key that its contract doesn't accept", async () => {
   const { gateway } = await start();
   gateway.at(getCovenantPaymentKinds, answering(503, { error: 'KovIIBException: Convênio em manutenção' }));
   open('ReceiveValue', { covenantNumber: SAMPLE_COVENANTS.orders });
@@ -133,14 +133,9 @@ test("payment methods that can't be set up are mentioned, and only a refused Pix
 
   gateway.at(updatePixKey, answering(422, { error: 'Chave recusada' }));
   await press('CNPJ');
-  await press('AVANÇAR');
-  await see('Chave recusada');
-  await press('OK');
-  expect(routes().at(-1)?.name).toBe('CovenantPixKeySelection');
-  gateway.at(updatePixKey, answering(503));
   await goOn('ChargeConfirmation');
   await see('11.222.333/0001-81');
-  await see(/talvez não para as próximas/);
+  await see(/As próximas talvez não.*Chave recusada/s);
 });
 
 test("a charge isn't shown as created if the bank refuses it, or if the response contains no number", async () => {

@@ -8,9 +8,10 @@ import { Title } from '@/design-system/components/text/Title';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
-import { isRefusedQuestion } from '@/journeys/task/uncertain';
+import { withBankText } from '@/journeys/task/uncertain';
+import { wayOut } from '@/journeys/task/wayOut';
 import { openKeyRegistration } from '@/pix';
-import { inOwnWords, tellFailure } from '../../shared/failure';
+import { handleErrorMessage, inOwnWords, tellFailure } from '../../shared/failure';
 import { Page } from '../shared/Page';
 import { tellProblem } from '../shared/tellProblem';
 import { NEXT } from '../shared/words';
@@ -21,6 +22,7 @@ import { type PixKeyParams, SOURCE_SCREEN } from './pix-key';
 
 const REQUIRED_PIX_KEY_SELECTED = 'Escolha uma chave Pix para continuar.';
 const EDIT_PIX_KEY_TEXT = 'As próximas cobranças deste convênio serão recebidas na nova chave Pix.';
+const ONLY_THIS_CHARGE = 'Esta cobrança usa a chave escolhida. As próximas talvez não.';
 
 const loadKeys = inOwnWords(async () => usableKeys(await getPixKeyList()));
 
@@ -35,16 +37,17 @@ export default function CovenantPixKeySelection({ navigation, route }: ScreenPro
   const [chosen, setChosen] = useState(former);
   const isEditing = source === SOURCE_SCREEN.EDIT_PIX_KEY;
 
-  /**
-   * A charge contains its own key. So it can also be created if the contract couldn't be changed, unless the bank has refused the
-   * key.
-   */
+  /** A charge contains its own key, which the bank checks then. So it can also be created if the contract couldn't be changed. */
   const store = ({ pixKeyCode: chavePix }: PixKey) =>
     run(async () => {
       const numeroConvenio = covenantNumber || (await getCurrentCovenant()).numeroConvenio;
       await updatePixKey({ numeroConvenio, chavePix }).catch((failure) => {
-        if (isEditing || failure instanceof LoginEnded || isRefusedQuestion(failure)) throw failure;
-        showToast({ message: 'A chave vale para esta cobrança, mas talvez não para as próximas.' });
+        if (isEditing || failure instanceof LoginEnded || wayOut(failure)) throw failure;
+        showToast({
+          message: withBankText(ONLY_THIS_CHARGE, failure.bankText && handleErrorMessage(failure)),
+          delay: 'long',
+          position: 'top',
+        });
       });
       return true;
     }, tellFailure);
