@@ -27,6 +27,13 @@ export function resumable(name: string, scope: Scope = 'customer') {
   // Steps may run at the same time. Writing their results one after the other keeps one from overwriting the other.
   let noted: Promise<unknown> = Promise.resolve();
 
+  /** Waits until the results of other steps have been written. */
+  function change(update: (known: Results) => Results) {
+    const before = noted.catch(() => {});
+    noted = inLogin(before).then(async () => results.set(update(await inLogin(results.get()))));
+    return inLogin(noted);
+  }
+
   return {
     /** Returns the stored result or, if there is none, runs the step. A different `content` also runs it again. */
     async step<T>(step: string, take: () => Promise<T>, content = ''): Promise<T> {
@@ -35,13 +42,14 @@ export function resumable(name: string, scope: Scope = 'customer') {
       if (known?.of === of) return known.result as T;
       // If another customer has logged in, these results must not be used.
       const result = await inLogin(take());
-      const before = noted.catch(() => {});
-      noted = inLogin(before).then(async () => results.set({ ...(await inLogin(results.get())), [step]: { result, of } }));
-      await inLogin(noted);
+      await change((others) => ({ ...others, [step]: { result, of } }));
       return result;
     },
     /** The stored result of a step, if there is one. */
     result: async <T>(step: string): Promise<T | undefined> => (await results.get())[step]?.result as T | undefined,
+    /** Forgets the steps whose names begin with this. */
+    forget: (start: string) =>
+      change((known) => Object.fromEntries(Object.entries(known).filter(([step]) => !step.startsWith(start)))),
     clear: () => results.remove(),
   };
 }

@@ -5,15 +5,11 @@ import { run } from '@/journeys/task/run';
 import { acceptedOf } from './accepted';
 import { useClient } from './client';
 import { OnboardingJobManager as jobs, type TaskParams } from './OnboardingJobManager';
-import { TASKS } from './tasks';
 import { VARIANTS } from './variant';
 
 export type TaskProps<Own = object, Property = never> = ScreenProps<Omit<TaskParams, 'property'> & { property?: Property } & Own>;
 
 const TIMED_TRANSITION_MS = 1000;
-
-/** These tasks come before the one that was interrupted, so they mustn't delete what the bank has already accepted for it. */
-const ON_COMING_BACK = [TASKS.PRODUCT_RESUME.code, TASKS.SECURITY_VERIFICATION.code];
 
 interface Completion {
   /** The data that `action` sends. If it fails, another try only repeats the requests whose data have changed. */
@@ -54,7 +50,8 @@ export function useTask<Own = object, Property = object>({ navigation, route }: 
     if (!progress.isMarked) {
       if (marks) await jobs.markJobAsDone({ jobCode, mciTask });
       progress.isMarked = true;
-      if (!ON_COMING_BACK.includes(jobCode)) await accepted.clear();
+      // Those of other tasks are kept. Applicants who return may have to prove their identity before the task that was interrupted.
+      await accepted.forget(`${jobCode} `);
     }
     if (!progress.isFollowedUp) await afterwards?.();
     progress.isFollowedUp = true;

@@ -93,7 +93,13 @@ test("customers who signed and return after a failed upload aren't asked for a p
   mend();
 
   cleanup();
+  // After a restart of the app, the bank doesn't recognise the visitor.
+  request.visitor = 'before the restart';
   await enter(CNPJ, MARINA);
+  await press('AVANÇAR');
+  await see('Para qual telefone enviamos o código?');
+  await press('Continuar');
+  await type('Código recebido', '112233');
   await press('AVANÇAR');
   await press('Enviar documentos');
   await see('Login');
