@@ -223,7 +223,7 @@ export { loginRecords } from './bank/requests/login-records';
 export { ANY, type Needs } from './bank/requests/needs';
 export { blockPassword, checkPassword, newPasswords, revokePassword } from './bank/requests/passwords';
 export { isFor } from './bank/requests/read-request';
-export { asRefusal, refusalOf, refuse, refuseForGood } from './bank/requests/refuse';
+export { asRefusal, type Refusal, refusalOf, refuse, refuseForGood } from './bank/requests/refuse';
 export type { Session } from './bank/requests/session';
 export { isAsTold, tell } from './bank/requests/told';
 export {

@@ -217,6 +217,22 @@ test('whoever only reads an order leaves everything as it was', async () => {
   expect(unsigned()).toEqual([pix]);
 });
 
+test('whoever reads an order that the bank would refuse at the moment learns why before signing, and it goes on waiting', async () => {
+  const { bank } = sandbox;
+  const [from] = aurora.accounts;
+  orderPix(bank.clock.now());
+  const [{ number: numeroSequencialOperacaoPendente }] = aurora.unsigned;
+  const read = () => describePendencie({ numeroSequencialOperacaoPendente });
+  const hindrance = /Agora não é possível confirmar\. saldo insuficiente\./i;
+  expect(await read()).not.toMatch(hindrance);
+  const spent = from.balance + from.overdraft;
+  bank.move({ from, amount: spent, description: 'Saque' });
+  expect(await read()).toMatch(hindrance);
+  bank.move({ to: from, amount: spent, description: 'Depósito' });
+  expect(await read()).not.toMatch(hindrance);
+  sign(600_000);
+});
+
 test('a weekly Pix that is only signed a week later begins on that day', () => {
   const { bank } = sandbox;
   const [from] = aurora.accounts;

@@ -425,13 +425,22 @@ function carryOutAsSigned({ rememberAll }: Undoing, owner: Customer, order: Unsi
   }
 }
 
-/** Whoever wants to read an order before signing it learns if it's no longer possible, or would do something else by now. */
-export function reviewOrder(records: Undoing, customer: Customer, order: Unsigned): void {
-  if (!order.signedBy) return;
+function carryOutNow(order: Unsigned): unknown {
+  order.check?.();
+  return order.carryOut();
+}
+
+/**
+ * Whoever wants to read an order before signing it learns if it's no longer possible, or would do something else by now. Returns why the
+ * bank would refuse it at the moment, for example because there isn't enough money.
+ */
+export function reviewOrder(records: Undoing, customer: Customer, order: Unsigned): Refusal | undefined {
+  if (!order.signedBy) return undefined;
   const refusal = refusalOf(() => {
-    if (!isAsSigned(order, tryOut(records, customer, order.carryOut))) throw changed();
+    const parts = tryOut(records, customer, () => carryOutNow(order));
+    if (!isAsSigned(order, parts)) throw changed();
   });
-  if (refusal?.isFinal) refuseOrder(order, refusal);
+  return refusal?.isFinal ? refuseOrder(order, refusal) : refusal;
 }
 
 /** Adds this user's signature. If it was the last one, the order is carried out. */
@@ -440,10 +449,7 @@ export function signOrder(
   customer: Customer,
   order: Unsigned,
   user: User,
-  carryOut = () => {
-    order.check?.();
-    return order.carryOut();
-  },
+  carryOut = () => carryOutNow(order),
 ): unknown {
   const { clock } = records;
   if (!customer.unsigned.includes(order)) throw refuse(404, 'Esta pendência não existe mais');

@@ -6,8 +6,10 @@ import {
   dayText,
   describeOrder,
   needsAnother,
+  type Refusal,
   refuse,
   reviewOrder,
+  sentence,
   type Unsigned,
   type User,
 } from '@/sandbox';
@@ -34,7 +36,11 @@ function list(order: Unsigned, now: Date): string | undefined {
   return lines.length > 0 ? ['', ...lines.map((line) => `• ${line}`), '', ''].join('\n') : undefined;
 }
 
-function describe(customer: Customer, user: User, order: Unsigned, now: Date): string {
+/** Whoever would only be refused reads that before signing. */
+const hindrance = ({ message, reason }: Refusal) =>
+  ['Agora não é possível confirmar', message, reason.providencia ?? []].flat().map(sentence).join(' ');
+
+function describe(customer: Customer, user: User, order: Unsigned, now: Date, refusal?: Refusal): string {
   const { signedBy, until } = order;
   return [
     describeOrder(order, now),
@@ -42,6 +48,7 @@ function describe(customer: Customer, user: User, order: Unsigned, now: Date): s
     signedBy === user && 'Você já assinou. Falta a assinatura de outra pessoa da empresa.',
     signedBy && signedBy !== user && `${signedBy.name} já assinou.`,
     needsAnother(customer, order) && 'Depois de você, outra pessoa da empresa também precisa assinar.',
+    refusal && hindrance(refusal),
     until && `Sem todas as assinaturas até ${dayText(until)}, esta pendência é excluída.`,
   ]
     .filter(Boolean)
@@ -52,8 +59,8 @@ function describe(customer: Customer, user: User, order: Unsigned, now: Date): s
 export const answers = [
   answer(describePendencie, ({ bank, body, customer, user }) => {
     const order = find(customer, body);
-    reviewOrder(bank, customer, order);
-    return { textoDetalhe: describe(customer, user, order, bank.clock.now()) };
+    const refusal = reviewOrder(bank, customer, order);
+    return { textoDetalhe: describe(customer, user, order, bank.clock.now(), refusal) };
   }),
   answer(confirmPendencie, async ({ bank, body, customer, user, password: _signed }) => {
     const order = find(customer, body);
