@@ -1,4 +1,4 @@
-import { DateUtil } from '@/core/date';
+import { DateUtil, daysLate } from '@/core/date';
 import { type Cents, Money, writeReais } from '@/core/text';
 import { KovUser } from '@/core/user';
 import type { Movement } from '@/journeys/movement/movement';
@@ -97,13 +97,15 @@ export function effectFigures(draft: Repayment, today = KovUser.serverNow()): De
   const left = draft.parcelsToPay - draft.parcels.length;
   const due = countDue(draft, today);
   const early = draft.parcels.length - due;
+  const next = draft.nextParcelDate;
+  const isNextLate = !!next && daysLate(readDay(next), today) > 0;
   return [
     ...fact('Vencidas neste pagamento', due > 0 && String(due)),
     ...fact('Parcelas antecipadas', early > 0 && String(early)),
     ...fact('Valor da parcela atual', draft.originalParcelValue),
     ...fact('Novo valor da parcela', draft.newParcelValue),
     ...fact('Parcelas restantes', String(left)),
-    ...fact('Próxima parcela', left > 0 && DateUtilDotToBar(draft.nextParcelDate)),
+    ...fact(isNextLate ? 'Em atraso desde' : 'Próxima parcela', left > 0 && DateUtilDotToBar(next)),
   ];
 }
 

@@ -64,6 +64,11 @@ test('an instalment that is due has not been paid early', () => {
   );
 });
 
+test('whoever only pays the first of two late instalments reads that the other one is still late', () => {
+  const figures = paymentFigures(draftOf(pickedOf('A', open, 1)), new Date(2027, 1, 15));
+  expect(figures.at(-1)).toMatchObject({ label: 'Em atraso desde', value: '10/02/2027' });
+});
+
 test('the checkout only pays whole instalments', () => {
   const options = [1, 10, 4].map((codigoTipoAmortizacao) => ({ codigoTipoAmortizacao }));
   expect(meansFor(draftOf({}), options)).toEqual(options);
