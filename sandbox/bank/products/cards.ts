@@ -206,7 +206,8 @@ export function issueCard(terms: Pick<Card, 'owner' | 'name' | 'limit'> & Partia
     holder: askingUser(terms.owner) ?? terms.owner.users[0],
     ...newPlastic('main', ending),
     brand: 'VISA',
-    dueDay: 10,
+    // Statements abroad close with the month, whose purchases are listed below them.
+    dueDay: terms.owner.mode === 'AAI' ? 8 : 10,
     formerDueDays: [],
     // The app for customers abroad can't pay invoices.
     isDebitedAutomatically: terms.owner.mode === 'AAI',

@@ -35,7 +35,7 @@ test('if the account cannot pay the card statement, the customer learns it', asy
   bank.clock.advance(14);
   expect((await list())[0]).toEqual([
     'A fatura do cartão não foi paga',
-    '2027-01-11', // the first banking day after the due date
+    '2027-01-08',
     'US$ 132,70 para Kovara Miami. Saldo insuficiente.',
   ]);
 });
