@@ -2,7 +2,7 @@ import { test } from 'vitest';
 import { declineFinger } from '../logIn';
 import { openBank } from '../openBank';
 
-test('a customer reports a transfer, blocks another transaction, and opens the statement', async () => {
+test('a customer reports a transfer, stops a scheduled one, and opens the statement', async () => {
   const page = await openBank();
   const press = (name: string | RegExp) => page.getByRole('button', { name }).last().click();
   await press('ACESSAR SUA CONTA');
@@ -27,7 +27,7 @@ test('a customer reports a transfer, blocks another transaction, and opens the s
   await press('Bloquear');
   await page.getByText('Bloquear estas transações?').waitFor();
   await press('CONTINUAR');
-  await page.getByText('Transações bloqueadas').waitFor();
+  await page.getByText('Agendamentos cancelados').waitFor();
   await press('Ver extrato');
   await page.getByRole('heading', { name: 'Extrato' }).waitFor();
 });

@@ -69,6 +69,11 @@ function findUser(bank: Bank, test: (user: User, customer: Customer) => boolean)
 /** Credentials for biometric login. Each one replaces the password of its user. */
 const credentials = (bank: Bank) => bank.records('biometric credentials', () => new Map<string, User>());
 
+/** On all phones, also on one where somebody else has set up their own fingerprint. */
+export function endBiometricLogin(bank: Bank, user: User) {
+  for (const [credential, owner] of credentials(bank)) if (owner === user) credentials(bank).delete(credential);
+}
+
 /** The user whose password was correct. Users of a company aren't logged in yet at that point. */
 const known = ({ records, user, customer }: Session) =>
   records('known user', () => ({ user, customer }) as { user?: User; customer?: Customer });

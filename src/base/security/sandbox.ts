@@ -1,3 +1,4 @@
+import { endBiometricLogin } from '@/base/login/sandbox';
 import { BASE_BUNDLE } from '@/core/bundles/names';
 import { shift } from '@/core/date/shift';
 import { describeDelivery } from '@/journeys/address/delivery';
@@ -24,6 +25,7 @@ import {
   replacePlastic,
   revokePassword,
   type SandboxJourney,
+  type Scheduled,
   savingsOf,
 } from '@/sandbox';
 import { mainAddressOf } from '../registration/addresses/sandbox';
@@ -53,7 +55,10 @@ const texts: Record<number, [title: string, subtitle: string, ...paragraphs: str
     'Confira também se há outras transações que você não reconhece.',
   ],
   4: ['Há outras transações que não são suas?', 'Marque as que você não reconhece.'],
-  5: ['Transações bloqueadas', 'Vamos falar com você em até 2 dias úteis.'],
+  5: [
+    'Agendamentos cancelados',
+    'Se você marcou também transações já feitas, vamos falar com você sobre elas em até 2 dias úteis.',
+  ],
   6: [
     'Obrigado por avisar',
     'O valor não será cobrado. O cartão desta compra já foi substituído, e o seu atual continua valendo.',
@@ -63,6 +68,7 @@ const texts: Record<number, [title: string, subtitle: string, ...paragraphs: str
     'Você escolheu não bloquear a conta.',
     'Troque sua senha e confira se há outras transações que você não reconhece.',
   ],
+  8: ['Recebemos seu aviso', 'Vamos falar com você sobre estas transações em até 2 dias úteis.'],
 };
 
 /** Creates an answer. It leads to the next group of questions or to the end. */
@@ -176,6 +182,11 @@ function noticeOf({ accounts: [to] }: Customer, { code, transaction, at, amount,
   };
 }
 
+/** Scheduled payments that somebody else may have ordered, and that can still be stopped. */
+const stoppableOf = (account: Account) =>
+  account.scheduled.filter(({ from, isCancellable }) => from === account && isCancellable);
+const idOf = ({ id }: Scheduled) => `scheduled ${id}`;
+
 export const notices: FeatureSandbox['notices'] = (bank) =>
   Object.values(bank.customers).flatMap((customer) => doubtsOf(bank, customer).map((doubt) => noticeOf(customer, doubt)));
 
@@ -187,7 +198,7 @@ export const answers: Answer[] = [
       if (!found) throw refuse(404, 'Tela não encontrada');
       const [textoTituloTela, textoSubtituloInformativo, textoParagrafoPrimeiro, textoParagrafoSegundo] = found;
       // Customers who have reported fraud are asked to rate the service.
-      const urlAvaliacao = [2, 5].includes(body.codigoTela) ? 'https://kovara.com.br/avaliacao' : undefined;
+      const urlAvaliacao = [2, 5, 8].includes(body.codigoTela) ? 'https://kovara.com.br/avaliacao' : undefined;
       return { textoTituloTela, textoSubtituloInformativo, textoParagrafoPrimeiro, textoParagrafoSegundo, urlAvaliacao };
     },
     { fields: { codigoFicha: 0, codigoQuestionario: 0, codigoTransacaoFicha: 0, listaAlternativas: [] } },
@@ -210,7 +221,10 @@ export const answers: Answer[] = [
       const [card] = customer.cards;
       if (!isAboutCard || !card) {
         const isLocked = body.listCardQuestion.some((answer) => 'indicatorLock' in answer && answer.indicatorLock === 'S');
-        if (isLocked) for (const digits of [8, 6] as const) revokePassword(user.passwords[digits]);
+        if (isLocked) {
+          for (const digits of [8, 6] as const) revokePassword(user.passwords[digits]);
+          endBiometricLogin(bank, user);
+        }
         return { inserted: true, numberScreen: isLocked ? 3 : 7 };
       }
       const { at = bank.clock.now() } = doubtsOf(bank, customer).find((each) => each.code === code) ?? {};
@@ -240,9 +254,24 @@ export const answers: Answer[] = [
     },
     { fields: { codigoFicha: ANY, indicatorFraude: ANY } },
   ),
-  answer(lockTransactions, () => ({ numberScreen: 5 })),
-  answer(findRecentTransactions, ({ account }) => ({
-    listTransaction: account.entries
+  answer(lockTransactions, ({ account, body }) => {
+    const unknown = stoppableOf(account).filter((plan) => body.listTransaction.includes(idOf(plan)));
+    for (const plan of unknown) {
+      if (plan.endSeries) plan.endSeries();
+      else plan.cancel();
+    }
+    return { numberScreen: unknown.length > 0 ? 5 : 8 };
+  }),
+  answer(findRecentTransactions, ({ account }) => {
+    const scheduled = stoppableOf(account).map((plan) => ({
+      id: idOf(plan),
+      historicalText: plan.description,
+      voucherHistoricalText: `${plan.description} ${plan.counterpart ?? ''}`,
+      value: reais(plan.amount),
+      date: day(plan.date),
+      isSchedule: true,
+    }));
+    const recent = account.entries
       .filter(({ amount }) => amount < 0)
       .slice(-6)
       .reverse()
@@ -252,8 +281,9 @@ export const answers: Answer[] = [
         voucherHistoricalText: `${description} ${counterpart ?? ''}`,
         value: -reais(amount),
         date: day(date),
-      })),
-  })),
+      }));
+    return { listTransaction: [...scheduled, ...recent] };
+  }),
   answer(findSavingsVariations, ({ customer }) => ({
     listaVariacao: savingsOf(customer).map(({ variation }) => Number(variation)),
   })),

@@ -11,10 +11,12 @@ import '@/ui-kit/register';
 import { closeAnalysis } from './closeAnalysis';
 import {
   findOtherQuestions,
+  findRecentTransactions,
   findSavingsVariations,
   finishAnalysis,
   insertAnswers,
   insertEvent,
+  lockTransactions,
   readScreenTexts,
 } from './operations';
 import { cardChain } from './questions/card-chain';
@@ -118,7 +120,21 @@ test('a customer who has the account blocked after a fraud can only use it again
   const [block] = (await findOtherQuestions(codes)).listQuestions[1].listOption;
   await insertAnswers({ ...codes, listCardQuestion: [block] });
   expect(() => checkPassword(users[0].passwords, '11223344')).toThrow('Senha bloqueada');
+  expect(users[0].passwords[8].isExposed).toBe(true);
   expect(bank.customers.bento.users[1].passwords[8].wrong).toBe(0);
+});
+
+test('a scheduled payment that the customer reports after a fraud is cancelled', async () => {
+  const { bank, logIn } = startSandbox();
+  const { accounts } = await logIn('bento');
+  const [from] = accounts;
+  const date = new Date(+bank.clock.now() + 86_400_000);
+  const { id } = bank.schedule({ from, amount: 50_000, date, description: 'Pix para Jonas', isCancellable: true });
+  const unknown = (await findRecentTransactions()).filter(({ historicalText }) => historicalText === 'Pix para Jonas');
+  expect(unknown).toMatchObject([{ value: 500, isSchedule: true }]);
+  const listTransaction = unknown.map((each) => each.id);
+  await lockTransactions({ analysisCode: 810046, eventCode: 14, deviceCode: '', listTransaction });
+  expect(from.scheduled.some((plan) => plan.id === id)).toBe(false);
 });
 
 describe('a purchase that the bank finds suspicious', () => {
