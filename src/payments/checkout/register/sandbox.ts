@@ -46,7 +46,7 @@ export interface Charge {
   readonly isDeleted?: boolean;
   /** Oldest first. */
   payments: Payment[];
-  /** The corresponding Pix charge and slip, which are created when somebody requests the code. */
+  /** The corresponding Pix charge, which is created when somebody requests the code. */
   pix?: PixCharge;
   slip?: Slip;
   /**

@@ -1,7 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { benefitProblem } from '@/journeys/amounts/benefits';
 import { ANY, answer, cents, reais, refuse } from '@/sandbox';
-import { linkOf } from '../../register/channels/sandbox';
+import { linkOf, slipOf } from '../../register/channels/sandbox';
 import { issueCharge } from '../../register/sandbox';
 import { isCard, PAYMENT_TYPE } from '../../shared/codes';
 import { contactOf } from '../contacts/sandbox';
@@ -78,6 +78,8 @@ export const answers = [
         lastDay,
         due,
       });
+      // The payer finds it among their slips before anybody has opened it here.
+      if (kinds.includes(PAYMENT_TYPE.BOLETO)) slipOf(bank, charge);
       return { numeroSolicitacaoPagamento: charge.number, urlSolicitacaoPagamento: linkOf(charge) };
     },
     { fields: { numeroConvenio: ANY, nomeSolicitacaoPagamento: ANY, valorSolicitacaoPagamento: ANY, listaTipoPagamento: ANY } },
