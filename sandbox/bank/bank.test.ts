@@ -15,6 +15,7 @@ const logOut = teste.post('v1/sai');
 const echo = teste.get<{ id: string; token: string; valor: number; lista: string[] }>('v1/eco/{id}/texto', {
   headers: { 'X-Token': '{token}' },
 });
+const readVisitor = teste.get<void, { id: string }>('v1/visitante');
 const readNews = teste.get<void, void>('v1/novidades', { mayBeEmpty: true });
 
 const answers = [
@@ -26,6 +27,7 @@ const answers = [
   }),
   answer(logOut, ({ session }) => session.logOut()),
   answerAnyone(echo, ({ body }) => body),
+  answerAnyone(readVisitor, ({ session }) => ({ id: session.visitor() })),
   answerAnyone(readNews, () => new Promise((answered) => setTimeout(answered, 20))),
 ];
 const bread = { valor: 19.99, agencia: '12345', conta: '80321-0' };
@@ -50,6 +52,16 @@ test("customers on several phones see each other's changes", async () => {
 
   installShell(shop.phone);
   expect((await readBalance()).saldo).toBeCloseTo(theirs + 19.99);
+});
+
+test('the bank recognises a phone whose login has ended, and tells it from others', async () => {
+  const { bank, logIn } = startSandbox({ answers });
+  const known = await readVisitor();
+  await logIn('marina');
+  await logOut();
+  expect(await readVisitor()).toEqual(known);
+  startSandbox({ bank });
+  expect(await readVisitor()).not.toEqual(known);
 });
 
 test('a request from before the login that is answered late leaves the customer logged in', async () => {

@@ -110,10 +110,7 @@ export function begin(bank: Bank, product: Product, person: Omit<Applicant, 'mci
 const PROTOCOL = /^(numeroProtocolo(SolicitacaoConta|Solicitacao|AberturaConta|Produto|Entrega)?|codigoProtocoloOnboarding)$/;
 const PERSON = /^(codigoCliente(Operador|Consultar|Representante)?|mci|mciPF)$/;
 
-/** The same until the session ends. */
-export const visitorOf = (session: Session) => session.records('applicant', () => crypto.randomUUID() as string);
-
-export const isOpenTo = (session: Session, { visitor }: OpeningRequest) => !visitor || visitor === visitorOf(session);
+export const isOpenTo = (session: Session, { visitor }: OpeningRequest) => !visitor || visitor === session.visitor();
 
 /**
  * Finds the application by its protocol number or, if the request doesn't contain one, by the customer number of the applicant or

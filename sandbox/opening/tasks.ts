@@ -5,7 +5,7 @@ import type { Bank } from '../bank/bank';
 import { refuse } from '../bank/requests/refuse';
 import type { Session } from '../bank/requests/session';
 import { fileOf } from './file';
-import { type OpeningRequest, visitorOf } from './requests';
+import type { OpeningRequest } from './requests';
 
 /** A task in a product's list. */
 export interface TaskRow {
@@ -55,7 +55,7 @@ const PROOFS: Task[] = [TASKS.SECURITY_VERIFICATION, TASKS.PHONE_LIST, TASKS.POR
  */
 export function admit(request: OpeningRequest, session: Session): void {
   const before = request.visitor;
-  request.visitor = visitorOf(session);
+  request.visitor = session.visitor();
   const proof = rowsOf(request).find(({ task }) => PROOFS.includes(task))?.task.code;
   const isSame = before === request.visitor && proof !== TASKS.SECURITY_VERIFICATION.code;
   if (request.customer || !before || isSame) return;

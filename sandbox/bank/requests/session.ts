@@ -15,6 +15,8 @@ export interface Session {
   account?: Account;
   /** The id of the phone, as the login has sent it. */
   phone?: string;
+  /** Tells phones apart, also before and after a login. */
+  visitor(): string;
   /** Data that features need until the session ends. */
   records: Records;
   /** If there are several users, the default is the first. */
@@ -26,14 +28,20 @@ export interface Session {
 
 export function createSessions() {
   const open = neverUndone(new Map<string, Session>());
+  /** By the ids of sessions that were logged out. Their phones send these until they get another. */
+  const visitors = neverUndone(new Map<string, string>());
 
-  function begin(id: string): Session {
+  function begin(id: string, visitor = id): Session {
     const own = { records: createRecords(), isKept: false };
     function keep() {
       if (!own.isKept) open.set(id, session); // only once, so that nothing opens it again after a logout
       own.isKept = true;
     }
     const session: Session = {
+      visitor() {
+        keep();
+        return visitor;
+      },
       records(name, initial) {
         keep();
         return own.records(name, initial);
@@ -44,7 +52,10 @@ export function createSessions() {
         nowAsks(user, phone);
         keep();
       },
-      logOut: () => void open.delete(id),
+      logOut() {
+        open.delete(id);
+        visitors.set(id, visitor);
+      },
       kept: () => withState({ ...session, records: own.records }, own.records),
     };
     return withState(session, own);
@@ -56,12 +67,12 @@ export function createSessions() {
      * begins with several requests at once. If each brought a cookie, a late one would replace that of the login.
      */
     of(letter: Letter): { session: Session; newCookie(): string | undefined } {
-      const id = header(letter, 'Cookie')?.match(`${COOKIE}=([\\w-]+)`)?.[1];
-      const known = id && open.get(id);
+      const id = header(letter, 'Cookie')?.match(`${COOKIE}=([\\w-]+)`)?.[1] ?? '';
+      const known = open.get(id);
       if (known) return { session: known, newCookie: () => undefined };
       const fresh = crypto.randomUUID();
       const newCookie = () => (open.has(fresh) ? `${COOKIE}=${fresh}; Path=/; HttpOnly; SameSite=Lax` : undefined);
-      return { session: begin(fresh), newCookie };
+      return { session: begin(fresh, visitors.get(id)), newCookie };
     },
     /** Closes all sessions, as if the bank had been restarted. */
     endAll: () => open.clear(),
