@@ -122,7 +122,7 @@ export function requestOf({ bank, body, session }: { bank: Bank; body: unknown; 
   const found = requestsOf(bank).filter(({ protocol, applicant, company }) =>
     protocols.length > 0 ? protocols.includes(protocol) : people.some((mci) => mci === applicant.mci || mci === company?.mci),
   );
-  const request = found.findLast((each) => isOpenTo(session, each)) ?? found.at(-1);
+  const request = found.findLast((each) => !each.isCancelled && isOpenTo(session, each)) ?? found.at(-1);
   if (!request) throw refuse(404, 'Pedido não encontrado');
   if (request.isCancelled) throw refuse(422, 'Este pedido foi cancelado');
   if (!isOpenTo(session, request)) {

@@ -128,6 +128,7 @@ test('an applicant who returns with two applications chooses one and continues a
   const { bank } = await start();
   const first = requestAt(bank, TASKS.FREE_SERVICES, CPF, simplara);
   requestAt(bank, TASKS.OPEN_FINANCE);
+  openings.cancel(requestAt(bank, TASKS.OPEN_FINANCE, CPF, creditCard));
   await enter(CPF);
   await see('Joana');
   (await see('Continuar pedido'))[0].click();
