@@ -11,7 +11,7 @@ import { TASKS } from '../../core/tasks';
 import { closeAlert } from '../../testing';
 import { begunUpTo, CNPJ, enter, MARINA, prepareCompanyOpening } from '../testing';
 import { findOpeningState, findTimeline, receiveCompanyKey } from '../tracking/operations';
-import { findMeiOptions, validateCnpjCpf } from './operations';
+import { findMeiOptions, openSolicitation, validateCnpjCpf } from './operations';
 import { companyTypeOf } from './request';
 
 prepareCompanyOpening();
@@ -106,6 +106,7 @@ test("on another phone, nobody learns a new company's key", async () => {
   const { bank, request } = begunUpTo(TASKS.COMPANY_OPENED);
   openings.openCustomer(request, bank);
   request.visitor = 'the first phone';
+  await expect(openSolicitation({ cnpj: CNPJ, cpf: MARINA })).rejects.toThrow('Este pedido já foi concluído');
   await enter(CNPJ, MARINA);
   await press('FECHAR');
   expect(AccountManagerPersistenceAS.getAllClient({ PJ: true })).toEqual([]);

@@ -24,6 +24,8 @@ export const answers = [
     if (request.product === openings.COMPANY_PRODUCTS.portal) {
       throw refuse(422, 'Este pedido foi feito na agência', { providencia: 'Continue em "Pedido feito na agência".' });
     }
+    // Otherwise, whoever knows the CNPJ and the CPF would also learn the company's key.
+    if (request.customer) throw refuse(422, 'Este pedido já foi concluído');
     openings.admit(request, session);
     return openings.describeCompany(request);
   }),
