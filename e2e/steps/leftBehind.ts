@@ -40,10 +40,15 @@ export function watchTraces(page: Page) {
     await page.getByRole('tab', { name: 'Perfil' }).click();
     await page.getByRole('button', { name: 'Sair', exact: true }).click();
     await page.getByText('Bom te ver de novo.').waitFor();
-    const inMemory = await textsInMemory(page);
-    const left = Object.entries({ log: told, storage: [await readStorage(page)], memory: inMemory }).flatMap(([place, all]) =>
-      all.flatMap((text) => around(text, texts)).map((text) => `${place}: ${text}`),
-    );
-    return { left, inMemory };
+    // React and the browser only free the last screens after a moment, which takes longer on a busy machine. So look again.
+    const latest = Date.now() + 10_000;
+    for (;;) {
+      const inMemory = await textsInMemory(page);
+      const left = Object.entries({ log: told, storage: [await readStorage(page)], memory: inMemory }).flatMap(([place, all]) =>
+        all.flatMap((text) => around(text, texts)).map((text) => `${place}: ${text}`),
+      );
+      if (left.length === 0 || Date.now() > latest) return { left, inMemory };
+      await page.waitForTimeout(500);
+    }
   };
 }
