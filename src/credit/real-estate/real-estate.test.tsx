@@ -8,7 +8,7 @@ import { open } from '@/core/open';
 import { field, prepareStage, press, routes, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, standBefore } from '@/journeys/testing';
+import { answering, standBefore, without } from '@/journeys/testing';
 import { fundAccountsOf, noted, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { figuresOf } from '../contracts/sandbox';
@@ -108,8 +108,12 @@ test('a home under construction opens the contracting screen, but only with a si
 
   gateway.at(consultIfCanhandle);
   gateway.at(getSimulateParcel, down);
+  // What is still owed mustn't be told as nothing.
+  gateway.at(getBuildProgress, without('valorSaldoPagar'));
   await enter();
   await press('Residencial Ipê Branco');
+  await see('Parcela atual');
+  expect(screen.queryByText('Quanto falta pagar')).toBeNull();
   await press('Diminua sua parcela');
   await see('Não foi possível carregar');
   expect(screen.queryByText('Quero contratar')).toBeNull();

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { Money } from '@/core/text';
+import { Money, writeNumber } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -60,25 +60,23 @@ export default function ZUDBuildProgress({ navigation, route }: ScreenProps<{ pr
         {({ contrato, ...building }) => (
           <>
             <Building {...building} />
-            {contrato && (
-              <>
-                <Details
-                  details={[
-                    ...fact('Unidade', [contrato.unit, contrato.block].filter(Boolean).join(' - ')),
-                    ...fact('Valor do imóvel', contrato.contractValue),
-                    ...fact('Parcela atual', initParcel),
-                  ]}
+            <Details
+              details={[
+                ...fact('Unidade', [contrato?.unit, contrato?.block].filter(Boolean).join(' - ')),
+                ...fact('Valor do imóvel', contrato?.contractValue),
+                ...fact('Parcela atual', initParcel),
+              ]}
+            />
+            {contrato?.totalPaymentValue && contrato.valueBalanceToPay ? (
+              <Card>
+                <KovLimitBar
+                  usedLabel="Quanto já paguei"
+                  usedValue={inReais(contrato.totalPaymentValue)}
+                  availableLabel="Quanto falta pagar"
+                  availableValue={inReais(contrato.valueBalanceToPay)}
                 />
-                <Card>
-                  <KovLimitBar
-                    usedLabel="Quanto já paguei"
-                    usedValue={inReais(contrato.totalPaymentValue)}
-                    availableLabel="Quanto falta pagar"
-                    availableValue={inReais(contrato.valueBalanceToPay)}
-                  />
-                </Card>
-              </>
-            )}
+              </Card>
+            ) : null}
           </>
         )}
       </Loaded>
@@ -121,7 +119,7 @@ function Building({ percentageComplete, percentageNotComplete, currentDate, fore
             { value: percentageNotComplete, hexColor: KovColors.BlackInactive },
           ]}
           innerLabel="Obra concluída"
-          innerValue={`${percentageComplete}%`}
+          innerValue={`${writeNumber(percentageComplete)}%`}
         />
         <Caption style={{ textAlign: 'center' }}>{`Andamento da obra - ${currentDate}`}</Caption>
         {forecast ? <Caption style={{ textAlign: 'center' }}>{`Entrega prevista: ${forecast}`}</Caption> : null}
