@@ -1,6 +1,6 @@
 import { Money, StringUtil } from '@/core/text';
 import { BALANCE_TYPES, type PaymentSource } from '@/journeys/source/source';
-import { CARD_STATE, type CardRecord } from './operations';
+import { CARD_STATE, type CardRecord, type SavedCard } from './operations';
 
 /** The order matters when a brand is looked up by name. */
 export const CARD_ADMINISTRATOR = { VISA: 'VISA', MASTER: 'MASTER', DINERS: 'DINERS', AMEX: 'AMEX', ELO: 'ELO' } as const;
@@ -29,7 +29,7 @@ export const CVV_LENGTH_DEFAULT = 3;
 export const cvvLengthOf = (typedNumber: string) => (/^3[47]/.test(typedNumber) ? CVV_LENGTH_AMEX : CVV_LENGTH_DEFAULT);
 
 /** Contains neither the full number nor the security code, so it can be part of a draft. */
-export interface CheckoutCard extends Omit<CardRecord, 'numeroPlastico'> {
+export interface CheckoutCard extends Omit<CardRecord, 'numeroPlastico' | keyof SavedCard>, SavedCard {
   id: string;
   nomeBandeiraPlastico: string;
   numeroPlasticoMascarado: string;
@@ -37,14 +37,15 @@ export interface CheckoutCard extends Omit<CardRecord, 'numeroPlastico'> {
   cvvLength: typeof CVV_LENGTH_AMEX | typeof CVV_LENGTH_DEFAULT;
 }
 
-export function toCheckoutCard({ numeroPlastico, ...card }: CardRecord): CheckoutCard {
+export function toCheckoutCard({ numeroPlastico, numeroSequencialPlasticoUsuario = 0, ...card }: CardRecord): CheckoutCard {
   const name = card.nomeBandeiraPlastico ?? card.nomeAdministradorCartao ?? '';
   const numbered = { numeroPlastico, nomeBandeiraPlastico: name };
   const lastDigits = getCardLastDigits(numbered);
   return {
     ...card,
+    numeroSequencialPlasticoUsuario,
     // All cards of this bank have the number 0.
-    id: `${card.numeroSequencialPlasticoUsuario}-${lastDigits}`,
+    id: `${numeroSequencialPlasticoUsuario}-${lastDigits}`,
     nomeAdministradorCartao: getCardAdministrator(card.nomeAdministradorCartao ?? name),
     nomeBandeiraPlastico: StringUtil.capitalizeWords(name),
     nomePersonalizado: card.cardHolder || card.nomePersonalizado,

@@ -16,8 +16,8 @@ export const CARD_STATE = {
 } as const;
 
 export interface CardRecord {
-  /** 0 for cards of this bank, which the customer doesn't have to save. */
-  numeroSequencialPlasticoUsuario: number;
+  /** 0 or missing for cards of this bank, which the customer doesn't have to save. */
+  numeroSequencialPlasticoUsuario?: number;
   /** Complete or masked. */
   numeroPlastico?: string | number;
   nomeBandeiraPlastico?: string;
@@ -30,7 +30,7 @@ export interface CardRecord {
   valorLimiteDisponivel?: number;
 }
 
-export type SavedCard = Pick<CardRecord, 'numeroSequencialPlasticoUsuario'>;
+export type SavedCard = Required<Pick<CardRecord, 'numeroSequencialPlasticoUsuario'>>;
 /** Only the last digits tell apart the cards of this bank. */
 export type ChosenCard = SavedCard & { finalPlastico: string };
 
@@ -50,7 +50,7 @@ interface Encrypted {
 export const listCards = cck.post<void, CardRecord[], { listaPlastico?: CardRecord[] }>('v1/cartao/listarPlasticos', {
   read: ({ listaPlastico = [] }) => listaPlastico,
 });
-export const saveCard = cck.post<TypedCard, CardRecord & Encrypted>('v1/cartao/incluirPlastico', { changes: true });
+export const saveCard = cck.post<TypedCard, CardRecord & SavedCard & Encrypted>('v1/cartao/incluirPlastico', { changes: true });
 export const deleteCard = cck.post<SavedCard, object>('v1/cartao/excluirPlastico', { mayBeEmpty: true });
 export const validateCardCvv = cck.post<SavedCard & { cvv: string }, Encrypted>('v1/cartao/validarCvv', {
   empty: 'Não foi possível conferir o código. Tente de novo.',

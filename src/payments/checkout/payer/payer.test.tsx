@@ -139,6 +139,18 @@ test("a card of another bank isn't offered for a charge that doesn't accept it",
   expect(screen.queryByText('Usar outro cartão')).toBeNull();
 });
 
+test('a card of this bank can pay even if the bank only lists its number and brand', async () => {
+  const listaPlastico = [{ numeroPlastico: '************4821', nomeBandeiraPlastico: 'VISA' }];
+  gateway.at(listCards, answering(200, { listaPlastico }));
+  await open(everyWay);
+  await press('Cartão de crédito');
+  await see('Visa final 4821');
+  await signFor(/^Pagar R\$\s180,00/);
+  await giveCvv();
+  await see('Pagamento confirmado');
+  expect(paymentsOf(everyWay)).toMatchObject([{ kind: 'CRT' }]);
+});
+
 test("a payment without a confirmation isn't shown as a success and isn't offered again", async () => {
   await open(everyWay, { paymentType: 'DEB' });
   gateway.at(postDebitAccountPaymentConfirmation, answering(504));
