@@ -11,7 +11,7 @@ import { tasksOf } from '../../opening/tasks';
 import { audit, live } from '../audit';
 import { issueCard, spentWith } from './cards';
 import { isForContract, paidDues } from './dues';
-import { invoicesOf, pointsOn, setAutomaticDebit } from './invoices';
+import { invoicesOf, moveDueDay, pointsOn, setAutomaticDebit } from './invoices';
 import { checkArrived, replacePlastic, ship } from './shipments';
 
 beforeEach(() => void vi.setSystemTime(new Date(2027, 0, 2, 12)));
@@ -396,4 +396,20 @@ test('what is refunded to a card that no longer buys on credit goes to the accou
   card.limit = limit;
   expect(card.available).toBe(limit);
   expect(audit(bank)).toEqual([]);
+});
+
+test('if the due day moves from the end to the beginning of the month, no invoice closes before the former one is due', () => {
+  const { bank, card, invoices } = start();
+  Object.assign(card, { annuity: undefined, dueDay: 28, isDebitedAutomatically: true });
+  bank.charge({ card, amount: 90_000, instalments: 3, description: 'Bicicleta' });
+  moveDueDay(card, 1, bank.clock.now());
+  bank.clock.advance(100);
+  const debits = invoices().map(({ due, paid }) => [due.getDate(), due.getMonth() + 1, paid]);
+  // The first one is due on a Thursday, the next one eight days later at the earliest.
+  expect(debits.slice(0, 3)).toEqual([
+    [28, 1, 30_000],
+    [5, 2, 30_000],
+    [1, 3, 30_000],
+  ]);
+  expect(card.purchases).toHaveLength(1);
 });

@@ -45,7 +45,11 @@ const dueDayIn = (card: Card, month: number) =>
 /** The change doesn't affect the open invoice or earlier ones. */
 export function moveDueDay(card: Card, day: number, now: Date): void {
   const open = firstMonth(card, now);
-  card.formerDueDays.push({ day: card.dueDay, lastDue: dayIn(open, dueDayIn(card, open)), changed: now });
+  const due = dayIn(open, dueDayIn(card, open));
+  card.formerDueDays.push({ day: card.dueDay, lastDue: due, changed: now });
+  // The next invoice only closes after the open one was due. If the new day is too early for that, it's the invoice after it that has it.
+  const earliest = shift(onBankingDay(due), DAYS_TO_PAY + 1, 'd');
+  if (dayIn(open + 1, day) < earliest) card.formerDueDays.push({ day: earliest.getDate(), lastDue: earliest, changed: now });
   card.dueDay = day;
 }
 
