@@ -43,3 +43,19 @@ it('stops asking if the password is blocked', async () => {
   expect(await askCardPassword(card)).toBe(false);
   expect(screen.saw.at(-1)).toContain('Senha bloqueada');
 });
+
+it("doesn't open a company's card for another user than the one who pays with it", async () => {
+  const screen = pretendKit();
+  const { logIn } = startSandbox();
+  for (const [userNumber, isOpen] of [
+    [1, true],
+    [2, false],
+  ] as const) {
+    await logIn('aurora', userNumber);
+    const [card] = (await loadCards()).cards;
+    typing.push('112233');
+    expect(await askCardPassword(card)).toBe(isOpen);
+    forgetCardPassword();
+  }
+  expect(screen.saw.at(-1)).toContain('Este cartão é de Tiago');
+});

@@ -2,7 +2,7 @@ import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
 import { ANY, answer, type Card, type Customer, type MenuEntry, newPlastic, type Plastic, reais, refuse } from '@/sandbox';
 import { isYes } from '../codes';
-import { checkCardPassword } from '../credential/sandbox';
+import { checkBearer, checkCardPassword } from '../credential/sandbox';
 import { cardOfAccount, DONE, plasticOf, recordOf } from '../store/sandbox';
 import {
   requestCreateVirtualCard,
@@ -42,6 +42,7 @@ export const answers = [
     ({ customer, user, body }) => {
       checkCardPassword(user, body.entradaValidacaoSenha6);
       const card = cardOfAccount(customer, body.numeroContaCartao);
+      checkBearer(user, card);
       const cartoesVirtuaisV5 = card.extras
         .filter(({ kind }) => kind === 'virtual')
         .map((plastic) => {
@@ -63,6 +64,7 @@ export const answers = [
     ({ customer, user, body }) => {
       checkCardPassword(user, body.entradaValidacaoSenha6);
       const card = cardOfAccount(customer, body.numeroContaCartao);
+      checkBearer(user, card);
       if (card.isBlocked)
         throw refuse(422, 'Este cartão está bloqueado', { providencia: 'Desbloqueie-o para criar um cartão virtual.' });
       // Newest first.
