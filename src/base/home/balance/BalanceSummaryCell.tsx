@@ -10,7 +10,7 @@ import { useReais } from '@/journeys/amounts/amounts';
 import { type BalanceItem, type GroupedBalanceData, isAplix, isInvested } from '@/journeys/balances';
 import { KovBar, KovHorizontalBar } from '@/ui-kit/chart/KovHorizontalBar';
 
-/** The total that can be spent, and where it comes from. */
+/** The total that can be spent, how much of it the home shows, and where it comes from. */
 export function BalanceSummaryCell({ data }: { data: GroupedBalanceData }) {
   const styles = useStyles(BalanceSummaryCellStyles);
   const reais = useReais();
@@ -27,6 +27,7 @@ export function BalanceSummaryCell({ data }: { data: GroupedBalanceData }) {
     <Card>
       <Caption color={styles.soft}>Você pode usar agora</Caption>
       <Title size="display">{write(data.availableBalance)}</Title>
+      {items.length > 1 && <Caption color={styles.soft}>{`Saldo no início: ${write(data.availableBalanceShownOnHome)}`}</Caption>}
       <KovHorizontalBar barHeight={10} style={styles.bar}>
         {inBar.map((item) => (
           <KovBar key={keyOf(item)} color={colourOf(items.indexOf(item))} percentage={(item.valor / total) * 100} />

@@ -132,7 +132,19 @@ test('the offer only appears for a positive balance; only a pilot can choose wha
   bankChanged();
   render(balances);
   await screen.findByText('R$ 0,00');
-  expect(screen.queryByText(/Fazer meu saldo render|Saldo no início/)).toBeNull();
+  expect(screen.queryByText(/Fazer meu saldo render|^Saldo no início$/)).toBeNull();
+});
+
+test('says what the home shows, also after the customer has changed it', async () => {
+  const { bank, logIn } = startSandbox();
+  await logIn('marina');
+  Object.assign(KovUser.account ?? {}, { pilotList: ['NOVAS_OPCOES_SALDO_DISPONIVEL'] });
+  const [{ balance, overdraft }] = bank.customers.marina.accounts;
+  const onHome = (cents: number) => screen.findByText(`Saldo no início: ${writeReais(cents)}`);
+  render(balances);
+  await onHome(balance);
+  fireEvent.click(screen.getByRole('switch', { name: 'Limite da conta' }));
+  await onHome(balance + overdraft);
 });
 
 test.each([
