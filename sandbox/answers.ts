@@ -1,5 +1,6 @@
 import type { Bank } from './bank/bank';
 import type { Customer } from './bank/customers';
+import type { Account } from './bank/ledger';
 import type { Answer } from './bank/requests/answer';
 import { coreAnswers, type EveryExport, type FeatureSandbox } from './bank/requests/core-answers';
 import { isFor } from './bank/requests/read-request';
@@ -52,7 +53,7 @@ export async function findAnswers(method: string, path: string): Promise<Answer[
   return found.length > 0 ? found : matching(await everyAnswer());
 }
 
-export const sampleMenu = async (customer: Customer) => menuOf(customer, await everyExport('menu'));
+export const sampleMenu = async (customer: Customer, account?: Account) => menuOf(customer, account, await everyExport('menu'));
 
 export async function sampleFile(name: string, bank: Bank): Promise<string | undefined> {
   const offered = (await everyExport('files')).flatMap((offer) => Object.entries(offer));

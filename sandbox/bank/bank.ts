@@ -5,6 +5,7 @@ import { HOSTS, hostHeader } from '../hosts';
 import { actFor, actUndoably } from './asking';
 import { type Customer, createCustomers, type Party, partyOf, type SampleCustomers } from './customers';
 import type { Account } from './ledger';
+import { endYouth } from './majority';
 import { liveThroughYears } from './past/history';
 import { type PastPix, sendPastPix } from './past/past-pix';
 import { type PastRemittance, sendPastRemittances } from './past/past-remittances';
@@ -134,6 +135,7 @@ export function createBank(
   };
 
   world.contents = [past, records];
+  endYouth(bank, bank.customers.lia);
 
   async function respond(letter: Letter, session: Session): Promise<Reply> {
     try {

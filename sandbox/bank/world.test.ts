@@ -1,5 +1,9 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { findLoans } from '@/base/home/loans/operations';
+import { findMenu } from '@/base/menu/operations';
+import { KovAccountType } from '@/core/accounts';
+import { daysBetween } from '@/core/date/banking-days';
+import { linesOf } from '@/credit/lines/sandbox';
 import { responderTelaDinamica } from '@/international/exchange/described/operations';
 import { remittancesOf } from '@/international/exchange/register/sandbox';
 import { EstadoRemessa } from '@/international/exchange/remittances/states';
@@ -197,12 +201,14 @@ test('an instalment for which there was no money is still owed to the builder', 
   expect(owedToBuilder(home)).toBe(owed);
 });
 
-test("the card of a new account doesn't have the digits of one that its holder already has", () => {
+test('whoever has a card and opens an account gets a card with other digits, and the bank knows what has changed', () => {
   const { bank } = startSandbox();
   const { rafael } = bank.customers;
   const { document: cpf, name } = rafael.mainHolder;
   const request = openings.begin(bank, openings.PRODUCTS.digital, { cpf, name });
+  openings.fileOf(request).profession = 'Motorista';
   expect(openings.openCustomer(request, bank)).toBe(rafael);
+  expect(rafael.registration).toMatchObject({ profession: 'Motorista', income: 4100 });
   expect(rafael.cards).toHaveLength(2);
   expect(rafael.cards[1].ending).not.toBe(rafael.cards[0].ending);
 });
@@ -254,6 +260,32 @@ test('what an application has promised is there afterwards, and it ends on the d
   expect(youths.map(({ isCancelled }) => isCancelled)).toEqual([false, false]);
   bank.clock.advance(1);
   expect(youths.map(({ isCancelled }) => isCancelled)).toEqual([false, true]);
+});
+
+test('a youth account becomes a current account on the 18th birthday, and only then can its owner apply for others', () => {
+  const { bank } = startSandbox();
+  const { lia } = bank.customers;
+  const { document: cpf, name } = lia.mainHolder;
+  const apply = () => openings.begin(bank, openings.PRODUCTS.digital, { cpf, name });
+  const [day, month, year] = String(lia.users[0].birthDate).split('.').map(Number);
+  bank.clock.advance(daysBetween(bank.clock.now(), new Date(year + 18, month - 1, day)) - 1);
+  expect([lia.guardians.length, lia.accounts[0].type]).toEqual([2, KovAccountType.BROTAL]);
+  expect(apply).toThrow('maiores de 18 anos');
+  bank.clock.advance(1);
+  expect([lia.guardians.length, lia.accounts[0].type]).toEqual([0, KovAccountType.PADRAO]);
+  expect(apply().known).toBe(lia);
+});
+
+test('a Simplara account comes without credit and insurance, but its holder can open a current account next to it', async () => {
+  const { bank, logIn } = startSandbox();
+  const otavio = await logIn('otavio');
+  const blocked = async () => (await findMenu()).flatMap(({ texto, bloqueado }) => (bloqueado ? [texto] : []));
+  expect([await blocked(), linesOf(otavio).length > 0]).toEqual([[], true]);
+  otavio.accounts[0].type = KovAccountType.SIMPLARA;
+  expect([await blocked(), linesOf(otavio)]).toEqual([['Empréstimos', 'Seguros'], []]);
+  const { document: cpf, name } = otavio.mainHolder;
+  openings.openCustomer(openings.begin(bank, openings.PRODUCTS.digital, { cpf, name }), bank);
+  expect(linesOf(otavio).length).toBeGreaterThan(0);
 });
 
 test('a disputed Pix that the bank has blocked is still listed, but can no longer be spent', async () => {

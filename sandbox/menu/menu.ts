@@ -2,6 +2,7 @@ import { KovAccountType } from '@/core/accounts';
 import type { OperationRow } from '@/core/operations/listOperations';
 import type { Given, ScreenName } from '@/core/records';
 import type { Customer } from '../bank/customers';
+import type { Account } from '../bank/ledger';
 import { type Group, groups, type Kind } from './groups';
 
 /** A server can also name a bundle, because some screens look different there. */
@@ -37,17 +38,18 @@ export const operationsOf = (entries: MenuEntry[]): OperationRow[] =>
     ...{ loginRequired: true, checkAuthorization: movesMoney },
   }));
 
-const kindOf = ({ mode, accounts }: Customer): Kind => (accounts[0]?.type === KovAccountType.BROTAL ? 'YOUTH' : mode);
+const kindOf = ({ mode }: Customer, account?: Account): Kind => (account?.type === KovAccountType.BROTAL ? 'YOUTH' : mode);
 const placeOf = ({ place = Number.MAX_SAFE_INTEGER }: MenuEntry) => place;
 
-/** Returns a customer's menu in the format of the bank's server. */
-export function menuOf(customer: Customer, entries: MenuEntry[]) {
-  const kind = kindOf(customer);
+/** Returns the menu in the format of the bank's server. It depends on the account with which the customer has logged in. */
+export function menuOf(customer: Customer, account: Account | undefined, entries: MenuEntry[]) {
+  const kind = kindOf(customer, account);
+  const blockedKind = account?.type === KovAccountType.SIMPLARA ? 'SIMPLARA' : kind;
   const ordered = [...entries].sort((one, other) => placeOf(one) - placeOf(other));
   return Object.entries<Group>(groups).flatMap(([name, group], index) => {
     if (group.onlyFor && !customer[group.onlyFor]) return [];
     const codigo = String(32960 + index);
-    const bloqueado = group.blocked?.includes(kind);
+    const bloqueado = group.blocked?.includes(blockedKind);
     const subitemDeMenu = ordered
       .filter(({ group, pilot }) => group === name && (!pilot || customer.pilots.includes(pilot)))
       .flatMap(({ text, description = text, screen, params = {}, kinds = group.kinds, movesMoney = group.movesMoney }, place) => {

@@ -5,6 +5,7 @@ import type { Bank } from '../bank/bank';
 import { keepContact } from '../bank/contacts';
 import { type Customer, newCustomer, type Registration, type User } from '../bank/customers';
 import { openAccount } from '../bank/ledger';
+import { endYouth } from '../bank/majority';
 import { registeredAdult, registeredHome, registeredOffice, registeredTeenager } from '../bank/people';
 import { releasePhone } from '../bank/phone-release';
 import { issueCard } from '../bank/products/cards';
@@ -27,9 +28,16 @@ function holderOf(request: OpeningRequest): Customer {
   return newCustomer({ mode: 'PJ', name, document: cnpj, mci: String(mci), users });
 }
 
+/** Customers only have to tell what has changed. */
 function registrationOf(request: OpeningRequest): Registration {
   const { maritalStatus, profession, occupation, home = registeredHome } = fileOf(request);
-  return { maritalStatus, profession, income: occupation?.valorRenda, home };
+  const known: Registration = request.known?.registration ?? { home };
+  return {
+    ...known,
+    maritalStatus: maritalStatus ?? known.maritalStatus,
+    profession: profession ?? known.profession,
+    income: occupation?.valorRenda ?? known.income,
+  };
 }
 
 /** Not every application asks for it. */
@@ -65,9 +73,9 @@ export function openCustomer(request: OpeningRequest, bank: Bank): Customer {
   const { applicant, product, passwords, guardian } = request;
   const customer = holderOf(request);
   if (request.company) customer.registration = { home: registeredOffice };
-  else if (!request.known) {
+  else {
     customer.registration = registrationOf(request);
-    endOthers(bank, request);
+    if (!request.known) endOthers(bank, request);
   }
   if (customer !== request.known) {
     Object.assign(customer, { isNewcomer: true, hasOnePhone: true });
@@ -88,7 +96,10 @@ export function openCustomer(request: OpeningRequest, bank: Bank): Customer {
   } else Object.assign(customer, { phone, email });
   for (const text of Object.values(passwords)) customer.users[0].passwords[text.length as 8] = { text, wrong: 0 };
   sendCard(request, customer, bank);
-  if (guardian) customer.guardians.push(guardian);
+  if (guardian) {
+    customer.guardians.push(guardian);
+    endYouth(bank, customer);
+  }
   if (!Object.values(bank.customers).includes(customer)) bank.customers[customer.mainHolder.mci] = customer;
   request.customer = customer;
   return customer;

@@ -78,6 +78,8 @@ export const applicantName = (bank: Bank, cpf: string) => registeredName(bank, c
 export function begin(bank: Bank, product: Product, person: Omit<Applicant, 'mci'>, company?: { cnpj: string; name: string }) {
   const count = requestsOf(bank).length + 1;
   const known = Object.values(bank.customers).find(({ mainHolder }) => mainHolder.document === person.cpf);
+  // Youth accounts are only for people whom the bank doesn't know yet.
+  if (known?.guardians.length) throw refuse(422, 'Este pedido é para maiores de 18 anos');
   const former = requestsOf(bank).find(({ applicant }) => applicant.cpf === person.cpf)?.applicant;
   const request: OpeningRequest = {
     protocol: 20_261_000 + count,

@@ -1,4 +1,4 @@
-import { ANY, answer, type Bank, type Customer, sampleMenu } from '@/sandbox';
+import { ANY, answer, type CustomerVisit, sampleMenu } from '@/sandbox';
 import { askIvro, askWex, type Entity, findMenu, type Question } from './operations';
 import { leavesOf, type MenuItem } from './tree/MenuItem';
 import { countKeywords, keywordsOf } from './tree/search';
@@ -32,10 +32,11 @@ const findEntities = (input: string, now: Date): Entity[] =>
     return found ? { entity, value: read(found[0], now), location: [found.index, found.index + found[0].length] } : [];
   });
 
-async function understand({ body: { input }, bank, customer }: { body: Question; bank: Bank; customer: Customer }) {
+async function understand({ body: { input }, bank, customer, session }: CustomerVisit<Question>) {
+  const menu = await sampleMenu(customer, session.account);
   return {
     response: {
-      data: { output: { item: findItem(await sampleMenu(customer), input) }, entities: findEntities(input, bank.clock.now()) },
+      data: { output: { item: findItem(menu, input) }, entities: findEntities(input, bank.clock.now()) },
     },
   };
 }
@@ -43,7 +44,9 @@ async function understand({ body: { input }, bank, customer }: { body: Question;
 const asked = { fields: { input: ANY, ivroCorpusPiloto: ANY, ivroCorpusPilotoRestrito: ANY } };
 
 export const answers = [
-  answer(findMenu, async ({ customer }) => ({ menuTransacional: { listaDeItensDoMenu: await sampleMenu(customer) } })),
+  answer(findMenu, async ({ customer, session }) => ({
+    menuTransacional: { listaDeItensDoMenu: await sampleMenu(customer, session.account) },
+  })),
   answer(askIvro, understand, asked),
   answer(askWex, understand, asked),
 ];

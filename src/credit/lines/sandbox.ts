@@ -1,3 +1,4 @@
+import { KovAccountType } from '@/core/accounts';
 import { shift } from '@/core/date/shift';
 import {
   type Account,
@@ -79,7 +80,9 @@ const catalogue = neverUndone<SampleLine[]>([]);
 export const offerLines = (...lines: SampleLine[]) => void catalogue.push(...lines);
 
 export const currentAccountOf = ({ accounts }: Customer): Account | undefined => accounts[0];
-export const isHolder = ({ mode, guardians }: Customer) => mode === 'PF' && guardians.length === 0;
+/** Simplara accounts come without credit. */
+export const isHolder = ({ mode, guardians, accounts }: Customer) =>
+  mode === 'PF' && guardians.length === 0 && accounts.some(({ type }) => type !== KovAccountType.SIMPLARA);
 
 /** Creates the loan and pays the money into the current account, or into the one that a customer without an account has named. */
 export function lendToAccount({ bank, customer, terms, body: { bankData } }: Lending): Loan {

@@ -16,6 +16,7 @@ test('an existing customer chooses a registered address and confirms the rest', 
   await press(/Avenida Paulista/);
   await press('Continuar');
   await see('Professor');
+  await see('R$ 4.100,00');
   await press('Confirmar');
   await see('Confira seus dados');
   await see('rafael@exemplo.com.br');

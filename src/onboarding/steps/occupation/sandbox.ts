@@ -32,16 +32,12 @@ const WORKING = listed('codigo', 'texto', ['Empregado', 'Servidor público', 'Au
 const NOT_WORKING = { codigo: NO_OCCUPATION, texto: 'Sem vínculo de trabalho' };
 const PROOFS = ['Contracheque', 'Declaração do imposto de renda', 'Extrato bancário', 'Extrato do benefício'];
 
-/** The data that the bank already has about an existing customer. */
-const ON_FILE: Occupation = { codigoOcupacao: 106, codigoNaturezaOcupacao: NATURE.EMPLOYEE, valorRenda: 4200 };
-const occupationOf = (request: OpeningRequest) => openings.fileOf(request).occupation ?? (request.known && ON_FILE);
-
 export const professionOf = (occupation?: Pick<Occupation, 'codigoOcupacao'>) =>
   PROFESSIONS.find(([code]) => code === occupation?.codigoOcupacao)?.[1];
 
 function amend(request: OpeningRequest, more: Partial<Occupation>) {
-  const unknown = { codigoOcupacao: 999, codigoNaturezaOcupacao: NO_OCCUPATION };
-  openings.fileOf(request).occupation = { ...(occupationOf(request) ?? unknown), ...more };
+  const file = openings.fileOf(request);
+  file.occupation = { ...(file.occupation ?? { codigoOcupacao: 999, codigoNaturezaOcupacao: NO_OCCUPATION }), ...more };
 }
 
 export const answers = [
@@ -70,9 +66,15 @@ export const answers = [
     { fields: { codigoOcupacao: ANY, codigoNaturezaOcupacao: ANY } },
   ),
   answerAnyone(requestIncome, (visit) => {
-    const occupation = occupationOf(openings.requestOf(visit));
-    const profissao = professionOf(occupation);
-    return { profissao, renda: occupation?.valorRenda, referencia: DateUtil.format(visit.bank.clock.now(), 'MM/YYYY') };
+    const request = openings.requestOf(visit);
+    const { profession, occupation } = openings.fileOf(request);
+    // Customers don't have to repeat what the bank knows.
+    const { registration } = request.known ?? {};
+    return {
+      profissao: profession ?? registration?.profession,
+      renda: occupation?.valorRenda ?? registration?.income,
+      referencia: DateUtil.format(visit.bank.clock.now(), 'MM/YYYY'),
+    };
   }),
   answerAnyone(
     saveIncome,

@@ -1,5 +1,5 @@
 import { addresses } from '@/journeys/address/sandbox';
-import { ANY, answerAnyone, type OpeningRequest, openings, refuse } from '@/sandbox';
+import { ANY, ageOn, answerAnyone, type OpeningRequest, openings, refuse } from '@/sandbox';
 import { listed } from '../form/sandbox';
 import {
   findAdditionalDomain,
@@ -51,11 +51,6 @@ export const DOCUMENT_TYPES = [
 const countyCode = (name: string) =>
   addresses.find(({ textoMunicipioEndereco }) => textoMunicipioEndereco === name)?.codigoMunicipio;
 
-function isMinor(birthDate: string, now: Date) {
-  const [day, month, year] = birthDate.split('.').map(Number);
-  return now < new Date(year + 18, month - 1, day);
-}
-
 /** Customers don't have to repeat what the bank knows. It's only disclosed after they have proved their identity. */
 function registeredData(request: OpeningRequest) {
   if (!request.known || !openings.isPhoneReleased(request)) return {};
@@ -79,7 +74,7 @@ export const answers = [
     const { dataNascimento, codigoEstadoCivil, codigoTipoDocumentoIdentificacao: kind } = visit.body.dados;
     if (kind && !DOCUMENT_TYPES.some(({ codigoTipoDocumento }) => codigoTipoDocumento === kind))
       throw refuse(422, 'Tipo de documento inválido');
-    if (dataNascimento && isMinor(dataNascimento, visit.bank.clock.now())) {
+    if (dataNascimento && ageOn(visit.bank.clock.now(), dataNascimento) < 18) {
       throw refuse(422, 'Este produto é para maiores de 18 anos. Confira a data de nascimento, ou peça a Conta Brotal.');
     }
     const file = openings.fileOf(request);
