@@ -53,6 +53,17 @@ it.each<[DeviceStatus, DeviceStatus, boolean, unknown]>([
   await vi.waitFor(() => expect(seen).toEqual([end]));
 });
 
+it('knows that the device is released when the customer returns from the native screens', async () => {
+  const { bank, phone } = await start('NAO_AUTORIZADO');
+  const pay = () => gate.navigate('PixPaymentValue', navigate, { key: '1' });
+  expect(await pay()).toBe(false);
+  bank.customers.marina.device = 'AUTORIZADO';
+  phone.emit('OnResume');
+  await vi.waitFor(() => expect(gate.isAuthorized()).toBe(true));
+  expect(await pay()).toBe(true);
+  expect(seen).toEqual([RELEASE, opened]);
+});
+
 it("opens nothing if the bank doesn't answer, and asks again the next time", async () => {
   const { bank } = await start('SEM_CONSULTA');
   const recover = bank.misbehave(readDeviceStatus, 'fail');

@@ -2,8 +2,9 @@ import { DeviceRiskSettings, deviceStatus } from '@/core/device';
 import { enabled } from '@/core/features';
 import { KovRenderer, type Navigate } from '@/core/navigation';
 import { kit } from '@/core/ports';
+import { KovEventEmitter } from '@/core/shell';
 import { KovUser } from '@/core/user';
-import { readReleaseChannels } from './status';
+import { askStatus, readReleaseChannels } from './status';
 
 export const TITULO_MODAL_DISPOSITIVO_NAO_LIBERADO = 'Dispositivo não liberado';
 export const TEXTO_MODAL_DISPOSITIVO_NAO_LIBERADO = 'Para fazer transações financeiras, libere este dispositivo.';
@@ -17,10 +18,24 @@ export const isReleasedHere = (): boolean =>
   Boolean(KovUser.account?.accountPF?.idAccountPF && deviceStatus.deviceId && deviceStatus.vskSessionId) &&
   enabled(KovUser.lightLogin ? { feature: 'LOGIN_LIGHT_100_DIGITAL' } : { pilot: 'LIB_100_DIGITAL' });
 
+/**
+ * Opens the native screens that release this device, and resolves when the customer returns. They don't tell how it ended, so the
+ * bank is asked. Otherwise a released device could only pay after the next login.
+ */
+export const openNativeRelease = () =>
+  new Promise<void>((resolve) => {
+    const returned = KovEventEmitter.createEventEmitterOnResume(() => {
+      returned.remove();
+      void askStatus();
+      resolve();
+    });
+    KovRenderer.render('tela/AutorizacaoParaTransacoesFinanceiras/entrada');
+  });
+
 /** Takes the customer to the screens that release this device. */
 export function startRelease(navigate?: Navigate): void {
   if (navigate && isReleasedHere()) void startEmergencyRelease(ASKING, navigate);
-  else KovRenderer.render('tela/AutorizacaoParaTransacoesFinanceiras/entrada');
+  else void openNativeRelease();
 }
 
 export async function startEmergencyRelease(mode: number, navigate: Navigate): Promise<void> {

@@ -1,26 +1,27 @@
 import { useEffect, useState } from 'react';
 import { AccountManagerPersistenceAS } from '@/core/accounts';
-import { AuthorizedBundleNavigation, settleStatus } from '@/core/authorisation';
+import { AuthorizedBundleNavigation, openNativeRelease, settleStatus } from '@/core/authorisation';
 import { KovBundleNavigation } from '@/core/bundles';
 import { KovRenderer } from '@/core/navigation';
 import { closeInsuranceFlow } from './exits';
 
-const AUTHORISATION = 'tela/AutorizacaoParaTransacoesFinanceiras/entrada';
-
 /** If the phone isn't authorised, opens a native screen instead. */
-const gateTo = (action: string, leave: () => void) => () => {
+const gateTo = (openNative: () => unknown, leave: () => void) => () => {
   const isUserFinancialTransactionAuthorized = AuthorizedBundleNavigation.isAuthorized();
   if (!isUserFinancialTransactionAuthorized) {
-    KovRenderer.render(action);
+    void openNative();
     leave();
   }
   return { isUserFinancialTransactionAuthorized };
 };
 
-export const residentialAuthorizationGate = gateTo('tela/SeguroResidencial/entrada', closeInsuranceFlow);
-export const protectionAuthorizationGate = gateTo(AUTHORISATION, () => KovBundleNavigation.closeBundle());
+export const residentialAuthorizationGate = gateTo(
+  () => KovRenderer.render('tela/SeguroResidencial/entrada'),
+  closeInsuranceFlow,
+);
+export const protectionAuthorizationGate = gateTo(openNativeRelease, () => KovBundleNavigation.closeBundle());
 /** For all other products sold in the insurance bundle. */
-export const insuranceAuthorizationGate = gateTo(AUTHORISATION, closeInsuranceFlow);
+export const insuranceAuthorizationGate = gateTo(openNativeRelease, closeInsuranceFlow);
 
 export type AuthorizationGate = ReturnType<typeof gateTo>;
 

@@ -2,10 +2,10 @@
 
 import { KovAccountType } from '@/core/accounts';
 import { alertWithoutConsult } from '@/core/authorisation/gate';
+import { openNativeRelease } from '@/core/authorisation/release';
 import { askStatus, isAuthorized, isUnsettled, isWithoutConsult } from '@/core/authorisation/status';
 import { missingNeed } from '@/core/bundles';
 import { DeviceUtils } from '@/core/device/DeviceUtils';
-import { KovRenderer } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { run } from '@/journeys/task/run';
@@ -38,8 +38,6 @@ export const shouldRenderDeviceLockedScreen = () => LOCKED_TYPES.includes(KovUse
 export const QUARANTINE_ERROR_MESSAGE =
   'Que pena! Para realizar pagamentos com Kov Pay, seu dispositivo precisa estar liberado para transações financeiras.';
 
-const releaseDevice = () => KovRenderer.render('tela/AutorizacaoParaTransacoesFinanceiras/entrada');
-
 /**
  * Stricter than the usual check: a recently released phone can't pay here. If the result is false, the customer has been told,
  * and sent to release the phone if that helps.
@@ -58,7 +56,7 @@ export async function mayPay(): Promise<boolean> {
     text: QUARANTINE_ERROR_MESSAGE,
     title: 'Ops...',
     close: 'OK',
-    onClose: releaseDevice,
+    onClose: () => void openNativeRelease(),
   });
   return false;
 }
