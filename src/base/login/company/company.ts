@@ -7,6 +7,7 @@ import {
 } from '@/core/accounts';
 import { KovError } from '@/core/errors';
 import { KovNavigation } from '@/core/navigation';
+import { optional } from '@/core/query';
 import { KovRNLoginManager, KovRNPlatform } from '@/core/shell';
 import { KovUser } from '@/core/user';
 import { reveal } from '@/journeys/secret/secret';
@@ -43,7 +44,8 @@ export async function sendCompanyPassword(who: CompanyCredentials, secret: strin
 
 export async function loginCompany(who: CompanyCredentials, secret: string): Promise<CompanyUser | undefined> {
   const { enterpriseKey } = who;
-  const pilots = await getPilotAppsList({ mode: 'PJ', enterpriseKey }, { chavePJ: enterpriseKey });
+  // The login's answer may bring the pilots too, so a company can do without this list.
+  const pilots = await optional(getPilotAppsList({ mode: 'PJ', enterpriseKey }, { chavePJ: enterpriseKey }));
   const { login } = await sendCompanyPassword(who, secret);
   if (!(await validarVersao(login))) {
     leaveBank();

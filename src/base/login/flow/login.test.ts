@@ -149,7 +149,7 @@ test.each([
   },
 );
 
-test("if the pilots can't be loaded, the previous ones are used; without any, the first login fails", async () => {
+test("if the pilots can't be loaded, the previous ones are used; without any, a person's first login fails", async () => {
   const { bank } = startSandbox();
   bank.customers.marina.pilots = ['PIX_SAQUE'];
   await login(marina, password());
@@ -164,6 +164,8 @@ test("if the pilots can't be loaded, the previous ones are used; without any, th
   startSandbox({ bank, answers: [answerAnyone(endSession, left)] });
   await expect(login(marina, password())).rejects.toThrow('Serviço indisponível');
   expect(KovUser.isUserLoggedIn()).toBe(false);
+
+  expect(await loginCompany({ mode: 'PJ', enterpriseKey: 'KE100002' }, password())).toBeDefined();
   recover();
 });
 
