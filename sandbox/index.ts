@@ -97,7 +97,6 @@ export {
   plasticAt,
   renumber,
   spentWith,
-  stillPays,
   sumOf,
   usedOf,
 } from './bank/products/cards';
@@ -193,7 +192,7 @@ export {
   refundOf,
   runningPolicies,
 } from './bank/products/policies';
-export { checkCredit } from './bank/products/purchases';
+export { checkCredit, checkNumber } from './bank/products/purchases';
 export * as consortium from './bank/products/quotas';
 export { INTEREST_ABROAD } from './bank/products/savings';
 export {

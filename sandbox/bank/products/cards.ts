@@ -240,12 +240,6 @@ export function findOwnPlastic(customer: Customer, number: string): { card: Card
   return found;
 }
 
-/** False for cards of this bank that the customer has blocked, deleted or replaced. */
-export function stillPays(customer: Customer, number: string): boolean {
-  const { card, plastic } = plasticWith(customer, number) ?? {};
-  return plastic ? !card?.isBlocked && !plastic.isBlocked && !plastic.awaitsRelease : !isOfThisBank(number);
-}
-
 /** Without what the customer has disputed. */
 export const boughtWith = (card: Card, plastic: Plastic) =>
   card.purchases.filter((purchase) => purchase.plastic === plastic && !purchase.contestation);

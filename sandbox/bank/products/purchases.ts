@@ -2,11 +2,22 @@ import { daysBetween } from '@/core/date/banking-days';
 import { shift } from '@/core/date/shift';
 import { noteDone } from '../asking';
 import type { Clock } from '../clock';
+import type { Customer } from '../customers';
 import { checkAmount } from '../ledger';
 import type { WholeCents } from '../money';
 import { refuse } from '../requests/refuse';
 import { checkPurchase } from '../signatures';
-import { addPurchase, boughtWith, type Card, nameOfCard, type Plastic, type Purchase, spentWith, sumOf } from './cards';
+import {
+  addPurchase,
+  boughtWith,
+  type Card,
+  findOwnPlastic,
+  nameOfCard,
+  type Plastic,
+  type Purchase,
+  spentWith,
+  sumOf,
+} from './cards';
 import { isCardInArrears } from './invoices';
 
 function checkPlastic(card: Card, plastic: Plastic, amount: number, now: Date) {
@@ -41,6 +52,23 @@ export type Charge = { card: Card; instalments?: number; isAgreed?: boolean } & 
   'amount' | 'description' | 'reference' | 'plastic' | 'foreign' | 'isMonthly' | 'repays' | 'interest'
 >;
 
+function checkCard(
+  { card, plastic = card, amount, isAgreed }: Pick<Charge, 'card' | 'plastic' | 'amount' | 'isAgreed'>,
+  now: Date,
+) {
+  if (card.isBlocked && !(isAgreed && card.isCompromised)) throw refuse(422, 'Este cartão está bloqueado');
+  // A virtual card can be used while the physical one is still on its way.
+  if (plastic !== card) checkPlastic(card, plastic, amount, now);
+  else if (card.awaitsRelease && !isAgreed) throw refuse(422, 'Este cartão ainda não foi liberado');
+  checkCredit(card, amount, now);
+}
+
+/** Refuses numbers of this bank's cards with which this customer can't buy anything now. */
+export function checkNumber(customer: Customer, number: string, now: Date): void {
+  const own = findOwnPlastic(customer, number);
+  if (own) checkCard({ ...own, amount: 1 }, now);
+}
+
 /**
  * Adds a purchase to the card. If it's refused, nothing changes. Monthly payments to which the customer has agreed before
  * (`isAgreed`) go on while the bank replaces the card, and until the new one is released.
@@ -48,11 +76,7 @@ export type Charge = { card: Card; instalments?: number; isAgreed?: boolean } & 
 export function charge(clock: Clock, { card, instalments = 1, isAgreed, ...bought }: Charge): Purchase {
   checkAmount(bought.amount);
   const now = clock.now();
-  if (card.isBlocked && !(isAgreed && card.isCompromised)) throw refuse(422, 'Este cartão está bloqueado');
-  // A virtual card can be used while the physical one is still on its way.
-  if (bought.plastic && bought.plastic !== card) checkPlastic(card, bought.plastic, bought.amount, now);
-  else if (card.awaitsRelease && !isAgreed) throw refuse(422, 'Este cartão ainda não foi liberado');
-  checkCredit(card, bought.amount, now);
+  checkCard({ card, isAgreed, ...bought }, now);
   const { amount, description: receiver, reference } = bought;
   if (!isAgreed) noteDone(checkPurchase(card, { title: 'Compra com cartão', receiver, amount, instalments, reference }, now));
   return addPurchase(clock, card, { ...bought, instalments });

@@ -3,13 +3,14 @@ import {
   answer,
   type Card,
   type Customer,
+  checkNumber,
   creditCardsOf,
   findOwnPlastic,
   isCardInArrears,
   type Plastic,
   reais,
+  refusalOf,
   refuse,
-  stillPays,
 } from '@/sandbox';
 import {
   answerChallenge,
@@ -123,7 +124,9 @@ export const answers = [
   answer(listCards, ({ customer, bank }) => {
     // The checkout only tells the bank which card was chosen when the customer signs, so it can't be refused before that.
     const own = creditCardsOf(customer).filter((card) => !isCardInArrears(card, bank.clock.now()));
-    const saved = walletOf(customer).cards.filter(({ number }) => stillPays(customer, number));
+    const saved = walletOf(customer).cards.filter(
+      ({ number }) => !refusalOf(() => checkNumber(customer, number, bank.clock.now())),
+    );
     return { listaPlastico: [...own.map(ownRecord), ...saved.map(savedRecord)] };
   }),
   answer(
@@ -134,7 +137,7 @@ export const answers = [
       if (!/^\d{14,19}$/.test(number)) throw refuse(422, 'Número de cartão inválido');
       if (new Date(anoValidade, mesValidade, 1) <= bank.clock.now()) throw refuse(422, 'Cartão vencido');
       const own = findOwnPlastic(customer, number);
-      if (!stillPays(customer, number)) throw refuse(422, 'Este cartão está bloqueado ou ainda não foi liberado');
+      checkNumber(customer, number, bank.clock.now());
       if (wallet.cards.some((card) => card.number === number)) throw refuse(422, 'Este cartão já está na sua lista');
       if (own) checkCode(cvv === own.plastic.code);
       const card = newSaved(++wallet.count, number, nomePortador, cvv, CARD_STATE.VALIDADO);

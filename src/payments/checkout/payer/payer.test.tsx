@@ -295,6 +295,10 @@ test("a virtual card of this bank is typed like another bank's, but the purchase
   // It stays saved, but is only offered as long as it can pay.
   const isOffered = async () => (await listCards()).some(({ numeroPlastico }) => String(numeroPlastico).endsWith(virtual.ending));
   expect(await isOffered()).toBe(true);
+  const { expires } = virtual.terms;
+  virtual.terms.expires = new Date(0);
+  expect(await isOffered()).toBe(false);
+  virtual.terms.expires = expires;
   card.extras = card.extras.filter((extra) => extra !== virtual);
   expect(await isOffered()).toBe(false);
 });
