@@ -1,4 +1,6 @@
 import { Text, View } from 'react-native';
+import { DateUtil, daysBetween } from '@/core/date';
+import { KovUser } from '@/core/user';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { Image } from '@/design-system/components/icon/Image';
 import { Tag } from '@/design-system/components/tag/Tag';
@@ -11,6 +13,8 @@ import { getCardImageUrl } from './picture';
 export function hindranceOf(card: Card) {
   if (isBlocked(card)) return 'Bloqueado';
   if (isYes(card.indicadorPendenciaLiberacao)) return 'Aguardando liberação';
+  const { dataValidadePlastico: lastDay } = card;
+  if (lastDay && daysBetween(DateUtil.newDate(lastDay), KovUser.serverNow()) > 0) return 'Vencido';
 }
 
 function kindOf(card: Card) {

@@ -1,5 +1,6 @@
-import { screen } from '@testing-library/react';
+import { fireEvent, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
+import { shift } from '@/core/date/shift';
 import { press, see, seeScreen, type } from '@/journeys/flow/testing';
 import { answering, gateway } from '@/journeys/testing';
 import { requestCardData, requestDisableCardForWordWideUse, requestEnableCardForWorldWideUse } from '../store/operations';
@@ -51,6 +52,23 @@ test("who wants a virtual card for a blocked one learns that it isn't possible b
   await openCards('VirtualCardCreation', { cardAccountNumber: card.id });
   await see('Este cartão está bloqueado');
   expect([screen.queryByText(/^Criar cartão$/i), screen.queryByText('Apelido')]).toEqual([null, null]);
+});
+
+test('a virtual card that no longer pays says so, and pays again once it is valid for longer', async () => {
+  const { card } = await logInWithCard('marina', 1);
+  const virtual = card.extras.find(({ kind }) => kind === 'virtual');
+  if (!virtual?.terms) throw new Error('Marina has no virtual card');
+  virtual.terms.expires = shift(new Date(), -1, 'd');
+  await openCards('VirtualCardsScreen', { cardAccountNumber: card.id });
+  await giveCardPassword(/^Avançar$/i);
+  await see('Vencido');
+  await press('Gerenciar cartão');
+  await press('Editar cartão');
+  await press(/^Validade/);
+  fireEvent.click(screen.getAllByRole('radio')[1]);
+  await press('Salvar');
+  await see('Cartão virtual atualizado.');
+  expect([virtual.terms.expires > new Date(), screen.queryByText('Vencido')]).toEqual([true, null]);
 });
 
 test("a new card's settings can only be changed once they have been loaded", async () => {
