@@ -92,7 +92,8 @@ export function createPhone({
     KovRNPlatform: { OS: 'web', getPlatform: () => platform },
     KovRNLoginManager: {
       addListener,
-      getParameterLogin(account, onValues) {
+      getParameterLogin(account, onValues, onFail) {
+        if (Object.keys(account).length === 0) return onFail(); // they belong to an account
         const proof = randomId();
         onValues(proof, `notification-${deviceId}`, deviceId, proof.slice(0, 8), proof.slice(9), '', JSON.stringify(account));
       },

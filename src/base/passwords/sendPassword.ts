@@ -1,3 +1,4 @@
+import { getLoginParameters } from '@/base/login';
 import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { KovUser, keepSecret, readSecret, takeSecret } from '@/core/user';
@@ -39,7 +40,10 @@ export async function sendPassword({ form, typed, field, navigation, params }: S
     confirm: form.confirm,
     typed: secret ? { secret, field } : undefined,
     checksDevice: false,
-    challenge: form.challenge,
+    challenge: form.challenge && {
+      reason: form.challenge,
+      findPhone: () => getLoginParameters(clientParameters, clientParameters.mode),
+    },
     async send(password, proof) {
       // If the current password was wrong, this runs again and needs the new one a second time.
       const created = readSecret(next) ?? password;

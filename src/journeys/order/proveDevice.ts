@@ -1,11 +1,17 @@
 import { KovError } from '@/core/errors';
 import { FeatureFlag } from '@/core/features';
 import { gateway, inLogin } from '@/core/request';
-import { KovCodeController, KovLoginParameters } from '@/core/shell';
+import { KovCodeController, type LoginParameters } from '@/core/shell';
 
 /** Reasons for a challenge, as the bank numbers them. */
 export const PasswordChallengeType = { ForgotPassword: '1', UnlockPassword: '2', CentralPassword: '3' } as const;
 export type ChallengeReason = (typeof PasswordChallengeType)[keyof typeof PasswordChallengeType];
+
+export interface DeviceChallenge {
+  reason: ChallengeReason;
+  /** What the shell knows about this phone and the account whose secret changes. The shell keeps this separately for each account. */
+  findPhone(): Promise<Partial<LoginParameters>>;
+}
 
 /** Has to be sent in the body of the operation that it was requested for. */
 export interface DeviceProof {
@@ -30,9 +36,15 @@ function PasswordChallengeError() {
 }
 
 /** Proves that an operation comes from the customer's own phone, either with a key on the phone or through a push message. */
-export async function proveDevice(codigoMotivo: ChallengeReason): Promise<DeviceProof> {
-  const { deviceId = '', notificationId = '' } = (await inLogin(KovLoginParameters.getParameterLogin({}))) || {};
-  const hasKey = await inLogin(KovCodeController.initialize().then(Boolean, () => false));
+export async function proveDevice({ reason: codigoMotivo, findPhone }: DeviceChallenge): Promise<DeviceProof> {
+  const { deviceId = '', notificationId = '' } = await inLogin(findPhone());
+  // Only a refusal means that there is no key, because the shell needn't return anything when it has prepared it.
+  const hasKey = await inLogin(
+    KovCodeController.initialize().then(
+      (isReady) => isReady !== false,
+      () => false,
+    ),
+  );
   if (!hasKey && !notificationId) throw new KovError(PasswordChallengePreRequisites);
   try {
     const challenge = await startChallenge({ codigoMotivo, idDispositivo: deviceId, idRegistroNotificacao: notificationId });

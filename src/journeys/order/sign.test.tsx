@@ -98,21 +98,26 @@ test("a password typed on the screen is only sent with the phone's credentials",
   });
   const { phone } = startSandbox({ answers: [answerAnyone(change, changed)] });
   const send = (senhaConta: string, proof: DeviceProof) => change({ ...proof, senhaConta });
+  let notificationId: string | undefined = 'notification-1';
+  const challenge = { reason: '2', findPhone: async () => ({ deviceId: '1', notificationId }) } as const;
   const signTyped = (secret: string) =>
-    sign({ title: 'Alterar', checksDevice: false, challenge: '2', typed: { secret, field: null }, send });
+    sign({ title: 'Alterar', checksDevice: false, challenge, typed: { secret, field: null }, send });
 
   expect(await signTyped(keepSecret('1122'))).toMatchObject({ answer: { feito: true } });
-  expect(changed.mock.lastCall?.[0].body.senhaConta).toBe('1122');
+  expect(changed.mock.lastCall?.[0].body).toMatchObject({ senhaConta: '1122', respostaDesafio: expect.any(String) });
+  phone.KovRNKovCodeController.initialize = async () => undefined;
+  expect(await signTyped(keepSecret('1122'))).toMatchObject({ answer: { feito: true } });
+  expect(changed.mock.lastCall?.[0].body.respostaDesafio).toEqual(expect.any(String));
 
   phone.KovRNKovCodeController.initialize = async () => false;
   expect(await signTyped(keepSecret('1122'))).toMatchObject({ answer: { feito: true } });
 
-  phone.KovRNLoginManager.getParameterLogin = (_account, _onValues, onFailure) => onFailure?.();
+  notificationId = undefined;
   const secret = keepSecret('1122');
   expect(await signTyped(secret)).toBeUndefined();
   expect(customer.saw.at(-1)).toMatch(/é necessário possuir Kov Code ou recebimento de notificações/);
   expect(takeSecret(secret)).toBeUndefined();
-  expect(changed).toHaveBeenCalledTimes(2);
+  expect(changed).toHaveBeenCalledTimes(3);
 });
 
 test("a company's employee signs with the account's password", async () => {

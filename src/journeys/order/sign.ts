@@ -9,7 +9,7 @@ import type { SecretFieldHandle } from '../secret/SecretField';
 import { onlyFor, reveal } from '../secret/secret';
 import { type Done, type Ending, GIVEN_UP, isWrongPassword } from './ending';
 import { doneIn, endingOf, type Telling, tellIncomplete } from './order';
-import { type ChallengeReason, type DeviceProof, PasswordChallengeWarning, proveDevice } from './proveDevice';
+import { type DeviceChallenge, type DeviceProof, PasswordChallengeWarning, proveDevice } from './proveDevice';
 import { ShortageNote } from './ShortageNote';
 import type { Order } from './settle';
 
@@ -21,7 +21,7 @@ interface Signature<A, P> extends Omit<Order<A, P>, 'send' | 'about'>, Telling, 
   /** False for operations that are allowed on phones that the bank hasn't released. */
   checksDevice?: boolean;
   /** Set it if the bank accepts the operation only from the customer's own phone. */
-  challenge?: ChallengeReason;
+  challenge?: DeviceChallenge;
   /**
    * Sends the operation with the password. Most operations take it as second argument, `(password) => pay(draft, password)`,
    * others in the body, `(senhaConta) => pay({ ...draft, senhaConta })`. `ready` contains the result of `prepare` and, with a
