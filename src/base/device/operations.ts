@@ -1,4 +1,5 @@
-import { gateway, service } from '@/core/request';
+import { KovError } from '@/core/errors';
+import { gateway, listIn, service, textNamed } from '@/core/request';
 
 const ato = gateway('ato');
 
@@ -41,10 +42,22 @@ export const startComputerRelease = ato.post<void, { codigoConfirmacao: string }
   changes: 'draft',
 });
 
-/** The term of the emergency release. */
-export const requestEmergencyContract = ato.post<void, { textoTitulo: string; listaParagrafo: string[] }>(
-  'v1/termoemergencial/consultar',
-);
+const NO_TERM = 'Não foi possível carregar o termo. Tente de novo.';
+
+interface EmergencyTerm {
+  textoTitulo?: string;
+  listaParagrafo?: string[];
+}
+/** The paragraphs of the emergency release's term, or a single text. */
+export const requestEmergencyContract = ato.post<void, string[], EmergencyTerm>('v1/termoemergencial/consultar', {
+  empty: NO_TERM,
+  read(answer) {
+    const paragraphs = listIn(answer as Record<string, string[]>).map(textNamed('textoParagrafo'));
+    const term = paragraphs.length > 0 ? paragraphs : [textNamed('textoTermo')(answer)];
+    if (!term.some(Boolean)) throw new KovError(NO_TERM);
+    return term;
+  },
+});
 
 export const blockDevice = ato.post<{ idDispositivo: string }>('v1/dispositivo/bloquear', { changes: true });
 

@@ -11,15 +11,11 @@ export const openEmergencyTerm = () => openBottomSheet({ bottomSheetId: 'emergen
 function EmergencyTerm() {
   const query = useAnswer(requestEmergencyContract);
   return (
-    <Loaded query={query} isPart>
-      {({ textoTitulo, listaParagrafo }) => (
-        <View style={{ gap: 12 }}>
-          <Title>{textoTitulo}</Title>
-          {listaParagrafo.map((paragraph) => (
-            <Paragraph key={paragraph}>{paragraph}</Paragraph>
-          ))}
-        </View>
-      )}
-    </Loaded>
+    <View style={{ gap: 12 }}>
+      <Title>Termo de liberação emergencial</Title>
+      <Loaded query={query} isPart empty="never">
+        {(paragraphs) => paragraphs.map((paragraph) => <Paragraph key={paragraph}>{paragraph}</Paragraph>)}
+      </Loaded>
+    </View>
   );
 }

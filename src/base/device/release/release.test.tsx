@@ -9,7 +9,7 @@ import { KovUser } from '@/core/user';
 import { press, stack } from '@/journeys/flow/testing';
 import { type Answer, answer, refuse, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
-import { checkReleaseCode, checkSelfie, requestSendSMS } from '../operations';
+import { checkReleaseCode, checkSelfie, requestEmergencyContract, requestSendSMS } from '../operations';
 import { SMS_CODE } from '../sandbox';
 import { deviceScreens } from '../screens';
 import { onFacetecSelfieResult, splitPhoneId } from './phone-release';
@@ -99,6 +99,16 @@ test.each([
   }
   await press('OK');
   await waitFor(() => expect(takeSelfie).toHaveBeenCalledOnce());
+});
+
+test.each([
+  ['a list of paragraphs', { clausulas: [{ codigo: 1, texto: 'Os limites são menores.' }, { texto: 'Você pode bloquear.' }] }, 2],
+  ['a single text', { textoTermo: 'Os limites são menores.' }, 1],
+])('the term of the release can be read if the bank sends it as %s', async (_, sent, count) => {
+  const { logIn } = startSandbox({ answers: [answer(requestEmergencyContract, () => sent as object)] });
+  await logIn('otavio');
+  const term = await requestEmergencyContract();
+  expect([term[0], term.length]).toEqual(['Os limites são menores.', count]);
 });
 
 test('a phone number is split into area code and number', () => {
