@@ -39,3 +39,8 @@ test.each([
 ])('a card with the status %s and a stored code (%s): %s', (codigoEstadoPlastico, isHeld, step) =>
   expect(stepFor(toCheckoutCard({ ...record, codigoEstadoPlastico }), isHeld)).toBe(step),
 );
+
+test('a card of this bank can be selected even if the bank only lists its number and brand', () => {
+  const listed = { numeroPlastico: '************4821', nomeBandeiraPlastico: 'VISA' };
+  expect(stepFor(toCheckoutCard(listed), false)).toBe('select');
+});

@@ -66,8 +66,10 @@ export const cardSource = (card: CheckoutCard): PaymentSource => ({
 });
 
 /** What happens when the customer presses a card in the list. */
-export function stepFor({ codigoEstadoPlastico: state }: CheckoutCard, isCodeHeld: boolean) {
-  if (state === CARD_STATE.VIP) return 'select';
+export function stepFor(card: CheckoutCard, isCodeHeld: boolean) {
+  const { codigoEstadoPlastico: state } = card;
+  // The code of a card of this bank is only asked for when it pays.
+  if (state === CARD_STATE.VIP || !isSaved(card)) return 'select';
   if (state === CARD_STATE.DESAFIO_SOLICITADO) return 'validate';
   if (!isCodeHeld) return 'ask for the code';
   if (state === CARD_STATE.TOKENIZADO) return 'revalidate';

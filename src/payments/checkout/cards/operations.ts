@@ -25,7 +25,8 @@ export interface CardRecord {
   /** The name printed on the card. */
   nomePersonalizado?: string;
   cardHolder?: string;
-  codigoEstadoPlastico: string;
+  /** May be missing for cards of this bank. */
+  codigoEstadoPlastico?: string;
   /** In reais, only for cards of this bank. */
   valorLimiteDisponivel?: number;
 }

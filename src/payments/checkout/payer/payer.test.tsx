@@ -35,6 +35,7 @@ import {
   type Solicitation,
 } from './operations';
 import { currentPayer } from './payer';
+import { loadText } from './result/receipt';
 import { checkoutPayerScreens } from './screens';
 
 const empty = { screen: () => null };
@@ -169,6 +170,11 @@ test('a payment that the bank has made counts as made, whatever the bank calls i
   const receipt = { listaTextoComprovante: ['Pago'], base64ComprovantePDF: '', base64ComprovantePNG: '' };
   expect(withState<Partial<PaymentState>>({ result: receipt }).codigoEstadoPagamento).toBe('CONFIRMADO');
   for (const answer of [{}, { result: 'Recusado' }]) expect(withState<object>(answer)).toEqual(answer);
+});
+
+test('the receipt of a financed payment has all lines, whether the bank sends them as texts or as records', async () => {
+  const receiptText = ['Pago', { textoComprovante: '' }, { textoComprovante: 'Em 3 parcelas' }];
+  expect((await loadText({ receiptText })).text).toBe('Pago\n\nEm 3 parcelas');
 });
 
 test("instalments without a number or amount aren't shown, and the card pays at once", async () => {

@@ -11,6 +11,9 @@ export const PAYMENT_STATE = {
   REJEITADO: 'REJEITADO',
 } as const;
 
+/** The bank sends the lines of some receipts as texts, and those of others as records. */
+export type ReceiptLines = (string | { textoComprovante?: string })[];
+
 /** The answer to a confirmation. */
 export interface PaymentState {
   numeroPagamento: number;
@@ -18,7 +21,7 @@ export interface PaymentState {
   /** "DD/MM/YYYY" */
   dataPagamento?: string;
   /** Only payments by loan already contain their receipt. */
-  result?: { listaTextoComprovante: string[]; base64ComprovantePDF: string; base64ComprovantePNG: string };
+  result?: { listaTextoComprovante: ReceiptLines; base64ComprovantePDF: string; base64ComprovantePNG: string };
 }
 
 export interface Payment extends PaymentState {

@@ -1,10 +1,11 @@
 import { KovError } from '@/core/errors';
+import { textNamed } from '@/core/request';
 import { fetchReceiptFile, ReceiptTypeFile } from '@/journeys/receipt/fetchReceiptFile';
 import { NOT_READY, withLineBreaks } from '@/journeys/receipt/receipt';
 import { fetchPaymentReceipt } from '@/pix';
 import { PAYMENT_TYPE } from '../../shared/codes';
 import { getPaymentReceipt } from '../../shared/operations';
-import type { Payment } from '../../shared/payment-state';
+import type { Payment, ReceiptLines } from '../../shared/payment-state';
 
 export interface ReceiptParameters {
   /** The payment method. By default it is Pix. */
@@ -14,7 +15,7 @@ export interface ReceiptParameters {
   /** "DD/MM/YYYY" */
   date?: string;
   /** A receipt that has already been loaded. */
-  receiptText?: string[];
+  receiptText?: ReceiptLines;
   receiptPDF?: string;
   receiptPNG?: string;
 }
@@ -30,7 +31,7 @@ export function receiptParameters(payment: Payment): ReceiptParameters {
 }
 
 export async function loadText({ receiptKind = PAYMENT_TYPE.PIX, receiptCod = '', date = '', receiptText }: ReceiptParameters) {
-  if (receiptText) return { text: receiptText.join('\n') };
+  if (receiptText) return { text: receiptText.map(textNamed('textoComprovante')).join('\n') };
   const { comprovante, tokenPgr } = await (receiptKind === PAYMENT_TYPE.PIX
     ? fetchPaymentReceipt({ dataPagamento: date.replaceAll('/', ''), identificadorBacen: receiptCod })
     : getPaymentReceipt({ numeroPagamento: Number(receiptCod) }));
