@@ -3,6 +3,7 @@ import { DeviceRiskSettings } from '@/core/device';
 import { KovError } from '@/core/errors';
 import { StringUtil } from '@/core/text';
 import { choose } from '@/journeys/asking/choose';
+import { isRefusedQuestion } from '@/journeys/task/uncertain';
 import { type Credentials, withoutHyphen } from '../flow/credentials';
 import { getLoginParameters } from '../flow/phone-side';
 import { findHolders, type Holder, type PersonalAccount } from '../operations';
@@ -33,24 +34,24 @@ const askWhoEnters = (holders: Holder[]) =>
     })),
   });
 
-/** The bank may ask us to repeat the request without the data of the device-risk services. */
+/** If the device-risk services were the reason for a refusal, the bank accepts the same request as a fallback. */
 async function readHolders(account: Account, onFallback = false): Promise<Holder[]> {
   const phone = await getLoginParameters(account);
   try {
     return await findHolders({ ...account, ...phone, onFallback });
   } catch (error) {
-    const { code, errorCode } = error as KovError;
+    const failure = error as KovError;
     const { agencia, conta } = account;
     const report = (event: string) =>
       AnalyticsCentral.getInstance().sendFirebaseEvent(event, { agenciaeconta: `${agencia}/${conta}` });
 
-    if (code === KovError.ERROR_CODES.UNAUTHORIZED) {
+    if (failure.code === KovError.ERROR_CODES.UNAUTHORIZED) {
       report('ErrorUnauthorized');
       const branch = StringUtil.adjustBranchOrAccountDigitVerifier(agencia);
       throw new KovError(`Este telefone não pode acessar contas da agência ${branch}. Fale com a agência para liberar o acesso.`);
     }
-    const isRefusedRisk = errorCode === 'VSK' && DeviceRiskSettings.isEnabled() && DeviceRiskSettings.isFallbackEnable();
-    if (isRefusedRisk && !onFallback) return readHolders(account, true);
+    const mayBeRisk = isRefusedQuestion(failure) && DeviceRiskSettings.isEnabled() && DeviceRiskSettings.isFallbackEnable();
+    if (mayBeRisk && !onFallback) return readHolders(account, true);
     report('HoldersError');
     throw error;
   }

@@ -38,7 +38,7 @@ test.each([
 
 test.each([
   ['refuses the phone', refuse(401, ''), 1, 'Este telefone não pode acessar contas da agência 1234-5'],
-  ['doubts the device once', refuse(403, 'Tente de outro modo', { errorCode: 'VSK' }), 2, undefined],
+  ['doubts the device once', refuse(403, 'Aparelho não reconhecido'), 2, undefined],
 ])('a bank that %s', async (_, refusal, times, message) => {
   parameters.qelParameters = { VSK_FALLBACK: 'true' };
   const asked = vi.fn();
