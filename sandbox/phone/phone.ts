@@ -117,7 +117,8 @@ export function createPhone({
     KovRNAccountManager: { setAccountList() {} },
     KovRNBiometry: {
       addListener,
-      hasBiometry: true,
+      hasBiometry: platform === 'android',
+      isSupported: async () => platform === 'ios',
       async saveBiometry({ token, ...account }: { token?: string }) {
         if (token) tokens.set(JSON.stringify(account), token);
         else tokens.delete(JSON.stringify(account));

@@ -40,6 +40,7 @@ export const absent: NativeModules = {
   KovRNAccountManager: { setAccountList: nothing },
   KovRNBiometry: {
     hasBiometry: false,
+    isSupported: async () => false,
     saveBiometry: async () => false,
     getToken: refuse,
     authenticateBiometry: nothing,

@@ -2,11 +2,12 @@ import { expect, test, vi } from 'vitest';
 import { packages } from './packages.ts';
 import { saveFile } from './saveFile.android.ts';
 
-const { downloads, written, open, secrets } = vi.hoisted(() => ({
+const { downloads, written, open, secrets, recognise } = vi.hoisted(() => ({
   downloads: new Map<string, string | undefined>(),
   written: new Map<string, string>(),
   open: vi.fn(),
   secrets: new Map<string, string>(),
+  recognise: vi.fn(),
 }));
 
 vi.mock('react-native', () => ({ Platform: { Version: 34 } }));
@@ -35,8 +36,12 @@ vi.mock('react-native-contacts', () => ({
 }));
 vi.mock('react-native-keychain', () => ({
   ACCESSIBLE: {},
-  getGenericPassword: async ({ service }: { service: string }) =>
-    secrets.has(service) && { username: 'kov', password: secrets.get(service) },
+  ACCESS_CONTROL: { BIOMETRY_ANY: 'BiometryAny' },
+  getSupportedBiometryType: async () => 'FaceID',
+  getGenericPassword: async ({ service, ...options }: { service: string; accessControl?: string }) => {
+    if (options.accessControl && !(await recognise(options))) throw new Error('User canceled the operation.');
+    return secrets.has(service) && { username: 'kov', password: secrets.get(service) };
+  },
   setGenericPassword: async (_: string, secret: string, { service }: { service: string }) => secrets.set(service, secret),
   resetGenericPassword: async ({ service }: { service: string }) => secrets.delete(service),
 }));
@@ -74,4 +79,14 @@ test('a secret can be found until it is removed', async () => {
   expect([await storage?.get?.('cvv'), await storage?.get?.('other')]).toEqual(['123', null]);
   await storage?.remove?.('cvv');
   expect(await storage?.get?.('cvv')).toBeNull();
+});
+
+test("an iPhone recognises customers even if its shell can't", async () => {
+  const { KovRNBiometry: biometry } = packages;
+  expect(await biometry?.isSupported?.()).toBe(true);
+  recognise.mockResolvedValueOnce(true);
+  await biometry?.authenticate?.('Desbloquear', 'Utilizar senha');
+  expect(recognise).toHaveBeenCalledWith({ accessControl: 'BiometryAny', authenticationPrompt: { title: 'Desbloquear' } });
+  recognise.mockResolvedValueOnce(false);
+  await expect(biometry?.authenticate?.('Desbloquear', 'Utilizar senha')).rejects.toThrow('canceled');
 });

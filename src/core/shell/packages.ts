@@ -43,6 +43,18 @@ export const packages: Omit<Shell, 'fetch'> = {
     },
   },
 
+  KovRNBiometry: {
+    isSupported: async () => (await (await keychain()).getSupportedBiometryType()) !== null,
+
+    /** The system only asks for the face or finger when a protected secret is read, so this stores one just for that. */
+    async authenticate(title) {
+      const { setGenericPassword, getGenericPassword, ACCESS_CONTROL } = await keychain();
+      const options = { service: 'biometry', accessControl: ACCESS_CONTROL.BIOMETRY_ANY, authenticationPrompt: { title } };
+      await setGenericPassword('kov', 'recognised', options);
+      if (!(await getGenericPassword(options))) throw new Error('The customer was not recognised');
+    },
+  },
+
   KovRNSecureStorage: {
     async get(key) {
       const found = await (await keychain()).getGenericPassword({ service: key });

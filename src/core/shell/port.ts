@@ -127,7 +127,10 @@ export interface NativeModules {
   /** iOS only. */
   KovRNAccountManager: { setAccountList(accounts: object[]): void };
   KovRNBiometry: {
+    /** Whether the shell can recognise customers by fingerprint or face. */
     hasBiometry: boolean;
+    /** iOS only: whether the system can. */
+    isSupported(): Promise<boolean>;
     /** `token` is what gets stored, and an empty one deletes it. The other members identify the account, as in `getToken`. */
     saveBiometry(params: object): Promise<boolean>;
     getToken(params: object): Promise<string>;

@@ -17,7 +17,8 @@ const offers = new KovAsyncStorage('@BIOMETRY_OFFERS');
 /** Login by fingerprint or face. The phone stores a credential for the account and releases it only to its owner. */
 export const BiometryManager = {
   /** Also false if the phone doesn't answer. */
-  deviceHasBiometry: async (): Promise<boolean> => KovRNBiometry.hasBiometry === true,
+  deviceHasBiometry: async (): Promise<boolean> =>
+    KovRNBiometry.hasBiometry === true || (isIos() && (await KovRNBiometry.isSupported().catch(() => false))),
   accountHasBiometry: async (account: AccountRecord): Promise<boolean> => hasBiometry(account),
 
   async authenticate(account: AccountRecord): Promise<Outcome> {

@@ -46,6 +46,15 @@ test.each([
   expect(await BiometryManager.shouldOffer(KovUser.account as AccountRecord)).toBe(isOffered);
 });
 
+test('an iPhone offers it even if only its system can recognise the customer', async () => {
+  const { phone, logIn } = startSandbox({ platform: 'ios' });
+  await logIn('marina');
+  const account = KovUser.account as AccountRecord;
+  expect([phone.KovRNBiometry.hasBiometry, await BiometryManager.shouldOffer(account)]).toEqual([false, true]);
+  phone.KovRNBiometry.isSupported = async () => false;
+  expect(await BiometryManager.shouldOffer(account)).toBe(false);
+});
+
 test("customers whose phone has no storage left can log in, but aren't offered the fingerprint login", async () => {
   const { logIn } = startSandbox();
   await logIn('marina');

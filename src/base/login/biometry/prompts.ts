@@ -21,7 +21,8 @@ export const promptOfIos = (label: string): Promise<Outcome> =>
 let giveUpPrompt = (_: Outcome) => {};
 
 /** The shell reports each attempt, and how the prompt ended. */
-export function promptOfShell(): Promise<Outcome> {
+export async function promptOfShell(): Promise<Outcome> {
+  if (!KovRNBiometry.hasBiometry) return '-3'; // otherwise nothing would open, and the login would wait forever
   giveUpPrompt(false); // otherwise one touch would answer both prompts and log in twice
   let failed = 0;
   let subscription: Subscription | undefined;
