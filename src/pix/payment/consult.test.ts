@@ -10,9 +10,11 @@ import { listClientKeys } from '../keys/operations';
 import { paymentReceipt } from '../receipt/receipts';
 import { sampleCodes } from '../scan/sandbox';
 import { getCurrentDate, getCurrentDatePlusDays, isoDay } from '../shared/customer';
+import { TYPE_QRCODE } from '../shared/tables';
 import { beginIn } from '../shared/testing';
 import { decide, newPayment, type PixDraft } from './draft';
 import { draftOfParameters } from './parameters/draftOfParameters';
+import { AFTER_REFUSAL } from './pay';
 import { consultIdentifier } from './payee/consultIdentifier';
 import { findAgain, OwnerChanged } from './payee/known/findAgain';
 import { payeeOfRecent } from './payee/known/known';
@@ -60,7 +62,11 @@ test.each<[string, string[], number, string[]]>([
     const ready = await consult(await consultIdentifier(KEY, 'KEY'), date);
     expect(paths()).toEqual(asked);
     expect(ready.consult?.endToEndId).toMatch(/^E\w{31}$/);
-    expect(sent().at(-1)?.body).toMatchObject({ endToEndPix: ready.consult?.endToEndId, tokenPgr: ready.payee.token });
+    expect(sent().at(-1)?.body).toMatchObject({
+      endToEndPix: ready.consult?.endToEndId,
+      gerarNovoIdentificadorPagamento: false,
+      tokenPgr: ready.payee.token,
+    });
     if (days) expect(sent().at(-2)?.body.dataAgendamento).toBe(isoDay(date));
   },
 );
@@ -83,6 +89,39 @@ it("doesn't accept a key returned by the directory as an identifier", async () =
   const { paths } = await start([], [echo]);
   await consult(await consultIdentifier('+5561988123344', 'KEY'));
   expect(paths()).toContain('v1/geraIdPix');
+});
+
+it('asks for a new identifier after a refusal', async () => {
+  const { sent } = await start();
+  await consult({ ...(await consultIdentifier(KEY, 'KEY')), ...AFTER_REFUSAL });
+  expect(sent().at(-1)?.body.gerarNovoIdentificadorPagamento).toBe(true);
+});
+
+const RESERVED = 'E9999999920261229164512345678901';
+
+test.each([
+  [
+    { valorOriginal: 42.9, valorFim: 0 },
+    { amount: 4290, code: { canChangeAmount: false } },
+  ],
+  [
+    { tipoOperacao: 'REQUEST_CHANGE_QR_CODE', valorOriginal: 35.5, valorSaqueTroco: 20 },
+    { amount: 5550, withdrawal: 2000 },
+  ],
+  [
+    { tipoOperacao: 'REQUEST_WITHDRAWAL_QR_CODE', valorOriginal: 0, valorSaqueTroco: 50 },
+    { amount: 5000, withdrawal: 5000 },
+  ],
+  [{ identificadorBacen: RESERVED }, { endToEndId: RESERVED, payee: { name: 'Feira', key: undefined } }],
+  [{ identificadorBacen: KEY }, { endToEndId: undefined, payee: { key: KEY } }],
+] as const)('understands the content of a code if the bank answers %j', async (content, expected) => {
+  const decoded = answer(fetchPaymentRequestInfoV3, () => ({
+    nomeTitular: 'FEIRA',
+    tipoQrcode: TYPE_QRCODE.DYNAMIC,
+    ...content,
+  }));
+  await start([], [decoded]);
+  expect(await consultIdentifier(sampleCodes.charge, 'READ_QRCODE')).toMatchObject(expected);
 });
 
 it('sends the savings account that the customer has confirmed', async () => {

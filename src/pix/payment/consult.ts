@@ -57,7 +57,8 @@ export async function paymentBody(draft: PixDraft): Promise<PaymentBody> {
     dadosRecorrentePrazo: repetition?.count,
     dadosRecorrenteDataFim: repetition?.lastDay,
     endToEndPix: draft.endToEndId,
-    gerarNovoIdentificadorPagamento: !draft.endToEndId || draft.origin === PAYMENT_ORIGIN.NFC,
+    // Otherwise the bank uses our identifier, so that we find the payment again if its answer is lost.
+    gerarNovoIdentificadorPagamento: (draft.wasRefused && !draft.endToEndId) || draft.origin === PAYMENT_ORIGIN.NFC,
   };
 }
 

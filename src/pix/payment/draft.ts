@@ -110,6 +110,8 @@ export interface PixDraft {
 
   /** Reserved when the recipient was looked up. */
   endToEndId?: string;
+  /** The bank has refused this payment before. */
+  wasRefused?: boolean;
   /** The bank's latest check. `prepare` asks for a new one if the payment has changed since. */
   consult?: Consult;
   outcome?: Outcome;

@@ -116,7 +116,7 @@ async function executionBody(draft: Consulted): Promise<ExecutionBody> {
 }
 
 /** To try again after a refusal, the bank has to check the payment again, with a new identifier. */
-export const AFTER_REFUSAL: Partial<PixDraft> = { consult: undefined, endToEndId: undefined };
+export const AFTER_REFUSAL: Partial<PixDraft> = { consult: undefined, endToEndId: undefined, wasRefused: true };
 
 /** Number and interval of look-ups. The server can change both. */
 export const getPollParams = () => ({

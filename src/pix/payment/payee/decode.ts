@@ -9,11 +9,12 @@ import { isPixCode, NO_PIX_CODE } from '../../shared/key';
 import { offeredOperation } from '../../shared/operation';
 import { inPilot, passesPilot } from '../../shared/pilots';
 import { pixProfile } from '../../shared/profile';
-import { DATES, OPERATION_TYPE, type PaymentOrigin, RequestType } from '../../shared/tables';
+import { DATES, OPERATION_TYPE, type OperationType, type PaymentOrigin, RequestType } from '../../shared/tables';
 import type { ChargeOrigin } from '../confirm/charge';
 import { newPayment, type PixCode, type PixDraft } from '../draft';
 import { type DecodedCode, fetchPaymentRequestInfoV2, fetchPaymentRequestInfoV3 } from './operations';
 import { payeeOfKey } from './payee';
+import { reservedIn } from './resolveKey';
 
 const queryOf = (qrcode: string, dataPagamentoPretendido: string, naoGerarIdEndToEnd: boolean) => ({
   qrcode,
@@ -29,25 +30,37 @@ const read = (query: ReturnType<typeof queryOf>) =>
 export async function decodeQrcode(text: string, origin: PaymentOrigin): Promise<PixDraft> {
   if (!isPixCode(text)) throw new KovError(NO_PIX_CODE);
   const answer = await read(queryOf(text, getCurrentDateCobolFormat(), false));
-  const payee = payeeOfKey(answer.identificadorBacen ?? '', answer);
+  const { identificadorBacen, codigoIdentificadorFimFim } = answer;
+  const reserved = reservedIn(identificadorBacen);
+  const payee = payeeOfKey(reserved ? undefined : identificadorBacen, answer);
   if (!payee) throw new KovError(NO_PIX_CODE);
-  const code = codeOf(text, answer);
   const operation = offeredOperation(answer.tipoOperacao);
-  const cash = operation === OPERATION_TYPE.PAYMENT ? undefined : answer.valorSaqueTroco;
   return newPayment(payee, origin, getCurrentDate(), {
-    code,
+    code: codeOf(text, answer),
     operation,
-    amount: Money.cents(answer.valorFim ?? answer.valorOriginal ?? 0),
-    withdrawal: cash ? Money.cents(cash) : undefined,
-    endToEndId: answer.codigoIdentificadorFimFim,
+    ...amountsIn(answer, operation),
+    endToEndId: codigoIdentificadorFimFim ?? reserved,
   });
 }
 
 const centsOf = (amount?: number) => (amount ? Money.cents(amount) : undefined);
 
+/** Only charges with a due date certainly have a final amount. For other codes it may be missing or 0. */
+const finalIn = ({ valorFim, valorOriginal }: DecodedCode) => centsOf(valorFim || valorOriginal);
+
+function amountsIn(answer: DecodedCode, operation: OperationType): Pick<PixDraft, 'amount' | 'withdrawal'> {
+  if (operation === OPERATION_TYPE.PAYMENT) return { amount: finalIn(answer) ?? 0 };
+  const withdrawal = centsOf(answer.valorSaqueTroco);
+  // The original amount is only the purchase. A final one may or may not include the change.
+  if (operation === OPERATION_TYPE.REQUEST_CHANGE_QR_CODE) {
+    return { amount: Money.sum([centsOf(answer.valorOriginal) ?? 0, withdrawal ?? 0]), withdrawal };
+  }
+  return { amount: finalIn(answer) ?? withdrawal ?? 0, withdrawal };
+}
+
 /** What depends on the day of the payment. */
 const priceIn = (answer: DecodedCode) => ({
-  price: centsOf(answer.valorFim ?? answer.valorOriginal),
+  price: finalIn(answer),
   fine: centsOf(answer.valorMulta),
   interest: centsOf(answer.valorJuro),
   discount: centsOf(answer.valorDesconto),

@@ -19,7 +19,7 @@ export interface DirectoryEntry {
   cpfCnpjRecebedorMascarado?: string;
   codigoTipoPessoa?: number;
   tokenPgr?: string;
-  /** The end-to-end identifier reserved by this request. When a code is decoded, it is the key instead. */
+  /** The end-to-end identifier reserved by this request. When a code is decoded, it may be the key instead. */
   identificadorBacen?: string;
   /** The reserved identifier in newer answers and in decoded codes. */
   codigoIdentificadorFimFim?: string;

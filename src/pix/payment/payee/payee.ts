@@ -53,7 +53,7 @@ export function personFrom(kind?: number, document?: string | number): PersonTyp
 }
 
 /** The owner of a key. Undefined if the key doesn't exist. For a previous recipient, `formerName` replaces a missing name. */
-export function payeeOfKey(key: string, entry: DirectoryEntry, formerName?: string): Payee | undefined {
+export function payeeOfKey(key: string | undefined, entry: DirectoryEntry, formerName?: string): Payee | undefined {
   const { nomeInstituicao, codigoInstituicao, cpfCnpjRecebedor, codigoTipoPessoa, tokenPgr } = entry;
   const name = entry.nomeTitular || formerName;
   const person = personFrom(codigoTipoPessoa, entry.cpfCnpjRecebedorMascarado ?? cpfCnpjRecebedor);

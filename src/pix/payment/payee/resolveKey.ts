@@ -26,6 +26,9 @@ export function understandKey(typed: string, chosen?: KeyType): TypedKey {
 /** The central bank's format: "E", then the payer's bank, the minute and a unique part. */
 const END_TO_END = /^E\d{20}[a-z\d]{11}$/i;
 
+/** Some answers contain the key in the member for the reserved identifier, perhaps in another format. Then nothing was reserved. */
+export const reservedIn = (text = '') => (END_TO_END.test(text) ? text : undefined);
+
 export interface Found {
   payee: Payee;
   /** The identifier that the directory has reserved for this payment. */
@@ -40,6 +43,5 @@ export async function resolveKey(key: string, safeMode?: boolean, formerName?: s
   const payee = payeeOfKey(key, entry, formerName);
   if (!payee) throw new KovError(NOBODY);
   const reserved = payeeReservesPayment && inPilot(payeePilot) ? entry.codigoIdentificadorFimFim : entry.identificadorBacen;
-  // Some answers contain the key in this member, perhaps in another format. Then nothing was reserved.
-  return { payee, endToEndId: END_TO_END.test(reserved ?? '') ? reserved : undefined };
+  return { payee, endToEndId: reservedIn(reserved) };
 }

@@ -29,6 +29,8 @@ export function ResultRows({ draft, state, navigation }: Props) {
   const hasEntry = state === states.PAGO.code && !isPaidBy(draft, AccountOrigin.CDC) && !isFromSavings;
   // The safe mode has neither favourites nor the finance manager.
   const { safeMode } = draft;
+  // The bank doesn't always tell the key behind a code.
+  const canBeSaved = Boolean(draft.payee.key || draft.payee.account);
   const params = {
     date: DateUtil.formatDate(draft.date, DATES.DATE, DATES.BASE_DATE),
     value: Money.reais(draft.card?.total ?? draft.amount),
@@ -46,7 +48,7 @@ export function ResultRows({ draft, state, navigation }: Props) {
           onPress={() => open(navigation)}
         />
       ))}
-      {!safeMode && inPilot('PIX_FAVORITOS') && <FavouriteRow payee={draft.payee} />}
+      {!safeMode && inPilot('PIX_FAVORITOS') && canBeSaved && <FavouriteRow payee={draft.payee} />}
       {!safeMode && classify && hasEntry && (
         <NavigationLine
           chevron
