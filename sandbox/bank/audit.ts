@@ -191,7 +191,9 @@ function* auditLoan({ bank, now, debits, plans }: Books, loan: Loan): Iterable<s
 function* auditCards({ now, debits }: Books, { cards }: Customer): Iterable<string> {
   for (const card of cards) {
     for (const [reference, purchases] of groupBy(card.purchases, (purchase) => purchase.reference)) {
-      if (reference && sumOf(purchases) < 0) yield `${card.name}: more was refunded of ${reference} than bought`;
+      // The bank's own charges and discounts have the card's number.
+      if (reference && reference !== card.id && sumOf(purchases) < 0)
+        yield `${card.name}: more was refunded of ${reference} than bought`;
     }
     if (!card.limit && card.available !== 0)
       yield `${card.name}: it has no invoices, but there is a balance of ${writeReais(card.available)}`;

@@ -47,7 +47,7 @@ export interface Purchase {
   interestBack?: WholeCents;
   /** For a refund: the description of what was bought. */
   refundOf?: string;
-  /** For a refund of a purchase's last instalments: the purchase. Both are then on the same invoices. */
+  /** For a refund of a purchase's instalments, or of the last ones: the purchase. Both are then on the same invoices. */
   cancels?: Purchase;
 }
 
@@ -274,10 +274,8 @@ export interface Reversal {
   card: Card;
   purchase: Purchase;
   amount: WholeCents;
-  /** Over how many invoices the refund is spread. By default as many as the purchase, or one if that was paid early. */
+  /** How many of the purchase's last instalments are refunded. All of them by default. */
   instalments?: number;
-  /** The refund is for the purchase's last instalments, so that those aren't paid at all. */
-  isOfLast?: boolean;
 }
 
 /** The seller has given back all or part of it. */
@@ -285,14 +283,18 @@ export const isRefunded = ({ purchases }: Card, { reference }: Purchase): boolea
   reference !== undefined && purchases.some((each) => each.refundOf !== undefined && each.reference === reference);
 
 /** Refunds all or part of a purchase. The limit is available again immediately. */
-export function reverse(clock: Clock, { card, purchase, amount, isOfLast, ...reversal }: Reversal): void {
+export function reverse(clock: Clock, { card, purchase, amount, instalments = purchase.instalments }: Reversal): void {
   checkAmount(amount);
   const { reference, description: refundOf, anticipatedOn, points } = purchase;
   const plastic = paidWith(card, purchase);
-  const { instalments = anticipatedOn || !card.limit ? 1 : purchase.instalments } = reversal;
-  const description = `Estorno ${refundOf}`;
-  const words = { description, reference, refundOf, plastic, points, ...(isOfLast && { cancels: purchase }) };
-  addPurchase(clock, card, { amount: -amount, instalments, ...words });
+  const words = { description: `Estorno ${refundOf}`, reference, refundOf, plastic, points };
+  // What was paid early comes back at once.
+  const isSpread = !anticipatedOn && card.limit > 0;
+  addPurchase(clock, card, {
+    amount: -amount,
+    ...(isSpread ? { instalments, cancels: purchase } : { instalments: 1 }),
+    ...words,
+  });
   payOut(clock, card);
 }
 

@@ -166,7 +166,7 @@ function takeBack(clock: Clock, dues: Dues): void {
   const [purchase, card] = [parts[0]?.purchase, dues.payer.card];
   if (!purchase || !card) return;
   const amount = addUp(parts.map((part) => part.amount));
-  reverse(clock, { card, purchase, amount, instalments: parts.length, isOfLast: true });
+  reverse(clock, { card, purchase, amount, instalments: parts.length });
   for (const part of parts) part.purchase = undefined;
 }
 

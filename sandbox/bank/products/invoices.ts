@@ -67,14 +67,16 @@ export function invoicesOf(card: Card, now: Date): Invoice[] {
   const months = new Map<number, Invoice['items']>([[open, []]]);
   for (const purchase of card.purchases) {
     const { amount, instalments, date, anticipatedOn, cancels } = purchase;
-    const each = Math.floor(amount / instalments);
-    // Instalments that the customer has brought forward are all on one invoice, so their refund doesn't wait.
-    const isLater = cancels && !cancels.anticipatedOn;
-    const cancelled = isLater ? firstMonth(card, cancels.date) + cancels.instalments - instalments : 0;
-    const first = Math.max(firstMonth(card, date), cancelled);
+    // The same for a refund, so that it leaves no cent of a purchase.
+    const each = Math.trunc(amount / instalments);
+    const next = firstMonth(card, date);
+    // A refund is on the same invoices as what it cancels, so that nobody has to pay for what they have returned. What was on still
+    // earlier ones is on the last that has closed: if that is paid, the next one becomes lower.
+    const earliest = cancels ? next - 1 : next;
+    const first = cancels ? firstMonth(card, cancels.date) + cancels.instalments - instalments : next;
     const latest = anticipatedOn ? firstMonth(card, anticipatedOn) : Infinity;
     for (let passed = 0; passed < instalments; passed += 1) {
-      const month = Math.min(first + passed, latest);
+      const month = Math.min(Math.max(first + passed, earliest), latest);
       // If the amount can't be divided evenly, the first instalment is a few cents higher.
       const item = { purchase, number: passed + 1, amount: passed ? each : amount - each * (instalments - 1) };
       const items = months.get(month);
@@ -265,6 +267,10 @@ export const INVOICE_PLAN = 'Parcelamento de fatura';
  */
 export function latenessOf(card: Card, purchase: Purchase, now: Date) {
   const financed: { plan: Purchase; interest: number }[] = [];
+  /** Which part of these purchases it is: the whole of itself, and what the customer still pays for it with an invoice in instalments. */
+  const parts = new Map([[purchase, 1]]);
+  const partIn = (items: Invoice['items']) =>
+    Math.round(addUp(items.map((item) => item.amount * (parts.get(item.purchase) ?? 0))));
   let former: Invoice | undefined;
   // What was owed with the former invoice before anything was refunded, which part of it wasn't paid, and which was for this purchase.
   let [owed, carried, share, charges] = [0, 0, 0, 0];
@@ -274,11 +280,13 @@ export function latenessOf(card: Card, purchase: Purchase, now: Date) {
     const part = owed > 0 ? partOf(charged, Math.min(share, owed), owed) : 0;
     charges += part;
     if (state === 'ABERTA') break;
-    share = Math.min(share, carried) + part + sumOf(items.filter((item) => item.purchase === purchase));
+    share = Math.min(share, carried) + part + partIn(items);
     owed = carried + sumOf(items);
     for (const { due, amount, plan } of card.payments) {
       if (!plan?.repays || owed <= 0 || monthOf(due) !== monthOf(invoice.due)) continue;
-      const itsInterest = partOf(interestIn(plan), partOf(amount, Math.min(share, owed), owed), plan.repays);
+      const divided = partOf(amount, Math.min(share, owed), owed);
+      parts.set(plan, (parts.get(plan) ?? 0) + divided / plan.repays);
+      const itsInterest = partOf(interestIn(plan), divided, plan.repays);
       const interest = Math.min(itsInterest, interestIn(plan) - (plan.interestBack ?? 0));
       if (interest > 0) financed.push({ plan, interest });
     }

@@ -281,7 +281,7 @@ test('the refund of a purchase that has been paid takes back the points that its
   expect(marina.points).toBe(200);
 });
 
-test.each(['is still unpaid', 'was paid too late', 'was divided into instalments'])(
+test.each(['is still unpaid', 'was paid too late', 'was divided into instalments', 'was divided, but never paid'])(
   'disputed purchases cost no interest, also if the invoice %s',
   (how) => {
     const { bank } = sandbox;
@@ -294,10 +294,11 @@ test.each(['is still unpaid', 'was paid too late', 'was divided into instalments
     expect(card.limit - card.available).toBeGreaterThan(100_000);
     const before = account.entries.length;
     if (how === 'was paid too late') for (const { due } of owed()) bank.payInvoice({ card, due, from: account });
-    if (how === 'was divided into instalments') {
+    if (how.startsWith('was divided')) {
       const repays = owed().reduce((sum, { total, paid }) => sum + total - paid, 0);
       const plan = bank.levy({ card, amount: 2 * repays, repays, instalments: 12, description: 'Parcelamento' });
       for (const { due } of owed()) bank.payInvoice({ card, due, plan });
+      if (how.endsWith('never paid')) bank.clock.advance(75);
     }
     for (const purchase of disputed) {
       purchase.contestation = { protocol: '1', date: bank.clock.now() };

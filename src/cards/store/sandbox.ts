@@ -125,7 +125,8 @@ function summaryOf(card: Card, now: Date): InvoiceSummary | undefined {
   const next = invoicesOf(card, now).find(({ state }) => state !== 'PAGA');
   return (
     next && {
-      valorSaldoFatura: formatCents(next.total - next.paid),
+      // Money that the customer has left there isn't an amount to pay.
+      valorSaldoFatura: formatCents(Math.max(0, next.total - next.paid)),
       codigoEstadoFatura: next.state,
       descricaoVencimentoFatura: headings[next.state] ?? 'Fatura fechada',
       descricaoDiaVencimentoFatura: `${now >= shift(next.due, 1, 'd') ? 'Venceu' : 'Vence'} em ${DateUtil.format(next.due, 'DD/MM')}`,
