@@ -1,6 +1,18 @@
 import { shift } from '@/core/date/shift';
-import { ANY, answer, described, type JourneyVisit, type OtherBank, refuse, type SandboxJourney } from '@/sandbox';
-import { hiddenBy, KOVARA, linksOf, linkTo, OTHER_BANKS, sourcesOf, stampOf, type Visit } from '../books/sources/sandbox';
+import { ANY, answer, dayText, described, type JourneyVisit, type OtherBank, refuse, type SandboxJourney } from '@/sandbox';
+import {
+  hiddenBy,
+  KOVARA,
+  type Link,
+  lapsedSince,
+  linksOf,
+  linkTo,
+  OTHER_BANKS,
+  sourcesOf,
+  stampOf,
+  unlink,
+  type Visit,
+} from '../books/sources/sandbox';
 import { yesNo } from '../shared/gateway';
 import { fetchBankList, updateBankView } from './operations';
 
@@ -8,7 +20,7 @@ import { fetchBankList, updateBankView } from './operations';
 const POLLS = 2;
 /** In milliseconds. After money has moved at another bank, its data is old at once. */
 const STAYS_FRESH = 3_600_000;
-/** For so many days, customers are told that a consent is about to end. */
+/** For so many days, customers are told that a consent is about to end, and afterwards that it has ended. */
 const DAYS_TO_RENEW = 30;
 
 export const synchronisationOf = ({ customer }: Visit) =>
@@ -46,6 +58,15 @@ function displayOf(visit: Visit, brand: number): string {
   return off.length === 0 ? 'S' : off.length < all.length ? 'P' : 'N';
 }
 
+/** What the app shows under the banks. With code 3, it also offers the screen with the state of each bank. */
+function messageOf(visit: Visit, failed?: Link) {
+  if (failed) return ['3', `Não foi possível atualizar os dados do ${failed.institution.name}.`];
+  const lapsed = lapsedSince(visit, shift(visit.bank.clock.now(), -DAYS_TO_RENEW, 'd'));
+  if (!lapsed) return [];
+  const { institution, until } = lapsed;
+  return ['2', `O ${institution.name} não aparece mais: sua autorização terminou em ${dayText(until)}. Toque em + para renovar.`];
+}
+
 export const answers = [
   answer(
     fetchBankList,
@@ -56,7 +77,7 @@ export const answers = [
       const shown = linksOf(visit).filter(({ institution }) => !brands.has(institution.brand));
       const failed = shown.find(({ fails }) => fails);
       const soon = shift(bank.clock.now(), DAYS_TO_RENEW, 'd');
-      const hasFailed = !isUnderWay && failed !== undefined;
+      const [codigoMensagemSincronizacao, textoMensagemSincronizacao] = isUnderWay ? [] : messageOf(visit, failed);
       return {
         quantidadeListaInstituicao: institutionsOf(visit).length,
         listaInstituicao: institutionsOf(visit).map(({ code, brand, name }) => ({
@@ -70,8 +91,8 @@ export const answers = [
         indicadorVisualizacaoEspera: yesNo(isUnderWay && shown.some(({ syncedAt }) => !syncedAt)),
         indicadorVisualizacaoSincronizacao: yesNo(isUnderWay),
         timestampSolicitacaoSincronizacao: stampOf(synchronisationOf(visit).askedAt),
-        codigoMensagemSincronizacao: hasFailed ? '3' : undefined,
-        textoMensagemSincronizacao: hasFailed ? `Não foi possível atualizar os dados do ${failed.institution.name}.` : undefined,
+        codigoMensagemSincronizacao,
+        textoMensagemSincronizacao,
       };
     },
     { fields: { numeroSequencialAcionamento: ANY, codigoTipoAcionamentoOperacao: ANY } },
@@ -139,7 +160,7 @@ function consent(visit: JourneyVisit) {
 
 function withdraw(visit: JourneyVisit) {
   const institution = chosenIn(visit);
-  for (const link of linksOf(visit)) if (link.institution === institution) link.until = visit.bank.clock.now();
+  unlink(visit, institution);
   return described.done('Compartilhamento encerrado', { description: `O ${institution.name} não envia mais seus dados ao Kov.` });
 }
 

@@ -106,6 +106,13 @@ test('a bank linked in the meantime appears when the customer returns', async ()
   await see('Restaurante Quintal');
 });
 
+test('when a consent has ended by itself, customers learn why the bank is missing', async () => {
+  const visit = { customer: await sandbox.logIn('otavio'), bank: sandbox.bank };
+  linkTo(visit, OTHER_BANKS[1]).until = sandbox.bank.clock.now();
+  await enter('EventsStatement');
+  await see(/^O Nuvem não aparece mais/);
+});
+
 test('a search shows its totals; another reference day changes the period, also for income and expenses', async () => {
   await sandbox.logIn('otavio');
   const sent = overhear(sandbox.bank);

@@ -79,6 +79,16 @@ const allLinksOf = ({ customer, bank }: Visit) =>
 /** The banks that may still share the customer's data. */
 export const linksOf = (visit: Visit) => allLinksOf(visit).filter(({ until }) => until > visit.bank.clock.now());
 
+/** Whose consent has ended since then, without the customer having asked for it. */
+export const lapsedSince = (visit: Visit, since: Date) =>
+  allLinksOf(visit).find(({ until }) => until > since && until <= visit.bank.clock.now());
+
+/** The customer ends the consent. */
+export function unlink(visit: Visit, institution: OtherBank): void {
+  const links = allLinksOf(visit);
+  links.splice(0, links.length, ...links.filter((link) => link.institution !== institution));
+}
+
 /** A new consent also repairs a connection that had stopped working. */
 export function linkTo(visit: Visit, institution: OtherBank): Link {
   const links = allLinksOf(visit);
