@@ -22,7 +22,7 @@ export const goToLoginCpf = (
   });
 
 /** For applicants who already have an account and should log in instead. */
-export function loginScreen(navigation: Navigation): void {
+export function loginScreen(navigation: Navigation, kind: 'pf' | 'aai' = 'pf'): void {
   leaveOpening(navigation);
-  navigation.navigate('NewAccount', { tipoPessoaSelectedOption: 'pf' });
+  navigation.navigate('NewAccount', { tipoPessoaSelectedOption: kind });
 }

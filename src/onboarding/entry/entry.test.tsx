@@ -100,12 +100,15 @@ test('a login that was only needed as a proof of identity ends when the applican
   await waitFor(() => expect(KovUser.isUserLoggedIn()).toBe(false));
 });
 
-test('existing customers have to log in', async () => {
+test.each([
+  ['12345678909', /^continuar$/i, 'Login pf'],
+  ['44477711107', 'Minha conta é no exterior', 'Login aai'],
+])('existing customers have to log in: %s', async (cpf, button, login) => {
   await start();
-  await enter('12345678909');
+  await enter(cpf);
   await see(/nosso cliente!/);
-  await press(/^continuar$/i);
-  await see('Login pf');
+  await press(button);
+  await see(login);
   expect(stack()).toEqual(['HomeTabContainer', 'NewAccount']);
 });
 

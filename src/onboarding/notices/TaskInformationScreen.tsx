@@ -55,6 +55,7 @@ export default function TaskInformationScreen(props: TaskProps<object, Notice>) 
       title={notice.title}
       text={notice.text}
       next={{ label: notice.buttonTitle, onPress: () => (notice.buttonAction ?? nextScreen)(task) }}
+      other={notice.other?.(task)}
       onClose={() => leaveOpening(navigation)}
     />
   );

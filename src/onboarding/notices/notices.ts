@@ -1,4 +1,5 @@
 import type { News } from '@/design-system/components/icon/NewsMark';
+import type { Result } from '@/journeys/pages/ResultScreen';
 import { checkAndSendFireBaseEvent, OnboardingFirebaseConstants as EVENTS } from '../core/events';
 import { leaveOpening } from '../core/leave';
 import { goToLoginCpf, loginScreen } from '../core/logins';
@@ -15,6 +16,8 @@ export interface Notice {
   buttonTitle: string;
   /** Defaults to opening the next task. */
   buttonAction?(task: OpeningTask): void;
+  /** A second button. */
+  other?(task: OpeningTask): Result['other'];
   checkSurvey?(task: OpeningTask): Promise<{ url?: string } | undefined>;
   onOpen?(task: OpeningTask): Promise<unknown>;
 }
@@ -67,6 +70,7 @@ export const NOTICES: Record<string, Notice | undefined> = {
     icon: 'interface-information-solid',
     buttonTitle: 'CONTINUAR',
     buttonAction: ({ navigation }) => loginScreen(navigation),
+    other: ({ navigation }) => ({ label: 'Minha conta é no exterior', onPress: () => loginScreen(navigation, 'aai') }),
   },
   Final: {
     title: 'Seu cartão está a caminho',
