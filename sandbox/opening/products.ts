@@ -1,6 +1,7 @@
 import { KovAccountType } from '@/core/accounts';
 import { ParameterConstants as CODES } from '@/onboarding/core/codes';
 import { TASKS } from '@/onboarding/core/tasks';
+import { arrearsText } from '../bank/products/loans';
 import { refuse } from '../bank/requests/refuse';
 import { verdict } from './analysis';
 import { CONTACTS, PERSON, TEEN } from './applicant';
@@ -8,7 +9,7 @@ import { cardChoice, isDigital, newCard } from './card-rows';
 import { openCustomer } from './customer';
 import { documents, proofs, teenDocuments } from './document-rows';
 import { signing, teenSigning, termLinks } from './signing-rows';
-import type { TaskRow } from './tasks';
+import { finishTask, type TaskRow } from './tasks';
 
 export interface Product {
   code: number;
@@ -30,7 +31,14 @@ const analysis: TaskRow[] = [
   { task: TASKS.ACCOUNT_DATA, applies: ({ known, product, customer }) => product.accountType && !customer && known?.accounts[0] },
 ];
 
-const offer: TaskRow = { task: TASKS.CARD_OFFER, applies: ({ product }) => product.code !== CODES.CLIENT_CDC_PRODUCT_CODE };
+const offer: TaskRow = {
+  task: TASKS.CARD_OFFER,
+  applies: ({ product }) => product.code !== CODES.CLIENT_CDC_PRODUCT_CODE,
+  // Customers who are behind with what they owe can open an account, but get no credit card with it.
+  onReach(request, { clock }) {
+    if (request.known && arrearsText(request.known, clock.now())) finishTask(request, TASKS.CARD_OFFER.code);
+  },
+};
 
 /** The tasks for the card and its delivery address. */
 const card: TaskRow[] = [cardChoice, { task: TASKS.DELIVERY_ADDRESS, applies: (request) => request.card && !isDigital(request) }];

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { slipOf, transactionOf } from '@/cards/invoices/model/records/sandbox';
-import { ParameterConstants as CODES } from '@/onboarding/core/codes';
+import { ParameterConstants as CODES, TASK_STATE } from '@/onboarding/core/codes';
 import { TASKS } from '@/onboarding/core/tasks';
 import { plannedFor, startSandbox } from '@/sandbox';
 import { virtualCardOf } from '../../opening/card-rows';
@@ -230,6 +230,19 @@ test.each([
   expect(asksForAddress).toBe(Boolean(features) && isSent);
   const { cards, shipments } = openCustomer(request, bank);
   expect([cards.length, cards[0].name, shipments.length, cards[0].awaitsRelease]).toEqual([1, name, Number(isSent), isSent]);
+});
+
+test('whoever is behind with a loan can open an account, but is offered no credit card with it', () => {
+  const { bank, request } = requestAt(TASKS.CARD_OFFER, { cpf: '22255588846' });
+  const isOffered = () =>
+    tasksOf(bank, request).some(
+      ({ codigoTarefa, codigoEstadoTarefa }) => codigoTarefa === TASKS.CARD_OFFER.code && codigoEstadoTarefa !== TASK_STATE.DONE,
+    );
+  expect(isOffered()).toBe(true);
+  bank.clock.advance(100);
+  expect(isOffered()).toBe(false);
+  openCustomer(request, bank);
+  expect(request.customer?.cards.map(({ name }) => name)).toEqual(['Kovara Fácil', 'Kovara Débito']);
 });
 
 test('whoever only applies for a card can buy with the promised virtual one until the physical card arrives', () => {

@@ -1,4 +1,4 @@
-import { ANY, type Answer, answerAnyone, cents, HOSTS, openings, Page, refuse } from '@/sandbox';
+import { ANY, type Answer, answerAnyone, cents, checkArrears, HOSTS, openings, Page, refuse } from '@/sandbox';
 import { ParameterConstants } from '../../core/codes';
 import {
   chooseCard,
@@ -106,6 +106,7 @@ export const answers: Answer[] = [
     if (dueDay && !diasVencimentoOptions().includes(dueDay)) throw refuse(422, 'Escolha outro dia de vencimento');
     const { name, limit, monthly, terms } = cardOf(codigoModalidade);
     const request = openings.requestOf(visit);
+    if (request.known) checkArrears(request.known, visit.bank.clock.now());
     request.features.delete(ParameterConstants.FEATURE_CODE_TO_DIGITAL_CARD);
     request.card = {
       name,
