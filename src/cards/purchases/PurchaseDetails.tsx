@@ -43,7 +43,8 @@ export default function PurchaseDetails({ navigation, route: { params } }: Props
     ...fact('Valor original', isForeign(transaction) && getPurchaseLineTexts(transaction, '').subtitle),
     ...fact('Cartão', finalCartao ? `${nomeModalidade} final ${finalCartao}` : nomeModalidade),
     ...fact('Pago com', query.data?.receipt?.textoFormaPagamento),
-    ...fact('Pontos', Boolean(points) && String(points)),
+    // The invoice only contains one instalment.
+    ...fact(transaction.quantidadeParcelaTransacao ? 'Pontos desta parcela' : 'Pontos', Boolean(points) && String(points)),
     ...fact('Autorização', codigoAprovacaoTransacao),
   ];
   return (
