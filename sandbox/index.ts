@@ -150,6 +150,8 @@ export {
   owedOn,
   pointsOn,
   REVOLVING_RATE,
+  revolvingRateOf,
+  SALARY_RATE,
   scheduledFor,
   setAutomaticDebit,
   spendingOf,

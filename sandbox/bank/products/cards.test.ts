@@ -132,7 +132,8 @@ test('an unpaid invoice costs interest on every day until the next one is due, a
   card.annuity = undefined;
   bank.charge({ card, amount: 100_000, description: 'Bicicleta' });
   const costs = () => card.purchases.filter(({ description }) => description.startsWith('Encargos')).map(({ amount }) => amount);
-  const chargeFor = (amount: number, days: number) => Math.round(amount * (0.02 + (0.119 * days) / 30));
+  // Marina's salary arrives at this bank, which makes the interest lower.
+  const chargeFor = (amount: number, days: number) => Math.round(amount * (0.02 + (0.089 * days) / 30));
   bank.clock.advance(33);
   const first = chargeFor(100_000, 31); // from 11 January to 10 February
   expect(costs()).toEqual([first]);

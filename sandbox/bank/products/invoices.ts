@@ -6,6 +6,7 @@ import type { Clock } from '../clock';
 import type { Customer } from '../customers';
 import { type Account, checkAmount } from '../ledger';
 import { addUp } from '../money';
+import { thirteenthOf } from '../past/habits';
 import { move } from '../paying';
 import { refusalOf, refuseForGood } from '../requests/refuse';
 import { type AutomaticDebit, type Card, type InvoiceShare, interestIn, levy, type Purchase, sumOf } from './cards';
@@ -250,8 +251,11 @@ export function owedOn({ card, due, amount: wanted }: Paying, date: Date): Invoi
   return { due: invoice.due, amount };
 }
 
-/** In per cent per month, on what is still unpaid after the due date. */
+/** In per cent per month, on what is still unpaid after the due date. Customers whose salary arrives here pay less. */
 export const REVOLVING_RATE = 11.9;
+export const SALARY_RATE = 8.9;
+export const revolvingRateOf = ({ owner }: Card) => (thirteenthOf(owner) ? SALARY_RATE : REVOLVING_RATE);
+
 /** In per cent, charged once if not even the minimum was paid on time. */
 const FINE = 2;
 
@@ -314,7 +318,7 @@ function chargeLateness(clock: Clock, card: Card) {
   if (paidBefore(firstLateDay) >= total) return;
   let cost = paidBefore(firstLateDay) < minimumOf(total) ? (total - paidBefore(firstLateDay)) * FINE : 0;
   for (let day = shift(due, 1, 'd'); day <= invoices[open].due; day = shift(day, 1, 'd')) {
-    cost += (Math.max(0, total - paidBefore(day)) * REVOLVING_RATE) / 30;
+    cost += (Math.max(0, total - paidBefore(day)) * revolvingRateOf(card)) / 30;
   }
   const amount = Math.round(cost / 100);
   const description = card.owner.mode === 'AAI' ? 'Interest on the last statement' : LATE_CHARGE;

@@ -6,6 +6,8 @@ import {
   invoicesOf,
   type JourneyVisit,
   REVOLVING_RATE,
+  revolvingRateOf,
+  SALARY_RATE,
   type SandboxJourney,
   writeReais,
 } from '@/sandbox';
@@ -17,7 +19,7 @@ function sectionsOf(revolving: number) {
   const rates = Object.entries({ 'Crédito rotativo': revolving, Parcelamento: INSTALMENT_RATE, Saque: 12.9 });
   const yearly = (rate: number) => Math.round(((1 + rate / 100) ** 12 - 1) * 10_000) / 100;
   return [
-    { title: 'JUROS', data: [...rates, ['Mora', 1] as const].map(([title, value]) => ({ title, value })) },
+    { title: 'JUROS', data: rates.map(([title, value]) => ({ title, value })) },
     { title: 'CET ANUAL', data: rates.map(([title, rate]) => ({ title, value: yearly(rate) })) },
   ];
 }
@@ -30,13 +32,10 @@ const row = (title: string, subtitle: string, invoices: Invoice[]) => ({
 
 export const answers = [
   answer(requestCharges, ({ customer, body }) => {
-    cardOfAccount(customer, body.numeroContaCartao);
+    const card = cardOfAccount(customer, body.numeroContaCartao);
     return {
-      tabs: [
-        { label: 'Este mês', sections: sectionsOf(REVOLVING_RATE) },
-        { label: 'Próximo mês', sections: sectionsOf(12.4) },
-      ],
-      valorTaxaSalario: customer.mode === 'PF' ? 8.9 : undefined,
+      tabs: ['Este mês', 'Próximo mês'].map((label) => ({ label, sections: sectionsOf(REVOLVING_RATE) })),
+      valorTaxaSalario: revolvingRateOf(card) === SALARY_RATE ? SALARY_RATE : undefined,
     };
   }),
   answer(requestSpendingSummary, ({ customer, bank }) => ({
@@ -63,8 +62,9 @@ export const answers = [
 ];
 
 function charges({ customer, params }: JourneyVisit) {
-  const { name, ending } = cardOfAccount(customer, params.numeroContaCartao);
-  const [monthly, yearly] = sectionsOf(REVOLVING_RATE);
+  const card = cardOfAccount(customer, params.numeroContaCartao);
+  const { name, ending } = card;
+  const [monthly, yearly] = sectionsOf(revolvingRateOf(card));
   const percent = (rate: number) => `${rate.toFixed(2).replace('.', ',')}%`;
   const items = monthly.data.map(({ title, value }, at) => ({
     title,

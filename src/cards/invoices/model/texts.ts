@@ -23,7 +23,8 @@ export const translate = defineTexts({
   'charges.perYear': 'ao ano',
   'charges.perMonth': 'ao mês',
   'charges.info': 'Informações',
-  'charges.descriptionInfo': 'Você só paga encargos quando atrasa, parcela ou paga uma parte da fatura, e quando faz saques.',
+  'charges.descriptionInfo':
+    'Você só paga encargos quando atrasa, parcela ou paga uma parte da fatura, e quando faz saques. Sem nem o mínimo até o vencimento, há também uma multa, uma só vez.',
   'charges.psInfo': '* CET: custo efetivo total, com juros, tarifas e IOF.',
   'charges.psInfoAcessibilityLabel': 'Observação: C E T é o custo efetivo total, com juros, tarifas e I O F.',
 });
