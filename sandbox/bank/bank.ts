@@ -39,7 +39,7 @@ const CREDENTIAL = 'X-QOR-AUTH-CREDENTIAL';
 export interface Bank extends World {
   /** Sample data have their dates from this day, and not from the day on which somebody first looks at them. */
   startedOn: Date;
-  /** The sample customers by first name. New customers are added under their customer number. */
+  /** The sample customers by first name. New customers are added after them. */
   customers: SampleCustomers & Record<string, Customer>;
   /** Accepts branch and account number with or without hyphens. */
   findAccount(branch: string | number, number: string | number): Account | undefined;

@@ -226,7 +226,7 @@ test("only the phone on which an account was opened is released; the bank knows 
     bank.clock.advance(4);
     expect(['own', 'other'].map(stateOn)).toEqual(['AUTORIZADO', 'NAO_AUTORIZADO']);
     expect(ageOn(bank.clock.now(), user.birthDate) < 18).toBe(product === teen);
-    delete bank.customers[joana.mainHolder.mci];
+    delete bank.customers[`new ${joana.mainHolder.mci}`];
   }
 });
 

@@ -100,7 +100,8 @@ export function openCustomer(request: OpeningRequest, bank: Bank): Customer {
     customer.guardians.push(guardian);
     endYouth(bank, customer);
   }
-  if (!Object.values(bank.customers).includes(customer)) bank.customers[customer.mainHolder.mci] = customer;
+  // With the number alone, they would come before everybody who was here first, and get their Pix keys, for example.
+  if (!Object.values(bank.customers).includes(customer)) bank.customers[`new ${customer.mainHolder.mci}`] = customer;
   request.customer = customer;
   return customer;
 }

@@ -6,6 +6,8 @@ import { neverUndone, withState } from '../undo';
 import { header, type Letter } from './letters';
 
 const COOKIE = 'KOV_SESSION';
+/** In seconds. */
+const YEAR = 31_536_000;
 
 /** The connection of one app to the bank, whether logged in or not. */
 export interface Session {
@@ -71,7 +73,9 @@ export function createSessions() {
       const known = open.get(id);
       if (known) return { session: known, newCookie: () => undefined };
       const fresh = crypto.randomUUID();
-      const newCookie = () => (open.has(fresh) ? `${COOKIE}=${fresh}; Path=/; HttpOnly; SameSite=Lax` : undefined);
+      // It stays when the browser closes, because it's also how the bank recognises the phone.
+      const newCookie = () =>
+        open.has(fresh) ? `${COOKIE}=${fresh}; Path=/; HttpOnly; SameSite=Lax; Max-Age=${YEAR}` : undefined;
       return { session: begin(fresh, visitors.get(id)), newCookie };
     },
     /** Closes all sessions, as if the bank had been restarted. */

@@ -187,6 +187,15 @@ const stoppableOf = (account: Account) =>
   account.scheduled.filter(({ from, isCancellable }) => from === account && isCancellable);
 const idOf = ({ id }: Scheduled) => `scheduled ${id}`;
 
+function writePlan({ description, announcedAs = description, counterpart, repeats, endSeries }: Scheduled): string {
+  const repetition = repeats === 'weekly' ? ', toda semana' : endSeries ? ', todo mês' : '';
+  return `${announcedAs}${counterpart ? ` para ${counterpart}` : ''}${repetition}`;
+}
+
+/** Whoever doesn't recognise one payment of a series stops them all, so they are one entry. Its id is that of the first one. */
+const entryOf = (plans: Scheduled[], plan: Scheduled) =>
+  plans.find((each) => each.endSeries && each.amount === plan.amount && writePlan(each) === writePlan(plan)) ?? plan;
+
 export const notices: FeatureSandbox['notices'] = (bank) =>
   Object.values(bank.customers).flatMap((customer) => doubtsOf(bank, customer).map((doubt) => noticeOf(customer, doubt)));
 
@@ -255,7 +264,8 @@ export const answers: Answer[] = [
     { fields: { codigoFicha: ANY, indicatorFraude: ANY } },
   ),
   answer(lockTransactions, ({ account, body }) => {
-    const unknown = stoppableOf(account).filter((plan) => body.listTransaction.includes(idOf(plan)));
+    const plans = stoppableOf(account);
+    const unknown = plans.filter((plan) => body.listTransaction.includes(idOf(entryOf(plans, plan))));
     for (const plan of unknown) {
       if (plan.endSeries) plan.endSeries();
       else plan.cancel();
@@ -263,10 +273,11 @@ export const answers: Answer[] = [
     return { numberScreen: unknown.length > 0 ? 5 : 8 };
   }),
   answer(findRecentTransactions, ({ account }) => {
-    const scheduled = stoppableOf(account).map((plan) => ({
+    const plans = stoppableOf(account);
+    const scheduled = [...new Set(plans.map((plan) => entryOf(plans, plan)))].map((plan) => ({
       id: idOf(plan),
-      historicalText: plan.description,
-      voucherHistoricalText: `${plan.description} ${plan.counterpart ?? ''}`,
+      historicalText: writePlan(plan),
+      voucherHistoricalText: writePlan(plan),
       value: reais(plan.amount),
       date: day(plan.date),
       isSchedule: true,

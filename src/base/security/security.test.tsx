@@ -124,7 +124,7 @@ test('a customer who has the account blocked after a fraud can only use it again
   expect(bank.customers.bento.users[1].passwords[8].wrong).toBe(0);
 });
 
-test('a scheduled payment that the customer reports after a fraud is cancelled', async () => {
+test('scheduled payments that the customer reports after a fraud are cancelled, a series as a whole', async () => {
   const { bank, logIn } = startSandbox();
   const { accounts } = await logIn('bento');
   const [from] = accounts;
@@ -135,6 +135,14 @@ test('a scheduled payment that the customer reports after a fraud is cancelled',
   const listTransaction = unknown.map((each) => each.id);
   await lockTransactions({ analysisCode: 810046, eventCode: 14, deviceCode: '', listTransaction });
   expect(from.scheduled.some((plan) => plan.id === id)).toBe(false);
+
+  // Bento's weekly Pix is one entry, and all of its payments are cancelled.
+  const weekly = () => from.scheduled.filter(({ repeats }) => repeats === 'weekly');
+  expect(weekly().length).toBeGreaterThan(1);
+  const series = (await findRecentTransactions()).filter(({ historicalText }) => historicalText.endsWith('toda semana'));
+  expect(series).toHaveLength(1);
+  await lockTransactions({ analysisCode: 810046, eventCode: 14, deviceCode: '', listTransaction: [series[0].id] });
+  expect(weekly()).toEqual([]);
 });
 
 describe('a purchase that the bank finds suspicious', () => {

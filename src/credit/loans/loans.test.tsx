@@ -4,10 +4,11 @@ import { writeContract } from '@/core/text';
 import { press, see, stack } from '@/journeys/flow/testing';
 import { enterScreen } from '@/journeys/flow/testing-bundles';
 import { answering, gateway, sandbox, without } from '@/journeys/testing';
-import { actLater, dayText, endLoan } from '@/sandbox';
+import { actLater, dayText, endLoan, openInstalments } from '@/sandbox';
 import { type CreditOperation, getSummary, postListCreditOperations } from '../contracts/operations';
 import { receiptOf, waitingProposalsOf } from '../contracts/sandbox';
 import { consultTicket } from '../repayment/operations';
+import { issueLoanSlip, payableOf } from '../repayment/sandbox';
 import { enterCredit, preparePersonalCredit } from '../testing';
 import { loansOf } from './list/list';
 import { cancelOperation, loadLimit, loadMoreDetail, loadToken } from './operations';
@@ -181,4 +182,10 @@ test("a company's loan says that a payment of it still needs a signature, to eac
   await press('Empréstimo novo');
   await see('2 de 6');
   expect(screen.queryByText(/assinatura/)).toBeNull();
+
+  issueLoanSlip(sandbox.bank, loan, payableOf(sandbox.bank, loan, openInstalments(loan)));
+  sandbox.bank.actAs(tiago, () => actLater(sandbox.bank, () => paySlipOf(loan)));
+  await enterLoans('aurora');
+  await press('Empréstimo novo');
+  await see('Falta outra assinatura');
 });

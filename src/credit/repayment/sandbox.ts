@@ -250,6 +250,7 @@ export const answers = [
       amount,
       kinds: ['DEB', 'PTS'],
       isSingle: true,
+      about: loan.contract,
       lastDay: bank.clock.now(),
       onPaid: settle,
     });

@@ -1,4 +1,5 @@
 import { mainAddressOf } from '@/base/registration/addresses/sandbox';
+import { onBankingDay } from '@/core/date';
 import { StringUtil } from '@/core/text';
 import { PostalCode } from '@/journeys/address/postal-code';
 import {
@@ -16,6 +17,7 @@ import {
   reais,
   refuse,
   type User,
+  writeReais,
 } from '@/sandbox';
 import { agreedFee, chargeFee } from '../agreements/sandbox';
 import {
@@ -28,7 +30,7 @@ import {
   listPayments,
   releaseBatch,
 } from './record/operations';
-import { PGT_PRODUCTS, sumValueFromObjectsArray } from './record/rules';
+import { MODALITY, PGT_PRODUCTS, sumValueFromObjectsArray } from './record/rules';
 import {
   amountOf,
   batchesOf,
@@ -63,12 +65,22 @@ const moveOf = (from: Account, batch: StoredBatch, { payee, amount }: StoredBatc
   isSent: true,
 });
 
+/** A TED can only leave on a banking day, anything else on every day. */
+const dayFor = ({ modality }: StoredBatch['payments'][number], day: Date) =>
+  modality === MODALITY.TED ? onBankingDay(day) : day;
+
+/** The day of the first debit if the batch is released now. */
+function debitDayOf({ due, payments }: StoredBatch, now: Date): Date {
+  const day = due > now ? due : now;
+  return new Date(Math.min(...payments.map((payment) => +dayFor(payment, day))));
+}
+
 /** A batch that is due is paid completely or refused. For later dates, each payment is checked separately. */
 function carryOut(bank: Bank, from: Account, batch: StoredBatch) {
   const now = bank.clock.now();
-  const isDue = batch.due <= now;
-  if (isDue) checkFunds(from, amountOf(batch));
-  if (isDue) batch.due = now;
+  const day = debitDayOf(batch, now);
+  if (day <= now) checkFunds(from, amountOf(batch));
+  batch.due = day;
   for (const payment of batch.payments) {
     const move = moveOf(from, batch, payment);
     const onEnd = (ending: string, reason = 'Pagamento cancelado') => {
@@ -79,10 +91,11 @@ function carryOut(bank: Bank, from: Account, batch: StoredBatch) {
       payment.paidAt = bank.clock.now();
       chargeFee(bank, from.owner, ...feeOf(batch, payment));
     };
-    if (isDue) {
+    const date = dayFor(payment, day);
+    if (date <= now) {
       bank.move(move);
       onEnd('done');
-    } else bank.schedule({ ...move, date: batch.due, isDue: true, onEnd });
+    } else bank.schedule({ ...move, date, isDue: true, onEnd });
   }
 }
 
@@ -98,6 +111,7 @@ const feesOf = (customer: Customer, batch: StoredBatch) =>
 /** Every batch needs the signatures of two users. */
 function signBatch(bank: Bank, customer: Customer, batch: StoredBatch) {
   const [from] = customer.accounts;
+  const fees = addUp(feesOf(customer, batch));
   const order = {
     title: `Lote de pagamentos: ${batch.description}`,
     amount: amountOf(batch),
@@ -106,7 +120,8 @@ function signBatch(bank: Bank, customer: Customer, batch: StoredBatch) {
     takesTwo: true,
     day: batch.due,
     // The money may still arrive before the second signature.
-    parts: batch.payments.map((payment) => partOfOrder(moveOf(from, batch, payment), batch.due)),
+    parts: batch.payments.map((payment) => partOfOrder(moveOf(from, batch, payment), dayFor(payment, batch.due))),
+    conditions: fees > 0 ? [`Tarifas dos pagamentos: até ${writeReais(fees)}`] : [],
     callOff() {
       batch.signers = [];
       batch.unsigned = undefined;
@@ -160,8 +175,7 @@ export const answers = [
   answer(getReleaseSummary, ({ bank, asker, customer, user, body }) => {
     const batches = body.numerosLote.map((number) => findBatch(bank, customer, number));
     const home = mainAddressOf(customer);
-    // What is released after its day is debited at once.
-    const toDebit = batches.map((batch) => ({ ...batch, due: new Date(Math.max(+batch.due, +bank.clock.now())) }));
+    const toDebit = batches.map((batch) => ({ ...batch, due: debitDayOf(batch, bank.clock.now()) }));
     return {
       companyInfo: [
         asker.name,

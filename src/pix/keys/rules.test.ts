@@ -1,8 +1,9 @@
 import { expect, it, test } from 'vitest';
-import { answer, startSandbox } from '@/sandbox';
+import { answer, type Customer, openings, startSandbox } from '@/sandbox';
 import { calculateModElevenDigit, mountAccountAndAgencyLabel, requestAccountList, setAccountData } from './accounts';
 import { defineHistoric } from './detail/history';
 import { loadKeyData } from './detail/loadKeyData';
+import { activeKeysOf } from './directory/sandbox';
 import { createKeySectionListPF, keysIn } from './list/sections';
 import { defineClientListName, defineSelectedNameClient } from './name/names';
 import { getSavingAccounts, type KeyPage, type KeyRecord, listClientKeys, phoneListRequest } from './operations';
@@ -155,4 +156,13 @@ test("the details accept the key's ids as strings, and fail without them", async
   const { key: found } = await loadKeyData({ code: '00700100101', sequentialKey: '1' });
   expect(found).toMatchObject({ codigoProprietarioConta: 700100101, numeroContaCorrenteVinculado: 45678 });
   await expect(loadKeyData({ code: 700100101 })).rejects.toThrow('Não encontramos esta chave.');
+});
+
+test('whoever opens an account for their company keeps their own Pix keys, also if nobody has looked at the directory before', () => {
+  const { bank } = startSandbox();
+  const marina = { cpf: bank.customers.marina.mainHolder.document, cnpj: openings.MEI_CNPJ };
+  const company = openings.openCustomer(openings.beginCompany(bank, marina), bank);
+  const keysFor = (customer: Customer) => activeKeysOf(bank, customer).map(({ text }) => text);
+  expect(keysFor(bank.customers.marina)).toContain('marina@exemplo.com.br');
+  expect(keysFor(company)).toEqual([openings.MEI_CNPJ]);
 });

@@ -7,7 +7,7 @@ const STEPS = [
   ['Dados e documentos', 'Conte sobre você e a empresa.'],
   ['Análise', 'Conferimos tudo e avisamos por SMS.'],
   ['Senhas e contrato', 'Escolha o pacote, crie as senhas e assine.'],
-  ['Conta aberta', 'É só entrar com a chave da empresa.'],
+  ['Conta aberta', 'É só entrar com a chave da empresa. Quem não a tem pode pedir em uma agência.'],
 ];
 
 function stateOf(request: OpeningRequest) {

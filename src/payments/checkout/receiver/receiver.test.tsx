@@ -175,7 +175,9 @@ test('what was given back, the fee and sales by card that arrive a month later a
   const charge = findCharge(bank, SAMPLE_CHARGES.everyWay);
   const debit = payCharge(bank, { charge, kind: 'DEB', from: { account: accounts[0] } });
   refund(bank, debit, { from: customer.accounts[0], amount: 5_000 });
-  payCharge(bank, { charge, kind: 'CRT', from: { card: cards[0] } });
+  const sale = payCharge(bank, { charge, kind: 'CRT', from: { card: cards[0] } });
+  // This leaves the account today, so the whole sale is still to come.
+  refund(bank, sale, { from: customer.accounts[0], amount: 18_000 });
   open('MyReceiveHome');
   await press('Cesta de café da manhã');
   await see('Total recebido: R$ 130,00');

@@ -56,6 +56,8 @@ export interface Charge {
   ownTerms?: { cardSurcharge: number; monthlyRate: number; loanCounts: number[] };
   /** Description in the recipient's statement. */
   receivedAs?: string;
+  /** What it pays, such as the number of a loan, so that its screens find a company's payment that needs another signature. */
+  about?: string;
   /** For areas that sell something through the checkout. */
   onPaid?(payment: Payment): void;
 }
@@ -296,7 +298,7 @@ export function payCharge(bank: Bank, paying: Paying): Payment {
       amount,
       counterpart: name,
       isSent: true,
-      about: aboutCharge(charge.number),
+      about: charge.about ?? aboutCharge(charge.number),
       check,
     });
     return note(bank, charge, { number, kind, from, payer: senderOf(from.account, bank.actor()), amount, date });

@@ -66,13 +66,16 @@ test("only the second employee's signature moves money: today's payments at once
   expect(await release('Fornos')).toBeUndefined();
   await screen.findByText(/Nada foi liberado/);
 
+  // On Saturday the bank only pays the slip. The TED leaves on Monday.
   bank.clock.advance(3);
+  expect((await batch('Queijos')).situacao).toBe('Agendado');
+  bank.clock.advance(2);
   expect((await batch('Queijos')).situacao).toBe('Pago');
   // Its day has passed, so it would be debited today.
   const { numeroLote } = await batch('Fornos');
   expect(await getReleaseSummary({ numerosLote: [numeroLote] })).toMatchObject({
-    debitDate: '09/01/2027',
-    lotes: [{ dataDebito: '09/01/2027' }],
+    debitDate: '11/01/2027',
+    lotes: [{ dataDebito: '11/01/2027' }],
   });
   // The fee package includes the four transfers, but not the two slips.
   expect(account.scheduled.find(({ description }) => description === 'Tarifas de convênios')).toMatchObject({ amount: 120 });

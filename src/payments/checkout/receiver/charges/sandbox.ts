@@ -38,9 +38,12 @@ function isIn(bank: Bank, charge: Charge, situation: operations.Situation): bool
 const isWithin = (day: Date | undefined, first = '', last = '') =>
   !(first || last) || (day !== undefined && iso(day) >= first && (!last || iso(day) <= last));
 
-/** What arrives in the recipient's account, and when. */
-export const creditedOf = (payment: Payment) => ({
-  valorRepasse: reais(creditOf(payment)),
+/**
+ * What arrives in the recipient's account, and when. Refunds are paid from the account immediately, so what is still to come arrives in
+ * full.
+ */
+export const creditedOf = ({ clock }: Bank, payment: Payment) => ({
+  valorRepasse: reais(payment.creditedOn > clock.now() ? payment.amount - payment.fee : creditOf(payment)),
   dataPrevistoRepasse: DateUtil.format(payment.creditedOn, DATE_FORMAT_WITH_DOTS),
 });
 
@@ -141,7 +144,7 @@ export const answers = [
         valorPagamento: reais(payment.amount),
         valorTarifaRecebedor: reais(payment.fee),
         nomeTipoPagamento: kindTitle(payment.kind),
-        ...creditedOf(payment),
+        ...creditedOf(bank, payment),
       })),
     }),
     { fields: { numeroSolicitacao: ANY } },

@@ -1,7 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { benefitProblem } from '@/journeys/amounts/benefits';
 import { ANY, answer, cents, reais, refuse } from '@/sandbox';
-import { linkOf, slipOf } from '../../register/channels/sandbox';
+import { linkOf, pixCodeOf, slipOf } from '../../register/channels/sandbox';
 import { issueCharge } from '../../register/sandbox';
 import { isCard, PAYMENT_TYPE } from '../../shared/codes';
 import { contactOf } from '../contacts/sandbox';
@@ -78,8 +78,9 @@ export const answers = [
         lastDay,
         due,
       });
-      // The payer finds it among their slips before anybody has opened it here.
+      // The payer finds them among their slips and Pix charges before anybody has opened the charge.
       if (kinds.includes(PAYMENT_TYPE.BOLETO)) slipOf(bank, charge);
+      if (kinds.includes(PAYMENT_TYPE.PIX)) pixCodeOf(bank, charge);
       return { numeroSolicitacaoPagamento: charge.number, urlSolicitacaoPagamento: linkOf(charge) };
     },
     { fields: { numeroConvenio: ANY, nomeSolicitacaoPagamento: ANY, valorSolicitacaoPagamento: ANY, listaTipoPagamento: ANY } },

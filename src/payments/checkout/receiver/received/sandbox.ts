@@ -15,13 +15,13 @@ function ownPayment(bank: Bank, customer: Customer, number: number): Payment {
   return payment;
 }
 
-const basicsOf = (payment: Payment) => ({
+const basicsOf = (bank: Bank, payment: Payment) => ({
   nomeSolicitacaoPagamento: payment.charge.name,
   nomePagador: payment.payer.name.toUpperCase(),
   nomeTipoPagamento: kindTitle(payment.kind),
   valorPagamento: reais(payment.amount),
   dataPagamento: iso(payment.date),
-  ...creditedOf(payment),
+  ...creditedOf(bank, payment),
 });
 
 const devolutionOf = ({ number, identifier, amount, date }: Refund) => ({
@@ -38,9 +38,12 @@ export const answers = [
       listaRecebimentos: chargesOf(bank, customer)
         .filter(({ covenant }) => covenant === body.numeroConvenio)
         .flatMap(({ payments }) => payments)
-        .filter(({ date }) => iso(date) >= body.dataInicio && iso(date) <= body.dataFim)
+        // Sales by card arrive more than 30 days later, and would otherwise never be among the last 30 days' income.
+        .filter(({ date, creditedOn }) =>
+          [date, creditedOn].some((day) => iso(day) >= body.dataInicio && iso(day) <= body.dataFim),
+        )
         .sort((one, other) => +other.date - +one.date)
-        .map((payment) => ({ ...basicsOf(payment), numeroPagamentoSolicitacao: payment.number })),
+        .map((payment) => ({ ...basicsOf(bank, payment), numeroPagamentoSolicitacao: payment.number })),
     }),
     { fields: { numeroConvenio: ANY, dataInicio: ANY, dataFim: ANY } },
   ),
@@ -50,7 +53,7 @@ export const answers = [
       const payment = ownPayment(bank, customer, body.numeroPagamento);
       const { document } = payment.payer;
       return {
-        ...basicsOf(payment),
+        ...basicsOf(bank, payment),
         tipoPessoaPagador: document.length > 11 ? PJ_CODE_VALUE : PF_CODE_VALUE,
         numeroIdentificadorPagadorSecretariaReceitaFederal: Number(document),
         valorDesconto: reais(payment.discount),
