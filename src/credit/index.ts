@@ -12,5 +12,5 @@ export { getQueryLimits, type Limits } from './lines/operations';
 export { describeDeadline, type Figures, type TermFigures } from './shared/figures';
 export { joinLines } from './shared/joinLines';
 export { default as TextReader } from './texts/CheckSimulationInfo';
-export { contractTexts } from './texts/lineTexts';
+export { type AboutInfo, contractTexts } from './texts/lineTexts';
 export { getAboutInfoV2 } from './texts/operations';

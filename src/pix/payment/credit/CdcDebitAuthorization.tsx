@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { enabled } from '@/core/features';
-import { DebitAuthorization, type Debits, getAdhesionContractStatus, needsClauses } from '@/credit';
+import { contractTexts, DebitAuthorization, type Debits, getAdhesionContractStatus, needsClauses } from '@/credit';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { alertError, run } from '@/journeys/task/run';
 import { pixFlow } from '../flow';
@@ -16,7 +16,8 @@ export default function CdcDebitAuthorization(props: FlowProps) {
     const find = enabled({ pilot: 'CDC_BACEN_4790' }) ? getFormsPayment : getFormsPaymentV2;
     try {
       const forms = await find({ siglaSistemaOrigem: PIX_ORIGIN, codigoLinhaCredito: draft.instalments?.creditLine });
-      return { title: forms.textoTitulo, text: forms.listaTexto?.join('\n\n') };
+      const texts = contractTexts(forms, 'Como as parcelas são pagas');
+      return { title: texts[0]?.title, text: texts.map(({ text }) => text).join('\n\n') };
     } catch (failure) {
       reportCredit('ERROR', ` na consulta dos textos de forma sobre de pagamento: ${(failure as Error).message} .`);
       throw failure;

@@ -1,4 +1,5 @@
 import { gateway } from '@/core/request';
+import type { AboutInfo } from '@/credit';
 
 const cdc = gateway('cdc');
 
@@ -33,15 +34,11 @@ export const consultInstallment = cdc.post<PlansQuery, PlansAnswer>('v2/pixParce
 interface Line {
   codigoLinhaCredito?: number;
 }
-interface FormsPaymentAnswer {
-  textoTitulo?: string;
-  listaTexto?: string[];
-}
 const forms = { empty: 'Erro ao recuperar texto de formas de pagamento.' };
 type FormsQuery = Line & { siglaSistemaOrigem: string };
 /** How the instalments can be paid. */
-export const getFormsPayment = cdc.post<FormsQuery, FormsPaymentAnswer>('v1/pixParcelado/formasPagamento', forms);
-export const getFormsPaymentV2 = cdc.post<FormsQuery, FormsPaymentAnswer>('v2/pixParcelado/formasPagamento', forms);
+export const getFormsPayment = cdc.post<FormsQuery, AboutInfo>('v1/pixParcelado/formasPagamento', forms);
+export const getFormsPaymentV2 = cdc.post<FormsQuery, AboutInfo>('v2/pixParcelado/formasPagamento', forms);
 
 interface OfferQuery {
   indicadorAtualizacao: 'S';

@@ -61,11 +61,12 @@ const isOffered = ({ clock }: Bank, customer: Customer, amount: number) =>
   amount >= SMALLEST && amount <= leftForPurchases(customer, clock.now());
 
 const forms = () => ({
-  textoTitulo: 'Como as parcelas são pagas',
-  listaTexto: [
+  textoTituloPagamento: 'Como as parcelas são pagas',
+  listaTextoPagamento: [
     'Cada parcela sai da sua conta corrente no dia do vencimento.',
+    '',
     'Para cancelar a autorização de débito, fale com a sua agência. As parcelas passam então a ser pagas por boleto.',
-  ],
+  ].map((textoLinhaTextoPagamento) => ({ textoLinhaTextoPagamento })),
 });
 
 const ofLine = { fields: { siglaSistemaOrigem: ANY, codigoLinhaCredito: ANY } };
