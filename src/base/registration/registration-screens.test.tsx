@@ -12,7 +12,7 @@ import { answerAnyone, keepContact, refuse, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { requestPublishFile } from '@/base/life-proof/operations';
 import { executeGetPhoneNumbers } from '@/base/passwords/operations';
-import { findTreatments } from './privacy/operations';
+import { findTreatments, oppose } from './privacy/operations';
 import { registrationScreens } from './screens';
 
 defineBundle({
@@ -118,9 +118,11 @@ test.each(['13010001', '99999999'])('the postal code %s, which has expired or ne
   await screen.findByText('CEP inválido');
 });
 
-test('customers can object to a use of their data even if the bank refuses to list the uses', async () => {
+test('customers can object to a use of their data even if the bank neither lists the uses nor tells a protocol number', async () => {
   const { bank } = await start('Start');
-  standBefore(bank).at(findTreatments, answering(404, { error: 'Nenhum tratamento encontrado' }));
+  const gateway = standBefore(bank);
+  gateway.at(findTreatments, answering(404, { error: 'Nenhum tratamento encontrado' }));
+  gateway.at(oppose, answering(200, { situacao: 'Recebido' }));
   pushScreen('OppositionReview', { animated: false });
   await press(/^Manifestar oposição/);
   await press('Se opor a outro tratamento');

@@ -165,7 +165,7 @@ describe('a purchase that the bank finds suspicious', () => {
   }
 
   test("isn't reported as fraud if the customer made it", async () => {
-    const closed = vi.fn(() => ({ codigoRetorno: 0 }));
+    const closed = vi.fn(() => ({ codigoRetorno: '0' as unknown as number })); // some servers send numbers as texts
     await start({ answers: [answer(finishAnalysis, ({ body }) => closed(...([body] as unknown as [])))] });
     await press('Sim, fui eu');
     await screen.findByText('Obrigado por confirmar');

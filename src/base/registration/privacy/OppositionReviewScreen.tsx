@@ -32,7 +32,7 @@ export default function OppositionReviewScreen({ navigation }: ScreenProps) {
     setProtocol(await signRequest('Enviar pedido', (password) => oppose(asked, password)));
   }
 
-  if (protocol) return <RequestTaken navigation={navigation} protocol={protocol} />;
+  if (protocol !== undefined) return <RequestTaken navigation={navigation} protocol={protocol} />;
   return (
     <ScreenContainer
       header={<NavbarHeader title="Oposição e revisão" />}

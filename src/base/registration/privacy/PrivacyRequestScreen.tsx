@@ -23,7 +23,7 @@ export default function PrivacyRequestScreen({
     setProtocol(await signRequest(button, (password) => requestData(params, password)));
   }
 
-  if (protocol) return <RequestTaken navigation={navigation} protocol={protocol} />;
+  if (protocol !== undefined) return <RequestTaken navigation={navigation} protocol={protocol} />;
   return (
     <ScreenContainer
       header={<NavbarHeader title={name} />}

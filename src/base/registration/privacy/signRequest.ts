@@ -1,8 +1,7 @@
 import { sign } from '@/journeys/order/sign';
 
-/** Signs and sends a request. Resolves to its protocol number. */
-export async function signRequest(title: string, send: (password: string) => Promise<{ numeroProtocolo: string }>) {
+/** Signs and sends a request. Resolves to its protocol number, or to '' if the bank doesn't tell it. */
+export async function signRequest(title: string, send: (password: string) => Promise<{ numeroProtocolo?: string }>) {
   const done = await sign({ title, checksDevice: false, send });
-  if (!done) return undefined;
-  return done.answer.numeroProtocolo;
+  return done && (done.answer.numeroProtocolo ?? '');
 }
