@@ -44,15 +44,11 @@ export const startComputerRelease = ato.post<void, { codigoConfirmacao: string }
 
 const NO_TERM = 'Não foi possível carregar o termo. Tente de novo.';
 
-interface EmergencyTerm {
-  textoTitulo?: string;
-  listaParagrafo?: string[];
-}
 /** The paragraphs of the emergency release's term, or a single text. */
-export const requestEmergencyContract = ato.post<void, string[], EmergencyTerm>('v1/termoemergencial/consultar', {
+export const requestEmergencyContract = ato.post<void, string[], Record<string, string[]>>('v1/termoemergencial/consultar', {
   empty: NO_TERM,
   read(answer) {
-    const paragraphs = listIn(answer as Record<string, string[]>).map(textNamed('textoParagrafo'));
+    const paragraphs = listIn(answer).map(textNamed('textoParagrafo'));
     const term = paragraphs.length > 0 ? paragraphs : [textNamed('textoTermo')(answer)];
     if (!term.some(Boolean)) throw new KovError(NO_TERM);
     return term;

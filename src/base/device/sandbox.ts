@@ -136,7 +136,6 @@ export const answers: Answer[] = [
     return { codigoConfirmacao: '7K2P' };
   }),
   answer(requestEmergencyContract, () => ({
-    textoTitulo: 'Termo de liberação emergencial',
     listaParagrafo: [
       'A liberação emergencial permite fazer transações financeiras neste celular antes da confirmação em um caixa eletrônico.',
       'Nos primeiros dias, o limite é de R$ 1.000,00 por dia. Se você não reconhecer a liberação, bloqueie o celular no aplicativo.',

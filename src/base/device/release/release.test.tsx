@@ -105,7 +105,7 @@ test.each([
   ['a list of paragraphs', { clausulas: [{ codigo: 1, texto: 'Os limites são menores.' }, { texto: 'Você pode bloquear.' }] }, 2],
   ['a single text', { textoTermo: 'Os limites são menores.' }, 1],
 ])('the term of the release can be read if the bank sends it as %s', async (_, sent, count) => {
-  const { logIn } = startSandbox({ answers: [answer(requestEmergencyContract, () => sent as object)] });
+  const { logIn } = startSandbox({ answers: [answer(requestEmergencyContract, () => sent as any)] });
   await logIn('otavio');
   const term = await requestEmergencyContract();
   expect([term[0], term.length]).toEqual(['Os limites são menores.', count]);
