@@ -43,4 +43,5 @@ test.each([
 test('a card of this bank can be selected even if the bank only lists its number and brand', () => {
   const listed = { numeroPlastico: '************4821', nomeBandeiraPlastico: 'VISA' };
   expect(stepFor(toCheckoutCard(listed), false)).toBe('select');
+  expect(stepFor(toCheckoutCard({ ...listed, numeroSequencialPlasticoUsuario: '0' as never }), false)).toBe('select');
 });

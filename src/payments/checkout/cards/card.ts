@@ -37,7 +37,8 @@ export interface CheckoutCard extends Omit<CardRecord, 'numeroPlastico' | keyof 
   cvvLength: typeof CVV_LENGTH_AMEX | typeof CVV_LENGTH_DEFAULT;
 }
 
-export function toCheckoutCard({ numeroPlastico, numeroSequencialPlasticoUsuario = 0, ...card }: CardRecord): CheckoutCard {
+export function toCheckoutCard({ numeroPlastico, numeroSequencialPlasticoUsuario: place, ...card }: CardRecord): CheckoutCard {
+  const numeroSequencialPlasticoUsuario = Number(place ?? 0); // some servers send numbers as texts
   const name = card.nomeBandeiraPlastico ?? card.nomeAdministradorCartao ?? '';
   const numbered = { numeroPlastico, nomeBandeiraPlastico: name };
   const lastDigits = getCardLastDigits(numbered);
