@@ -53,7 +53,8 @@ export const answers = [
       }),
     annuity: {
       title: 'Como funciona a anuidade',
-      description: 'Quanto mais você usa o cartão no mês, maior é o desconto na parcela da anuidade.',
+      description:
+        'Alguns cartões não cobram a parcela da anuidade quando as compras da fatura chegam a um valor. Veja em “Benefícios e anuidade” quanto falta.',
       okButton: 'Saber mais no site',
       cancelButton: 'Agora não',
       url: 'https://kovara.com.br/anuidade',
