@@ -24,7 +24,7 @@ export const translate = defineTexts({
   'charges.perMonth': 'ao mês',
   'charges.info': 'Informações',
   'charges.descriptionInfo':
-    'Você só paga encargos quando atrasa, parcela ou paga uma parte da fatura, e quando faz saques. Sem nem o mínimo até o vencimento, há também uma multa, uma só vez.',
+    'Você só paga encargos quando atrasa, parcela ou paga uma parte da fatura, e quando faz saques. Se nem o mínimo for pago até o vencimento, há também uma multa.',
   'charges.psInfo': '* CET: custo efetivo total, com juros, tarifas e IOF.',
   'charges.psInfoAcessibilityLabel': 'Observação: C E T é o custo efetivo total, com juros, tarifas e I O F.',
 });
