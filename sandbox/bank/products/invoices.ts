@@ -17,7 +17,8 @@ import { partOf } from './interest';
 /** All amounts are in cents. */
 export interface Invoice {
   card: Card;
-  /** Purchases from this time on are part of the next invoice. */
+  /** It contains the purchases from `opens` until `closes`. */
+  opens: Date;
   closes: Date;
   due: Date;
   /** One instalment of each purchase. `number` starts at 1. */
@@ -42,6 +43,7 @@ const dayIn = (month: number, day: number) => new Date(Math.floor(month / 12), m
 
 const dueDayIn = (card: Card, month: number) =>
   card.formerDueDays.find(({ lastDue }) => month <= monthOf(lastDue))?.day ?? card.dueDay;
+const closingIn = (card: Card, month: number) => dayIn(month, dueDayIn(card, month) - DAYS_TO_PAY);
 
 /** The change doesn't affect the open invoice or earlier ones. */
 export function moveDueDay(card: Card, day: number, now: Date): void {
@@ -57,7 +59,7 @@ export function moveDueDay(card: Card, day: number, now: Date): void {
 /** The month in which a purchase made at this time is due, or its first instalment. */
 function firstMonth(card: Card, moment: Date): number {
   let month = monthOf(moment);
-  while (dayIn(month, dueDayIn(card, month) - DAYS_TO_PAY) <= moment) month += 1;
+  while (closingIn(card, month) <= moment) month += 1;
   return month;
 }
 
@@ -105,7 +107,7 @@ export function invoicesOf(card: Card, now: Date): Invoice[] {
     const day = dueDayIn(card, month);
     const isLate = daysLate(dayIn(month, day), now) > 0;
     const state = month > open ? 'FUTURA' : month === open ? 'ABERTA' : closedState(total, paid, isLate);
-    const dates = { closes: dayIn(month, day - DAYS_TO_PAY), due: dayIn(month, day) };
+    const dates = { opens: closingIn(card, month - 1), closes: closingIn(card, month), due: dayIn(month, day) };
     const minimum = month < open ? minimumOf(total) : 0;
     invoices.push({ card, ...dates, items, broughtIn, carriedOn, total, paid, minimum, state });
     broughtIn = carriedOn;

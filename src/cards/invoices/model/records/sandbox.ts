@@ -1,5 +1,4 @@
 import { DateUtil } from '@/core/date';
-import { shift } from '@/core/date/shift';
 import {
   type Bank,
   boughtWithin,
@@ -134,10 +133,10 @@ const authorizationOf = (card: Card, purchase: Purchase): Authorization => ({
 });
 
 /** Unpaid amounts carried over from the previous invoice and to the next one, written as payments. The former is negative. */
-export const restsOf = ({ broughtIn, carriedOn, closes, due }: Invoice) =>
+export const restsOf = ({ broughtIn, carriedOn, opens, closes, due }: Invoice) =>
   [
     // What was paid too much counts as soon as the invoice opens, so that nobody reads a day that is still to come.
-    { date: broughtIn < 0 ? shift(closes, -1, 'M') : closes, amount: -broughtIn, description: 'Saldo da fatura anterior' },
+    { date: broughtIn < 0 ? opens : closes, amount: -broughtIn, description: 'Saldo da fatura anterior' },
     { date: due, amount: carriedOn, description: 'Saldo levado à próxima fatura' },
   ].filter(({ amount }) => amount);
 
