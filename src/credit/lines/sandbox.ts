@@ -7,6 +7,7 @@ import {
   type Bank,
   CATEGORIES,
   type Customer,
+  cents,
   checkArrears,
   freeRefundOf,
   isInArrears,
@@ -225,7 +226,8 @@ offerLines(
     name: 'Crédito Automático',
     monthlyRate: 3.49,
     counts: [2, 72],
-    limit: 1_200_000,
+    // Nobody borrows without an income.
+    limit: ({ registration: { income = 0 } }) => Math.min(1_200_000, 4 * cents(income)),
     limitServes: Object.values(PURCHASE_CREDIT),
     takesLimit: true,
     record: { indicadorPulaParcela: 'S' },

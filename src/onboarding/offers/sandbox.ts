@@ -1,11 +1,12 @@
-import { ANY, answerAnyone } from '@/sandbox';
+import { ANY, answerAnyone, packagesFor } from '@/sandbox';
 import { getInformation } from './operations';
 
+/** What every account includes, which is the fee package without a price. */
+const [{ includes }] = packagesFor({ mode: 'PF' });
 const listaServico = [
-  { nomeServico: 'Pix', textoFranquia: 'Sem limite' },
+  { nomeServico: 'Pix', textoFranquia: 'Grátis' },
   { nomeServico: 'Cartão de débito', textoFranquia: 'Incluído' },
-  { nomeServico: 'Saques', textoFranquia: '4 por mês' },
-  { nomeServico: 'Extratos impressos', textoFranquia: '2 por mês' },
+  ...Object.entries(includes).map(([nomeServico, times]) => ({ nomeServico, textoFranquia: `${times} por mês` })),
 ];
 
 export const answers = [answerAnyone(getInformation, () => ({ listaServico }), { fields: { codigoProdutoOferta: ANY } })];

@@ -52,7 +52,7 @@ const CARDS = [
     monthly: 0,
     limit: 800,
     colour: '#14714A',
-    benefit: 'Descontos em cursos',
+    benefit: 'Cinema em dobro',
   },
 ].map((card, place) => ({ ...card, code: 101 + place }));
 
