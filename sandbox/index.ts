@@ -134,6 +134,7 @@ export {
 export * as investing from './bank/products/investing';
 export type { Product as InvestmentProduct } from './bank/products/investment-products';
 export {
+  billedIn,
   boughtWithin,
   debitOf,
   debitTimeOf,
@@ -147,6 +148,7 @@ export {
   latenessOf,
   leftFor,
   moveDueDay,
+  owedIn,
   owedOn,
   pointsOn,
   REVOLVING_RATE,

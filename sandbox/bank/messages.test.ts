@@ -195,6 +195,19 @@ test('what comes back to a card, and what ends by itself, is told although the a
   }
 });
 
+test('money back for purchases is told as such', async () => {
+  const sandbox = startSandbox();
+  const { bank } = sandbox;
+  const [card] = bank.customers.marina.cards;
+  card.moneyBack = 0.5;
+  bank.charge({ card, amount: 100_000, description: 'Bicicleta' });
+  bank.clock.advance(40);
+  const told = await messagesOf(sandbox, '456789');
+  expect(told).toContainEqual(
+    expect.stringMatching(new RegExp(`^Dinheiro de volta: R\\$ [\\d,]+, no cartão final ${card.ending}\\.$`)),
+  );
+});
+
 test('customers learn what their salary pays for them, but not twice what they have paid themselves', async () => {
   const sandbox = startSandbox();
   const { bank } = sandbox;

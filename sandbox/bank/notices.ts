@@ -213,8 +213,9 @@ function aboutCard(card: Card, to: Addressee, since: Date): Notice[] {
       ...notice,
       code: `E${account}-${+credit.date}-${credit.refundOf}`,
       date: credit.date,
-      titulo: 'Estorno no cartão',
-      mensagem: `${reais(addUp(recent.filter(isOfSame(credit)).map(({ amount }) => amount)))} de ${credit.refundOf}, no cartão final ${plasticAt(card, credit.date).ending}.`,
+      // Money back for what was bought is no refund.
+      titulo: credit.refundOf ? 'Estorno no cartão' : credit.description,
+      mensagem: `${reais(addUp(recent.filter(isOfSame(credit)).map(({ amount }) => amount)))}${credit.refundOf ? ` de ${credit.refundOf}` : ''}, no cartão final ${plasticAt(card, credit.date).ending}.`,
     }));
   const isDebited = (paid: { date: Date; amount: number }) =>
     owner.accounts.some(({ entries }) =>

@@ -34,6 +34,11 @@ export interface Invoice {
   state: 'FUTURA' | 'ABERTA' | 'FECHADA' | 'VENCIDA' | 'PGTO ABAIXO MIN' | 'PGTO PARCIAL' | 'PAGA';
 }
 
+/** The amount that customers read. Money that they have left on the card isn't one to pay. */
+export const billedIn = ({ total }: Pick<Invoice, 'total'>): number => Math.max(0, total);
+/** What is left to pay of it. */
+export const owedIn = ({ total, paid }: Pick<Invoice, 'total' | 'paid'>): number => Math.max(0, total - paid);
+
 const DAYS_TO_PAY = 7;
 const minimumOf = (total: number) => Math.ceil((total * 15) / 100);
 
@@ -239,8 +244,8 @@ const payableFor = ({ card, due }: Named, date: Date) =>
 
 /** What can still be paid with this invoice's slip. */
 export function leftFor(named: Named, date: Date): number {
-  const { total = 0, paid = 0 } = payableFor(named, date) ?? {};
-  return Math.max(0, total - paid);
+  const invoice = payableFor(named, date);
+  return invoice ? owedIn(invoice) : 0;
 }
 
 /** Refuses if nothing is left to pay. What is paid above that reduces the next invoice. */

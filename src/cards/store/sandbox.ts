@@ -9,6 +9,7 @@ import {
   type Invoice,
   invoicesOf,
   isBeingReplaced,
+  owedIn,
   type Plastic,
   reais,
   refuse,
@@ -125,8 +126,7 @@ function summaryOf(card: Card, now: Date): InvoiceSummary | undefined {
   const next = invoicesOf(card, now).find(({ state }) => state !== 'PAGA');
   return (
     next && {
-      // Money that the customer has left there isn't an amount to pay.
-      valorSaldoFatura: formatCents(Math.max(0, next.total - next.paid)),
+      valorSaldoFatura: formatCents(owedIn(next)),
       codigoEstadoFatura: next.state,
       descricaoVencimentoFatura: headings[next.state] ?? 'Fatura fechada',
       descricaoDiaVencimentoFatura: `${now >= shift(next.due, 1, 'd') ? 'Venceu' : 'Vence'} em ${DateUtil.format(next.due, 'DD/MM')}`,

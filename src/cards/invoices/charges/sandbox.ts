@@ -1,6 +1,7 @@
 import {
   addUp,
   answer,
+  billedIn,
   described,
   type Invoice,
   invoicesOf,
@@ -27,7 +28,7 @@ function sectionsOf(revolving: number) {
 const row = (title: string, subtitle: string, invoices: Invoice[]) => ({
   title,
   subtitle,
-  value: writeReais(addUp(invoices.map(({ total }) => total))),
+  value: writeReais(addUp(invoices.map(billedIn))),
 });
 
 export const answers = [

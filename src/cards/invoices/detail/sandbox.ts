@@ -1,6 +1,6 @@
 import { BUNDLES } from '@/core/bundles/names';
 import { formatTypedLine } from '@/core/text/bill-code';
-import { ANY, answer, dayText, drawPdf, type FeatureSandbox, formatCents, type MenuEntry, writeReais } from '@/sandbox';
+import { ANY, answer, billedIn, dayText, drawPdf, type FeatureSandbox, formatCents, type MenuEntry, writeReais } from '@/sandbox';
 import { requestDownloadFatura } from '../model/operations';
 import { invoiceOf, restsOf, slipOf } from '../model/records/sandbox';
 
@@ -42,7 +42,7 @@ export const answers = [
       const slip = paid < total && state !== 'FUTURA' && slipOf(invoice, visit.bank);
       const base64Pdf = await drawPdf({
         title: 'Fatura do cartão',
-        amount: writeReais(total),
+        amount: writeReais(billedIn(invoice)),
         issuedAt: visit.bank.clock.now(),
         blocks: [
           { facts },

@@ -1,6 +1,7 @@
 import { DateUtil } from '@/core/date';
 import {
   type Bank,
+  billedIn,
   boughtWithin,
   type Card,
   type Customer,
@@ -35,12 +36,11 @@ export function invoiceOf({ customer, bank, body }: { customer: Customer; bank: 
   return invoice;
 }
 
-/** The screens drop the sign, so a credit would look like something to pay. */
-const amountsOf = ({ due, total, paid, minimum }: Invoice) => ({
-  dataVencimentoFatura: dayText(due),
-  valorSaldoFaturaContaCartao: reais(Math.max(0, total)),
-  valorPagamentoFatura: reais(paid),
-  valorPagamentoMinimoFatura: reais(minimum),
+const amountsOf = (invoice: Invoice) => ({
+  dataVencimentoFatura: dayText(invoice.due),
+  valorSaldoFaturaContaCartao: reais(billedIn(invoice)),
+  valorPagamentoFatura: reais(invoice.paid),
+  valorPagamentoMinimoFatura: reais(invoice.minimum),
 });
 
 /** What wasn't paid is owed with the next invoice, but that doesn't make this one paid. */
@@ -65,7 +65,7 @@ export function summaryOf(invoice: Invoice, now: Date): BillSummary {
     due > now ? debitOf(invoice).isDebitedAutomatically : state === 'FECHADA' && debitTimeOf(invoice, now) !== undefined;
   return {
     ...amountsOf(invoice),
-    valorSaldoAnteriorFatura: reais(former ? former.total + Math.max(0, former.carriedOn) : 0),
+    valorSaldoAnteriorFatura: reais(former ? billedIn(former) + Math.max(0, former.carriedOn) : 0),
     valorPagamentoAgendado: reais(scheduledFor(invoice)),
     indicadorDebitoContaCorrente: isDebited ? '1' : '0',
   };
