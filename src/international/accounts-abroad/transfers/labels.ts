@@ -117,7 +117,7 @@ export const transferLabels = {
   semTransferenciasTexto: ['As que você fizer aparecem aqui.', 'The ones you make will be here.'],
   carregarMais: ['Carregar mais', 'Load more'],
   comprovante: ['Comprovante', 'Receipt'],
-  verPdf: ['Ver comprovante em PDF', 'See receipt as PDF'],
+  verPdf: ['Ver em PDF', 'See as PDF'],
   salvarOuCompartilhar: ['Salvar ou compartilhar', 'Save or share'],
   cancelarTransferencia: ['Cancelar transferência', 'Cancel transfer'],
   cancelarTransferenciaTexto: ['O dinheiro não sairá da sua conta.', 'The money will not leave your account.'],

@@ -11,10 +11,13 @@ import {
   cancelarTransferencia,
   getListaTransferencias,
   getReciboComprovanteTransferencia,
+  type ReadyTransfer,
   type Template,
   type Transfer,
 } from './operations';
-import { isEstimate, isScheduled, itemOf } from './timeline/items';
+import { isScheduled } from './receipt/scheduled';
+import { writeReceipt } from './register/receipt';
+import { isEstimate, itemOf } from './timeline/items';
 import { transferRecords } from './timeline/records';
 
 const rotulos = { kovaraNoBrasil: 'Kovara in Brazil', kovaraUSA: 'Kovara USA', outrosBancosUSA: 'Other US banks' };
@@ -121,9 +124,10 @@ test('every future transfer can be cancelled, also the rent, which was not order
   const planned = async () => (await transferRecords.loadPage({ ...conta, kind: 'futura' }, 0)).records;
   const [rent] = await planned();
   const { textoContrato = '' } = rent;
-  expect(await getReciboComprovanteTransferencia({ textoReferencia: textoContrato })).toMatchObject({
-    dataTransferencia: rent.dataTransferencia,
-  });
+  const receipt = await getReciboComprovanteTransferencia({ textoReferencia: textoContrato });
+  expect(receipt).toMatchObject({ dataTransferencia: rent.dataTransferencia });
+  // Otherwise its document would look like that of a payment.
+  expect(writeReceipt(receipt as ReadyTransfer, 'pt-BR', new Date()).title).toBe('Transferência agendada');
   await cancelarTransferencia({ textoContrato });
   expect((await planned()).map(({ dataTransferencia }) => dataTransferencia)).not.toContain(rent.dataTransferencia);
 });

@@ -7,8 +7,9 @@ import { showList } from '../../frame/orderAbroad';
 import { useRotulos } from '../../frame/store';
 import { transferFlow } from '../flow';
 import type { Transfer } from '../operations';
+import { isScheduled } from '../receipt/scheduled';
 import { showReceiptFile } from '../receipt/showReceiptFile';
-import { debited, isEstimate, isScheduled } from '../timeline/items';
+import { debited, isEstimate } from '../timeline/items';
 
 /** The transfer has been sent or scheduled. */
 export default function TransferenciaEUAConcluida(props: FlowProps) {
@@ -29,7 +30,11 @@ export default function TransferenciaEUAConcluida(props: FlowProps) {
         ...fact(rotulos.date, formatDay(transfer.dataTransferencia)),
         ...fact(rotulos.contractNumber, textoContrato),
       ]}
-      next={textoContrato ? { label: rotulos.verPdf, onPress: () => void showReceiptFile(textoContrato, navigation) } : undefined}
+      next={
+        textoContrato
+          ? { label: rotulos.verPdf, onPress: () => void showReceiptFile(textoContrato, transfer, navigation) }
+          : undefined
+      }
       other={{
         label: rotulos.voltarTransferencias,
         onPress: () => showList('TransferenciasTimeLine', navigation, { isPlanned: isScheduled(transfer) }),

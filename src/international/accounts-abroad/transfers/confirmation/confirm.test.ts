@@ -11,9 +11,9 @@ import { emptyTransfer } from '../flow';
 import { INTERNAL, TO_BRAZIL } from '../kinds';
 import { confirmaTransferencia, validaTransferencia } from '../operations';
 import { prepareTransfer } from '../prepareTransfer';
+import { isScheduled } from '../receipt/scheduled';
 import { BENEFICIARIES } from '../register/known';
 import { findTransfer } from '../register/sandbox';
-import { isScheduled } from '../timeline/items';
 import { confirmTransfer } from './confirmTransfer';
 
 beforeEach(hurry);

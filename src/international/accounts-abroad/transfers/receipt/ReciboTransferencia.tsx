@@ -7,8 +7,8 @@ import { DebitAccount } from '../../account/DebitAccount';
 import { AbroadScreen, LoadedAbroad } from '../../frame/AbroadScreen';
 import { useRotulos } from '../../frame/store';
 import { getReciboComprovanteTransferencia, type Transfer } from '../operations';
-import { isScheduled } from '../timeline/items';
 import { cancelTransfer } from './cancelTransfer';
+import { isScheduled, receiptTitle } from './scheduled';
 import { showReceiptFile } from './showReceiptFile';
 import { TransferSummary } from './TransferSummary';
 
@@ -26,11 +26,15 @@ export default function ReciboTransferencia({ navigation, route: { params } }: S
 
   return (
     <AbroadScreen
-      title={rotulos.comprovante}
+      title={receiptTitle(transferencia, rotulos)}
       footer={
         textoContrato && (
           <View style={{ gap: 8 }}>
-            <Button label={rotulos.verPdf} width="auto" onPress={() => void showReceiptFile(textoContrato, navigation)} />
+            <Button
+              label={rotulos.verPdf}
+              width="auto"
+              onPress={() => void showReceiptFile(textoContrato, transferencia, navigation)}
+            />
             {isScheduled(transferencia) && (
               <Button
                 label={rotulos.cancelarTransferencia}

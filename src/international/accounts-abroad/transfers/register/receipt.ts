@@ -3,6 +3,7 @@ import { formatDay } from '../../frame/dates';
 import { formatAmount } from '../../frame/money';
 import { completeRotulos } from '../../labels/own';
 import type { ReadyTransfer } from '../operations';
+import { receiptTitle } from '../receipt/scheduled';
 
 /** The receipt of a transfer, in the bank's format. */
 export function writeReceipt(transfer: ReadyTransfer, idioma: string, issuedAt: Date) {
@@ -11,7 +12,7 @@ export function writeReceipt(transfer: ReadyTransfer, idioma: string, issuedAt: 
   const fact = (label: string, value = '') => (value ? [{ label, value }] : []);
   const debited = (amount: ForeignAmount) => formatAmount(amount, nomeMoedaDebito, idioma);
   return {
-    title: rotulos.comprovante,
+    title: receiptTitle(transfer, rotulos),
     amount: debited(transfer.valorTotalTransferencia),
     issuedAt,
     blocks: [

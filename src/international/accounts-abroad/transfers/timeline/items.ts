@@ -20,7 +20,3 @@ export const leavesLater = ({ dataTransferencia }: Pick<Transfer, 'dataTransfere
 /** Whether one of the amounts will be another one, because the transfer is made at the exchange rate of its day. */
 export const isEstimate = (transfer: Pick<Transfer, 'dataTransferencia' | 'nomeMoedaDebito' | 'nomeMoedaCredito'>) =>
   transfer.nomeMoedaDebito !== transfer.nomeMoedaCredito && leavesLater(transfer);
-
-/** The value can be a boolean or a text. The text "false" would wrongly count as true. */
-export const isScheduled = ({ transferenciaAgendadaFutura }: Pick<Transfer, 'transferenciaAgendadaFutura'>) =>
-  String(transferenciaAgendadaFutura) === 'true';
