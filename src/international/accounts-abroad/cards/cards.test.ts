@@ -9,6 +9,7 @@ import {
   getCardAccounts,
   getIncluirSolicitacao,
   getIncluirSolicitacaoDependente,
+  getSetCardStatus,
   obterSolicitacaoCartao,
   type Statement,
 } from './operations';
@@ -55,6 +56,10 @@ test('an express card costs its fee at once, arrives within the promised days, a
   const [, , own] = await getCardAccounts({ customerId: '1' });
   expect(shownDigits(own)).toBe('');
   expect(shownDigits(await getActivateCard({ referenceId: own.referenceId, ultimosDigitos: '7717' }))).toBe('7717');
+
+  // Whoever has lost that one, too, gets another.
+  await getSetCardStatus({ referenceId: own.referenceId, situacao: 'BLOQUEADO' });
+  await getIncluirSolicitacao({ ...NEW_YORK, codigoModalidadeEntrega: 1 });
 });
 
 test('a person is found by CPF, unless the document is an SSN', async () => {

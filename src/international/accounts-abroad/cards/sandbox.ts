@@ -61,7 +61,7 @@ const translated = (customer: Customer, items: [chave: string, portuguese: strin
 
 /** The cards that the bank has sent by mail, or will send on the day after the request. */
 export const sentCardsOf = ({ records }: Customer) =>
-  records('sent cards abroad', (): { number: string; holder: string; sent: Date; arrives: Date }[] => []);
+  records('sent cards abroad', (): { number: string; holder: string; sent: Date; arrives: Date; card?: Card }[] => []);
 
 /** The request that the bank is processing. */
 const requestOf = ({ records }: Customer) => records('card request abroad', () => ({ protocolo: '' }));
@@ -73,14 +73,26 @@ const PEOPLE_BY_SSN: Record<string, string> = { '900123456': 'Daniel Prado Costa
 const URGENT = { code: 2, fee: 5000 };
 const LIMIT = 200_000;
 
-/** Each person can ask for one further card. Customers learn it at the first step, and not after the last one. */
-function checkFirstCard(customer: Customer, name: string, now: Date): void {
-  const sent = sentCardsOf(customer).find(({ holder }) => holder === name);
-  if (!sent) return;
-  if (sent.arrives > now) throw refuse(422, say(customer, 'Este cartão já está a caminho', 'This card is already on its way'));
-  throw name === customer.mainHolder.name
-    ? refuse(422, say(customer, 'Você já recebeu um novo cartão', 'You have already received a new card'))
-    : refuse(422, say(customer, `${name} já recebeu um novo cartão`, `${name} has already received a new card`));
+/**
+ * Each person can ask for one further card, and for another one after losing that. Customers learn it at the first step, and not after
+ * the last one.
+ */
+function checkFurtherCard(customer: Customer, name: string): void {
+  const last = sentCardsOf(customer).findLast(({ holder }) => holder === name);
+  if (!last || last.card?.isBlocked) return;
+  if (!last.card) throw refuse(422, say(customer, 'Este cartão já está a caminho', 'This card is already on its way'));
+  const [received, hasReceived] =
+    name === customer.mainHolder.name
+      ? ['Você já recebeu um novo cartão', 'You have already received a new card']
+      : [`${name} já recebeu um novo cartão`, `${name} has already received a new card`];
+  throw refuse(
+    422,
+    say(
+      customer,
+      `${received}. Se ele foi perdido, bloqueie-o antes de pedir outro.`,
+      `${hasReceived}. If it was lost, block it before you ask for another one.`,
+    ),
+  );
 }
 
 /** The card arrives within the days that the customer was told, and then has to be activated. */
@@ -92,17 +104,19 @@ function include({ customer, body, bank }: VisitAbroad<CardRequest>, onArrival?:
   const [holder] = customer.users;
   const name = PEOPLE_BY_SSN[id] ?? bank.findParty(id)?.name ?? holder.name;
   const now = bank.clock.now();
-  checkFirstCard(customer, name, now);
+  checkFurtherCard(customer, name);
   // The bank abroad writes all entries of the statement in English.
   if (isUrgent)
     bank.move({ from: account, amount: URGENT.fee, currency: account.currency, description: 'Express card delivery' });
   const arrives = shift(now, isUrgent ? 3 : 10, 'd');
   const number = `CRD${DateUtil.format(now, 'YYYYMMDD')}${String(sentCardsOf(customer).length + 1).padStart(4, '0')}`;
-  sentCardsOf(customer).push({ number, holder: name, sent: shift(now, 1, 'd'), arrives });
+  const sent: ReturnType<typeof sentCardsOf>[number] = { number, holder: name, sent: shift(now, 1, 'd'), arrives };
+  sentCardsOf(customer).push(sent);
   bank.clock.at(arrives, () => {
     // Customers can only activate a card whose digits they know. Those of the new ones follow those of Helena's second card.
     const ending = String(7715 + customer.cards.length);
-    issueCard({ owner: customer, holder: { ...holder, name }, name: 'Kovara Travel', limit: LIMIT, ending, awaitsRelease: true });
+    const further = { name: 'Kovara Travel', limit: LIMIT, ending, awaitsRelease: true };
+    sent.card = issueCard({ owner: customer, holder: { ...holder, name }, ...further });
     onArrival?.();
   });
   return { protocolo: number };
@@ -163,8 +177,8 @@ export const answers = [
     return describe(card);
   }),
 
-  answerAbroad(getListaSituacaoEmprego, ({ customer, bank }) => {
-    checkFirstCard(customer, customer.mainHolder.name, bank.clock.now());
+  answerAbroad(getListaSituacaoEmprego, ({ customer }) => {
+    checkFurtherCard(customer, customer.mainHolder.name);
     return translated(customer, [
       ['1', 'Empregado', 'Employed'],
       ['2', 'Autônomo', 'Self-employed'],
@@ -193,14 +207,14 @@ export const answers = [
     );
   }),
   answerAbroad(getIncluirSolicitacaoDependente, (visit) => include(visit)),
-  answerAbroad(obterDadosClienteFlexcubeSSN, ({ body, customer, bank }) => {
+  answerAbroad(obterDadosClienteFlexcubeSSN, ({ body, customer }) => {
     const nomeCliente = PEOPLE_BY_SSN[body.ssn];
-    checkFirstCard(customer, nomeCliente, bank.clock.now());
+    checkFurtherCard(customer, nomeCliente);
     return nomeCliente ? { idCliente: body.ssn, nomeCliente } : {};
   }),
   answerAbroad(obterDadosClienteFlexcubeCPF, ({ body, customer, bank }) => {
     const found = bank.findParty(StringUtil.keepOnlyNumbers(body.cpf));
-    if (found) checkFirstCard(customer, found.name, bank.clock.now());
+    if (found) checkFurtherCard(customer, found.name);
     return found ? { idCliente: found.mci, nomeCliente: found.name } : {};
   }),
 ];

@@ -32,7 +32,7 @@ test('whoever already has a second card learns it before the first question', as
   sandbox.bank.clock.advance(11);
   KovNavigation.navigation?.navigate('CartoesExterior');
   await press('Solicitar cartão');
-  await see('Você já recebeu um novo cartão');
+  await see(/^Você já recebeu um novo cartão.*bloqueie-o antes de pedir outro/);
   await press('OK');
   await see('Solicitar cartão para dependente');
 });
