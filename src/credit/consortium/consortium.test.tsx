@@ -11,7 +11,7 @@ import { prepareStage, press, routes, see, type } from '@/journeys/flow/testing'
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, hurry, lostAfter, standBefore, without } from '@/journeys/testing';
-import { startSandbox } from '@/sandbox';
+import { consortium, startSandbox, usableOf } from '@/sandbox';
 import '@/ui-kit/register';
 import { sellerDraftOf } from '../shared/seller/seller';
 import { getLastAssembly, insertAdhesion, listQuotas, payAhead, simulateBid, validateAdhesion } from './operations';
@@ -23,6 +23,7 @@ import {
   listCreditLetters,
   listPaymentMethods,
   listPayments,
+  resendDocuments,
   sendDocument,
   wrapRequestInput,
 } from './supplier/operations';
@@ -239,6 +240,28 @@ test('a letter of credit also pays a seller whose account is at another bank, an
   await enter('marina');
   await see('Encerrada');
   expect(screen.queryByText('Pagar um fornecedor')).toBeNull();
+});
+
+test('a purchase whose documents were returned has paid nothing yet, needs an active quota, and ends after a month', async () => {
+  const account = (await sandbox.logIn('dalva')).accounts[0];
+  const { bank } = sandbox;
+  const terms = { group: 7009, number: 320, goods: 'VIAGEM', kind: 'serviços', account };
+  consortium.award(bank.joinConsortium({ ...terms, instalment: 29_250, months: 36 }));
+  bank.clock.advance(20);
+  const { listaCartaCredito: [{ numeroAutorizacaoFaturamento: numeroCartaCredito }] = [] } = await listCreditLetters();
+  const used = { numeroCartaCredito, valorUtilizadoCartaCredito: 9000 };
+  const price = { valorBem: 9000, valorEntrada: 0, listaCartaCredito: [used] };
+  const request = { ...price, codigoTipoPagamento: PURPOSES.USED, listaDocumento: [3101] };
+  await insertPayment(wrapRequestInput(request), '11223344');
+  bank.clock.advance(10);
+  const [{ numeroSolicitacao, textoMotivo }] = (await listPayments()).listaSolicitacao ?? [];
+  expect([(await quotas())[0].codigoEstadoCota, textoMotivo]).toEqual(['UTILIZADA', expect.stringContaining('até 11/03/2027')]);
+
+  bank.move({ from: account, amount: usableOf(account), description: 'Saque' });
+  bank.clock.advance(4);
+  await expect(resendDocuments({ numeroSolicitacao, listaDocumento: [3102] })).rejects.toThrow('suspensa');
+  bank.clock.advance(17);
+  expect((await listPayments()).listaSolicitacao).toMatchObject([{ codigoEstadoSolicitacao: 'RECUSADO' }]);
 });
 
 test("a payment that was changed after its response was lost isn't mistaken for the one that the bank has", async () => {

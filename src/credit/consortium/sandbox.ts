@@ -96,24 +96,32 @@ export function assembliesOf(bank: Bank, { code, months: instalments }: Group) {
 /** What letters of credit have paid to sellers. */
 export const paymentsOf = ({ records }: Customer) => records('supplier payments', (): Payment[] => []);
 
+/** The purchases that its letter of credit has paid, or will pay once the bank has examined them. */
+const purchasesWith = ({ letter, payments }: HeldQuota) =>
+  paymentsOf(payments.owner).filter(
+    ({ codigoEstadoSolicitacao, listaCartaCredito }) =>
+      codigoEstadoSolicitacao !== 'RECUSADO' && listaCartaCredito.some(({ numeroCartaCredito }) => numeroCartaCredito === letter),
+  );
+
 /** What the quota's letter of credit can still pay. */
 export function creditLeft(quota: HeldQuota): number {
-  const { letter, payments } = quota;
+  const { letter } = quota;
   if (!letter) return 0;
-  const used = paymentsOf(payments.owner)
-    .filter(({ codigoEstadoSolicitacao }) => codigoEstadoSolicitacao !== 'RECUSADO')
+  const used = purchasesWith(quota)
     .flatMap(({ listaCartaCredito }) => listaCartaCredito)
     .filter(({ numeroCartaCredito }) => numeroCartaCredito === letter);
   return cents(assetOf(quota).valorBem) - addUp(used.map((part) => cents(part.valorUtilizadoCartaCredito)));
 }
 
-const stateOf = (quota: HeldQuota) => {
+function stateOf(quota: HeldQuota) {
   if (isSuspended(quota)) return 'SUSPENSA';
   if (!quota.letter) return 'ATIVA';
-  const isUsed = creditLeft(quota) === 0;
-  if (owedOf(quota) > 0) return isUsed ? 'UTILIZADA' : 'CONTEMPLADA';
-  return isUsed ? 'ENCERRADA' : 'QUITADA';
-};
+  const isPaid = owedOf(quota) === 0;
+  if (creditLeft(quota) > 0) return isPaid ? 'QUITADA' : 'CONTEMPLADA';
+  // The letter of credit hasn't paid what the bank is still examining.
+  const isUsed = purchasesWith(quota).every(({ codigoEstadoSolicitacao }) => codigoEstadoSolicitacao === 'PAGO');
+  return isPaid && isUsed ? 'ENCERRADA' : 'UTILIZADA';
+}
 
 export function shownQuota(bank: Bank, quota: HeldQuota): Quota {
   const { bids, payments } = quota;

@@ -53,7 +53,7 @@ export const quotaState = trackStates<Context>(
     UTILIZADA: {
       label: 'Carta de crédito usada',
       tone: 'done',
-      text: 'Você já usou todo o crédito desta carta. Você continua a pagar as parcelas.',
+      text: 'Todo o crédito desta carta já foi destinado às suas compras.',
       action: seePayments,
     },
     ENCERRADA: {

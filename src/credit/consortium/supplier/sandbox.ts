@@ -1,4 +1,5 @@
 import { addressesOf } from '@/base/registration/addresses/sandbox';
+import { shift } from '@/core/date/shift';
 import { bankName } from '@/journeys/bank-account/sandbox';
 import {
   ANY,
@@ -8,6 +9,7 @@ import {
   type Customer,
   cents,
   consortium,
+  dayText,
   examine,
   reais,
   refuse,
@@ -63,23 +65,30 @@ const lettersOf = (bank: Bank, customer: Customer) =>
     ];
   });
 
+/** After that the purchase is over, and its money can pay another one. */
+const DAYS_TO_RESEND = 30;
+
 /** Makes every state reachable: documents for used goods are returned once, and sellers whose account doesn't exist are refused. */
 function analyse(bank: Bank, customer: Customer, payment: Payment, isFirst: boolean) {
   Object.assign(payment, { codigoEstadoSolicitacao: 'EM_ANALISE', textoMotivo: undefined });
   const opens = { opr: 'ConsortiumQuotas' };
+  function refused(mensagem: string) {
+    Object.assign(payment, { codigoEstadoSolicitacao: 'RECUSADO', textoMotivo: mensagem });
+    return { titulo: 'Consórcio: pagamento recusado', mensagem, opens };
+  }
   examine(bank, customer, ANALYSIS_SECONDS, () => {
     if (isFirst && payment.codigoTipoPagamento === PURPOSES.USED) {
-      const mensagem = 'Não conseguimos ler o contrato. Envie uma imagem mais nítida.';
+      const until = dayText(shift(bank.clock.now(), DAYS_TO_RESEND, 'd'));
+      const mensagem = `Não conseguimos ler o contrato. Envie uma imagem mais nítida até ${until}.`;
       Object.assign(payment, { codigoEstadoSolicitacao: 'DOCUMENTO_DEVOLVIDO', textoMotivo: mensagem });
+      examine(bank, customer, DAYS_TO_RESEND * 86_400, () =>
+        payment.codigoEstadoSolicitacao === 'DOCUMENTO_DEVOLVIDO' ? refused('O contrato não chegou no prazo.') : undefined,
+      );
       return { titulo: 'Consórcio: documento devolvido', mensagem, opens };
     }
     const { codigoBanco: bankCode, agencia: agency, conta: account, numeroCpfCnpj: document } = payment;
     const seller = { bankCode, agency, account, document };
-    if (!reachesSeller(bank, seller)) {
-      const mensagem = 'O banco do vendedor não encontrou esta conta.';
-      Object.assign(payment, { codigoEstadoSolicitacao: 'RECUSADO', textoMotivo: mensagem });
-      return { titulo: 'Consórcio: pagamento recusado', mensagem, opens };
-    }
+    if (!reachesSeller(bank, seller)) return refused('O banco do vendedor não encontrou esta conta.');
     payment.codigoEstadoSolicitacao = 'PAGO';
     const amount = cents(paidAmount(payment));
     const sale = { amount, description: 'Venda por consórcio', counterpart: customer.mainHolder.name };
@@ -159,6 +168,9 @@ export const answers = [
     ({ bank, customer, body }) => {
       const payment = paymentsOf(customer).find(({ numeroSolicitacao }) => numeroSolicitacao === body.numeroSolicitacao);
       if (payment?.codigoEstadoSolicitacao !== 'DOCUMENTO_DEVOLVIDO') throw refuse(422, 'Este pagamento não espera documentos');
+      const letters = payment.listaCartaCredito.map(({ numeroCartaCredito }) => numeroCartaCredito);
+      if (customer.quotas.some((quota) => quota.letter && letters.includes(quota.letter) && isSuspended(quota)))
+        throw refuse(422, 'Uma cota desta compra está suspensa', { providencia: 'Pague antes a parcela em atraso.' });
       payment.listaDocumento = body.listaDocumento;
       analyse(bank, customer, payment, false);
     },
