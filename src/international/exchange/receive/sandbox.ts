@@ -252,7 +252,11 @@ export const answers = [
     };
     const lines = [
       line(-20, 'Ordem emitida', `Ordem de ${order.remitter} aceita pelo banco de origem.`),
-      line(-3, 'Ordem recebida', 'O Kov recebeu a ordem e conferiu o nome de quem recebe.'),
+      line(
+        -3,
+        'Ordem recebida',
+        `O Kov recebeu a ordem e conferiu o nome de quem recebe. O dinheiro espera até ${dayText(endOf(order))}.`,
+      ),
     ];
     if (order.state === EstadoRemessa.DEVOLVIDA)
       lines.push(

@@ -66,10 +66,10 @@ export default function DetalheRemessa({ navigation, route }: ScreenProps<{ nume
                 details={[
                   ...fact('Data', remittance.dataOperacao.replaceAll('.', '/')),
                   {
-                    // In other states, the money may not have moved yet, or may have been returned.
+                    // In other states, the money may not have moved yet, or may have been returned. It includes the tax and the fee.
                     label:
                       remittance.nomeEstadoDossie !== EstadoRemessa.LIQUIDADA
-                        ? 'Valor em reais'
+                        ? 'Total em reais'
                         : isSent
                           ? 'Saiu da conta'
                           : 'Entrou na conta',
