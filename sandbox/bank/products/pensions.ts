@@ -49,8 +49,15 @@ export interface PlanTerms {
   account: Account;
   /** Defaults to the day of the month on which the plan began. */
   debitDay?: number;
-  /** The monthly price of the risk covers. It isn't added to the balance. */
-  premium?: number;
+  /** They end with the monthly contributions. */
+  covers?: RiskCover[];
+}
+
+/** Its monthly price is debited with the contribution, but isn't added to the balance. */
+interface RiskCover {
+  name: string;
+  benefit: number;
+  premium: number;
 }
 
 export interface HeldPlan extends PlanTerms {
@@ -83,7 +90,8 @@ let issued = 4_810_200;
 
 /** Creates a plan, with its first monthly contribution and the initial one. A month without enough money is skipped. */
 export function openPlan(clock: Clock, terms: PlanTerms): HeldPlan {
-  const { owner, name, account, debitDay: day, monthly, initial, premium = 0, exit } = terms;
+  const { owner, name, account, debitDay: day, monthly, initial, covers = [], exit } = terms;
+  const premium = addUp(covers.map((cover) => cover.premium));
   const began = clock.now();
   const number = String(++issued);
   const later = monthly + premium > 0 ? Array(monthsBetween(began, exit) - 1).fill(monthly + premium) : [];

@@ -1,5 +1,5 @@
 import { writePercent } from '@/journeys/amounts/writePercent';
-import { type Answer, answer, type Bank, dayText, drawTextPdf, HOSTS, refuse, writeReais } from '@/sandbox';
+import { type Answer, answer, type Bank, dayText, drawTextPdf, HOSTS, openDues, refuse, writeReais } from '@/sandbox';
 import { saleDocument } from '../sale/sandbox';
 import { FUNDS, findPlan, type HeldPlan, planIn } from '../shared/sandbox';
 import { downloadPdfRequest, getFundRegulation, getListFunds, getPlanRegulation } from './operations';
@@ -7,7 +7,7 @@ import { downloadPdfRequest, getFundRegulation, getListFunds, getPlanRegulation 
 const PATH = '/documentos/previdencia/';
 const FOLDER = `https://${HOSTS.CENTRALIZADOR_SERVER}${PATH}`;
 
-const files = (bank: Bank) => bank.records('pension files', () => new Map<string, [title: string, lines: string[]]>());
+export const files = (bank: Bank) => bank.records('pension files', () => new Map<string, [title: string, lines: string[]]>());
 
 /** Files can be loaded without login, so their names must be impossible to guess. */
 function file(bank: Bank, title: string, lines: string[]): string {
@@ -16,12 +16,15 @@ function file(bank: Bank, title: string, lines: string[]): string {
   return name;
 }
 
-const proposalOf = ({ name, modality, participant, number, began, monthly }: HeldPlan) => [
+const proposalOf = ({ name, modality, participant, number, began, monthly, payments, covers = [] }: HeldPlan) => [
   `${name} (${modality})`,
   `Participante: ${participant}`,
   `Matrícula: ${number}`,
   `Início: ${dayText(began)}`,
   `Contribuição mensal: ${writeReais(monthly)}`,
+  ...(openDues(payments).length > 0 ? covers : []).map(
+    ({ name: cover, benefit, premium }) => `${cover}: ${writeReais(benefit)}, por mais ${writeReais(premium)} por mês`,
+  ),
 ];
 
 export const answers: Answer[] = [

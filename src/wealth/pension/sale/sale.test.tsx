@@ -13,6 +13,8 @@ import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { getProfile } from '../../investments/profile/operations';
 import { giveProfile } from '../../investments/profile/sandbox';
+import { downloadPdfRequest } from '../funds/operations';
+import { files } from '../funds/sandbox';
 import { balanceOf } from '../shared/sandbox';
 import { BY_BENEFIT, BY_CONTRIBUTION, coverTitle, readCover } from './covers/cover';
 import { getBestEducationDebitDay, postFrameProductJuniorEducation } from './education/operations';
@@ -133,6 +135,11 @@ test('a plan takes its contribution and its cover from the account, today and on
   const plan = marina.pensionPlans.at(-1);
   expect([before - account.balance, plan && balanceOf(plan)]).toEqual([14_500, 12_000]);
   expect(account.scheduled.find(({ counterpart }) => counterpart === 'Rodudoz Essencial')).toMatchObject({ amount: 14_500 });
+  // Only the proposal says later what the cover costs and pays.
+  await downloadPdfRequest({ numero: Number(plan?.number) });
+  expect([...files(sandbox.bank).values()].at(-1)?.[1]).toContainEqual(
+    expect.stringMatching(/^Pecúlio: R\$\s62\.500,00, .*R\$\s25,00/),
+  );
   sandbox.bank.clock.advance(37);
   const paid = account.entries.filter(({ counterpart }) => counterpart === 'Rodudoz Essencial');
   expect(paid.map(({ date, amount }) => [date.getDate(), amount])).toEqual([

@@ -4,7 +4,6 @@ import { shift } from '@/core/date/shift';
 import {
   ANY,
   type Answer,
-  addUp,
   answer,
   branches,
   type Customer,
@@ -21,7 +20,16 @@ import {
   writeReais,
 } from '@/sandbox';
 import { type ByFund, isExposed, LEAST_CONTRIBUTION, type PlanTerms, refusal, YEARLY_GROWTH } from '../shared/sandbox';
-import { BY_BENEFIT, COMPANION, type CoverOffer, type CoverRequest, MINOR_SON, NESTLING, RIGHT_TERM } from './covers/cover';
+import {
+  BY_BENEFIT,
+  COMPANION,
+  type CoverOffer,
+  type CoverRequest,
+  coverTitle,
+  MINOR_SON,
+  NESTLING,
+  RIGHT_TERM,
+} from './covers/cover';
 import {
   checkClientPensionPlan,
   getBranchInformationRequest,
@@ -175,7 +183,6 @@ const hiring = answer(hirePensionPlanRequisition, (visit) => {
       'Pela sua declaração de saúde, a proteção só pode ser contratada na agência. Volte e retire-a para contratar o plano.',
     );
 
-  const premium = addUp(body.listaRisco.map(({ valorContribuicaoRisco }) => cents(valorContribuicaoRisco)));
   const debitDay = body.numeroDiaDebito || BEST_DAY;
   const hired: PlanTerms = {
     owner: customer,
@@ -186,7 +193,11 @@ const hiring = answer(hirePensionPlanRequisition, (visit) => {
     taxation: body.numeroTipoTributacao,
     exit,
     monthly,
-    premium,
+    covers: body.listaRisco.map(({ codigoCobertura, valorContribuicaoRisco, valorBeneficioRisco }) => ({
+      name: coverTitle(codigoCobertura),
+      benefit: cents(valorBeneficioRisco),
+      premium: cents(valorContribuicaoRisco),
+    })),
     direction,
     account,
     debitDay,

@@ -102,7 +102,7 @@ const TEXTS: Record<string, Record<string, string>> = {
   oferta: { txtOferta: 'Um aporte ainda neste ano pode reduzir o seu Imposto de Renda.' },
   resgate: {
     txtResgate:
-      'Os valores são estimados e podem mudar até o dia do crédito. Quem resgata tudo também para de pagar a contribuição mensal.',
+      'Os valores são estimados e podem mudar até o dia do crédito. Quem resgata tudo também para de pagar a contribuição mensal, e as proteções do plano terminam.',
   },
   realocacao: { txtRealocacao: 'Realocar não tem custo nem imposto, e vale também para as próximas contribuições.' },
 };
