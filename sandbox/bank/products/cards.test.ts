@@ -441,13 +441,6 @@ test('if the due day moves from the end to the beginning of the month, no invoic
     [1, 3, 30_000],
   ]);
   expect(card.purchases).toHaveLength(1);
-  expect(
-    invoices()
-      .slice(1)
-      .map(({ opens }) => opens),
-  ).toEqual(
-    invoices()
-      .slice(0, -1)
-      .map(({ closes }) => closes),
-  );
+  const [first, second, third] = invoices();
+  expect([second.opens, third.opens]).toEqual([first.closes, second.closes]);
 });
