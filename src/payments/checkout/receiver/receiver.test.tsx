@@ -18,7 +18,7 @@ import '@/ui-kit/register';
 import { SAMPLE_CHARGES, SAMPLE_COVENANTS } from '../register/samples/sandbox';
 import { charges, findCharge, payCharge, refund } from '../register/sandbox';
 import { getChargeInfo, getChargePayments, getContactChargeList, postBankslip } from './charges/operations';
-import { getContactExistsCpf } from './contacts/operations';
+import { getContactExistsCpf, getContactInfo } from './contacts/operations';
 import { getCovenantPaymentKinds, updatePixKey } from './covenant/operations';
 import { postCharge } from './issuing/operations';
 import { postDevolutionConfirmation, postReceiveInfo } from './received/operations';
@@ -68,7 +68,7 @@ async function giveValue(cents: string) {
 }
 
 test('a charge for a contact gets a due date and a discount, and is shared as a link', async () => {
-  const { bank, told } = await start();
+  const { bank, gateway, told } = await start();
   const views = vi.spyOn(AnalyticsCentral.getInstance(), 'sendViewEvent');
   const shared = vi.spyOn(KovShare, 'shareUrl').mockResolvedValue();
   open('ContactDetail', { contactId: 1 });
@@ -116,6 +116,10 @@ test('a charge for a contact gets a due date and a discount, and is shared as a 
     flowVersion: 'withDiscount_noInterestFee',
   });
   expect(routes().map(({ name }) => name)).toEqual(['Start', 'ContactDetail', 'ChargeIssued']);
+  gateway.at(getChargeInfo, without('quantidadePagamentos'));
+  await goOn('ChargeDetail', 'Ver cobrança');
+  await see('Condições');
+  expect(gateway.sent(getChargePayments), 'nobody can have paid yet').toBe(0);
 });
 
 test("payment methods that can't be set up are mentioned, and a charge can have a Pix key that its contract doesn't accept", async () => {
@@ -229,18 +233,25 @@ test("a charge's slip is shared as a picture, whatever the bank calls it", async
   await waitFor(() => expect(shared.mock.lastCall?.[0]).toMatchObject({ base64Content: 'iVBOR' }));
 });
 
-test("a payment can be given back even if its details don't repeat the amount, and its payer's CPF stays hidden", async () => {
-  const { bank, gateway } = await start();
+test("the rest of a payment can be given back even if its details say little, and its payer's CPF stays hidden", async () => {
+  const { bank, customer, gateway } = await start();
   const [account] = bank.customers.marina.accounts;
-  payCharge(bank, { charge: findCharge(bank, SAMPLE_CHARGES.everyWay), kind: 'DEB', from: { account } });
-  gateway.at(postReceiveInfo, without('valorPagamento', 'valorDisponivelDevolucao', 'tipoPessoaPagador'));
+  const payment = payCharge(bank, { charge: findCharge(bank, SAMPLE_CHARGES.everyWay), kind: 'DEB', from: { account } });
+  refund(bank, payment, { from: customer.accounts[0], amount: 5_000 });
+  const short = without('valorPagamento', 'valorDisponivelDevolucao', 'tipoPessoaPagador', 'nomeSolicitacaoPagamento');
+  gateway.at(postReceiveInfo, async (pass) => {
+    const reply = await short(pass);
+    return { ...reply, text: reply.text.replace('listaDevolucoes', 'listaDevolucao') };
+  });
   open('MyReceiveHome');
   await press('Cesta de café da manhã');
   await press('Marina Duarte Alves');
   await seeScreen('ReceivedPaymentDetail');
   await see(/^•••\./);
   await goOn('DevolutionInitial', 'Devolver');
-  await see('Você pode devolver até R$ 180,00');
+  await see('Você pode devolver até R$ 130,00');
+  await goOn('DevolutionSummary');
+  await see('Devolução');
 });
 
 test('a refund above what the account can pay is stopped first, and one that needs its overdraft says so', async () => {
@@ -300,6 +311,13 @@ test.each(['13.04.2026', '2026-04-13'])("a contact's charge of %s is shown with 
   gateway.at(getContactChargeList, answering(200, { listaOcorrencia: [charge] }));
   open('MyContactCharges', { contactId: 1, name: 'Marina', cpf: '529.982.247-25', cnpj: 0 });
   for (const text of ['Abril', 'Emitida às 09:05', '13/04']) await see(text);
+});
+
+test('a contact without a name can be charged too', async () => {
+  const { gateway } = await start();
+  gateway.at(getContactInfo, without('nome'));
+  open('ContactDetail', { contactId: 1 });
+  await goOn('ChargeInitial', 'CRIAR COBRANÇA');
 });
 
 test('if the names of the states are missing customers are told why, and the address has the abbreviation', async () => {

@@ -9,6 +9,7 @@ import { type ChargeDraft, chargeBody, debtorOf, newCharge } from './issuing/dra
 import { obstacleOf, type Way } from './issuing/kind-rules';
 import { afterDiscounts, afterKinds, afterOptions, afterValue } from './issuing/tracking';
 import { adjustmentFacts } from './received/received';
+import { netOf, totalsOf } from './shared/totals';
 import { byDueDate } from './slips/bills';
 import { instructionLines } from './slips/instructions/lines';
 
@@ -41,6 +42,12 @@ test('"all cards" is listed last as one card, and a numeric key gets its leading
   );
   expect(entries.map(({ paymentKindCode }) => paymentKindCode)).toEqual(['PIX', 'BLT', 'CRT']);
   expect(entries[0].pixKey).toMatchObject({ pixKeyName: '000.000.001-91', pixKeyCode: '00000000191' });
+});
+
+test('of a payment by card the fee is left out, even if the bank only tells the fee', () => {
+  const sale = { valorPagamento: 100, valorTarifaRecebedor: 4.99 };
+  expect(totalsOf([sale, { valorPagamento: 10 }]).received).toBe(10_501);
+  expect([netOf(sale), netOf({ valorPagamento: 10 }), netOf({})]).toEqual([9_501, undefined, undefined]);
 });
 
 test('only keys of the current account are offered', () => {

@@ -1,5 +1,5 @@
-import { gateway, textNamed } from '@/core/request';
-import { having } from '../shared/having';
+import { gateway, listNamed } from '@/core/request';
+import { having, havingText } from '../shared/having';
 import type { Credited } from '../shared/totals';
 
 export interface ChargeSummary {
@@ -49,7 +49,6 @@ export interface ChargeInfo extends Partial<ChargeSummary> {
 export interface ChargePayment extends Credited {
   numeroPagamento: number;
   nomePagador?: string;
-  valorTarifaRecebedor?: number;
   nomeTipoPagamento?: string;
 }
 
@@ -77,8 +76,8 @@ const { post } = gateway('cck');
 /** Without situations, all charges are returned. Pages start at 1. */
 export const getChargeList = post<
   ChargeFilter & { numeroConvenio: number; listaSituacao: Situation[]; numeroProximoPagina: number },
-  Pages<ChargeSummary> | undefined
->('v1/solicitacao-pagamento/listar');
+  Pages<ChargeSummary>
+>('v1/solicitacao-pagamento/listar', { read: listNamed('listaOcorrencia') });
 export const getContactChargeList = post<
   { numeroIdentificadorDevedorSecretariaReceitaFederal: number; numeroProximoPagina: number },
   Pages<ContactCharge> | undefined
@@ -98,8 +97,7 @@ export const getChargeQrCode = post<OfCharge, { imagemQrcodePix: string; urlPix:
   'v1/solicitacao-pagamento/gerarQrcode',
   having('urlPix', 'Não foi possível gerar o QR Code.'),
 );
-const slip = having('imagemBoleto', 'Não foi possível gerar o boleto.');
-export const postBankslip = post<OfCharge, { imagemBoleto: string }, { imagemBoleto: string }>('v1/boleto/gerarImagem', {
-  ...slip,
-  read: (answer) => slip.read({ imagemBoleto: textNamed('imagemBoleto')(answer) }),
-});
+export const postBankslip = post<OfCharge, { imagemBoleto: string }, { imagemBoleto: string }>(
+  'v1/boleto/gerarImagem',
+  havingText('imagemBoleto', 'Não foi possível gerar o boleto.'),
+);

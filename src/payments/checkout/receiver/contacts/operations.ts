@@ -34,10 +34,9 @@ export const getContactList = post<
   { numeroOrdemContinuacao: number },
   { listaPessoas?: ContactEntry[]; numeroOrdemContinuacao?: number; maisPessoas?: 'S' | 'N' } | undefined
 >('v1/contato/listar');
-export const getContactInfo = post<{ codigoPessoa: number }, Contact>(
-  'v1/contato/detalhar',
-  having('nome', 'Não encontramos este contato.'),
-);
+export const getContactInfo = post<{ codigoPessoa: number }, Contact>('v1/contato/detalhar', {
+  empty: 'Não encontramos este contato.',
+});
 export const getContactExistsCpf = post<{ cpf: number }, { codigoPessoa?: number } | undefined>('v1/contato/consultarPorCpf');
 export const getContactExistsCnpj = post<{ cnpj: number }, { codigoPessoa?: number } | undefined>('v1/contato/consultarPorCnpj');
 

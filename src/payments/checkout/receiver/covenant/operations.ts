@@ -1,6 +1,6 @@
 import { gateway, listIn } from '@/core/request';
 import type { PaymentType } from '../../shared/codes';
-import { having } from '../shared/having';
+import { having, havingText } from '../shared/having';
 
 /** A contract for receiving payments with Kov Pay. */
 export interface Covenant {
@@ -56,7 +56,7 @@ export const updatePixKey = covenants.post<OfCovenant & { chavePix: string }, ob
 
 export const getCovenantTerms = covenants.get<void, { textoTermo: string }>(
   'v1/convenio/termo',
-  having('textoTermo', 'Não foi possível carregar o termo de adesão.'),
+  havingText('textoTermo', 'Não foi possível carregar o termo de adesão.'),
 );
 export const registerCovenant = covenants.post<{ listaTipoPagamento: PaymentType[]; chavePix?: string }, Covenant>(
   'v1/convenio/cadastrar',

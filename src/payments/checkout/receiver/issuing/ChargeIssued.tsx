@@ -12,6 +12,7 @@ export default function ChargeIssued(props: FlowProps) {
     numberReceivePayment: issued?.numeroSolicitacaoPagamento ?? 0,
     chargeValue: Money.reais(chargeValue),
     chargeDescription: chargeName,
+    qttTotalReceive: 0,
   };
   return (
     <ResultScreen

@@ -37,7 +37,10 @@ export default function DevolutionSummary({ navigation, route: { params } }: Scr
 
   return (
     <Page title="Confirmação" next={{ label: actionOf(movement), onPress: () => void confirm() }}>
-      <AmountHead amount={headOf(movement).amount} text={`Devolução de ${info.nomeSolicitacaoPagamento}`} />
+      <AmountHead
+        amount={headOf(movement).amount}
+        text={['Devolução', info.nomeSolicitacaoPagamento].filter(Boolean).join(' de ')}
+      />
       <Details
         details={[...payerFacts(payerOf(info)), ...fact('Sai de', accountType), ...fact('Pago com', info.nomeTipoPagamento)]}
       />

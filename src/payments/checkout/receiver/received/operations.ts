@@ -1,10 +1,10 @@
-import { gateway, listIn } from '@/core/request';
+import { gateway, listIn, listNamed } from '@/core/request';
 import type { Credited } from '../shared/totals';
 
 /** A payment in the list of a period. */
 export interface Received extends Credited {
   numeroPagamentoSolicitacao: number;
-  nomeSolicitacaoPagamento: string;
+  nomeSolicitacaoPagamento?: string;
   nomePagador?: string;
   nomeTipoPagamento?: string;
   valorPagamento: number;
@@ -28,7 +28,6 @@ export interface ReceivedInfo extends Omit<Received, 'numeroPagamentoSolicitacao
   valorDesconto?: number;
   valorJuros?: number;
   valorMulta?: number;
-  valorTarifaRecebedor?: number;
   valorDisponivelDevolucao?: number;
   listaDevolucoes?: Devolution[];
 }
@@ -51,6 +50,7 @@ export const postReceiveList = post<
 >('v1/recebimento/listarRecebimentosPorPeriodo', { read: (answer) => listIn(answer) });
 export const postReceiveInfo = post<{ numeroPagamento: number }, ReceivedInfo>('v5/pagamento/consultaDadosBasicoPagamento', {
   empty: 'Não encontramos este pagamento.',
+  read: listNamed('listaDevolucoes'),
 });
 export const postDevolutionConfirmation = post<DevolutionBody, Partial<Devolution>>('v1/pagamento/devolver', {
   signed: true,

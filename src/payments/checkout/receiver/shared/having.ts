@@ -1,4 +1,5 @@
 import { KovError } from '@/core/errors';
+import { textNamed } from '@/core/request';
 
 /** For an operation's row: an answer without this member counts as empty, so the outcome of an order is then unknown. */
 export const having = (member: string, empty: string) => ({
@@ -8,3 +9,9 @@ export const having = (member: string, empty: string) => ({
     return answer;
   },
 });
+
+/** The same for the main text of an answer, which the bank may call something else. */
+export function havingText(member: string, empty: string) {
+  const row = having(member, empty);
+  return { ...row, read: (answer: any) => row.read({ [member]: textNamed(member)(answer) }) };
+}
