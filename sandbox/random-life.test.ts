@@ -23,6 +23,7 @@ import {
 import { live } from './bank/audit';
 import { runningPolicies } from './bank/products/policies';
 import { refusalOf } from './bank/requests/refuse';
+import { dice } from './dice';
 
 // Whatever customers do with their contracts, in any order, the bank's records never contradict one another.
 
@@ -32,16 +33,6 @@ const AUDITED = 8;
 
 beforeAll(() => void vi.setSystemTime(new Date(2027, 2, 9, 12)));
 afterAll(() => void vi.useRealTimers());
-
-/** The same numbers each time, so that a failure can be repeated. */
-function dice(seed: number) {
-  let last = seed;
-  const upTo = (most: number) => {
-    last = (last * 1_103_515_245 + 12_345) % 2 ** 31;
-    return 1 + Math.floor((last / 2 ** 31) * most);
-  };
-  return { upTo, pick: <T>(list: T[]): T | undefined => list[upTo(list.length) - 1] };
-}
 
 test('after a random life, all records agree', () => {
   const { bank } = startSandbox();
