@@ -1,5 +1,6 @@
 // For use by other areas. Importing this must not load any screens, because those are opened by name.
 export { formatMaskKey } from './keys/kinds';
+export { type ActiveKey, listActiveKeys } from './keys/operations';
 export { openKeyRegistration } from './keys/ownKeys';
 export { type ChosenPayee, choosePixPayee, initNewPayment, openPixPayment } from './payment/parameters/initNewPayment';
 export type { PaymentParameters, SummaryParameters } from './payment/parameters/PaymentParameters';

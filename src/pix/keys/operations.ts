@@ -42,6 +42,16 @@ export const listClientKeys = dict.post<{ numeroChamado: number }, KeyPage>(
   'v2/dict/listarChavesContaTransacaoNegocioSistemaPagamentoInstantaneoCliente',
 );
 
+export type ActiveKey = Required<
+  Pick<KeyRecord, 'codigoIdentificadorUnicoContaBancoCentralBrasil' | 'codigoTipoContaTransacaoNegocio'>
+> &
+  Pick<KeyRecord, 'nomeEnderecoVirtualPagamento'>;
+/** Returns only the keys with which the customer can be paid. */
+export const listActiveKeys = dict.post<void, ActiveKey[], { listaContaTransacaoNegocio?: ActiveKey[] }>(
+  'v1/dict/listarChavesAtivas',
+  { read: ({ listaContaTransacaoNegocio = [] }) => listaContaTransacaoNegocio },
+);
+
 /** Identifies a key in requests. */
 export type KeyAddress = Pick<KeyRecord, 'codigoProprietarioConta' | 'codigoSequencialContaTransacaoNegocio'>;
 

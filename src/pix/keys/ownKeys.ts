@@ -8,7 +8,7 @@ import { askInSheet } from '@/journeys/asking/askInSheet';
 import { APPLICATION_FLUX_TYPE, FLUX_NAVIGATION_PARAM_NAME, type Flux, KEY_SCREENS } from './constants';
 import { getUserKeys, listClientKeys } from './operations';
 
-export const loadOwnKeys = () => getUserKeys({ pjLogado: KovUser.isPJ() });
+const loadOwnKeys = () => getUserKeys({ pjLogado: KovUser.isPJ() });
 
 /** The keys with which the customer can be paid. */
 export const useOwnKeys = () => useAnswer(loadOwnKeys);

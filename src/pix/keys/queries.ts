@@ -1,8 +1,7 @@
 import { optional, useAnswer } from '@/core/query';
 import { findOwnHolder, isFurtherHolder } from '../shared/own-account';
 import { textOf } from './kinds';
-import { type KeyPage, type KeyRecord, listClientKeys, type OwnKey } from './operations';
-import { loadOwnKeys } from './ownKeys';
+import { type KeyPage, type KeyRecord, listActiveKeys, listClientKeys } from './operations';
 import { STATUS_NAME, type StateName } from './states';
 import { defineStatusKey, inState, stateOf } from './status';
 
@@ -29,22 +28,22 @@ async function requestPages(numeroChamado = 1): Promise<ClientKeys> {
 }
 
 /**
- * A key that can be paid is active, even if the directory has a code for that which we don't know. If it was deleted before and
+ * What the directory lists as active is active, even if we don't know its code for that state. If the key was deleted before and
  * registered again, only the latest entry is active. During a claim it is somebody else who wants the key: without an answer, the
  * customer may lose it.
  */
-function withPayable(keys: KeyRecord[], payable: OwnKey[] = []): KeyRecord[] {
+function withActive(keys: KeyRecord[], active: KeyRecord[] = []): KeyRecord[] {
   const known = new Set(keys.filter((key) => defineStatusKey(key).receives).map(textOf));
-  const others = payable.filter(({ identificadorBacen }) => !known.has(identificadorBacen));
-  const received = others.map(({ identificadorBacen }) => keys.findLast((key) => textOf(key) === identificadorBacen));
+  const others = active.map(textOf).filter((text) => !known.has(text));
+  const received = others.map((text) => keys.findLast((key) => textOf(key) === text));
   const stateNow = (key: KeyRecord) => STATUS_NAME[stateOf(key) === 'IN_CLAIM' ? 'CLAIMED' : 'ACTIVE'];
   return keys.map((key) => (received.includes(key) ? inState(key, stateNow(key)) : key));
 }
 
 /** All keys of the customer, in every state. */
 export async function requestKeyList(): Promise<ClientKeys> {
-  const [{ keys, document }, payable] = await Promise.all([requestPages(), optional(loadOwnKeys())]);
-  return { keys: withPayable(keys, payable), document };
+  const [{ keys, document }, active] = await Promise.all([requestPages(), optional(listActiveKeys())]);
+  return { keys: withActive(keys, active), document };
 }
 
 /** Finds a key in the directory, by its number or by its text. */

@@ -25,6 +25,7 @@ import {
   type KeyRecord,
   type KeyRequest,
   type KeyTarget,
+  listActiveKeys,
   listarEstadosChavesContaTransacaoNegocio,
   listClientKeys,
   type Possession,
@@ -136,6 +137,13 @@ export const answers = [
     },
     { fields: { numeroChamado: ANY } },
   ),
+  answer(listActiveKeys, ({ bank, customer }) => ({
+    listaContaTransacaoNegocio: activeKeysOf(bank, customer).map(({ text, label, account }) => ({
+      codigoIdentificadorUnicoContaBancoCentralBrasil: text,
+      nomeEnderecoVirtualPagamento: label,
+      codigoTipoContaTransacaoNegocio: account.variation ? 2 : 1,
+    })),
+  })),
   answer(
     consultKeyBySequenceAndOwner,
     (visit) => {

@@ -10,21 +10,21 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
 import { withBankText } from '@/journeys/task/uncertain';
 import { wayOut } from '@/journeys/task/wayOut';
-import { openKeyRegistration } from '@/pix';
+import { listActiveKeys, openKeyRegistration } from '@/pix';
 import { handleErrorMessage, inOwnWords, tellFailure } from '../../shared/failure';
 import { Page } from '../shared/Page';
 import { tellProblem } from '../shared/tellProblem';
 import { NEXT } from '../shared/words';
 import { getCurrentCovenant } from './current';
 import { isPix, type PixKey, usableKeys, withPixKey } from './kinds';
-import { getPixKeyList, updatePixKey } from './operations';
+import { updatePixKey } from './operations';
 import { type PixKeyParams, SOURCE_SCREEN } from './pix-key';
 
 const REQUIRED_PIX_KEY_SELECTED = 'Escolha uma chave Pix para continuar.';
 const EDIT_PIX_KEY_TEXT = 'As próximas cobranças deste convênio serão recebidas na nova chave Pix.';
 const ONLY_THIS_CHARGE = 'Esta cobrança usa a chave escolhida. As próximas talvez não.';
 
-const loadKeys = inOwnWords(async () => usableKeys(await getPixKeyList()));
+const loadKeys = inOwnWords(async () => usableKeys(await listActiveKeys()));
 
 const agreesToChange = () =>
   askInSheet({ id: 'edit pix key', icon: 'key', title: 'Atenção', text: EDIT_PIX_KEY_TEXT, yes: 'OK', no: 'VOLTAR' });

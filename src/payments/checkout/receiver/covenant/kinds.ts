@@ -1,9 +1,9 @@
 import { KovError } from '@/core/errors';
-import { formatMaskKey } from '@/pix';
+import { type ActiveKey, formatMaskKey } from '@/pix';
 import { ACCOUNT_TYPES, isCard, PAYMENT_TYPE, type PaymentType } from '../../shared/codes';
 import { inOwnWords } from '../../shared/failure';
 import { keyKind } from './names';
-import { type ActiveKey, type CovenantKind, getCovenantPaymentKinds } from './operations';
+import { type CovenantKind, getCovenantPaymentKinds } from './operations';
 
 export interface PixKey {
   /** "Celular", "E-mail" … */

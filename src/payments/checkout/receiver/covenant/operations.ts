@@ -19,13 +19,6 @@ export interface CovenantKind {
   codigoChavePagamentoInstantaneo?: string | number;
 }
 
-export interface ActiveKey {
-  codigoIdentificadorUnicoContaBancoCentralBrasil: string;
-  nomeEnderecoVirtualPagamento?: string;
-  /** One of `ACCOUNT_TYPES`. */
-  codigoTipoContaTransacaoNegocio: number;
-}
-
 /** The bank's fee for payments by card, and the number of days until the money arrives. */
 export interface CardOffer {
   percentualTarifa: number;
@@ -46,10 +39,6 @@ export const getCovenantPaymentKinds = cck.post<OfCovenant, CovenantKind[], { li
 );
 export const postCovenantCreditCardOffer = cck.post<OfCovenant, CardOffer | undefined>('v1/convenio/consultarOfertaCartao');
 
-export const getPixKeyList = gateway('sed-dict').post<void, ActiveKey[], { listaContaTransacaoNegocio?: ActiveKey[] }>(
-  'v1/dict/listarChavesAtivas',
-  { read: (answer) => answer?.listaContaTransacaoNegocio ?? [] },
-);
 export const updatePixKey = covenants.post<OfCovenant & { chavePix: string }, object>('v1/convenio/atualizarChavePixConvenio', {
   mayBeEmpty: true,
 });

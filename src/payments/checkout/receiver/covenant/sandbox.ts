@@ -2,7 +2,7 @@ import { activeKeysOf } from '@/pix/keys/directory/sandbox';
 import { ANY, answer, type Bank, type Customer, type MenuEntry, refuse } from '@/sandbox';
 import { SAMPLE_COVENANTS } from '../../register/samples/sandbox';
 import { CARD_DAYS, CARD_FEE } from '../../register/sandbox';
-import { ACCOUNT_TYPES, isCard, PAYMENT_TYPE, type PaymentType } from '../../shared/codes';
+import { isCard, PAYMENT_TYPE, type PaymentType } from '../../shared/codes';
 import { type KindName, keyKind, PAYMENT_TYPE_SUBTITLE, PAYMENT_TYPE_TITLE } from './names';
 import * as operations from './operations';
 
@@ -104,13 +104,6 @@ export const answers = [
         : undefined,
     ofCovenant,
   ),
-  answer(operations.getPixKeyList, ({ bank, customer }) => ({
-    listaContaTransacaoNegocio: activeKeysOf(bank, customer).map(({ text, label, account }) => ({
-      codigoIdentificadorUnicoContaBancoCentralBrasil: text,
-      nomeEnderecoVirtualPagamento: label,
-      codigoTipoContaTransacaoNegocio: account.variation ? ACCOUNT_TYPES.SAVINGS : ACCOUNT_TYPES.CHECKING_ACCOUNT,
-    })),
-  })),
   answer(
     operations.updatePixKey,
     ({ bank, customer, body }) => {
