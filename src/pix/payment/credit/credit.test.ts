@@ -73,5 +73,7 @@ it("parses the credit system's response", () => {
     creditLine: 7,
     isCommon: false,
   });
+  const ofLine = { ...entry, dataPrimeiroParcela: '05.10.2025', indicadorExibirParcela: 'S' as const, codigoLinhaCredito: 8 };
+  expect(planOf(ofLine, Money.cents(20))).toMatchObject({ creditLine: 8, isCommon: true });
   expect(joinLines([{ textoLinhaTextoTermo: 'A' }, {}, { textoLinhaTextoTermo: 'B' }])).toBe('A \n\nB ');
 });

@@ -22,6 +22,8 @@ export interface PlanEntry {
   dataPrimeiroParcela: string;
   /** "S" if it is one of the common options that are shown first. */
   indicadorExibirParcela: 'S' | 'N';
+  /** If the credit line depends on the plan. */
+  codigoLinhaCredito?: number;
 }
 interface PlansAnswer {
   codigoLinhaCredito?: number;

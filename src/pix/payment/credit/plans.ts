@@ -31,7 +31,7 @@ export const planOf = (entry: PlanEntry, financed: Cents, creditLine?: number): 
   amount: Money.cents(entry.valorParcelaCalculado),
   monthlyRate: StringUtil.formatStringToPtBrLocaleValue(entry.percentualJuroMensal),
   firstDay: entry.dataPrimeiroParcela.replaceAll('.', '/'),
-  creditLine,
+  creditLine: entry.codigoLinhaCredito ?? creditLine,
   isCommon: entry.indicadorExibirParcela === 'S',
 });
 
