@@ -5,7 +5,7 @@ import type { Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { OverlayHost } from '@/design-system/overlay';
 import { RepetitionFrequency } from '@/journeys/series/series';
-import { answering, type Gateway, hurry, pretendKit, standBefore } from '@/journeys/testing';
+import { answering, type Gateway, hurry, pretendKit, standBefore, without } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { getCurrentDatePlusDays } from '../shared/customer';
 import { PAYMENT_ORIGIN } from '../shared/tables';
@@ -14,6 +14,8 @@ import CdcDebitAuthorization from './credit/CdcDebitAuthorization';
 import CdcGeneralClauses from './credit/CdcGeneralClauses';
 import CdcPixConfirmation from './credit/CdcPixConfirmation';
 import CdcPixParcels from './credit/CdcPixParcels';
+import { calculateCardCost } from './credit/card/operations';
+import PixCardSelection from './credit/card/PixCardSelection';
 import { decide, type PixDraft } from './draft';
 import { pixFlow } from './flow';
 import { consultPaymentState, remitPayment, verificationDictPayment } from './operations';
@@ -37,6 +39,7 @@ const screens: Record<string, typeof PixPaymentValue> = {
   CdcDebitAuthorization,
   CdcGeneralClauses,
   CdcPixConfirmation,
+  PixCardSelection,
 };
 
 interface Route {
@@ -63,6 +66,7 @@ function Stack({ first }: { first: Route }) {
 async function start(key: string, who: 'marina' | 'aurora' = 'marina', choices: Partial<PixDraft> = {}) {
   const customer = pretendKit();
   const { bank, logIn } = startSandbox();
+  bank.customers[who].pilots.push('PIX_CREDIT_CARD_PAYMENT');
   const { accounts } = await logIn(who);
   const before = accounts[0].balance;
   const navigate = vi.fn();
@@ -229,4 +233,24 @@ it("offers instalments if there isn't enough money, and one password signs both 
   await confirm('Enviar R$ 2.000,00');
   await screen.findByText('Comprovante Parcela Pix');
   expect(spent()).toBe(emptied);
+});
+
+it('shows what a card costs before it pays', async () => {
+  const { bank, customer } = await start('paulo@exemplo.com.br');
+  const line = standBefore(bank);
+  line.at(calculateCardCost, without('valorFinanciado'));
+  fireEvent.change(await screen.findByLabelText('Valor'), { target: { value: '12000' } });
+  await aMinute(); // Cards are offered once the bank has approved the customer.
+  fireEvent.click(screen.getByText('Transferir com'));
+  fireEvent.click(await screen.findByText('Cartão de crédito'));
+  await screen.findByText('Cartão de crédito');
+  fireEvent.click(screen.getByText('Continuar'));
+  fireEvent.click(await screen.findByText('CONTINUAR'));
+  fireEvent.click(await screen.findByText('AVANÇAR'));
+  await vi.waitFor(() => expect(customer.saw.at(-1)).toMatch(/^Erro ao calcular o custo/));
+
+  line.at(calculateCardCost);
+  fireEvent.click(screen.getByText('AVANÇAR'));
+  await screen.findByText('Enviar R$ 120,00');
+  expect(screen.getByText('R$ 125,25')).toBeTruthy();
 });

@@ -1,10 +1,11 @@
+import { KovError } from '@/core/errors';
 import { failsWith, gateway, listNamed } from '@/core/request';
 
 const vip = gateway('vip');
 
 const CARD_PAYMENT_ERRORS = {
-  ERROR_CARDS: failsWith('Erro ao carregar cartões'),
-  ERROR_CET: failsWith('Erro ao calcular o custo efetivo total - CET.'),
+  ERROR_CARDS: 'Erro ao carregar cartões',
+  ERROR_CET: 'Erro ao calcular o custo efetivo total - CET.',
 };
 
 /** "S" if the customer may pay Pix by credit card. */
@@ -22,7 +23,7 @@ export interface PixCard {
   textoPercentualTaxaJuroMensal: string;
 }
 export const listPixCards = vip.get<void, { listaCartao?: PixCard[] }>('v1/cartao/pix/cartoes', {
-  ...CARD_PAYMENT_ERRORS.ERROR_CARDS,
+  ...failsWith(CARD_PAYMENT_ERRORS.ERROR_CARDS),
   read: listNamed('listaCartao'),
 });
 
@@ -36,5 +37,11 @@ interface CardCost {
 }
 export const calculateCardCost = vip.post<{ identificadorCartao: string; valor: number }, CardCost>(
   'v1/cartao/pix/custoEfetivoTotal',
-  CARD_PAYMENT_ERRORS.ERROR_CET,
+  {
+    ...failsWith(CARD_PAYMENT_ERRORS.ERROR_CET),
+    // Customers must know the total before they sign.
+    check({ valorFinanciado }: Partial<CardCost>) {
+      if (!valorFinanciado) throw new KovError(CARD_PAYMENT_ERRORS.ERROR_CET);
+    },
+  },
 );
