@@ -17,7 +17,7 @@ const NO_FAVOURITE = 'joana@exemplo.com.br';
 afterEach(() => void vi.useRealTimers());
 
 /** Sets the hour, today or some days later. */
-const setHour = (hour: number, days = 0) => vi.setSystemTime(new Date(2031, 2, 10 + days, hour));
+const setHour = (hour: number, days = 0) => vi.setSystemTime(new Date(2027, 2, 10 + days, hour));
 
 async function start(hour: number) {
   setHour(hour);

@@ -63,6 +63,7 @@ import {
 } from './operations';
 
 const { CARTAO, CARTAO_TERCEIROS, PIX, PISP, BITFY, PONTOS, PARCELADO } = PAYMENT_TYPE;
+/** What payers can type. The app doesn't compare a fixed amount with it, so that would only be refused after the password. */
 const MOST = 2_000_000;
 const LINE = { code: PURCHASE_CREDIT.charge, name: 'Kov Financiamento' };
 const MONTHLY_RATE = 2.49;
@@ -150,7 +151,8 @@ function begin({ bank, customer, body }: { bank: Bank; customer: Customer; body:
   const { numeroSolicitacaoPagamento, codigoTipoPagamento: kind, valorPagamento } = body;
   if (!kinds.includes(kind)) throw refuse(400, 'Requisição inválida: codigoTipoPagamento');
   if (kind === PONTOS && !hasPoints(customer)) throw refuse(422, 'Os pontos da empresa não pagam cobranças');
-  if (cents(valorPagamento) > MOST) throw refuse(422, `O valor máximo é R$ ${formatCents(MOST)}`);
+  const isTyped = findCharge(bank, numeroSolicitacaoPagamento).amount === 0;
+  if (isTyped && cents(valorPagamento) > MOST) throw refuse(422, `O valor máximo é R$ ${formatCents(MOST)}`);
   return beginAttempt(bank, customer, numeroSolicitacaoPagamento, kind, cents(valorPagamento));
 }
 

@@ -2,7 +2,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { DateUtil } from '@/core/date';
 import { clausesOf } from '@/credit/authorisation/sandbox';
-import { announce } from '@/pix/charges/record/sandbox';
+import { announce, charges as pixCharges, chargesOf as pixChargesOf } from '@/pix/charges/record/sandbox';
 import { consult, execute, payments as pixPayments } from '@/pix/payment/sandbox';
 import { asPerson } from '@/pix/shared/sandbox';
 import { leftToRefund, transferOf } from '@/pix/statement/transfers/sandbox';
@@ -17,12 +17,13 @@ import {
   postDebitAccountPaymentStarter,
   startPayment,
 } from '../payer/operations';
+import { postCharge } from '../receiver/issuing/operations';
 import { postDevolutionConfirmation, postReceiveInfo } from '../receiver/received/operations';
 import type { PaymentType } from '../shared/codes';
 import { getPaymentReceipt } from '../shared/operations';
 import { pixCodeOf, slipOf } from './channels/sandbox';
 import { SAMPLE_CHARGES } from './samples/sandbox';
-import { findCharge, issueCharge, payCharge, refund } from './sandbox';
+import { charges, findCharge, issueCharge, payCharge, refund } from './sandbox';
 
 let sandbox: ReturnType<typeof startSandbox>;
 beforeEach(() => {
@@ -264,3 +265,20 @@ test.each(['debit', 'credit'] as const)(
     expect([to.balance, charge.payments.length]).toEqual([before + 600_000, 1]);
   },
 );
+
+test('a charge can be paid by Pix before anybody has opened it, so its payer finds it there, and only Kov Pay can change it', async () => {
+  const { bank } = sandbox;
+  await sandbox.logIn('aurora');
+  const [{ covenant = 0 }] = charges(bank).filter(({ receiver }) => receiver.account?.owner === bank.customers.aurora);
+  await postCharge({
+    numeroConvenio: covenant,
+    nomeSolicitacaoPagamento: 'Torta de limão',
+    valorSolicitacaoPagamento: 47.3,
+    listaTipoPagamento: [{ codigoTipoPagamento: 'PIX', codigoChavePagamentoInstantaneo: '11222333000181' }],
+    indicadorPagamentoUnico: false,
+    codigoPessoa: 1,
+  });
+  const document = bank.customers.marina.mainHolder.document;
+  expect(pixCharges(bank).at(-1)).toMatchObject({ name: 'Torta de limão', amount: 4730, debtor: { document } });
+  expect(pixChargesOf(bank, bank.customers.aurora).some(({ name }) => name === 'Torta de limão')).toBe(false);
+});

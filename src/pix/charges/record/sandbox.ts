@@ -80,10 +80,10 @@ export function issue(bank: Bank, given: NewCharge): Charge {
   return charge;
 }
 
-/** Newest first. */
+/** Newest first. Codes of what other areas sell aren't among them: those areas list them, and are the only ones to change them. */
 export const chargesOf = (bank: Bank, customer: Customer) =>
   charges(bank)
-    .filter(({ payee }) => payee.account?.owner === customer)
+    .filter(({ payee, onPaid }) => payee.account?.owner === customer && !onPaid)
     .reverse()
     .sort((one, other) => +other.createdAt - +one.createdAt);
 
