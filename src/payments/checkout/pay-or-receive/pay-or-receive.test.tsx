@@ -248,6 +248,12 @@ test.each([
   expect(isTokenOf(accountPF, { token: 't', agencia, conta })).toBe(isIts);
 });
 
+test("customers without requests read that there are none, even if the bank's answer is empty", async () => {
+  gateway.at(listPaymentRequests, answering(200));
+  await enter('marina', 'PayOrReceiveRequests');
+  await see('Nenhuma solicitação ativa');
+});
+
 test('archiving only requires a confirmation if slips are open, and requests with payments stay in the list', async () => {
   await logIn('bento');
   await issueRequestSlip({ paymentID: rent, valor: 350 });
@@ -410,4 +416,12 @@ test.each([
   ],
 ])("paying by card isn't possible with %j", (answer, errorCode) => {
   expect(() => fillOptionCard(answer)).toThrow(expect.objectContaining({ errorCode }));
+});
+
+test.each(['110955', '1.109,55'])('a price on the card of %s is R$ 1.109,55', (valor) => {
+  const parametros = [
+    { chave: 'numeroCartao', valor: '1' },
+    { chave: 'valor', valor },
+  ];
+  expect(fillOptionCard({ list: [{ parametros }] }).amountCharged).toBe(110_955);
 });

@@ -23,6 +23,7 @@ import { listCards } from '../cards/operations';
 import { SAMPLE_CHARGES } from '../register/samples/sandbox';
 import { findCharge } from '../register/sandbox';
 import { PILOTS } from '../shared/codes';
+import { getPaymentReceipt } from '../shared/operations';
 import { getPaymentDetails, type PaymentState, withState } from '../shared/payment-state';
 import { offeredKinds } from './kinds';
 import {
@@ -175,6 +176,18 @@ test('a payment that the bank has made counts as made, whatever the bank calls i
 test('the receipt of a financed payment has all lines, whether the bank sends them as texts or as records', async () => {
   const receiptText = ['Pago', { textoComprovante: '' }, { textoComprovante: 'Em 3 parcelas' }];
   expect((await loadText({ receiptText })).text).toBe('Pago\n\nEm 3 parcelas');
+});
+
+test('a receipt can be shared even if the bank only sends its text', async () => {
+  gateway.at(getPaymentReceipt, answering(200, { textoComprovante: 'Pago com: Conta corrente/nValor: R$ 180,00' }));
+  const shared = vi.spyOn(sandbox.phone.KovRNFiles, 'shareFile');
+  for (const type of ['png', 'pdf'])
+    gateway.at({ path: drawReceipt.path.replace('{document}', type) }, answering(200, { arquivoBase64: 'QUJD' }));
+  await enter({ receiptKind: 'DEB', receiptCod: '5' }, 'PaymentReceipt');
+  await see('Conta corrente');
+  await press('Compartilhar comprovante');
+  await press('PDF');
+  await waitFor(() => expect(shared).toHaveBeenCalledOnce());
 });
 
 test("instalments without a number or amount aren't shown, and the card pays at once", async () => {

@@ -18,7 +18,8 @@ import '@/ui-kit/register';
 import { SAMPLE_CHARGES, SAMPLE_COVENANTS } from '../register/samples/sandbox';
 import { charges, findCharge, payCharge, refund } from '../register/sandbox';
 import { getChargeInfo, getChargePayments, getContactChargeList, postBankslip } from './charges/operations';
-import { getContactExistsCpf, getContactInfo } from './contacts/operations';
+import { existingContact } from './contacts/contact';
+import { CONTACT_NOT_FOUND, getContactExistsCpf, getContactInfo } from './contacts/operations';
 import { getCovenantPaymentKinds, updatePixKey } from './covenant/operations';
 import { postCharge } from './issuing/operations';
 import { postDevolutionConfirmation, postReceiveInfo } from './received/operations';
@@ -286,6 +287,8 @@ test("a contact is only added once, and not while the bank can't say whether it 
   await press('AVANÇAR');
   await see('Cadastro fora do ar');
   await press('OK');
+  gateway.at(getContactExistsCpf, answering(422, { error: 'Sem cadastro', codigoMensagem: CONTACT_NOT_FOUND }));
+  expect(await existingContact({ cpf: '1', cnpj: 0 })).toBeUndefined();
   gateway.at(getContactExistsCpf);
   await goOn('NewContactAddress');
   gateway.at(listStates, answering(422, { error: 'Estados fora do ar' }));

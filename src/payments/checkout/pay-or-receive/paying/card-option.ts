@@ -2,6 +2,7 @@ import { requestCardCentralData } from '@/cards';
 import { KovError } from '@/core/errors';
 import type { Cents } from '@/core/text';
 import { type CardTransferAnswer, listConfirmTransferCardToAccount, type RequestToPay } from './operations';
+import { centsOf } from './options';
 
 const NO_PRICE = 'Não foi possível calcular o valor no cartão. Tente de novo ou escolha outra forma de pagamento.';
 
@@ -15,7 +16,7 @@ export function fillOptionCard(answer?: CardTransferAnswer) {
   if (cardValue == null) throw failure('cardValueOrRequire null', NO_PRICE);
   const named = (key: string) => parametros.find(({ chave }) => chave === key)?.valor ?? undefined;
   // The answer also contains a card number, which isn't needed here.
-  return { amountCharged: named('valor') ?? cardValue, helpText: named('textoAjuda') };
+  return { amountCharged: centsOf(named('valor') ?? cardValue), helpText: named('textoAjuda') };
 }
 
 /** The costs of paying this amount (in cents) by card. */

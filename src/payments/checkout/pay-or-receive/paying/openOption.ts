@@ -1,5 +1,5 @@
 import type { Navigation } from '@/core/navigation';
-import { type Cents, inReais, Money } from '@/core/text';
+import { type Cents, Money, writeReais } from '@/core/text';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { goHome } from '@/journeys/flow/goHome';
 import { run } from '@/journeys/task/run';
@@ -45,7 +45,7 @@ export async function openOption(option: Option, request: RequestToPay, amount: 
   const question = {
     id: 'pay-or-receive/card',
     icon: 'credit-card',
-    title: `No cartão, o total é ${inReais(card.amountCharged)}`,
+    title: `No cartão, o total é ${writeReais(card.amountCharged)}`,
   };
   if (!(await askInSheet({ ...question, text: card.helpText ?? '', yes: 'Continuar', no: 'Escolher outra forma' }))) return;
   navigation.push('PayOrReceiveCardPayment', {

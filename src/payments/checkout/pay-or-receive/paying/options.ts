@@ -20,7 +20,7 @@ export type Option = (typeof OPTIONS)[number]['option'];
 
 export const SIMULATED_INSTALLMENTS = 2;
 
-/** Digits whose last two are the cents. */
+/** The last two digits are the cents, with or without a comma before them. */
 export const centsOf = (value: string) => Money.fromCents(value.replace(/\D/g, ''));
 
 /** In cents, for instalments the amount of each one. These are estimates, and the summary shows the bank's own values. */

@@ -89,7 +89,7 @@ export const answers = [
       const list = cards.map(({ number }) => ({
         parametros: [
           { chave: 'numeroCartao', valor: number },
-          { chave: 'valor', valor: formatCents(withSurcharge(charge, amount)) },
+          { chave: 'valor', valor: String(withSurcharge(charge, amount)) },
           {
             chave: 'textoAjuda',
             valor: `${charge.receiver.name} recebe R$ ${formatCents(amount)} na hora. A diferença é a tarifa do cartão.`,

@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, listIn } from '@/core/request';
 
 const cck = gateway('cck');
 
@@ -41,10 +41,7 @@ export const listPaymentRequests = cck.post<
   AccountParameters,
   Month<PaymentRequest>[],
   { solicitacoesDePagamentoPorMes?: Month<PaymentRequest>[] }
->('v1/pagar-receber/listarSolicitacoes', {
-  empty: 'Não foi possível consultar suas solicitações. Tente de novo.',
-  read: (answer) => answer.solicitacoesDePagamentoPorMes ?? [],
-});
+>('v1/pagar-receber/listarSolicitacoes', { read: listIn });
 
 /** With `verificarBoletos`, nothing happens if there are unpaid slips. Without it, they are cancelled. */
 export const shelvePaymentRequest = cck.post<{ id: number; verificarBoletos: boolean }, { quantidadeBoletos: number }>(

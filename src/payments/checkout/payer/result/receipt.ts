@@ -1,7 +1,7 @@
 import { KovError } from '@/core/errors';
 import { textNamed } from '@/core/request';
-import { fetchReceiptFile, ReceiptTypeFile } from '@/journeys/receipt/fetchReceiptFile';
-import { NOT_READY, withLineBreaks } from '@/journeys/receipt/receipt';
+import { ReceiptTypeFile } from '@/journeys/receipt/fetchReceiptFile';
+import { NOT_READY, type Receipt, receiptFile, withLineBreaks } from '@/journeys/receipt/receipt';
 import { fetchPaymentReceipt } from '@/pix';
 import { PAYMENT_TYPE } from '../../shared/codes';
 import { getPaymentReceipt } from '../../shared/operations';
@@ -30,7 +30,8 @@ export function receiptParameters(payment: Payment): ReceiptParameters {
   return { receiptKind: kind, receiptCod: String(numeroPagamento), date };
 }
 
-export async function loadText({ receiptKind = PAYMENT_TYPE.PIX, receiptCod = '', date = '', receiptText }: ReceiptParameters) {
+export async function loadText(params: ReceiptParameters): Promise<Receipt> {
+  const { receiptKind = PAYMENT_TYPE.PIX, receiptCod = '', date = '', receiptText } = params;
   if (receiptText) return { text: receiptText.map(textNamed('textoComprovante')).join('\n') };
   const { comprovante, tokenPgr } = await (receiptKind === PAYMENT_TYPE.PIX
     ? fetchPaymentReceipt({ dataPagamento: date.replaceAll('/', ''), identificadorBacen: receiptCod })
@@ -39,9 +40,9 @@ export async function loadText({ receiptKind = PAYMENT_TYPE.PIX, receiptCod = ''
   return { text: withLineBreaks(comprovante), token: tokenPgr };
 }
 
-/** Files are only created with the bank's token. Otherwise the phone could send any text. */
-export async function loadFile({ receiptPDF, receiptPNG }: ReceiptParameters, token: string | undefined, type: ReceiptTypeFile) {
-  const file = (type === ReceiptTypeFile.PDF ? receiptPDF : receiptPNG) ?? (token && (await fetchReceiptFile({ type, token })));
+/** Only some receipts come with their files or a token for them. */
+export async function loadFile({ receiptPDF, receiptPNG }: ReceiptParameters, type: ReceiptTypeFile, receipt?: Receipt) {
+  const file = (type === ReceiptTypeFile.PDF ? receiptPDF : receiptPNG) || (receipt && (await receiptFile(receipt, type)));
   if (!file) throw new KovError('Este comprovante não pode ser compartilhado agora.');
   return file.replace(/[\r\n]/g, '');
 }

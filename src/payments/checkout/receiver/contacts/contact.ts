@@ -77,8 +77,8 @@ export async function existingContact({ cpf, cnpj }: Pick<FormattedContact, 'cpf
     const found = await (cpf ? getContactExistsCpf({ cpf: digitsOf(cpf) }) : getContactExistsCnpj({ cnpj: digitsOf(cnpj) }));
     return found?.codigoPessoa;
   } catch (failure) {
-    const { message, errorCode } = failure as KovError;
-    if (!`${message} ${errorCode}`.includes(CONTACT_NOT_FOUND)) throw failure;
+    const { message, errorCode, codigoMensagem } = failure as KovError;
+    if (!`${message} ${errorCode} ${codigoMensagem}`.includes(CONTACT_NOT_FOUND)) throw failure;
   }
 }
 

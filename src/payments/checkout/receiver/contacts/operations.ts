@@ -25,7 +25,7 @@ export interface Contact {
 
 export type ContactEntry = Pick<Contact, 'codigoPessoa' | 'nome'>;
 
-/** Part of the error message if no contact has this document. */
+/** Part of the error message or its code if no contact has this document. */
 export const CONTACT_NOT_FOUND = '003-301';
 
 const { post } = gateway('cck');
