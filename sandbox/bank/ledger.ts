@@ -102,7 +102,11 @@ export function openAccount(terms: AccountTerms): Account {
   const isSavings = terms.type === KovAccountType.POUPANCA;
   const account = newAccount({ ...(isSavings && { variation: '51' }), ...terms });
   const { accounts, otherAccounts } = terms.owner;
-  (terms.bank ? otherAccounts : accounts).push(account);
+  if (terms.bank) otherAccounts.push(account);
+  // Fees, loans and card invoices belong to the first account. A simplified account or savings give way to a current account.
+  else if (account.type === KovAccountType.PADRAO && accounts.every(({ type }) => type !== KovAccountType.PADRAO))
+    accounts.unshift(account);
+  else accounts.push(account);
   return account;
 }
 

@@ -286,6 +286,8 @@ test('a Simplara account comes without credit and insurance, but its holder can 
   const { document: cpf, name } = otavio.mainHolder;
   openings.openCustomer(openings.begin(bank, openings.PRODUCTS.digital, { cpf, name }), bank);
   expect(linesOf(otavio).length).toBeGreaterThan(0);
+  // Loans are paid into the first account.
+  expect(otavio.accounts.map(({ type }) => type)).toEqual([KovAccountType.PADRAO, KovAccountType.SIMPLARA]);
 });
 
 test('a disputed Pix that the bank has blocked is still listed, but can no longer be spent', async () => {

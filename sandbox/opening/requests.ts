@@ -1,4 +1,5 @@
 import { shift } from '@/core/date/shift';
+import { calculateModElevenDigit } from '@/core/text/account-number';
 import type { Bank } from '../bank/bank';
 import { type Customer, registeredName } from '../bank/customers';
 import { nextMidnight } from '../bank/days';
@@ -90,7 +91,7 @@ export function begin(bank: Bank, product: Product, person: Omit<Applicant, 'mci
       name: known?.mainHolder.name ?? person.name,
     },
     company: company && { ...company, mci: 720_000_000 + count, key: `KE${200_000 + count}` },
-    account: { branch: '1234-5', number: `${70_000 + count}-${count % 10}` },
+    account: { branch: '1234-5', number: `${70_000 + count}-${calculateModElevenDigit(70_000 + count)}` },
     passwords: {},
     features: new Set(),
     states: new Map(),

@@ -11,3 +11,9 @@ export function withCheckDigit(text?: string | number | null): string {
 
 /** "123-4" is "123". */
 export const withoutCheckDigit = (text: string | number): string => withCheckDigit(text).split('-')[0];
+
+/** The check digit of an account number, for where only the number is known. */
+export function calculateModElevenDigit(value: number | string): string {
+  const sum = [...String(value)].reverse().reduce((total, digit, place) => total + Number(digit) * (2 + (place % 8)), 0);
+  return String(((sum * 10) % 11) % 10);
+}

@@ -1,5 +1,6 @@
 import { KovError } from '@/core/errors';
 import { hasContent } from '@/core/request';
+import { calculateModElevenDigit } from '@/core/text/account-number';
 import { KovUser } from '@/core/user';
 import { APPLICATION_CONTEXT, GENERAL_TEXTS } from './constants';
 import { spelledOut } from './kinds';
@@ -30,11 +31,6 @@ export const accountFields = (variation = 0) => ({
   codigoTipoContaTransacaoNegocio: defineTypeAccountToDict(variation),
   numeroVariacaoPoupanca: variation,
 });
-
-export function calculateModElevenDigit(value: number | string): string {
-  const sum = [...String(value)].reverse().reduce((total, digit, place) => total + Number(digit) * (2 + (place % 8)), 0);
-  return String(((sum * 10) % 11) % 10);
-}
 
 /** The directory doesn't store check digits, so they come from the login. They can be an X. */
 function withDigit(number?: number, logged?: number, loggedDigit?: number | 'X'): string {

@@ -1,6 +1,7 @@
 import { expect, it, test } from 'vitest';
+import { calculateModElevenDigit } from '@/core/text/account-number';
 import { answer, type Customer, openings, startSandbox } from '@/sandbox';
-import { calculateModElevenDigit, mountAccountAndAgencyLabel, requestAccountList, setAccountData } from './accounts';
+import { mountAccountAndAgencyLabel, requestAccountList, setAccountData } from './accounts';
 import { defineHistoric } from './detail/history';
 import { loadKeyData } from './detail/loadKeyData';
 import { activeKeysOf } from './directory/sandbox';

@@ -60,6 +60,7 @@ export const nameIn = ({ codigoTipoOrigemCadastro: origin, indicadorExibirNomeFa
 
 function recordOf(key: Key): KeyRecord {
   const { owner, variation } = key.account;
+  const { branch, number } = variation ? owner.accounts[0] : key.account;
   const code = STATUS_NAME[key.state];
   const other = key.claim && (key.claim.donor === key ? key.claim.claimant : key.claim.donor);
   return {
@@ -69,8 +70,8 @@ function recordOf(key: Key): KeyRecord {
     codigoSequencialContaTransacaoNegocio: key.sequence,
     codigoEstadoAtualContaTransacaoNegocio: code >= STATUS_NAME.HELD_ELSEWHERE ? STATUS_NAME.IN_CLAIM : code,
     codigoTipoEstadoContaTransacaoNegocio: code,
-    codigoAgenciaVinculado: withoutDigit(owner.accounts[0].branch),
-    numeroContaCorrenteVinculado: withoutDigit(owner.accounts[0].number),
+    codigoAgenciaVinculado: withoutDigit(branch),
+    numeroContaCorrenteVinculado: withoutDigit(number),
     codigoTipoContaTransacaoNegocio: variation ? 2 : 1,
     numeroVariacaoPoupanca: Number(variation ?? 0),
     nomeCliente: nameOf(key),
