@@ -121,11 +121,12 @@ test('if the key directory refuses a signature the customer is told and stays on
   expect(stack()?.at(-1)).toBe('DictKeysSuggestion');
 });
 
+const isState = /^codigo(TipoEstado|EstadoAtual)/;
+const withOtherStates = rewritten((name, value) => (isState.test(name) ? Number(value) + 40 : value));
+
 test('whatever codes the directory has for its states, a deleted key can be registered again and is then listed as active', async () => {
-  const isState = /^codigo(TipoEstado|EstadoAtual)/;
-  const others = rewritten((name, value) => (isState.test(name) ? Number(value) + 40 : value));
   const gateway = standBefore(bank);
-  for (const operation of [listClientKeys, consultKeyBySequenceAndOwner, signTerms]) gateway.at(operation, others);
+  for (const operation of [listClientKeys, consultKeyBySequenceAndOwner, signTerms]) gateway.at(operation, withOtherStates);
   await enterAs('marina');
   await press(/^E-mail • Chave ativa/);
   await press('Excluir chave');
@@ -194,6 +195,24 @@ test("if the response to a deletion is lost it isn't shown as a success: the lis
   await waitFor(() => expect(screen.queryByText(/^E-mail • /)).toBeNull());
   expect(stack()).toEqual(['Start', 'DictKeyManagement']);
   await expect(consultIdentifier('marina@exemplo.com.br', PAYMENT_ORIGIN.KEY)).rejects.toThrow();
+});
+
+test("a registration that was left before the code goes on, even if the directory's code for that state is unknown", async () => {
+  standBefore(bank).at(listClientKeys, withOtherStates);
+  const register = async () => {
+    await enterAs('marina', 'DictAccountSelection');
+    await chooseAccount();
+    await press('Celular');
+    await press('Continuar');
+    await signIt();
+  };
+  await register();
+  await see('Código recebido');
+  await register();
+  await press('Enviar código');
+  await giveCode();
+  await see('Chave Pix cadastrada');
+  expect(ownerOf(PHONE)).toMatch(/^MARINA/);
 });
 
 /** Bento has a phone number as key, and Marina claims it. */

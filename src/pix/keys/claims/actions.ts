@@ -1,3 +1,4 @@
+import type { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { ask } from '@/journeys/asking/ask';
 import { askInSheet } from '@/journeys/asking/askInSheet';
@@ -26,6 +27,13 @@ export const sendCode = (key: KeyRecord) => run(() => gerarNovoCodigoConfirmacao
 
 export async function proveByCode(key: KeyRecord, navigation: Navigation) {
   if (await sendCode(key)) navigation.navigate(KEY_SCREENS.DICT_CODE_VALIDATION, { key });
+}
+
+/** The directory doesn't register a key again that is only waiting for its code. */
+export async function offerCode(key: KeyRecord, { title }: KovError, navigation: Navigation) {
+  const text = 'Se você começou o cadastro e só falta confirmar a chave, peça um novo código.';
+  if (await askInSheet({ id: 'missingKeyCode', title, text, yes: 'Enviar código', no: 'Agora não' }))
+    await proveByCode(key, navigation);
 }
 
 async function tellCancelled(key: KeyRecord, text: string, navigation: Navigation) {

@@ -1,5 +1,6 @@
 import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
+import type { Telling } from '@/journeys/order/order';
 import { signKeyChange } from '../changeKey';
 import { APPLICATION_CONTEXT } from '../constants';
 import { formatMaskKey, kindOf, needsCode, textOf } from '../kinds';
@@ -28,11 +29,16 @@ function afterSignature(key: KeyRecord): KeyRecord {
   return inState(key, needsCode(key) ? STATUS_NAME.AWAITING_CODE : STATUS_NAME.ACTIVE);
 }
 
-/** Signs the terms for a key and returns its new record. `include` can register it first, after the password has been typed. */
+interface Options extends Pick<Telling, 'tell'> {
+  /** Registers the key first, after the password has been typed. */
+  include?(): Promise<KeyRecord>;
+}
+
+/** Signs the terms for a key and returns its new record. */
 export async function signTerm(
   key: KeyRecord,
   navigation: Navigation,
-  include = async () => key,
+  { include = async () => key, tell }: Options = {},
 ): Promise<KeyRecord | undefined> {
   const signed = await signKeyChange(
     {
@@ -45,6 +51,7 @@ export async function signTerm(
         return entry && { ...inState(included), ...entry };
       },
       refusalIn,
+      tell,
     },
     navigation,
   );

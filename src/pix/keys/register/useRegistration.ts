@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
+import { offerCode } from '../claims/actions';
 import { APPLICATION_CONTEXT } from '../constants';
-import { KEY_KINDS, textOf } from '../kinds';
+import { KEY_KINDS, needsCode, textOf } from '../kinds';
 import { keysIn } from '../list/sections';
 import { nextScreenOf, openKey } from '../navigation';
 import { type Inclusion, includeKey, type KeyRecord } from '../operations';
@@ -18,9 +19,11 @@ const mountRegisterParams = ({ flux, target }: KeyDraft, item: KeyItem): Inclusi
   ...item,
 });
 
+const recordsOf = (item: KeyItem, keys: KeyRecord[]) => keys.filter((key) => textOf(item) && textOf(key) === textOf(item));
+
 /** The customer's existing record of this key, unless it was deleted or has an unknown state. */
-export const currentDataOf = (item: KeyItem, keys: KeyRecord[]) =>
-  keysIn(keys, 'active', 'pending').find((key) => textOf(item) && textOf(key) === textOf(item));
+export const currentDataOf = (item: KeyItem, keys: KeyRecord[]): KeyRecord | undefined =>
+  keysIn(recordsOf(item, keys), 'active', 'pending')[0];
 
 async function include(inclusion: Inclusion): Promise<KeyRecord> {
   const answer = await includeKey(inclusion);
@@ -35,12 +38,19 @@ export function useRegistration(draft: KeyDraft, navigation: Navigation) {
   // random key each time.
   const [unsigned] = useState(() => new Map<string, KeyRecord>());
 
-  async function registerAndSignKey(inclusion: Inclusion) {
+  async function registerAndSignKey(inclusion: Inclusion, unclear?: KeyRecord) {
     const id = JSON.stringify(inclusion);
-    const key = await signTerm(inclusion, navigation, async () => {
-      const included = unsigned.get(id) ?? (await include(inclusion));
-      unsigned.set(id, included);
-      return included;
+    const key = await signTerm(inclusion, navigation, {
+      async include() {
+        const included = unsigned.get(id) ?? (await include(inclusion));
+        unsigned.set(id, included);
+        return included;
+      },
+      tell(refusal) {
+        if (!unclear || unsigned.has(id)) return false;
+        void offerCode(unclear, refusal, navigation);
+        return true;
+      },
     });
     if (!key) return;
     unsigned.delete(id);
@@ -50,8 +60,10 @@ export function useRegistration(draft: KeyDraft, navigation: Navigation) {
   return (item: KeyItem, keys: KeyRecord[]) => {
     const key = currentDataOf(item, keys);
     const state = key && stateOf(key);
+    // Only the directory knows whether a key in an unknown state can be registered again, or is waiting for its code.
+    const unclear = recordsOf(item, keys).findLast((each) => !stateOf(each) && needsCode(each));
     // An unsigned key can still change its account, so register it again with the current choice.
-    if (!key || state === 'AWAITING_SIGNATURE') void registerAndSignKey(mountRegisterParams(draft, item));
+    if (!key || state === 'AWAITING_SIGNATURE') void registerAndSignKey(mountRegisterParams(draft, item), unclear);
     else if (state === 'AWAITING_CODE' || isHeld(state)) navigation.navigate(nextScreenOf(key), { key });
     else openKey(key, navigation);
   };
