@@ -305,6 +305,8 @@ test('the simulator can be opened without a profile, and asks for it before it s
 test('customers whose profile has expired are told so before they answer again', async () => {
   const { bank } = sandbox;
   giveProfile(bank.customers.marina, bank, 2, new Date(2024, 0, 2));
+  await enter();
+  await see('Venceu. Responda de novo');
   await enter('KovInvestorProfileV2');
   await see('Seu perfil de investidor venceu');
 });

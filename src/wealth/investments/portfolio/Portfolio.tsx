@@ -15,6 +15,7 @@ import { wayOut } from '@/journeys/task/wayOut';
 import { PortfolioGoals } from '../goals/PortfolioGoals';
 import { offerInvestmentsApp } from '../partners/exits';
 import { askForProfile, hasInvestorProfile, useInvestorProfile } from '../profile/gate';
+import type { InvestorProfile } from '../profile/operations';
 import { useClassColors } from '../shared/useClassColors';
 import { HoldingRows } from './HoldingRows';
 import { useHoldings, worthOf } from './holdings';
@@ -31,6 +32,11 @@ const openApp = () =>
     downloadSheet: 'BOTTOM_SHEET_ID_BOLOTA',
     event: ['fluxo_transbordo_tela_carteira', 'SSO'],
   });
+
+function describeProfile(profile: InvestorProfile) {
+  if (hasInvestorProfile(profile)) return profile.textoDescricaoPerfil;
+  return hasInvestorProfile(profile, undefined, true) ? 'Venceu. Responda de novo' : 'Responda ao questionário';
+}
 
 async function offerQuestionnaire(navigation: Navigation) {
   const agrees = await askInSheet({
@@ -105,7 +111,7 @@ export function Portfolio({ navigation, onInvest }: { navigation: Navigation; on
           <NavigationLine
             chevron
             label="Perfil de investidor"
-            description={hasInvestorProfile(profile) ? profile.textoDescricaoPerfil : 'Responda ao questionário'}
+            description={describeProfile(profile)}
             prefixIconProps={{ name: 'user-check' }}
             onPress={() => (hasInvestorProfile(profile) ? askForProfile(navigation) : offerQuestionnaire(navigation))}
           />
