@@ -15,6 +15,7 @@ import { consortium, startSandbox, usableOf } from '@/sandbox';
 import '@/ui-kit/register';
 import { sellerDraftOf } from '../shared/seller/seller';
 import { getLastAssembly, insertAdhesion, listQuotas, payAhead, simulateBid, validateAdhesion } from './operations';
+import { notices } from './quotas/sandbox';
 import { supplierFlow } from './supplier/flow';
 import { worthOf } from './supplier/letters';
 import {
@@ -213,6 +214,9 @@ test('whoever pays instalments ahead pays no insurance for their months', async 
   const all = { codigoGrupo: 7009, codigoCota: 320, quantidadeParcela: 23, valorPagamento: 6727.5 };
   await payAhead(all, '11223344');
   expect([balance - account.balance, (await quotas())[0].codigoEstadoCota]).toEqual([1_023_750, 'QUITADA']);
+  expect(notices?.(sandbox.bank)).toMatchObject([
+    { to: account, mensagem: expect.stringMatching(/^Consórcio Viagem\. Você pagou tudo\. .* R\$\s9\.000,00\.$/) },
+  ]);
   expect(account.scheduled.some(({ reference }) => reference === '7009/320')).toBe(false);
 });
 

@@ -47,9 +47,9 @@ const changeAccount: QuotaOption = {
   run: openFor('ChangeDebitAccount'),
 };
 
-export function managementOptions({ codigoEstadoCota }: Quota): QuotaOption[] {
+export function managementOptions({ codigoEstadoCota, quantidadeParcelaRestante }: Quota): QuotaOption[] {
   if (codigoEstadoCota === 'SUSPENSA') return [reactivate, newQuota];
-  if (codigoEstadoCota === 'QUITADA') return [printLetter, newQuota];
   if (codigoEstadoCota === 'ENCERRADA') return [newQuota];
+  if (quantidadeParcelaRestante === 0) return [printLetter, newQuota];
   return [payAhead, printLetter, newQuota, changeAccount];
 }

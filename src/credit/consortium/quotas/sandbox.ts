@@ -1,5 +1,22 @@
 import { KovAccountType } from '@/core/accounts';
-import { ANY, answer, type Customer, cents, consortium, drawPdf, paidDues, reais, refuse, wireDay } from '@/sandbox';
+import { StringUtil } from '@/core/text';
+import {
+  ANY,
+  addresseeOf,
+  answer,
+  CATEGORIES,
+  type Customer,
+  cents,
+  consortium,
+  drawPdf,
+  type FeatureSandbox,
+  type Notice,
+  paidDues,
+  reais,
+  refuse,
+  wireDay,
+  writeReais,
+} from '@/sandbox';
 import { formatNumberToCurrency } from '../../shared/format';
 import {
   changeDebitAccount,
@@ -10,9 +27,9 @@ import {
   payAhead,
   reactivateQuota,
 } from '../operations';
-import { assetOf, findQuota, shownQuota } from '../sandbox';
+import { assetOf, creditLeft, findQuota, shownQuota } from '../sandbox';
 
-const { aheadOf, instalmentOf, isSuspended, monthsLeft, settlementOf } = consortium;
+const { aheadOf, instalmentOf, isSuspended, monthsLeft, owedOf, settlementOf } = consortium;
 
 const ACCOUNT_KINDS: Record<string, string> = {
   [KovAccountType.PADRAO]: 'Conta corrente',
@@ -20,6 +37,22 @@ const ACCOUNT_KINDS: Record<string, string> = {
 };
 const debitAccountsOf = ({ accounts }: Customer) => accounts.filter(({ type }) => type in ACCOUNT_KINDS);
 const quotaKey = { codigoGrupo: ANY, codigoCota: ANY };
+
+/** Customers learn that the last instalment is paid. Whoever had won nothing until then only gets the letter of credit with it. */
+export const notices: FeatureSandbox['notices'] = (bank) =>
+  Object.values(bank.customers).flatMap((customer) =>
+    customer.quotas.flatMap((quota): Notice[] => {
+      const date = new Date(Math.max(...paidDues(quota.payments).map(({ paidOn }) => Number(paidOn))));
+      if (owedOf(quota) > 0 || date <= bank.startedOn) return [];
+      const left = creditLeft(quota);
+      const about = { ...CATEGORIES.notice, to: addresseeOf(customer), opens: { opr: 'ConsortiumQuotas' } };
+      const mensagem = `Consórcio ${StringUtil.capitalizeWords(quota.goods)}. Você pagou tudo.`;
+      const letter = left > 0 ? ` Sua carta de crédito pode pagar ${writeReais(left)}.` : '';
+      return [
+        { ...about, code: `Q${quota.group}/${quota.number}`, date, titulo: 'Consórcio quitado', mensagem: mensagem + letter },
+      ];
+    }),
+  );
 
 export const answers = [
   answer(listQuotas, ({ bank, customer }) => ({
