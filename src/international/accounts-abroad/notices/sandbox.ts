@@ -15,8 +15,8 @@ const questionFor = (customer: Customer, { startedOn }: Bank): Notice => ({
   titulo: say(customer, 'Como você quer receber seus extratos?', 'How do you want to get your statements?'),
   texto: say(
     customer,
-    'A partir do próximo mês, seus extratos podem chegar só pelo aplicativo.',
-    'From next month on, your statements can come in the app only.',
+    'A partir do próximo mês, você pode ter seus extratos só pelo aplicativo, em “Saldo e atividade”.',
+    'From next month on, you can have your statements in the app only, under “Balance and activity”.',
   ),
   opcoes: [
     { codigo: 'APP', texto: say(customer, 'Só pelo aplicativo', 'In the app only') },

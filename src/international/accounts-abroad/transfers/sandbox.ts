@@ -104,8 +104,9 @@ export const answers = [
     const first = Number(body.numeroDaPagina) * PAGE;
     return { transferencias: all.slice(first, first + PAGE) };
   }),
-  answerAbroad(getReciboComprovanteTransferencia, ({ body, customer, bank }) =>
-    findTransfer(body.textoReferencia, customer, bank),
+  answerAbroad(
+    getReciboComprovanteTransferencia,
+    ({ body, customer, bank }) => findTransfer(body.textoReferencia, customer, bank).transfer,
   ),
   answerAbroad(downloadComprovanteTransferenciaPDF, ({ body, customer, bank }) =>
     drawPdf(writeReceipt(findTransfer(body.textoReferencia, customer, bank), fileOf(customer).idioma, bank.clock.now())),

@@ -124,10 +124,10 @@ test('every future transfer can be cancelled, also the rent, which was not order
   const planned = async () => (await transferRecords.loadPage({ ...conta, kind: 'futura' }, 0)).records;
   const [rent] = await planned();
   const { textoContrato = '' } = rent;
-  const receipt = await getReciboComprovanteTransferencia({ textoReferencia: textoContrato });
-  expect(receipt).toMatchObject({ dataTransferencia: rent.dataTransferencia });
+  const transfer = (await getReciboComprovanteTransferencia({ textoReferencia: textoContrato })) as ReadyTransfer;
+  expect(transfer).toMatchObject({ dataTransferencia: rent.dataTransferencia });
   // Otherwise its document would look like that of a payment.
-  expect(writeReceipt(receipt as ReadyTransfer, 'pt-BR', new Date()).title).toBe('Transferência agendada');
+  expect(writeReceipt({ transfer, account }, 'pt-BR', new Date()).title).toBe('Transferência agendada');
   await cancelarTransferencia({ textoContrato });
   expect((await planned()).map(({ dataTransferencia }) => dataTransferencia)).not.toContain(rent.dataTransferencia);
 });

@@ -80,7 +80,7 @@ test.each([
     Math.abs(entries.find((entry) => entry.reference === reference)?.amount ?? 0),
   );
   expect(amounts).toEqual(moved);
-  expect(findTransfer(reference, helena, bank)).toMatchObject({
+  expect(findTransfer(reference, helena, bank).transfer).toMatchObject({
     valorTotalTransferencia: amounts[0] / 100,
     valorCredito: amounts[1] / 100,
   });

@@ -5,8 +5,13 @@ import { completeRotulos } from '../../labels/own';
 import type { ReadyTransfer } from '../operations';
 import { receiptTitle } from '../receipt/scheduled';
 
-/** The receipt of a transfer, in the bank's format. */
-export function writeReceipt(transfer: ReadyTransfer, idioma: string, issuedAt: Date) {
+interface Booked {
+  transfer: ReadyTransfer;
+  account: { number: string; owner: { mainHolder: { name: string } } };
+}
+
+/** The receipt of a transfer, in the bank's format. Whoever gets it from the customer reads who has paid. */
+export function writeReceipt({ transfer, account }: Booked, idioma: string, issuedAt: Date) {
   const rotulos = completeRotulos(idioma);
   const { beneficiario, nomeMoedaDebito, nomeMoedaCredito, transferenciaAgendadaFutura: isPlanned } = transfer;
   const fact = (label: string, value = '') => (value ? [{ label, value }] : []);
@@ -16,6 +21,10 @@ export function writeReceipt(transfer: ReadyTransfer, idioma: string, issuedAt: 
     amount: debited(transfer.valorTotalTransferencia),
     issuedAt,
     blocks: [
+      { heading: rotulos.debitAccount },
+      {
+        facts: [...fact(rotulos.nomeBeneficiario, account.owner.mainHolder.name), ...fact(rotulos.account, account.number)],
+      },
       { heading: rotulos.beneficiary },
       {
         facts: [

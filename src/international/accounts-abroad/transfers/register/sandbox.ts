@@ -249,9 +249,12 @@ export function plannedTransfers(account: Account, bank: Bank): ReadyTransfer[] 
 export const planOf = ({ accounts }: Customer, contract: string): Scheduled | undefined =>
   accounts.flatMap((account) => plansOf(account).filter((plan) => contractOf(plan, account, 8) === contract))[0];
 
-export function findTransfer(contract: string, customer: Customer, bank: Bank): ReadyTransfer {
-  const all = customer.accounts.flatMap((account) => [...plannedTransfers(account, bank), ...sentTransfers(account, bank)]);
-  const found = all.find(({ textoContrato }) => textoContrato === contract);
-  if (!found) throw refuse(404, say(customer, 'Transferência não encontrada', 'Transfer not found'));
-  return found;
+/** The transfer with this number, and the account that pays it. */
+export function findTransfer(contract: string, customer: Customer, bank: Bank): { transfer: ReadyTransfer; account: Account } {
+  for (const account of customer.accounts) {
+    const all = [...plannedTransfers(account, bank), ...sentTransfers(account, bank)];
+    const transfer = all.find(({ textoContrato }) => textoContrato === contract);
+    if (transfer) return { transfer, account };
+  }
+  throw refuse(404, say(customer, 'Transferência não encontrada', 'Transfer not found'));
 }
