@@ -36,7 +36,8 @@ export default function ChargePaymentKindsSelection(props: IssuingProps) {
   async function goOn(way: Way, charge: ChargeDraft = draft): Promise<void> {
     const obstacle = obstacleOf(charge, way, minimum.current);
     if (obstacle === 'minimum unknown') {
-      minimum.current = await run(async () => Money.cents((await getBankslipMinValue()).valorMinimoBoleto), tellFailure);
+      // Without one, any amount will do.
+      minimum.current = await run(async () => Money.cents((await getBankslipMinValue()).valorMinimoBoleto ?? 0), tellFailure);
       return minimum.current === undefined ? undefined : goOn(way, charge);
     }
     if (obstacle) {
