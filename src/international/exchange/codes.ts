@@ -11,6 +11,8 @@ export const REPETIR_REMESSA = 2020;
 /** The acronym of the exchange system. */
 export const SYSTEM = 'GDC';
 
+/** The group of the purposes that customers can choose here. */
+export const GRUPO_OPERACIONAL = 90;
 export const CODIGO_TRIBUTO_IOF = 2;
 export const CODIGO_ESTADOS_UNIDOS = 249;
 export const MOEDA_REAIS = 790;

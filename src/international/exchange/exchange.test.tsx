@@ -14,7 +14,7 @@ import '@/ui-kit/register';
 import { REPETIR_REMESSA } from './codes';
 import { readComplement } from './complement';
 import { RecuperarTelaDinamicaService, responderTelaDinamica } from './described/operations';
-import { buscaMoedasRequest, consultarDisponibilidade } from './operations';
+import { buscaMoedasRequest, buscaTributosRequest, consultarDisponibilidade, validarRequest } from './operations';
 import { confirmarRecebimento, listarOrdensPagamento, recuperarDossie } from './receive/operations';
 import { fetchDossieAsync } from './remittances/operations';
 import { SALE_ABROAD } from './send/dossier';
@@ -27,6 +27,9 @@ import {
   enviarDocumentoDossie,
   excluirDossieRequest,
   gravaDossieRequest,
+  listarNaturezas,
+  listarPagadorRecebedor,
+  recuperarNaturezaMesmaPessoa,
   recuperarParametrosConfirmacao,
 } from './send/operations';
 
@@ -322,6 +325,40 @@ test('if the bank no longer tells who received a transfer, the customer chooses 
   await see('Confira sua remessa');
   const saved = vi.mocked(sandbox.bank.handle).mock.calls.findLast(([{ url }]) => url.endsWith(gravaDossieRequest.path));
   expect(readComplement(JSON.parse(saved?.[0].text ?? '').textoComplemento).nmBnfc).toBe('Lucas Duarte Alves');
+});
+
+test("for the customer's own account, the bank only has to say the purpose", async () => {
+  const nature = { codigoFatoOperacionalCambio: 55_000, textoFatoOperacionalCambioReduzido: 'Disponibilidade no exterior' };
+  const bodiesFor = ({ path }: { path: string }) =>
+    vi
+      .mocked(sandbox.bank.handle)
+      .mock.calls.filter(([{ url }]) => url.endsWith(path))
+      .map(([{ text }]) => JSON.parse(text ?? ''));
+  gateway.at(listarNaturezas, answering(422, {}));
+  gateway.at(recuperarNaturezaMesmaPessoa, answering(200, { response: nature }));
+  await enter('marina', 'CentralVenda');
+  await press('Para minha conta no exterior');
+  await press('Moeda');
+  await press(/^Euro/);
+  await press('Continuar');
+  await type('Valor em reais', '100000');
+  await press('Continuar');
+  await see('Em que país fica a sua conta?');
+  expect(bodiesFor(validarRequest)).toMatchObject([{ codigoFatoOperacionalCambio: 55_000, codigoGrupoOperacionalCambio: 90 }]);
+  // The bank may refuse a question about no money at all.
+  expect(bodiesFor(buscaTributosRequest).map(({ valorOperacao }) => valorOperacao)).not.toContain(0);
+});
+
+test('if the purpose says what kind of beneficiary it is, the customer goes on without the list of kinds', async () => {
+  gateway.at(listarPagadorRecebedor, answering(422, {}));
+  await enter('marina', 'CentralVenda');
+  const flow = sendFlow.keep({ dossier: { codigoPaisDestino: 63, codigoTipoPagadorRecebedor: 1 } });
+  KovNavigation.navigation?.navigate('PagadorRecebedorScreen', { flow });
+  await type(/^Nome completo/, 'Lucas Duarte Alves');
+  await type(/^Endereço/, 'Lindenweg 8');
+  await type(/^Cidade/, 'Bremen');
+  await press('Continuar');
+  await see('Conta de destino');
 });
 
 test("if the bank doesn't know who holds the customer's own account abroad, the customer enters it", async () => {

@@ -36,7 +36,8 @@ export default function Home({ navigation }: ScreenProps) {
         <Button
           label="Pedir adiantamento"
           width="auto"
-          disabled={impediments.data?.length !== 0}
+          // If the bank can't say whether there are any, it decides about the request itself.
+          disabled={impediments.isLoading || Boolean(impediments.data?.length)}
           onPress={() => assistanceFlow.begin(newDraft(), navigation)}
         />
       }

@@ -10,6 +10,7 @@ import { journeyScreens } from '@/journeys/screens';
 import { answering, rewritten, standBefore, without } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
+import { listPositionImpediments } from '../employee-access/operations';
 import { findPayslip } from '../employee-income/operations';
 import { firstDocumentFieldsByType, getSumValueFromReceipts, toSend, withDocument } from './documents';
 import { type AssistanceDraft, assistanceFlow, newDraft } from './flow';
@@ -80,7 +81,7 @@ async function sign() {
 test('an approved request is paid out, and its instalments are deducted from the salary', async () => {
   const { accounts } = await enter('RequestReview');
   const before = accounts[0].balance;
-  const marginNow = async () => (await findMargin({ matricula: '8140275' })).valorMargemConsignavel;
+  const marginNow = async () => (await findMargin({ matricula: '8140275' })).valorMargemConsignavel ?? 0;
   const margin = await marginNow();
   await press('Pedir R$ 1.200,00');
   await sign();
@@ -106,6 +107,26 @@ test("an employee can ask for themselves even if the bank can't say who depends 
   await press(/^Teresa/);
   await press('Continuar');
   await see('Quando é o tratamento?');
+});
+
+test("an employee can ask for money even if the bank can't say what speaks against it or how much fits the salary", async () => {
+  for (const operation of [listPositionImpediments, findMargin]) gateway.at(operation, answering(422));
+  await enter('EmployeeAssistance');
+  await see('Erro ao verificar impedimentos do cargo.');
+  await press('Pedir adiantamento');
+  await press('Tratamento odontológico');
+  await see('Erro ao consultar margem consignável.');
+  await type('Valor do adiantamento', '120000');
+  await press('Continuar');
+  await see('24x de R$ 50,00');
+});
+
+test('a request can be followed if the bank sends its beneficiary and instalments as records', async () => {
+  const detail = { requestValue: 4800, beneficiary: { tableIndex: 1 }, parcels: { quantity: 24 }, limitDate: '30/12/2026' };
+  gateway.at(findRequest, answering(200, detail));
+  await enter('EmployeeAssistance');
+  await press('Tratamento odontológico');
+  await see('Enviar comprovantes');
 });
 
 test("a request can be sent even if the bank can't say to which account it will pay", async () => {

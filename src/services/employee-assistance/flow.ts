@@ -8,9 +8,9 @@ import { getDateLimitByDate, treatmentProblem } from './rules';
 
 export interface AssistanceDraft {
   terms?: RequestTerms;
-  /** In cents, like the maximum that can be taken from the salary each month. */
   value: Cents;
-  margin: Cents;
+  /** The most that can be taken from the salary each month. Undefined if the bank hasn't said. It checks that again. */
+  margin?: Cents;
   quantity: number;
   beneficiary?: Dependant;
   /** Both are empty if this type of request doesn't need them. */
@@ -28,7 +28,6 @@ export interface AssistanceDraft {
 
 export const newDraft = (): AssistanceDraft => ({
   value: 0,
-  margin: 0,
   quantity: 0,
   treatment: { startDate: '', endDate: '' },
   professional: { number: '', state: '' },

@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { failsWith, gateway } from '@/core/request';
+import { failsWith, gateway, listIn, textNamed } from '@/core/request';
 import type { ASEDocumentType, ASEMedicalRegistrationType, ASERequestType } from './kinds';
 import { DAY } from './rules';
 
@@ -104,15 +104,16 @@ const { post } = gateway('ase');
 const withFiles = { timeoutMs: Number.POSITIVE_INFINITY, changes: true };
 
 export const listTerms = post<void, RequestTerms[], { listaTipo?: RequestTerms[] }>('v1/assistencia/tipos', {
-  read: ({ listaTipo = [] }) => listaTipo,
+  read: listIn,
 });
-export const findMargin = post<{ matricula: string }, { valorMargemConsignavel: number }>(
+/** In reais per month. */
+export const findMargin = post<{ matricula: string }, { valorMargemConsignavel?: number }>(
   'v1/assistencia/margem',
   failsWith('Erro ao consultar margem consignável.'),
 );
 export const listDependants = post<{ matricula: string }, Dependant[], { listaDependente?: Dependant[] }>(
   'v1/assistencia/dependentes',
-  { otherwise: 'Erro ao consultar dependentes.', read: ({ listaDependente = [] }) => listaDependente },
+  { otherwise: 'Erro ao consultar dependentes.', read: listIn },
 );
 export const validateProfessional = post<
   { numeroRegistro: string; siglaUf: string; codigoConselho: ASEMedicalRegistrationType },
@@ -143,7 +144,19 @@ export const listByRegistration = post<
       state: item.codigoEstadoAssistenciaSocial,
     })),
 });
-export const findRequest = post<OfRequest, RequestDetail>('v1/assistencia/consultar', failsWith('Erro ao obter detalhamento.'));
+/** The bank may send the beneficiary and the instalments as records of their own. */
+type WireDetail = Omit<RequestDetail, 'beneficiary' | 'parcels'> & {
+  beneficiary?: string | { name?: string };
+  parcels?: Instalment[] | Record<string, Instalment[]>;
+};
+export const findRequest = post<OfRequest, RequestDetail, WireDetail>('v1/assistencia/consultar', {
+  ...failsWith('Erro ao obter detalhamento.'),
+  read: (detail) => ({
+    ...detail,
+    beneficiary: textNamed('name')(detail.beneficiary ?? ''),
+    parcels: listIn(detail.parcels),
+  }),
+});
 export const findAccount = post<
   { matricula: string },
   { agency: string; account: string },

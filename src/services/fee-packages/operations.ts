@@ -1,4 +1,4 @@
-import { gateway, textNamed } from '@/core/request';
+import { gateway, listNamed, textNamed } from '@/core/request';
 
 /** A type of service for which the bank charges fees, for example withdrawals. */
 export interface FeeGroup {
@@ -27,7 +27,7 @@ export interface OfferedPackage {
   codigoPackage: number;
   nomePackage: string;
   /** In reais per month. */
-  valorMensal: number;
+  valorMensalidadePackage: number;
 }
 
 /** What the customer needs from a package. */
@@ -63,8 +63,8 @@ interface Offers {
   listaAdesaoPacote?: OfferedPackage[];
 }
 
-const rows = { read: <T>({ listaOcorrencia = [] }: List<T>) => listaOcorrencia };
-const offers = { read: ({ listaAdesaoPacote = [] }: Offers) => listaAdesaoPacote };
+const rows = { read: <T>(answer: List<T>): T[] => listNamed('listaOcorrencia')(answer).listaOcorrencia };
+const offers = { read: (answer: Offers): OfferedPackage[] => listNamed('listaAdesaoPacote')(answer).listaAdesaoPacote };
 const joining = {
   signed: true,
   read: ({ textoF = [] }: WireJoined): Joined => ({ term: textoF.map(({ linha = '' }) => linha) }),

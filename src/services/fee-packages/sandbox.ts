@@ -66,7 +66,11 @@ function describe({ customer }: CustomerVisit<unknown>): Packages {
   };
 }
 
-const offer = ({ code, name, price }: FeePackage) => ({ codigoPackage: code, nomePackage: name, valorMensal: reais(price) });
+const offer = ({ code, name, price }: FeePackage) => ({
+  codigoPackage: code,
+  nomePackage: name,
+  valorMensalidadePackage: reais(price),
+});
 const isPaid = ({ price }: FeePackage) => price > 0;
 
 /** Only the first user of a company can change its package. */

@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
 import { Money } from '@/core/text';
-import { MOEDA_REAIS, PURCHASE } from '../codes';
+import { GRUPO_OPERACIONAL, MOEDA_REAIS, PURCHASE } from '../codes';
 import { toReais } from '../conversion';
 import { buscaMoedasRequest, findIof, NO_QUOTE, type OperationKind, validarRequest } from '../operations';
 import type { ReceiveDraft } from './flow';
@@ -18,7 +18,6 @@ const PURCHASE_FROM_ABROAD: OperationKind = {
   codigoProdutoOperacao: 702,
   codigoModalidadeProdutoOperacao: 1,
 };
-const codigoGrupoOperacionalCambio = 90;
 
 const OUT_OF_LIMITS =
   'O valor desta ordem está fora dos limites para receber pelo aplicativo. Fale com a sua agência para receber o dinheiro.';
@@ -122,7 +121,7 @@ export async function openDossier(ordem: PaymentOrder, { kind, natureza, complem
   const { codigoFatoOperacionalCambio = 0 } = natureza;
   await checkLimits(ordem);
 
-  const nature = { codigoFatoOperacionalCambio, codigoGrupoOperacionalCambio };
+  const nature = { codigoFatoOperacionalCambio, codigoGrupoOperacionalCambio: GRUPO_OPERACIONAL };
   await validarRequest({ ...PURCHASE_FROM_ABROAD, ...nature });
   const needsExchange = codigoMoeda !== MOEDA_REAIS;
   const { valorEfetivoTotal, expected } = needsExchange

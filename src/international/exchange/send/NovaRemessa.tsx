@@ -12,8 +12,9 @@ import { SALE_ABROAD } from './dossier';
 import { sendFlow } from './flow';
 import { listarNaturezas } from './operations';
 
-const loadChoices = async () => {
-  const [currencies, natures] = await Promise.all([buscaMoedasRequest(SALE_ABROAD), listarNaturezas(SALE_ABROAD)]);
+/** For the customer's own account, the bank knows the purpose. */
+const loadChoices = async ({ isOwn }: { isOwn: boolean }) => {
+  const [currencies, natures] = await Promise.all([buscaMoedasRequest(SALE_ABROAD), isOwn ? [] : listarNaturezas(SALE_ABROAD)]);
   const quoted = currencies.filter(({ valorTaxaVenda }) => valorTaxaVenda > 0);
   if (quoted.length === 0) throw new KovError(NO_QUOTE);
   return { currencies: quoted, natures };
@@ -22,7 +23,7 @@ const loadChoices = async () => {
 /** The customer chooses the currency and the purpose. */
 export default function NovaRemessa(props: FlowProps) {
   const { draft, next } = useFlow(sendFlow, props);
-  const query = useAnswer(loadChoices);
+  const query = useAnswer(loadChoices, { isOwn: Boolean(draft.isOwn) });
 
   function submit({ currency: code, nature: fact }: { currency?: string; nature?: string }) {
     const currency = query.data?.currencies.find(({ codigoMoedaEstrangeira }) => String(codigoMoedaEstrangeira) === code);

@@ -24,8 +24,9 @@ export const listarNaturezas = exchange.post<OperationKind, Nature[], Answered<{
  * The purpose for transfers to the customer's own accounts. The bank may also know the account's holder. What it doesn't send, the
  * customer enters.
  */
-export interface OwnNature extends Omit<Nature, 'codigoTipoPagadorRecebedor'> {
+export interface OwnNature extends Omit<Nature, 'codigoTipoPagadorRecebedor' | 'codigoGrupoOperacionalCambio'> {
   codigoTipoPagadorRecebedor?: number;
+  codigoGrupoOperacionalCambio?: number;
   nomeBeneficiarioFornecedor?: string;
   textoEnderecoBeneficiario?: string;
   textoCidadeBeneficiario?: string;

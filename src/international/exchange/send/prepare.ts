@@ -1,5 +1,5 @@
 import { type Cents, Money } from '@/core/text';
-import { CANAL } from '../codes';
+import { CANAL, GRUPO_OPERACIONAL } from '../codes';
 import { readComplement, withComplement } from '../complement';
 import { validarRequest } from '../operations';
 import { SALE_ABROAD } from './dossier';
@@ -12,15 +12,17 @@ export async function prepareDossier(draft: SendDraft, { amount, foreign }: { am
   const codigoTipoMoedaOperacao = draft.currency?.codigoMoedaEstrangeira ?? 0;
   const own = draft.isOwn ? await findOwnNature(codigoTipoMoedaOperacao, Money.foreign(foreign)) : undefined;
   const nature = own ?? (draft.nature as Nature);
-  const { codigoFatoOperacionalCambio, codigoGrupoOperacionalCambio, codigoTipoPagadorRecebedor } = nature;
+  const { codigoFatoOperacionalCambio, codigoGrupoOperacionalCambio = GRUPO_OPERACIONAL, codigoTipoPagadorRecebedor } = nature;
   await validarRequest({ ...SALE_ABROAD, codigoFatoOperacionalCambio, codigoGrupoOperacionalCambio });
 
   const kind = { codigoFatoOperacionalCambio, codigoTipoPagadorRecebedor, codigoTipoMoedaOperacao };
   const { numeroContaBeneficiario: account, codigoPaisDestino: country, textoComplemento } = draft.dossier;
   // The bank may not have told who received the repeated transfer. Then the customer chooses or enters it.
   const isKnownBeneficiary = repeatsAnother(draft) && Boolean(account && country && readComplement(textoComplemento).nmBnfc);
+  // The kind of beneficiary may still be unknown for the customer's own accounts. The exchange system takes 0 for unknown codes.
+  const asked = { ...kind, codigoTipoPagadorRecebedor: codigoTipoPagadorRecebedor ?? 0 };
   // If there are none or they can't be loaded, the customer enters a new beneficiary.
-  const beneficiariosAnteriores = isKnownBeneficiary ? [] : await buscaBeneficiariosRequest(kind).catch(() => []);
+  const beneficiariosAnteriores = isKnownBeneficiary ? [] : await buscaBeneficiariosRequest(asked).catch(() => []);
   return {
     nature,
     isKnownBeneficiary,

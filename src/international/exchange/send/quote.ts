@@ -16,7 +16,10 @@ export interface SaleQuote extends Quote {
   isHoliday: boolean;
 }
 
-export const findOwnNature = (codigoTipoMoedaOperacao: number, valorOperacaoMoedaEstrangeira: ForeignAmount = 0) =>
+/** Sent before the customer has entered an amount. The answers don't depend on it, but the bank may refuse a 0. */
+const ANY_AMOUNT = Money.foreign(Money.fromCents(100));
+
+export const findOwnNature = (codigoTipoMoedaOperacao: number, valorOperacaoMoedaEstrangeira: ForeignAmount = ANY_AMOUNT) =>
   recuperarNaturezaMesmaPessoa({
     codigoTipoOperacaoCambial: SALE_ABROAD.codigoTipoOperacaoCambial,
     codigoTipoMoedaOperacao,
@@ -42,10 +45,10 @@ async function findQuote({ isOwn, currency, nature, dossier }: SendDraft): Promi
       codigoProdutoOperacao: SALE_ABROAD.codigoProdutoOperacao,
       codigoModalidadeProdutoOperacao: SALE_ABROAD.codigoModalidadeProdutoOperacao,
       codigoFatoOperacionalCambio,
-      valorOperacao: dossier.valorOperacao ?? 0,
+      valorOperacao: ANY_AMOUNT,
       codigoPais: dossier.codigoPaisDestino ?? 0,
       codigoMoeda,
-      valorMoedaEstrangeira: dossier.valorOperacaoMoedaEstrangeira ?? 0,
+      valorMoedaEstrangeira: ANY_AMOUNT,
     }),
     // The bank checks the amount again, and the holiday is only a hint.
     optional(buscarValorMaximoPorNatureza({ codigoFatoOperacionalCambio })),

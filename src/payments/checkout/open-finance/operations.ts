@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, listIn } from '@/core/request';
 import { PAYMENT_TYPE } from '../shared/codes';
 
 const cck = gateway('cck');
@@ -12,7 +12,7 @@ export interface Brand {
 }
 
 export const getAllBrandList = cck.get<void, Brand[], { listaMarca?: Brand[] }>('v1/open-finance/listarMarcas', {
-  read: ({ listaMarca = [] }) => listaMarca,
+  read: listIn,
 });
 
 /** Some institutions only share data and don't support payments. */

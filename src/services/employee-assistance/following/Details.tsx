@@ -67,7 +67,7 @@ function Content({ request, detail, navigation }: Props) {
       <Actions request={request} detail={detail} navigation={navigation} />
       <Facts
         details={[
-          { label: 'Para', value: detail.beneficiary },
+          ...fact('Para', detail.beneficiary),
           ...fact('Tratamento', detail.treatmentStartDate && `${detail.treatmentStartDate} a ${detail.treatmentEndDate}`),
           ...fact('Comprovantes até', asksForReceipts(request.typePAS) && limitDate),
         ]}

@@ -2,7 +2,7 @@ import { useAnswer } from '@/core/query';
 import { type Cents, Money, writeReais } from '@/core/text';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
-import { Details } from '@/journeys/pages/Details';
+import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { ownRegistration } from '../../employee-access/employee';
 import { assistanceFlow } from '../flow';
@@ -17,7 +17,7 @@ export default function SetRequestValue(props: FlowProps) {
   const query = useAnswer(loadMargin);
   const most = Money.cents(draft.terms?.valorMaximo ?? 0);
   const least = draft.terms ? leastAmount(draft.terms) : 0;
-  const margin = Money.cents(query.data?.valorMargemConsignavel ?? 0);
+  const margin = Money.cents(query.data?.valorMargemConsignavel);
 
   function check(value: Cents) {
     if (value <= 0) return 'Digite de quanto você precisa.';
@@ -30,7 +30,7 @@ export default function SetRequestValue(props: FlowProps) {
       navigation={props.navigation}
       draft={draft}
       title="De quanto você precisa?"
-      disabled={!query.data}
+      disabled={query.isLoading}
       onNext={(_, { value }) => void next({ value, margin })}
     >
       <AmountField
@@ -41,7 +41,7 @@ export default function SetRequestValue(props: FlowProps) {
         check={check}
       />
       <Loaded query={query} isPart>
-        {() => <Details details={[{ label: 'Margem consignável', value: `${writeReais(margin)} por mês` }]} />}
+        {() => <Details details={fact('Margem consignável', margin !== undefined && `${writeReais(margin)} por mês`)} />}
       </Loaded>
     </RequestStep>
   );

@@ -8,7 +8,7 @@ export function parcelsFor({ terms, value, margin }: AssistanceDraft): number[] 
   if (!terms) return [];
   const counts = generateParcels(value, terms.quantidadeMaximaParcela, Money.cents(terms.valorMinimoParcela));
   const offered = terms.indicadorParcelaAnual === 'S' ? filterParcelsByYear(counts) : counts;
-  return offered.filter((count) => value / count <= margin);
+  return offered.filter((count) => margin === undefined || value / count <= margin);
 }
 
 /** The smallest amount that can be split into instalments. */

@@ -49,7 +49,7 @@ export default function PackageConfirmScreen(props: FlowProps) {
       <Details
         title={name}
         details={[
-          ...(pacote ? [{ label: 'Mensalidade', value: monthly(pacote.valorMensal) }] : []),
+          ...(pacote ? [{ label: 'Mensalidade', value: monthly(pacote.valorMensalidadePackage) }] : []),
           { label: 'Dia do débito', value: String(diaDebito).padStart(2, '0') },
         ]}
       />

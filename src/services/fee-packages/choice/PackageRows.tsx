@@ -16,8 +16,8 @@ interface Props {
 export const PackageRows = ({ packages, current, empty, onChoose }: Props) => (
   <CardRows empty={{ iconName: 'fin-services', ...empty }}>
     {packages.map((pacote) => {
-      const { codigoPackage, nomePackage, valorMensal } = pacote;
-      const facts = { label: nomePackage, value: monthly(valorMensal) };
+      const { codigoPackage, nomePackage, valorMensalidadePackage } = pacote;
+      const facts = { label: nomePackage, value: monthly(valorMensalidadePackage) };
       return codigoPackage === current ? (
         <SimpleLine key={codigoPackage} {...facts} description="É o que você tem hoje" />
       ) : (

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useAnswer } from '@/core/query';
+import { optional, useAnswer } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
@@ -14,6 +14,14 @@ import { type OwnNature, recuperarPagadorRecebedor } from '../operations';
 
 const SAME_PERSON = 'TRANSFERÊNCIA ENTRE CONTAS DA MESMA PESSOA NATURAL OU JURÍDICA';
 
+type Asked = Parameters<typeof recuperarPagadorRecebedor>[0] & { isKnown: boolean };
+
+/** The purpose usually says what kind of beneficiary it is. Then the customer can go on without the list. */
+const loadKinds = async ({ isKnown, ...fields }: Asked) => {
+  const kinds = recuperarPagadorRecebedor(fields);
+  return isKnown ? ((await optional(kinds)) ?? []) : kinds;
+};
+
 /** The beneficiary. For the customer's own accounts, the exchange system usually knows the holder. */
 export default function PagadorRecebedorScreen(props: FlowProps) {
   const { draft, next } = useFlow(sendFlow, props);
@@ -22,7 +30,8 @@ export default function PagadorRecebedorScreen(props: FlowProps) {
   const holder = own?.nomeBeneficiarioFornecedor;
   const { codigoFatoOperacionalCambio = 0 } = dossier;
   const { codigoTipoOperacaoCambial } = SALE_ABROAD;
-  const query = useAnswer(recuperarPagadorRecebedor, { codigoTipoOperacaoCambial, codigoFatoOperacionalCambio });
+  const isKnown = Boolean(dossier.codigoTipoPagadorRecebedor);
+  const query = useAnswer(loadKinds, { codigoTipoOperacaoCambial, codigoFatoOperacionalCambio, isKnown });
   const known = readComplement(dossier.textoComplemento);
   const [kind, setKind] = useState(dossier.codigoTipoPagadorRecebedor?.toString());
   const [name, setName] = useState(known.nmBnfc ?? '');
@@ -48,10 +57,10 @@ export default function PagadorRecebedorScreen(props: FlowProps) {
       onSubmit={submit}
       footer={query.data && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
     >
-      <Loaded query={query} empty="never">
+      <Loaded query={query} empty="drawn">
         {(kinds) => (
           <>
-            {!own?.codigoTipoPagadorRecebedor && (
+            {!own?.codigoTipoPagadorRecebedor && !(isKnown && kinds.length === 0) && (
               <RadioButtonGroup
                 name="kind"
                 label="Quem recebe é"
