@@ -112,20 +112,22 @@ test('if the remaining instalments were paid early, a refund comes at once, and 
   expect(invoices()[0]).toMatchObject({ total: 0, paid: 100_000 });
 });
 
-test.each([1, 3])(
-  'whoever returns what they have bought in %i instalments owes nothing for it, even after the invoice has closed',
-  (count) => {
-    const { bank, card, invoices } = start();
-    card.annuity = undefined;
-    const purchase = bank.charge({ card, amount: 100_000, instalments: count, description: 'Bicicleta' });
-    bank.clock.advance(2);
-    expect(invoices()[0]).toMatchObject({ state: 'FECHADA', paid: 0 });
-    bank.reverse({ card, purchase, amount: 100_000 });
-    expect(invoices().map(({ total }) => total)).toEqual(invoices().map(() => 0));
-    bank.clock.advance(60);
-    expect(card.available).toBe(card.limit);
-  },
-);
+test.each([
+  ['at once', 1],
+  ['in instalments', 3],
+  ['in instalments that they have brought forward', 3],
+])('whoever returns what they have bought %s owes nothing for it, even after the invoice has closed', (how, count) => {
+  const { bank, card, invoices } = start();
+  card.annuity = undefined;
+  const purchase = bank.charge({ card, amount: 100_000, instalments: count, description: 'Bicicleta' });
+  if (how.endsWith('forward')) purchase.anticipatedOn = bank.clock.now();
+  bank.clock.advance(2);
+  expect(invoices()[0]).toMatchObject({ state: 'FECHADA', paid: 0 });
+  bank.reverse({ card, purchase, amount: 100_000 });
+  expect(invoices().map(({ total }) => total)).toEqual(invoices().map(() => 0));
+  bank.clock.advance(60);
+  expect(card.available).toBe(card.limit);
+});
 
 test('an unpaid invoice costs interest on every day until the next one is due, and nothing more if that is paid', () => {
   const { bank, card, invoices } = start();

@@ -285,16 +285,11 @@ export const isRefunded = ({ purchases }: Card, { reference }: Purchase): boolea
 /** Refunds all or part of a purchase. The limit is available again immediately. */
 export function reverse(clock: Clock, { card, purchase, amount, instalments = purchase.instalments }: Reversal): void {
   checkAmount(amount);
-  const { reference, description: refundOf, anticipatedOn, points } = purchase;
+  const { reference, description: refundOf, points } = purchase;
   const plastic = paidWith(card, purchase);
   const words = { description: `Estorno ${refundOf}`, reference, refundOf, plastic, points };
-  // What was paid early comes back at once.
-  const isSpread = !anticipatedOn && card.limit > 0;
-  addPurchase(clock, card, {
-    amount: -amount,
-    ...(isSpread ? { instalments, cancels: purchase } : { instalments: 1 }),
-    ...words,
-  });
+  const on = card.limit > 0 ? { instalments, cancels: purchase } : { instalments: 1 };
+  addPurchase(clock, card, { amount: -amount, ...on, ...words });
   payOut(clock, card);
 }
 

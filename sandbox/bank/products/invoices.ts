@@ -74,7 +74,8 @@ export function invoicesOf(card: Card, now: Date): Invoice[] {
   const open = firstMonth(card, now);
   const months = new Map<number, Invoice['items']>([[open, []]]);
   for (const purchase of card.purchases) {
-    const { amount, instalments, date, anticipatedOn, cancels } = purchase;
+    const { amount, instalments, date, cancels } = purchase;
+    const { anticipatedOn } = cancels ?? purchase;
     // The same for a refund, so that it leaves no cent of a purchase.
     const each = Math.trunc(amount / instalments);
     const next = firstMonth(card, date);
@@ -84,7 +85,7 @@ export function invoicesOf(card: Card, now: Date): Invoice[] {
     const first = cancels ? firstMonth(card, cancels.date) + cancels.instalments - instalments : next;
     const latest = anticipatedOn ? firstMonth(card, anticipatedOn) : Infinity;
     for (let passed = 0; passed < instalments; passed += 1) {
-      const month = Math.min(Math.max(first + passed, earliest), latest);
+      const month = Math.max(Math.min(first + passed, latest), earliest);
       // If the amount can't be divided evenly, the first instalment is a few cents higher.
       const item = { purchase, number: passed + 1, amount: passed ? each : amount - each * (instalments - 1) };
       const items = months.get(month);
