@@ -50,7 +50,7 @@ test('bank codes are checked in the way customers type them', () => {
 });
 
 test('an order from abroad can be received unless it is known that it has ended', () => {
-  const states = [undefined, 'Disponível', 'LIBERADA', 'Em análise', 'Liquidada', 'Recusado pelo analista'];
+  const states = [undefined, 'Disponível', 'LIBERADA', 'EM ANALISE', 'LIQUIDADA', 'Recusado pelo analista'];
   expect(states.map(isReceivable)).toEqual([true, true, true, false, false, false]);
 });
 
@@ -76,10 +76,11 @@ test.each([
   });
 });
 
-test('refusals and missing signatures are recognised in every format, and an unknown status never counts as completed', () => {
-  expect(['RECUSADO PELA MESA', 'Liquidada', 'Algo novo'].map((state) => viewOfState(state).tone)).toEqual([
+test('states are recognised in every format, and an unknown status never counts as completed', () => {
+  expect(['RECUSADO PELA MESA', 'LIQUIDADA', 'DISPONIVEL', 'Algo novo'].map((state) => viewOfState(state).tone)).toEqual([
     'returned',
     'done',
+    'to do',
     'waiting',
   ]);
   expect(viewOfState('Pendente de assinatura').label).toBe('Falta uma assinatura');

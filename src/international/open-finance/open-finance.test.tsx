@@ -136,7 +136,8 @@ test('a recipient without a key is identified by the account, including the numb
   await see('Agência 0318-9 · Conta 40551-0 · Variação 51');
   await press('Transferir R$ 50,00');
   await see('Ir para Banco Aroeira');
-  expect(sent()[0].destinoPix).toMatchObject({ numeroAgencia: '0318-9', numeroConta: '40551-0', variacaoPoupanca: '51' });
+  const destinoPix = { numeroAgencia: '0318-9', numeroConta: '40551-0', variacaoPoupanca: '51' };
+  expect(sent()[0]).toMatchObject({ destinoPix, numeroAgencia: '', numeroConta: '' });
 });
 
 test("if a request is refused, the company stays on the summary with the bank's message", async () => {

@@ -27,11 +27,12 @@ export interface AuthorisationRequest {
   /** In reais, for example "120.00". */
   valorSolicitacaoPagamento: string;
   codigoOperacao: 'ITP-P2P';
+  /** Empty if the money goes to someone else. */
   numeroAgencia: string;
   digitoAgencia: string;
   numeroConta: string;
   digitoConta: string;
-  /** Used instead of the account. */
+  /** Someone else, used instead of the account. */
   destinoPix?: PixDestination;
 }
 

@@ -23,16 +23,18 @@ const formatPixData = (payee: ChosenPayee): PixDestination => ({
 export function formatRequestParams(draft: TransferDraft): AuthorisationRequest {
   const { brand, amount = 0, message, payee } = draft;
   const { branch, branch_digit, number, number_digit } = accountOf(draft);
+  // Money for someone else must never end up in the customer's own account, even if the bank overlooks `destinoPix`.
+  const ofAccount = (part: unknown) => (payee ? '' : String(part));
   return {
     dataPrevistoPagamento: DateUtil.format(KovUser.serverNow(), 'DD.MM.YYYY'),
     numeroMarcaParticipanteOpenbankingDebito: String(brand?.numero),
     textoInformativoPagamentoInstantaneo: message?.trim() ? message : false,
     valorSolicitacaoPagamento: Money.decimal(amount),
     codigoOperacao: 'ITP-P2P',
-    numeroAgencia: String(branch),
-    digitoAgencia: String(branch_digit),
-    numeroConta: String(number),
-    digitoConta: String(number_digit),
+    numeroAgencia: ofAccount(branch),
+    digitoAgencia: ofAccount(branch_digit),
+    numeroConta: ofAccount(number),
+    digitoConta: ofAccount(number_digit),
     destinoPix: payee && formatPixData(payee),
   };
 }

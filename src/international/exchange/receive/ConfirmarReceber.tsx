@@ -13,7 +13,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { inCurrency, writeRate } from '../conversion';
 import { ExchangePage } from '../ExchangePage';
 import { stateInList } from '../remittances/queries';
-import { EstadoRemessa, isRefused } from '../remittances/states';
+import { EstadoRemessa, isRefused, stateOf } from '../remittances/states';
 import { receiveFlow } from './flow';
 import { confirmarRecebimento, listarOcorrencias, type PurchaseTerms, recuperarDossie, type Summary } from './operations';
 
@@ -46,7 +46,7 @@ export default function ConfirmarReceber(props: FlowProps) {
       showsEnding: 'refusal',
       id: () => `exchange ${numeroIdentificadorDossieCambio}`,
       send: (password) => confirmarRecebimento({ ...dossier, codigoEtapaDossieCambio }, password),
-      ...stateInList(numeroIdentificadorDossieCambio, (state) => state === EstadoRemessa.LIQUIDADA || isRefused(state)),
+      ...stateInList(numeroIdentificadorDossieCambio, (state) => stateOf(state) === EstadoRemessa.LIQUIDADA || isRefused(state)),
       refusalIn: ({ nomeEstadoDossie }) =>
         isRefused(nomeEstadoDossie) ? new KovError('O banco recusou esta operação. O dinheiro continua disponível.') : undefined,
     });

@@ -16,7 +16,7 @@ import { ExchangePage } from '../ExchangePage';
 import { isExchangeClosed } from '../operations';
 import { fetchDossieAsync, type Remittance, recuperarDadosDossieCambioCompra } from './operations';
 import { loadRepeated } from './repeat';
-import { EstadoRemessa, isRefused, viewOfState } from './states';
+import { EstadoRemessa, isRefused, stateOf, viewOfState } from './states';
 
 /** A transfer's state, the reason if it was refused, and a button to repeat it. */
 export default function DetalheRemessa({ navigation, route }: ScreenProps<{ numero: number }>) {
@@ -68,7 +68,7 @@ export default function DetalheRemessa({ navigation, route }: ScreenProps<{ nume
                   {
                     // In other states, the money may not have moved yet, or may have been returned. It includes the tax and the fee.
                     label:
-                      remittance.nomeEstadoDossie !== EstadoRemessa.LIQUIDADA
+                      stateOf(remittance.nomeEstadoDossie) !== EstadoRemessa.LIQUIDADA
                         ? 'Total em reais'
                         : isSent
                           ? 'Saiu da conta'

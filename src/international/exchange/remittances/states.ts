@@ -1,6 +1,7 @@
+import { withoutAccents } from '@/core/text';
 import { trackStates } from '@/journeys/tracker/states';
 
-/** The exchange system's names for the states. */
+/** The exchange system's names for the states. Read them with `stateOf`. */
 export const EstadoRemessa = {
   DISPONIVEL: 'Disponível',
   DEVOLVIDA: 'Devolvida',
@@ -16,10 +17,20 @@ export const isUnsigned = (state = '') => /assinatura/i.test(state);
 
 export const isRefused = (state = '') => state.toLowerCase().includes('recusado');
 
-const confirmed: string[] = [EstadoRemessa.LIQUIDADA, UNDER_ANALYSIS, PENDING];
+const known: string[] = [...Object.values(EstadoRemessa), UNDER_ANALYSIS, PENDING];
+const plain = (state: string) => withoutAccents(state).toLowerCase();
+
+/** The exchange system also writes states in capitals and without accents, and some are longer, for example "Recusado pelo analista". */
+export function stateOf(name = ''): string {
+  if (isRefused(name)) return EstadoRemessa.RECUSADO;
+  if (isUnsigned(name)) return AWAITS_SIGNATURE;
+  return known.find((state) => plain(state) === plain(name)) ?? name;
+}
+
+const confirmed: string[] = [EstadoRemessa.LIQUIDADA, EstadoRemessa.RECUSADO, UNDER_ANALYSIS, PENDING, AWAITS_SIGNATURE];
 
 /** Whether the bank has got the customer's confirmation. The list may also contain orders that have only been saved. */
-export const isConfirmed = (state = '') => confirmed.includes(state) || isRefused(state) || isUnsigned(state);
+export const isConfirmed = (state?: string) => confirmed.includes(stateOf(state));
 
 const stateView = trackStates({
   [EstadoRemessa.DISPONIVEL]: { label: 'Disponível', tone: 'to do', text: 'O dinheiro chegou e espera a sua confirmação.' },
@@ -35,11 +46,9 @@ const stateView = trackStates({
   [PENDING]: { label: 'Falta uma informação', tone: 'to do', text: 'O banco precisa de uma informação sua para continuar.' },
 });
 
-const closed: string[] = [EstadoRemessa.DEVOLVIDA, EstadoRemessa.LIQUIDADA, UNDER_ANALYSIS];
+const closed: string[] = [EstadoRemessa.DEVOLVIDA, EstadoRemessa.LIQUIDADA, EstadoRemessa.RECUSADO, UNDER_ANALYSIS];
 
 /** If the state of a payment order is missing or unknown, the bank decides. */
-export const isReceivable = (state = '') => !closed.includes(state) && !isRefused(state);
+export const isReceivable = (state?: string) => !closed.includes(stateOf(state));
 
-/** Some states have a longer name, for example "Recusado pelo analista". */
-export const viewOfState = (state?: string) =>
-  stateView(isRefused(state) ? EstadoRemessa.RECUSADO : isUnsigned(state) ? AWAITS_SIGNATURE : state);
+export const viewOfState = (state?: string) => stateView(stateOf(state));
