@@ -120,14 +120,14 @@ async function buyOnPlatform({ start, summarize, hire }: typeof accidentQuotes) 
 }
 
 async function buyPension() {
-  const { id } = await getSimulationIndividualFutureIncome({
+  const { numeroSimulacao = 0 } = await getSimulationIndividualFutureIncome({
     numeroCartao: 1,
     numeroIdadeSaida: 37,
     numeroPrazoRenda: 10,
     valorContribuicaoMensal: 200,
   });
   const terms = { textoTipoPlano: 'PGBL', numeroTipoTributacao: 2, numeroDiaDebito: 12, listaRisco: [], listaRespostaSaude: [] };
-  await hirePensionPlanRequisition({ numeroSimulacao: id, ...terms }, PASSWORD);
+  await hirePensionPlanRequisition({ numeroSimulacao, ...terms }, PASSWORD);
 }
 
 /** The child turns 21 in a year and a half, when the contributions end. */

@@ -97,8 +97,9 @@ test('a plan takes its contribution and its cover from the account, today and on
   const marina = await enter('SaleProductList');
   const [account] = marina.accounts;
   const before = account.balance;
-  // The company needn't repeat what the customer has entered.
-  gateway.at(getSimulationIndividualFutureIncome, without('valorContribuicaoMensal'));
+  // The company needn't repeat what the customer has entered, nor estimate what becomes of it.
+  const figures = ['valorContribuicaoMensal', 'valorReservaProjetado', 'valorRendaMensal'];
+  gateway.at(getSimulationIndividualFutureIncome, without(...figures));
   // And these only add details.
   for (const detail of [getRulesEligibilitySurvivalProductRequisition, getTimeFrames]) gateway.at(detail, answering(503));
   await chooseEssential();

@@ -1,6 +1,6 @@
 import { checked, checkedByCount, type Judged, pension } from '../../shared/answers';
 import type { CoverOffer, CoverRequest, WireCover } from '../covers/cover';
-import { readSimulation, type Simulated, type Simulation } from '../operations';
+import { readSimulation, type Simulated, type Simulation, type WireSimulation } from '../operations';
 
 type OfCard = { numeroCartao: number };
 type OfSimulation = { numeroSimulacao: number };
@@ -32,11 +32,9 @@ interface IncomeRequest extends OfCard {
   valorContribuicaoMensal?: number;
   valorRendaMensal?: number;
 }
-export const getSimulationIndividualFutureIncome = pension.post<IncomeRequest, Simulation, Simulated>(
+export const getSimulationIndividualFutureIncome = pension.post<IncomeRequest, WireSimulation, Simulated>(
   'v1/vendas/individual/simulacao',
-  {
-    read: (answer) => readSimulation(checked(answer).textoRespostaSimular),
-  },
+  { read: (answer) => checked(answer).textoRespostaSimular ?? ({} as WireSimulation) },
 );
 
 export const getTimeFrames = pension.get('v1/vendas/individual/prazos', {

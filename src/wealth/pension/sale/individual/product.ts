@@ -7,7 +7,7 @@ import { askToCancel } from '../askToCancel';
 import { healthStep } from '../covers/health';
 import type { SaleDraft } from '../draft';
 import { hiring } from '../hiring/hiring';
-import type { Simulation } from '../operations';
+import { readSimulation, type Simulation } from '../operations';
 import { getSimulationIndividualFutureIncome, type Negotiation } from './operations';
 
 /** A product for which only the contribution can be entered. */
@@ -30,17 +30,18 @@ export const isByIncome = (draft: IndividualDraft) => draft.ContributionOrDesire
 export const profileCodeOf = ({ indicadorRecusaRespostaQuestionario: refusal, codigoPerfil }: InvestorProfile) =>
   !refusal || refusal === 'S' ? 1 : codigoPerfil;
 
-/** If the customer has entered the contribution, the company may not repeat it. */
 export async function simulateIncome(draft: IndividualDraft): Promise<Simulation> {
   const { amountInvested = 0 } = draft;
-  const simulation = await getSimulationIndividualFutureIncome({
+  const simulated = await getSimulationIndividualFutureIncome({
     numeroCartao: draft.card?.numeroIdentificadorCartao ?? 0,
     codigoPerfilInvestidor: draft.codeInvestorprofile,
     numeroIdadeSaida: draft.exitAge ?? 0,
     numeroPrazoRenda: draft.rightTermYearChoose,
     [isByIncome(draft) ? 'valorRendaMensal' : 'valorContribuicaoMensal']: toReais(amountInvested),
   });
-  return isByIncome(draft) ? simulation : { ...simulation, monthly: simulation.monthly ?? amountInvested };
+  // The company needn't repeat the contribution that the customer has entered.
+  const isKnown = simulated.numeroSimulacao !== undefined && !isByIncome(draft);
+  return readSimulation({ ...(isKnown && { valorContribuicaoMensal: toReais(amountInvested) }), ...simulated });
 }
 
 const isBelowSuggestion = (draft: IndividualDraft) =>
