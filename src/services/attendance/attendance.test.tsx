@@ -86,16 +86,20 @@ test('a ticket from the queue leaves the appointment at the same branch as it is
   expect(await gat.listTickets()).toHaveLength(2);
 });
 
-test('whoever has told the branch of their arrival gets the ticket, even if the appointment says neither that nor its number', async () => {
-  gateway.at(gat.consultScheduling, without('registroEntrada', 'codUor', 'numProtocolo'));
-  gateway.at(gat.findCheckIn, answering(200, { indicadorAtivacaoChegada: 'S' }));
-  await sandbox.logIn('marina');
-  const [{ codUor, numProtocolo }] = await gat.getSchedulings();
-  await enter('ScheduledTicketFromList', { codUor, numProtocol: numProtocolo });
-  await press('Avisar que cheguei');
-  await press('Retirar senha');
-  await see('Aguardando ser chamado');
-});
+test.each(['here', 'earlier'])(
+  'whoever has told the branch of their arrival (%s) gets the ticket, even if the appointment says neither that nor its number',
+  async (when) => {
+    gateway.at(gat.consultScheduling, without('registroEntrada', 'codUor', 'numProtocolo'));
+    gateway.at(gat.findCheckIn, answering(200, { indicadorAtivacaoChegada: 'S' }));
+    await sandbox.logIn('marina');
+    const [{ codUor, numProtocolo }] = await gat.getSchedulings();
+    if (when === 'earlier') await gat.checkIn({ codUor, numProtocolo });
+    await enter('ScheduledTicketFromList', { codUor, numProtocol: numProtocolo });
+    if (when === 'here') await press('Avisar que cheguei');
+    await press('Retirar senha');
+    await see('Aguardando ser chamado');
+  },
+);
 
 test.each([{}, { response: {} }])("an answer without a ticket (%j) isn't shown as one", async (answer) => {
   gateway.at(gat.emitBranchTicket, answering(200, answer));

@@ -1,5 +1,5 @@
 import { GENERAL_ERROR_MESSAGE, KovError } from '@/core/errors';
-import { gateway } from '@/core/request';
+import { gateway, listIn } from '@/core/request';
 
 export interface Agency {
   codigoAgencia: number;
@@ -152,9 +152,7 @@ export const emitTicketNow = post<
   Ticket,
   Ticket
 >('v1/senha/emitir', issues);
-export const listTickets = get<void, Ticket[], { listaSenha?: Ticket[] }>('v1/senha/listar', {
-  read: ({ listaSenha = [] }) => listaSenha,
-});
+export const listTickets = get<void, Ticket[]>('v1/senha/listar', { read: listIn });
 
 /** The phone's position, if it is known. */
 export interface Place {
@@ -164,12 +162,8 @@ export interface Place {
 interface Search extends Place {
   codTipoAtendimento: number;
 }
-interface Agencies {
-  listaAgencia?: Agency[];
-}
-const agencies = { read: ({ listaAgencia = [] }: Agencies) => listaAgencia };
 
 export const fetchAgencyPrefixSearch = post<Search & { codigoAgencia: number }, Agency>('v1/agencia/consultar-prefixo');
-export const fetchSuggestedAgencies = post<Search, Agency[], Agencies>('v1/agencia/listar-sugeridas', agencies);
-export const fetchClosestAgencies = post<Search, Agency[], Agencies>('v1/agencia/listar-proximas', agencies);
-export const getAgencySearch = post<Search & { textoPesquisa: string }, Agency[], Agencies>('v1/agencia/pesquisar', agencies);
+export const fetchSuggestedAgencies = post<Search, Agency[]>('v1/agencia/listar-sugeridas', { read: listIn });
+export const fetchClosestAgencies = post<Search, Agency[]>('v1/agencia/listar-proximas', { read: listIn });
+export const getAgencySearch = post<Search & { textoPesquisa: string }, Agency[]>('v1/agencia/pesquisar', { read: listIn });

@@ -59,6 +59,8 @@ test("if a month can't be loaded the customer is told and can try again", async 
 });
 
 test('the latest complete year comes first, and its taxable income matches the payments', async () => {
+  // The bank may have its own name for the years.
+  gateway.at(findBaseYears, answering(200, { codigoRetorno: 0, anos: { 2024: {}, 2025: {} } }));
   const { employee } = await enter('EmployeeIncomeStatement');
   const items =
     employee?.payrolls.filter(({ paidOn }) => paidOn.getFullYear() === 2025).flatMap((payroll) => payroll.items) ?? [];

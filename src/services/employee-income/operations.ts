@@ -66,6 +66,8 @@ export interface IncomeStatement {
   planoSaude?: StatementItem[];
 }
 
+const isRecord = (value: unknown) => typeof value === 'object' && !Array.isArray(value);
+
 const income = gateway('rnd');
 const failsToShow = { otherwise: 'Erro ao obter comprovante.' };
 /** A PDF in Base64. */
@@ -73,8 +75,10 @@ const pdf = { ...failsToShow, read: textNamed('conteudo') };
 
 export const findPayslip = income.post<OfMonth, Payslip>('v1/rendimentos/consultar', { read: listNamed('listaVerba') });
 export const findPayslipFile = income.post<OfMonth, string, IncomeFile>('v1/rendimentos/relatorioEspelho', pdf);
-export const findBaseYears = income.post<{ matricula: string }, BaseYears>(
+export const findBaseYears = income.post<{ matricula: string }, BaseYears, BaseYears>(
   'rendimentos/consultarAnosBaseComprovanteRendimentoIRPF',
+  // Our name for the years. The bank may call them something else.
+  { read: (answer) => ({ ...answer, anosBase: answer.anosBase ?? Object.values(answer).find(isRecord) }) },
 );
 export const findIncomeStatement = income.post<OfYear, IncomeStatement>(
   'rendimentos/comprovanteRendimentoIRFuncionario',

@@ -13,7 +13,7 @@ export default function ChoosePhones({ navigation, route }: ScreenProps<{ phoneN
       <CardRows empty="left out">
         {phones.map((phone) => (
           <NavigationLine
-            key={phone.numberWithMask}
+            key={writePhone(phone)}
             chevron
             label={writePhone(phone)}
             prefixIconProps={{ name: 'ui-phone' }}

@@ -21,7 +21,7 @@ export default function PersonalizeNotifications({ navigation, route }: ScreenPr
     // The same event is also published without a phone, if the customer's other messages have changed.
     function reload({ DDD, number }: Partial<PhoneNumber> = {}) {
       if (!DDD || !number) return;
-      setPhone((former) => (former.DDD === DDD && former.number === number ? former : withMask({ DDD, number })));
+      setPhone((former) => (former.DDD === DDD && former.number === number ? former : { DDD, number }));
       bankChanged();
     }
     const topics = [LIRRA_CONSTANTS.UPDATE_NOTIFICATIONS_CENTRAL_PHONE_NUMBER, LIRRA_CONSTANTS.UPDATE_NOTIFICATIONS_CENTRAL];
@@ -34,7 +34,7 @@ export default function PersonalizeNotifications({ navigation, route }: ScreenPr
   return (
     <PlanPage title={writePhone(phone)}>
       <Loaded query={query}>
-        {({ plan: { nomePlano, listaServico } = {} }) => (
+        {({ plan: { nomePlano, listaServico = [] } = {} }) => (
           <>
             {!nomePlano && <NotLoaded what="o plano deste telefone" />}
             <CardRows title="Plano">
@@ -57,7 +57,9 @@ export default function PersonalizeNotifications({ navigation, route }: ScreenPr
                 chevron
                 label="O que você recebe"
                 description={
-                  listaServico && `${listaServico.filter(isServiceSelected).length} de ${listaServico.length} avisos ligados`
+                  listaServico.length > 0
+                    ? `${listaServico.filter(isServiceSelected).length} de ${listaServico.length} avisos ligados`
+                    : undefined
                 }
                 onPress={() => navigation.navigate('PersonalizeServices', { phone, screen: 'PersonalizeNotifications' })}
               />
@@ -74,9 +76,3 @@ export default function PersonalizeNotifications({ navigation, route }: ScreenPr
     </PlanPage>
   );
 }
-
-const withMask = ({ DDD, number }: PhoneNumber): Phone => ({
-  DDD,
-  number,
-  numberWithMask: `(${DDD})${number.slice(0, -4)}-${number.slice(-4)}`,
-});

@@ -1,11 +1,11 @@
-import { gateway } from '@/core/request';
+import { gateway, listIn, listNamed } from '@/core/request';
 
 /** A phone that receives the bank's paid messages. */
 export interface Phone {
   DDD: string;
   number: string;
   /** "(61)99999-0000" */
-  numberWithMask: string;
+  numberWithMask?: string;
   codigoOperadorTelefonia?: number;
   codigoTipoPessoa?: string;
 }
@@ -51,10 +51,8 @@ export interface Cancellation {
 const messages = gateway('rme');
 const signed = { signed: true, mayBeEmpty: true };
 
-export const listPlans = messages.get<void, Plan[], { listaPlano?: Plan[] }>('v1/avisos/planos', {
-  read: ({ listaPlano = [] }) => listaPlano,
-});
-export const findPhonePlan = messages.post<PhoneNumber, PhonePlan>('v1/avisos/telefone');
+export const listPlans = messages.get<void, Plan[]>('v1/avisos/planos', { read: listIn });
+export const findPhonePlan = messages.post<PhoneNumber, PhonePlan>('v1/avisos/telefone', { read: listNamed('listaServico') });
 export const joinPlan = messages.post<PhoneNumber & { idPlano: string }>('v1/avisos/adesao', signed);
 export const changePlan = messages.post<PhoneNumber & { idPlano: string }>('v1/avisos/alteracao', signed);
 export const saveServices = messages.post<PhoneNumber & { codigosServico: number[] }>('v1/avisos/servicos', {

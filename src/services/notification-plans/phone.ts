@@ -1,4 +1,5 @@
-import type { Phone } from './operations';
+import { StringUtil } from '@/core/text';
+import type { Phone, PhoneNumber } from './operations';
 
 const REGEX_DDD_NUMBER = /^\((?<ddd>\d{2})\)(?<telephoneStart>\d{4,5})-(?<telephoneEnd>\d{4})$/;
 
@@ -8,5 +9,5 @@ export function readPhone(numberWithMask: string): Phone | undefined {
   return ddd ? { DDD: ddd, number: telephoneStart + telephoneEnd, numberWithMask } : undefined;
 }
 
-/** The bank's format has no blank after the area code. */
-export const writePhone = ({ numberWithMask }: Pick<Phone, 'numberWithMask'>) => numberWithMask.replace(/\)(?=\d)/, ') ');
+/** Not every list of phones contains the number as it is shown. */
+export const writePhone = ({ DDD, number }: PhoneNumber) => StringUtil.formatPhone(`${DDD}${number}`);

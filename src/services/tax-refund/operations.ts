@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, listIn } from '@/core/request';
 import type { OptionSection } from '@/ui-kit/choice/option-sections';
 
 /** How a refund is paid, in the server's format. */
@@ -30,11 +30,9 @@ export interface SchedulingData extends PaymentForm {
 
 const refunds = gateway('irf');
 
-/** `refund` is missing if there is none. */
-export const findRefund = refunds.get<void, { refund?: Refund }, { restituicao?: Refund }>('v1/restituicao', {
-  read: ({ restituicao }) => ({ refund: restituicao }),
+/** `refund` is missing if there is none. The bank may also send its data directly. */
+export const findRefund = refunds.get<void, { refund?: Refund }, { restituicao?: Refund } & Refund>('v1/restituicao', {
+  read: ({ restituicao, ...own }) => ({ refund: restituicao ?? (own.textoCodigoFormaPagamentoRestituicao ? own : undefined) }),
 });
-export const listAllowedBanks = refunds.get<void, OptionSection[], { bancos?: OptionSection[] }>('v1/restituicao/bancos', {
-  read: ({ bancos = [] }) => bancos,
-});
+export const listAllowedBanks = refunds.get<void, OptionSection[]>('v1/restituicao/bancos', { read: listIn });
 export const scheduleRefund = refunds.post<SchedulingData>('v1/restituicao/agendamento', { mayBeEmpty: true });

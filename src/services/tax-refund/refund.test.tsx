@@ -6,7 +6,7 @@ import { defineBundle } from '@/core/define-bundle';
 import { prepareStage, press, routes, see } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, standBefore, without, withoutContent } from '@/journeys/testing';
+import { answering, standBefore, withoutContent } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { formatAccountAndBranch, refundAccountKind, refundAccountLabel, withSavingsNumber } from './account';
@@ -37,7 +37,7 @@ test('the refund goes to the savings account chosen by the customer', async () =
 });
 
 test('a refund of which the bank only tells the destination can be scheduled', async () => {
-  gateway.at(findRefund, without('valorRestituicao', 'anoExercicio', 'dataPrevistaPagamento'));
+  gateway.at(findRefund, answering(200, form('Crédito em Conta', 1)));
   await enter();
   await press('Pix');
   await press('Continuar');

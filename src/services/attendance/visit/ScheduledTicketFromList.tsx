@@ -19,6 +19,9 @@ import { emitScheduledTicket } from '../service';
 
 type Props = ScreenProps<{ codUor: number; numProtocol: number; shouldRestartOnBackButton?: boolean }>;
 
+/** The bank doesn't say whether the customer has told about the arrival, for example before leaving this screen. */
+const mayHaveTold = ({ registroEntrada }: AppointmentDetail) => registroEntrada === undefined;
+
 /** An appointment. On its day, the customer can get the ticket here. */
 export default function ScheduledTicketFromList({ navigation, route }: Props) {
   const { codUor, numProtocol: numProtocolo, shouldRestartOnBackButton } = route.params;
@@ -58,16 +61,22 @@ export default function ScheduledTicketFromList({ navigation, route }: Props) {
   }
 
   const { visit, mayCheckIn } = query.data ?? {};
+  const isToBeTold = visit && !isHere(visit) && mayCheckIn;
   return (
     <AttendancePage
       heading="Atendimento agendado"
       footer={
         visit && (
           <>
-            {isHere(visit) ? (
-              <Button key="emit" label="Retirar senha" width="auto" onPress={() => void emit(visit)} />
-            ) : (
-              mayCheckIn && <Button key="arrive" label="Avisar que cheguei" width="auto" onPress={() => void arrive()} />
+            {isToBeTold && <Button key="arrive" label="Avisar que cheguei" width="auto" onPress={() => void arrive()} />}
+            {(isHere(visit) || (isToBeTold && mayHaveTold(visit))) && (
+              <Button
+                key="emit"
+                label="Retirar senha"
+                kind={isToBeTold ? 'secondary' : 'primary'}
+                width="auto"
+                onPress={() => void emit(visit)}
+              />
             )}
             <Button label="Cancelar visita" kind="transparent" width="auto" onPress={() => void cancel(visit)} />
           </>
@@ -92,7 +101,7 @@ export default function ScheduledTicketFromList({ navigation, route }: Props) {
               {isHere(visit)
                 ? 'A agência já sabe que você chegou. Retire sua senha para ser chamado.'
                 : mayCheckIn
-                  ? 'Quando chegar à agência, avise por aqui.'
+                  ? `Quando chegar à agência, avise por aqui.${mayHaveTold(visit) ? ' Se já avisou, retire sua senha.' : ''}`
                   : 'No dia da visita você avisa por aqui que chegou.'}
             </Note>
           </>

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { withDots } from '@/core/date';
 import { useAnswer } from '@/core/query';
+import { textNamed } from '@/core/request';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { Button } from '@/design-system/components/press/Button';
 import { Title } from '@/design-system/components/text/Title';
@@ -110,7 +111,7 @@ function Hours({ agency, day, hour, manager, onChoose }: HoursProps) {
           label="Horários livres"
           checkedIds={new Set([hour])}
           onSelect={([chosen = '']) => onChoose(chosen)}
-          options={hours.map(({ horaAtendimento }) => ({ id: horaAtendimento, label: horaAtendimento }))}
+          options={hours.map(textNamed('horaAtendimento')).map((time) => ({ id: time, label: time }))}
         />
       )}
     </Loaded>
