@@ -88,6 +88,7 @@ export {
   interestIn,
   isRefunded,
   issueCard,
+  isUsedUp,
   nameOfCard,
   newPlastic,
   type Plastic,

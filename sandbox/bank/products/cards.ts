@@ -245,6 +245,12 @@ export const boughtWith = (card: Card, plastic: Plastic) =>
   card.purchases.filter((purchase) => purchase.plastic === plastic && !purchase.contestation);
 export const spentWith = (card: Card, plastic: Plastic) => sumOf(boughtWith(card, plastic));
 
+/** The customer has allowed a virtual card only so many purchases, and it has made them all. */
+export function isUsedUp(card: Card, plastic: Plastic): boolean {
+  const { purchases = 0 } = plastic.terms ?? {};
+  return purchases > 0 && boughtWith(card, plastic).filter(({ amount }) => amount > 0).length >= purchases;
+}
+
 /** What appears on the card's invoices from now on. */
 export function addPurchase(clock: Clock, card: Card, bought: Omit<Purchase, 'id' | 'date'>): Purchase {
   // The main card may get another number later.

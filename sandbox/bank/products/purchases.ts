@@ -12,6 +12,7 @@ import {
   boughtWith,
   type Card,
   findOwnPlastic,
+  isUsedUp,
   nameOfCard,
   type Plastic,
   type Purchase,
@@ -30,12 +31,11 @@ function checkPlastic(card: Card, plastic: Plastic, amount: number, now: Date) {
     throw refuse(422, 'Limite insuficiente no cartão adicional');
   }
   if (!plastic.terms) return;
-  const { limit, purchaseLimit, purchases, expires } = plastic.terms;
+  const { limit, purchaseLimit, expires } = plastic.terms;
   if (daysBetween(expires, now) > 0) throw refuse(422, 'Este cartão venceu');
   const isTooMuch = spentWith(card, plastic) + amount > limit || (purchaseLimit > 0 && amount > purchaseLimit);
   if (isTooMuch) throw refuse(422, 'Limite insuficiente no cartão virtual');
-  if (purchases > 0 && boughtWith(card, plastic).filter((each) => each.amount > 0).length >= purchases)
-    throw refuse(422, 'Este cartão já fez todas as suas compras');
+  if (isUsedUp(card, plastic)) throw refuse(422, 'Este cartão já fez todas as suas compras');
 }
 
 /** Ask this before the customer signs a purchase. */

@@ -2,6 +2,7 @@ import { isSignedByTwo } from '../asking';
 import { refuse } from './refuse';
 
 const TRIES = 3;
+const WHERE = 'em “Senhas”, no menu “Segurança”.';
 
 export interface Password {
   text: string;
@@ -47,8 +48,7 @@ export function checkPassword(passwords: Passwords, typed: string): void {
   if (passwords[length].next === digits) passwords[length] = { text: digits, wrong: 0 };
   const password = passwords[length];
   if (password.wrong >= TRIES) {
-    const providencia = `${password.isExposed ? 'Crie outra' : 'Desbloqueie sua'} senha para continuar.`;
-    throw refuse(403, 'Senha bloqueada', { providencia });
+    throw refuse(403, 'Senha bloqueada', { providencia: `${password.isExposed ? 'Crie outra' : 'Desbloqueie-a'} ${WHERE}` });
   }
   if (password.text === digits) {
     password.wrong = 0;
@@ -56,6 +56,6 @@ export function checkPassword(passwords: Passwords, typed: string): void {
   }
   password.wrong += 1;
   const left = TRIES - password.wrong;
-  if (!left) throw refuse(403, 'Senha bloqueada', { providencia: 'Você errou a senha três vezes seguidas.' });
+  if (!left) throw refuse(403, 'Senha bloqueada', { providencia: `Você errou três vezes seguidas. Desbloqueie-a ${WHERE}` });
   throw refuse(403, 'Senha incorreta', { providencia: `Você ainda tem ${left === 1 ? 'uma tentativa' : `${left} tentativas`}.` });
 }

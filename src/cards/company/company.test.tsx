@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, rewritten, sandbox } from '@/journeys/testing';
-import { issueCard, runningPolicies } from '@/sandbox';
+import { invoicesOf, issueCard, runningPolicies } from '@/sandbox';
 import { logInWithCard, openCards, prepareCards } from '../testing';
 import { loadCompanyCards, saveConfiguration } from './configuration';
 import { CompanyCardLimitService } from './operations';
@@ -149,4 +149,20 @@ test('a company that has owed an instalment for a month can lower its limits, bu
   await expect(ask(offered, '5.000,00')).rejects.toThrow(reason);
   await expect(ask(own, '40.000,00')).rejects.toThrow(reason);
   await ask(own, '20.000,00');
+});
+
+test('credit stays on while the bank may still have to charge a disputed purchase again', async () => {
+  const { customer } = await logInWithCard('aurora');
+  const request = { numeroSolicitacaoLimiteEmpresarial: 1 };
+  const [card] = customer.cards;
+  card.purchases = [];
+  const disputed = sandbox.bank.charge({ card, amount: 10_000, description: 'Forno' });
+  disputed.contestation = { protocol: '1', date: sandbox.bank.clock.now() };
+  card.credits.push({ date: disputed.date, amount: 10_000, due: invoicesOf(card, disputed.date)[0].due, description: 'Estorno' });
+  card.payments = [];
+  const [own] = await loadCompanyCards(request);
+  const switchOff = () => saveConfiguration({ ...own, switchAtivado: false }, request);
+  await expect(switchOff()).rejects.toThrow('contestação em análise');
+  sandbox.bank.clock.advance(8);
+  await switchOff();
 });

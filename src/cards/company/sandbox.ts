@@ -23,6 +23,7 @@ import {
   writeReais,
 } from '@/sandbox';
 import { CardBrand } from '../codes';
+import { checkNoDispute } from '../contestation/sandbox';
 import { destinationOf } from '../delivery/sandbox';
 import { DONE, modalityOf } from '../store/sandbox';
 import { type CardConfiguration, CompanyCardLimitService as service } from './operations';
@@ -156,8 +157,10 @@ export function prepareGrant(bank: Bank, customer: Customer) {
       customer.cards.find(({ id }) => Number(id) === numeroContaCartao);
     for (const { wish } of changed) {
       const limit = wish.switchAtivado ? limitOf(wish) : 0;
-      checkRaise(bank, customer, cardOf(wish), limit);
-      checkUsed(cardOf(wish), limit);
+      const card = cardOf(wish);
+      checkRaise(bank, customer, card, limit);
+      checkUsed(card, limit);
+      if (card && !limit) checkNoDispute(card, bank.clock.now());
     }
     for (const { holder, wish } of changed) {
       const { nomeModalidade: name, quatroUltimosDigitosCartao: ending, diaVencimentoFatura: dueDay } = wish;
@@ -224,6 +227,7 @@ export const answers = [
       const used = card ? usedOf(card) : 0;
       if (wish.switchAtivado) checkRaise(bank, customer, card, limitOf(wish));
       if (used > 0 && !wish.switchAtivado) throw refuse(422, 'Este cartão ainda tem compras a pagar no crédito');
+      if (card && !wish.switchAtivado) checkNoDispute(card, bank.clock.now());
       if (limitOf(wish) < used) throw refuse(422, 'O limite não pode ser menor que o valor já utilizado');
       if (wish.switchAtivado && wish.indicadorContratacaoSeguroCartao && (!card || card.awaitsRelease)) {
         throw refuse(422, `O cartão final ${wish.quatroUltimosDigitosCartao} ainda não pode ter seguro`, {

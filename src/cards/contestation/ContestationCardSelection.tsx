@@ -8,6 +8,7 @@ import { ListScreen } from '@/journeys/lists/ListScreen';
 import { SectionCards } from '@/journeys/lists/SectionCards';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
+import { Note } from '@/journeys/pages/Note';
 import { isYes } from '../codes';
 import { readTransaction } from '../invoices/model';
 import { type Card, type CardParams, findCard, nameCard, ownCards, useCards } from '../store';
@@ -35,6 +36,7 @@ export default function ContestationCardSelection({ navigation, route: { params 
                   value={card.id}
                   onSelect={(id) => choose(String(id))}
                 />
+                <Note>{translate('receipt.contestation.elsewhere')}</Note>
               </View>
               <Purchases card={card} navigation={navigation} />
             </>
@@ -68,4 +70,4 @@ function Purchases({ card, navigation }: { card: Card; navigation: Navigation })
   );
 }
 
-const margins = { paddingHorizontal: 16, paddingTop: 8 };
+const margins = { paddingHorizontal: 16, paddingTop: 8, gap: 16 };

@@ -72,6 +72,17 @@ const listaOpcoes = [
 
 const ANALYSIS_TAKES = 7 * 86_400;
 
+const isExamined = ({ contestation }: Purchase, now: Date) =>
+  contestation !== undefined && +now - +contestation.date < ANALYSIS_TAKES * 1000;
+
+/** What the customer has got back may have to be charged again, which a card without credit can't be. */
+export function checkNoDispute({ purchases }: Card, now: Date): void {
+  if (!purchases.some((purchase) => isExamined(purchase, now))) return;
+  throw refuse(422, 'Este cartão tem uma contestação em análise', {
+    providencia: 'Espere o resultado para desativar o crédito.',
+  });
+}
+
 function contestedOf(purchase: Purchase, now: Date): Contested[] {
   const { contestation, description, amount, date } = purchase;
   if (!contestation) return [];
@@ -82,8 +93,7 @@ function contestedOf(purchase: Purchase, now: Date): Contested[] {
       nomeEstabelecimento: description,
       valorOriginalAutorizacao: reais(amount),
       dataAutorizacao: DateUtil.format(date, 'DD.MM.YYYY'),
-      textoSituacao:
-        +now - +contestation.date < ANALYSIS_TAKES * 1000 ? 'Em análise' : contestation.isRefused ? 'Recusada' : 'Aceita',
+      textoSituacao: isExamined(purchase, now) ? 'Em análise' : contestation.isRefused ? 'Recusada' : 'Aceita',
     },
   ];
 }

@@ -28,6 +28,9 @@ async function loadReceipt(transaction: Transaction) {
   return { receipt, purchase: buildPurchaseFromReceipt({ ...request, numeroContaCartao, valorCompraAVistaOriginal }, known) };
 }
 
+const NOT_HERE =
+  'Este lançamento não é contestado aqui. Se foi uma compra, peça a devolução a quem recebeu. Se não foi você que pagou, bloqueie o cartão e fale com o atendimento.';
+
 /** Unless the bank says no, the customer can try. It decides about each dispute anyway. */
 const mayDispute = ({ indicadorContestarCompras, numeroProtocolo }: Partial<PurchaseReceipt> = {}) =>
   !isNo(indicadorContestarCompras) && !numeroProtocolo;
@@ -37,6 +40,8 @@ export default function PurchaseDetails({ navigation, route: { params } }: Props
   const transaction = 'data' in params ? params.data : params.invoice;
   const { codigoAprovacaoTransacao, quantidadePontoTransacao: points, nomeModalidade = 'Cartão', finalCartao } = transaction;
   const query = useAnswer(loadReceipt, transaction);
+  const amount = transaction.valorTransacaoReal ?? transaction.valorMovimentoContaCartao;
+  const isCharge = Number(amount) > 0;
   const facts = [
     ...fact('Data', momentOf(transaction)),
     ...fact('Situação', transaction.codigoTipoTransacao === BASE_1_TRANSACTION && 'Em processamento'),
@@ -50,9 +55,7 @@ export default function PurchaseDetails({ navigation, route: { params } }: Props
   return (
     <ScreenContainer header={<NavbarHeader title="Detalhes da compra" />}>
       <Title size="small">{transaction.textoMovimentoContaCartao ?? 'Compra'}</Title>
-      <Title size="display">
-        {StringUtil.formatMoneyInReal(transaction.valorTransacaoReal ?? transaction.valorMovimentoContaCartao)}
-      </Title>
+      <Title size="display">{StringUtil.formatMoneyInReal(amount)}</Title>
       <Details details={facts} />
       <Loaded query={query} isPart>
         {({ receipt, purchase }) => (
@@ -62,6 +65,7 @@ export default function PurchaseDetails({ navigation, route: { params } }: Props
             {Boolean(transaction.quantidadeParcelaTransacao) && (
               <InstalmentPlan {...{ purchase, navigation }} params={{ cardModality: transaction.nomeModalidade, ...params }} />
             )}
+            {isCharge && isNo(receipt?.indicadorContestarCompras) && !receipt?.numeroProtocolo && <Note>{NOT_HERE}</Note>}
             {mayDispute(receipt) && (
               <CardRows>
                 <NavigationLine

@@ -9,6 +9,7 @@ import {
   type Invoice,
   invoicesOf,
   isBeingReplaced,
+  isUsedUp,
   owedIn,
   type Plastic,
   reais,
@@ -55,12 +56,13 @@ function virtualMembers(card: Card, plastic: Plastic): Partial<CardRecord> {
   if (!plastic.terms) return {};
   const { nickname, limit, purchaseLimit, purchases, expires, recurs } = plastic.terms;
   const used = spentWith(card, plastic);
+  const available = isUsedUp(card, plastic) ? 0 : Math.max(0, Math.min(limit - used, card.available));
   return {
     nomeApelidoCartaoVirtual: nickname,
     dataValidadePlastico: DateUtil.format(expires, 'DD.MM.YYYY'),
     valorLimiteCartao: formatCents(limit),
     valorLimiteUtilizado: formatCents(used),
-    valorLimiteDisponivel: formatCents(Math.max(0, Math.min(limit - used, card.available))),
+    valorLimiteDisponivel: formatCents(available),
     valorMaximoTransacao: formatCents(purchaseLimit),
     quantidadeLimiteTransacao: purchases,
     indicadorCartaoRecorrente: indicatorOf(recurs),

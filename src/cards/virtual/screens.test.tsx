@@ -71,6 +71,16 @@ test('a virtual card that no longer pays says so, and pays again once it is vali
   expect([virtual.terms.expires > new Date(), screen.queryByText('Vencido')]).toEqual([true, null]);
 });
 
+test('a virtual card that has made all its purchases has no limit left', async () => {
+  const { card } = await logInWithCard('marina', 1);
+  const plastic = card.extras.find(({ kind }) => kind === 'virtual');
+  Object.assign(plastic?.terms ?? {}, { purchases: 1 });
+  await openCards('VirtualCardsScreen', { cardAccountNumber: card.id });
+  await giveCardPassword(/^Avançar$/i);
+  await see('Limite disponível');
+  await see('R$ 0,00');
+});
+
 test("a new card's settings can only be changed once they have been loaded", async () => {
   const { card } = await logInWithCard('marina', 1);
   await openCards('VirtualCardsScreen', { cardAccountNumber: card.id });

@@ -9,6 +9,7 @@ import {
   checkPassword,
   type Needs,
   refuse,
+  type Session,
   WALLET_PATH,
 } from '@/sandbox';
 import { GooglePayDeviceTypeEnum, GooglePayStatusEnum as Status } from './device';
@@ -22,10 +23,10 @@ import {
   suspendDevice,
 } from './operations';
 
-type Token = { card: Card; added: Date; device: Device };
+/** `phone` is the id of the phone that has added it. */
+type Token = { card: Card; added: Date; device: Device; phone?: string };
 
 const { phone, smartwatch } = GooglePayDeviceTypeEnum;
-const THIS_PHONE = 'Este celular';
 
 const samples = [
   ['Relógio de corrida', smartwatch, Status.ACTIVE],
@@ -69,6 +70,8 @@ function deviceOf({ card, added, device }: Token): Device {
   return isGone ? { ...device, codigoEstado: Status.DELETED } : device;
 }
 
+const isOn = ({ phone }: Token, session: Session) => phone === (session.phone ?? '');
+
 function cardOf({ cards }: Customer, numeroPlastico: string) {
   const card = cards.find(({ number }) => number === numeroPlastico);
   if (!card) throw refuse(422, 'Cartão não encontrado');
@@ -103,23 +106,26 @@ const activation = { codigoReferenciaPlastico: ANY, identificadorDispositivo: AN
 const provision: Answer = {
   operation: { method: 'POST', path: WALLET_PATH },
   forAnyone: false,
-  give({ customer, user, bank, body }) {
+  give({ customer, user, session, bank, body }) {
     checkPassword(user.passwords, body.password);
     const card = cardOf(customer, body.numeroPlastico);
     checkPays(card);
     const tokens = tokensOf(customer, bank);
     const isHere = (token: Token) =>
-      token.card === card && token.device.nomeDispositivo === THIS_PHONE && deviceOf(token).codigoEstado !== Status.DELETED;
+      token.card === card && isOn(token, session) && deviceOf(token).codigoEstado !== Status.DELETED;
     if (tokens.some(isHere)) throw refuse(422, 'Este cartão já está no Google Pay deste celular');
-    tokens.push(tokenOf(card, bank.clock.now(), [THIS_PHONE, phone, Status.ACTIVE], tokens.length));
+    const token = tokenOf(card, bank.clock.now(), ['Outro celular', phone, Status.ACTIVE], tokens.length);
+    tokens.push({ ...token, phone: session.phone ?? '' });
     return {};
   },
 };
 
 export const answers = [
-  answer(getListOfDevices, ({ customer, bank, body }) => {
+  answer(getListOfDevices, ({ customer, session, bank, body }) => {
     const card = cardOf(customer, body.numeroPlastico);
-    return tokensOf(customer, bank).flatMap((token) => (token.card === card ? deviceOf(token) : []));
+    return tokensOf(customer, bank)
+      .filter((token) => token.card === card)
+      .map((token) => ({ ...deviceOf(token), ...(isOn(token, session) && { nomeDispositivo: 'Este celular' }) }));
   }),
   moving(activateElo, [Status.INACTIVE], Status.ACTIVE, { fields: activation }),
   moving(activateVisa, [Status.INACTIVE], Status.ACTIVE, { fields: { ...activation, codigoReferenciaToken: ANY } }),

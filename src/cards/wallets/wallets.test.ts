@@ -15,7 +15,7 @@ async function start(who: 'marina' | 'otavio') {
   const { bank, logIn } = startSandbox();
   await logIn(who);
   const [card] = (await loadCards()).cards;
-  return { screen, card, gateway: standBefore(bank), devices: () => getListOfDevices({ numeroPlastico: numberOf(card) }) };
+  return { screen, bank, card, gateway: standBefore(bank), devices: () => getListOfDevices({ numeroPlastico: numberOf(card) }) };
 }
 
 it.each([
@@ -61,4 +61,13 @@ it('adds a card to the wallet once, and checks the phone with the bank before re
   await addToGooglePay(card);
   await vi.waitFor(() => expect(screen.saw).toContainEqual(expect.stringContaining('já está no Google Pay')));
   expect(gateway.sent(readDeviceStatus)).toBe(asked + 1);
+});
+
+it('also adds the card to a second phone, and tells the two apart', async () => {
+  const { bank, card, devices } = await start('marina');
+  await addToGooglePay(card);
+  const tokens = bank.customers.marina.records<{ phone?: string }[]>('wallet tokens', () => []);
+  Object.assign(tokens[tokens.length - 1], { phone: 'the first one' });
+  await addToGooglePay(card);
+  expect((await devices()).slice(-2).map(({ nomeDispositivo }) => nomeDispositivo)).toEqual(['Outro celular', 'Este celular']);
 });
