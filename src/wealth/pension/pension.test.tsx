@@ -22,11 +22,17 @@ import { consult, execute, payments } from '@/pix/payment/sandbox';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { comparativeWalletRequest, confirmRelocation, planListRequest } from './reallocation/operations';
 import { getSummaryData } from './sale/operations';
-import { consultAvailableInvestmentRequest, enrollmentRequest } from './shared/operations';
+import {
+  consultAvailableInvestmentRequest,
+  consultContractInvestmentRequest,
+  enrollmentRequest,
+  planBalanceRequest,
+} from './shared/operations';
 import { PensionExceptions } from './shared/PensionExceptions';
 import { balanceOf, heldIn } from './shared/sandbox';
 import { monthsOf, movimentListRequest } from './statement/operations';
 import {
+  checkPermissionCancelRequest,
   detailRequestedRedemptionRequest,
   expectedCreditDate,
   getDetailedBackgrounds,
@@ -130,6 +136,7 @@ test('a cancelled withdrawal returns to the plan, is never paid out, and has a r
   for (const extra of [getSavings, expectedCreditDate]) gateway.at(extra, answering(503, {}));
   // The number of the request comes with its confirmation, and its state may be missing.
   gateway.at(detailRequestedRedemptionRequest, without('numeroIdentificadorSolicitacao', 'textoSituacao'));
+  gateway.at(checkPermissionCancelRequest, answering(200, { textoRespostaConsultar: 'PERMITIDO' }));
   const { customer, plan } = await enter('marina');
   const before = balanceOf(plan);
   await askToWithdraw('50000');
@@ -161,6 +168,9 @@ test('a cancelled withdrawal returns to the plan, is never paid out, and has a r
 });
 
 test('whoever withdraws everything pays nothing more every month, until they cancel the withdrawal', async () => {
+  const gateway = standBefore(sandbox.bank);
+  // Not every plan has funds.
+  gateway.at(planBalanceRequest, answering(200, { quantidadeErro: 0 }));
   const { customer, plan } = await enter('marina');
   const coming = () => customer.accounts[0].scheduled.filter(({ reference }) => reference === plan.number).length;
   expect(coming()).toBe(1);
@@ -168,14 +178,14 @@ test('whoever withdraws everything pays nothing more every month, until they can
   await press('Resgatar tudo');
   await press('Simular resgate');
   await see(/para de pagar a contribuição mensal/);
-  for (const text of ['Continuar', 'Continuar', /^Resgatar R/]) await press(text);
+  for (const text of ['Continuar', /^Resgatar R/]) await press(text);
   await signIt();
   await see('Resgate solicitado');
   expect(coming()).toBe(0);
 
   await goBackTo('ListPlans');
   for (const text of ['Resgates solicitados', /^Em andamento/, 'Cancelar resgate']) await press(text);
-  standBefore(sandbox.bank).at(saveCancelRequisition, withoutContent);
+  gateway.at(saveCancelRequisition, withoutContent);
   await press('Confirmar cancelamento');
   await signIt();
   await see('Ver comprovante');
@@ -216,6 +226,21 @@ test('a contribution is divided as typed, but only if that adds up', async () =>
 
   expect(heldIn(plan).map((held, place) => held - before[place])).toEqual([10_000, 5000, 3000, 2000]);
   expect(customer.accounts[0].balance).toBe(balance - 20_000);
+});
+
+test("without the plan's funds, the company divides a contribution like the others", async () => {
+  standBefore(sandbox.bank).at(consultContractInvestmentRequest, answering(503, {}));
+  const { plan } = await enter('marina');
+  const before = heldIn(plan);
+  await press('Fazer aporte extra');
+  await type('Valor do aporte', '20000');
+  await press('Continuar');
+  await see('Distribuição do aporte');
+  await press('Continuar');
+  await press(/^Aportar R/);
+  await signIt();
+  await see('Aporte feito');
+  expect(heldIn(plan).map((held, place) => (held - before[place]) / 200)).toEqual(plan.direction);
 });
 
 test("politically exposed persons declare the money's origin first, and a Pix only counts after it's paid", async () => {
@@ -296,9 +321,15 @@ test('plans are found in whichever form the company lists them', async () => {
     planListRequest,
     rewritten((name, value) => (name === 'numeroMatricula' ? Number(value) : value)),
   );
+  const inData: Gateway = async (pass) => {
+    const reply = await pass();
+    return { ...reply, text: `{"data":${reply.text}}` };
+  };
+  gateway.at(planBalanceRequest, inData);
   await enter('marina');
   await press('Realocar');
   await see('Carteira atual');
+  await see('Rodudoz Renda Fixa');
 });
 
 test.each([

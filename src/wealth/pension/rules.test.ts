@@ -6,10 +6,10 @@ import { joinLink } from './funds/documents';
 import { changedData } from './life-proof/flow';
 import { BLANK } from './life-proof/operations';
 import { checked, checkedByCount } from './shared/answers';
-import { type Registration, slicesOf } from './shared/plan';
+import { slicesOf } from './shared/plan';
 import { parseServerErrorText } from './shared/texts';
 import { monthsOf } from './statement/operations';
-import { availableIn, totalsOf } from './withdrawal/flow';
+import { totalsOf } from './withdrawal/flow';
 import { getRentability, PERIODS } from './yield/operations';
 
 test('an error list only counts as a refusal for operations that use it that way', () => {
@@ -90,10 +90,3 @@ test('a link starts with its prefix, wherever that was sent', () => {
 
 test('a life proof only sends what was changed', () =>
   expect(changedData(BLANK, { ...BLANK, textoEnderecoEmail: 'a@b.test' })).toEqual({ textoEnderecoEmail: 'a@b.test' }));
-
-test('only a plan with a single fund is closed during its grace period', () => {
-  const wallet = [{ id: 1, name: 'A', value: Money.cents(10) }];
-  const available = (indicadorMultiploFundo: boolean) =>
-    availableIn({ indicadorMultiploFundo, funds: [{ textoNome: 'A', numeroCarencia: 60 }] } as Registration, wallet);
-  expect([available(true), available(false)]).toEqual([wallet, []]);
-});

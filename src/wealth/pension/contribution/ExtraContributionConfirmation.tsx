@@ -24,7 +24,7 @@ const tagsSegAporteExtra = { KovSegAporteExtraTelaOperacaoEfetuada: 'paeoe1' };
 
 export default function ExtraContributionConfirmation(props: FlowProps) {
   const { draft, finish } = useFlow(contributionFlow, props);
-  const { registration, amount, distribution = {} } = draft;
+  const { registration, amount, distribution } = draft;
   const exposure = useFailure(useAnswer(consultPepCustomer), 'close');
   const isPep = exposure.data?.textoPessoaPoliticoExposicao === 'S';
   const balance = useAvailableBalance().data;
@@ -40,7 +40,7 @@ export default function ExtraContributionConfirmation(props: FlowProps) {
       matricula: registration.numeroMatricula,
       valorAporte: toReais(amount),
       codigoFormaPagamento: isPix ? COD_PIX : COD_DEBIT_ONLINE,
-      listaInvestimento: allocationsOf(distribution),
+      listaInvestimento: distribution && allocationsOf(distribution),
       textoOrigemRecurso: isPep ? declaration.origin.trim() : undefined,
     };
     const done = await placeOrder(

@@ -17,12 +17,11 @@ import {
 import { PensionPage } from '../shared/PensionPage';
 import { currentWalletRequest, type Registration } from '../shared/plan';
 import { informationText } from '../shared/texts';
-import { useFailure } from '../shared/useFailure';
 import { contributionFlow } from './flow';
 
 async function load(registration: Registration) {
-  const [funds, balances] = await Promise.all([
-    fundsOfPlan(registration, { ownSuffice: true }),
+  const [funds = [], balances] = await Promise.all([
+    optional(fundsOfPlan(registration, { ownSuffice: true })),
     optional(currentWalletRequest(registration.textoMatricula)),
   ]);
   const current = distributionOf(funds.map(({ id, percentualDirecionamento = 0 }) => [id, percentualDirecionamento]));
@@ -34,14 +33,15 @@ async function load(registration: Registration) {
 export default function ExtraContributionDistribution(props: FlowProps) {
   const { draft, next } = useFlow(contributionFlow, props);
   const { registration, amount } = draft;
-  const query = useFailure(useAnswer(load, registration), 'back');
+  const query = useAnswer(load, registration);
   const [own, setOwn] = useState<Distribution>();
   const distribution = own ?? query.data?.suggestion;
 
   function goOn() {
     const problem = distribution && distributionProblem(distribution);
-    if (problem) alertError(new KovError(problem));
-    else void next({ distribution });
+    if (own && problem) alertError(new KovError(problem));
+    // If the current distribution isn't known, the pension company applies it itself.
+    else void next({ distribution: problem ? undefined : distribution });
   }
 
   return (
@@ -54,7 +54,9 @@ export default function ExtraContributionDistribution(props: FlowProps) {
         amount={writeReais(amount)}
         text={own ? registration.textoNomePlano : informationText.informativeContributionAmount}
       />
-      <Loaded query={query}>{(loaded) => <DistributionEditor {...loaded} amount={amount} own={own} onChange={setOwn} />}</Loaded>
+      <Loaded query={query} listIn={({ funds }) => funds} empty="left out">
+        {(loaded) => <DistributionEditor {...loaded} amount={amount} own={own} onChange={setOwn} />}
+      </Loaded>
     </PensionPage>
   );
 }

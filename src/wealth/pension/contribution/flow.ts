@@ -10,6 +10,7 @@ export interface Contribution {
   registration: Registration;
   /** In cents. */
   amount: Cents;
+  /** Missing if the pension company decides. */
   distribution?: Distribution;
   dataSuccess?: Contributed;
   /** Only for contributions by Pix. */

@@ -26,7 +26,8 @@ export const simulateDetailedFutureBalanceRequest = pension.post<
 interface Contributing extends OfPlan {
   valorAporte: number;
   codigoFormaPagamento: number;
-  listaInvestimento: Allocation[];
+  /** By default, the money is divided like the plan's other contributions. */
+  listaInvestimento?: Allocation[];
   textoOrigemRecurso?: string;
 }
 

@@ -31,7 +31,7 @@ export const answers = [
     const { body, bank, customer, account, password: _signed } = visit;
     const plan = planIn(visit);
     const amount = cents(body.valorAporte);
-    const direction = directionOf(body.listaInvestimento);
+    const direction = body.listaInvestimento && directionOf(body.listaInvestimento);
     if (amount < LEAST_CONTRIBUTION) return refusal('O valor é menor que o aporte mínimo.');
     if (isExposed(customer) && !body.textoOrigemRecurso) return refusal('Declare a origem dos recursos.');
     const numbers = bank.records('pension contribution numbers', () => ({ last: 610_000 }));

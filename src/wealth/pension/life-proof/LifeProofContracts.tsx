@@ -8,7 +8,10 @@ import { PensionPage } from '../shared/PensionPage';
 import { lifeProofFlow } from './flow';
 import { type Contract, keyOf, listContracts, reregistrationDataRequest } from './operations';
 
-const TO_DO = { 'selfie-only': 'Envie uma nova selfie', 'document-only': 'Envie uma nova foto do documento' };
+const TO_DO: Record<string, string | undefined> = {
+  'selfie-only': 'Envie uma nova selfie',
+  'document-only': 'Envie uma nova foto do documento',
+};
 
 export default function LifeProofContracts({ navigation }: ScreenProps) {
   const contracts = useAnswer(listContracts);
@@ -35,7 +38,7 @@ export default function LifeProofContracts({ navigation }: ScreenProps) {
             chevron
             key={contract.numeroContratoRecadastramento}
             label={contract.nomeContratante}
-            description={contract.textoModo ? TO_DO[contract.textoModo] : 'Confira seus dados e envie duas fotos'}
+            description={TO_DO[contract.textoModo ?? ''] ?? 'Confira seus dados e envie duas fotos'}
             onPress={() => void begin(contract)}
           />
         )}

@@ -27,7 +27,8 @@ export default function LifeProofReview(props: FlowProps) {
             key={name}
             name={name}
             label={LABELS[name]}
-            required={name !== 'textoComplementarEnderecoServidor'}
+            // What the institution doesn't have may stay blank: not everybody has an e-mail address.
+            required={name !== 'textoComplementarEnderecoServidor' && draft.currentContract[name] !== ''}
             type={name === 'textoEnderecoEmail' ? 'email' : undefined}
             value={data[name]}
             onChangeText={(text) => setData((before) => ({ ...before, [name]: text }))}

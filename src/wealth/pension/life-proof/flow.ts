@@ -29,7 +29,7 @@ export const changedData = (current: ServantData, edited: ServantData): Partial<
 
 export const lifeProofFlow = defineFlow<Reregistration>({
   steps: [
-    { name: 'LifeProofReview', applies: ({ contract }) => !contract.textoModo },
+    { name: 'LifeProofReview', applies: ({ contract }) => capturesOf(contract).length > 1 },
     {
       name: 'LifeProofDocuments',
       validate({ contract, captures }) {

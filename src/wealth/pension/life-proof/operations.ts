@@ -6,8 +6,8 @@ export interface Contract {
   numeroContratoRecadastramento: number;
   numeroIdentificadorServidor: number;
   numeroSequencialRecadastramentoServidor: number;
-  /** Set if only one of the two pictures has to be taken again. */
-  textoModo?: 'selfie-only' | 'document-only';
+  /** "selfie-only" or "document-only" if only one of the two pictures has to be taken again. */
+  textoModo?: string;
 }
 
 export const BLANK = {
@@ -42,10 +42,10 @@ export const reregistrationDataRequest = pension.post<Key, ServantData, Judged &
   },
 );
 
-type Accepted = Judged & { numeroProtocolo: number };
+type Accepted = Judged & { numeroProtocolo?: number };
 
 export const sendReregister = pension.post<
   Key & { dadosAlterados: Partial<ServantData>; imagemDocumento?: string; imagemSelfie?: string },
   Accepted,
   Accepted
->('v1/recadastramento/enviar', { signed: true, timeoutMs: Infinity, read: checked });
+>('v1/recadastramento/enviar', { signed: true, mayBeEmpty: true, timeoutMs: Infinity, read: checked });

@@ -11,7 +11,7 @@ import { showPensionDocument } from '../funds/documents';
 import { reallocate } from '../reallocation/reallocate';
 import { REGRESSIVE_TAX } from '../shared/operations';
 import { PensionPage } from '../shared/PensionPage';
-import { currentWalletRequest, holderOf, type Registration, requestEnrollment } from '../shared/plan';
+import { currentWalletRequest, holderOf, type Registration, requestEnrollment, worthOf } from '../shared/plan';
 import { useFailure } from '../shared/useFailure';
 import { Wallet } from '../shared/Wallet';
 
@@ -36,10 +36,7 @@ export default function PensionPlan({ navigation, route }: ScreenProps<{ registr
       hasEye
       next={{ label: 'Fazer aporte extra', onPress: opening('ExtraContributionSimulation', { registration: plan }) }}
     >
-      <AmountHead
-        amount={write(wallet.data ? Money.sum(wallet.data.map(({ value }) => value)) : Money.cents(plan.total))}
-        text={holderOf(plan)}
-      />
+      <AmountHead amount={write(worthOf(plan, wallet.data))} text={holderOf(plan)} />
       <Loaded query={wallet} isPart empty="left out">
         {(slices) => <Wallet title="Saldo por fundo" slices={slices} />}
       </Loaded>

@@ -16,6 +16,9 @@ export interface Judged {
   quantidadeOcorrenciasErros?: number;
 }
 
+/** The company puts the content of some answers into `data`. */
+export const contentOf = <A extends object>(answer: A & { data?: A }): A => answer.data ?? answer;
+
 const errorsOf = ({ listaErro = [], listaErros = [] }: Judged) => [...listaErro, ...listaErros];
 
 /** Its text is already readable, because screens and signed orders show it as it is. */

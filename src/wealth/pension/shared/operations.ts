@@ -1,4 +1,4 @@
-import { checked, checkedByCount, type Judged, pension } from './answers';
+import { checked, checkedByCount, contentOf, type Judged, pension } from './answers';
 import type { ServerText } from './texts';
 
 export interface Plan {
@@ -18,7 +18,7 @@ export interface EnrolmentDetail {
   valorContribuicaoMensal: number;
   valorMinimoAporte?: number;
   indicadorMultiploFundo: boolean;
-  /** `numeroCarencia` is the number of days until money can be withdrawn from the fund. */
+  /** `numeroCarencia` is the fund's grace period for withdrawals, in days. */
   funds?: { textoNome: string; numeroCarencia: number }[];
 }
 
@@ -75,7 +75,7 @@ export const planBalanceRequest = pension.get<
   OfPlan & { dataInicio: string; dataFim: string },
   Position[],
   Judged & { investimentos?: Position[] }
->('v1/matriculas/{matricula}/saldo', { read: (answer) => checked(answer).investimentos ?? [] });
+>('v1/matriculas/{matricula}/saldo', { read: (answer) => checked(contentOf(answer)).investimentos ?? [] });
 
 const fundsAt = (path: string) =>
   pension.get<OfPlan & { dataInscricao: string }, PensionFund[], Judged & { listaInvestimento?: PensionFund[] }>(path, {

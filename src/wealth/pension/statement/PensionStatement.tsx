@@ -13,16 +13,18 @@ import { TabPage } from '@/journeys/pages/TabPage';
 import { PeriodCarousel } from '@/journeys/periods/PeriodCarousel';
 import { useAmountsEye } from '../../investments/shared/useAmountsEye';
 import { requestEnrollment } from '../shared/plan';
-import { useFailure } from '../shared/useFailure';
+import { yearIn } from '../shared/years';
 import { monthsOf, movimentListRequest } from './operations';
+
+/** If the bank doesn't tell when the plan began, so many earlier years can be chosen. */
+const YEARS_WITHOUT_START = 4;
 
 /** If the customer comes from their investments, `dataInscricao` is missing. */
 export default function PensionStatement({ route }: ScreenProps<{ matricula: string; dataInscricao?: string }>) {
   const { matricula, dataInscricao } = route.params;
-  const { data: registration } = useFailure(useAnswer(requestEnrollment, matricula, { enabled: !dataInscricao }), 'stay');
-  const began = dataInscricao ?? registration?.dataInscricao ?? '';
+  const { data: registration } = useAnswer(requestEnrollment, matricula, { enabled: !dataInscricao });
   const thisYear = KovUser.serverNow().getFullYear();
-  const first = Math.min(Number(began.slice(-4)) || thisYear, thisYear);
+  const first = Math.min(yearIn(dataInscricao ?? registration?.dataInscricao) ?? thisYear - YEARS_WITHOUT_START, thisYear);
   const years = Array.from({ length: thisYear - first + 1 }, (_, place) => String(first + place));
   const [periodo, setPeriodo] = useState(String(thisYear));
   const movements = useAnswer(movimentListRequest, { matricula, periodo });

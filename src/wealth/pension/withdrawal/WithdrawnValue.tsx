@@ -1,42 +1,48 @@
 import { useState } from 'react';
 import { useAnswer } from '@/core/query';
-import { countOf, Money } from '@/core/text';
+import { countOf } from '@/core/text';
 import { Title } from '@/design-system/components/text/Title';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
+import { Note } from '@/journeys/pages/Note';
 import { NOTHING_YET, RedeemedAmount } from '../../investments/order/RedeemedAmount';
 import { PensionPage } from '../shared/PensionPage';
-import { currentWalletRequest, type Registration } from '../shared/plan';
+import { currentWalletRequest, type Registration, worthOf } from '../shared/plan';
 import { useFailure } from '../shared/useFailure';
-import { availableIn, graceOf, type Withdrawal, withdrawalFlow } from './flow';
+import { graceOf, type Withdrawal, withdrawalFlow } from './flow';
 
 export default function WithdrawnValue(props: FlowProps<{ item: Registration }>) {
-  const { draft, next } = useFlow(withdrawalFlow, props, ({ item }): Withdrawal => ({ item, amount: 0, funds: [] }));
+  const { draft, next } = useFlow(
+    withdrawalFlow,
+    props,
+    ({ item }): Withdrawal => ({ item, amount: 0, available: 0, funds: [] }),
+  );
   const { item } = draft;
   const [redeemed, setRedeemed] = useState(NOTHING_YET);
   const wallet = useFailure(useAnswer(currentWalletRequest, item.textoMatricula), 'back');
-  const funds = wallet.data && availableIn(item, wallet.data);
-  const available = funds && Money.sum(funds.map(({ value }) => value));
+  const funds = wallet.data;
+  const available = funds && worthOf(item, funds);
   const grace = graceOf(item);
 
   if (available === 0) {
-    const text =
-      grace > 0 ? `O plano está em carência por mais ${countOf(grace, 'dia')}.` : 'O plano não tem saldo livre para resgate.';
     return (
       <PensionPage title="Resgatar">
-        <Message iconName="ui-clock" title="Nada para resgatar agora" text={text} />
+        <Message iconName="ui-clock" title="Nada para resgatar agora" text="O plano não tem saldo." />
       </PensionPage>
     );
   }
   return (
     <PensionPage title={item.textoNomePlano} next={available && { label: 'Simular resgate' }}>
-      <ScreenForm onSubmit={() => void next({ amount: redeemed.amount, funds })}>
+      <ScreenForm onSubmit={() => void next({ amount: redeemed.amount, available, funds })}>
         <Title size="large">Quanto você quer resgatar?</Title>
         <Loaded query={{ ...wallet, data: available }}>
           {(most) => <RedeemedAmount available={most} value={redeemed} onChange={setRedeemed} />}
         </Loaded>
+        {grace > 0 && (
+          <Note>{`O plano tem carência de ${countOf(grace, 'dia')}. Antes disso, o resgate pode ser recusado.`}</Note>
+        )}
       </ScreenForm>
     </PensionPage>
   );

@@ -9,7 +9,8 @@ export interface Withdrawal {
   item: Registration;
   /** In cents, before tax. */
   amount: Cents;
-  /** The funds from which the customer can withdraw. */
+  /** Everything that is in the plan. */
+  available: Cents;
   funds: Slice[];
   simulation?: Simulation;
   credit?: Credit;
@@ -23,26 +24,20 @@ export const withdrawalFlow = defineFlow<Withdrawal>({
   steps: [
     { name: 'WithdrawnValue' },
     { name: 'WithdrawnSimulation' },
-    { name: 'WithdrawnCustomized' },
+    { name: 'WithdrawnCustomized', applies: ({ funds }) => funds.length > 0 },
     { name: 'WithdrawnConfirmation' },
   ],
 });
 
-/** Whether nothing stays in the plan. Its total in the list can differ by some days' yield from what its funds hold. */
-export const isResgateTotal = ({ item, amount, funds }: Withdrawal) =>
-  amount === Money.sum(funds.map(({ value }) => value)) &&
-  !item.funds?.some(({ textoNome }) => getFundoEmCarencia(item, textoNome));
+/** Whether nothing stays in the plan. */
+export const isResgateTotal = ({ amount, available }: Withdrawal) => amount === available;
 
-/** If a plan has several funds, the withdrawal comes from all of them, so the grace period of a single fund doesn't matter. */
-export const getFundoEmCarencia = (item: Registration, name: string) =>
-  item.indicadorMultiploFundo ? 0 : item.funds?.find(({ textoNome }) => textoNome === name)?.numeroCarencia;
-
-/** The number of days until the customer can withdraw from a plan with a single fund. For others, the pension company decides. */
+/**
+ * The days of the plan's grace period. Only the company knows whether it's over, and whether it matters for a plan with several
+ * funds, so this never stops a withdrawal.
+ */
 export const graceOf = ({ indicadorMultiploFundo, funds = [] }: Registration) =>
-  indicadorMultiploFundo || funds.length === 0 ? 0 : Math.min(...funds.map(({ numeroCarencia }) => numeroCarencia));
-
-export const availableIn = (item: Registration, wallet: Slice[]) =>
-  graceOf(item) > 0 ? [] : wallet.filter(({ name }) => !getFundoEmCarencia(item, name));
+  indicadorMultiploFundo ? 0 : Math.max(0, ...funds.map(({ numeroCarencia }) => numeroCarencia));
 
 /**
  * The figures of the whole withdrawal. Empty if those of several tax rates don't add up to it, because then each rate is another

@@ -129,7 +129,7 @@ export const detailRequestedRedemptionRequest = pension.get<
   Judged & { retornoConsultar: WithdrawalRequest }
 >('v1/resgate/solicitacoes/{numero}', { read: (answer) => checkedByCount(answer).retornoConsultar });
 
-/** "S" if the request can still be cancelled. */
+/** "N" if the request can't be cancelled any more. */
 export const checkPermissionCancelRequest = pension.get<Numbered, string, Judged & { textoRespostaConsultar: string }>(
   'v1/resgate/solicitacoes/{numero}/permissao-cancelamento',
   { read: (answer) => checkedByCount(answer).textoRespostaConsultar },

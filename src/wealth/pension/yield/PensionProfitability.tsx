@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { AnalyticsCentral } from '@/core/analytics';
 import type { ScreenProps } from '@/core/navigation';
-import { useAnswer } from '@/core/query';
+import { optional, useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
@@ -13,6 +13,7 @@ import { shortPercent } from '@/journeys/charts/axis';
 import { BarChart } from '@/journeys/charts/BarChart';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
+import { NotLoaded } from '@/journeys/pages/NotLoaded';
 import { getTafValue } from '../distribution/distribution';
 import { consultAvailableInvestmentRequest, consultContractInvestmentRequest, type PensionFund } from '../shared/operations';
 import { PensionPage } from '../shared/PensionPage';
@@ -28,7 +29,7 @@ interface Params {
 const load = async (plan: Params) => {
   const [contracted, available, yields] = await Promise.all([
     consultContractInvestmentRequest(plan),
-    consultAvailableInvestmentRequest(plan),
+    optional(consultAvailableInvestmentRequest(plan)),
     planYieldRequest({ matricula: plan.matricula }),
   ]);
   return { contracted, available, yields };
@@ -76,7 +77,7 @@ export default function PensionProfitability({ route }: ScreenProps<Params>) {
               )
             );
           };
-          const series = [...contracted, ...available]
+          const series = [...contracted, ...(available ?? [])]
             .filter(({ id }) => ticked.has(String(id)))
             .map((fund) => ({ name: fund.textoNomeInvestimento, values: PERIODS.map(({ id }) => rateOf(fund, id)) }));
           return (
@@ -102,7 +103,7 @@ export default function PensionProfitability({ route }: ScreenProps<Params>) {
                 </Card>
               )}
               {group('Fundos do seu plano', contracted)}
-              {group('Outros fundos disponíveis', available)}
+              {available ? group('Outros fundos disponíveis', available) : <NotLoaded what="os outros fundos disponíveis" />}
               <ServerTexts group="rentabilidade" names={['txtDisclaimer', 'txtDisclaimerTwo']} />
             </>
           );

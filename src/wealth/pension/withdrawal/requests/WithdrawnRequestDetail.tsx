@@ -6,7 +6,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
-import { formatCurrencyBRL, isYes } from '../../../investments/shared/format';
+import { formatCurrencyBRL, isNo } from '../../../investments/shared/format';
 import { PensionPage } from '../../shared/PensionPage';
 import { useFailure } from '../../shared/useFailure';
 import { checkPermissionCancelRequest, detailRequestedRedemptionRequest, type RequestElement } from '../operations';
@@ -24,6 +24,8 @@ export default function WithdrawnRequestDetail({ navigation, route }: ScreenProp
       <Loaded query={query}>
         {([detail, permission]) => {
           const request = { ...element, ...detail };
+          // Only a clear no counts. After any other word, the company decides when it's asked to cancel.
+          const isFinal = isNo(permission);
           const opening = (screen: 'FollowWithdraw' | 'ConfirmCancelWithdraw') => () =>
             navigation.navigate(screen, { data: { element, responseDetailEnrollment: request } });
           return (
@@ -32,13 +34,9 @@ export default function WithdrawnRequestDetail({ navigation, route }: ScreenProp
               <Details details={factsOf(request)} />
               <CardRows>
                 <NavigationLine chevron label="Acompanhar resgate" onPress={opening('FollowWithdraw')} />
-                {isYes(permission) && (
-                  <NavigationLine chevron label="Cancelar resgate" onPress={opening('ConfirmCancelWithdraw')} />
-                )}
+                {!isFinal && <NavigationLine chevron label="Cancelar resgate" onPress={opening('ConfirmCancelWithdraw')} />}
               </CardRows>
-              {!isYes(permission) && request.textoSituacao === 'SOLICITADO' && (
-                <Note>Este resgate não pode mais ser cancelado.</Note>
-              )}
+              {isFinal && request.textoSituacao === 'SOLICITADO' && <Note>Este resgate não pode mais ser cancelado.</Note>}
             </>
           );
         }}
