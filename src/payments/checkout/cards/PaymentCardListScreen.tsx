@@ -53,12 +53,7 @@ export default function PaymentCardListScreen(props: ChoiceProps) {
 
   function line(card: CheckoutCard) {
     const { label, description, iconName } = describeSource(cardSource(card), reais);
-    const shown = {
-      label,
-      description,
-      errorMessage: notices[card.codigoEstadoPlastico ?? ''],
-      prefixIconProps: { name: iconName },
-    };
+    const shown = { label, description, errorMessage: notices[card.codigoEstadoPlastico], prefixIconProps: { name: iconName } };
     const key = card.id;
     if (!isEditing) return <NavigationLine key={key} chevron {...shown} onPress={() => void touch(card)} />;
     const erase = { iconProps: { name: 'ui-delete' }, accessibilityLabel: 'Apagar', onPress: () => askForDeletion(card) };

@@ -40,8 +40,9 @@ test.each([
   expect(stepFor(toCheckoutCard({ ...record, codigoEstadoPlastico }), isHeld)).toBe(step),
 );
 
-test('a card of this bank can be selected even if the bank only lists its number and brand', () => {
+test('a card of this bank can be selected even if the bank only lists its number and brand, but not if it is invalid', () => {
   const listed = { numeroPlastico: '************4821', nomeBandeiraPlastico: 'VISA' };
   expect(stepFor(toCheckoutCard(listed), false)).toBe('select');
   expect(stepFor(toCheckoutCard({ ...listed, numeroSequencialPlasticoUsuario: '0' as never }), false)).toBe('select');
+  expect(stepFor(toCheckoutCard({ ...listed, codigoEstadoPlastico: 'DESCONHECIDO' }), true)).toBe('refuse');
 });

@@ -31,6 +31,7 @@ export const cvvLengthOf = (typedNumber: string) => (/^3[47]/.test(typedNumber) 
 /** Contains neither the full number nor the security code, so it can be part of a draft. */
 export interface CheckoutCard extends Omit<CardRecord, 'numeroPlastico' | keyof SavedCard>, SavedCard {
   id: string;
+  codigoEstadoPlastico: string;
   nomeBandeiraPlastico: string;
   numeroPlasticoMascarado: string;
   lastDigits: string;
@@ -45,6 +46,7 @@ export function toCheckoutCard({ numeroPlastico, numeroSequencialPlasticoUsuario
   return {
     ...card,
     numeroSequencialPlasticoUsuario,
+    codigoEstadoPlastico: card.codigoEstadoPlastico ?? CARD_STATE.VIP,
     // All cards of this bank have the number 0.
     id: `${numeroSequencialPlasticoUsuario}-${lastDigits}`,
     nomeAdministradorCartao: getCardAdministrator(card.nomeAdministradorCartao ?? name),
@@ -67,10 +69,8 @@ export const cardSource = (card: CheckoutCard): PaymentSource => ({
 });
 
 /** What happens when the customer presses a card in the list. */
-export function stepFor(card: CheckoutCard, isCodeHeld: boolean) {
-  const { codigoEstadoPlastico: state } = card;
-  // The code of a card of this bank is only asked for when it pays.
-  if (state === CARD_STATE.VIP || !isSaved(card)) return 'select';
+export function stepFor({ codigoEstadoPlastico: state }: CheckoutCard, isCodeHeld: boolean) {
+  if (state === CARD_STATE.VIP) return 'select';
   if (state === CARD_STATE.DESAFIO_SOLICITADO) return 'validate';
   if (!isCodeHeld) return 'ask for the code';
   if (state === CARD_STATE.TOKENIZADO) return 'revalidate';

@@ -414,6 +414,19 @@ test.each([
     },
     'cardValueOrRequire null',
   ],
+  [
+    {
+      list: [
+        {
+          parametros: [
+            { chave: 'numeroCartao', valor: '1' },
+            { chave: 'valor', valor: '' },
+          ],
+        },
+      ],
+    },
+    'cardValueOrRequire null',
+  ],
 ])("paying by card isn't possible with %j", (answer, errorCode) => {
   expect(() => fillOptionCard(answer)).toThrow(expect.objectContaining({ errorCode }));
 });

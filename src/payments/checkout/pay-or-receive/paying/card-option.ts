@@ -13,7 +13,7 @@ export function fillOptionCard(answer?: CardTransferAnswer) {
   if (!answer?.list?.length) throw failure('paymentInfo incorreto', NO_PRICE);
   const { parametros = [] } = answer.list[0];
   const cardValue = parametros[1]?.valor;
-  if (cardValue == null) throw failure('cardValueOrRequire null', NO_PRICE);
+  if (!cardValue) throw failure('cardValueOrRequire null', NO_PRICE);
   const named = (key: string) => parametros.find(({ chave }) => chave === key)?.valor ?? undefined;
   // The answer also contains a card number, which isn't needed here.
   return { amountCharged: centsOf(named('valor') ?? cardValue), helpText: named('textoAjuda') };

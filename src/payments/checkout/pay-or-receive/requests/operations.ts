@@ -1,4 +1,4 @@
-import { gateway, listIn } from '@/core/request';
+import { gateway } from '@/core/request';
 
 const cck = gateway('cck');
 
@@ -41,7 +41,9 @@ export const listPaymentRequests = cck.post<
   AccountParameters,
   Month<PaymentRequest>[],
   { solicitacoesDePagamentoPorMes?: Month<PaymentRequest>[] }
->('v1/pagar-receber/listarSolicitacoes', { read: listIn });
+>('v1/pagar-receber/listarSolicitacoes', {
+  read: ({ solicitacoesDePagamentoPorMes = [] }) => solicitacoesDePagamentoPorMes,
+});
 
 /** With `verificarBoletos`, nothing happens if there are unpaid slips. Without it, they are cancelled. */
 export const shelvePaymentRequest = cck.post<{ id: number; verificarBoletos: boolean }, { quantidadeBoletos: number }>(

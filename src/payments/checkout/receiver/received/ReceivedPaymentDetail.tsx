@@ -23,15 +23,12 @@ type Props = ScreenProps<{
 
 const TO_REFUNDS = { flowName: 'receivedPaymentDevolutions', flowVersion: '1' };
 
-const feeText = (fee: number) => (fee > 0 ? inReais(-fee) : 'sem tarifa');
-
 const factsOf = (info: ReceivedInfo) => [
   ...payerFacts(payerOf(info)),
   ...fact('Pago em', fromIso(info.dataPagamento)),
   ...fact('Forma de pagamento', info.nomeTipoPagamento),
   ...adjustmentFacts(info),
-  // Without it, nobody knows whether there was one.
-  ...fact('Tarifa', info.valorTarifaRecebedor !== undefined && feeText(info.valorTarifaRecebedor)),
+  ...fact('Tarifa', info.valorTarifaRecebedor ? inReais(-info.valorTarifaRecebedor) : 'sem tarifa'),
   ...fact('Repasse', withSlashes(info.dataPrevistoRepasse)),
 ];
 
