@@ -12,6 +12,7 @@ import { pixProfile } from '../../shared/profile';
 import { DATES, OPERATION_TYPE, type OperationType, type PaymentOrigin, RequestType } from '../../shared/tables';
 import type { ChargeOrigin } from '../confirm/charge';
 import { newPayment, type PixCode, type PixDraft } from '../draft';
+import { amountsOf } from '../value/cash';
 import { type DecodedCode, fetchPaymentRequestInfoV2, fetchPaymentRequestInfoV3 } from './operations';
 import { payeeOfKey } from './payee';
 import { reservedIn } from './resolveKey';
@@ -48,14 +49,11 @@ const centsOf = (amount?: number) => (amount ? Money.cents(amount) : undefined);
 /** Only charges with a due date certainly have a final amount. For other codes it may be missing or 0. */
 const finalIn = ({ valorFim, valorOriginal }: DecodedCode) => centsOf(valorFim || valorOriginal);
 
-function amountsIn(answer: DecodedCode, operation: OperationType): Pick<PixDraft, 'amount' | 'withdrawal'> {
-  if (operation === OPERATION_TYPE.PAYMENT) return { amount: finalIn(answer) ?? 0 };
-  const withdrawal = centsOf(answer.valorSaqueTroco);
-  // The original amount is only the purchase. A final one may or may not include the change.
-  if (operation === OPERATION_TYPE.REQUEST_CHANGE_QR_CODE) {
-    return { amount: Money.sum([centsOf(answer.valorOriginal) ?? 0, withdrawal ?? 0]), withdrawal };
-  }
-  return { amount: finalIn(answer) ?? withdrawal ?? 0, withdrawal };
+function amountsIn(answer: DecodedCode, operation: OperationType) {
+  const cash = centsOf(answer.valorSaqueTroco);
+  // For a purchase with change, the final amount may or may not include the change.
+  const price = operation === OPERATION_TYPE.REQUEST_CHANGE_QR_CODE ? centsOf(answer.valorOriginal) : (finalIn(answer) ?? cash);
+  return amountsOf({ operation }, price ?? 0, cash);
 }
 
 /** What depends on the day of the payment. */

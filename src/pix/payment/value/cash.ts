@@ -19,7 +19,11 @@ export const cashHeading = (draft: PixDraft) => (hasChange(draft) ? 'Pix Troco' 
 export const priceOf = (draft: PixDraft) => Money.minus(draft.amount, hasChange(draft) ? (draft.withdrawal ?? 0) : 0);
 
 /** The total amount, and the part of it that is paid out in cash. */
-export function amountsOf({ operation }: PixDraft, price: Cents, change: Cents = 0): Pick<PixDraft, 'amount' | 'withdrawal'> {
+export function amountsOf(
+  { operation }: Pick<PixDraft, 'operation'>,
+  price: Cents,
+  change: Cents = 0,
+): Pick<PixDraft, 'amount' | 'withdrawal'> {
   if (operation === REQUEST_CHANGE_QR_CODE) return { amount: Money.sum([price, change]), withdrawal: change || undefined };
   return { amount: price, withdrawal: operation === REQUEST_WITHDRAWAL_QR_CODE ? price : undefined };
 }
