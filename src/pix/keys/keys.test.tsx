@@ -209,6 +209,7 @@ test("a registration that was left before the code goes on, even if the director
   await register();
   await see('Código recebido');
   await register();
+  await see(/^Confira em Minhas chaves/);
   await press('Enviar código');
   await giveCode();
   await see('Chave Pix cadastrada');

@@ -30,8 +30,9 @@ export async function proveByCode(key: KeyRecord, navigation: Navigation) {
 }
 
 /** The directory doesn't register a key again that is only waiting for its code. */
-export async function offerCode(key: KeyRecord, { title }: KovError, navigation: Navigation) {
-  const text = 'Se você começou o cadastro e só falta confirmar a chave, peça um novo código.';
+export async function offerCode(key: KeyRecord, { title, subject }: KovError, navigation: Navigation) {
+  const offer = 'Se você começou o cadastro e só falta confirmar a chave, peça um novo código.';
+  const text = [subject, offer].filter(Boolean).join('\n');
   if (await askInSheet({ id: 'missingKeyCode', title, text, yes: 'Enviar código', no: 'Agora não' }))
     await proveByCode(key, navigation);
 }

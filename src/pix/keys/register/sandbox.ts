@@ -73,7 +73,9 @@ export const answers = [
       const text = isRandom ? crypto.randomUUID() : body.codigoIdentificadorUnicoContaBancoCentralBrasil;
       const account = accountOf(customer, body);
       const known = keysOf(bank, customer).find((key) => key.text === text && isAlive(key));
-      if (known && known.state !== 'AWAITING_SIGNATURE') throw refuse(422, 'Você já cadastrou esta chave');
+      if (known && known.state !== 'AWAITING_SIGNATURE') {
+        throw refuse(422, 'Você já cadastrou esta chave', { providencia: 'Confira em Minhas chaves.' });
+      }
       const key = known ?? addKey(directoryOf(bank), account, text, 'AWAITING_SIGNATURE', bank.clock.now());
       Object.assign(key, { account, by: user, name: nameIn(body), label: body.nomeEnderecoVirtualPagamento });
       return { textoEnderecoVirtualPagamento: isRandom ? text : undefined };
