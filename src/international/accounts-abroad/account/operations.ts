@@ -16,10 +16,13 @@ export interface Atividade {
 }
 
 export const getDetalheConta = AaiRestClient.get<ContaKey, Conta>('conta/{siglaAgencia}/{numeroConta}');
-/** The bank may send only the amount. */
-export const getSaldoDisponivelConta = AaiRestClient.get<ContaKey, ForeignAmount | { saldoDisponivel: ForeignAmount }>(
-  'conta/saldoDisponivel/{siglaAgencia}/{numeroConta}',
-);
+type Saldo = ForeignAmount | Record<string, unknown>;
+export const getSaldoDisponivelConta = AaiRestClient.get<ContaKey, Saldo>('conta/saldoDisponivel/{siglaAgencia}/{numeroConta}');
+/** The bank may send only the amount, or call it something else. */
+export const balanceIn = (saldo?: Saldo) =>
+  (typeof saldo === 'object'
+    ? (saldo.saldoDisponivel ?? Object.values(saldo).find((value) => typeof value === 'number'))
+    : saldo) as ForeignAmount | undefined;
 
 /** The latest entries, newest first. */
 export const getAtividadeConta = AaiRestClient.getWholeList<ContaKey, Atividade>('atividadeConta/{siglaAgencia}/{numeroConta}');

@@ -1,7 +1,7 @@
 import { useAnswer } from '@/core/query';
 import type { ForeignAmount } from '@/core/text';
 import { useConta } from '../frame/store';
-import { getSaldoDisponivelConta } from './operations';
+import { balanceIn, getSaldoDisponivelConta } from './operations';
 
 export function useSaldoQuery() {
   const { siglaAgencia, numeroConta } = useConta();
@@ -11,6 +11,5 @@ export function useSaldoQuery() {
 /** The available balance. The one that came with the account is used until the current one has loaded. */
 export function useSaldo(): ForeignAmount {
   const { saldoDisponivel } = useConta();
-  const { data } = useSaldoQuery();
-  return (typeof data === 'object' ? data.saldoDisponivel : data) ?? saldoDisponivel;
+  return balanceIn(useSaldoQuery().data) ?? saldoDisponivel;
 }

@@ -56,8 +56,7 @@ export const getResumoFaturaCartao = DeliveredRestClient.getList<OfCustomer & { 
 export const getTransactionHistory = DeliveredRestClient.getList<Period, CardTransaction>(
   'cartao/transacoes/{referenceId}/{dataInicio}/{dataFim}',
 );
-/** A PDF in Base64. */
-export const getTransactionHistoryPdf = DeliveredRestClient.get<Period, string>(
+export const getTransactionHistoryPdf = DeliveredRestClient.getFile<Period>(
   'cartao/transacoesPdf/{referenceId}/{dataInicio}/{dataFim}',
 );
 /** In per cent per month. */

@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { doneWithoutContent, listIn, type Operation, type OperationRow, unitsAbroad } from '@/core/request';
+import { doneWithoutContent, listIn, type Operation, type OperationRow, textNamed, unitsAbroad } from '@/core/request';
 
 /** The format of all answers from the bank's branches abroad. */
 export interface Envelope<A> {
@@ -52,6 +52,14 @@ const list =
   <Q = void, Item = any>(path: string) =>
     unitsAbroad.get<Q, Item[], Envelope<Item[]>>(path, { read: (answer) => listIn(open(answer).objetoRetorno) });
 
+/** A PDF in Base64. The bank may also send it inside a record, for example with its name. */
+const file =
+  (open: Open) =>
+  <Q = void>(path: string) =>
+    unitsAbroad.get<Q, string, Envelope<string>>(path, {
+      read: (answer) => textNamed('arquivo')(open(answer).objetoRetorno ?? ''),
+    });
+
 /** Returns the whole answer, for lists that come with a message. */
 const getWholeList = <Q = void, Item = any>(path: string) =>
   unitsAbroad.get<Q, Envelope<Item[]>, Envelope<Item[]>>(path, {
@@ -61,6 +69,7 @@ const getWholeList = <Q = void, Item = any>(path: string) =>
 const reading = (open: Open) => ({
   get: content(unitsAbroad.get, open),
   getList: list(open),
+  getFile: file(open),
   post: content(unitsAbroad.post, open),
 });
 

@@ -22,8 +22,9 @@ export async function start(): Promise<true> {
   return true;
 }
 
-/** Selects the account for all screens. */
-export async function selectConta({ siglaAgencia, numeroConta }: ContaKey): Promise<void> {
-  const contaSelecionada = await getDetalheConta({ siglaAgencia, numeroConta });
-  abroad.setState({ contaSelecionada });
+/** Selects the account for all screens. What its details leave out is taken from the customer's list of accounts. */
+export async function selectConta(listed: ContaKey): Promise<void> {
+  const { siglaAgencia, numeroConta } = listed;
+  const details = await getDetalheConta({ siglaAgencia, numeroConta });
+  abroad.setState({ contaSelecionada: { ...listed, ...details } });
 }

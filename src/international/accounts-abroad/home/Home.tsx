@@ -39,6 +39,7 @@ export default function Home({ navigation, route: { params } }: ScreenProps<Home
   const name = greetedName(KovUser.account?.nickname);
 
   const more: Entry[] = [
+    { id: 'cards', label: rotulos.cartoes, iconName: 'credit-card', target: () => navigation.navigate('CartoesExterior') },
     { id: 'menu', label: rotulos.menu, iconName: 'ui-menu', target: () => navigation.navigate('Menu') },
     { id: 'settings', label: rotulos.configuracoes, iconName: 'ui-settings', target: () => navigation.navigate('Configuracoes') },
     {

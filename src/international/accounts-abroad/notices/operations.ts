@@ -20,8 +20,8 @@ type Key = Pick<Notificacao, 'codigo'>;
 export const getNotificacoes = AaiRestClient.getList<{ siglaAgencia: string }, Notificacao>(
   'publicador/notificacoes/{siglaAgencia}',
 );
-/** A message's document, as a PDF in Base64. */
-export const getArquivo = AaiRestClient.get<Key, string>('publicador/arquivo/{codigo}');
+/** A message's document. */
+export const getArquivo = AaiRestClient.getFile<Key>('publicador/arquivo/{codigo}');
 export const marcarComoLida = AaiRestClient.put<Key, void>('notificacao/lida/{codigo}');
 export const registraRespostaNotificacao = AaiRestClient.post<Key & { codigoOpcao: string }, void>('notificacao/resposta', {
   changes: true,

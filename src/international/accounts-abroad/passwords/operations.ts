@@ -1,4 +1,6 @@
-import { AaiRestClient } from '../frame/AaiRestClient';
+import { KovError } from '@/core/errors';
+import { AaiRestClient, type Envelope } from '../frame/AaiRestClient';
+import { rotulosNow } from '../frame/store';
 import type { Telefone } from '../phones/operations';
 
 /** Identifies the customer. At first the data come from the login, and after that from the bank's last answer. */
@@ -11,9 +13,17 @@ interface Sent {
   clienteInternacional: ClienteInternacional;
 }
 /** Whether the bank has recognised what the customer entered. Some answers only say it with `mensagemSucesso`. */
-export interface Confirmation {
+interface Confirmation {
   sucesso?: boolean;
 }
+/** Fails if it hasn't. The bank's message can say why, for example that the card is blocked. */
+const recognised = {
+  check({ objetoRetorno, textoMensagem }: Envelope<Confirmation>) {
+    if (objetoRetorno?.sucesso !== false) return;
+    const text = textoMensagem || rotulosNow().naoReconhecido;
+    throw new KovError(text, { bankText: text, nothingDone: true });
+  },
+};
 interface Phone {
   codigoTelefoneHabilitadoCliente: number;
 }
@@ -26,16 +36,16 @@ export interface NovaSenha {
 export const validarCartaoUsuario = AaiRestClient.post<
   Sent & { numeroCartao: string },
   Sent & { listaTelefoneHabilitadoCliente?: Telefone[] } & Confirmation
->('recuperarSenha/validarUsuario');
+>('recuperarSenha/validarUsuario', recognised);
 /** The first two digits of the code are shown here, and the customer types the other four from the SMS. */
 export const enviaSMS = AaiRestClient.post<
   Sent & Phone,
   Sent & Phone & { chaveSMSHabilitacaoCelularDoisDigitosGerada: string } & Confirmation
->('recuperarSenha/enviarSMS');
+>('recuperarSenha/enviarSMS', recognised);
 export const verificaCodigoSMSRecebido = AaiRestClient.post<
   Sent & Phone & { chaveSMSRecebidoInformado: string },
   Confirmation | undefined
->('recuperarSenha/verificarCodigoSMS');
+>('recuperarSenha/verificarCodigoSMS', recognised);
 export const definirNovaSenha = AaiRestClient.post<Sent & NovaSenha, void>('recuperarSenha/definirNovaSenha', { changes: true });
 
 export const alterarSenhaUsuario = AaiRestClient.post<{ senhaAntiga: string } & NovaSenha, void>('recuperarSenha/alterarSenha', {

@@ -1,12 +1,12 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { pretendKit, standBefore } from '@/journeys/testing';
+import { answering, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { completeRotulos } from '../labels/own';
 import EsqueciMinhaSenha from './EsqueciMinhaSenha';
 import { validateCard } from './forgotten';
 import { checkPasswords } from './newPassword';
-import { enviaSMS, verificaCodigoSMSRecebido } from './operations';
+import { enviaSMS, validarCartaoUsuario, verificaCodigoSMSRecebido } from './operations';
 import ResetSenha from './ResetSenha';
 
 const type = (label: string, text: string) => fireEvent.change(screen.getByLabelText(label), { target: { value: text } });
@@ -15,7 +15,7 @@ const press = (label: string) => fireEvent.click(screen.getByText(label));
 test('a customer who forgot the password proves their identity by card and SMS and creates a new one', async () => {
   const customer = pretendKit();
   const { bank } = startSandbox();
-  const { sent } = standBefore(bank);
+  const { at, sent } = standBefore(bank);
   const navigation = { navigate: vi.fn() } as any;
   const esqueciMinhaSenhaVindoLogin = { textoClienteInternacional: 'KA100001' };
   const { unmount } = render(
@@ -24,6 +24,10 @@ test('a customer who forgot the password proves their identity by card and SMS a
 
   const refused = validateCard(esqueciMinhaSenhaVindoLogin, '4000000000001111');
   await expect(refused).rejects.toThrow('Não foi possível confirmar. Confira e tente de novo.');
+  const blocked = { mensagemSucesso: true, textoMensagem: 'Cartão bloqueado', objetoRetorno: { sucesso: false } };
+  at(validarCartaoUsuario, answering(200, blocked));
+  await expect(validateCard(esqueciMinhaSenhaVindoLogin, '4000000000004821')).rejects.toThrow('Cartão bloqueado');
+  at(validarCartaoUsuario);
 
   type('Número do cartão de débito', '4000000000004821');
   press('Validar cartão');

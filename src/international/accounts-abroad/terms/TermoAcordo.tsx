@@ -22,7 +22,7 @@ export default function TermoAcordo({ navigation, route: { params } }: ScreenPro
 
   async function read() {
     const text = await runAbroad(() => getPDFTermoAceite({ codigo }));
-    if (!text) return;
+    if (text === undefined) return;
     const isShown = await showDocument(
       text,
       { title: term?.titulo, fileName: `${term?.titulo}.pdf`, rigthButtonLabel: rotulos.salvarOuCompartilhar },

@@ -27,6 +27,6 @@ const isAccountList = (value: unknown): value is Cliente['contas'] => Array.isAr
 /** The customer's accounts. They are recognised by their branches, because the bank may call the list something else. */
 export const accountsIn = (cliente: Cliente): Cliente['contas'] => Object.values(cliente).find(isAccountList) ?? [];
 
-/** The text of the terms as a PDF in Base64. The same path is used to accept them. */
-export const getPDFTermoAceite = AaiRestClient.get<{ codigo: string }, string>('termoAcordo/{codigo}');
+/** The text of the terms. The same path is used to accept them. */
+export const getPDFTermoAceite = AaiRestClient.getFile<{ codigo: string }>('termoAcordo/{codigo}');
 export const gravarAceiteTermoAceite = AaiRestClient.put<{ codigo: string }, void>('termoAcordo/{codigo}');

@@ -112,7 +112,6 @@ export const getListaTransferencias = AaiRestClient.get<
 export const getReciboComprovanteTransferencia = AaiRestClient.get<{ textoReferencia: string }, ReadyTransfer>(
   'transferencia/recibo/{textoReferencia}',
 );
-/** A PDF in Base64. */
-export const downloadComprovanteTransferenciaPDF = AaiRestClient.get<{ textoReferencia: string }, string>(
+export const downloadComprovanteTransferenciaPDF = AaiRestClient.getFile<{ textoReferencia: string }>(
   'transferencia/comprovante/{textoReferencia}',
 );

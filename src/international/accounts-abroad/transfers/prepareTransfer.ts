@@ -1,14 +1,17 @@
 import { DateUtil } from '@/core/date';
 import type { Conta } from '../frame/store';
 import type { TransferDraft } from './flow';
-import { kindOf } from './kinds';
+import { kindOf, TO_BRAZIL } from './kinds';
 import { type Transfer, validaTransferencia } from './operations';
+
+const IN_BRAZIL = { textoSiglaPais: 'BR', nomePaisBeneficiario: 'BR' };
 
 /** Lets the bank check a transfer. What its answer leaves out is taken from the simulation and from what the customer entered. */
 export async function prepareTransfer(draft: TransferDraft, conta: Conta): Promise<Transfer> {
   const { idLinhaSelecionada, pronta, nomeMoedaDebito, valorDebito, nomeMoedaCredito, valorCredito, ...data } = draft;
   const { siglaAgencia, numeroConta, dataAtualAgencia, moeda } = conta;
-  const checked = { ...data, siglaAgencia, numeroConta };
+  const country = kindOf(draft) === TO_BRAZIL ? IN_BRAZIL : {};
+  const checked = { ...data, beneficiario: { ...country, ...data.beneficiario }, siglaAgencia, numeroConta };
   const answer: Partial<Transfer> | undefined = await validaTransferencia(checked);
   return {
     // The confirmation has to name the account and the amount too.

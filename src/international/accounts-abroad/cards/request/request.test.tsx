@@ -30,7 +30,7 @@ test('whoever already has a second card learns it before the first question', as
   await see('Menu');
   await getIncluirSolicitacao({ siglaAgencia: 'NYK', numeroConta: '41275-0', codigoModalidadeEntrega: 1 });
   sandbox.bank.clock.advance(11);
-  KovNavigation.navigation?.navigate('CartoesExterior');
+  await press('Cartões');
   await press('Solicitar cartão');
   await see(/^Você já recebeu um novo cartão.*bloqueie-o antes de pedir outro/);
   await press('OK');

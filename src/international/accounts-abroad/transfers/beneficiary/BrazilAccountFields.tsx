@@ -11,8 +11,6 @@ interface Props {
   onChange(changes: Beneficiary): void;
 }
 
-const IN_BRAZIL = { textoSiglaPais: 'BR', nomePaisBeneficiario: 'BR' };
-
 /** Branch and account number at the bank in Brazil, which returns the holder's name. */
 export function BrazilAccountFields({ beneficiary, onChange }: Props) {
   const rotulos = useRotulos();
@@ -26,7 +24,7 @@ export function BrazilAccountFields({ beneficiary, onChange }: Props) {
 
   function write(changes: Beneficiary) {
     setProblem('');
-    onChange({ ...IN_BRAZIL, ...changes });
+    onChange(changes);
   }
 
   async function check() {

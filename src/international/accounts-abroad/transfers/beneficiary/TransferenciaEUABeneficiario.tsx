@@ -15,10 +15,11 @@ import { INTERNAL, kindOf, PURPOSES, TO_BRAZIL } from '../kinds';
 import { getListaBeneficiarios } from '../operations';
 import { prepareTransfer } from '../prepareTransfer';
 import { BeneficiaryFields } from './BeneficiaryFields';
+import { CountryField } from './CountryField';
 import { describeAccount } from './describe';
 import { FromListNotice } from './FromListNotice';
 import { IntermediaryBank } from './IntermediaryBank';
-import { goesOnlyToListed, hasDestination, isAmong } from './rules';
+import { findAmong, goesOnlyToListed, hasDestination } from './rules';
 
 /** The beneficiary and their bank. */
 export default function TransferenciaEUABeneficiario(props: FlowProps) {
@@ -30,7 +31,9 @@ export default function TransferenciaEUABeneficiario(props: FlowProps) {
   const bank = beneficiario.textoIdentificadorBanco;
   const listed = useAnswer(getListaBeneficiarios, { tipoTransferencia: draft.tipoTransferencia }).data;
   // Until the list has loaded, a chosen beneficiary counts as saved. The bank checks it too.
-  const isListed = listed ? isAmong(listed, beneficiario) : Boolean(beneficiario.textoContaBeneficiario);
+  const saved = listed && findAmong(listed, beneficiario);
+  const isListed = listed ? saved !== undefined : Boolean(beneficiario.textoContaBeneficiario);
+  const lacksCountry = saved && !hasDestination({ ...draft, beneficiario: saved });
   const chooseListed = () => show('ListaBeneficiariosCadastrados');
 
   function write(changes: Beneficiary) {
@@ -67,7 +70,11 @@ export default function TransferenciaEUABeneficiario(props: FlowProps) {
             onPress={chooseListed}
           />
         </CardRows>
-        {!goesOnlyToListed(draft) && (
+        {goesOnlyToListed(draft) ? (
+          lacksCountry && (
+            <CountryField country={beneficiario.textoSiglaPais} onChange={(textoSiglaPais) => write({ textoSiglaPais })} />
+          )
+        ) : (
           <BeneficiaryFields
             kind={kind}
             beneficiary={beneficiario}

@@ -1,6 +1,6 @@
 import type { Beneficiary } from '../draft';
 import type { TransferDraft } from '../flow';
-import { INTERNAL, kindOf } from '../kinds';
+import { INTERNAL, kindOf, TO_BRAZIL } from '../kinds';
 
 /** Above this amount in the account's currency, only saved beneficiaries are allowed. */
 const LIMIT = 10_000;
@@ -13,12 +13,12 @@ export const accountKey = (beneficiary: Beneficiary): string => {
   return [textoIdentificadorBanco, textoAgenciaBeneficiario, textoContaBeneficiario, nomeBeneficiario].join('/');
 };
 
-export const isAmong = (saved: Beneficiary[], beneficiary: Beneficiary): boolean =>
-  saved.some((each) => accountKey(each) === accountKey(beneficiary));
+export const findAmong = (saved: Beneficiary[], beneficiary: Beneficiary): Beneficiary | undefined =>
+  saved.find((each) => accountKey(each) === accountKey(beneficiary));
 
-/** Transfers within the bank don't need a country. All others do. */
+/** Transfers within the bank don't need a country, and those to the bank in Brazil have one. For all others, it has to be known. */
 export const hasDestination = ({ beneficiario, ...draft }: TransferDraft) =>
-  kindOf(draft) === INTERNAL || Boolean(beneficiario.textoSiglaPais || beneficiario.nomePaisBeneficiario);
+  [INTERNAL, TO_BRAZIL].includes(kindOf(draft)) || Boolean(beneficiario.textoSiglaPais || beneficiario.nomePaisBeneficiario);
 
 /** The bank in Brazil can check branches that don't begin with a letter. */
 export const canCheckBranch = (branch: string) => /^[^A-Z]/i.test(branch);

@@ -6,6 +6,7 @@ import { startSandbox } from '@/sandbox';
 import { remittancesOf } from '../../../exchange/register/sandbox';
 import type { Conta } from '../../frame/store';
 import { SMS_KEY } from '../../phones/sandbox';
+import { hasDestination } from '../beneficiary/rules';
 import type { Draft } from '../draft';
 import { emptyTransfer } from '../flow';
 import { INTERNAL, TO_BRAZIL } from '../kinds';
@@ -103,7 +104,10 @@ test('if the bank only says that a transfer can be sent, the customer confirms w
     nomeMoedaCredito: 'BRL',
     valorCredito: Money.foreign(Money.cents(100_000)),
   };
-  const draft = { ...emptyTransfer(conta), ...amounts, beneficiario: BENEFICIARIES[0], dataValor: '2027-01-04' };
+  // A saved beneficiary at the bank in Brazil may come without the country.
+  const { textoSiglaPais: _, nomePaisBeneficiario: __, ...beneficiario } = BENEFICIARIES[0];
+  const draft = { ...emptyTransfer(conta), ...amounts, beneficiario, dataValor: '2027-01-04' };
+  expect(hasDestination(draft)).toBe(true);
   at(validaTransferencia, answering(200, { mensagemSucesso: true, objetoRetorno: null }));
   const transfer = await prepareTransfer(draft, conta);
   expect(transfer).toMatchObject({ ...amounts, beneficiario: BENEFICIARIES[0], dataTransferencia: '2027-01-04' });

@@ -14,7 +14,7 @@ import {
 import { CODIGO_ESTADOS_UNIDOS } from '../../../exchange/codes';
 import { changeInto, DOLLAR, newNumber, receive } from '../../../exchange/register/sandbox';
 import { keyOf, say } from '../../frame/sandbox';
-import { isAmong } from '../beneficiary/rules';
+import { findAmong } from '../beneficiary/rules';
 import type { Beneficiary, Draft } from '../draft';
 import { kindOfTransfer, PURPOSES, TO_BRAZIL } from '../kinds';
 import type { ReadyTransfer, TransferData } from '../operations';
@@ -77,7 +77,7 @@ export function prepare(data: TransferData, customer: Customer, account: Account
   const exchangedAmount = foreignCents(valorTransferencia) - (side === 'D' ? fee : 0);
   const dealToday = () => dealOf(bank, exchangedAmount, side, account.currency, moedaTransferencia);
   const deal = dealToday();
-  const isKnown = isAmong(BENEFICIARIES, beneficiario);
+  const isKnown = findAmong(BENEFICIARIES, beneficiario);
   const no = (portuguese: string, english: string) => refuse(422, say(customer, portuguese, english));
 
   if (fee === undefined || deal.debit <= 0) throw no('Transferência inválida', 'Invalid transfer');
