@@ -16,13 +16,11 @@ export interface Atividade {
 }
 
 export const getDetalheConta = AaiRestClient.get<ContaKey, Conta>('conta/{siglaAgencia}/{numeroConta}');
-type Saldo = ForeignAmount | Record<string, unknown>;
+type Saldo = ForeignAmount | Record<string, ForeignAmount>;
 export const getSaldoDisponivelConta = AaiRestClient.get<ContaKey, Saldo>('conta/saldoDisponivel/{siglaAgencia}/{numeroConta}');
 /** The bank may send only the amount, or call it something else. */
-export const balanceIn = (saldo?: Saldo) =>
-  (typeof saldo === 'object'
-    ? (saldo.saldoDisponivel ?? Object.values(saldo).find((value) => typeof value === 'number'))
-    : saldo) as ForeignAmount | undefined;
+export const balanceIn = (saldo?: Saldo): ForeignAmount | undefined =>
+  typeof saldo === 'object' ? (saldo.saldoDisponivel ?? Object.values(saldo).find((value) => typeof value === 'number')) : saldo;
 
 /** The latest entries, newest first. */
 export const getAtividadeConta = AaiRestClient.getWholeList<ContaKey, Atividade>('atividadeConta/{siglaAgencia}/{numeroConta}');
