@@ -1,3 +1,4 @@
+import { optional } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { contactSection, policyContacts, writeContacts } from '../endorsements/data/policyContacts';
@@ -37,7 +38,8 @@ const VEHICLE_BRAND = 'marca';
 async function withBrands(questions: AssistanceQuestion[]): Promise<AssistanceQuestion[]> {
   const isBrand = ({ nome }: { nome: string }) => nome === VEHICLE_BRAND;
   if (!questions.some(({ campos }) => campos?.some(isBrand))) return questions;
-  const opcoes = await getVehicleModels({ tipoVeiculo: 'AUTOMOVEL' });
+  // Nobody should be left on the road because these can't be loaded. Without them, customers type the brand.
+  const opcoes = await optional(getVehicleModels({ tipoVeiculo: 'AUTOMOVEL' }));
   return questions.map((question) => ({
     ...question,
     campos: question.campos?.map((field) => (isBrand(field) ? { ...field, opcoes } : field)),

@@ -24,15 +24,19 @@ interface Params {
 }
 
 async function loadPolicy(proposalId: number) {
-  const { apoliceId: id, apoliceTitulo } = await getPolicyDetail({ id: proposalId });
+  const asked = getPolicyDetail({ id: proposalId });
+  const detail = await optional(asked);
+  const id = detail?.apoliceId ?? proposalId;
   const [card, covers] = await Promise.all([
     optional(getPolicyCard({ id })),
     optional(answerAtHand(listContractedCoverages, { id })),
   ]);
+  // If nothing can be loaded, the customer is told why.
+  if (!detail && !card && !covers) await asked;
   const { indicadorEncerrado: hasEnded = false, servicosIndisponiveis: impossible = [] } = covers ?? {};
   return {
     apoliceId: id,
-    apoliceTitulo,
+    title: detail?.apoliceTitulo,
     card,
     hasEnded,
     impossible,
@@ -87,7 +91,7 @@ export default function InsurancePolicyScreen({ navigation, route }: ScreenProps
       <Loaded query={query} shapes={3}>
         {(policy) => (
           <>
-            <Title>{policy.apoliceTitulo}</Title>
+            {policy.title && <Title>{policy.title}</Title>}
             <WaitingNote about={policy.apoliceId} />
             {policy.card ? <Figures sections={[{ rows: holderRows(policy.card) }]} /> : <NotLoaded what="os dados do segurado" />}
             <Covers id={policy.apoliceId} />

@@ -1,4 +1,6 @@
 import { expect, test, vi } from 'vitest';
+import { KovLinking } from '@/core/files';
+import { FeatureFlag } from '@/core/flags';
 import { press, see, seeScreen } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
 import { openAccount, savingsOf } from '@/sandbox';
@@ -9,7 +11,13 @@ import { downloadProposalDocument } from '../kit/operations';
 import { getPolicyCard } from '../policies/operations';
 import { issuePolicy } from '../policies/sandbox';
 import { enterInsurance, prepareInsurance, signInsurance } from '../testing';
-import { listContractedAssistances, listContractedCoverages } from './operations';
+import { callInsurer } from './callInsurer';
+import {
+  getCadenzoConfigurationParameter,
+  getPolicyDetail,
+  listContractedAssistances,
+  listContractedCoverages,
+} from './operations';
 
 prepareInsurance();
 
@@ -67,6 +75,7 @@ test('a document is also shown if the insurer only sends its address', async () 
 
 test.each([
   ['covers', listContractedCoverages, 'Contratante'],
+  ['details', getPolicyDetail, 'Contratante'],
   ['holder', getPolicyCard, /^Não foi possível consultar os dados do segurado/],
 ])("a policy opens even if its %s can't be loaded, so that it can still be changed", async (_, lacking, shown) => {
   gateway.at(lacking, answering(404));
@@ -74,6 +83,15 @@ test.each([
   await see(shown);
   await press('Alterar ou cancelar');
   await seeScreen('EndorsementMenuScreen');
+});
+
+test("customers reach the insurer even if it doesn't say its current number", async () => {
+  await sandbox.logIn('marina');
+  gateway.at(getCadenzoConfigurationParameter, answering(404, { error: 'Parâmetro não encontrado' }));
+  vi.spyOn(FeatureFlag, 'getFeatureValue').mockImplementation((name) => (name === 'TERVIDA_TELEFONE' ? '0800 1' : undefined));
+  const open = vi.spyOn(KovLinking, 'openURL').mockResolvedValue();
+  await callInsurer();
+  expect(open).toHaveBeenCalledWith('tel://0800 1');
 });
 
 test('whoever has missed the last premium can pay it in another way, and reads when', async () => {

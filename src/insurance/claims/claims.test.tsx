@@ -16,13 +16,14 @@ import { filesOf, sendDocuments } from './documents';
 import {
   type ClaimNotice,
   getBestContactTimes,
+  getPropertyModels,
   getPropertyTypes,
   listClaimDocuments,
   listClaimEvents,
   sendClaimNotice,
   updateClaimDocument,
 } from './operations';
-import { askVisit } from './questions';
+import { askModel, askVisit } from './questions';
 import { DocumentActionsEnum } from './records';
 
 prepareInsurance();
@@ -94,10 +95,12 @@ test('a lost crop is reported, its documents are sent again after a failure, and
   expect([stateOf(requestsOf(sebastiao)[0]), account.balance - before]).toEqual(['PAGO', 12_000_000]);
 });
 
-test('damage can be reported even if the insurer has no times for its call', async () => {
+test('damage can be reported even if the insurer has no times for its call, and no models of what was damaged', async () => {
   gateway.at(getBestContactTimes, answering(422, { error: 'Fora do ar' }));
+  gateway.at(getPropertyModels, answering(200, { dados: { lsTipoBem: null } }));
   const draft = { proposalId: 410_000, product: 'vida', hasToken: true };
   await sandbox.logIn('marina');
+  expect(await askModel(draft)).toMatchObject([{ questions: [] }]);
   expect(await askVisit(draft)).toMatchObject([{ questions: [] }]);
   expect(await askVisit({ ...draft, involvesGoods: true })).toMatchObject([{ questions: [{ title: 'Onde será a vistoria' }] }]);
 });

@@ -1,4 +1,5 @@
 import { optional } from '@/core/query';
+import { unlessRefused } from '@/journeys/task/wayOut';
 import { writePlace } from '../kit/texts';
 import type { Question, QuestionPage } from '../quote/questions/questions';
 import {
@@ -70,7 +71,8 @@ export async function askGoods(draft: ClaimDraft): Promise<QuestionPage[]> {
 }
 
 export async function askModel(draft: ClaimDraft): Promise<QuestionPage[]> {
-  const models = await getPropertyModels({ idTipoBem: Number(given(draft, goodsId(draft))) });
+  // Not all types of goods have models.
+  const models = await unlessRefused(getPropertyModels({ idTipoBem: Number(given(draft, goodsId(draft))) }), () => []);
   const options = models.map(({ modelPropertyId, modelPropertyLabel }) => ({
     id: String(modelPropertyId),
     label: modelPropertyLabel,

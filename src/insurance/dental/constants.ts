@@ -12,7 +12,7 @@ export const DENTAL = {
     CONTRACTED_AND_CANCELLED_SAME_DAY: 7,
   },
   /** The payer, the main insured person, and the number after which dependants are counted. */
-  BENEFICIARY_CODE: { RESPONSIBLE: 1, HOLDER: 2, DEPENDENT: 10 },
+  BENEFICIARY_CODE: { RESPONSIBLE: 1, HOLDER: 2, DEPENDENT: 3 },
   PARCEL_STATE: { PENDING_KOVPAY: 5 },
   EXTERNAL_PARAMS: { KOVS_CADENZO_DENTAL_GROUP: 'KOVS_CADENZO_DENTAL' },
 };

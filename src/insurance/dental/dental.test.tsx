@@ -27,22 +27,23 @@ import {
   signProposal,
 } from './operations';
 import { PAYMENT_FORMS, paymentOption, termsFor } from './payment/payment';
-import { nextDependentCode, personRow } from './people/people';
+import { nextDependentCode, personRow, splitBeneficiaryTypes } from './people/people';
 import { dentalSale } from './product';
 import DentalProposalScreen from './proposal/DentalProposalScreen';
 import { createProposal, filterPendingProposals, numberOf } from './proposal/proposal';
 
 prepareHome(new Date(2027, 0, 31, 11));
 
-const { DEPENDENT } = DENTAL.BENEFICIARY_CODE;
+const { RESPONSIBLE, HOLDER, DEPENDENT } = DENTAL.BENEFICIARY_CODE;
 const [monthly, annual, biannual] = ['Mensal', 'Anual', 'Bienal'].map((name) => ({
   ...(DENTAL_ITEMS.find(({ textoModalidadePagamento }) => textoModalidadePagamento === name) ?? DENTAL_ITEMS[0]),
   valorPremioDesconto: 30.1,
 }));
 
 test('dependants are numbered after the last one, and show which data is missing', () => {
-  const numbered = (...codes: number[]) => nextDependentCode(codes.map((code) => ({ codigoTipoBeneficiario: DEPENDENT + code })));
-  expect([numbered(), numbered(1, 3)]).toEqual([DEPENDENT + 1, DEPENDENT + 4]);
+  const listed = (...codes: number[]) => codes.map((codigoTipoBeneficiario) => ({ codigoTipoBeneficiario }));
+  const nextAmong = (...codes: number[]) => nextDependentCode(splitBeneficiaryTypes(listed(...codes)).dependents);
+  expect([nextAmong(RESPONSIBLE, HOLDER), nextAmong(RESPONSIBLE, HOLDER, 5, 7)]).toEqual([DEPENDENT + 1, 8]);
   expect(personRow({ codigoTipoBeneficiario: 11 })).toEqual({
     label: 'Nome Do Dependente',
     description: 'CPF\nData de nascimento',

@@ -1,3 +1,4 @@
+import { textNamed } from '@/core/request';
 import { lifeSystem } from '../kit/systems';
 import type { WireBeneficiary } from '../policies/records';
 import type { WireAccount, WireSavings } from '../quote/payment/sources';
@@ -33,8 +34,9 @@ export const createLifeQuote = post<{ codigoItemModalidade: number; codigoPlano:
 
 export const getTextHelpToppings = post<
   { codigoItemModalidade: number; codigoIdentificadorAjuda: string },
-  { textoAjuda: string }
->('v1/texto-ajuda');
+  string,
+  { textoAjuda?: string }
+>('v1/texto-ajuda', { read: textNamed('textoAjuda') });
 export const getPremiumServiceCoverage = post<
   QuoteKey & { codigoItemModalidade: number; codigoPessoaCotacao: number },
   PremiumService

@@ -3,9 +3,11 @@ import { expect, test } from 'vitest';
 import { pressBack } from '@/core/navigation';
 import { press, see } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox, without } from '@/journeys/testing';
-import { confirmAssistanceActivation } from '../assistance/operations';
+import { fieldsOf } from '../assistance/fields';
+import { confirmAssistanceActivation, getVehicleModels } from '../assistance/operations';
+import { loadService } from '../assistance/product';
 import { ASSISTANCE_SCHEDULING_TYPE } from '../assistance/records';
-import { policiesOf } from '../policies/sandbox';
+import { issuePolicy, policiesOf } from '../policies/sandbox';
 import { enterInsurance, goOn, passMinutes, prepareInsurance } from '../testing';
 import { fetchTracking, getTracking, sendClaimCancellation } from './operations';
 import { remainingPeriodsOfDay } from './periods';
@@ -87,6 +89,16 @@ test('if the insurer only sends the protocol number, the request is in the list'
   await press('Acompanhar pedido');
   await press('Chaveiro');
   await see('Pedido recebido');
+});
+
+test('a tow truck can be requested even if the list of vehicle brands is missing', async () => {
+  const marina = await sandbox.logIn('marina');
+  const terms = { group: 'auto', plan: 'Leve', coverages: [], premiums: [1_000], payer: { account: marina.accounts[0] } };
+  const { id: proposalId } = issuePolicy(sandbox.bank, marina, { ...terms, assistances: ['Guincho: 200 km'] });
+  gateway.at(getVehicleModels, answering(422, { error: 'Tipo de veículo inválido' }));
+  const { service } = await loadService({ proposalId, product: 'auto', serviceId: 1 });
+  const [brand] = fieldsOf(service.questionario[1]);
+  expect(brand).toMatchObject({ title: 'Marca', kind: 'text' });
 });
 
 test('nobody comes after the insurance has ended, whenever that is', async () => {

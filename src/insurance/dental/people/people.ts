@@ -16,7 +16,8 @@ export interface People {
 export const splitBeneficiaryTypes = (list: DentalPerson[]): People => ({
   responsible: list.find(({ codigoTipoBeneficiario }) => codigoTipoBeneficiario === RESPONSIBLE),
   holder: list.find(({ codigoTipoBeneficiario }) => codigoTipoBeneficiario === HOLDER),
-  dependents: list.filter(({ codigoTipoBeneficiario }) => codigoTipoBeneficiario > DEPENDENT),
+  // Everyone else is on the plan too, and costs a premium.
+  dependents: list.filter(({ codigoTipoBeneficiario }) => ![RESPONSIBLE, HOLDER].includes(codigoTipoBeneficiario)),
 });
 
 /** Numbers must be unique, so continue after the highest one in use. */

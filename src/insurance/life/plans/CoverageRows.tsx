@@ -27,8 +27,8 @@ interface Props {
 export function CoverageRows({ group, codigoItemModalidade, isStale, sheetSuffix = '', navigation }: Props) {
   async function describe(sheet: 'COVERAGE' | 'ASSISTANCE', title: string, codigoIdentificadorAjuda: string) {
     const doing = `Erro ao resgatar descrição da ${sheet === 'COVERAGE' ? 'cobertura' : 'assistência'} \n`;
-    const help = await run(() => explained(doing, getTextHelpToppings({ codigoItemModalidade, codigoIdentificadorAjuda })));
-    if (help) tellInSheet({ id: `BOTTOM_SHEET_SV_${sheet}_DESCRIPTION${sheetSuffix}`, title, text: help.textoAjuda });
+    const text = await run(() => explained(doing, getTextHelpToppings({ codigoItemModalidade, codigoIdentificadorAjuda })));
+    if (text !== undefined) tellInSheet({ id: `BOTTOM_SHEET_SV_${sheet}_DESCRIPTION${sheetSuffix}`, title, text });
   }
 
   const coverages = group.listaCobertura.map(
