@@ -35,7 +35,7 @@ export default function CompanyCardConfiguration({
   const query = useAnswer(CompanyCardLimitService.showCardHolders, asked);
   if (query.data?.listaCartoes?.length) {
     return (
-      <Form {...{ request, navigation }} loaded={query.data.listaCartoes} maxLimit={Money.cents(query.data.valorLimiteMaximo)} />
+      <Form {...{ request, navigation }} loaded={query.data.listaCartoes} shared={Money.cents(query.data.valorLimiteMaximo)} />
     );
   }
   return (
@@ -56,19 +56,21 @@ const tellNoneIsOn = () =>
 
 interface FormProps {
   loaded: CardConfiguration[];
-  /** In cents. */
-  maxLimit?: Cents;
+  /** What all of these cards together can have, in cents. */
+  shared?: Cents;
   request: LimitRequestKey;
   navigation: Navigation;
 }
 
-function Form({ loaded, maxLimit, request, navigation }: FormProps) {
+function Form({ loaded, shared, request, navigation }: FormProps) {
   const [cards, setCards] = useState(loaded);
   const [faces] = useState(() => loaded.map(faceOf));
   const [cardIndex, setCardIndex] = useState(0);
   const [isEdited, setEdited] = useState(false);
   const [error, setError] = useState<string>();
   const card = cards[cardIndex];
+  const others = cards.filter((each) => each !== card && each.switchAtivado).map(limitOf);
+  const maxLimit = shared && Money.max(0, Money.minus(shared, Money.sum(others)));
   const limit = choiceOf(limitOf(card), maxLimit);
 
   function edit(changes: Partial<CardConfiguration>) {

@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, rewritten, sandbox } from '@/journeys/testing';
-import { invoicesOf, issueCard, runningPolicies } from '@/sandbox';
+import { invoicesOf, issueCard, runningPolicies, writeReais } from '@/sandbox';
 import { logInWithCard, openCards, prepareCards } from '../testing';
 import { loadCompanyCards, saveConfiguration } from './configuration';
 import { CompanyCardLimitService } from './operations';
@@ -36,6 +36,15 @@ test('the visible card is checked and saved before the confirmation, and at leas
   await type(/^Valor total de gastos/, '8000000');
   await press('Continuar');
   await see('Pedir 80000');
+});
+
+test('a card is only offered the limit that the others leave', async () => {
+  const customer = await configure(true);
+  const [card, colleagues] = customer.cards;
+  await press(/7340/);
+  await press('Função crédito');
+  const free = 8_000_000 - card.limit - colleagues.limit;
+  await see(`Até ${writeReais(free)}`);
 });
 
 test("common settings apply to all holders' cards with a shared invoice, and a failed save stops there", async () => {

@@ -3,6 +3,7 @@ import { checkNoClaim } from '@/insurance/endorsements/cancellation/sandbox';
 import { issuePolicy } from '@/insurance/policies/sandbox';
 import {
   ANY,
+  addUp,
   answer,
   type Bank,
   type Card,
@@ -208,12 +209,11 @@ export const answers = [
   answer(
     service.showCardHolders,
     ({ bank, customer, body }) => {
-      const held = wishesOf(bank, customer).filter(
-        ({ holder }) => Number(holder.mci) === Number(body.codigoClientePortadorCartao),
-      );
-      return {
-        apresentacaoCartoesPortadores: { valorLimiteMaximo: reais(APPROVED), listaCartoes: held.map(({ wish }) => wish) },
-      };
+      const isHeld = ({ holder }: { holder: Card['holder'] }) => Number(holder.mci) === Number(body.codigoClientePortadorCartao);
+      const held = wishesOf(bank, customer).filter(isHeld);
+      const elsewhere = wantedOf(bank, customer).filter((each) => !isHeld(each));
+      const left = Math.max(0, APPROVED - addUp(elsewhere.map(({ wish }) => limitOf(wish))));
+      return { apresentacaoCartoesPortadores: { valorLimiteMaximo: reais(left), listaCartoes: held.map(({ wish }) => wish) } };
     },
     { fields },
   ),
