@@ -10,9 +10,9 @@ import { useQuote } from '../quote/quote';
 import { onPressAction } from '../quote/served/actions';
 import { isAskedHere, isRedirected, isUnlimited } from './models';
 import { assistance, loadService } from './product';
-import type { ServiceDetails } from './records';
+import { FORA_PERIODO_PERMITIDO, type ServiceDetails } from './records';
 
-/** Messages for the insurer's reasons why a service can't be requested. Trying again wouldn't help in these cases. */
+/** Messages for the insurer's reasons why a service can't be requested. Trying again at once wouldn't help in these cases. */
 const REFUSALS = new Map([
   [
     'Saldo insuficiente',
@@ -24,6 +24,13 @@ const REFUSALS = new Map([
   [
     'O serviço terceiro retornou um valor negativo para quantidade utilizada',
     { title: 'Não conseguimos contar os seus usos', text: 'A seguradora confere e chama a assistência para você.' },
+  ],
+  [
+    FORA_PERIODO_PERMITIDO,
+    {
+      title: 'Este serviço não atende neste horário',
+      text: 'Volte mais tarde, ou veja com a seguradora o que dá para fazer agora.',
+    },
   ],
 ]);
 

@@ -1,7 +1,7 @@
 import { KovError, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
 import { policySystem } from '../kit/systems';
 import { isAskedHere, isUnlimited, modelOf } from './models';
-import type { AttendanceType, ServiceDetails } from './records';
+import { type AttendanceType, FORA_PERIODO_PERMITIDO, type ServiceDetails } from './records';
 
 interface ServiceKey {
   proposalId: number;
@@ -49,13 +49,14 @@ interface Activated {
   solicitacaoId?: number;
 }
 
-export const confirmAssistanceActivation = policySystem.post<Activation, Activated, Partial<Activated> & { codigo?: string }>(
+export const confirmAssistanceActivation = policySystem.post<Activation, Activated, Partial<Activated>>(
   'v5/assistencia/acionamento/confirmar-acionamento',
   {
     changes: true,
     empty: 'A seguradora não respondeu ao pedido.',
-    read({ codigo, ...activated }) {
-      if (codigo === 'FORA_PERIODO_PERMITIDO')
+    read(activated) {
+      // We only know the code, not where it is.
+      if (Object.values(activated).includes(FORA_PERIODO_PERMITIDO))
         throw new KovError('Ninguém pode atender nesse horário. Volte e escolha outro.', { nothingDone: true });
       if (!activated.protocolo) throw new KovError(UNKNOWN_OUTCOME_MESSAGE);
       return activated as Activated;

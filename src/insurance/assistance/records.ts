@@ -42,6 +42,9 @@ export interface Result {
   answer: Answer;
 }
 
+/** The insurer's code for a time at which nobody can attend to the customer. */
+export const FORA_PERIODO_PERMITIDO = 'FORA_PERIODO_PERMITIDO';
+
 export const ASSISTANCE_PRIORITY_TYPE = 'EMERGENCIAL';
 export const ASSISTANCE_SCHEDULING_TYPE = 'AGENDAMENTO';
 export type AttendanceType = typeof ASSISTANCE_PRIORITY_TYPE | typeof ASSISTANCE_SCHEDULING_TYPE;

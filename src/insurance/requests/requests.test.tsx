@@ -4,9 +4,9 @@ import { pressBack } from '@/core/navigation';
 import { press, see } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox, without } from '@/journeys/testing';
 import { fieldsOf } from '../assistance/fields';
-import { confirmAssistanceActivation, getVehicleModels } from '../assistance/operations';
+import { confirmAssistanceActivation, getServiceDetailsData, getVehicleModels } from '../assistance/operations';
 import { loadService } from '../assistance/product';
-import { ASSISTANCE_SCHEDULING_TYPE } from '../assistance/records';
+import { ASSISTANCE_SCHEDULING_TYPE, FORA_PERIODO_PERMITIDO } from '../assistance/records';
 import { issuePolicy, policiesOf } from '../policies/sandbox';
 import { enterInsurance, goOn, passMinutes, prepareInsurance } from '../testing';
 import { fetchTracking, getTracking, sendClaimCancellation } from './operations';
@@ -117,7 +117,7 @@ test('nobody comes after the insurance has ended, whenever that is', async () =>
   expect(requestsOf(marina).map(stateOf)).toEqual(['CANCELADO']);
 });
 
-test('if a service is used up or has no questionnaire, the customer is referred to the insurer', async () => {
+test('if a service is used up, closed or has no questionnaire, the customer is referred to the insurer', async () => {
   const marina = await enterInsurance('marina', 'InsuranceHistoryScreen', { proposalId: 410_000, product: 'residencial' });
   await see('Você ainda não fez nenhum pedido');
   const used = {
@@ -133,6 +133,12 @@ test('if a service is used up or has no questionnaire, the customer is referred 
   await see('Você já usou este serviço');
   await press('Falar com a seguradora');
   await see('Central de atendimento');
+
+  const closed = { fluxo: { nome: 'Chaveiro' }, errorCode: FORA_PERIODO_PERMITIDO };
+  gateway.at(getServiceDetailsData, answering(200, closed));
+  await enterInsurance('marina', 'AssistanceRequest', { proposalId: 410_000, product: 'residencial', serviceId: 1 });
+  await see('Este serviço não atende neste horário');
+  gateway.at(getServiceDetailsData);
 
   await enterInsurance('bento', 'AssistanceRequest', { proposalId: 409_998, product: 'vida', serviceId: 1 });
   await press('Falar com a seguradora');
