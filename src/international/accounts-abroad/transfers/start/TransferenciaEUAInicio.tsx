@@ -12,7 +12,7 @@ import { useSaldo } from '../../account/useSaldo';
 import { AbroadScreen } from '../../frame/AbroadScreen';
 import { AmountField } from '../../frame/AmountField';
 import { failureText } from '../../frame/failures';
-import { useConta, useRotulos } from '../../frame/store';
+import { abroad, useConta, useRotulos } from '../../frame/store';
 import { useAmounts } from '../../frame/useAmounts';
 import { emptyTransfer, ofKind, transferFlow } from '../flow';
 import { INTERNATIONAL, KINDS, kindOf } from '../kinds';
@@ -28,12 +28,18 @@ export default function TransferenciaEUAInicio(props: FlowProps) {
   const currencies = useAnswer(getListaMoedas, { tipo: 0, siglaAgencia: conta.siglaAgencia });
   const isExchanged = draft.moedaTransferencia !== conta.moeda;
 
+  function goOn() {
+    // The bank's menu can open this screen directly.
+    if (abroad.getState().autorizado === 'S') void next();
+    else props.navigation.navigate('HabilitarDispositivo');
+  }
+
   return (
     <AbroadScreen
       title={rotulos.novaTransferencia}
       footer={<Button label={rotulos.continuar} width="auto" onPressFormBehavior="submit" />}
     >
-      <ScreenForm onSubmit={() => void next()}>
+      <ScreenForm onSubmit={goOn}>
         <CardRows>
           <SimpleLine
             prefixIconProps={{ name: 'money-note-coin' }}
