@@ -33,9 +33,9 @@ export const cardBenefitsRequest = mbp.post<
   Benefit[]
 >('v1/cartao/beneficios', { empty: 'Erro ao trazer informações dos benefícios do cartão', read: listIn });
 
-export const requestPromotions = mbp.post<{ listaModalidade: number[] }, Promotion[], { listaPromocao?: Promotion[] }>(
+export const requestPromotions = mbp.post<{ listaModalidade: number[] }, Promotion[], Record<string, Promotion[]>>(
   'v1/promocoes',
-  { empty: 'As promoções estão indisponíveis no momento.', read: ({ listaPromocao = [] }) => listaPromocao },
+  { empty: 'As promoções estão indisponíveis no momento.', read: listIn },
 );
 
 export const requestAnnuityZero = mbp.post<{ numeroContaCartao?: number }, Waiver>('v1/conta-cartao/anuidadezero', {

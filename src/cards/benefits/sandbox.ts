@@ -47,7 +47,7 @@ export const answers = [
     { fields: { codigoModalidadeCartaoCredito: ANY, codigoSubModalidadeCartao: ANY } },
   ),
   answer(requestPromotions, ({ customer, body }) => ({
-    listaPromocao: rewards(customer, body.listaModalidade) ? promotions : [],
+    promocoes: rewards(customer, body.listaModalidade) ? promotions : [],
   })),
   answer(requestAnnuityZero, ({ customer, bank, body }) => {
     const card = cardOfAccount(customer, body.numeroContaCartao ?? customer.cards[0]?.id);

@@ -83,6 +83,15 @@ export const textNamed =
     return answer[name] ?? texts.reduce((longest, text) => (text.length > longest.length ? text : longest), '');
   };
 
+/** The same for a text that comes with other members that are needed. */
+export const withText =
+  (name: string) =>
+  (answer: any): any => ({ ...answer, [name]: textNamed(name)(answer) });
+
+/** For answers with several lists whose names only the bank knows: the one whose entries have this member. */
+export const listWith = (answer: object, member: string): any[] =>
+  Object.values(answer).find((list) => Array.isArray(list) && list[0]?.[member] !== undefined) ?? [];
+
 /** Parses the text. Undefined if it isn't in the expected format. */
 export function understand<T>(text: string, read: (text: string) => T): { result: T } | undefined {
   try {

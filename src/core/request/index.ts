@@ -1,5 +1,16 @@
 export { HOST, HOST_CENTRALIZADOR, HOST_OSTREL } from './addresses';
-export { type Answer, doneWithoutContent, hasContent, listIn, listNamed, textNamed, tidy, tidyJson } from './answer';
+export {
+  type Answer,
+  doneWithoutContent,
+  hasContent,
+  listIn,
+  listNamed,
+  listWith,
+  textNamed,
+  tidy,
+  tidyJson,
+  withText,
+} from './answer';
 export { onBankChange } from './changes';
 export { DraxelRequest } from './DraxelRequest';
 export { inLogin } from './inLogin';

@@ -44,8 +44,8 @@ async function load() {
 export default function FgtsAnticipation({ navigation }: ScreenProps) {
   const query = useAnswer(load);
   const [years, setYears] = useState(USUAL_YEARS);
-  const { line, codigoSituacao, listaSimulacao = [], listaParcelaAntecipada = [], listaNumeroContrato = [] } = query.data ?? {};
-  const offered = codigoSituacao ? [] : listaSimulacao.filter(({ listaParcela }) => listaParcela?.length);
+  const { line, codigoSituacao, simulations = [], anticipated = [], contracts = [] } = query.data ?? {};
+  const offered = codigoSituacao ? [] : simulations.filter(({ listaParcela }) => listaParcela?.length);
   const simulacao = offered.find(({ listaParcela }) => listaParcela.length === years) ?? offered.at(-1);
 
   const open = <Name extends ScreenName>(screen: Name, ...[params]: Given<Name, 'codeLine'>) =>
@@ -113,8 +113,8 @@ export default function FgtsAnticipation({ navigation }: ScreenProps) {
               />
             )}
             <CardRows title="Já antecipados" empty="left out">
-              {listaParcelaAntecipada.map((instalment, place, all) => {
-                const contract = listaNumeroContrato[place];
+              {anticipated.map((instalment, place, all) => {
+                const contract = contracts[place];
                 return (
                   <FgtsInstalmentRow
                     key={contract + instalment.dataVencimentoParcela}

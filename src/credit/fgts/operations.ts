@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, listWith } from '@/core/request';
 import type { ProposalKey } from '../contracting/back-end/port';
 import type { Proposal } from '../contracting/draft';
 
@@ -25,17 +25,25 @@ export interface FgtsRecords {
   /** One of `FgtsAnticipationStatusCodes`, if the fund doesn't allow an advance. */
   codigoSituacao?: string;
   /** The first simulation is for one year, the second for two, and so on. */
-  listaSimulacao?: FgtsSimulation[];
-  /** Withdrawals that have already been advanced. `listaNumeroContrato` has their contracts in the same order. */
-  listaParcelaAntecipada?: FgtsInstalment[];
-  listaNumeroContrato?: string[];
+  simulations: FgtsSimulation[];
+  /** Withdrawals that have already been advanced, and their contracts in the same order. */
+  anticipated: FgtsInstalment[];
+  contracts: string[];
 }
 
 const years = { empty: 'Erro ao consultar anos disponíveis para antecipação do FGTS.' };
 
-export const consultarRegistrosAntecipacaoCreditoFgtsCloudV1 = cdc.get<void, FgtsRecords>(
+export const consultarRegistrosAntecipacaoCreditoFgtsCloudV1 = cdc.get<void, FgtsRecords, any>(
   'v1/cloud/consultarRegistrosAntecipacaoFgts',
-  years,
+  {
+    ...years,
+    read: (answer) => ({
+      codigoSituacao: answer.codigoSituacao,
+      simulations: listWith(answer, 'listaParcela'),
+      anticipated: listWith(answer, 'anoParcelaFgts'),
+      contracts: Object.values<any>(answer).find((list) => Array.isArray(list) && typeof list[0] === 'string') ?? [],
+    }),
+  },
 );
 export const registrarPropostaContratacaoAntecipacaoFgtsCloudV1 = cdc.post<Proposal, ProposalKey>(
   'v1/cloud/acolhimentoFgts',

@@ -94,9 +94,9 @@ export const answers = [
     if (customer.users.length > 1) return { codigoSituacao: FgtsAnticipationStatusCodes.SEM_ADESAO_FGTS };
     const [days, anticipated] = [freeYears(customer, bank.clock.now()), anticipatedOf(customer)];
     return {
-      listaSimulacao: days.map((_, place) => simulation(days.slice(0, place + 1), bank.clock.now())),
-      listaParcelaAntecipada: anticipated.map(({ due, amount }) => instalmentOn(due, amount)),
-      listaNumeroContrato: anticipated.map(({ contract }) => contract),
+      simulacoes: days.map((_, place) => simulation(days.slice(0, place + 1), bank.clock.now())),
+      parcelasAntecipadas: anticipated.map(({ due, amount }) => instalmentOn(due, amount)),
+      contratos: anticipated.map(({ contract }) => contract),
     };
   }),
   answer(

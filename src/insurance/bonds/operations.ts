@@ -33,7 +33,9 @@ export const CARD_LISTS = { BRANDS: 'BANDEIRA', ISSUERS: 'EMISSOR' };
 // Buying bonds. `sale.ts` adds the fixed fields of these requests.
 export const dadosCliente = post<void, { numeroCpfCadastroNacPessoasJuridicasCliente: string }>('v2/validarAquisicao');
 export const gerarBilhete = post<Body, { quantidadeToken: number; textoToken: string }>('v1/gerarBilhete');
-export const listarPrazoValor = post<Body, { listaPrazoValor?: { prazo: number; valores: number[] }[] }>('v1/listarPrazoValor');
+export const listarPrazoValor = post<Body, { listaPrazoValor?: { prazo: number; valores: number[] }[] }>('v1/listarPrazoValor', {
+  read: listNamed('listaPrazoValor'),
+});
 export const listarPlanos = post<Body, Plans>('v2/listarPlanos');
 export const consultarSorteioPlano = post<Body, { listaSorteio?: { textoSorteio?: string; valorPremio: number }[] }>(
   'v2/consultarSorteioPlano',
@@ -59,7 +61,9 @@ export const listarContasCaptalizacao = get<
 >('v1/listarContasCapitalizacao/{cpf}');
 export const incluirTituloPM = post<Purchase, { numeroProposta?: number; numeroSorte?: string }>('v1/incluirTituloPM', signed);
 
-export const consultOfferUAN = relationshipSystem.post<Body, { listaOferta?: object[] }>('v2/consultar-ofertas-clientes');
+export const consultOfferUAN = relationshipSystem.post<Body, { listaOferta?: object[] }>('v2/consultar-ofertas-clientes', {
+  read: listNamed('listaOferta'),
+});
 export const confirmImplementationOfferCustomerOfferUAN = relationshipSystem.post<Body, object>(
   'v2/confirmar-efetivacao-oferta-cliente-kov-corretora',
   { mayBeEmpty: true },

@@ -102,8 +102,8 @@ test('whoever has missed the last premium can pay it in another way, and reads w
   const policy = issuePolicy(sandbox.bank, marina, { ...terms, payer: { account } });
   sandbox.bank.clock.advance(35);
   const [card] = marina.cards;
-  const { meiosPagamento = [] } = await listEndorsementPaymentMethods({ proposalId: policy.id });
-  const [{ id, codigoFormaPagamento }] = meiosPagamento.filter(({ descricao }) => descricao === `Final ${card.ending}`);
+  const methods = await listEndorsementPaymentMethods({ proposalId: policy.id });
+  const [{ id, codigoFormaPagamento }] = methods.filter(({ descricao }) => descricao === `Final ${card.ending}`);
   const { mensagem } = await updateEndorsementPaymentMethod({ proposalId: policy.id, id, codigoFormaPagamento }, '11223344');
   expect(mensagem).toBe(`A parcela em atraso sai do cartão final ${card.ending} amanhã.`);
   sandbox.bank.clock.advance(1);

@@ -20,14 +20,15 @@ interface ImpedimentAnswer {
 }
 
 const staff = gateway('rnd');
+const isEmployee = (found: any): found is Employee => Boolean(found?.matricula);
 const read = ({ listaImpedimento = [] }: ImpedimentAnswer) => listaImpedimento;
 
 /** `employee` is missing for customers who don't work for the bank. The bank may also send the employee's data directly. */
-export const findEmployee = staff.post<void, { employee?: Employee }, { funcionario?: Employee } | Employee>(
+export const findEmployee = staff.post<void, { employee?: Employee }, Record<string, Employee | undefined> | Employee>(
   'v1/rendimentos/consultarFuncionario',
   {
     otherwise: 'Erro ao verificar público-alvo.',
-    read: (answer) => ({ employee: 'matricula' in answer ? answer : answer.funcionario }),
+    read: (answer) => ({ employee: [answer, ...Object.values(answer)].find(isEmployee) }),
   },
 );
 export const listImpediments = staff.post<{ matricula: string }, Impediment[], ImpedimentAnswer>('v1/funcionario/impedimentos', {

@@ -14,14 +14,8 @@ export const answers: Answer[] = [
     const { employee } = customer;
     if (!employee) return {};
     const { nomeSocial } = ownData(customer);
-    const funcionario = {
-      matricula: employee.registration,
-      nomeCivil: name,
-      nomeSocial,
-      cpf: document,
-      rg: employee.identityCard,
-    };
-    return { funcionario };
+    const { registration: matricula, identityCard: rg } = employee;
+    return { empregado: { matricula, nomeCivil: name, nomeSocial, cpf: document, rg } };
   }),
   answer(listImpediments, ({ customer, body }) => {
     const { advances } = employeeOf(customer, body.matricula);

@@ -1,4 +1,4 @@
-import { gateway, listNamed, textNamed } from '@/core/request';
+import { gateway, listNamed, textNamed, withText } from '@/core/request';
 
 /** A type of service for which the bank charges fees, for example withdrawals. */
 export interface FeeGroup {
@@ -64,7 +64,10 @@ interface Offers {
 }
 
 const rows = { read: <T>(answer: List<T>): T[] => listNamed('listaOcorrencia')(answer).listaOcorrencia };
-const offers = { read: (answer: Offers): OfferedPackage[] => listNamed('listaAdesaoPacote')(answer).listaAdesaoPacote };
+const offers = {
+  read: (answer: Offers): OfferedPackage[] =>
+    listNamed('listaAdesaoPacote')(answer).listaAdesaoPacote.map(withText('nomePackage')),
+};
 const joining = {
   signed: true,
   read: ({ textoF = [] }: WireJoined): Joined => ({ term: textoF.map(({ linha = '' }) => linha) }),

@@ -73,7 +73,7 @@ export const getContratationSummary = (draft: Draft) => consultarResumoPropostaC
 export const classic: BackEnd = {
   isCloud: false,
   simulate: (draft) => getSimulateCreditLineOffer({ ...wishOf(draft), dataPrimeiroParcela: formatDateToBD(draft.firstDue) }),
-  plans: async (draft) => (await getPlansIIB(datedProposalOf(draft))).listaPlano ?? [],
+  plans: (draft) => getPlansIIB(datedProposalOf(draft)),
   async debitTexts(draft) {
     const ehPoupador = flag(KovUser.currentClient?.accountType === KovAccountType.POUPANCA);
     return debitTextsOf(await getPaymentQuestions({ codigoLinhaCredito: lineOf(draft).codigoLinhaCredito, ehPoupador }));

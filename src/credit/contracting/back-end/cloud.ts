@@ -50,9 +50,7 @@ export function cloudWith(reception: (draft: Draft) => Promise<ProposalKey>): Ba
   return {
     isCloud: true,
     simulate,
-    async plans(draft) {
-      return (await service.listInsurancePlansV2(datedProposalOf(draft))).listaPlano ?? [];
-    },
+    plans: (draft) => service.listInsurancePlansV2(datedProposalOf(draft)),
     async debitTexts(draft) {
       const [questions, pending] = await Promise.all([
         getPaymentQuestionsV2(ofLine(draft)),

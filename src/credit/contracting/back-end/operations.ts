@@ -1,5 +1,5 @@
 import { lasting } from '@/core/query';
-import { gateway, listNamed } from '@/core/request';
+import { gateway, listIn } from '@/core/request';
 import type { Adhesion } from '../../authorisation/operations';
 import type { AboutInfo } from '../../texts/lineTexts';
 import type { Contract, Proposal, Wish } from '../draft';
@@ -16,11 +16,14 @@ export interface DebitAnswers {
   indicadorUtilizarLimite: string;
   indicadorDebitarVencidas: string;
 }
-interface Plans {
-  listaPlano?: InsurancePlan[];
-}
+type Plans = Record<string, InsurancePlan[]>;
 
 const NO_PLANS = 'Erro ao retornar a lista das coberturas de plano.';
+const plans = {
+  empty: NO_PLANS,
+  // Without its code, nobody can say which plan the customer has chosen.
+  read: (answer: Plans) => listIn<InsurancePlan>(answer).filter(({ codigoPlanoSeguro }) => codigoPlanoSeguro !== undefined),
+};
 
 /** The newer back end. It stores the proposal under a number until the contract is signed. */
 export const CreditCloudJourneyService = {
@@ -31,10 +34,7 @@ export const CreditCloudJourneyService = {
     empty: 'Erro ao simular a lista de oferta.',
   }),
   consultOperationAntecipate: cdc.post<Wish, Simulation>('v2/cloud/consultarOperacaoAntecipacao', { empty: NO_PLANS }),
-  listInsurancePlansV2: cdc.post<Proposal, Plans>('v2/cloud/listarPlanosDeSeguro', {
-    empty: NO_PLANS,
-    read: listNamed('listaPlano'),
-  }),
+  listInsurancePlansV2: cdc.post<Proposal, InsurancePlan[], Plans>('v2/cloud/listarPlanosDeSeguro', plans),
   acceptProposalV3: cdc.post<Proposal, ProposalKey>('v3/cloud/acolherProposta', {
     empty: 'Erro ao realizar o acolhimento da proposta.',
   }),
@@ -70,10 +70,7 @@ export const CreditCloudJourneyService = {
 export const getSimulateCreditLineOffer = cdc.post<Wish, Simulation>('v7/novaJornadaCDC/simularOferta', {
   empty: 'Erro ao simular a lista de oferta.',
 });
-export const getPlansIIB = cdc.post<Proposal, Plans>('v1/seguro/listarPlanos', {
-  empty: NO_PLANS,
-  read: listNamed('listaPlano'),
-});
+export const getPlansIIB = cdc.post<Proposal, InsurancePlan[], Plans>('v1/seguro/listarPlanos', plans);
 
 export interface LiberationWays {
   listaLiberacao?: { codigoTipoLiberacao: number }[];

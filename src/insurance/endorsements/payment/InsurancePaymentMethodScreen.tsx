@@ -14,7 +14,7 @@ import { listEndorsementPaymentMethods, updateEndorsementPaymentMethod } from '.
 export default function InsurancePaymentMethodScreen({ navigation, route }: ScreenProps<{ proposalId: number }>) {
   const { proposalId } = route.params;
   const query = useAnswer(listEndorsementPaymentMethods, { proposalId });
-  const methods = query.data?.meiosPagamento ?? [];
+  const methods = query.data ?? [];
   const current = methods.find(({ atual }) => atual);
   const [chosenId, setChosenId] = useState<string>();
   const [chosenDay, setChosenDay] = useState<number>();

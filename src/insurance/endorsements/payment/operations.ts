@@ -1,3 +1,4 @@
+import { listIn, withText } from '@/core/request';
 import { policySystem } from '../../kit/systems';
 import { changePolicy } from '../operations';
 
@@ -9,8 +10,9 @@ interface EndorsementPaymentMethod {
 
 export const listEndorsementPaymentMethods = policySystem.get<
   { proposalId: number },
-  { meiosPagamento?: (EndorsementPaymentMethod & { titulo: string; descricao: string; atual?: boolean })[] }
->('v1/endossos/{proposalId}/meios-de-pagamento');
+  (EndorsementPaymentMethod & { titulo: string; descricao?: string; atual?: boolean })[],
+  Record<string, EndorsementPaymentMethod[]>
+>('v1/endossos/{proposalId}/meios-de-pagamento', { read: (answer) => listIn(answer).map(withText('titulo')) });
 export const updateEndorsementPaymentMethod = changePolicy<EndorsementPaymentMethod & { proposalId: number }>(
   'v1/endossos/{proposalId}/meios-de-pagamento',
 );

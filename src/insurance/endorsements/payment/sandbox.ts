@@ -43,11 +43,11 @@ export const answers: Answer[] = [
   answer(listEndorsementPaymentMethods, ({ body, bank, customer }) => {
     const policy = findPaidPolicy(bank, customer, body.proposalId);
     const now = policy.payments.payer;
-    if (!isUnpaid(policy)) return { meiosPagamento: [] };
+    if (!isUnpaid(policy)) return { formas: [] };
     const { length } = openDues(policy.payments);
     const limit = length > 1 ? ` · As ${length} parcelas que faltam usam o limite de uma vez` : '';
     return {
-      meiosPagamento: waysToPay(customer).map(({ code, payer, descricao, ...way }) => ({
+      formas: waysToPay(customer).map(({ code, payer, descricao, ...way }) => ({
         ...way,
         descricao: payer.card ? descricao + limit : descricao,
         codigoFormaPagamento: code,

@@ -1,3 +1,4 @@
+import { withText } from '@/core/request';
 import { StringUtil } from '@/core/text';
 import { obr } from '../shared/operations';
 
@@ -32,7 +33,8 @@ export type Payer = ReturnType<typeof inputConverter>;
 const empty = 'Não foi possível carregar o termo. Tente de novo.';
 
 export const getUserDocument = obr.post<void, Holder>('v1/dda/pagador/titular', { empty });
-export const getAccession = obr.post<void, Term>('v1/dda/adesao/termo', { empty });
-export const getCancellation = obr.post<void, Term>('v1/dda/cancelamento/termo', { empty });
+const term = { empty, read: withText('textoTermo') };
+export const getAccession = obr.post<void, Term>('v1/dda/adesao/termo', term);
+export const getCancellation = obr.post<void, Term>('v1/dda/cancelamento/termo', term);
 export const acceptAccession = obr.post<Payer, Signed>('v1/dda/adesao/confirmar', { signed: true });
 export const acceptCancellation = obr.post<Payer, Signed>('v1/dda/cancelamento/confirmar', { signed: true });

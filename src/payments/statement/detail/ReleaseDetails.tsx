@@ -23,7 +23,7 @@ export default function ReleaseDetails({
   const isOwed = centsOf(statement.valor) < 0;
 
   async function cancel() {
-    if (await cancelSchedule(statement, request.frequencia ? 'repeated' : 'once')) navigation.goBack();
+    if (await cancelSchedule(statement, request)) navigation.goBack();
   }
   return (
     <ScreenContainer

@@ -33,18 +33,16 @@ function validateResponse(answer: Partial<ScheduleDetail>, { valor, data }: Wire
 export const findDetail = async (entry: WireFutureEntry, kind: Kind) =>
   validateResponse(await requestDetailing(processDetail(entry)), entry, kind);
 
-type Frequency = 'repeated' | 'once' | 'unknown';
-
 /** For types of entries that have no screen of their own. The bank may know their details nevertheless. */
 export async function cancelListed(entry: WireFutureEntry): Promise<void> {
   const found = await run(() => requestDetailing(processDetail(entry)).catch((): Partial<ScheduleDetail> => ({})));
-  if (found) await cancelSchedule(entry, found.frequencia ? 'repeated' : 'unknown');
+  if (found) await cancelSchedule(entry, found);
 }
 
 /** Returns what the customer wants to cancel, or undefined for nothing. */
-async function askWhat({ textoHistorico, valor, data }: WireFutureEntry, frequency: Frequency) {
+async function askWhat({ textoHistorico, valor, data }: WireFutureEntry, { frequencia }: Partial<ScheduleDetail>) {
   const about = `${textoHistorico}, ${writeMoney(ofAccount(Money.abs(centsOf(valor))))}, ${writeDay(data)}.`;
-  if (frequency === 'repeated')
+  if (frequencia)
     return choose<'entry' | 'series'>({
       title: 'O que você quer cancelar?',
       text: about,
@@ -57,7 +55,7 @@ async function askWhat({ textoHistorico, valor, data }: WireFutureEntry, frequen
   const agrees = await askInSheet({
     id: 'CANCEL_SCHEDULING',
     title: 'Cancelar este agendamento?',
-    text: `${about} O valor não vai sair da sua conta.${frequency === 'unknown' ? ' Se ele se repete, os próximos continuam.' : ''}`,
+    text: `${about} O valor não vai sair da sua conta. Se ele se repete, os próximos continuam.`,
     yes: 'Sim, cancelar',
     no: 'Manter agendamento',
     critical: true,
@@ -68,8 +66,8 @@ async function askWhat({ textoHistorico, valor, data }: WireFutureEntry, frequen
 const CANCELLED = { entry: 'Agendamento cancelado', series: 'Repetição cancelada' };
 
 /** Cancels an entry, and its whole series if the customer wants that. Returns whether it was cancelled. */
-export async function cancelSchedule(entry: WireFutureEntry, frequency: Frequency): Promise<boolean> {
-  const what = await askWhat(entry, frequency);
+export async function cancelSchedule(entry: WireFutureEntry, detail: Partial<ScheduleDetail>): Promise<boolean> {
+  const what = await askWhat(entry, detail);
   if (!what) return false;
   const ofSeries = what === 'series' ? ({ indicadorCancelamentoSerie: 'S' } as const) : {};
   // Cancelling can safely be repeated, so the customer may stay on the screen.

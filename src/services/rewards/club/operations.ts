@@ -1,4 +1,4 @@
-import { gateway, listIn } from '@/core/request';
+import { gateway, listIn, listNamed } from '@/core/request';
 
 const club = gateway('rcp-clube');
 
@@ -53,9 +53,13 @@ export const firstPage = (codigoClubeBeneficio: number): PageOfClub => ({
   indicadorAbrir: 's',
 });
 
-export const consultarBeneficiosAtivo = club.post<object, Clubs>('rcp/consultar/Op4267117-v1', {
+export const consultarBeneficiosAtivo = club.post<object, Clubs, Clubs>('rcp/consultar/Op4267117-v1', {
   texts: { listaClube: [{ nomeClubeBeneficio: '' }] },
   empty: 'O clube está indisponível no momento.',
+  read: (answer) => ({
+    ...listNamed('listaClube')(answer),
+    clubeAtual: Object.values<any>(answer).find(({ codigoClubeBeneficio }) => codigoClubeBeneficio),
+  }),
 });
 export const getListAdvantagesBenefitsClub = club.post<PageOfClub, Advantage[], { listaVantagem?: Advantage[] }>(
   'v1/clubes/vantagens',

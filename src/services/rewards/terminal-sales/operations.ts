@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, withText } from '@/core/request';
 
 const ternio = gateway('vip-comercializacao-ternio');
 
@@ -63,8 +63,9 @@ export const loadCustomerPersonalData = terminalSalesRequest<void, PersonalData>
   'consultar-ocupacao-conjuge/dados-pessoais-cliente-pf',
 );
 export const loadCustomerSummary = terminalSalesRequest<void, Summary>('mci/dados-resumidos');
-export const loadPendingAgreements = terminalSalesRequest<void, { listaTermo?: Agreement[] }>(
-  'solicitar-consulta-acordos/pendentes-autorizacao-cliente',
+export const loadPendingAgreements = ternio.post<void, { listaTermo: Agreement[] }, { listaTermo?: Agreement[] }>(
+  'v1/solicitar-consulta-acordos/pendentes-autorizacao-cliente',
+  { headers, read: ({ listaTermo = [] }) => ({ listaTermo: listaTermo.map(withText('textoTermo')) }) },
 );
 export const loadContactEmails = terminalSalesRequest<void, { listaEmail?: string[] }>('contatos/emails');
 

@@ -1,3 +1,4 @@
+import { listWith } from '@/core/request';
 import { type Lot, type Stock, stocksIn, tsb } from '../shared/operations';
 
 export interface Suggestion extends Stock {
@@ -17,6 +18,7 @@ export interface Position extends Lot {
 
 export const getRadar = tsb.get<void, { listaRecomendacoes?: Suggestion[]; listaPosicoes?: Position[] }>(
   'radar/v1/recomendacoes',
+  { read: (answer) => ({ ...answer, listaRecomendacoes: listWith(answer, 'numeroRecomendacao') }) },
 );
 
 interface BuyData {
