@@ -67,6 +67,8 @@ export function AmountInput(props: Props) {
       customValidation={customValidation && ((number) => customValidation({ value: number }))}
       inputProps={{
         keyboardType: 'number-pad',
+        // Otherwise a 5 typed in front of "0,00" would make it "50,00".
+        selectTextOnFocus: text !== '' && read(text) === 0,
         // In browsers, screen readers read the field's own text, so this is for phones only.
         accessibilityValue: Platform.OS !== 'web' && text && name ? { text: `${text} ${name}` } : undefined,
       }}
