@@ -87,8 +87,9 @@ export function openCustomer(request: OpeningRequest, bank: Bank): Customer {
     openAccount({ owner: customer, ...request.account, type: product.accountType, overdraft });
   }
   if (request.company) beginPackage(bank, customer, packageOf(request));
-  // The phone was released during the application.
-  releasePhone(bank.clock, customer);
+  // The phone was released during the application. If the customer could already use it, its limit doesn't fall for that.
+  const couldPay = customer === request.known && ['AUTORIZADO', 'QUARENTENA'].includes(customer.device);
+  if (!couldPay) releasePhone(bank.clock, customer);
   const { phone = customer.phone, email = customer.email } = applicant;
   if (customer === request.known) {
     keepContact(customer, 'telefone', phone, { isMain: true });

@@ -15,5 +15,5 @@ export { filesOf, RETURNED_DOCUMENT_CPF, refusalsOf } from './document-rows';
 export { fileOf, isPhoneReleased } from './file';
 export { PRODUCTS, productOf } from './products';
 export { allOpen, applicantName, begin, cancel, describe, findOpen, isOpenTo, requestOf, requestsOf } from './requests';
-export { signatureOf } from './signing-rows';
+export { keepsPasswords, signatureOf } from './signing-rows';
 export { admit, comeBack, finishTask, returnTask, skipTo, tasksOf } from './tasks';

@@ -7,15 +7,23 @@ import type { TaskRow } from './tasks';
 export const signatureOf = ({ records }: OpeningRequest) =>
   records('signature', () => ({ isGiven: false, awaited: [] as number[] }));
 
-const hasLoginPassword = ({ passwords }: OpeningRequest) => passwords[8];
-
 /** Customers who don't open an account have a different kind of password. */
-const isNonHolder = ({ known, product }: OpeningRequest) => known && !product.accountType;
+const isNonHolder = ({ known, product }: OpeningRequest) => Boolean(known && !product.accountType);
 
-const passwords: TaskRow[] = [
-  { task: TASKS.LOGIN_PASSWORD, applies: (request) => !isNonHolder(request), needs: hasLoginPassword },
-  { task: TASKS.NON_HOLDER_PASSWORD, applies: isNonHolder, needs: hasLoginPassword },
-  { task: TASKS.CARD_PASSWORD, needs: (request) => request.passwords[6] },
+/** The customer's passwords are the same for all accounts, so whoever has one keeps them, and also signs with them. */
+export const keepsPasswords = ({ known, account }: OpeningRequest) =>
+  Boolean(known?.accounts.some(({ number }) => number !== account.number));
+
+const creates = (task: Task, length: 6 | 8, applies = (_: OpeningRequest) => true): TaskRow => ({
+  task,
+  applies: (request) => !keepsPasswords(request) && applies(request),
+  needs: ({ passwords }) => passwords[length],
+});
+
+const passwords = [
+  creates(TASKS.LOGIN_PASSWORD, 8, (request) => !isNonHolder(request)),
+  creates(TASKS.NON_HOLDER_PASSWORD, 8, isNonHolder),
+  creates(TASKS.CARD_PASSWORD, 6),
 ];
 
 export const signed = (task: Task): TaskRow => ({

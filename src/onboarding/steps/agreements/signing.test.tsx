@@ -76,6 +76,17 @@ test('a wrong password sends no documents; a failed upload continues without sig
   expect([sendDocument, fetchDocumentPdf, includePassword].map(gateway.sent)).toEqual([3, 2, 3]);
 });
 
+test('an existing customer signs with the usual password, and can use passwords and phone as before', async () => {
+  const { bank, request } = await show(requestAt(TASKS.AGREEMENTS, { cpf: '12345678909' }));
+  await press('Confirmar');
+  await signWith('112233');
+  await waitFor(() => expect(request.customer).toBeTruthy());
+  const { marina } = bank.customers;
+  expect(marina.accounts).toContainEqual(expect.objectContaining({ number: request.account.number }));
+  expect(marina.users[0].passwords).toMatchObject({ 8: { text: '11223344' }, 6: { text: '112233' } });
+  expect(marina.device).toBe('AUTORIZADO');
+});
+
 test.each([
   ['other accounts', openings.PRODUCTS.simplara],
   ['a card without an account', openings.PRODUCTS.creditCard],

@@ -11,7 +11,10 @@ const digitsOf = ({ account }: OpeningRequest) => ({
 });
 
 /** Counts wrong passwords, like the bank does for existing accounts. */
-const triesOf = (request: OpeningRequest) => request.records('password tries', () => newPasswords('', '', ''));
+const triesOf = (request: OpeningRequest) =>
+  request.known && openings.keepsPasswords(request)
+    ? request.known.users[0].passwords
+    : request.records('password tries', () => newPasswords('', '', ''));
 
 const fields = { numeroProtocoloSolicitacao: ANY, codigoTarefa: ANY };
 
