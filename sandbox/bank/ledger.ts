@@ -239,6 +239,9 @@ export function move(order: Move & { date: Date }): void {
 
 export const savingsOf = ({ accounts }: Customer) => accounts.filter(({ variation }) => variation);
 
+/** Savings belong to the current account with the same number. The customer's other accounts can't use them. */
+export const savingsWith = ({ owner, number }: Account) => savingsOf(owner).filter((savings) => savings.number === number);
+
 /** "45678-9", or "45678-9, variação 51" for a savings account. */
 export const accountName = ({ number, variation }: Account) => number + (variation ? `, variação ${variation}` : '');
 

@@ -30,13 +30,16 @@ export function dailyCapOf({ device, guardians }: Customer): Cap | undefined {
   return caps.sort((one, other) => one.amount - other.amount)[0];
 }
 
+/** Investments are only redeemed automatically for the first account. */
+export const hasReserves = (account: Account) => account === account.owner.accounts[0];
+
 /**
- * Investments are only redeemed automatically for the first account. In a joint account they are those of the holder who has ordered the
- * payment. For what nobody in particular has ordered, such as a fee, the holders' investments are redeemed in turn.
+ * In a joint account the investments are those of the holder who has ordered the payment. For what nobody in particular has ordered, such
+ * as a fee, the holders' investments are redeemed in turn.
  */
 function reserves(account: Account): Investment[] {
   const { owner } = account;
-  if (account !== owner.accounts[0]) return [];
+  if (!hasReserves(account)) return [];
   return askingUser(owner) ? reservesOf(owner) : ofAllHolders(owner, reservesOf);
 }
 

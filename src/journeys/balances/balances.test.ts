@@ -3,7 +3,7 @@ import { type AccountRecord, KovAccountType } from '@/core/accounts';
 import { QelParametersPersistenceAS as parameters } from '@/core/storage';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
-import { startSandbox, usableOf } from '@/sandbox';
+import { openAccount, startSandbox, usableOf } from '@/sandbox';
 import { getFinancialDay, requestFinancialDate } from './financial-month';
 import { type Funds, fundsOf, redeemedFor } from './funds';
 import { futureBalance } from './future';
@@ -110,9 +110,10 @@ describe('what an account can pay', () => {
 
   test('is what the bank really lets it pay', () => {
     const { marina, bento, otavio, teresa } = startSandbox().bank.customers;
-    for (const { accounts } of [marina, bento, otavio, teresa]) {
-      const { availableBalance } = groupBalances({ gruposSaldos: groupsOf(accounts[0]) }, [], false);
-      expect(availableBalance).toBe(usableOf(accounts[0]));
+    const second = openAccount({ owner: marina, branch: '1234-5', number: '70001-0' });
+    for (const account of [...[marina, bento, otavio, teresa].map(({ accounts }) => accounts[0]), second]) {
+      const { availableBalance } = groupBalances({ gruposSaldos: groupsOf(account) }, [], false);
+      expect(availableBalance).toBe(usableOf(account));
     }
   });
 

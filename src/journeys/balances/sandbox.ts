@@ -1,6 +1,16 @@
 import { KovAccountType } from '@/core/accounts';
 import { DateUtil } from '@/core/date';
-import { type Account, addUp, answer, type Customer, formatCents, futureEntriesOf, payoutOf, savingsOf } from '@/sandbox';
+import {
+  type Account,
+  addUp,
+  answer,
+  type Customer,
+  formatCents,
+  futureEntriesOf,
+  hasReserves,
+  payoutOf,
+  savingsWith,
+} from '@/sandbox';
 import {
   findBalances,
   findCompanyBalance,
@@ -23,7 +33,7 @@ const isRedeemable = (customer: Customer, code: string) => redeemable(customer).
 export function groupsOf(account: Account): BalanceGroup[] {
   const { owner, balance, overdraft } = account;
   // What the account can use: not what serves as security for a loan, and not the income tax.
-  const list = redeemable(owner).map((investment) => ({
+  const list = (hasReserves(account) ? redeemable(owner) : []).map((investment) => ({
     codigo: investment.code,
     nomeItem: investment.name,
     identifierResgate: investment.redemptionCode,
@@ -33,7 +43,7 @@ export function groupsOf(account: Account): BalanceGroup[] {
     codigoTipo,
     saldos: saldos.map(({ cents = 0, ...entry }) => ({ tipo: codigoTipo, valor: formatCents(cents), ...entry })),
   });
-  const savings = savingsOf(owner).map(({ variation, balance: cents }) => ({ codigo: variation, cents }));
+  const savings = savingsWith(account).map(({ variation, balance: cents }) => ({ codigo: variation, cents }));
   const all = [
     group(
       poupanca.tipo,

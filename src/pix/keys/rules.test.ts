@@ -1,6 +1,6 @@
 import { expect, it, test } from 'vitest';
 import { calculateModElevenDigit } from '@/core/text/account-number';
-import { answer, type Customer, openings, startSandbox } from '@/sandbox';
+import { answer, type Customer, openAccount, openings, startSandbox } from '@/sandbox';
 import { mountAccountAndAgencyLabel, requestAccountList, setAccountData } from './accounts';
 import { defineHistoric } from './detail/history';
 import { loadKeyData } from './detail/loadKeyData';
@@ -11,6 +11,7 @@ import { getSavingAccounts, type KeyPage, type KeyRecord, listClientKeys, phoneL
 import { requestKeyList } from './queries';
 import { createPhoneKeyItem, parsePhoneToE164Format } from './register/items';
 import { requestSuggestionKeys } from './register/suggestions';
+import { accountOf } from './sandbox';
 import { STATUS_NAME } from './states';
 import { defineRemainderTimeText } from './status';
 
@@ -41,6 +42,15 @@ test('check digits are calculated, but those from the login take precedence', as
     );
   expect(label(12009, 0)).toBe('Agência 3021-X • Conta 12009-X');
   expect(label(1234, 51)).toBe('Agência 3021-X • Poupança 1234-3 • Variação 51');
+});
+
+test('a key receives in the account in use, or in its own savings', () => {
+  const { marina } = startSandbox().bank.customers;
+  const second = openAccount({ owner: marina, branch: '1234-5', number: '70001-0' });
+  const savings = { codigoTipoContaTransacaoNegocio: 2, numeroVariacaoPoupanca: 51 };
+  expect(accountOf(second, { codigoTipoContaTransacaoNegocio: 1 })).toBe(second);
+  expect(accountOf(marina.accounts[0], savings)).toBe(marina.accounts[1]);
+  expect(() => accountOf(second, savings)).toThrow('Conta não localizada');
 });
 
 it.each([

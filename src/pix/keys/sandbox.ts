@@ -1,15 +1,15 @@
 import { SMS_CODE } from '@/base/device/sandbox';
 import { DateUtil } from '@/core/date';
 import {
+  type Account,
   ANY,
   answer,
   type Bank,
   type Customer,
-  findSavings,
   type MenuEntry,
   partyOf,
   refuse,
-  savingsOf,
+  savingsWith,
   senderOf,
 } from '@/sandbox';
 import { leavesMciOut } from '../shared/sandbox';
@@ -48,9 +48,9 @@ const PAGE_LENGTH = 5;
 const timestamp = (moment: Date) => DateUtil.format(moment, 'YYYY-MM-DD-HH.mm.ss.SSS');
 const withoutDigit = (text: string) => Number(text.split('-')[0]);
 
-/** The account in a request. For the directory, savings accounts are part of the current account. */
-export function accountOf(customer: Customer, { numeroVariacaoPoupanca: variation, ...body }: Partial<KeyTarget>) {
-  const account = variation ? findSavings(customer, variation) : customer.accounts[0];
+/** The account in a request, which doesn't name the current account in use. For the directory, savings accounts are part of the current account. */
+export function accountOf(inUse: Account, { numeroVariacaoPoupanca: variation, ...body }: Partial<KeyTarget>) {
+  const account = variation ? savingsWith(inUse).find((savings) => Number(savings.variation) === variation) : inUse;
   if (!account || body.codigoTipoContaTransacaoNegocio !== (variation ? 2 : 1)) throw refuse(422, 'Conta não localizada');
   return account;
 }
@@ -59,8 +59,7 @@ export const nameIn = ({ codigoTipoOrigemCadastro: origin, indicadorExibirNomeFa
   origin === undefined ? undefined : { origin, isTradeName: indicadorExibirNomeFantasia === 'S' };
 
 function recordOf(key: Key): KeyRecord {
-  const { owner, variation } = key.account;
-  const { branch, number } = variation ? owner.accounts[0] : key.account;
+  const { owner, variation, branch, number } = key.account;
   const code = STATUS_NAME[key.state];
   const other = key.claim && (key.claim.donor === key ? key.claim.claimant : key.claim.donor);
   return {
@@ -169,8 +168,8 @@ export const answers = [
     }),
     byAddress,
   ),
-  answer(getSavingAccounts, ({ customer }) => ({
-    listaVariacoes: savingsOf(customer).map(({ variation }) => Number(variation)),
+  answer(getSavingAccounts, ({ account }) => ({
+    listaVariacoes: savingsWith(account).map(({ variation }) => Number(variation)),
   })),
   answer(requestNamesOfClient, (visit) => {
     // New keys aren't in the directory yet.
@@ -196,7 +195,9 @@ export const answers = [
     changeAccountKeyWithAuthentication,
     (visit) => {
       const key = keyIn(visit, 'ACTIVE');
-      Object.assign(key, { account: accountOf(visit.customer, visit.body), name: nameIn(visit.body) ?? key.name });
+      const name = nameIn(visit.body);
+      // Another name doesn't move the key to the account in use.
+      Object.assign(key, name ? { name } : { account: accountOf(visit.account, visit.body) });
       key.history.push({ state: 'CHANGED', at: visit.bank.clock.now() });
       return {};
     },

@@ -1,5 +1,12 @@
 import { useAnswer } from '@/core/query';
-import { type AccountEntry, accountFields, mappingAccountRadioItem, requestAccountList, setAccountData } from '../accounts';
+import {
+  type AccountEntry,
+  accountFields,
+  mappingAccountRadioItem,
+  mountAccountAndAgencyLabel,
+  requestAccountList,
+  setAccountData,
+} from '../accounts';
 import { formatMaskKey } from '../kinds';
 import type { KeyScreenProps } from '../navigation';
 import { ChoiceScreen } from '../pages/ChoiceScreen';
@@ -7,16 +14,18 @@ import { changeTarget } from './changeTarget';
 
 export default function DictChangeKeyAccount({ navigation, route: { params } }: KeyScreenProps) {
   const { key } = params;
-  const present = setAccountData(key).accountCode;
+  const present = mountAccountAndAgencyLabel(setAccountData(key));
+  const isPresent = (account: AccountEntry) => mountAccountAndAgencyLabel(account) === present;
   const query = useAnswer(requestAccountList, undefined, {
     select(accounts) {
       const options = accounts.map(mappingAccountRadioItem);
-      return { options, initialId: (options.find(({ value }) => value.accountCode === present) ?? options[0])?.id };
+      return { options, initialId: (options.find(({ value }) => isPresent(value)) ?? options[0])?.id };
     },
   });
 
-  function onChosen({ accountCode, accountName }: AccountEntry) {
-    if (accountCode === present) return navigation.goBack();
+  function onChosen(account: AccountEntry) {
+    const { accountCode, accountName } = account;
+    if (isPresent(account)) return navigation.goBack();
     void changeTarget(
       key,
       accountFields(accountCode),

@@ -66,12 +66,12 @@ const TERM = [
 export const answers = [
   answer(
     includeKey,
-    ({ body, bank, customer, user }) => {
+    ({ body, bank, customer, account: inUse, user }) => {
       const problem = problemOf(body, senderOf(customer.accounts[0], user).document);
       if (problem) throw refuse(422, problem);
       const isRandom = body.tipoChave.value === 'EVP';
       const text = isRandom ? crypto.randomUUID() : body.codigoIdentificadorUnicoContaBancoCentralBrasil;
-      const account = accountOf(customer, body);
+      const account = accountOf(inUse, body);
       const known = keysOf(bank, customer).find((key) => key.text === text && isAlive(key));
       if (known && known.state !== 'AWAITING_SIGNATURE') {
         throw refuse(422, 'Você já cadastrou esta chave', { providencia: 'Confira em Minhas chaves.' });

@@ -17,7 +17,7 @@ import {
   reais,
   refuse,
   type Scheduled,
-  savingsOf,
+  savingsWith,
   taxBandsOf,
 } from '@/sandbox';
 import { REGRESSIVE_TAX } from '../shared/operations';
@@ -137,9 +137,9 @@ export const answers = [
     listaEmails: contactTextsOf(customer, 'email').map((email) => ({ email })),
     listaTelefonesBrasil: [{ ddd: customer.phone.slice(0, 2), numero: customer.phone.slice(2) }],
   })),
-  answer(getSavings, ({ customer }) => ({
-    listaPoupanca: savingsOf(customer).map(({ variation }) => ({
-      numeroContaCorrenteVinculado: Number.parseInt(customer.accounts[0].number, 10),
+  answer(getSavings, ({ account }) => ({
+    listaPoupanca: savingsWith(account).map(({ number, variation }) => ({
+      numeroContaCorrenteVinculado: Number.parseInt(number, 10),
       numeroVariacao: Number(variation),
     })),
   })),
