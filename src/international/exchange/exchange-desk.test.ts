@@ -1,12 +1,14 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { answering, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
-import { CANAL } from './codes';
+import { CANAL, SALE } from './codes';
 import { InserirLogArq3 } from './gateway';
 import * as exchange from './operations';
 import { checkOrder, openDossier } from './receive/advance';
 import * as purchase from './receive/operations';
 import { notices } from './receive/sandbox';
+import { analyse, findNature, remittancesOf } from './register/sandbox';
+import { notices as outcomes } from './sandbox';
 import { BankForm, verificaOpcoesDeBanco } from './send/beneficiary/bank-forms';
 import { checkOwnUnit } from './send/beneficiary/checkOwnUnit';
 import * as sale from './send/operations';
@@ -68,6 +70,29 @@ test('customers are reminded of money from abroad before it goes back to the sen
   expect(told()).toContainEqual(expect.stringMatching(/espera por você: R\$ 500,00 de Joana Duarte. Receba até/));
   bank.clock.advance(5);
   expect(told()).toContainEqual('Dinheiro do exterior devolvido: R$ 500,00 de Joana Duarte: ninguém recebeu no prazo.');
+});
+
+test('senders learn what has become of a remittance and why, and are asked for a missing answer before the money comes back', async () => {
+  const { bank } = sandbox;
+  const { marina } = bank.customers;
+  const told = () => outcomes(bank).map(({ titulo, mensagem }) => `${titulo}: ${mensagem}`);
+  expect(told()).toEqual([]);
+  for (const total of [5_000_000, 4_999_999]) {
+    const order = { letter: SALE, state: '', date: bank.clock.now(), number: total, party: 'Akademie' } as const;
+    const remittance = { ...order, currency: 978, country: 23, foreign: 800_000, total, nature: findNature(33_501) };
+    remittancesOf(bank, marina).unshift(remittance);
+    analyse(bank, marina.accounts[0], remittance);
+  }
+  bank.clock.advance(4);
+  expect(told()).toEqual([
+    'Remessa concluída: EUR 8.000,00 para Akademie.',
+    'Remessa recusada: EUR 8.000,00 para Akademie. Faltou comprovar de onde vem o dinheiro. Ele voltou para a sua conta.',
+    expect.stringMatching(/^Sua remessa espera uma informação: USD 300,00 para Amy Whitfield. Responda até/),
+  ]);
+  bank.clock.advance(7);
+  expect(told()).toContain(
+    'Remessa devolvida: USD 300,00 para Amy Whitfield. Faltou a sua resposta, e o dinheiro voltou para a sua conta.',
+  );
 });
 
 const remitters = ({ nomeRemetente, numeroOrdemPagamento }: purchase.PaymentOrder) =>

@@ -1,15 +1,74 @@
 import { DateUtil } from '@/core/date';
-import { answer, cents, type MenuEntry, reais, refuse } from '@/sandbox';
+import { shift } from '@/core/date/shift';
+import {
+  addresseeOf,
+  answer,
+  type Bank,
+  CATEGORIES,
+  cents,
+  dayText,
+  foreign,
+  type MenuEntry,
+  type Notice,
+  reais,
+  refuse,
+} from '@/sandbox';
 import { CANAL, CODIGO_TRIBUTO_IOF, SALE, SYSTEM } from './codes';
-import { toReais } from './conversion';
+import { inCurrency, toReais } from './conversion';
 import { InserirLogArq3 } from './gateway';
 import * as exchange from './operations';
-import { findNature, isClosedFor, listed, natures, OWN_NATURE, ratesOn, remittancesOf } from './register/sandbox';
+import { OPENS_EXCHANGE } from './receive/sandbox';
+import {
+  findNature,
+  isClosedFor,
+  type KeptRemittance,
+  listed,
+  natures,
+  OWN_NATURE,
+  ratesOn,
+  remittancesOf,
+  signOf,
+} from './register/sandbox';
 import { fetchDossieAsync, recuperarDadosDossieCambioCompra, recuperarDossieRemessa } from './remittances/operations';
+import { EstadoRemessa, PENDING } from './remittances/states';
 import { FEE } from './send/sandbox';
 
 const IOF_OF_PURCHASES = 0.38;
 const isSold = (code: number) => code === OWN_NATURE || natures.some((nature) => nature.code === code);
+
+const DAYS_TO_REMIND = 2;
+
+/** What the bank tells the sender about its analysis, and when. */
+function newsOf({ state, decided, refusal, past }: KeptRemittance): { date: Date; titulo: string; text?: string } | undefined {
+  if (decided) {
+    const outcome = { [EstadoRemessa.LIQUIDADA]: 'concluída', [EstadoRemessa.DEVOLVIDA]: 'devolvida' }[state] ?? 'recusada';
+    return { date: decided, titulo: `Remessa ${outcome}`, text: refusal };
+  }
+  if (!past?.until) return;
+  if (state === PENDING) {
+    const text = `Responda até ${dayText(past.until)}, ou o dinheiro volta para a sua conta.`;
+    return { date: shift(past.until, -DAYS_TO_REMIND, 'd'), titulo: 'Sua remessa espera uma informação', text };
+  }
+  if (state === EstadoRemessa.DEVOLVIDA)
+    return {
+      date: past.until,
+      titulo: 'Remessa devolvida',
+      text: 'Faltou a sua resposta, e o dinheiro voltou para a sua conta.',
+    };
+}
+
+export const notices = (bank: Bank): Notice[] =>
+  Object.values(bank.customers).flatMap((customer) =>
+    remittancesOf(bank, customer).flatMap((remittance): Notice[] => {
+      const { number, party, currency, state } = remittance;
+      const news = newsOf(remittance);
+      if (!news || news.date > bank.clock.now()) return [];
+      const { date, titulo, text = '' } = news;
+      const mensagem = `${inCurrency(foreign(remittance.foreign), signOf(currency))} para ${party}. ${text}`.trim();
+      const about = { ...CATEGORIES.notice, to: addresseeOf(customer), opens: OPENS_EXCHANGE };
+      return [{ ...about, code: `X${number}-${state}`, date, titulo, mensagem }];
+    }),
+  );
 
 export const answers = [
   answer(

@@ -82,10 +82,11 @@ const ordersOf = (bank: Bank, customer: Customer): KeptOrder[] =>
     return all;
   });
 
-const OPERATION = 'centralCambio';
+/** Where messages about exchange lead. */
+export const OPENS_EXCHANGE = { opr: 'centralCambio' };
 
 export const operations: FeatureSandbox['operations'] = [
-  { opr: OPERATION, rn: true, target: 'ExchangeHome', targetBundle: BUNDLES.CAMBIO, loginRequired: true },
+  { ...OPENS_EXCHANGE, rn: true, target: 'ExchangeHome', targetBundle: BUNDLES.CAMBIO, loginRequired: true },
 ];
 
 /** Customers are reminded of money that waits for them, and learn that it has gone back to the sender. */
@@ -94,7 +95,7 @@ export const notices: FeatureSandbox['notices'] = (bank) =>
     ordersOf(bank, customer).flatMap((order): Notice[] => {
       const { state, number, remitter, amount, currency } = order;
       const [reminded, end] = [shift(order.date, REMINDED, 'h'), endOf(order)];
-      const about = { ...CATEGORIES.notice, to: addresseeOf(customer), opens: { opr: OPERATION } };
+      const about = { ...CATEGORIES.notice, to: addresseeOf(customer), opens: OPENS_EXCHANGE };
       const what = `${inCurrency(foreign(amount), signOf(currency))} de ${remitter}`;
       if (state === EstadoRemessa.DEVOLVIDA && end > bank.startedOn) {
         const titulo = 'Dinheiro do exterior devolvido';

@@ -120,7 +120,10 @@ export interface KeptRemittance {
   clearing?: string;
   /** The additional data, in the exchange system's format. */
   complement?: string;
+  /** Why the money didn't arrive. */
   refusal?: string;
+  /** When the bank has finished its analysis. */
+  decided?: Date;
   /** The remittance for which the bank is waiting for an answer. */
   past?: Bank['pastRemittances'][number];
 }
@@ -192,10 +195,14 @@ export function analyse(bank: Bank, from: Account, remittance: KeptRemittance): 
     const unit = isHere ? findOwnUnitAccount(bank, remittance.account) : undefined;
     const ownMoney = meaningOf(remittance);
     const isWrong = isHere && (!unit || (ownMoney !== undefined && unit.owner !== from.owner));
+    remittance.decided = bank.clock.now();
     if (remittance.total >= ASKED_FROM) {
       remittance.state = EstadoRemessa.RECUSADO;
       remittance.refusal = 'Faltou comprovar de onde vem o dinheiro. Ele voltou para a sua conta.';
-    } else remittance.state = isWrong ? EstadoRemessa.DEVOLVIDA : EstadoRemessa.LIQUIDADA;
+    } else if (isWrong) {
+      remittance.state = EstadoRemessa.DEVOLVIDA;
+      remittance.refusal = `A conta de destino não ${unit ? 'é sua' : 'existe'}. O dinheiro voltou para a sua conta.`;
+    } else remittance.state = EstadoRemessa.LIQUIDADA;
     if (remittance.state !== EstadoRemessa.LIQUIDADA)
       return bank.move({
         to: from,

@@ -6,6 +6,7 @@ import { Title } from '@/design-system/components/text/Title';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
 import { run } from '@/journeys/task/run';
 import { NOTHING_YET, RedeemedAmount } from '../../order/RedeemedAmount';
@@ -26,9 +27,19 @@ export default function RedemptionFund(props: FlowProps<Pick<Redemption, 'fund'>
     if (request) await next({ amount: redeemed.amount, request });
   }
 
+  const header = <NavbarHeader title={nomeReduzidoFundo} />;
+  if (position.data?.available === 0) {
+    const text =
+      'Resgate pelo objetivo o que está guardado nele. O que garante um empréstimo fica livre quando você termina de pagar.';
+    return (
+      <ScreenContainer header={header}>
+        <Message iconName="ui-clock" title="Nada para resgatar agora" text={text} />
+      </ScreenContainer>
+    );
+  }
   return (
     <ScreenContainer
-      header={<NavbarHeader title={nomeReduzidoFundo} />}
+      header={header}
       footer={position.data && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
     >
       <ScreenForm onSubmit={goOn}>
