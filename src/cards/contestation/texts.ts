@@ -3,7 +3,7 @@ import { defineTexts } from '../texts/defineTexts';
 export const translate = defineTexts({
   'receipt.contestation.title': 'Contestar compra',
   'receipt.contestation.elsewhere':
-    'O que foi pago com Kov Pay ou Pix não aparece aqui: peça a devolução a quem recebeu. Se não foi você que pagou, bloqueie o cartão e fale com o atendimento.',
+    'Boletos, Pix e Kov Pay pagos com o cartão não aparecem aqui: peça a devolução a quem recebeu. Se não foi você que pagou, bloqueie o cartão e fale com o atendimento.',
   'receipt.contestation.options.message':
     'Como o cartão não está com você, ele precisa ser bloqueado. Você confere isso na próxima tela.',
   'receipt.contestation.options.messageHaveCard':
