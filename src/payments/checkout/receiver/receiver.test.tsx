@@ -225,6 +225,13 @@ test('a refund stays within its limit, and is made once even if the response is 
   await goOn('ReceivedPaymentDetail', 'Voltar ao pagamento');
 });
 
+test('a charge that can no longer be paid is not offered for sharing', async () => {
+  await start();
+  open('ChargeDetail', { numberReceivePayment: SAMPLE_CHARGES.expired });
+  await see('Expirada');
+  expect(screen.queryByText('Compartilhar cobrança')).toBeNull();
+});
+
 test("a charge's slip is shared as a picture, whatever the bank calls it", async () => {
   const { gateway } = await start();
   const shared = vi.spyOn(KovShare, 'shareBase64Image').mockResolvedValue();
@@ -404,6 +411,12 @@ test('an unpaid slip goes to protest on the day that its issuer has chosen, and 
   await changeBill({ ...covenantData, numeroBoleto, valorAbatimentoTitulo: 10 });
   bank.clock.advance(1);
   expect(told()).toBe(1);
+  await expect(changeBill({ ...covenantData, numeroBoleto, quantidadeDiaProtesto: 0 })).rejects.toThrow('já foi enviado');
+  const time = vi.spyOn(KovUser, 'serverNow').mockReturnValue(bank.clock.now());
+  open('BillDetail', { covenantData, billNumber: numeroBoleto });
+  await see('Enviado a protesto');
+  expect(screen.queryByText('Protestar ou negativar')).toBeNull();
+  time.mockRestore();
 });
 
 test('a slip is issued with a fine, costs less after a rebate, and nothing after being cancelled', async () => {

@@ -12,9 +12,10 @@ import { askInSheet } from '@/journeys/asking/askInSheet';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { bankDay } from '@/journeys/source';
 import { run } from '@/journeys/task/run';
 import { tellFailure } from '../../shared/failure';
-import { fromIso } from '../shared/days';
+import { fromIso, toIso } from '../shared/days';
 import { Page } from '../shared/Page';
 import { chargeValueText, personName } from '../shared/words';
 import { type ChargeParams, loadPaidCharge } from './charges';
@@ -40,6 +41,8 @@ const factsOf = (charge: ChargeInfo) => [
 
 const discountsOf = ({ descontos = [] }: ChargeInfo) =>
   descontos.map((each) => ({ date: fromIso(each.dataLimiteParaAplicarDesconto), value: Money.cents(each.valorNominalDesconto) }));
+
+const isExpired = ({ dataLimite }: ChargeInfo) => Boolean(dataLimite) && toIso(bankDay()) > toIso(fromIso(dataLimite));
 
 /** A charge with its payments. */
 export default function ChargeDetail({ navigation, route: { params } }: Props) {
@@ -74,8 +77,8 @@ export default function ChargeDetail({ navigation, route: { params } }: Props) {
     navigation.goBack();
   }
 
-  // A charge that has been paid has no link any more.
-  const canBeShared = info && Boolean(info.urlSolicitacaoPagamento || info.payments.length === 0);
+  // A charge that has been paid or has expired has no link any more.
+  const canBeShared = info && Boolean(info.urlSolicitacaoPagamento || (info.payments.length === 0 && !isExpired(info)));
   const share = () =>
     void shareCharge({ numberReceivePayment: number, chargeValue, chargeDescription }, info?.urlSolicitacaoPagamento);
   const line = (label: string, name: string, onPress: () => unknown) => (

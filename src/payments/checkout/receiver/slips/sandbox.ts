@@ -239,6 +239,9 @@ export const answers = [
       const bill = openBill(bank, customer, body.numeroBoleto);
       const due = body.dataVencimentoTituloCobranca;
       checkDue(bank, due);
+      const isAboutProtest = due ?? body.quantidadeDiaProtesto ?? body.quantidadeDiaNegativacao;
+      if (bill.isHandedOver && isAboutProtest !== undefined)
+        throw refuse(422, 'O boleto já foi enviado a protesto, ou o pagador já está no cadastro de devedores');
       const terms = { ...bill.terms, ...(due && movedTo(due, bill.terms)), ...body };
       bank.slips.change(bill.slip, pricing(customer, terms));
       bill.terms = terms;
