@@ -40,7 +40,8 @@ const stateView = trackStates({
   [AWAITS_SIGNATURE]: {
     label: 'Falta uma assinatura',
     tone: 'waiting',
-    text: 'Outra pessoa da empresa precisa assinar em “Pendências”. Nada foi debitado até agora.',
+    // The exchange rate changes every day.
+    text: 'Outra pessoa da empresa precisa assinar ainda hoje em “Pendências”. Nada foi debitado até agora.',
   },
   [UNDER_ANALYSIS]: { label: 'Em análise', tone: 'waiting', text: 'O banco confere os dados. Acompanhe por aqui.' },
   [PENDING]: { label: 'Falta uma informação', tone: 'to do', text: 'O banco precisa de uma informação sua para continuar.' },

@@ -69,8 +69,18 @@ export const products: MenuItem[] = [
     handler: openFunds,
   },
   { title: 'CDB', subTitle: 'Renda fixa emitida pelo banco', icon: 'coins', handler: applyIn('CDB') },
-  { title: 'LCI', subTitle: 'Crédito imobiliário, sem imposto de renda', icon: 'building', handler: applyIn('LCI') },
-  { title: 'LCA', subTitle: 'Crédito do agronegócio, sem imposto de renda', icon: 'bank-note', handler: applyIn('LCA') },
+  {
+    title: 'LCI',
+    subTitle: 'Crédito imobiliário, sem imposto de renda para pessoas físicas',
+    icon: 'building',
+    handler: applyIn('LCI'),
+  },
+  {
+    title: 'LCA',
+    subTitle: 'Crédito do agronegócio, sem imposto de renda para pessoas físicas',
+    icon: 'bank-note',
+    handler: applyIn('LCA'),
+  },
   { title: 'Kov Cash', subTitle: 'O primeiro investimento, com risco muito baixo', icon: 'wallet', handler: openKovCash },
 ];
 
