@@ -133,6 +133,8 @@ export interface Move {
   reference?: string;
   /** What it pays, if the reference is only its own number. The app finds by this what waits for a signature. */
   about?: string;
+  /** If a company pays: what else whoever signs it has to read, such as what the contract insures. */
+  conditions?: string[];
   /** Refuse the payment instead of using the overdraft. */
   sparesOverdraft?: boolean;
   /**

@@ -193,7 +193,13 @@ type Debit = Move & Pick<Plan, 'continues'> & Pick<Words, 'repeats' | 'times' | 
 
 const orderOf = ({ from: _, to, counterpart, description, about, reference, ...words }: Debit, day: Date) => ({
   ...{ title: description, receiver: to?.owner.mainHolder.name ?? counterpart ?? 'Kovara', reference: about ?? reference, day },
-  ...{ amount: words.amount, check: words.check, callOff: words.callOff, isForToday: words.isForToday },
+  ...{
+    conditions: words.conditions,
+    amount: words.amount,
+    check: words.check,
+    callOff: words.callOff,
+    isForToday: words.isForToday,
+  },
   ...{ repeats: words.repeats, times: words.times, instalments: words.instalments },
 });
 
@@ -242,7 +248,7 @@ export function noteDebit(move: Debit, day: Date): void {
 /** What a company's card pays needs as many signatures as what its account pays. Returns what to note when it has been paid. */
 export function checkPurchase(
   { id, owner }: Card,
-  asked: Pick<GivenOrder, 'title' | 'receiver' | 'amount' | 'instalments' | 'reference' | 'isForToday'>,
+  asked: Pick<GivenOrder, 'title' | 'receiver' | 'amount' | 'instalments' | 'reference' | 'conditions' | 'isForToday'>,
   day: Date,
 ): Part {
   const order = { ...asked, day };

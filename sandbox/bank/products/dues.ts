@@ -44,6 +44,8 @@ export interface DuesTerms {
   description: string;
   counterpart: string;
   meaning?: Meaning;
+  /** What else whoever signs it for a company has to read. */
+  conditions?: string[];
   payer: Payer;
   /** One for each month, in cents. The first is paid when the contract is signed. */
   amounts: number[];
@@ -100,7 +102,7 @@ export const isStopped = ({ stopsWhenMissed, list }: Dues) => !!stopsWhenMissed 
 
 type DebitTerms = Pick<
   DuesTerms,
-  'payer' | 'description' | 'counterpart' | 'reference' | 'meaning' | 'sparesOverdraft' | 'isOnePrice'
+  'payer' | 'description' | 'counterpart' | 'reference' | 'meaning' | 'conditions' | 'sparesOverdraft' | 'isOnePrice'
 >;
 
 const moveOf = (
@@ -137,7 +139,8 @@ function checkContract(clock: Clock, terms: DebitTerms, amounts: number[], curre
   const { length } = amounts;
   const parts = terms.isOnePrice || length === 1 ? { instalments: length } : { repeats: 'monthly' as const, times: length };
   const next = current && openDues(current)[0];
-  const contract = { ...moveOf(terms, { amount: weightOf(terms, amounts) }), ...about, ...parts };
+  const { conditions } = terms;
+  const contract = { ...moveOf(terms, { amount: weightOf(terms, amounts) }), ...about, ...parts, conditions };
   const firstOn = next && newDateOf(clock, next, { ...current, payer });
   checkDebit(contract, clock.now(), firstOn);
   noteDebit(contract, firstOn ?? clock.now());
@@ -150,13 +153,22 @@ function checkOpen(dues: Dues) {
 const amountsOf = (dues: Pick<Due, 'amount'>[]) => dues.map(({ amount }) => amount);
 
 function buy(clock: Clock, dues: Dues, due: Due, isAgreed: boolean): void {
-  const { payer, description, reference, isOnePrice, list } = dues;
+  const { payer, description, reference, conditions, isOnePrice, list } = dues;
   if (!payer.card) return;
   // What was missed is bought by itself: the others aren't due yet, or have already been bought.
   const parts = isOnePrice && !due.isMissed ? openDues(dues) : [due];
   const [amount, instalments] = [addUp(parts.map((part) => part.amount)), parts.length];
   const isMonthly = !isOnePrice && list.length > 1;
-  const purchase = charge(clock, { card: payer.card, amount, instalments, isMonthly, isAgreed, description, reference });
+  const purchase = charge(clock, {
+    card: payer.card,
+    amount,
+    instalments,
+    isMonthly,
+    isAgreed,
+    description,
+    reference,
+    conditions,
+  });
   for (const part of parts) part.purchase = purchase;
 }
 

@@ -67,6 +67,8 @@ export interface NewLoan extends LoanTerms {
   contract?: string;
   /** What it pays, as in `Move`. */
   about?: string;
+  /** What else whoever signs it for a company has to read. */
+  conditions?: string[];
   /** Throws if what it pays can't be paid any more. It's asked while the loan waits for another user's signature. */
   check?(): void;
   /** The start of a sample loan from before the sandbox was started. Instalments that were due since then count as paid. */
@@ -143,13 +145,14 @@ export function lend(clock: Clock, terms: NewLoan): Loan {
   if (!terms.date && daysBetween(dues[0], date) > 0) {
     throw refuseForGood('O dia da primeira parcela já passou', { providencia: 'Faça uma nova simulação.' });
   }
-  const { owner, holder = owner.mainHolder, line, amount, about = terms.reference, check } = terms;
+  const { owner, holder = owner.mainHolder, line, amount, about = terms.reference, conditions, check } = terms;
   // The longer the money is lent, the higher the instalments.
   const order = {
     title: line.name,
     amount,
     receiver: owner.mainHolder.name,
     reference: about,
+    conditions,
     check,
     lent: terms,
     isForToday: true,

@@ -38,6 +38,8 @@ export interface PolicyTerms {
   /** The first premium is paid at once, the others monthly. */
   premiums: number[];
   payer: Payer;
+  /** What whoever signs it for a company has to read besides the price. */
+  conditions?: string[];
   /** The duration. Defaults to a year, or to the rest of the loan that it protects. */
   months?: number;
   /** The last day, if it isn't `months` after the first. */
@@ -146,7 +148,7 @@ export function checkNotInsured(
 
 /** Charges the first premium and creates the policy. If something is wrong, it fails without changing anything. */
 export function insure(clock: Clock, terms: PolicyTerms): Policy {
-  const { premiums: amounts, payer, isFirstPaid, ...said } = terms;
+  const { premiums: amounts, payer, conditions, isFirstPaid, ...said } = terms;
   const {
     owner,
     holder = owner.mainHolder,
@@ -161,6 +163,7 @@ export function insure(clock: Clock, terms: PolicyTerms): Policy {
     reference: String(id),
     description: product,
     counterpart: insurer,
+    conditions,
     payer,
     amounts,
     starts: said.starts,

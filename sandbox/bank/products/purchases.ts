@@ -3,7 +3,7 @@ import { shift } from '@/core/date/shift';
 import { noteDone } from '../asking';
 import type { Clock } from '../clock';
 import type { Customer } from '../customers';
-import { checkAmount } from '../ledger';
+import { checkAmount, type Move } from '../ledger';
 import type { WholeCents } from '../money';
 import { refuse } from '../requests/refuse';
 import { checkPurchase } from '../signatures';
@@ -47,10 +47,8 @@ export function checkCredit(card: Card, amount: WholeCents, now: Date): void {
   if (card.available < amount) throw refuse(422, 'Limite insuficiente no cartão');
 }
 
-export type Charge = { card: Card; instalments?: number; isAgreed?: boolean } & Pick<
-  Purchase,
-  'amount' | 'description' | 'reference' | 'plastic' | 'foreign' | 'isMonthly' | 'repays' | 'interest'
->;
+export type Charge = { card: Card; instalments?: number; isAgreed?: boolean } & Pick<Move, 'conditions'> &
+  Pick<Purchase, 'amount' | 'description' | 'reference' | 'plastic' | 'foreign' | 'isMonthly' | 'repays' | 'interest'>;
 
 function checkCard(
   { card, plastic = card, amount, isAgreed }: Pick<Charge, 'card' | 'plastic' | 'amount' | 'isAgreed'>,
@@ -73,11 +71,12 @@ export function checkNumber(customer: Customer, number: string, now: Date): void
  * Adds a purchase to the card. If it's refused, nothing changes. Monthly payments to which the customer has agreed before
  * (`isAgreed`) go on while the bank replaces the card, and until the new one is released.
  */
-export function charge(clock: Clock, { card, instalments = 1, isAgreed, ...bought }: Charge): Purchase {
+export function charge(clock: Clock, { card, instalments = 1, isAgreed, conditions, ...bought }: Charge): Purchase {
   checkAmount(bought.amount);
   const now = clock.now();
   checkCard({ card, isAgreed, ...bought }, now);
   const { amount, description: receiver, reference } = bought;
-  if (!isAgreed) noteDone(checkPurchase(card, { title: 'Compra com cartão', receiver, amount, instalments, reference }, now));
+  const order = { title: 'Compra com cartão', receiver, amount, instalments, reference, conditions };
+  if (!isAgreed) noteDone(checkPurchase(card, order, now));
   return addPurchase(clock, card, { ...bought, instalments });
 }

@@ -1,3 +1,4 @@
+import { writePercent } from '@/journeys/amounts/writePercent';
 import {
   type Account,
   ANY,
@@ -65,6 +66,7 @@ export const answers = [
         amount: limit,
         receiver: customer.mainHolder.name,
         reference: referenceOf(account),
+        conditions: [`Juros de ${writePercent(OVERDRAFT.interest)} ao mês sobre o que for usado`],
         // A lower limit can't put the company into debt.
         takesTwo: limit > account.overdraft ? undefined : false,
         check() {

@@ -341,10 +341,17 @@ export const endingPolicyOf = (bank: Bank, owner: Customer, terms: Pick<SaleTerm
       each.ends < shift(bank.clock.now(), DAYS_TO_BUY_AGAIN, 'd'),
   );
 
+const conditionsOf = ({ plan, months, place, coverages }: SaleTerms) => [
+  `Plano ${plan}${months ? `, por ${months} meses` : ''}`,
+  ...(place ? [`Endereço segurado: ${writeHome(place)}`] : []),
+  ...coverages.map(({ name, amount }) => `${name}: ${writeReais(amount)}`),
+];
+
 /** Charges the first premium and creates the policy. If something is wrong, it fails without changing anything. */
 export function issuePolicy(bank: Bank, owner: Customer, { quote, ...terms }: SaleTerms): Policy {
   const { renews = endingPolicyOf(bank, owner, terms), starts = renews?.ends } = terms;
-  const issue = () => bank.insure({ ...terms, renews, starts, owner, product: groupOf(terms)?.product ?? 'Seguro' });
+  const said = { product: groupOf(terms)?.product ?? 'Seguro', conditions: conditionsOf(terms) };
+  const issue = () => bank.insure({ ...terms, ...said, renews, starts, owner });
   return quote ? takeUp(owner, 'cotação', quote, issue) : issue();
 }
 

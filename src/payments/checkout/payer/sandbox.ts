@@ -35,6 +35,7 @@ import {
   type Charge,
   checkPayable,
   checkPayment,
+  conditionsOf,
   findCharge,
   findPayment,
   isPaidBy,
@@ -278,6 +279,7 @@ export const answers = [
         line: LINE,
         reference: referenceOf(number),
         about: aboutCharge(charge.number),
+        conditions: conditionsOf(charge),
         check: () => checkPayable(bank, charge),
       });
       const details = payAttempt(bank, attempt, { outside: asker, refundTo: account });

@@ -261,6 +261,7 @@ test.each(['debit', 'credit'] as const)(
     await expect(orders[way]()).rejects.toThrow('Falta a assinatura de outra pessoa');
     expect([to.balance, charge.payments.length]).toEqual([before, 0]);
     const [waiting] = aurora.unsigned;
+    expect(waiting.conditions).toEqual(['Cobrança: Projeto da loja']);
     await sandbox.bank.signOrder(aurora, waiting, aurora.users[1]);
     expect([to.balance, charge.payments.length]).toEqual([before + 600_000, 1]);
   },

@@ -276,6 +276,9 @@ export function checkPayment(bank: Bank, { charge, kind, amount: given }: Omit<P
   return amount;
 }
 
+/** If a company pays, whoever signs that also reads what it's for. */
+export const conditionsOf = ({ name }: Charge) => [`Cobrança: ${name}`];
+
 /**
  * Debits the payer and credits the recipient, or refuses without changing anything. The money of a card payment arrives a month
  * later, minus the fee.
@@ -287,6 +290,7 @@ export function payCharge(bank: Bank, paying: Paying): Payment {
   const date = bank.clock.now();
   const { number = newPaymentNumber(bank) } = paying;
   const reference = referenceOf(number);
+  const conditions = conditionsOf(charge);
   const words = { description: 'Pagamento Kov Pay', receivedAs: charge.receivedAs ?? 'Recebimento Kov Pay', reference };
 
   if ('account' in from) {
@@ -299,6 +303,7 @@ export function payCharge(bank: Bank, paying: Paying): Payment {
       counterpart: name,
       isSent: true,
       about: charge.about ?? aboutCharge(charge.number),
+      conditions,
       check,
     });
     return note(bank, charge, { number, kind, from, payer: senderOf(from.account, bank.actor()), amount, date });
@@ -310,7 +315,8 @@ export function payCharge(bank: Bank, paying: Paying): Payment {
   let purchase: Purchase | undefined;
   if ('card' in from) {
     const { card, plastic, instalments, cost = 0 } = from;
-    purchase = bank.charge({ card, plastic, instalments, amount: amount + cost, interest: cost, description: name, reference });
+    const price = { amount: amount + cost, interest: cost };
+    purchase = bank.charge({ card, plastic, instalments, ...price, description: name, reference, conditions });
   } else if ('pointsOf' in from) {
     if (from.pointsOf.points < pointsFor(amount)) throw refuse(422, 'Pontos insuficientes');
     from.pointsOf.points -= pointsFor(amount);
