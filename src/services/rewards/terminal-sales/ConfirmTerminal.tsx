@@ -75,7 +75,7 @@ export default function ConfirmTerminal(props: FlowProps) {
           name="agreements"
           label="Autorize para continuar"
           required
-          options={listaTermo.map(({ codigoTermo, textoTermo }) => ({ id: String(codigoTermo), label: textoTermo }))}
+          options={listaTermo.map(({ textoTermo }, place) => ({ id: String(place), label: textoTermo }))}
           customValidation={(checked: Set<string>) =>
             checked?.size === listaTermo.length ? undefined : 'A Ternio precisa de todas as autorizações'
           }

@@ -60,7 +60,7 @@ export default function KovInvestorProfileV2({ navigation, route }: ScreenProps<
   const [place, setPlace] = useState(START);
   const [replies, setReplies] = useState<Reply[]>([]);
   const [obtained, setObtained] = useState<InvestorProfile>();
-  const questions = query.data?.listaPergunta ?? [];
+  const questions = query.data ?? [];
 
   const end = (profile?: InvestorProfile) => (onCallback ? onCallback(navigation, profile) : navigation.goBack());
   const exit = async () => (replies.length === 0 || (await confirmExit())) && end();
@@ -118,7 +118,7 @@ export default function KovInvestorProfileV2({ navigation, route }: ScreenProps<
         </View>
       }
     >
-      <Loaded query={query} isPart>
+      <Loaded query={query} isPart empty="never">
         {() => (
           <>
             <Message

@@ -1,4 +1,5 @@
-import { gateway, service } from '@/core/request';
+import { KovError } from '@/core/errors';
+import { gateway, listIn, service } from '@/core/request';
 
 export interface InvestorProfile {
   /** From 1 (conservative) to 4 (aggressive). 0 means that there is no profile. */
@@ -33,10 +34,20 @@ export interface Reply {
   codigoResposta: number;
 }
 
+const NO_QUESTIONS = 'O questionário não está disponível agora.';
+
 /** Here, "API" stands for "análise do perfil do investidor", the questionnaire about the investor's profile. */
-export const getClientApi = service('ServicoPerfilInvestidor').post<void, { listaPergunta: Question[] }>('consultarAPICliente', {
-  empty: 'O questionário não está disponível agora.',
-});
+export const getClientApi = service('ServicoPerfilInvestidor').post<void, Question[], Record<string, Question[]>>(
+  'consultarAPICliente',
+  {
+    empty: NO_QUESTIONS,
+    read(answer) {
+      const questions = listIn(answer);
+      if (questions.length === 0) throw new KovError(NO_QUESTIONS);
+      return questions;
+    },
+  },
+);
 
 const gpf = gateway('gpf');
 const saving = { mayBeEmpty: true };

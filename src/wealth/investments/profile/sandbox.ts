@@ -66,7 +66,7 @@ export function toleranceOf(customer: Customer, bank: Bank): number {
 export const answers = [
   answer(getProfile, ({ customer, bank }) => ({ perfilInvestidor: profileOf(customer, bank) })),
   answer(getClientApi, () => ({
-    listaPergunta: QUESTIONS.map(([textoPergunta, ...replies], place) => ({
+    perguntas: QUESTIONS.map(([textoPergunta, ...replies], place) => ({
       codigoPergunta: place + 1,
       textoPergunta,
       listaResposta: replies.map((textoResposta, boldness) => ({ codigoResposta: boldness + 1, textoResposta })),
