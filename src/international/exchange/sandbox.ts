@@ -1,3 +1,4 @@
+import { BUNDLES } from '@/core/bundles/names';
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
 import {
@@ -7,6 +8,7 @@ import {
   CATEGORIES,
   cents,
   dayText,
+  type FeatureSandbox,
   foreign,
   type MenuEntry,
   type Notice,
@@ -17,7 +19,6 @@ import { CANAL, CODIGO_TRIBUTO_IOF, SALE, SYSTEM } from './codes';
 import { inCurrency, toReais } from './conversion';
 import { InserirLogArq3 } from './gateway';
 import * as exchange from './operations';
-import { OPENS_EXCHANGE } from './receive/sandbox';
 import {
   findNature,
   isClosedFor,
@@ -35,6 +36,12 @@ import { FEE } from './send/sandbox';
 
 const IOF_OF_PURCHASES = 0.38;
 const isSold = (code: number) => code === OWN_NATURE || natures.some((nature) => nature.code === code);
+
+const OPERATION = 'remessa';
+
+export const operations: FeatureSandbox['operations'] = [
+  { opr: OPERATION, rn: true, target: 'DetalheRemessa', targetBundle: BUNDLES.CAMBIO, loginRequired: true },
+];
 
 const DAYS_TO_REMIND = 2;
 
@@ -65,7 +72,7 @@ export const notices = (bank: Bank): Notice[] =>
       if (!news || news.date > bank.clock.now()) return [];
       const { date, titulo, text = '' } = news;
       const mensagem = `${inCurrency(foreign(remittance.foreign), signOf(currency))} para ${party}. ${text}`.trim();
-      const about = { ...CATEGORIES.notice, to: addresseeOf(customer), opens: OPENS_EXCHANGE };
+      const about = { ...CATEGORIES.notice, to: addresseeOf(customer), opens: { opr: OPERATION, numero: number } };
       return [{ ...about, code: `X${number}-${state}`, date, titulo, mensagem }];
     }),
   );

@@ -82,11 +82,10 @@ const ordersOf = (bank: Bank, customer: Customer): KeptOrder[] =>
     return all;
   });
 
-/** Where messages about exchange lead. */
-export const OPENS_EXCHANGE = { opr: 'centralCambio' };
+const OPERATION = 'centralCambio';
 
 export const operations: FeatureSandbox['operations'] = [
-  { ...OPENS_EXCHANGE, rn: true, target: 'ExchangeHome', targetBundle: BUNDLES.CAMBIO, loginRequired: true },
+  { opr: OPERATION, rn: true, target: 'ExchangeHome', targetBundle: BUNDLES.CAMBIO, loginRequired: true },
 ];
 
 /** Customers are reminded of money that waits for them, and learn that it has gone back to the sender. */
@@ -95,7 +94,7 @@ export const notices: FeatureSandbox['notices'] = (bank) =>
     ordersOf(bank, customer).flatMap((order): Notice[] => {
       const { state, number, remitter, amount, currency } = order;
       const [reminded, end] = [shift(order.date, REMINDED, 'h'), endOf(order)];
-      const about = { ...CATEGORIES.notice, to: addresseeOf(customer), opens: OPENS_EXCHANGE };
+      const about = { ...CATEGORIES.notice, to: addresseeOf(customer), opens: { opr: OPERATION } };
       const what = `${inCurrency(foreign(amount), signOf(currency))} de ${remitter}`;
       if (state === EstadoRemessa.DEVOLVIDA && end > bank.startedOn) {
         const titulo = 'Dinheiro do exterior devolvido';
