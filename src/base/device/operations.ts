@@ -42,15 +42,12 @@ export const startComputerRelease = ato.post<void, { codigoConfirmacao: string }
   changes: 'draft',
 });
 
-const NO_TERM = 'Não foi possível carregar o termo. Tente de novo.';
-
 /** The paragraphs of the emergency release's term, or a single text. */
 export const requestEmergencyContract = ato.post<void, string[], Record<string, string[]>>('v1/termoemergencial/consultar', {
-  empty: NO_TERM,
   read(answer) {
     const paragraphs = listIn(answer).map(textNamed('textoParagrafo'));
     const term = paragraphs.length > 0 ? paragraphs : [textNamed('textoTermo')(answer)];
-    if (!term.some(Boolean)) throw new KovError(NO_TERM);
+    if (!term.some(Boolean)) throw new KovError('Não foi possível carregar o termo. Tente de novo.');
     return term;
   },
 });

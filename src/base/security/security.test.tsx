@@ -172,9 +172,9 @@ describe('a purchase that the bank finds suspicious', () => {
     expect(closed).toHaveBeenCalledExactlyOnceWith({ codigoFicha: '81', indicatorFraude: 'N' });
   });
 
-  test('is only reported once, even if closing the analysis needs a second attempt', async () => {
+  test.each([5, ''])('is only reported once, even if closing the analysis first fails with code "%s"', async (codigoRetorno) => {
     const stored = vi.fn(() => ({ inserted: true, numberScreen: 2 }));
-    const closed = vi.fn().mockReturnValueOnce({ codigoRetorno: 5 }).mockReturnValue({ codigoRetorno: 0 });
+    const closed = vi.fn().mockReturnValueOnce({ codigoRetorno }).mockReturnValue({ codigoRetorno: 0 });
     await start({ answers: [answer(insertAnswers, stored), answer(finishAnalysis, closed)] });
     await press('Não reconheço');
     await press('Próximo');

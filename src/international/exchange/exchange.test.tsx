@@ -349,10 +349,13 @@ test("for the customer's own account, the bank only has to say the purpose", asy
   expect(bodiesFor(buscaTributosRequest).map(({ valorOperacao }) => valorOperacao)).not.toContain(0);
 });
 
-test('if the purpose says what kind of beneficiary it is, the customer goes on without the list of kinds', async () => {
-  gateway.at(listarPagadorRecebedor, answering(422, {}));
+test.each([
+  ['the purpose says it', 1, answering(422, {})],
+  ['there are none to choose from', undefined, answering(200, { response: {} })],
+])('the customer goes on without the list of kinds of beneficiaries if %s', async (_, codigoTipoPagadorRecebedor, kinds) => {
+  gateway.at(listarPagadorRecebedor, kinds);
   await enter('marina', 'CentralVenda');
-  const flow = sendFlow.keep({ dossier: { codigoPaisDestino: 63, codigoTipoPagadorRecebedor: 1 } });
+  const flow = sendFlow.keep({ dossier: { codigoPaisDestino: 63, codigoTipoPagadorRecebedor } });
   KovNavigation.navigation?.navigate('PagadorRecebedorScreen', { flow });
   await type(/^Nome completo/, 'Lucas Duarte Alves');
   await type(/^Endereço/, 'Lindenweg 8');

@@ -18,9 +18,12 @@ export interface Atividade {
 export const getDetalheConta = AaiRestClient.get<ContaKey, Conta>('conta/{siglaAgencia}/{numeroConta}');
 type Saldo = ForeignAmount | Record<string, ForeignAmount>;
 export const getSaldoDisponivelConta = AaiRestClient.get<ContaKey, Saldo>('conta/saldoDisponivel/{siglaAgencia}/{numeroConta}');
-/** The bank may send only the amount, or call it something else. */
-export const balanceIn = (saldo?: Saldo): ForeignAmount | undefined =>
-  typeof saldo === 'object' ? (saldo.saldoDisponivel ?? Object.values(saldo).find((value) => typeof value === 'number')) : saldo;
+/** The bank may send only the amount, or call it something else. Undefined if it could be one of several numbers. */
+export function balanceIn(saldo?: Saldo): ForeignAmount | undefined {
+  if (typeof saldo !== 'object') return saldo;
+  const numbers = Object.values(saldo).filter((value) => typeof value === 'number');
+  return saldo.saldoDisponivel ?? (numbers.length === 1 ? numbers[0] : undefined);
+}
 
 /** The latest entries, newest first. */
 export const getAtividadeConta = AaiRestClient.getWholeList<ContaKey, Atividade>('atividadeConta/{siglaAgencia}/{numeroConta}');

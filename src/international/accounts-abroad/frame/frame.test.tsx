@@ -41,26 +41,27 @@ test('a response without its envelope is empty', async () => {
   await expect(getSaldoDisponivelConta(key)).rejects.toMatchObject({ nothingDone: false });
 });
 
-test.each([1234.5, { saldo: 1234.5 }])(
-  'accounts, entries and the balance in %j are found whatever the bank calls them',
-  async (balance) => {
-    const { bank } = await enter();
-    const gateway = standBefore(bank);
-    const give = (objetoRetorno: unknown) => answering(200, { mensagemSucesso: true, objetoRetorno });
-    const [own] = [{ siglaAgencia: 'MII', numeroConta: '30044-8', nomeAgencia: 'Kov Miami' }];
-    gateway.at(getCliente, give({ listaTermos: [{ codigo: '1' }], listaConta: [own] }));
-    gateway.at({ path: '/aai/conta/MII/30044-8' }, give({ moeda: 'USD', saldoDisponivel: 1 }));
-    gateway.at({ path: '/aai/conta/saldoDisponivel/MII/30044-8' }, give(balance));
-    gateway.at({ path: '/aai/atividadeConta/MII/30044-8' }, give({ lancamentos: [entry] }));
-    render(
-      <AccountsAbroadRoot>
-        <Home route={{ name: 'Home', params: {} }} navigation={navigation} />
-      </AccountsAbroadRoot>,
-    );
-    await screen.findByText('US$ 1.234,50');
-    await screen.findByText('Coffee');
-  },
-);
+test.each([
+  [1234.5, 'US$ 1.234,50'],
+  [{ saldo: 1234.5 }, 'US$ 1.234,50'],
+  [{ conta: 300448, saldo: 1234.5 }, 'US$ 1,00'], // not the account number, but what came with the account
+])('accounts, entries and the balance in %j are found whatever the bank calls them', async (balance, shown) => {
+  const { bank } = await enter();
+  const gateway = standBefore(bank);
+  const give = (objetoRetorno: unknown) => answering(200, { mensagemSucesso: true, objetoRetorno });
+  const [own] = [{ siglaAgencia: 'MII', numeroConta: '30044-8', nomeAgencia: 'Kov Miami' }];
+  gateway.at(getCliente, give({ listaTermos: [{ codigo: '1' }], listaConta: [own] }));
+  gateway.at({ path: '/aai/conta/MII/30044-8' }, give({ moeda: 'USD', saldoDisponivel: 1 }));
+  gateway.at({ path: '/aai/conta/saldoDisponivel/MII/30044-8' }, give(balance));
+  gateway.at({ path: '/aai/atividadeConta/MII/30044-8' }, give({ lancamentos: [entry] }));
+  render(
+    <AccountsAbroadRoot>
+      <Home route={{ name: 'Home', params: {} }} navigation={navigation} />
+    </AccountsAbroadRoot>,
+  );
+  await screen.findByText(shown);
+  await screen.findByText('Coffee');
+});
 
 test('an empty list may be missing in the response', async () => {
   const { bank } = await enter();

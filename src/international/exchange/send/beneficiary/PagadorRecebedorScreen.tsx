@@ -60,7 +60,7 @@ export default function PagadorRecebedorScreen(props: FlowProps) {
       <Loaded query={query} empty="drawn">
         {(kinds) => (
           <>
-            {!own?.codigoTipoPagadorRecebedor && !(isKnown && kinds.length === 0) && (
+            {!own?.codigoTipoPagadorRecebedor && kinds.length > 0 && (
               <RadioButtonGroup
                 name="kind"
                 label="Quem recebe é"
