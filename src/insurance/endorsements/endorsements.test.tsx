@@ -5,6 +5,7 @@ import { field, press, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox, withoutContent } from '@/journeys/testing';
 import { dayText, writeReais } from '@/sandbox';
 import { issuePolicy, policiesOf } from '../policies/sandbox';
+import { fetchKinshipDegrees } from '../quote/beneficiaries/operations';
 import { enterInsurance, prepareInsurance, signInsurance } from '../testing';
 import {
   cancelInsurance,
@@ -13,7 +14,7 @@ import {
   includeEndorsement,
   readReasons,
 } from './cancellation/operations';
-import { updateRegistrationData } from './data/operations';
+import { fetchRegistrationData, updateRegistrationData } from './data/operations';
 import { dataOf } from './data/sandbox';
 import { cancellationVersionOf, dataVersionOf, maySelfCancel, menuOf, partiesVersionOf } from './versions';
 
@@ -145,6 +146,38 @@ test('a life policy gets new beneficiaries and a single payment, and ends after 
   await press('Cancelar seguro');
   await see('O seguro foi cancelado.');
   expect(policiesOf(sandbox.bank, marina)).not.toContain(policy);
+});
+
+test("a life policy's contacts and beneficiaries can be changed even if the insurer's lists can't be loaded", async () => {
+  const marina = await sandbox.logIn('marina');
+  const ana = {
+    nomeBeneficiarioContrato: 'Ana Alves',
+    codigoParentesco: '1',
+    codigoNivelParentescoBeneficiarioContrato: 'Filha',
+  };
+  const terms = { group: 'vida', plan: 'Família', coverages: [], assistances: [], premiums: [3290] };
+  const policy = issuePolicy(sandbox.bank, marina, {
+    ...terms,
+    beneficiaries: [{ ...ana, percentualParticipacaoBeneficiarioContrato: 100 }],
+    payer: { account: marina.accounts[0] },
+  });
+  gateway.at(fetchRegistrationData, answering(404));
+  gateway.at(fetchKinshipDegrees, answering(503));
+  await enterInsurance('marina', 'EndorsementMenuScreen', { proposalId: policy.id, product: 'vida' });
+  await press(/^Dados cadastrais/);
+  await press(/^E-mail/);
+  await type('E-mail', 'marina@nova.com.br');
+  await press('Salvar');
+  await signInsurance();
+  await see(/^Os dados da sua apólice foram alterados/);
+  await press(/^Entendi$/i);
+  expect(dataOf(marina, policy).listEmails[0].email).toBe('marina@nova.com.br');
+  (await field('Voltar')).click();
+
+  await press(/^Beneficiários/);
+  await press(/^Ana Alves/);
+  await press('Remover beneficiário');
+  await see(/^Se você não indicar ninguém/);
 });
 
 test('a company sees who is paid and how it pays; outside the pilot a person can cancel the policy', async () => {

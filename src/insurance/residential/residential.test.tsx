@@ -85,6 +85,11 @@ test("a home can be insured if the customer's addresses and phones can't be load
   await press('Apartamento');
   await press('Alvenaria');
   await goOnTo('Escolha o seu plano');
+  // A gift that the insurer refuses can be left out.
+  gateway.at(homeQuotation.choosePremiumBenefit, answering(422, { error: 'Benefício esgotado' }));
+  await goOnTo('Benefício esgotado');
+  await press('OK');
+  await press('Nenhum');
   await goOnTo('De quem é o que será segurado?');
   await goOnTo(/^Não foi possível consultar/);
   await press('Celular');

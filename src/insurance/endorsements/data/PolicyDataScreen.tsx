@@ -6,40 +6,47 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
+import { NotLoaded } from '@/journeys/pages/NotLoaded';
 import { paymentMethodLabel } from '../../kit/payment-methods';
+import { CONTACT_WORDS } from '../../quote/contacts/contacts';
 import type { EndorsementProps } from '../EndorsementMenuScreen';
-import { dataVersionOf } from '../versions';
-import { listsIn } from './contact-data';
-import { fetchRegistrationData, type PolicyPayment } from './operations';
+import { LISTS, loadPolicyData } from './contact-data';
+import type { ListType, PolicyContact, PolicyPayment } from './operations';
 
 /** The contact details for a policy, which can be changed one by one. */
 export default function PolicyDataScreen({ navigation, route }: EndorsementProps) {
   const { proposalId, product } = route.params;
-  const query = useAnswer(fetchRegistrationData, { proposalId, product, version: dataVersionOf(product) });
+  const query = useAnswer(loadPolicyData, { proposalId, product });
+  const change = (type: ListType, contact: PolicyContact) =>
+    navigation.navigate('PolicyContactScreen', { proposalId, product, type, contact });
   return (
     <ScreenContainer header={<NavbarHeader title="Dados cadastrais" />}>
       <Loaded query={query} shapes={3}>
-        {({ listas, pagamento }) => {
-          const lists = listsIn(listas);
-          return (
-            <>
-              {lists.map(({ tipo, titulo, contacts }) => (
-                <CardRows key={tipo} title={titulo} empty="left out">
-                  {contacts.map(({ contact, written }) => (
-                    <NavigationLine
-                      key={contact.id}
-                      chevron
-                      {...written}
-                      onPress={() => navigation.navigate('PolicyContactScreen', { proposalId, product, type: tipo, contact })}
-                    />
-                  ))}
-                </CardRows>
+        {({ isKnown, lists, missing, payment }) => (
+          <>
+            {!isKnown && <NotLoaded what="os contatos atuais" />}
+            {lists.map(({ tipo, titulo, contacts }) => (
+              <CardRows key={tipo} title={titulo} empty="left out">
+                {contacts.map(({ contact, written }) => (
+                  <NavigationLine key={contact.id} chevron {...written} onPress={() => change(tipo, contact)} />
+                ))}
+              </CardRows>
+            ))}
+            <CardRows empty="left out">
+              {missing.map((type) => (
+                <NavigationLine
+                  key={type}
+                  chevron
+                  label={CONTACT_WORDS[LISTS[type].kind].name}
+                  description="Toque para informar"
+                  onPress={() => change(type, { id: 0 })}
+                />
               ))}
-              {lists.length === 0 && <Message iconName="ui-user" title="Este seguro não tem contatos" />}
-              {pagamento && <Payment {...pagamento} />}
-            </>
-          );
-        }}
+            </CardRows>
+            {lists.length + missing.length === 0 && <Message iconName="ui-user" title="Este seguro não tem contatos" />}
+            {payment && <Payment {...payment} />}
+          </>
+        )}
       </Loaded>
     </ScreenContainer>
   );

@@ -1,3 +1,4 @@
+import { optional } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import type { Values } from '@/design-system/form';
 import { entryOf, recordsOf } from '@/templates';
@@ -6,6 +7,7 @@ import type { ContactKind } from '../../quote/contacts/contacts';
 import type { PolicyKey } from '../operations';
 import { dataVersionOf } from '../versions';
 import {
+  fetchRegistrationData,
   type ListType,
   type PolicyContact,
   type RegistrationData,
@@ -84,12 +86,27 @@ export const listsIn = (lists?: RegistrationData['listas']) =>
     return contacts.length > 0 ? { tipo, titulo, contacts } : [];
   });
 
+/** The contacts that a policy only has once. They have no id, so they can be changed even if the current ones aren't known. */
+const onlyOnes = (product: string): ListType[] =>
+  product === 'vida' ? Object.values(TypeList) : product === 'residencial' ? [TypeList.listEmail] : [];
+
+/** `missing` are the contacts that the insurer hasn't sent, but that customers can give. */
+export async function loadPolicyData({ proposalId, product }: PolicyKey) {
+  const wanted = onlyOnes(product);
+  const asked = fetchRegistrationData({ proposalId, product, version: dataVersionOf(product) });
+  const data = await (wanted.length > 0 ? optional(asked) : asked);
+  const lists = listsIn(data?.listas);
+  const missing = wanted.filter((type) => !lists.some(({ tipo }) => tipo === type));
+  return { isKnown: data !== undefined, lists, missing, payment: data?.pagamento };
+}
+
 /** Changes a contact of a policy. The operation depends on the product. */
 export function changeContact({ product, proposalId }: PolicyKey, type: ListType, id: number, values: Values, password: string) {
   const { read, changeLife, field } = LISTS[type];
   if (product === 'vida') return changeLife({ proposalId, ...read(values) }, password);
   const policy = { version: dataVersionOf(product), product, proposalId };
-  // Home policies have only one e-mail, so it has no id.
-  const isOnlyOne = product === 'residencial' && type === TypeList.listEmail;
-  return updateRegistrationData({ ...policy, field, ...(!isOnlyOne && { id }), ...read(values) }, password);
+  return updateRegistrationData(
+    { ...policy, field, ...(!onlyOnes(product).includes(type) && { id }), ...read(values) },
+    password,
+  );
 }

@@ -1,7 +1,7 @@
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import type { Quote } from '../../quote/quote';
 import type { QuotationDraft } from '../draft';
-import { type Plan, premiumBenefit, SelectPremiumBenefitAddressEnum } from './plans';
+import { NO_BENEFIT, type Plan, premiumBenefit, SelectPremiumBenefitAddressEnum } from './plans';
 
 const { Risco, Correspondencia } = SelectPremiumBenefitAddressEnum;
 const ADDRESSES = [
@@ -20,16 +20,19 @@ interface Props {
 export function BenefitChoice({ plan, quote, asksAddress }: Props) {
   const { draft, change } = quote;
   const benefit = premiumBenefit(plan, draft.benefit);
-  if (!benefit) return null;
+  if (plan.benefits.length === 0) return null;
   return (
     <>
       <RadioButtonGroup
         label="Escolha um benefício, sem custo"
-        options={plan.benefits.map(({ id, name, text }) => ({ id, label: name, description: text }))}
-        selectedId={benefit.id}
+        options={[
+          ...plan.benefits.map(({ id, name, text }) => ({ id, label: name, description: text })),
+          { id: NO_BENEFIT, label: 'Nenhum' },
+        ]}
+        selectedId={benefit?.id ?? NO_BENEFIT}
         onSelect={(id) => change({ benefit: id })}
       />
-      {asksAddress && (
+      {asksAddress && benefit && (
         <RadioButtonGroup
           label="Onde você quer receber o benefício?"
           options={ADDRESSES}

@@ -88,8 +88,12 @@ export function computeTotalPlanDiff(plans: Plan[], chosen?: Plan): AssistancePa
 export const writeYears = (years: number) => countOf(years, 'ano');
 export const yearsOf = ({ terms }: Plan, term = 0) => terms[term]?.years ?? 1;
 
+/** The insurer may refuse a gift, and the contract mustn't depend on that. */
+export const NO_BENEFIT = 'none';
+
 /** Defaults to the first one. */
-export const premiumBenefit = ({ benefits }: Plan, chosen?: string) => benefits.find(({ id }) => id === chosen) ?? benefits.at(0);
+export const premiumBenefit = ({ benefits }: Plan, chosen?: string) =>
+  chosen === NO_BENEFIT ? undefined : (benefits.find(({ id }) => id === chosen) ?? benefits.at(0));
 
 /** Where the gift is sent. */
 export const SelectPremiumBenefitAddressEnum = { Risco: 1, Correspondencia: 2 } as const;

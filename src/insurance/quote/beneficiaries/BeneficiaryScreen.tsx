@@ -17,9 +17,11 @@ const FIRST_SHARE = 50;
 /** Adds a beneficiary, or changes the one whose key is in the route. */
 export default function BeneficiaryScreen(props: FlowProps & { route: { params?: { beneficiary?: number } } }) {
   const quote = useQuote(props);
-  const kinships = useAnswer(fetchKinshipDegrees);
+  const all = useAnswer(fetchKinshipDegrees);
   const [{ beneficiaries: list = [], hasEqualShares = true }] = useState(quote.draft);
   const known = list.find(({ key }) => key === props.route.params?.beneficiary);
+  // Who is already on the list can be changed or removed even if the other degrees can't be loaded.
+  const kinships = known && all.error ? { ...all, data: [{ id: known.kinshipId, label: known.kinship }], error: null } : all;
   const others = list.filter((each) => each !== known);
   const [name, setName] = useState(known?.label ?? '');
   const [cpf, setCpf] = useState(known?.cpf ? StringUtil.formatCpf(known.cpf) : '');
