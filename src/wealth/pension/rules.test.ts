@@ -5,7 +5,7 @@ import { averagesOf, distributionOf, figuresOf, partsOf } from './distribution/d
 import { joinLink } from './funds/documents';
 import { changedData } from './life-proof/flow';
 import { BLANK } from './life-proof/operations';
-import { checked, checkedByCount } from './shared/answers';
+import { checked, checkedByCount, checkedContent } from './shared/answers';
 import { slicesOf } from './shared/plan';
 import { parseServerErrorText } from './shared/texts';
 import { monthsOf } from './statement/operations';
@@ -17,6 +17,7 @@ test('an error list only counts as a refusal for operations that use it that way
   expect(() => checked(answer)).toThrow(/^Aviso$/);
   expect(checkedByCount(answer)).toBe(answer);
   expect(() => checked({ quantidadeOcorrenciasErros: 1 })).toThrow('Não foi possível');
+  for (const refused of [{ ...answer, data: {} }, { data: answer }]) expect(() => checkedContent(refused)).toThrow('Aviso');
 });
 
 test("a fund's yield is found however the pension company writes its name and the period", () => {

@@ -86,7 +86,7 @@ export function DistributionEditor({ amount, funds, balances, suggestion, own, i
       </CardRows>
       {funds.map(drawFund)}
       {own && <LinkNavigation label="Voltar à sugestão" onPress={() => onChange(suggestion)} />}
-      {!isCompared && (
+      {!isCompared && percentageLeft(distribution) < 100 && (
         <Details
           title="MÉDIA"
           details={[

@@ -16,9 +16,6 @@ export interface Judged {
   quantidadeOcorrenciasErros?: number;
 }
 
-/** The company puts the content of some answers into `data`. */
-export const contentOf = <A extends object>(answer: A & { data?: A }): A => answer.data ?? answer;
-
 const errorsOf = ({ listaErro = [], listaErros = [] }: Judged) => [...listaErro, ...listaErros];
 
 /** Its text is already readable, because screens and signed orders show it as it is. */
@@ -49,3 +46,6 @@ export function checkedByList<A extends Judged>(answer: A): A {
 export const isReported = (failure: Error) => failure instanceof KovError && failure.nothingDone && !failure.code;
 
 export const checked = <A extends Judged>(answer: A): A => checkedByCount(checkedByList(answer));
+
+/** For answers whose content may be in `data`. The errors can be there too, or beside it. */
+export const checkedContent = <A extends Judged>(answer: A & { data?: A }): A => checked(checked(answer).data ?? answer);

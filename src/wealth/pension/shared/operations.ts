@@ -1,4 +1,4 @@
-import { checked, checkedByCount, contentOf, type Judged, pension } from './answers';
+import { checked, checkedByCount, checkedContent, type Judged, pension } from './answers';
 import type { ServerText } from './texts';
 
 export interface Plan {
@@ -75,7 +75,7 @@ export const planBalanceRequest = pension.get<
   OfPlan & { dataInicio: string; dataFim: string },
   Position[],
   Judged & { investimentos?: Position[] }
->('v1/matriculas/{matricula}/saldo', { read: (answer) => checked(contentOf(answer)).investimentos ?? [] });
+>('v1/matriculas/{matricula}/saldo', { read: (answer) => checkedContent(answer).investimentos ?? [] });
 
 const fundsAt = (path: string) =>
   pension.get<OfPlan & { dataInscricao: string }, PensionFund[], Judged & { listaInvestimento?: PensionFund[] }>(path, {

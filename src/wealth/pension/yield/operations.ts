@@ -1,5 +1,5 @@
 import { withoutSpecialChars } from '@/core/text/characters';
-import { checked, contentOf, type Judged, pension } from '../shared/answers';
+import { checkedContent, type Judged, pension } from '../shared/answers';
 import type { OfPlan } from '../shared/operations';
 
 export const PERIODS = [
@@ -16,12 +16,12 @@ interface FundYield {
 
 export const planYieldRequest = pension.get<OfPlan, FundYield[], Judged & { listaInvestimento?: FundYield[] }>(
   'v1/matriculas/{matricula}/rentabilidade',
-  { read: (answer) => checked(contentOf(answer)).listaInvestimento ?? [] },
+  { read: (answer) => checkedContent(answer).listaInvestimento ?? [] },
 );
 
 type Total = Judged & { valorRendimento: number };
 export const totalYieldRequest = pension.get<OfPlan & { periodo: string }, Total, Total>('v1/matriculas/{matricula}/rendimento', {
-  read: (answer) => checked(contentOf(answer)),
+  read: checkedContent,
 });
 
 /** "12 MESES" or "1 ano" is 12, and the current year ("ANO") is 0. Undefined for others, such as "No mês". */

@@ -18,7 +18,8 @@ export interface Position extends Lot {
 
 export const getRadar = tsb.get<void, { listaRecomendacoes?: Suggestion[]; listaPosicoes?: Position[] }>(
   'radar/v1/recomendacoes',
-  { read: (answer) => ({ ...answer, listaRecomendacoes: listWith(answer, 'numeroRecomendacao') }) },
+  // Shares that were already bought may also name their suggestion, but only those to buy have a limit price.
+  { read: (answer) => ({ ...answer, listaRecomendacoes: listWith(answer, 'precoLimite') }) },
 );
 
 interface BuyData {
