@@ -343,7 +343,7 @@ function securityCentre({ params, session }: JourneyVisit) {
   ];
   const tips = Object.entries({
     'Ligaram dizendo que são do banco': 'Desligue. O Kovara <b>nunca</b> pede senha, código ou transferência por telefone.',
-    'Perdi o celular ou o cartão': 'Ligue para a central de atendimento de outro aparelho e peça o bloqueio.',
+    'Perdi o celular ou o cartão': 'Ligue para 0800 404 0001 de outro aparelho, a qualquer hora, e peça o bloqueio.',
     'Pediram dinheiro por mensagem': 'Antes de pagar, ligue para a pessoa no número que você já conhece.',
   }).map(([title, text]) => ({ type: 'accordion', title, text }));
   const items = [

@@ -7,7 +7,7 @@ import { TASKS } from '../../core/tasks';
 import { addressesOnFile } from '../address/sandbox';
 import { at, choose, dismiss, prepareSteps } from '../testing';
 import { identityDraft, issueDayError } from './identity-document';
-import { listSchooling } from './operations';
+import { findBasicData, listSchooling } from './operations';
 import { marriedIn, personalDataError, personalDraft, toBasicData } from './personal-data';
 
 prepareSteps();
@@ -66,6 +66,13 @@ test('personal data, document, address and occupation are saved, even after a li
   expect(addressesOnFile(bank, openings.openCustomer(request, bank).mainHolder.mci)).toMatchObject([
     { textoLogradouro: 'Avenida Paulista' },
   ]);
+
+  // For another account, she doesn't have to tell it all again.
+  const next = openings.begin(bank, openings.PRODUCTS.digital, request.applicant);
+  next.visitor = request.visitor;
+  openings.fileOf(next).isPhoneReleased = true;
+  const identity = { numeroCpfSecretariaReceitaFederal: request.applicant.cpf, numeroProtocoloSolicitacaoConta: next.protocol };
+  expect(await findBasicData(identity)).toMatchObject({ cidadeNascimento: { siglaUf: 'SP', cdMun: 3 } });
 });
 
 test.each([

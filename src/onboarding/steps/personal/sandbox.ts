@@ -1,7 +1,8 @@
 import { addresses } from '@/journeys/address/sandbox';
-import { ANY, ageOn, answerAnyone, type OpeningRequest, openings, refuse } from '@/sandbox';
+import { ANY, ageOn, answerAnyone, type Bank, type OpeningRequest, openings, refuse } from '@/sandbox';
 import { listed } from '../form/sandbox';
 import {
+  type BasicData,
   findAdditionalDomain,
   findBasicData,
   listCities,
@@ -52,11 +53,18 @@ const countyCode = (name: string) =>
   addresses.find(({ textoMunicipioEndereco }) => textoMunicipioEndereco === name)?.codigoMunicipio;
 
 /** Customers don't have to repeat what the bank knows. It's only disclosed after they have proved their identity. */
-function registeredData(request: OpeningRequest) {
-  if (!request.known || !openings.isPhoneReleased(request)) return {};
-  const [{ birthDate, mother }] = request.known.users;
-  const status = MARITAL.indexOf(request.known.registration.maritalStatus ?? '');
-  return { dataNascimento: birthDate, nomeMae: mother, codigoEstadoCivil: status < 0 ? undefined : status + 1 };
+function registeredData(bank: Bank, request: OpeningRequest): BasicData {
+  const { known } = request;
+  if (!known || !openings.isPhoneReleased(request)) return {};
+  const former = openings.requestsOf(bank).findLast(({ customer }) => customer === known);
+  const [{ birthDate, mother }] = known.users;
+  const status = MARITAL.indexOf(known.registration.maritalStatus ?? '');
+  return {
+    ...(former && openings.fileOf(former).basic),
+    dataNascimento: birthDate,
+    nomeMae: mother,
+    codigoEstadoCivil: status < 0 ? undefined : status + 1,
+  };
 }
 
 export const answers = [
@@ -64,7 +72,7 @@ export const answers = [
     findBasicData,
     (visit) => {
       const request = openings.requestOf(visit);
-      const own = { numeroDocumentoIdentificacao: 0, ...registeredData(request), ...openings.fileOf(request).basic };
+      const own = { numeroDocumentoIdentificacao: 0, ...registeredData(visit.bank, request), ...openings.fileOf(request).basic };
       return { ...own, dataNascimento: own.dataNascimento ?? request.applicant.birthDate };
     },
     { fields: { numeroCpfSecretariaReceitaFederal: ANY, numeroProtocoloSolicitacaoConta: ANY } },
