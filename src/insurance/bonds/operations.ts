@@ -72,11 +72,12 @@ export const confirmImplementationOfferCustomerOfferUAN = relationshipSystem.pos
 // The customer's bonds.
 export const listarTitulosLegado = get<{ cpf: string; ultimoTitulo: number }, { listaTitulo?: Title[] }>(
   'v2/listarTitulosLegado/{cpf}/{ultimoTitulo}',
+  { read: listNamed('listaTitulo') },
 );
 export const listarTitulosVespan = get<
   { codigoParceiro: number; cpfCnpjCliente: string; tipoPessoa: number },
   { listaTitulo?: Title[] }
->('v2/listarTitulosVespan/{codigoParceiro}/{cpfCnpjCliente}/{tipoPessoa}');
+>('v2/listarTitulosVespan/{codigoParceiro}/{cpfCnpjCliente}/{tipoPessoa}', { read: listNamed('listaTitulo') });
 export const consultarTituloLegado = get<OfTitle, TitleDetail>('v2/consultarTituloLegado/{proposal}');
 export const consultarTituloVespan = get<OfTitle, TitleDetail>('v2/consultarTituloVespan/{proposal}');
 export const consultarSorteioLegado = get<OfTitle, Draws>('v1/consultarSorteioLegado/{proposal}');
