@@ -175,3 +175,17 @@ test('credit stays on while the bank may still have to charge a disputed purchas
   sandbox.bank.clock.advance(8);
   await switchOff();
 });
+
+test('a company that has no card yet finds the way to its first one', async () => {
+  const { customer } = await logInWithCard('aurora');
+  customer.cards.splice(0);
+  await openCards('CardCentralV2');
+  await press('Pedir cartão');
+  await press(customer.users[0].name);
+  await press('Função crédito');
+  await type(/^Valor total de gastos/, '500000');
+  await press('Continuar');
+  await see('Pedir 5000');
+  prepareGrant(sandbox.bank, customer).carryOut();
+  expect(customer.cards).toMatchObject([{ name: 'Kovara Compras', limit: 500_000, awaitsRelease: true }]);
+});

@@ -95,6 +95,24 @@ const OFFERS = [
   { nomeModalidade: 'Kovara Viagens PJ', quatroUltimosDigitosCartao: '2865', indicadorUnidadeFaturaIndividual: true },
 ];
 
+/** A company that has no card yet is offered its first ones with these settings. */
+const FIRST: CardConfiguration = {
+  numeroContaCartao: 0,
+  nomeModalidade: '',
+  codigoModalidadeCartao: 0,
+  quatroUltimosDigitosCartao: '',
+  siglaMarca: CardBrand.VISA,
+  valorLimiteContaCartao: '0,00',
+  valorMensalSeguroCartao: reais(INSURANCE.premium),
+  switchAtivado: false,
+  diaVencimentoFatura: 10,
+  indicadorUnidadeFaturaIndividual: false,
+  indicadorContratacaoSeguroCartao: false,
+  indicadorDebitoFaturaContaCorrente: false,
+  indicadorDebitoChequeEspecial: false,
+  indicadorDebitoFaturaVencido: false,
+};
+
 /** The settings of all cards, with those that the company has asked for and not signed yet. */
 function wishesOf(bank: Bank, customer: Customer): { holder: Card['holder']; wish: CardConfiguration }[] {
   const asked = askedOf(customer);
@@ -107,19 +125,18 @@ function wishesOf(bank: Bank, customer: Customer): { holder: Card['holder']; wis
     const current = { valorLimiteContaCartao, switchAtivado, ...settings };
     return { holder: card.holder, wish: isSigned ? { ...wish, ...current } : wish };
   });
-  const offered = own.slice(0, 1).flatMap(({ holder, wish }) =>
-    OFFERS.map((offer, index) => ({ offer, number: index + 1 }))
-      .filter(({ offer }) => !customer.cards.some(({ name }) => name === offer.nomeModalidade))
-      .map(({ offer, number }) => {
-        const off = {
-          switchAtivado: false,
-          valorLimiteContaCartao: '0,00',
-          numeroContaCartao: number,
-          indicadorContratacaoSeguroCartao: false,
-        };
-        return { holder, wish: asked.get(number)?.wish ?? { ...wish, ...off, ...offer } };
-      }),
-  );
+  const [{ holder, wish } = { holder: customer.users[0], wish: FIRST }] = own;
+  const offered = OFFERS.map((offer, index) => ({ offer, number: index + 1 }))
+    .filter(({ offer }) => !customer.cards.some(({ name }) => name === offer.nomeModalidade))
+    .map(({ offer, number }) => {
+      const off = {
+        switchAtivado: false,
+        valorLimiteContaCartao: '0,00',
+        numeroContaCartao: number,
+        indicadorContratacaoSeguroCartao: false,
+      };
+      return { holder, wish: asked.get(number)?.wish ?? { ...wish, ...off, ...offer } };
+    });
   return [...own, ...offered];
 }
 
