@@ -324,7 +324,8 @@ test('a contract no longer waits for the second signature once its quote has cha
   const waiting = () => aurora.unsigned.filter(({ title }) => title === 'Seguro empresarial').length;
   await expect(hire()).rejects.toThrow('Falta a assinatura');
   expect(waiting()).toBe(1);
-  const [{ number }] = aurora.unsigned;
+  const [{ number, reference }] = aurora.unsigned;
+  expect(reference, 'the list of policies finds it by that').toBe('empresarial');
   expect(await describePendencie({ numeroSequencialOperacaoPendente: number })).toContain('• Plano Completo, por 36 meses');
   await businessQuotation.recalculateAwardValue({ textoLocalizarCotacao: locator, nomeIdentificadorPlano: small.id });
   expect([waiting(), policies.length]).toEqual([0, before]);

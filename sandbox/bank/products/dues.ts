@@ -44,6 +44,8 @@ export interface DuesTerms {
   description: string;
   counterpart: string;
   meaning?: Meaning;
+  /** The app finds by this that a new contract, which has no number yet, waits for a signature. */
+  about?: string;
   /** What else whoever signs it for a company has to read. */
   conditions?: string[];
   payer: Payer;
@@ -102,7 +104,7 @@ export const isStopped = ({ stopsWhenMissed, list }: Dues) => !!stopsWhenMissed 
 
 type DebitTerms = Pick<
   DuesTerms,
-  'payer' | 'description' | 'counterpart' | 'reference' | 'meaning' | 'conditions' | 'sparesOverdraft' | 'isOnePrice'
+  'payer' | 'description' | 'counterpart' | 'reference' | 'meaning' | 'about' | 'conditions' | 'sparesOverdraft' | 'isOnePrice'
 >;
 
 const moveOf = (
@@ -135,7 +137,7 @@ function checkContract(clock: Clock, terms: DebitTerms, amounts: number[], curre
   // A new contract has no number yet. One that goes on isn't bought again, and nothing is paid for it today.
   const about = current
     ? { description: `Mudança em ${terms.description}`, check: () => checkOpen(current) }
-    : { reference: undefined };
+    : { reference: undefined, about: terms.about };
   const { length } = amounts;
   const parts = terms.isOnePrice || length === 1 ? { instalments: length } : { repeats: 'monthly' as const, times: length };
   const next = current && openDues(current)[0];
@@ -153,7 +155,7 @@ function checkOpen(dues: Dues) {
 const amountsOf = (dues: Pick<Due, 'amount'>[]) => dues.map(({ amount }) => amount);
 
 function buy(clock: Clock, dues: Dues, due: Due, isAgreed: boolean): void {
-  const { payer, description, reference, conditions, isOnePrice, list } = dues;
+  const { payer, description, reference, about, conditions, isOnePrice, list } = dues;
   if (!payer.card) return;
   // What was missed is bought by itself: the others aren't due yet, or have already been bought.
   const parts = isOnePrice && !due.isMissed ? openDues(dues) : [due];
@@ -167,6 +169,7 @@ function buy(clock: Clock, dues: Dues, due: Due, isAgreed: boolean): void {
     isAgreed,
     description,
     reference,
+    about,
     conditions,
   });
   for (const part of parts) part.purchase = purchase;

@@ -163,6 +163,7 @@ export function insure(clock: Clock, terms: PolicyTerms): Policy {
     reference: String(id),
     description: product,
     counterpart: insurer,
+    about: terms.group,
     conditions,
     payer,
     amounts,

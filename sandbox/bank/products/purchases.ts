@@ -47,7 +47,7 @@ export function checkCredit(card: Card, amount: WholeCents, now: Date): void {
   if (card.available < amount) throw refuse(422, 'Limite insuficiente no cartão');
 }
 
-export type Charge = { card: Card; instalments?: number; isAgreed?: boolean } & Pick<Move, 'conditions'> &
+export type Charge = { card: Card; instalments?: number; isAgreed?: boolean } & Pick<Move, 'about' | 'conditions'> &
   Pick<Purchase, 'amount' | 'description' | 'reference' | 'plastic' | 'foreign' | 'isMonthly' | 'repays' | 'interest'>;
 
 function checkCard(
@@ -71,12 +71,12 @@ export function checkNumber(customer: Customer, number: string, now: Date): void
  * Adds a purchase to the card. If it's refused, nothing changes. Monthly payments to which the customer has agreed before
  * (`isAgreed`) go on while the bank replaces the card, and until the new one is released.
  */
-export function charge(clock: Clock, { card, instalments = 1, isAgreed, conditions, ...bought }: Charge): Purchase {
+export function charge(clock: Clock, { card, instalments = 1, isAgreed, about, conditions, ...bought }: Charge): Purchase {
   checkAmount(bought.amount);
   const now = clock.now();
   checkCard({ card, isAgreed, ...bought }, now);
   const { amount, description: receiver, reference } = bought;
-  const order = { title: 'Compra com cartão', receiver, amount, instalments, reference, conditions };
+  const order = { title: 'Compra com cartão', receiver, amount, instalments, reference: about ?? reference, conditions };
   if (!isAgreed) noteDone(checkPurchase(card, order, now));
   return addPurchase(clock, card, { ...bought, instalments });
 }

@@ -8,6 +8,7 @@ import { canOpen } from '@/journeys/entries';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { TabPage } from '@/journeys/pages/TabPage';
+import { WaitingNote } from '@/journeys/pendencies/WaitingNote';
 import { LinkLine } from '../kit/LinkLine';
 import { callInsurer } from './callInsurer';
 import { getClientOffers, type InsuranceGroup, listGroupedProposals } from './operations';
@@ -28,6 +29,7 @@ export function GroupTab({ group, navigation }: { group: InsuranceGroup; navigat
   const nothingYet = isSold ? textoPreco : 'Para contratar, fale com a seguradora.';
   return (
     <TabPage footer={isSold && <Button label="Simular e contratar" width="auto" onPress={() => navigation.navigate(sale)} />}>
+      <WaitingNote about={aba} />
       <LoadedRows
         query={query}
         isPart
