@@ -86,7 +86,7 @@ test('senders learn what has become of a remittance and why, and are asked for a
   bank.clock.advance(4);
   expect(told()).toEqual([
     'Remessa concluída: EUR 8.000,00 para Akademie.',
-    'Remessa recusada: EUR 8.000,00 para Akademie. Faltou comprovar de onde vem o dinheiro. Ele voltou para a sua conta.',
+    'Remessa recusada: EUR 8.000,00 para Akademie. Faltou comprovar de onde vem o dinheiro, e ele voltou para a sua conta. Para enviar de novo, fale com a sua agência.',
     expect.stringMatching(/^Sua remessa espera uma informação: USD 300,00 para Amy Whitfield. Responda até/),
   ]);
   bank.clock.advance(7);

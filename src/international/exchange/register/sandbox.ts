@@ -198,7 +198,8 @@ export function analyse(bank: Bank, from: Account, remittance: KeptRemittance): 
     remittance.decided = bank.clock.now();
     if (remittance.total >= ASKED_FROM) {
       remittance.state = EstadoRemessa.RECUSADO;
-      remittance.refusal = 'Faltou comprovar de onde vem o dinheiro. Ele voltou para a sua conta.';
+      remittance.refusal =
+        'Faltou comprovar de onde vem o dinheiro, e ele voltou para a sua conta. Para enviar de novo, fale com a sua agência.';
     } else if (isWrong) {
       remittance.state = EstadoRemessa.DEVOLVIDA;
       remittance.refusal = `A conta de destino não ${unit ? 'é sua' : 'existe'}. O dinheiro voltou para a sua conta.`;
