@@ -412,11 +412,6 @@ test('an unpaid slip goes to protest on the day that its issuer has chosen, and 
   bank.clock.advance(1);
   expect(told()).toBe(1);
   await expect(changeBill({ ...covenantData, numeroBoleto, quantidadeDiaProtesto: 0 })).rejects.toThrow('já foi enviado');
-  const time = vi.spyOn(KovUser, 'serverNow').mockReturnValue(bank.clock.now());
-  open('BillDetail', { covenantData, billNumber: numeroBoleto });
-  await see('Enviado a protesto');
-  expect(screen.queryByText('Protestar ou negativar')).toBeNull();
-  time.mockRestore();
 });
 
 test('a slip is issued with a fine, costs less after a rebate, and nothing after being cancelled', async () => {

@@ -14,7 +14,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { inOwnWords, tellFailure } from '../../shared/failure';
 import { Page } from '../shared/Page';
 import { personName } from '../shared/words';
-import { handedOver, STATE_NAMES, shareBill } from './bills';
+import { STATE_NAMES, shareBill } from './bills';
 import { type Editor, editorParams } from './instructions/editor';
 import { instructionLines } from './instructions/lines';
 import { type Bill, type CovenantData, cancelBill, getBill, isOpen } from './operations';
@@ -44,13 +44,8 @@ const factsOf = (bill: Bill) => [
   ...fact('Pode ser pago até', isOpen(bill.codigoEstadoTituloCobranca) && withSlashes(bill.dataLimiteRecebimentoTitulo)),
   ...fact('Seu número', bill.seuNumero),
   ...fact('Abatimento', Boolean(bill.valorAbatimentoTitulo) && inReais(bill.valorAbatimentoTitulo)),
-  ...instructionLines(bill, bill.dataVencimentoTituloCobranca).map(({ title, editor, text }) => ({
-    label: title,
-    value: (editor === 'InstructionProtest' && handedOver(bill)) || text,
-  })),
+  ...instructionLines(bill, bill.dataVencimentoTituloCobranca).map(({ title, text }) => ({ label: title, value: text })),
 ];
-
-const changesOf = (bill: Bill) => (handedOver(bill) ? CHANGES.filter(({ value }) => value !== 'InstructionExpiration') : CHANGES);
 
 /** A slip that the company has issued. */
 export default function BillDetail({ navigation, route }: ScreenProps<{ covenantData: CovenantData; billNumber: string }>) {
@@ -89,9 +84,9 @@ export default function BillDetail({ navigation, route }: ScreenProps<{ covenant
             {canAct && (
               <CardRows>
                 {line('Alterar boleto', 'ui-edit', async () =>
-                  edit(bill, await choose({ title: 'O que vamos alterar?', options: changesOf(bill) })),
+                  edit(bill, await choose({ title: 'O que vamos alterar?', options: CHANGES })),
                 )}
-                {!handedOver(bill) && line('Protestar ou negativar', 'payment-attention', () => edit(bill, 'InstructionProtest'))}
+                {line('Protestar ou negativar', 'payment-attention', () => edit(bill, 'InstructionProtest'))}
                 {line(
                   'Cancelar boleto',
                   'ui-delete',

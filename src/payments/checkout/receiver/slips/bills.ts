@@ -2,18 +2,9 @@ import { DateUtil, withDots } from '@/core/date';
 import { KovShare } from '@/core/files';
 import { kit } from '@/core/ports';
 import { defineFlow } from '@/journeys/flow/flow';
-import { bankDay } from '@/journeys/source';
 import { run } from '@/journeys/task/run';
 import { DATE_FORMAT_WITH_DOTS, daysAfter, ISO_DAY } from '../shared/days';
-import {
-  type Bill,
-  type CovenantData,
-  getBillPdfFile,
-  type Instructions,
-  isOpen,
-  type ListedBill,
-  STATUS_CODE,
-} from './operations';
+import { type CovenantData, getBillPdfFile, type Instructions, type ListedBill, STATUS_CODE } from './operations';
 
 const ERROR_SHARE_BILL = 'Não foi possível compartilhar o boleto. Tente de novo em instantes.';
 
@@ -53,15 +44,6 @@ export const STATE_NAMES: Record<number, string> = {
   [STATUS_CODE.PAID]: 'Pago',
   [STATUS_CODE.CANCELLED]: 'Cancelado',
 };
-
-/** What has happened to an unpaid slip after the days that its issuer has chosen. That can't be changed here any more. */
-export function handedOver(bill: Bill): string | undefined {
-  const { quantidadeDiaProtesto: protest, quantidadeDiaNegativacao: negativation } = bill;
-  const days = protest || negativation;
-  const late = daysAfter(bill.dataVencimentoTituloCobranca, withDots(bankDay())) ?? 0;
-  if (!days || late < days || !isOpen(bill.codigoEstadoTituloCobranca)) return undefined;
-  return protest ? 'Enviado a protesto' : 'Pagador no cadastro de devedores';
-}
 
 export const dueOf = ({ dataVencimento }: ListedBill) => DateUtil.formatDate(dataVencimento, DATE_FORMAT_WITH_DOTS, ISO_DAY);
 
