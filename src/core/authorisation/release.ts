@@ -19,15 +19,14 @@ export const isReleasedHere = (): boolean =>
   enabled(KovUser.lightLogin ? { feature: 'LOGIN_LIGHT_100_DIGITAL' } : { pilot: 'LIB_100_DIGITAL' });
 
 /**
- * Opens the native screens that release this device, and resolves when the customer returns. They don't tell how it ended, so the
- * bank is asked. Otherwise a released device could only pay after the next login.
+ * Opens the native screens that release this device. They don't tell how it ended, so the bank is asked when the customer returns.
+ * Otherwise the home would offer the release again, and a released device could only pay after the next login.
  */
 export const openNativeRelease = () =>
   new Promise<void>((resolve) => {
     const returned = KovEventEmitter.createEventEmitterOnResume(() => {
       returned.remove();
-      void askStatus();
-      resolve();
+      void askStatus().then(() => resolve());
     });
     KovRenderer.render('tela/AutorizacaoParaTransacoesFinanceiras/entrada');
   });

@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, listIn } from '@/core/request';
 
 /** A bank employee, found by the login. */
 export interface Employee {
@@ -15,13 +15,8 @@ interface Impediment {
   mensagem: string;
 }
 
-interface ImpedimentAnswer {
-  listaImpedimento?: Impediment[];
-}
-
 const staff = gateway('rnd');
 const isEmployee = (found: any): found is Employee => Boolean(found?.matricula);
-const read = ({ listaImpedimento = [] }: ImpedimentAnswer) => listaImpedimento;
 
 /** `employee` is missing for customers who don't work for the bank. The bank may also send the employee's data directly. */
 export const findEmployee = staff.post<void, { employee?: Employee }, Record<string, Employee | undefined> | Employee>(
@@ -31,11 +26,11 @@ export const findEmployee = staff.post<void, { employee?: Employee }, Record<str
     read: (answer) => ({ employee: [answer, ...Object.values(answer)].find(isEmployee) }),
   },
 );
-export const listImpediments = staff.post<{ matricula: string }, Impediment[], ImpedimentAnswer>('v1/funcionario/impedimentos', {
+export const listImpediments = staff.post<{ matricula: string }, Impediment[]>('v1/funcionario/impedimentos', {
   otherwise: 'Erro ao verificar impedimentos.',
-  read,
+  read: listIn,
 });
-export const listPositionImpediments = staff.post<{ matricula: string }, Impediment[], ImpedimentAnswer>(
-  'v1/funcionario/cargo/impedimentos',
-  { otherwise: 'Erro ao verificar impedimentos do cargo.', read },
-);
+export const listPositionImpediments = staff.post<{ matricula: string }, Impediment[]>('v1/funcionario/cargo/impedimentos', {
+  otherwise: 'Erro ao verificar impedimentos do cargo.',
+  read: listIn,
+});

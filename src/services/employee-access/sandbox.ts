@@ -21,7 +21,7 @@ export const answers: Answer[] = [
     const { advances } = employeeOf(customer, body.matricula);
     const running = advances.filter(({ instalments }) => instalments.some(({ paidOn }) => !paidOn));
     if (running.length < MOST_ADVANCES) return {};
-    return { listaImpedimento: [{ codigo: 1, mensagem: `Você já tem ${running.length} adiantamentos em andamento.` }] };
+    return { impedimentos: [{ codigo: 1, mensagem: `Você já tem ${running.length} adiantamentos em andamento.` }] };
   }),
   answer(listPositionImpediments, ({ customer, body }) => {
     employeeOf(customer, body.matricula);

@@ -1,4 +1,4 @@
-import { waitFor } from '@testing-library/react';
+import { screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 import { Money } from '@/core/text';
 import '@/bundles/qel-react-native-tervida';
@@ -10,7 +10,7 @@ import { journeyScreens } from '@/journeys/screens';
 import { answering, rewritten, standBefore, without } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
-import { listPositionImpediments } from '../employee-access/operations';
+import { listImpediments, listPositionImpediments } from '../employee-access/operations';
 import { findPayslip } from '../employee-income/operations';
 import { firstDocumentFieldsByType, getSumValueFromReceipts, toSend, withDocument } from './documents';
 import { type AssistanceDraft, assistanceFlow, newDraft } from './flow';
@@ -119,6 +119,13 @@ test("an employee can ask for money even if the bank can't say what speaks again
   await type('Valor do adiantamento', '120000');
   await press('Continuar');
   await see('24x de R$ 50,00');
+});
+
+test('an impediment stops the request, whatever the bank calls the list', async () => {
+  gateway.at(listImpediments, answering(200, { motivos: [{ codigo: 1, mensagem: 'Você está de licença.' }] }));
+  await enter('EmployeeAssistance');
+  await see('Você está de licença.');
+  expect(screen.getByRole('button', { name: 'Pedir adiantamento' }).getAttribute('aria-disabled')).toBe('true');
 });
 
 test('a request can be followed if the bank sends its beneficiary and instalments as records', async () => {

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { AuthorizedBundleNavigation } from '@/core/authorisation';
+import { DeviceUtils } from '@/core/device/DeviceUtils';
 import { KovNavigation } from '@/core/navigation';
 import { QelParametersPersistenceAS as parameters } from '@/core/storage';
 import { KovUser, keepSecret } from '@/core/user';
@@ -18,7 +19,7 @@ test("a company's employee has to release the phone before the home opens, if th
   vi.spyOn(KovNavigation, 'navigation', 'get').mockReturnValue({ navigate } as any);
   const user = await loginCompany({ mode: 'PJ', enterpriseKey: 'KE100001' }, keepSecret('11223344'));
   if (!user) throw new Error('The company was not let in');
-  const onLoginSuccess = vi.fn();
+  const onLoginSuccess = vi.fn(DeviceUtils.isAuthorizedDevice);
   chooseCompanyAccount(user, { navigateToHome: false, onLoginSuccess }, false);
   const params: EnterPasswordParams = navigate.mock.lastCall?.[1];
   const entry = await enterCompanyAccount(params, params.accounts[0], keepSecret('112233'));
@@ -28,11 +29,12 @@ test("a company's employee has to release the phone before the home opens, if th
   params.onLoginPJSucceeded?.(entry, params.accounts[0]);
   await vi.waitFor(() => expect(rendered).toHaveBeenCalledOnce());
   expect([KovUser.isPJ(), onLoginSuccess.mock.calls]).toEqual([true, []]);
+  bank.customers.aurora.device = 'AUTORIZADO';
   phone.emit('OnResume', {});
   await vi.waitFor(() => expect(onLoginSuccess).toHaveBeenCalledOnce());
+  expect(onLoginSuccess).toHaveReturnedWith(true);
 
-  // Next time the phone is released, but the login doesn't tell.
-  bank.customers.aurora.device = 'AUTORIZADO';
+  // Next time the login doesn't tell that the phone is released.
   KovUser.statusAuthorizationFinancialTransactions = 'SEM_CONSULTA';
   params.onLoginPJSucceeded?.(entry, params.accounts[0]);
   await vi.waitFor(() => expect(onLoginSuccess).toHaveBeenCalledTimes(2));
