@@ -10,9 +10,12 @@ export const signatureOf = ({ records }: OpeningRequest) =>
 /** Customers who don't open an account have a different kind of password. */
 const isNonHolder = ({ known, product }: OpeningRequest) => Boolean(known && !product.accountType);
 
-/** The customer's passwords are the same for all accounts, so whoever has one keeps them, and also signs with them. */
-export const keepsPasswords = ({ known, account }: OpeningRequest) =>
-  Boolean(known?.accounts.some(({ number }) => number !== account.number));
+/**
+ * A person's passwords are the same for all their accounts, so whoever has one keeps them, and also signs with them. A company gets its
+ * own, even if the bank knows the person who opens its account.
+ */
+export const keepsPasswords = ({ known, account, company }: OpeningRequest) =>
+  !company && Boolean(known?.accounts.some(({ number }) => number !== account.number));
 
 const creates = (task: Task, length: 6 | 8, applies = (_: OpeningRequest) => true): TaskRow => ({
   task,

@@ -105,4 +105,6 @@ test("customers who signed and return after a failed upload aren't asked for a p
   await see('Login');
   expect([includePassword, includeProductIntention].map(gateway.sent)).toEqual([2, 1]);
   expect(request.customer?.accounts[0].overdraft).toBeGreaterThan(0);
+  // The company's password isn't the one that its representative has as a customer.
+  expect(bank.customers.marina.users[0].passwords[6].text).toBe('112233');
 });
