@@ -11,6 +11,7 @@ import { analyse, findNature, remittancesOf } from './register/sandbox';
 import { notices as outcomes } from './sandbox';
 import { BankForm, verificaOpcoesDeBanco } from './send/beneficiary/bank-forms';
 import { checkOwnUnit } from './send/beneficiary/checkOwnUnit';
+import { SALE_ABROAD } from './send/dossier';
 import * as sale from './send/operations';
 import { saveDossier } from './send/save';
 
@@ -209,4 +210,11 @@ test("errors of the exchange system are logged there; a response without rates i
     codigoErro: '422',
     textoErro: 'Fora do ar',
   });
+});
+
+test('a company is offered no purposes that only persons have', async () => {
+  const offered = async () => (await sale.listarNaturezas(SALE_ABROAD)).length;
+  const forPersons = await offered();
+  await sandbox.logIn('aurora');
+  expect(await offered()).toBe(forPersons - 1);
 });

@@ -6,6 +6,7 @@ import {
   answer,
   type Bank,
   CATEGORIES,
+  type Customer,
   cents,
   dayText,
   type FeatureSandbox,
@@ -24,7 +25,7 @@ import {
   isClosedFor,
   type KeptRemittance,
   listed,
-  natures,
+  naturesFor,
   OWN_NATURE,
   ratesOn,
   remittancesOf,
@@ -35,7 +36,8 @@ import { EstadoRemessa, PENDING } from './remittances/states';
 import { FEE } from './send/sandbox';
 
 const IOF_OF_PURCHASES = 0.38;
-const isSold = (code: number) => code === OWN_NATURE || natures.some((nature) => nature.code === code);
+const isSold = (customer: Customer, code: number) =>
+  code === OWN_NATURE || naturesFor(customer).some((nature) => nature.code === code);
 
 const OPERATION = 'remessa';
 
@@ -125,8 +127,8 @@ export const answers = [
       },
     };
   }),
-  answer(exchange.validarRequest, ({ body }) => {
-    const isAllowed = body.codigoProdutoOperacao === 702 || isSold(body.codigoFatoOperacionalCambio);
+  answer(exchange.validarRequest, ({ body, customer }) => {
+    const isAllowed = body.codigoProdutoOperacao === 702 || isSold(customer, body.codigoFatoOperacionalCambio);
     if (!isAllowed) throw refuse(422, 'Esta operação não é feita pelo aplicativo. Fale com a sua agência.');
     return { response: {} };
   }),

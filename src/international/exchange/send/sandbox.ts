@@ -25,7 +25,7 @@ import {
   isClosedFor,
   type KeptRemittance,
   meaningOf,
-  natures,
+  naturesFor,
   newNumber,
   OWN_NATURE,
   ratesOn,
@@ -110,7 +110,7 @@ function beneficiaryOf(past: KeptRemittance) {
 }
 
 export const answers = [
-  answer(sale.listarNaturezas, () => ({ response: { listaNatureza: natures.map(wire) } }), {
+  answer(sale.listarNaturezas, ({ customer }) => ({ response: { listaNatureza: naturesFor(customer).map(wire) } }), {
     fields: { codigoTipoOperacaoCambial: SALE },
   }),
   answer(
