@@ -62,6 +62,21 @@ test('a new package starts next month, and its fee is debited on its day', async
   expect(marinasFees().map(({ amount }) => Math.abs(amount))).toEqual([3290]);
 });
 
+test('the fee of a package is shown whatever the bank calls it, and none without a fee can be joined', async () => {
+  const listaAdesaoPacote = [
+    { codigoPackage: 102, nome: 'Pacote Completo', valorMensal: 32.9 },
+    { codigoPackage: 103, nome: 'Pacote Secreto' },
+  ];
+  gateway.at(servicePackages.listOffers, answering(200, { listaAdesaoPacote }));
+  await enter(() => sandbox.logIn('marina'));
+  await press('Trocar de pacote');
+  await see('R$32,90/mês');
+  await press('Pacote Secreto');
+  await press('Continuar');
+  await press('CONFIRMAR COM SENHA');
+  await see(/^O banco não enviou todos os dados desta operação/);
+});
+
 test('the future entries announce the fee of the package that will be in force, on the day that was chosen last', async () => {
   const { accounts } = await sandbox.logIn('marina');
   const announced = () =>

@@ -27,7 +27,7 @@ export interface OfferedPackage {
   codigoPackage: number;
   nomePackage: string;
   /** In reais per month. */
-  valorMensalidadePackage: number;
+  valorMensalidadePackage?: number;
 }
 
 /** What the customer needs from a package. */
@@ -64,9 +64,13 @@ interface Offers {
 }
 
 const rows = { read: <T>(answer: List<T>): T[] => listNamed('listaOcorrencia')(answer).listaOcorrencia };
+/** Our names for a package's name and monthly fee. The bank may call them something else. */
+const describe = (offer: object): OfferedPackage => ({
+  ...withText('nomePackage')(offer),
+  valorMensalidadePackage: Object.entries(offer).find(([name]) => /mensal/i.test(name))?.[1],
+});
 const offers = {
-  read: (answer: Offers): OfferedPackage[] =>
-    listNamed('listaAdesaoPacote')(answer).listaAdesaoPacote.map(withText('nomePackage')),
+  read: (answer: Offers): OfferedPackage[] => listNamed('listaAdesaoPacote')(answer).listaAdesaoPacote.map(describe),
 };
 const joining = {
   signed: true,
