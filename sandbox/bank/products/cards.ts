@@ -49,6 +49,8 @@ export interface Purchase {
   refundOf?: string;
   /** For a refund of a purchase's instalments, or of the last ones: the purchase. Both are then on the same invoices. */
   cancels?: Purchase;
+  /** For a refund of what is already on an invoice: it doesn't wait for the purchase's last instalments. */
+  isOfDue?: boolean;
 }
 
 /** The yearly fee for a card, in monthly parts. All amounts are in cents. */
@@ -282,6 +284,8 @@ export interface Reversal {
   amount: WholeCents;
   /** How many of the purchase's last instalments are refunded. All of them by default. */
   instalments?: number;
+  /** Part of the first instalments is refunded instead, which are already on an invoice. */
+  isOfDue?: boolean;
 }
 
 /** The seller has given back all or part of it. */
@@ -289,12 +293,13 @@ export const isRefunded = ({ purchases }: Card, { reference }: Purchase): boolea
   reference !== undefined && purchases.some((each) => each.refundOf !== undefined && each.reference === reference);
 
 /** Refunds all or part of a purchase. The limit is available again immediately. */
-export function reverse(clock: Clock, { card, purchase, amount, instalments = purchase.instalments }: Reversal): void {
+export function reverse(clock: Clock, { card, purchase, amount, isOfDue, ...reversal }: Reversal): void {
   checkAmount(amount);
   const { reference, description: refundOf, points } = purchase;
   const plastic = paidWith(card, purchase);
   const words = { description: `Estorno ${refundOf}`, reference, refundOf, plastic, points };
-  const on = card.limit > 0 ? { instalments, cancels: purchase } : { instalments: 1 };
+  const { instalments = isOfDue ? 1 : purchase.instalments } = reversal;
+  const on = card.limit > 0 ? { instalments, cancels: purchase, isOfDue } : { instalments: 1 };
   addPurchase(clock, card, { amount: -amount, ...on, ...words });
   payOut(clock, card);
 }

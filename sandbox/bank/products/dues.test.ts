@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { audit, openAccount, replacePlastic, startSandbox, sumOf } from '@/sandbox';
 import { beginDues, changeAmounts } from './dues';
+import { invoicesOf } from './invoices';
 
 afterEach(() => void vi.useRealTimers());
 
@@ -32,6 +33,22 @@ test('a missed premium is charged by itself when a card pays instead, and the ot
   bank.clock.advance(40);
   expect(charged()).toEqual([5_000, 10_000]);
   expect(policy.lapsedOn).toBeUndefined();
+});
+
+test('whoever cancels a policy that a card pays in instalments gets the rest back now, and not with the last instalment', () => {
+  vi.setSystemTime(new Date(2027, 0, 11, 12));
+  const { bank } = startSandbox();
+  const { marina: owner } = bank.customers;
+  const [card] = owner.cards;
+  Object.assign(card, { annuity: undefined, isDebitedAutomatically: true, purchases: [], payments: [], credits: [] });
+  const terms = { product: 'Seguro', group: 'vida', plan: 'Básico', coverages: [], assistances: [] };
+  const policy = bank.insure({ owner, payer: { card }, ...terms, premiums: Array(10).fill(30_000) });
+  bank.clock.advance(65);
+  const openTotal = () => invoicesOf(card, bank.clock.now()).find(({ state }) => state === 'ABERTA')?.total ?? 0;
+  bank.charge({ card, amount: 50_000, description: 'Padaria' });
+  const before = openTotal();
+  const back = bank.cancelPolicy(policy);
+  expect([back > 0, before - openTotal()]).toEqual([true, back]);
 });
 
 test('with another day, no payment is put off until after the contract has ended', () => {

@@ -74,7 +74,7 @@ export function invoicesOf(card: Card, now: Date): Invoice[] {
   const open = firstMonth(card, now);
   const months = new Map<number, Invoice['items']>([[open, []]]);
   for (const purchase of card.purchases) {
-    const { amount, instalments, date, cancels } = purchase;
+    const { amount, instalments, date, cancels, isOfDue } = purchase;
     const { anticipatedOn } = cancels ?? purchase;
     // The same for a refund, so that it leaves no cent of a purchase.
     const each = Math.trunc(amount / instalments);
@@ -82,7 +82,8 @@ export function invoicesOf(card: Card, now: Date): Invoice[] {
     // A refund is on the same invoices as what it cancels, so that nobody has to pay for what they have returned. What was on still
     // earlier ones is on the last that has closed: if that is paid, the next one becomes lower.
     const earliest = cancels ? next - 1 : next;
-    const first = cancels ? firstMonth(card, cancels.date) + cancels.instalments - instalments : next;
+    const kept = cancels && !isOfDue ? cancels.instalments - instalments : 0;
+    const first = cancels ? firstMonth(card, cancels.date) + kept : next;
     const latest = anticipatedOn ? firstMonth(card, anticipatedOn) : Infinity;
     for (let passed = 0; passed < instalments; passed += 1) {
       const month = Math.max(Math.min(first + passed, latest), earliest);

@@ -282,7 +282,7 @@ export function cancelPolicy(clock: Clock, policy: Policy, to?: Account): number
   endPolicy(clock, policy);
   if (!account && payments.payer.elsewhere) policy.returnedElsewhere = amount;
   if (amount === 0 || policy.returnedElsewhere) return amount;
-  if (card && purchase && toCard > 0) reverse(clock, { card, purchase, amount: toCard, instalments: 1 });
+  if (card && purchase && toCard > 0) reverse(clock, { card, purchase, amount: toCard, isOfDue: true });
   const words = { description: `Devolução ${product}`, counterpart, meaning: 'refund' as const, refundOf: product };
   if (account && amount > toCard) move(clock, { to: account, amount: amount - toCard, date, ...words });
   return amount;
