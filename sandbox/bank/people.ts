@@ -36,7 +36,7 @@ const marina = { ...at(BRASILIA, 70_297_410, 'Asa Sul', 'SQS 116 Bloco B', '304'
 
 /** If new customers or companies weren't asked for their address, the bank has it from a public register. */
 export const registeredHome = at(BRASILIA, 70_297_440, 'Asa Sul', 'SQS 116 Bloco E', '205');
-/** The same for the birthdays and mothers of adults and teenagers, who are teenagers whenever the bank starts. */
+/** The same for the birthdays and mothers of adults and teenagers. The latter are teenagers in whatever year the bank starts. */
 export const registeredAdult = { birthDate: '10.03.1994', mother: 'Célia Reis' };
 export const registeredTeenager = { birthDate: `21.09.${new Date().getFullYear() - 14}`, mother: 'Célia Reis' };
 export const registeredOffice = at(BRASILIA, 70_040_010, 'Asa Sul', 'Setor Bancário Sul Quadra 1', '12, sala 401');

@@ -434,6 +434,9 @@ test('if the due day moves from the end to the beginning of the month, no invoic
   Object.assign(card, { annuity: undefined, dueDay: 28, isDebitedAutomatically: true });
   bank.charge({ card, amount: 90_000, instalments: 3, description: 'Bicicleta' });
   moveDueDay(card, 1, bank.clock.now());
+  moveDueDay(card, 15, bank.clock.now());
+  expect(invoices()[1].due.getDate()).toBe(15);
+  moveDueDay(card, 1, bank.clock.now());
   bank.clock.advance(100);
   const debits = invoices().map(({ due, paid }) => [due.getDate(), due.getMonth() + 1, paid]);
   // The first one is due on a Thursday, the next one eight days later at the earliest.

@@ -54,6 +54,8 @@ const closingIn = (card: Card, month: number) => dayIn(month, dueDayIn(card, mon
 export function moveDueDay(card: Card, day: number, now: Date): void {
   const open = firstMonth(card, now);
   const due = dayIn(open, dueDayIn(card, open));
+  // A day that was only for the next invoice, because of an earlier change, no longer applies.
+  card.formerDueDays = card.formerDueDays.filter(({ lastDue }) => monthOf(lastDue) <= open);
   card.formerDueDays.push({ day: card.dueDay, lastDue: due, changed: now });
   // The next invoice only closes after the open one was due. If the new day is too early for that, it's the invoice after it that has it.
   const earliest = shift(onBankingDay(due), DAYS_TO_PAY + 1, 'd');

@@ -71,7 +71,8 @@ function charges({ customer, params }: JourneyVisit) {
   const items = monthly.data.map(({ title, value }, at) => ({
     title,
     value: `${percent(value)} ao mês`,
-    ...(yearly.data[at] && { description: 'Custo efetivo total', secondaryValue: `${percent(yearly.data[at].value)} ao ano` }),
+    description: 'Custo efetivo total',
+    secondaryValue: `${percent(yearly.data[at].value)} ao ano`,
   }));
   const allRates = { type: 'SCREEN', target: 'ChargesInformation', params: { cardAccountNumber: params.numeroContaCartao } };
   const more = { title: 'Todas as taxas', description: 'Deste mês e do próximo', action: { name: 'open', params: allRates } };
