@@ -19,6 +19,7 @@ export async function chooseHolder(
 ): Promise<Credentials | undefined> {
   const account = { agencia: withoutHyphen(typed.agencia), conta: withoutHyphen(typed.conta) };
   const holders = await (safeMode ? readSafeModeHolders(account) : readHolders(account));
+  if (holders.length === 0) throw new KovError('Não encontramos esta conta. Confira a agência e a conta.');
   const known = holders.length === 1 ? holders[0] : holders.find(({ titularidade }) => Number(titularidade) === Number(wanted));
   const holder = known ?? (await askWhoEnters(holders));
   return holder && { mode: 'PF', ...account, titularidade: Number(holder.titularidade) };

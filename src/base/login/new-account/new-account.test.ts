@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { QelParametersPersistenceAS as parameters } from '@/core/storage';
 import { answerAnyone, refuse, startSandbox } from '@/sandbox';
-import { findHolders } from '../operations';
+import { findHolders, findSafeModeHolders } from '../operations';
 import { chooseHolder } from './chooseHolder';
 import { NCPasswordChangeLink } from './help';
 import { getInitialAccountType, tipoPessoaOptions } from './person-type';
@@ -57,4 +57,14 @@ test.each([
 test("if only the second holder can do something, the login doesn't ask for the holder", async () => {
   startSandbox();
   expect(await chooseHolder({ agencia: '12345', conta: '331082' }, false, '2')).toMatchObject({ titularidade: 2 });
+});
+
+test('an account for which the bank names no holder is called unknown, instead of offering an empty choice', async () => {
+  const none = [
+    answerAnyone(findHolders, () => ({ titularidade: { titulares: [] } })),
+    answerAnyone(findSafeModeHolders, () => ({ titulares: [] })),
+  ];
+  startSandbox({ answers: none });
+  const typed = { agencia: '1234-5', conta: '45678-9' };
+  for (const safeMode of [false, true]) await expect(chooseHolder(typed, safeMode)).rejects.toThrow('Não encontramos esta conta');
 });
