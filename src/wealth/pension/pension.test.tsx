@@ -384,6 +384,14 @@ test("one missing text doesn't take away a receipt or a year's statement", async
   expect(monthsOf(movements)).toEqual([{ nameMonth: 'MARÇO', items: [dated] }]);
 });
 
+test("a year's movements are also found inside a record, and never taken for an empty year", async () => {
+  const { plan } = await enter('marina');
+  const path = movimentListRequest.path.replace('{matricula}', plan.number);
+  const movement = { data: '05/03/2026', descricao: 'Taxa', valor: -5 };
+  standBefore(sandbox.bank).at({ path }, answering(200, { quantidadeErro: 0, listaErro: [], listaMovimento: [movement] }));
+  expect(await movimentListRequest({ matricula: plan.number, periodo: '2026' })).toEqual([movement]);
+});
+
 test.each([
   ['a refusal', { listaErros: [{ textoDescricaoErro: 'Error: Volte após as 20:00' }] }, 'Volte após as 20:00'],
   ['an unreadable answer', { respostaConsultar: { listaMatriculas: 'indisponível' } }, GENERAL_ERROR_MESSAGE],

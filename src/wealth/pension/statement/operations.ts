@@ -1,4 +1,5 @@
 import { DateUtil } from '@/core/date';
+import { listWith } from '@/core/request';
 import { checked, type Judged, pension } from '../shared/answers';
 import type { OfPlan } from '../shared/operations';
 
@@ -15,8 +16,7 @@ export const movimentListRequest = pension.get<OfPlan & { periodo: string }, Mov
     texts: [{ data: '' }],
     read(answer) {
       if (Array.isArray(answer)) return answer;
-      if (typeof answer === 'object') checked(answer);
-      return [];
+      return typeof answer === 'object' ? listWith(checked(answer), 'data') : [];
     },
   },
 );
