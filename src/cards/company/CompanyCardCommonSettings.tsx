@@ -4,6 +4,7 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { Message } from '@/journeys/pages/Message';
 import { run } from '@/journeys/task/run';
 import { nameCard } from '../store';
@@ -29,20 +30,22 @@ export default function CompanyCardCommonSettings({
   return (
     <ScreenContainer
       header={<NavbarHeader title="Fatura da empresa" />}
-      footer={<Button label="Continuar" width="auto" onPress={nextScreenAndUpdateData} />}
+      footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
     >
-      {settings ? (
-        <>
-          <Paragraph>{`Vale para: ${cards.map(faceOf).map(nameCard).join(', ')}.`}</Paragraph>
-          <InvoiceSettingsFields
-            value={settings}
-            insurancePrice={cards[0].valorMensalSeguroCartao}
-            onChange={(changes) => setSettings({ ...settings, ...changes })}
-          />
-        </>
-      ) : (
-        <Message iconName="credit-card" title="Cada cartão tem a sua fatura" text="Não há nada para ajustar em conjunto." />
-      )}
+      <ScreenForm onSubmit={nextScreenAndUpdateData}>
+        {settings ? (
+          <>
+            <Paragraph>{`Vale para: ${cards.map(faceOf).map(nameCard).join(', ')}.`}</Paragraph>
+            <InvoiceSettingsFields
+              value={settings}
+              insurancePrice={cards[0].valorMensalSeguroCartao}
+              onChange={(changes) => setSettings({ ...settings, ...changes })}
+            />
+          </>
+        ) : (
+          <Message iconName="credit-card" title="Cada cartão tem a sua fatura" text="Não há nada para ajustar em conjunto." />
+        )}
+      </ScreenForm>
     </ScreenContainer>
   );
 }

@@ -26,6 +26,8 @@ interface Props {
 
 export function InvoiceSettingsFields({ value, insurancePrice, onChange }: Props) {
   const isDebited = value.indicadorDebitoFaturaContaCorrente;
+  // A card that never had credit may have no due day yet.
+  const dueDay = Number(value.diaVencimentoFatura) || undefined;
   const turning = (name: Exclude<keyof InvoiceSettings, 'diaVencimentoFatura'>) => ({
     value: value[name],
     onValueChange: (on: boolean) => onChange({ [name]: on }),
@@ -40,9 +42,11 @@ export function InvoiceSettingsFields({ value, insurancePrice, onChange }: Props
   return (
     <>
       <DayPicker
+        name="dueDay"
         label="Dia do vencimento"
-        days={[...new Set([...DUE_DAYS, value.diaVencimentoFatura])].sort((one, other) => one - other)}
-        value={value.diaVencimentoFatura}
+        required
+        days={[...new Set([...DUE_DAYS, dueDay ?? DUE_DAYS[0]])].sort((one, other) => one - other)}
+        value={dueDay}
         onChange={(diaVencimentoFatura) => onChange({ diaVencimentoFatura })}
       />
       <CardRows>

@@ -78,6 +78,25 @@ test('the cards of a holder may also come alone, without the highest limit', asy
   await see(/^Pedir/);
 });
 
+test('the company chooses the due day of a card that has none yet, also for all cards at once', async () => {
+  gateway.at(
+    CompanyCardLimitService.showCardHolders,
+    rewritten((name, value) => (name === 'diaVencimentoFatura' ? 0 : value)),
+  );
+  await configure();
+  expect(screen.queryByRole('radio', { name: 'Dia 0' })).toBeNull();
+  await press('Continuar');
+  expect(gateway.sent(requestCardConfirm)).toBe(0);
+  await press('10');
+  await press('Fatura da empresa');
+  await see(/^Vale para/);
+  await press('Continuar');
+  expect(gateway.sent(requestCardConfirm)).toBe(0);
+  await press('15');
+  await press('Continuar');
+  await see(/^Pedir/);
+});
+
 test('a limit that was changed elsewhere is shown, and signing another card leaves it alone', async () => {
   const { customer } = await logInWithCard('aurora');
   const [card] = customer.cards;
