@@ -20,6 +20,8 @@ export interface TaskParams extends Partial<TaskIds> {
 }
 
 const isOpen = ({ codigoEstadoTarefa: state }: TaskEntry) => state === TASK_STATE.PENDING || state === TASK_STATE.RETURNED;
+/** May be carried out at any time, so it is left for the end. */
+const isUnconditional = ({ codigoEstadoTarefa: state }: TaskEntry) => state === TASK_STATE.UNCONDITIONAL;
 const isOver = ({ codigoEstadoTarefa: state }: TaskEntry) => state === TASK_STATE.DONE || state === TASK_STATE.CANCELLED;
 
 const NOTHING_TO_DO = 'Não há nenhuma etapa para você fazer agora. Seu pedido continua aberto.';
@@ -56,12 +58,15 @@ export const OnboardingJobManager = {
     return (await listOwnTasks()).some((entry) => entry.codigoTarefa === code && isOpen(entry));
   },
 
-  /** Opens the first task that is pending or returned. Call this while the loading indicator is shown. */
+  /**
+   * Opens the first task that is pending or returned, or else one that can always be carried out. Call this while the loading
+   * indicator is shown.
+   */
   async navigateToNextScreen(navigation: Navigation, params: object = {}): Promise<void> {
     const { protocol } = KovClientManager.getClient();
     const jobList = await listOwnTasks();
     if (KovClientManager.getClient().protocol !== protocol) return;
-    const next = jobList.find(isOpen);
+    const next = jobList.find(isOpen) ?? jobList.find(isUnconditional);
     // An empty list says nothing about the request.
     const isEnded = jobList.length > 0 && jobList.every(isOver);
     if (!next) throw new KovError(isEnded ? 'Este pedido já foi encerrado.' : NOTHING_TO_DO);

@@ -24,4 +24,4 @@ export const ParameterConstants = {
 };
 
 /** `codigoEstadoTarefa` */
-export const TASK_STATE = { DONE: 1, RETURNED: 2, CANCELLED: 3, PENDING: 4 };
+export const TASK_STATE = { DONE: 1, RETURNED: 2, CANCELLED: 3, PENDING: 4, UNCONDITIONAL: 11 };

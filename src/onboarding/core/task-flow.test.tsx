@@ -7,6 +7,7 @@ import { openingScreens } from '../screens';
 import { saveIncome } from '../steps/occupation/operations';
 import { closeAlert, navigation, openRequest, prepareOpening, show } from '../testing';
 import { KovClientManager } from './client';
+import { TASK_STATE } from './codes';
 import { addFeature, finishTask, listTasks } from './operations';
 import { TASKS } from './tasks';
 
@@ -93,4 +94,18 @@ test.each([
   gateway.at(listTasks, answering(200, { listaConta }));
   await press('Continuar');
   await see(text);
+});
+
+test('a task that can always be carried out comes after those that are pending', async () => {
+  const { gateway } = await atOpenFinance();
+  const listaConta = [
+    { codigoTarefa: TASKS.CARD_OFFER.code, codigoEstadoTarefa: TASK_STATE.UNCONDITIONAL },
+    { codigoTarefa: TASKS.PROPOSAL_APPROVED.code, codigoEstadoTarefa: TASK_STATE.PENDING },
+  ];
+  gateway.at(listTasks, answering(200, { listaConta }));
+  await press('Continuar');
+  await see('Sua proposta foi aprovada!');
+  gateway.at(listTasks, answering(200, { listaConta: listaConta.slice(0, 1) }));
+  await press('Continuar');
+  await see('Quer também um cartão de crédito?');
 });

@@ -4,6 +4,7 @@ import { press, see, stack, type } from '@/journeys/flow/testing';
 import { openings, startSandbox } from '@/sandbox';
 import { addFeature, findClientName } from '../core/operations';
 import { TASKS } from '../core/tasks';
+import { getInformation } from '../offers/operations';
 import { listAddresses } from './address/operations';
 import { requestIncome } from './occupation/operations';
 import { listDocuments } from './personal/operations';
@@ -110,6 +111,16 @@ test.each([
       await see(/Os avisos por WhatsApp não foram ativados/);
       await press('AVANÇAR');
       await waitFor(() => expect(stack()).not.toContain('PhoneRegistrationScreen'));
+    },
+  },
+  {
+    missing: 'the list of free services',
+    operation: getInformation,
+    task: TASKS.FREE_SERVICES,
+    applicant: { product: openings.PRODUCTS.simplara },
+    async goOn() {
+      await press('Continuar');
+      await waitFor(() => expect(stack()).not.toContain('FreeServices'));
     },
   },
   {

@@ -1,3 +1,4 @@
+import { DateUtil } from '@/core/date';
 import type { Option } from '@/design-system/components/choice/options';
 
 /** Converts one of the bank's lists to options. Entries without a code or a name are left out. */
@@ -11,6 +12,9 @@ export type Listed<Id extends string, Label extends string> = (Record<Id, number
 
 /** Converts a stored code to a form value. 0 means that nothing was chosen. */
 export const idOf = (code?: number | string) => (Number(code) > 0 ? String(code) : '');
+
+/** Converts a stored date to a form value. If it can't be read, the field is empty. */
+export const dayOf = (date: string | number = '') => DateUtil.format(String(date), 'DD/MM/YYYY');
 
 export const codeOf = (id: string) => Number(id) || undefined;
 

@@ -4,6 +4,7 @@ import { useAskedOnce } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { TextField } from '@/design-system/components/field/TextField';
 import { ListField } from '@/journeys/asking/ListField';
+import { unlessRefused } from '@/journeys/task/wayOut';
 import { ParameterConstants } from '../../core/codes';
 import { OnboardingJobManager } from '../../core/OnboardingJobManager';
 import { type OpeningTask, type TaskProps, useTask } from '../../core/useTask';
@@ -64,7 +65,8 @@ export default function PersonalDataStep(props: TaskProps<object, { isAdditional
 
 function Form({ task, asked: fields, stored }: { task: OpeningTask; asked: Asked; stored: BasicData }) {
   const [married, setMarried] = useState<string[]>();
-  const asked = { ...fields, married };
+  const [noRegimes, setNoRegimes] = useState(false);
+  const asked = { ...fields, married, noRegimes };
   const form = useDraft(personalDraft(stored));
   const { draft, change, typed, chosen } = form;
   const domain = () => findAdditionalDomain({ numeroTarefaSolicitacao: task.jobCode });
@@ -73,6 +75,13 @@ function Form({ task, asked: fields, stored }: { task: OpeningTask; asked: Asked
     const statuses = asked.origin ? await listMaritalStatus({}) : (await domain()).maritalStatus;
     setMarried(marriedIn(statuses));
     return statuses;
+  }
+
+  /** The bank may only have them for the additional task. */
+  async function regimes() {
+    const listed = await unlessRefused(domain(), () => ({ regimes: [] }));
+    setNoRegimes(listed.regimes.length === 0);
+    return listed.regimes;
   }
 
   function submit() {
@@ -94,9 +103,7 @@ function Form({ task, asked: fields, stored }: { task: OpeningTask; asked: Asked
         </>
       )}
       {asked.maritalStatus && <ListField {...chosen('estadoCivil')} label="Estado Civil" load={maritalStatus} />}
-      {asksRegime(draft, asked) && (
-        <ListField {...chosen('regime')} label="Regime de bens" load={async () => (await domain()).regimes} />
-      )}
+      {asksRegime(draft, asked) && <ListField {...chosen('regime')} label="Regime de bens" load={regimes} />}
       {asksUnion(draft, asked) && (
         <RadioButtonGroup
           label="Você vive em união estável?"

@@ -1,6 +1,6 @@
-import { DateUtil, withDots, withSlashes } from '@/core/date';
+import { DateUtil, withDots } from '@/core/date';
 import { futureError } from '@/journeys/day/futureError';
-import { idOf } from '../form/options';
+import { dayOf, idOf } from '../form/options';
 import type { BasicData } from './operations';
 
 const FIRST_DAY = '03/01/1900';
@@ -14,7 +14,7 @@ export function identityDraft(known: BasicData) {
     nrDocumento: number === '0' ? '' : number,
     orgaoEmissor: issuer.slice(0, -2).trim(),
     ufEmissor: issuer.slice(-2),
-    dataDocumento: withSlashes(stored.dataEmissaoDocumentoIdentificacao),
+    dataDocumento: dayOf(stored.dataEmissaoDocumentoIdentificacao),
   };
 }
 type IdentityDraft = ReturnType<typeof identityDraft>;

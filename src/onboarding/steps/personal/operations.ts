@@ -24,7 +24,7 @@ export interface BasicData {
   numeroDocumentoIdentificacao?: number | string;
   /** The issuing authority and its state, for example "SSP SP". */
   nomeOrgaoEmitenteDocumentoIdentificacao?: string;
-  dataEmissaoDocumentoIdentificacao?: string;
+  dataEmissaoDocumentoIdentificacao?: string | number;
 }
 
 export const findBasicData = opening.post<

@@ -1,6 +1,6 @@
-import { withDots, withSlashes } from '@/core/date';
+import { withDots } from '@/core/date';
 import type { Option } from '@/design-system/components/choice/options';
-import { codeOf, idOf } from '../form/options';
+import { codeOf, dayOf, idOf } from '../form/options';
 import type { BasicData } from './operations';
 
 /** `codigoCampo` */
@@ -16,13 +16,15 @@ export interface Asked {
   course: boolean;
   /** The marital statuses that mean a marriage. Undefined until the bank's list has been loaded. */
   married?: string[];
+  /** The bank has no property regimes to choose from for this task. */
+  noRegimes?: boolean;
 }
 
 /** Only the names in the bank's list say which of its codes mean a marriage. */
 export const marriedIn = (statuses: Option[]) => statuses.filter(({ label }) => /^casad/i.test(label)).map(({ id }) => id);
 
 export const personalDraft = (stored: BasicData) => ({
-  nascimento: withSlashes(stored.dataNascimento),
+  nascimento: dayOf(stored.dataNascimento),
   mae: stored.nomeMae ?? '',
   pai: stored.nomePai ?? '',
   ufNascimento: stored.cidadeNascimento?.siglaUf ?? '',
@@ -35,12 +37,13 @@ export const personalDraft = (stored: BasicData) => ({
   // The bank also stores "N" for customers who were never asked, so treat it as no answer.
   uniaoEstavel: stored.indicadorUniaoEstavel === 'S' ? 'S' : '',
   curso: idOf(stored.codigoCurso),
-  fimCurso: withSlashes(stored.dataPrevisaoFimCurso),
+  fimCurso: dayOf(stored.dataPrevisaoFimCurso),
 });
 export type PersonalDraft = ReturnType<typeof personalDraft>;
 
-export const asksRegime = ({ estadoCivil }: PersonalDraft, { maritalStatus, married }: Asked) =>
+const isMarried = ({ estadoCivil }: PersonalDraft, { maritalStatus, married }: Asked) =>
   maritalStatus && married?.includes(estadoCivil) === true;
+export const asksRegime = (draft: PersonalDraft, asked: Asked) => isMarried(draft, asked) && !asked.noRegimes;
 export const asksUnion = ({ estadoCivil }: PersonalDraft, { maritalStatus, married }: Asked) =>
   maritalStatus && estadoCivil !== '' && married?.includes(estadoCivil) === false;
 
@@ -71,7 +74,7 @@ export const toBasicData = (draft: PersonalDraft, asked: Asked): BasicData => ({
   ...(asked.schooling && { codigoEscolaridade: codeOf(draft.escolaridade) }),
   ...(asked.maritalStatus && {
     codigoEstadoCivil: codeOf(draft.estadoCivil),
-    codigoRegimeBem: asksRegime(draft, asked) ? Number(draft.regime) : 0,
+    codigoRegimeBem: isMarried(draft, asked) ? Number(draft.regime) : 0,
     indicadorUniaoEstavel: asksUnion(draft, asked) && draft.uniaoEstavel === 'S' ? 'S' : 'N',
   }),
   ...(asked.course && { codigoCurso: codeOf(draft.curso), dataPrevisaoFimCurso: withDots(draft.fimCurso) }),

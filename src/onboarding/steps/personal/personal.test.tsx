@@ -1,13 +1,14 @@
 import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, see, type } from '@/journeys/flow/testing';
+import { answering } from '@/journeys/testing';
 import { openings, startSandbox } from '@/sandbox';
 import { ParameterConstants } from '../../core/codes';
 import { TASKS } from '../../core/tasks';
 import { addressesOnFile } from '../address/sandbox';
 import { at, choose, dismiss, prepareSteps } from '../testing';
 import { identityDraft, issueDayError } from './identity-document';
-import { findBasicData, listSchooling } from './operations';
+import { findAdditionalDomain, findBasicData, listSchooling } from './operations';
 import { marriedIn, personalDataError, personalDraft, toBasicData } from './personal-data';
 
 prepareSteps();
@@ -85,6 +86,15 @@ test.each([
   expect([draft.nrDocumento, draft.orgaoEmissor, draft.ufEmissor]).toEqual(expected);
 });
 
+test.each([
+  ['05.06.2015', '05/06/2015'],
+  ['2015-06-05', '05/06/2015'],
+  [20150605, ''],
+])('the day of issue %s fills in the form, if it can be read', (day, expected) => {
+  const draft = identityDraft({ numeroDocumentoIdentificacao: 1, dataEmissaoDocumentoIdentificacao: day });
+  expect(draft.dataDocumento).toBe(expected);
+});
+
 test('a document must have been issued between 3 January 1900 and today', () => {
   expect(['02/01/1900', '03/01/1900', '01/01/2100'].map((day) => Boolean(issueDayError(day)))).toEqual([true, false, true]);
 });
@@ -115,6 +125,14 @@ test("an answer to a question that is no longer shown isn't sent", () => {
   const draft = { ...personalDraft({}), regime: '3', uniaoEstavel: 'S' };
   expect(toBasicData({ ...draft, estadoCivil: '4' }, ALL)).toMatchObject({ codigoRegimeBem: 3, indicadorUniaoEstavel: 'N' });
   expect(toBasicData({ ...draft, estadoCivil: '1' }, ALL)).toMatchObject({ codigoRegimeBem: 0, indicadorUniaoEstavel: 'S' });
+});
+
+test("married applicants aren't asked for a property regime if the bank has none for the task", async () => {
+  const { gateway } = await at(TASKS.PERSONAL_DATA);
+  gateway.at(findAdditionalDomain, answering(422, { error: 'Tarefa sem dados adicionais' }));
+  await choose('Estado Civil', 'Casado(a)');
+  await waitFor(() => expect(gateway.sent(findAdditionalDomain)).toBe(1));
+  await waitFor(() => expect(screen.queryByText('Regime de bens')).toBeNull());
 });
 
 test('students who return to their application are still asked for their course', async () => {

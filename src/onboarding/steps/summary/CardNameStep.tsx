@@ -1,4 +1,4 @@
-import { useAskedOnce } from '@/core/query';
+import { optional, useAskedOnce } from '@/core/query';
 import { Details, fact } from '@/journeys/pages/Details';
 import { type TaskProps, useTask } from '../../core/useTask';
 import { FormStep, LoadedStep } from '../form/FormStep';
@@ -8,8 +8,9 @@ export default function CardNameStep(props: TaskProps) {
   const task = useTask(props);
   const { name, protocol } = task.client;
   const query = useAskedOnce(() => findPersonalName({ funcaoE: 1, tipoPessoaE: 1, nomeE: name, tamanhoE: 20 }));
+  // The bank has shortened the name itself, so it can do so again if it doesn't note this one.
   const confirm = (nomePersonalizadoCartaoVirtual: string) =>
-    task.save(saveCardName, { numeroProtocoloSolicitacaoConta: protocol, nomePersonalizadoCartaoVirtual });
+    task.complete(() => optional(saveCardName({ numeroProtocoloSolicitacaoConta: protocol, nomePersonalizadoCartaoVirtual })));
   return (
     <LoadedStep task={task} query={query}>
       {({ nomePersonalizado }) => (
