@@ -17,6 +17,18 @@ async function managedBalance(page: Page) {
   return cents(/R\$\s*[\d.,]+/.exec(await balance.innerText())?.[0] ?? '');
 }
 
+/** Nobody can borrow without an income. */
+const tasks: typeof TASKS = {
+  ...TASKS,
+  async 'O que você faz?'({ select, type, press }) {
+    await select('Profissão', 'Professor');
+    await select('Natureza da ocupação', 'Aposentado');
+    await type('Renda', '300000');
+    await type('Ano', '2019');
+    await press('Continuar');
+  },
+};
+
 /** What the customer does. Each step returns how much it changes the balance, in cents. */
 const life: Record<string, (keys: Keys) => Promise<number>> = {
   async 'registers a key'({ page, press, mark, type, see }) {
@@ -66,7 +78,7 @@ const life: Record<string, (keys: Keys) => Promise<number>> = {
 
 test('after the opening of an account and each further step, the home, the statement and the finance manager agree to the cent', async () => {
   const keys = await begin('93541134780');
-  for (const [title, fill] of Object.entries(TASKS)) {
+  for (const [title, fill] of Object.entries(tasks)) {
     await keys.see(title);
     await fill(keys);
   }
