@@ -1,8 +1,9 @@
 import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { press, see } from '@/journeys/flow/testing';
-import { sandbox } from '@/journeys/testing';
+import { press, pressLabel, see } from '@/journeys/flow/testing';
+import { answering, gateway, sandbox } from '@/journeys/testing';
 import { freeOf, investing } from '@/sandbox';
+import { getCreditLinesForClient } from '../lines/operations';
 import { askFor, conclude, enterCredit, newestLoan, preparePersonalCredit, takeInstalments } from '../testing';
 
 preparePersonalCredit();
@@ -32,4 +33,22 @@ test("investments serve as security if they cover the loan, and stay blocked unt
   expect(() => sandbox.bank.redeem({ account, product: marina.investments[0], amount: 100_000 })).toThrow(/garantia/);
   sandbox.bank.repay({ loan, numbers: loan.instalments.map(({ number }) => number) });
   expect(blocked()).toEqual([0, 0, 0]);
+});
+
+test('the limits are an offer even if the bank lists no credit lines', async () => {
+  gateway.at(getCreditLinesForClient, answering(200, undefined));
+  const marina = await enterCredit('marina');
+  await press('Crédito com garantia');
+  await askFor('1.000,00');
+  await press('Vencimento da primeira parcela');
+  await pressLabel('Próximo');
+  await pressLabel('Próximo');
+  await press('10');
+  await press(/^confirmar$/i);
+  await press('Ver parcelas');
+  await takeInstalments(24);
+  await press('CDB Liquidez Diária');
+  await press('Continuar');
+  await conclude();
+  expect(newestLoan(marina)).toMatchObject({ amount: 100_000, line: { code: 2102 } });
 });

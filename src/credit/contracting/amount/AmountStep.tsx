@@ -53,7 +53,8 @@ export default function AmountStep(props: FlowProps<Params>) {
   const raiseLimit = (line: CreditLine) =>
     openLimitTransfer(line, () => draft.backEnd.adhesion({ ...draft, line }), props.navigation, id);
 
-  const canAsk = query.data !== undefined && lines.length > 0;
+  // A line or an offer that the journey was opened with is enough, even if the bank lists no others.
+  const canAsk = !query.isLoading && lines.length > 0;
   return (
     <CreditPage
       {...page}
@@ -62,26 +63,26 @@ export default function AmountStep(props: FlowProps<Params>) {
       title="De quanto você precisa?"
       footer={canAsk && <Button label="Simular" width="auto" onPressFormBehavior="submit" />}
     >
-      <Loaded query={query} isPart>
-        {() =>
-          canAsk ? (
-            <AmountField
-              autoFocus
-              name="amount"
-              accessibilityLabel="Valor do empréstimo"
-              initialValue={draft.amount}
-              hint={Number.isFinite(most) ? `De ${writeReais(least)} a ${writeReais(most)}` : undefined}
-              check={(amount) => checkAmount(amount, lines, draft)}
-            />
-          ) : (
+      {canAsk ? (
+        <AmountField
+          autoFocus
+          name="amount"
+          accessibilityLabel="Valor do empréstimo"
+          initialValue={draft.amount}
+          hint={Number.isFinite(most) ? `De ${writeReais(least)} a ${writeReais(most)}` : undefined}
+          check={(amount) => checkAmount(amount, lines, draft)}
+        />
+      ) : (
+        <Loaded query={query} isPart>
+          {() => (
             <Message
               iconName="banking-spendings"
               title="Você não tem limite disponível agora"
               text="Fale com o seu gerente ou com a Central de Relacionamento Kov."
             />
-          )
-        }
-      </Loaded>
+          )}
+        </Loaded>
+      )}
       {raisable && <Button label={RAISE_LIMIT} kind="transparent" width="auto" onPress={() => void raiseLimit(raisable)} />}
     </CreditPage>
   );

@@ -19,10 +19,13 @@ function boundsOf(line: CreditLine, { limits, refund }: Wanted = {}) {
 }
 
 /** The lines that this journey can offer. */
-export function meantLines(lines: CreditLine[], { givenLine, onlyLine }: Wanted): CreditLine[] {
-  const isMeant = (line: CreditLine) =>
-    onlyLine ? line.codigoLinhaCredito === onlyLine : isOfFamily(line, 'new loan', 'payroll');
-  return givenLine ? [givenLine] : lines.filter(isMeant);
+export function meantLines(lines: CreditLine[], { givenLine, onlyLine, limits }: Wanted): CreditLine[] {
+  if (givenLine) return [givenLine];
+  if (!onlyLine) return lines.filter((line) => isOfFamily(line, 'new loan', 'payroll'));
+  const listed = lines.filter(({ codigoLinhaCredito }) => codigoLinhaCredito === onlyLine);
+  // Credit against investments has limits of its own. They are an offer even if the bank doesn't list the line among the others.
+  const isOffered = listed.length === 0 && limits?.existeOferta;
+  return isOffered ? [{ codigoLinhaCredito: onlyLine, nomeLinhaCredito: 'Crédito com garantia' }] : listed;
 }
 
 /** Leaves out lines that can't lend anything. */
