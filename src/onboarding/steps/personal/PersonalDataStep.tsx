@@ -34,9 +34,10 @@ import {
 } from './personal-data';
 
 async function findAsked({ jobCode, client }: OpeningTask, isAdditional: boolean): Promise<Asked> {
-  // After a return, only the product still tells.
-  const student = client.student || client.productCode === ParameterConstants.CLIENT_CDC_4_PRODUCT_CODE;
-  if (isAdditional) return { origin: false, gender: false, schooling: true, maritalStatus: true, course: student };
+  // After a return, only the product gives a hint, so applicants who don't study can leave the course empty.
+  const student = client.student || Number(client.productCode) === ParameterConstants.CLIENT_CDC_4_PRODUCT_CODE;
+  const mayNotStudy = !client.student;
+  if (isAdditional) return { origin: false, gender: false, schooling: true, maritalStatus: true, course: student, mayNotStudy };
   const fields = (await OnboardingJobManager.listMetadata(jobCode)) ?? [];
   const has = (code: number) => fields.some(({ codigoCampo }) => codigoCampo === code);
   const schooling = has(FIELD.SCHOOLING);
@@ -46,6 +47,7 @@ async function findAsked({ jobCode, client }: OpeningTask, isAdditional: boolean
     schooling,
     maritalStatus: has(FIELD.MARITAL_STATUS),
     course: schooling && student,
+    mayNotStudy,
   };
 }
 

@@ -14,6 +14,7 @@ export interface Asked {
   schooling: boolean;
   maritalStatus: boolean;
   course: boolean;
+  mayNotStudy?: boolean;
   /** The marital statuses that mean a marriage. Undefined until the bank's list has been loaded. */
   married?: string[];
   /** The bank has no property regimes to choose from for this task. */
@@ -49,12 +50,13 @@ export const asksUnion = ({ estadoCivil }: PersonalDraft, { maritalStatus, marri
 
 /** Returns a message about the first missing choice. */
 export function personalDataError(draft: PersonalDraft, asked: Asked): string | undefined {
+  const needsCourse = asked.course && !asked.mayNotStudy;
   if (asked.schooling && !draft.escolaridade) return 'Escolaridade não informada. Por favor, selecione sua escolaridade!';
   if (asked.maritalStatus && !(draft.estadoCivil && asked.married))
     return 'Estado civil não informado. Por favor, selecione seu estado civil!';
-  if (asked.course && !draft.curso) return 'Curso não informado. Por favor, selecione seu curso!';
+  if (needsCourse && !draft.curso) return 'Curso não informado. Por favor, selecione seu curso!';
   if (asksRegime(draft, asked) && !draft.regime) return 'Regime não informado. Por favor, selecione o regime de bens!';
-  if (asked.course && !draft.fimCurso) {
+  if (needsCourse && !draft.fimCurso) {
     return 'Data de previsão do curso não informado. Por favor, informe a data de previsão do curso!';
   }
   if (asksUnion(draft, asked) && !draft.uniaoEstavel) {
@@ -77,5 +79,5 @@ export const toBasicData = (draft: PersonalDraft, asked: Asked): BasicData => ({
     codigoRegimeBem: isMarried(draft, asked) ? Number(draft.regime) : 0,
     indicadorUniaoEstavel: asksUnion(draft, asked) && draft.uniaoEstavel === 'S' ? 'S' : 'N',
   }),
-  ...(asked.course && { codigoCurso: codeOf(draft.curso), dataPrevisaoFimCurso: withDots(draft.fimCurso) }),
+  ...(asked.course && { codigoCurso: codeOf(draft.curso), dataPrevisaoFimCurso: withDots(draft.fimCurso) || undefined }),
 });

@@ -135,6 +135,12 @@ test("married applicants aren't asked for a property regime if the bank has none
   await waitFor(() => expect(screen.queryByText('Regime de bens')).toBeNull());
 });
 
+test("applicants who may not study don't have to name a course", () => {
+  const draft = { ...personalDraft({}), escolaridade: '1', estadoCivil: '4', regime: '1' };
+  expect(personalDataError(draft, ALL)).toMatch(/^Curso/);
+  expect(personalDataError(draft, { ...ALL, mayNotStudy: true })).toBeUndefined();
+});
+
 test('students who return to their application are still asked for their course', async () => {
   await at(TASKS.PERSONAL_DATA, { product: openings.productOf(ParameterConstants.CLIENT_CDC_4_PRODUCT_CODE) });
   await see('Curso');
