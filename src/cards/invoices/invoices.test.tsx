@@ -78,6 +78,19 @@ test('an amount above one million is sent correctly, and an "N" doesn\'t count a
   await see('Pagamento não efetivado');
 });
 
+test("a payment for a later day isn't called failed because the bank hasn't debited it yet", async () => {
+  await enter('InvoiceDetail');
+  gateway.at(requestBillPaymentDebitAccount, answering(200, { centralCartoesV2: { indicadorEfetivacaoTransacao: 'N' } }));
+  await payBy('Débito em conta');
+  await press('Quando');
+  await pressLabel(/^8 de maio/);
+  await press(/^Confirmar$/i);
+  await press('Continuar');
+  await confirm('11223344');
+  await see(/lançamentos futuros da conta/);
+  expect(screen.queryByText('Pagamento não efetivado')).toBeNull();
+});
+
 test('the newer payment by debit warns below the minimum, and shows a refusal at the password', async () => {
   const { bank, account, may } = await enter('Invoice');
   await payBy('Débito em conta');

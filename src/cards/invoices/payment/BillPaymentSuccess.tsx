@@ -8,6 +8,14 @@ import { finishInvoiceFlow } from '../model/finish';
 import { type Debit, debitFlow, movementOf, readReceiptIdentifiers } from './draft';
 
 function newsOf({ tipoPagamento, day }: Debit): Result {
+  if (!isYes(tipoPagamento) && isForLater({ day })) {
+    // The bank may only mean that it hasn't debited anything yet.
+    return {
+      kind: 'notice',
+      title: 'Agendamento sem confirmação',
+      text: 'Antes de agendar de novo, confira se ele já está nos lançamentos futuros da conta.',
+    };
+  }
   if (!isYes(tipoPagamento)) {
     return {
       kind: 'notice',
