@@ -36,9 +36,11 @@ const marina = { ...at(BRASILIA, 70_297_410, 'Asa Sul', 'SQS 116 Bloco B', '304'
 
 /** If new customers or companies weren't asked for their address, the bank has it from a public register. */
 export const registeredHome = at(BRASILIA, 70_297_440, 'Asa Sul', 'SQS 116 Bloco E', '205');
-/** The same for the birthdays and mothers of adults and teenagers. The latter are teenagers in whatever year the bank starts. */
+/** Teenagers are that in whatever year the bank starts. */
+const yearsAgo = (years: number) => new Date().getFullYear() - years;
+/** The same for the birthdays and mothers of adults and teenagers. */
 export const registeredAdult = { birthDate: '10.03.1994', mother: 'Célia Reis' };
-export const registeredTeenager = { birthDate: `21.09.${new Date().getFullYear() - 14}`, mother: 'Célia Reis' };
+export const registeredTeenager = () => ({ birthDate: `21.09.${yearsAgo(14)}`, mother: 'Célia Reis' });
 export const registeredOffice = at(BRASILIA, 70_040_010, 'Asa Sul', 'Setor Bancário Sul Quadra 1', '12, sala 401');
 
 const REGISTRATIONS: Record<keyof SampleCustomers, Registration> = {
@@ -113,7 +115,12 @@ const PEOPLE: Record<string, Pick<User, 'birthDate' | 'mother'>> = {
   '98765432100': { birthDate: '03.02.1979', mother: 'Célia Ferreira Lopes' },
   '11144477735': { birthDate: '27.10.1985', mother: 'Ivone Rocha Pinto' },
   '22255588846': { birthDate: '19.06.1988', mother: 'Sônia Moreira Dias' },
-  '33366699957': { birthDate: `22.05.${new Date().getFullYear() - 15}`, mother: 'Marina Duarte Alves' },
+  '33366699957': {
+    get birthDate() {
+      return `22.05.${yearsAgo(15)}`;
+    },
+    mother: 'Marina Duarte Alves',
+  },
   '44477711107': { birthDate: '08.12.1984', mother: 'Regina Prado Costa' },
   '55588822200': { birthDate: '30.03.1989', mother: 'Lúcia Nunes Braga' },
   '66699911180': { birthDate: '11.09.1982', mother: 'Alice Siqueira Lima' },

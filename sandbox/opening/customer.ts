@@ -43,7 +43,7 @@ function registrationOf(request: OpeningRequest): Registration {
 /** Not every application asks for it. */
 function birthOf(request: OpeningRequest): Pick<User, 'birthDate' | 'mother'> {
   const { known, guardian } = request;
-  const registered = known?.users[0] ?? (guardian ? registeredTeenager : registeredAdult);
+  const registered = known?.users[0] ?? (guardian ? registeredTeenager() : registeredAdult);
   const { dataNascimento: birthDate = registered.birthDate, nomeMae: mother = registered.mother } = fileOf(request).basic;
   return { birthDate, mother };
 }
