@@ -136,8 +136,8 @@ beforeAll(async () => {
   await useCards();
   await payInvoice();
   await bill();
-  await transfer({ periodicidade: 1, quantidade: 10 }, '71,00');
-  await transfer({ periodicidade: 2, quantidade: 0 }, '72,00');
+  await transfer({ periodicidade: 2, quantidade: 10 }, '71,00');
+  await transfer({ periodicidade: 1, quantidade: 0 }, '72,00');
   const { scheduled } = sandbox.bank.customers.marina.accounts[0];
   for (const series of [7_100, 7_200]) scheduled.filter(({ amount }) => amount === series)[2].cancel();
   await sendAbroad();

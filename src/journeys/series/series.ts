@@ -3,8 +3,8 @@ import type { Detail } from '../pages/Details';
 
 // Repeated payments. Dates are "DD/MM/YYYY", and the first payment counts too.
 
-/** Codes of the bank's servers. */
-export const RepetitionFrequency = { WEEKLY: 1, MONTHLY: 2 } as const;
+/** Codes of the bank, for orders as well as in its statement. */
+export const RepetitionFrequency = { MONTHLY: 1, WEEKLY: 2 } as const;
 export type RepetitionFrequency = (typeof RepetitionFrequency)[keyof typeof RepetitionFrequency];
 
 export interface Repetition {

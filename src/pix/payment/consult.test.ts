@@ -162,7 +162,8 @@ test.each([
   const repetition = { frequency: RepetitionFrequency.MONTHLY, count: 3 };
   await consult(decide(await consultIdentifier(KEY, 'KEY'), { repeats: true, repetition }));
   expect(paths().slice(1)).toEqual([BY_KEY, path]);
-  expect(sent()[2].body).toMatchObject({ dadosRecorrentePeriodicidade: repetition.frequency, dadosRecorrentePrazo: 3 });
+  // The bank's code for every month is 1. With 2, it would pay every week.
+  expect(sent()[2].body).toMatchObject({ dadosRecorrentePeriodicidade: 1, dadosRecorrentePrazo: 3 });
 });
 
 it('a charge with a due date gets a new identifier if the older services calculate its price', async () => {

@@ -1,11 +1,12 @@
 import { formatCnpj, formatCpf } from '@/core/text/documents';
 import { formatPhone } from '@/core/text/phone-number';
 import type { Detail } from '@/journeys/pages/Details';
+import { RepetitionFrequency } from '@/journeys/series/series';
 import { writeDay } from '../list/days';
 import { KINDS, type Kind } from './kinds';
 import type { ScheduleDetail } from './operations';
 
-const FREQUENCIES: Record<number, string> = { 1: 'Mensal', 2: 'Semanal' };
+const FREQUENCIES: Record<number, string> = { [RepetitionFrequency.MONTHLY]: 'Mensal', [RepetitionFrequency.WEEKLY]: 'Semanal' };
 
 /** Long enough for a CNPJ. */
 const cut = (key: string) => key.slice(0, 18);
