@@ -9,7 +9,7 @@ import { KovUser } from '@/core/user';
 import { OverlayHost } from '@/design-system/overlay';
 import { press } from '@/journeys/flow/testing';
 import { settle } from '@/journeys/order/settle';
-import { answering, hurry, pretendKit, standBefore, without } from '@/journeys/testing';
+import { answering, hurry, pretendKit, rewritten, standBefore, without } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { cancelPixPayment } from '../cancellation/operations';
 import PixPaymentSummary from '../payment/confirm/PixPaymentSummary';
@@ -148,6 +148,15 @@ it.each([
   await show(73.5, 'C');
   await screen.findByText('Devolver');
   expect(screen.queryAllByText(/^Não foi possível consultar as devoluções/)).toHaveLength(notes);
+});
+
+it('offers to refund a withdrawal, whatever code the bank has for it', async () => {
+  const { bank } = await start('aurora');
+  const recoded = rewritten((name, value) => (name === 'codigoTipoFinalidadeTransacao' ? '7' : value));
+  standBefore(bank).at(consultStatementEntry, recoded);
+  await show(100, 'C');
+  await press('Devolver');
+  await screen.findByText('Saque');
 });
 
 it('never refunds more than was received, even if two refunds were prepared at the same time', async () => {

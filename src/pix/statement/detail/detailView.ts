@@ -18,10 +18,20 @@ export const dayOf = (
   pattern: string = DATES.DATE,
 ) => (moment ? DateUtil.format(moment, pattern) : '');
 
+/** What the recipient can still refund: the payment itself, and the cash that was handed out. */
+export const refundable = (detail: TransactionDetail) => ({
+  money: detail.indicadorDevolver === 'S' && (detail.valorMaximoDevolver ?? 0) > 0,
+  cash: detail.indicadorDevolucaoRetirada === 'S' && (detail.valorMaximoDevolverRetirada ?? 0) > 0,
+});
+
 /** Undefined if there was no cash, or if this bundle doesn't show it. */
-export function cashKindOf({ codigoTipoFinalidadeTransacao: purpose }: TransactionDetail) {
-  const isCash = purpose === TRANSACTION_TYPE.CHANGE || purpose === TRANSACTION_TYPE.WITHDRAWAL;
-  return isCash && passesPilot(pixProfile().cashPilot) ? purpose : undefined;
+export function cashKindOf(detail: TransactionDetail) {
+  if (!passesPilot(pixProfile().cashPilot)) return undefined;
+  const { CHANGE, WITHDRAWAL } = TRANSACTION_TYPE;
+  const purpose = [CHANGE, WITHDRAWAL].find((kind) => kind === detail.codigoTipoFinalidadeTransacao);
+  const { money, cash } = refundable(detail);
+  // Whatever code the bank has for the purpose: only cash can be refunded separately, and only a purchase has more than that.
+  return purpose ?? (cash ? (money ? CHANGE : WITHDRAWAL) : undefined);
 }
 
 /** Whether to show information about charge and schedule too. */

@@ -3,7 +3,7 @@ import { Money } from '@/core/text';
 import { choose } from '@/journeys/asking/choose';
 import { givesCashBack } from '../../shared/operation';
 import { OPERATION_TYPE, PAYMENT_ORIGIN, PersonType, SCREEN_NAMES, TRANSACTION_TYPE } from '../../shared/tables';
-import { cashKindOf } from '../detail/detailView';
+import { cashKindOf, refundable } from '../detail/detailView';
 import type { TransactionDetail } from '../detail/operations';
 import type { EntryName } from '../entries';
 import type { RefundParams } from './refund';
@@ -13,12 +13,11 @@ type Part = 0 | typeof REFUND_BUY | typeof REFUND_PIX_CHANGE | typeof REFUND_WIT
 
 /** The parts of a payment that can still be refunded. */
 export function refundsOffered(detail: TransactionDetail): Part[] {
-  const podeDevolver = detail.indicadorDevolver === 'S' && (detail.valorMaximoDevolver ?? 0) > 0;
-  const podeDevolverRetirada = detail.indicadorDevolucaoRetirada === 'S' && (detail.valorMaximoDevolverRetirada ?? 0) > 0;
+  const { money, cash } = refundable(detail);
   const kind = cashKindOf(detail);
-  if (!kind) return podeDevolver ? [0] : [];
-  if (kind === TRANSACTION_TYPE.WITHDRAWAL) return podeDevolverRetirada ? [REFUND_WITHDRAWAL] : [];
-  return [...(podeDevolver ? [REFUND_BUY] : []), ...(podeDevolverRetirada ? [REFUND_PIX_CHANGE] : [])];
+  if (!kind) return money ? [0] : [];
+  if (kind === TRANSACTION_TYPE.WITHDRAWAL) return cash ? [REFUND_WITHDRAWAL] : [];
+  return [...(money ? [REFUND_BUY] : []), ...(cash ? [REFUND_PIX_CHANGE] : [])];
 }
 
 function mountRefundParams(detail: TransactionDetail, transaction: EntryName, type: Part): RefundParams {
