@@ -30,6 +30,7 @@ import PixQRCodeGenerate from './wizard/PixQRCodeGenerate';
 import PixRequestConfirmation from './wizard/PixRequestConfirmation';
 import PixRequestDueDate from './wizard/PixRequestDueDate';
 import PixRequestPayerInfo from './wizard/PixRequestPayerInfo';
+import { sendCharge } from './wizard/sendCharge';
 
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 beforeEach(hurry);
@@ -234,6 +235,25 @@ it("shows a charge with the list's amount and name if its details only contain t
   expect(screen.getAllByText('R$ 180,50')).toHaveLength(2);
   await press(/1 pagamento/);
   expect(navigate).toHaveBeenCalledWith('PixTransactionRequestPayments', { id });
+});
+
+it('opens a charge without payments even if the bank refuses to list them', async () => {
+  const { gateway } = await start();
+  gateway.at(getTransactionRequestDetailsV3, answering(200, { consultarSolicitacaoPixOutputV3: { qrcode: '000201' } }));
+  gateway.at(getTransactionsRequestsPayments, answering(422, { error: 'Nenhum pagamento localizado' }));
+  expect(await getRequestDetails({ codigoIdentificacaoSolicitacaoPagamento: 1 })).toMatchObject({
+    paymentCount: 0,
+    paidValue: 0,
+  });
+});
+
+it('shows the code that the bank sends for a changed charge, or else its former one', async () => {
+  const { gateway } = await start();
+  const draft = aCharge({ originalTransaction: existing({ id: 7, qrcode: 'former' }) });
+  gateway.at(changeDynamicPixRequest, answering(200));
+  expect(await sendCharge(draft)).toMatchObject({ idSolicitacao: 7, qrcode: 'former' });
+  gateway.at(changeDynamicPixRequest, answering(200, { qrcode: 'new' }));
+  expect(await sendCharge(draft)).toMatchObject({ idSolicitacao: 7, qrcode: 'new' });
 });
 
 it("shares the image with a safe file name, and says if there is none or it can't be saved", async () => {

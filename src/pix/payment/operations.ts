@@ -71,9 +71,7 @@ export const verificationManualPayment = pgr.post<PaymentBody, ConsultAnswer>(
 );
 
 /** The same for refunds, which are then carried out like any other payment. */
-export const consultRefund = pgr.post<PaymentBody, ConsultAnswer>('v2/bacen/devolveTransferenciaPixBacen/consulta', {
-  empty: SOMETHING_WRONG,
-});
+export const consultRefund = pgr.post<PaymentBody, ConsultAnswer>('v2/bacen/devolveTransferenciaPixBacen/consulta');
 
 /** The older version, which handles all three cases. The newer address also supports change and withdrawals. */
 export const consultPixTransfer = {

@@ -1,5 +1,5 @@
 import { listIn } from '@/core/request';
-import { pgr, SOMETHING_WRONG } from '../shared/gateway';
+import { pgr } from '../shared/gateway';
 
 /** A charge that another customer of this bank has created for this customer. Dates are "YYYY-MM-DD". */
 export interface ReceivedRequest {
@@ -61,4 +61,4 @@ export const listResponsibles = pgr.post<object, Responsible[], { listaResponsav
 export const listaAgenciaContaPushCadastrado = pgr.post<
   { codigoClienteVinculoDevedor: number },
   { quantidadeOcorrencia?: number }
->('v1/bacen/listaAgenciaContaPushCadastrado', { empty: SOMETHING_WRONG });
+>('v1/bacen/listaAgenciaContaPushCadastrado');

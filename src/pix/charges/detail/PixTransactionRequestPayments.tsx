@@ -29,7 +29,7 @@ export default function PixTransactionRequestPayments({ navigation, route }: Scr
     <NavigationLine
       chevron
       label={StringUtil.captilizeWithExceptions(nomePagador) || 'Pix recebido'}
-      description={DateUtil.formatDate(timestampPagamento, DATES.TIMESTAMP, DATES.DATE_TIME)}
+      description={DateUtil.format(timestampPagamento, DATES.DATE_TIME)}
       value={{ data: inReais(valorPagamento), status: 'positive' }}
       onPress={() => navigation.navigate('PixTransactionReceivementDetails', { transaction: { codigo, natureza: 'C' } })}
     />

@@ -3,6 +3,7 @@ import { KovError } from '@/core/errors';
 import { formatDocument, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { PostalCode } from '@/journeys/address/postal-code';
+import { unlessRefused } from '@/journeys/task/wayOut';
 import { ownDay } from '../../shared/customer';
 import { documentDigits } from '../../shared/document';
 import { SOMETHING_WRONG } from '../../shared/gateway';
@@ -49,8 +50,10 @@ async function paidSoFar(query: ChargeQuery, { quantidadePagamento: paymentCount
   return { paymentCount: payments.length, paidValue: Money.sum(payments.map((each) => Money.cents(each.valorPagamento))) };
 }
 
+/** The bank may refuse the list if there are none. */
 async function paymentsFrom(query: ChargeQuery, numeroPagamentoContinuidade = 0): Promise<ChargePayment[]> {
-  const page = await getTransactionsRequestsPayments({ ...query, numeroPagamentoContinuidade });
+  const asked = getTransactionsRequestsPayments({ ...query, numeroPagamentoContinuidade });
+  const page = await unlessRefused(asked, () => ({ listaPagamento: [], numeroPagamentoContinuidade: undefined }));
   const next = page.numeroPagamentoContinuidade;
   return next ? [...page.listaPagamento, ...(await paymentsFrom(query, next))] : page.listaPagamento;
 }
@@ -89,7 +92,7 @@ function payerOf({ cpfCnpjDevedor, pjDevedor, devedor }: ChargeBlock): Payer {
 function formatTransactionRequestV3(block: ChargeBlock): Omit<PixChargeDetails, keyof Paid> {
   const { tipoOperacao: type = OPERATION_TYPE.REQUEST_QR_CODE, timestampExpiracao: end, listaDesconto = [] } = block;
   const value = cents(block.valorSolicitacaoPagamento);
-  const ofEnd = (pattern: string) => DateUtil.formatDate(end ?? '', DATES.TIMESTAMP, pattern);
+  const ofEnd = (pattern: string) => DateUtil.format(end ?? '', pattern);
   return {
     id: block.codigoIdentificacaoSolicitacaoPagamento,
     type,

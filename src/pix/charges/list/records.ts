@@ -22,14 +22,14 @@ function startOf(firstDateToSearch?: string): Date {
   // The older services need a date from the caller.
   const hasDate = KovUser.serverDate || (firstDateToSearch && pixProfile().hasOlderServices);
   if (!hasDate) throw new KovError('Não há cobranças disponíveis para consulta.', { nothingDone: true });
-  return firstDateToSearch ? DateUtil.convertToDateObject(firstDateToSearch, DATES.TIMESTAMP) : today();
+  return firstDateToSearch ? DateUtil.newDate(firstDateToSearch) : today();
 }
 
 export const idOf = (charge: Pick<PixChargeRecord, 'codigoIdentificacaoSolicitacaoPagamento'>) =>
   String(charge.codigoIdentificacaoSolicitacaoPagamento);
 
 export const createdAt = (charge: PixChargeRecord, pattern: string) =>
-  DateUtil.formatDate(charge.timestampCriacaoSolicitacaoPagamento, DATES.TIMESTAMP, pattern);
+  DateUtil.format(charge.timestampCriacaoSolicitacaoPagamento, pattern);
 
 export const isArchived = ({ indicadorSolicitacaoExcluido: mark }: PixChargeRecord) => mark?.toUpperCase() === 'S';
 

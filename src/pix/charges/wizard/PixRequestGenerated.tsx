@@ -1,3 +1,4 @@
+import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -17,7 +18,12 @@ export default function PixRequestGenerated(props: FlowProps) {
   const { draft } = useFlow(chargeFlow, props);
   const { originalTransaction: original, serviceResponse: code = { idSolicitacao: '' } } = draft;
 
-  const transaction = { codigoIdentificacaoSolicitacaoPagamento: code.idSolicitacao };
+  // The details may not repeat what the customer has typed.
+  const transaction = {
+    codigoIdentificacaoSolicitacaoPagamento: code.idSolicitacao,
+    textoDescricaoSolicitacao: draft.name,
+    valorSolicitacaoPagamento: Money.reais(draft.value),
+  };
   const follow = () => navigation.navigate('PixTransactionRequestDetails', { transaction });
   // If the charge was changed, the customer returns to its details.
   const back = () => navigation.goBack();

@@ -20,9 +20,9 @@ export async function sendCharge(draft: PixRequestParams): Promise<CreatedCharge
     return 'valorRetirada' in body ? createPixDynamicRequestV2(body) : createPixPaymentRequestV2(body);
   }
   if (original) {
-    await changeDynamicPixRequest(changeBody(draft, original, pj));
-    // The code only contains the charge's address, so it doesn't change.
-    return { idSolicitacao: original.id, qrcode: original.qrcode, imagemQrcode: original.qrcodeImage };
+    const changed = await changeDynamicPixRequest(changeBody(draft, original, pj));
+    // The code only contains the charge's address, so it stays the same unless the bank sends another one.
+    return { idSolicitacao: original.id, qrcode: original.qrcode, imagemQrcode: original.qrcodeImage, ...changed };
   }
   const [body, terms] = [createPixRequestv1(draft, pj), termsOf(draft)];
   return terms ? createPixDynamicRequest({ ...body, ...terms }) : createPixPaymentRequest(body);

@@ -8,7 +8,6 @@ import { answering, hurry, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { createPixDynamicRequest } from '../../charges/operations';
 import { chargesOf, codeOf } from '../../charges/record/sandbox';
-import { deleteKeysOf } from '../../keys/directory/sandbox';
 import { getUserKeys } from '../../keys/operations';
 import { REQUEST_PAGE } from '../link';
 import { listaAgenciaContaPushCadastrado, listResponsibles } from '../operations';
@@ -33,9 +32,8 @@ const made = (more?: Partial<CreatedRequest>): CreatedRequest => ({
   ...more,
 });
 
-it("offers customers without a key to register one, but not if the keys couldn't be loaded", async () => {
-  const { bank, lia, gateway } = await start();
-  deleteKeysOf(bank, lia);
+it("offers customers to register a key if the bank refuses to list any, but not if the keys couldn't be loaded", async () => {
+  const { gateway } = await start();
   gateway.at(getUserKeys, answering(500));
   render(
     <>
@@ -46,7 +44,7 @@ it("offers customers without a key to register one, but not if the keys couldn't
   const again = await screen.findByText('Tentar de novo');
   const offer = 'Para pedir dinheiro você precisa cadastrar uma chave Pix.';
   expect(screen.queryByText(offer)).toBeNull();
-  gateway.at(getUserKeys);
+  gateway.at(getUserKeys, answering(422, { error: 'Cliente sem chave Pix' }));
   fireEvent.click(again);
   await screen.findByText(offer);
   expect(screen.queryByText(/Marina/)).toBeNull();

@@ -38,7 +38,7 @@ it.each([
   ['2031-03-15', undefined, true, '15/03 23h59'],
   ['2031-03-14', undefined, false, '14/03 23h59'],
   ['2032-01-02', undefined, true, '02/01/2032 23h59'],
-  ['2031-03-15', '2031-03-15-14.30.00.000', true, '15/03 14h30'],
+  ['2031-03-15', '2031-03-15T14:30:00', true, '15/03 14h30'],
   ['2031-03-20', '2031-03-15-13.59.59.000', false, '15/03 13h59'],
   ['2032-01-02', '2032-01-02-08.05.00.000', true, '02/01/2032 08h05'],
 ])('at 14:00 on 15/03/2031, a request valid until %s (%s) can be paid: %s', (lastDay, timestampExpiracao, isPayable, value) => {
@@ -174,14 +174,16 @@ it("finds the request from a link on a later page, and it can't be paid after be
   expect(noted(bank).at(-1)).toMatchObject({ to: bank.customers.lia.accounts[0], titulo: 'Marina recusou seu pedido' });
 });
 
-it("finds a dependant's request even if another one has no code", async () => {
+it("finds a dependant's request even if another one has no code or was paid just now", async () => {
   const byDependent = (codigoIdentificadorSolicitacao: number) =>
     request({ codigoIdentificadorSolicitacao, indicadorSolicitacaoDependente: 'S' });
-  const { bank } = await start([{ listaSolicitacaoPagador: [byDependent(1), byDependent(2)] }]);
-  const codes = [undefined, 'code'];
-  standBefore(bank).at(getTransactionRequestDetailsV3, (pass) =>
-    answering(200, { consultarSolicitacaoPixOutputV3: { qrcode: codes.shift() } })(pass),
-  );
+  const { bank } = await start([{ listaSolicitacaoPagador: [1, 2, 3].map(byDependent) }]);
+  const replies = [
+    answering(422, { error: 'Cobrança já paga' }),
+    answering(200, { consultarSolicitacaoPixOutputV3: {} }),
+    answering(200, { consultarSolicitacaoPixOutputV3: { qrcode: 'code' } }),
+  ];
+  standBefore(bank).at(getTransactionRequestDetailsV3, (pass) => (replies.shift() ?? pass)(pass));
   show(PixRequestMoneyDetailsReceivement, 'code');
   await screen.findByText('Ana de Souza pediu dinheiro');
 });

@@ -3,6 +3,7 @@ import { capitalizeWithExceptions, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { defineRecords, type Page } from '@/journeys/lists/records';
 import type { Detail } from '@/journeys/pages/Details';
+import { unlessRefused } from '@/journeys/task/wayOut';
 import { findCodeOfCharge } from '../../charges/codeOfCharge';
 import { showValue } from '../../charges/facts';
 import { ownDay, today } from '../../shared/customer';
@@ -31,8 +32,11 @@ export const receivedRequests = defineRecords<ReceivedRequest, void, number>({
 export async function findDependentsRequest({ qrcode }: { qrcode: string }, last?: number): Promise<ReceivedRequest | null> {
   if (!qrcode) return null;
   const { records, next } = await loadPage(last);
-  for (const request of records.filter(isRequestByDependent))
-    if ((await findCodeOfCharge(request.codigoIdentificadorSolicitacao)) === qrcode) return request;
+  for (const request of records.filter(isRequestByDependent)) {
+    // The bank may refuse one that has just been paid. The next one may still be the right one.
+    const code = await unlessRefused(findCodeOfCharge(request.codigoIdentificadorSolicitacao), () => undefined);
+    if (code === qrcode) return request;
+  }
   return next === undefined || next === last ? null : findDependentsRequest({ qrcode }, next);
 }
 
@@ -51,7 +55,7 @@ export function formatExpirationDate(request: ReceivedRequest, now: Date): strin
   const { timestampExpiracao: moment, dataFimVigenciaSolicitacao: lastDay } = request;
   const day = lastDay.startsWith(String(now.getFullYear())) ? 'DD/MM' : DATES.DATE;
   if (!moment) return `${DateUtil.formatDate(lastDay, DATES.BASE_DATE, day)} 23h59`;
-  return DateUtil.formatDate(moment, DATES.TIMESTAMP, `${day} HH:mm`).replace(':', 'h');
+  return DateUtil.format(moment, `${day} HH:mm`).replace(':', 'h');
 }
 
 export function datesOf(request: ReceivedRequest, now: Date): Detail[] {
