@@ -11,7 +11,13 @@ import { answering, standBefore, without } from '@/journeys/testing';
 import { drawPdf, SAMPLE_SLIP, SAMPLE_UTILITY_BILL, type Slip, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { listCompanyCards, payCompanyTitle, requestPreTitlePaymentSiloc } from './company/operations';
-import { findPayment, payTitle, requestPreTitlePayment, requestValidateTitlePaymentData } from './person/operations';
+import {
+  findPayment,
+  payTitle,
+  requestPreAgreementPayment,
+  requestPreTitlePayment,
+  requestValidateTitlePaymentData,
+} from './person/operations';
 import { billDocument } from './sandbox';
 import { billScreens } from './screens';
 
@@ -127,6 +133,17 @@ test('a phone that was only recently released can pay up to the allowance of the
   await press('20');
   await press(/^confirmar$/i);
   await see('Até R$ 1.000,00');
+});
+
+test('a utility bill can be scheduled even if the bank says nothing about the chosen day', async () => {
+  await openBill(SAMPLE_UTILITY_BILL);
+  await see('Pagar com');
+  gateway.at(requestPreAgreementPayment, answering(422, { error: 'Código inválido' }));
+  await press('Vencimento');
+  await waitFor(() => expect(gateway.sent(requestPreAgreementPayment)).toBe(1));
+  await press('Continuar');
+  await see(/^Agendar R\$/);
+  expect(screen.queryByText(/Código inválido/)).toBeNull();
 });
 
 test("on its due date a slip has no discount any more; it's listed as a future entry, and a second payment causes a warning", async () => {

@@ -58,11 +58,13 @@ test('a validation contains no currency symbol and no field definition, but what
   });
   expect(request).not.toHaveProperty('indicadorCaptura');
 
-  const paymentConfirmParams = listOf({ valor: 'R$ 12,00', vazio: '', senhaConta: 'outra', indicadorConfirmacao: '0' });
+  const validated = { valor: 'R$ 12,00', vazio: '', senhaConta: 'outra', variacaoPoupanca1: '51', indicadorConfirmacao: '0' };
+  const paymentConfirmParams = listOf(validated);
   expect(paymentRequest({ ...draft, paymentConfirmParams }, '11223344')).toEqual({
     valor: '12,00',
     senhaConta: '11223344',
     dataPagamento: draft.paymentDate,
+    variacaoPoupanca1: '51',
     indicadorConfirmacao: 1,
   });
 });

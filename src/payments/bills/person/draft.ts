@@ -112,7 +112,10 @@ export const isAmountOpen = ({ paymentParams, initial }: BillDraft) =>
   initial.amount === 0 || getValueByKey(paymentParams, 'indicadorValorAlteravel') === 'S';
 
 /** Updates a bill with the limit for another date, and a slip also with its price. What the customer has typed is kept. */
-export function repriced(draft: BillDraft, { parametros: priced, limitePagamento }: PrePayment): Partial<BillDraft> {
+export function repriced(
+  draft: BillDraft,
+  { parametros: priced = [], limitePagamento }: Partial<PrePayment>,
+): Partial<BillDraft> {
   if (draft.isConvenio) return { paymentLimit: limitePagamento };
   const { VALOR, VR_DESCONTO_ABATIMENTO } = TITULO_PARAMS;
   const changed = [

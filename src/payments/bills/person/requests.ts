@@ -1,3 +1,4 @@
+import { optional } from '@/core/query';
 import { Money } from '@/core/text';
 import type { BillPlan } from '../shared/cards';
 import { valuesOf } from '../shared/extra-fields';
@@ -7,13 +8,17 @@ import { CONVENIO_PARAMS, getValueByKey, isDefinition, recordOf, withoutCurrency
 
 const { DATA_PAGAMENTO, VALOR, VARIACAO_POUPANCA_1, INDICADOR_CONFIRMACAO } = CONVENIO_PARAMS;
 
-/** Asks what a bill costs on another date, and how much can be paid then. */
-export async function askForDay({ paymentParams, isConvenio }: BillDraft, dataPagamento: string): Promise<PrePayment> {
+/**
+ * Asks what a slip costs on another date, and how much can be paid then. Other bills cost the same on every date, so they can be paid
+ * without that answer.
+ */
+export async function askForDay({ paymentParams, isConvenio }: BillDraft, dataPagamento: string): Promise<Partial<PrePayment>> {
   const record = recordOf(paymentParams);
   const onDay = { dataPagamento, codigoTipoServicoPagamento: '2' as const };
   if (isConvenio) {
     const { barra1, barra2, barra3, barra4 } = record;
-    return contentOf(await requestPreAgreementPayment({ barra1, barra2, barra3, barra4, ...onDay }));
+    const priced = await optional(requestPreAgreementPayment({ barra1, barra2, barra3, barra4, ...onDay }).then(contentOf));
+    return priced ?? {};
   }
   const { linhaDigitavel1, linhaDigitavel2, linhaDigitavel3, linhaDigitavel4, linhaDigitavel5, barraCodificada } = record;
   const code = { linhaDigitavel1, linhaDigitavel2, linhaDigitavel3, linhaDigitavel4, linhaDigitavel5, barraCodificada };
@@ -47,13 +52,15 @@ export const validatedAmount = ({ paymentConfirmParams, amount }: BillDraft) => 
 };
 
 export function paymentRequest(draft: BillDraft, senhaConta: string): PaymentRecord {
+  const { variation } = draft.paymentOptionSelected;
   const set = draft.paymentConfirmParams.flatMap(({ chave, valor }) => (valor ? [[chave, withoutCurrency(valor)]] : []));
   return {
     ...Object.fromEntries(set),
     senhaConta,
     [DATA_PAGAMENTO]: draft.paymentDate,
     [VALOR]: Money.format(validatedAmount(draft)),
-    [VARIACAO_POUPANCA_1]: draft.paymentOptionSelected.variation,
+    // Customers who only have savings don't choose a variation. Theirs comes from the bank.
+    ...(variation && { [VARIACAO_POUPANCA_1]: variation }),
     [INDICADOR_CONFIRMACAO]: 1,
   };
 }
