@@ -53,7 +53,7 @@ export default function TransferConfirmation(props: FlowProps) {
     });
     if (!done) return;
     finish('TransferResult', { ...transfer, receipt: done.answer });
-    transfer.onPaymentSuccess?.();
+    if (!done.answer.pendency) transfer.onPaymentSuccess?.();
   }
 
   return (

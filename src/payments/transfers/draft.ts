@@ -55,6 +55,7 @@ export interface TransferFlowParameters {
   transferTedDoc?: boolean;
   /** The customer didn't come from the transfers' home, and shouldn't return to it. */
   resetNavigation?: boolean;
+  /** Not called if another user of the company still has to sign. */
   onPaymentSuccess?(): void;
   /** Only called if the bank has refused the transfer, not if the outcome is unknown. */
   onPaymentError?(): void;

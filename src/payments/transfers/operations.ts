@@ -1,5 +1,5 @@
 import { KovError, type Pendency, pendencyIn, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
-import { service } from '@/core/request';
+import { listIn, service } from '@/core/request';
 import type { Receipt } from '@/journeys/receipt/receipt';
 import type { OptionSection } from '@/ui-kit/choice/option-sections';
 import type { Way } from './draft';
@@ -29,7 +29,11 @@ export interface PreviousTransfer {
   fotoCliente?: string;
 }
 
-export const requestLastTransfers = ask<void, { transferencias: PreviousTransfer[] }>('transferenciasAnteriores');
+/** Only the bank knows what the list is called. */
+export const requestLastTransfers = central.post<void, PreviousTransfer[], Rooted<Record<string, PreviousTransfer[]>>>(
+  'transferenciasAnteriores',
+  { read: ({ centralTransferencias }) => listIn(centralTransferencias as Record<string, PreviousTransfer[]>) },
+);
 export const fetchAccountsByName = ask<{ nome: string }, { contas: PreviousTransfer[] }>('contasPorNome');
 
 /** An entry of the customer's own menu. The account is part of its action. */
@@ -121,10 +125,11 @@ export interface TransferReceipt extends Receipt {
   pendency?: string;
 }
 
-/** Only a receipt proves that the transfer was made. */
-function read({ centralTransferencias: { comprovante, tokenPgr, pendencia } = {} }: Rooted<Made>): TransferReceipt {
-  if (!comprovante) throw new KovError(UNKNOWN_OUTCOME_MESSAGE);
-  return { text: comprovante, token: tokenPgr, pendency: pendencyIn(pendencia)?.mensagemCliente };
+/** Only a receipt proves that the transfer was made. One that still has to be signed may have none. */
+function read({ centralTransferencias: { comprovante = '', tokenPgr, pendencia } = {} }: Rooted<Made>): TransferReceipt {
+  const pendency = pendencyIn(pendencia)?.mensagemCliente;
+  if (!comprovante && !pendency) throw new KovError(UNKNOWN_OUTCOME_MESSAGE);
+  return { text: comprovante, token: tokenPgr, pendency };
 }
 
 export const makeTransfer = central.post<Token, TransferReceipt, Rooted<Made>>('efetivarTransferencia', { signed: true, read });

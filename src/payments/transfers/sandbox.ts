@@ -46,7 +46,8 @@ interface Transfer {
   /** Only for other banks: the CPF or CNPJ of whoever gets it. */
   document?: string;
   amount: number;
-  receipt?: ReturnType<typeof issueReceipt> & { pendencia?: { mensagemCliente: string } };
+  /** What became of it: the receipt, or whose signature is missing. */
+  receipt?: ReturnType<typeof issueReceipt> | { pendencia: { mensagemCliente: string } };
 }
 
 /** By token. */
@@ -144,7 +145,7 @@ function carryOut(bank: Bank, transfer: Transfer) {
   planUntil(series.planned + SERIES_AHEAD);
 }
 
-/** If another user of the company has to sign the transfer, the receipt says so. */
+/** If another user of the company has to sign the transfer, there is no receipt yet. */
 function order(bank: Bank, transfer: Transfer, reference: string) {
   const { asked, from, to, amount, name: receiver = '' } = transfer;
   const title = asked.tipoTransferencia ?? 'Transferência';
@@ -160,7 +161,7 @@ function order(bank: Bank, transfer: Transfer, reference: string) {
     transfer.receipt = receiptOf(bank, current());
   });
   if (!isWaiting) return;
-  transfer.receipt = { ...receiptOf(bank, transfer, true), pendencia: { mensagemCliente: tellGiver(isWaiting) } };
+  transfer.receipt = { pendencia: { mensagemCliente: tellGiver(isWaiting) } };
 }
 
 function remember({ asked, from, to, name }: Transfer) {
@@ -173,16 +174,12 @@ function remember({ asked, from, to, name }: Transfer) {
   recents.unshift({ ...account, nomeBanco: bankName(bancoDestino), nomeFavorecido: name?.toUpperCase() });
 }
 
-function receiptOf(bank: Bank, { asked, from, to, by, name, amount }: Transfer, isWaiting = false) {
+function receiptOf(bank: Bank, { asked, from, to, by, name, amount }: Transfer) {
   const { data, periodicidade, quantidade, tipoTransferencia = 'Entre contas' } = asked;
   const often = periodicidade === RepetitionFrequency.MONTHLY ? 'Mensal' : 'Semanal';
   const lines = [
     'KOVARA',
-    isWaiting
-      ? 'TRANSFERÊNCIA PENDENTE DE ASSINATURA'
-      : isToday(bank, data)
-        ? 'COMPROVANTE DE TRANSFERÊNCIA'
-        : 'COMPROVANTE DE AGENDAMENTO',
+    isToday(bank, data) ? 'COMPROVANTE DE TRANSFERÊNCIA' : 'COMPROVANTE DE AGENDAMENTO',
     `Valor: R$ ${formatCents(amount)}`,
     `Data: ${data}`,
     `Tipo: ${tipoTransferencia}`,

@@ -194,7 +194,7 @@ it('completes a saved transfer to another bank in the form, where a DOC has its 
 it('asks for the bank of a recent transfer that comes without it, and keeps the account', async () => {
   const { gateway } = await logIn();
   const recent = { nomeFavorecido: 'LIA DUARTE ALVES', agenciaDestino: '1234-5', contaDestino: '90817-3' };
-  gateway.at(requestLastTransfers, answering(200, { centralTransferencias: { transferencias: [recent] } }));
+  gateway.at(requestLastTransfers, answering(200, { centralTransferencias: { anteriores: [recent] } }));
   await pickSaved('Recentes', 'Lia Duarte Alves');
   await press('Selecione');
   await press('KOVARA S.A.');

@@ -87,7 +87,7 @@ const idOf = ({ id }: SavedTransfer) => id;
 
 export const lastTransfers = defineRecords({
   idOf,
-  loadPage: async () => ({ records: ((await requestLastTransfers()).transferencias ?? []).map(lastTransferSelected) }),
+  loadPage: async () => ({ records: (await requestLastTransfers()).map(lastTransferSelected) }),
 });
 
 export const favoriteTransfers = defineRecords({
