@@ -1,6 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
 import { KovUser } from '@/core/user';
+import { unlessRefused } from '@/journeys/task/wayOut';
 import { getCurrentDate, getCurrentDateCobolFormat, isoDay } from '../customer';
 import { SOMETHING_WRONG } from '../gateway';
 import { inPilot } from '../pilots';
@@ -21,10 +22,10 @@ async function ask({ date = getCurrentDate(), isRefund = false, findPayer }: Pur
   const pjLogado = KovUser.isPJ();
   const day = { pjLogado, dataAgendamento: isRefund ? getCurrentDateCobolFormat() : isoDay(date), horarioAgendamento: '' };
   if (endToEndPilot && inPilot(endToEndPilot)) {
-    return getBacenCodeV2({
-      ...day,
-      tipoPagamentoGeracaoEndToEnd: PAYMENT_TYPE_END_TO_END[isRefund ? 'DEVOLUCAO' : 'PAGAMENTO'],
-    });
+    const tipoPagamentoGeracaoEndToEnd = PAYMENT_TYPE_END_TO_END[isRefund ? 'DEVOLUCAO' : 'PAGAMENTO'];
+    const reserved = getBacenCodeV2({ ...day, tipoPagamentoGeracaoEndToEnd });
+    // If this service refuses refunds, the older one still reserves their identifiers.
+    return isRefund ? unlessRefused(reserved, () => getBacenCode({ pjLogado, tipoPagDevolucao: true })) : reserved;
   }
   const isLater = !isRefund && DateUtil.isAfter(date, getCurrentDate(), DATES.DATE);
   if (!isLater) return getBacenCode({ pjLogado, tipoPagDevolucao: isRefund });
