@@ -17,7 +17,6 @@ import { INSURANCE_GROUPS, insureWithLoan } from '@/insurance/policies/sandbox';
 import { listAddresses } from '@/onboarding/steps/address/operations';
 import { issueCharge, note } from '@/payments/checkout/register/sandbox';
 import { getPaymentReceipt } from '@/payments/checkout/shared/operations';
-import { getUserDocument } from '@/payments/dda/membership/operations';
 import { getTransactionRequestDetailsV3 } from '@/pix/charges/operations';
 import { issue } from '@/pix/charges/record/sandbox';
 import { listClientKeys } from '@/pix/keys/operations';
@@ -38,7 +37,6 @@ test('the second holder of a joint account has her own name and document everywh
     (await dadosCliente()).numeroCpfCadastroNacPessoasJuridicasCliente,
     await getClientTaxNumber({ key: clara.mci }),
     (await getClientDetais()).numeroCpfCliente,
-    (await getUserDocument()).numeroCpfCnpj,
   ];
   expect(documents.map(String)).toEqual(documents.map(() => clara.cpf));
   expect(await listAddresses({ codigoCliente: Number(clara.mci) })).not.toEqual([]);

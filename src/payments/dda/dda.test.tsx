@@ -410,6 +410,15 @@ test('a company sees the tutorial once, joins, shares the terms, and leaves', as
   expect(membershipOf(sandbox.bank, aurora).contract).toBeUndefined();
 });
 
+test("the second holder of a joint account joins in her own name, although the account's holder is somebody else", async () => {
+  await enter('bento', { screen: 'AccessionConfirmation' }, 2);
+  await see(/^Autorizo o Kovara/);
+  await press('Aderir ao DDA');
+  await signWith();
+  await see('Adesão concluída');
+  await see(sandbox.bank.customers.bento.users[1].name);
+});
+
 test("a company's large slip is only paid after both employees have signed", async () => {
   membershipOf(sandbox.bank, sandbox.bank.customers.aurora).contract = '1';
   for (const [user, told] of [

@@ -76,7 +76,7 @@ test('a group is found by its texts and those of its rows, but not by numbers', 
 });
 
 test('a numeric document gets its leading zeros back', () => {
-  expect(inputConverter({ numeroCpfCnpj: 1222333000181, nomeTitular: '', pj: true })).toEqual({
+  expect(inputConverter({ numeroCpfCnpj: 1222333000181, pj: true })).toEqual({
     cnpjCdt: '01222333000181',
     cpfCnjpjFormatado: '01.222.333/0001-81',
     tipoPessoaCdt: 2,

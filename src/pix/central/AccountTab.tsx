@@ -1,13 +1,13 @@
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { AccountFields, type AccountValues, accountKinds, olderAccountKinds } from '@/journeys/bank-account';
+import { isFurtherHolder } from '@/journeys/bank-account/own-account';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { run } from '@/journeys/task/run';
 import { newPayment } from '../payment/draft';
 import { resolveAccount } from '../payment/payee/account/resolveAccount';
 import { getCurrentDate } from '../shared/customer';
 import { reserveIdentifier } from '../shared/end-to-end/reserveIdentifier';
-import { isFurtherHolder } from '../shared/own-account';
 import { passesPilot } from '../shared/pilots';
 import { pixProfile } from '../shared/profile';
 import { PAYMENT_ORIGIN } from '../shared/tables';

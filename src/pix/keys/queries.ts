@@ -1,5 +1,5 @@
 import { optional, useAnswer } from '@/core/query';
-import { findOwnHolder, isFurtherHolder } from '../shared/own-account';
+import { findOwnHolder, isFurtherHolder } from '@/journeys/bank-account/own-account';
 import { textOf } from './kinds';
 import { type KeyPage, type KeyRecord, listActiveKeys, listClientKeys } from './operations';
 import { STATUS_NAME, type StateName } from './states';

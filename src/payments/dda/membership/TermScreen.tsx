@@ -1,16 +1,18 @@
 import { KovError } from '@/core/errors';
 import { KovNavigation, type Navigation, routeTo } from '@/core/navigation';
-import { useAskedOnce } from '@/core/query';
+import { optional, useAskedOnce } from '@/core/query';
+import { StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { Title } from '@/design-system/components/text/Title';
+import { findOwnHolder, isFurtherHolder } from '@/journeys/bank-account/own-account';
 import { sign } from '@/journeys/order/sign';
-import { Details } from '@/journeys/pages/Details';
+import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { getUserDocument, inputConverter, type Payer, type Signed, type Term } from './operations';
+import { inputConverter, type Payer, type Signed, type Term } from './operations';
 
 interface Props {
   navigation: Navigation;
@@ -27,10 +29,10 @@ export function TermScreen({ navigation, joins, title, labelsOf, getTerm, accept
   const action = joins ? 'Aderir ao DDA' : 'Sair do DDA';
 
   async function load() {
-    const [term, holder] = await Promise.all([getTerm(), getUserDocument()]);
+    const [term, holder] = await Promise.all([getTerm(), isFurtherHolder() ? undefined : optional(findOwnHolder())]);
     // The terms must not be empty when the customer signs them.
     if (!term.textoTermo) throw new KovError('Não foi possível carregar o termo. Tente de novo.');
-    return { term, name: holder.nomeTitular, payer: inputConverter(holder) };
+    return { term, name: holder?.nomeTitular, payer: inputConverter(holder) };
   }
   const query = useAskedOnce(load);
   const { data } = query;
@@ -56,8 +58,8 @@ export function TermScreen({ navigation, joins, title, labelsOf, getTerm, accept
           <>
             <Details
               details={[
-                { label: 'Pagador', value: name },
-                { label: payer.cnpjCdt ? 'CNPJ' : 'CPF', value: payer.cpfCnjpjFormatado },
+                ...fact('Pagador', name && StringUtil.captilizeWithExceptions(name)),
+                ...fact(payer.cnpjCdt ? 'CNPJ' : 'CPF', payer.cpfCnjpjFormatado),
                 ...labelsOf(term).map(({ primaryText, secondaryText }) => ({ label: primaryText, value: secondaryText })),
               ]}
             />

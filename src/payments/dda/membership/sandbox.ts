@@ -1,7 +1,8 @@
+import { formatDocument } from '@/core/text';
 import { ANY, answer, type CustomerVisit, dayText, refuse } from '@/sandbox';
 import { rulesOf } from '../rules/sandbox';
 import { membershipOf, type Visit } from '../shared/sandbox';
-import { acceptAccession, acceptCancellation, getAccession, getCancellation, getUserDocument, type Payer } from './operations';
+import { acceptAccession, acceptCancellation, getAccession, getCancellation, type Payer } from './operations';
 
 const JOINING = [
   'Autorizo o Kovara a me cadastrar como pagador eletrônico. Os boletos emitidos em meu nome, por qualquer banco, passam a ser apresentados no aplicativo e podem deixar de ser enviados em papel.',
@@ -19,8 +20,9 @@ function signTerm(
   term: string,
   numeroContrato: string,
 ) {
-  if ((body.cnpjCdt ?? body.cpfCdt) !== asker.document) throw refuse(422, 'O documento não é o do titular da conta');
-  const facts = [`Pagador: ${asker.name}`, `CPF/CNPJ: ${body.cpfCnjpjFormatado}`, `Contrato: ${numeroContrato}`];
+  const { cnpjCdt, cpfCdt = cnpjCdt ?? asker.document } = body;
+  if (cpfCdt !== asker.document) throw refuse(422, 'O documento não é o do titular da conta');
+  const facts = [`Pagador: ${asker.name}`, `CPF/CNPJ: ${formatDocument(asker.document)}`, `Contrato: ${numeroContrato}`];
   const termoAceite = [title, ...facts, `Data: ${dayText(bank.clock.now())}`, '', term].join('\n');
   return { termoAceite, nomeSacado: asker.name, numeroContrato };
 }
@@ -31,15 +33,10 @@ function contractOf({ bank, customer }: Visit) {
   return contract;
 }
 
-const needs = { headers: { 'X-QOR-AUTH-CREDENTIAL': ANY }, fields: { cpfCnjpjFormatado: ANY, tipoPessoaCdt: ANY } } as const;
+const needs = { headers: { 'X-QOR-AUTH-CREDENTIAL': ANY } } as const;
 let contracts = 1;
 
 export const answers = [
-  answer(getUserDocument, ({ asker: { document, name }, customer: { mode } }) => ({
-    numeroCpfCnpj: Number(document),
-    nomeTitular: name,
-    pj: mode === 'PJ',
-  })),
   answer(getAccession, ({ bank, customer }) => ({ textoTermo: JOINING, numeroContrato: membershipOf(bank, customer).contract })),
   answer(getCancellation, (visit) => ({ textoTermo: LEAVING, numeroContrato: contractOf(visit) })),
   answer(

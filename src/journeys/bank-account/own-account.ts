@@ -1,5 +1,5 @@
 import { KovUser } from '@/core/user';
-import { fetchClientData } from '@/journeys/bank-account/operations';
+import { fetchClientData } from './operations';
 
 /** Of a joint account, the bank only tells who the first holder is. */
 export const isFurtherHolder = () => (KovUser.numbers.holder ?? 1) > 1;
