@@ -93,6 +93,8 @@ export interface Policy extends Omit<PolicyTerms, 'payer' | 'isFirstPaid'> {
   lapsedOn?: Date;
   /** Set if it ended before the end of its term. */
   endedEarly?: boolean;
+  /** Set if it has never insured anything: it wasn't paid, or the customer has got everything back. */
+  isVoid?: boolean;
   /** Set if it ended because the insurer has paid for everything that it insured. */
   isUsedUp?: boolean;
   /** The premiums to come, which the insurer has then taken off its payment. */
@@ -228,6 +230,7 @@ export function endPolicy(clock: Clock, policy: Policy): void {
   policy.refusePayment?.();
   policy.endedEarly = policy.ends > clock.now();
   policy.ends = clock.now();
+  policy.isVoid = paidDues(policy.payments).length === 0;
 }
 
 /** By law, whoever hasn't bought something in a shop can change their mind within so many days, and gets everything back. */
@@ -280,6 +283,7 @@ export function cancelPolicy(clock: Clock, policy: Policy, to?: Account): number
   const date = clock.now();
   const { amount, card, toCard, purchase, account } = refundOf(policy, date, to);
   endPolicy(clock, policy);
+  policy.isVoid ||= amount === addUp(paidDues(payments).map((due) => due.amount));
   if (!account && payments.payer.elsewhere) policy.returnedElsewhere = amount;
   if (amount === 0 || policy.returnedElsewhere) return amount;
   if (card && purchase && toCard > 0) reverse(clock, { card, purchase, amount: toCard, isOfDue: true });

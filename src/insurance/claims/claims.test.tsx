@@ -293,6 +293,25 @@ test('after a policy has ended for a missing premium, customers can still report
   expect(policy.coverages[0].paidOut).toBe(50_000);
 });
 
+test('whoever has cancelled a policy can still report what happened before, unless all of the premium has come back', async () => {
+  const { marina } = sandbox.bank.customers;
+  const [account] = marina.accounts;
+  await sandbox.logIn('marina');
+  const coverages = [{ name: 'Invalidez por acidente', amount: 50_000 }];
+  const terms = { group: 'vida', plan: 'Leve', coverages, assistances: [], premiums: [12_000], payer: { account } };
+  const cancelAfter = (days: number) => {
+    const policy = issuePolicy(sandbox.bank, marina, terms);
+    passMinutes(days * 24 * 60);
+    sandbox.bank.cancelPolicy(policy);
+    return policy;
+  };
+  await expect(report(cancelAfter(5), 'Invalidez por acidente', '12/01/2027')).rejects.toThrow('já terminou');
+  const policy = cancelAfter(30);
+  await expect(report(policy, 'Invalidez por acidente', '20/02/2027')).rejects.toThrow('só valeu até');
+  await claim(policy, 'Invalidez por acidente', '20/01/2027');
+  expect(policy.coverages[0].paidOut).toBe(50_000);
+});
+
 test('whoever has died is no longer insured, so nobody pays for that', async () => {
   const { marina } = sandbox.bank.customers;
   await sandbox.logIn('marina');

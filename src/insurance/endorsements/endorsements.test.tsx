@@ -92,7 +92,7 @@ test('a home policy gets a new e-mail address, and cancelling it returns part of
   await see(/^Seguro cancelado. Você recebe R\$ 16,/);
   expect(policiesOf(sandbox.bank, marina)).toEqual([]);
   expect(account.entries.at(-1)).toMatchObject({ description: 'Devolução Seguro residencial' });
-  await see('Você ainda não tem seguro residencial');
+  await see(/^Terminou em/);
 });
 
 test('a life policy gets new beneficiaries and a single payment, and ends after a confirmation', async () => {

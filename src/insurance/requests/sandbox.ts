@@ -1,5 +1,5 @@
 import { shift } from '@/core/date/shift';
-import { type Answer, answer, type Bank, type Customer, dayText, type Policy, refuse } from '@/sandbox';
+import { type Answer, answer, type Bank, type Customer, dayText, isRunning, type Policy, refuse } from '@/sandbox';
 import { INSURER } from '../channels/sandbox';
 import { changesOf } from '../endorsements/sandbox';
 import { findPolicy } from '../policies/sandbox';
@@ -142,14 +142,15 @@ export const hasOpenClaim = (policy: Policy) =>
 const MONTHS_TO_CLAIM = 12;
 
 /**
- * Whether customers still need a policy that has ended: for claims that are open, or that they haven't reported yet. Whoever has cancelled
- * it has got the premium back instead, but not those whose policy ended because a premium was missing.
+ * Whether customers still need a policy that has ended: for claims that are open, or that they haven't reported yet. There are none if it
+ * has never insured anything, or if the loan that it protected no longer exists.
  */
-const isKept = (policy: Policy, now: Date): boolean =>
-  !(policy.renewedBy && isListed(policy.renewedBy, now)) &&
-  (hasOpenClaim(policy) ||
-    ((policy.isUsedUp || policy.lapsedOn || (!policy.endedEarly && !policy.protects)) &&
-      shift(policy.ends, MONTHS_TO_CLAIM, 'M') > now));
+const isKept = (policy: Policy, now: Date): boolean => {
+  const { renewedBy, isUsedUp, isVoid, protects, ends } = policy;
+  if (renewedBy && isListed(renewedBy, now)) return false;
+  const mayClaim = !isVoid && (!protects || isRunning(protects));
+  return hasOpenClaim(policy) || ((isUsedUp || mayClaim) && shift(ends, MONTHS_TO_CLAIM, 'M') > now);
+};
 const isListed = (policy: Policy, now: Date) => policy.ends > now || isKept(policy, now);
 
 /** The policies that the customer sees: also some that have ended. */
