@@ -89,6 +89,7 @@ test("a customer without an account buys by card, after correcting the coverage 
   await goOnTo('Falta uma forma de pagamento');
   await press(/^OK$/i);
   await see('Parcelamento');
+  expect(screen.queryByText(/^Débito em/)).toBeNull();
   await goOnTo('2 beneficiários indicados');
   await press(/^Li e aceito/);
   await press(/^Contratar por/);

@@ -9,6 +9,7 @@ import { QuoteScreen } from '../QuoteScreen';
 import { useQuote } from '../quote';
 import { otherCardSource } from './other-card';
 import { PaymentMethodForm } from './PaymentMethodForm';
+import { possibleFor } from './sources';
 import { usePayment } from './usePayment';
 
 const MISSING_TEXTS = {
@@ -21,7 +22,7 @@ const MISSING_TEXTS = {
 export default function PaymentStep(props: FlowProps) {
   const quote = useQuote(props);
   const { draft, product } = quote;
-  const query = useAskedOnce(() => rowOf(product.payment, 'payment')(draft));
+  const query = useAskedOnce(async () => possibleFor(await rowOf(product.payment, 'payment')(draft)));
   const state = usePayment(quote, query.data);
   const { method, source, plan, fallback, day, missing } = state;
   const tellMissing = query.data?.tellMissing;

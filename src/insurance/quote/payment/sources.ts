@@ -1,6 +1,6 @@
 import { KovUser } from '@/core/user';
 import { alertError } from '@/journeys/task/run';
-import type { PaymentKind, PremiumSource } from './payment';
+import { canPay, type PaymentKind, type PaymentOptions, type PremiumSource } from './payment';
 
 // All of the insurer's systems send the customer's accounts in this format.
 
@@ -80,3 +80,9 @@ export function ownAccount(): PremiumSource[] {
   if (!canDebit()) return [];
   return [{ label: `${KovUser.agencia} / ${KovUser.conta}`, item: undefined }];
 }
+
+/** Customers without an account aren't offered to pay from one. All others read why theirs can't pay. */
+export const possibleFor = ({ methods, ...options }: PaymentOptions): PaymentOptions => ({
+  ...options,
+  methods: methods.filter((method) => KovUser.conta || canPay(method) || method.kind === 'card'),
+});
