@@ -6,6 +6,7 @@ import { SAMPLE_SLIP, SAMPLE_UTILITY_BILL } from '@/sandbox';
 import type { CompanyAgreement } from './company/operations';
 import { extraFieldsOf, titleQuery } from './company/rules';
 import { draftOf, isAmountOpen, repriced } from './person/draft';
+import { contentOf } from './person/operations';
 import { paymentRequest, validationRequest } from './person/requests';
 import { readCode, typedCode, withFullFifthField } from './shared/code';
 import { typeByLabel } from './shared/extra-fields';
@@ -59,12 +60,17 @@ test('a validation contains no currency symbol and no field definition, but what
   expect(request).not.toHaveProperty('indicadorCaptura');
 
   const validated = { valor: 'R$ 12,00', vazio: '', senhaConta: 'outra', variacaoPoupanca1: '51', indicadorConfirmacao: '0' };
-  const paymentConfirmParams = listOf(validated);
+  // The bank may return numbers as it received them.
+  const parcels = { chave: 'numeroParcelas', valor: 3 as unknown as string };
+  const { parametros: paymentConfirmParams } = contentOf({
+    servicoPagamentoConvenio: { parametros: [...listOf(validated), parcels] },
+  });
   expect(paymentRequest({ ...draft, paymentConfirmParams }, '11223344')).toEqual({
     valor: '12,00',
     senhaConta: '11223344',
     dataPagamento: draft.paymentDate,
     variacaoPoupanca1: '51',
+    numeroParcelas: '3',
     indicadorConfirmacao: 1,
   });
 });

@@ -63,7 +63,12 @@ export const requestProgramaPontosData = payments.post<{ valor: string }, { sald
 export function contentOf({ servicoPagamentoTitulo, servicoPagamentoConvenio }: PaymentData): PrePayment {
   const content = servicoPagamentoTitulo ?? servicoPagamentoConvenio;
   if (!content?.parametros?.length) throw new KovError(empty);
-  return content;
+  // The bank returns what it was sent, such as the number of instalments. That may still be a number.
+  const parametros = content.parametros.map(({ chave, valor }) => ({
+    chave,
+    valor: valor === undefined ? valor : String(valor),
+  }));
+  return { ...content, parametros };
 }
 
 /** If a bill comes without balances, the balance service knows them. Without any, the account can be used all the same. */
