@@ -8,7 +8,13 @@ import { answering, hurry, layOutAtOnce, pretendKit, standBefore } from '@/journ
 import { startSandbox } from '@/sandbox';
 import { covenantCards } from './central/covenants';
 import { contractFlow, contractWhenReady } from './journey';
-import { alterarPropostaContratacao, consultarPropostaContratacaoServico, getAgreementTerms, signContract } from './operations';
+import {
+  alterarPropostaContratacao,
+  checkContractWithPendingSignature,
+  consultarPropostaContratacaoServico,
+  getAgreementTerms,
+  signContract,
+} from './operations';
 import type { Product } from './products';
 import { agreementsOf } from './sandbox';
 import ContractServiceSelection from './selection/ContractServiceSelection';
@@ -115,7 +121,7 @@ test("a signature counts, even if the contract's new state can't be loaded", asy
   const { begin, dispatch, gateway } = await start(['deposit']);
   begin();
   await screen.findByText('Leia antes de assinar');
-  gateway.at(consultarPropostaContratacaoServico.base, answering(500));
+  gateway.at(checkContractWithPendingSignature.base, answering(500));
   await signIt(dispatch);
 });
 

@@ -21,9 +21,9 @@ export const getReceipt = pagkov.post<PaymentQuery, { texto?: string; imagem?: s
 );
 
 export interface Parameters {
-  quantidadeAssinaturas: number;
-  agenciaDebito: string;
-  contaDebito: string;
+  quantidadeAssinaturas?: number;
+  agenciaDebito?: string;
+  contaDebito?: string;
 }
 
 export const getConsultarParametros = pagkov.post<void, Parameters>('v1/pagkov/consultarParametros', {

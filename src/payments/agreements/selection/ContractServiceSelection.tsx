@@ -25,17 +25,17 @@ const stops = {
     title: 'Sua última proposta precisa de revisão',
     text: 'Ela não combina com os serviços que a empresa tem hoje. Fale com sua agência para continuar.',
   },
-  unsigned: {
+  replaceable: {
     iconName: 'file-document',
-    title: 'Sua última proposta ficou sem assinatura',
-    text: 'Ela não pode ser retomada, mas você pode fazer outra.',
+    title: 'Sua última proposta não pode ser retomada',
+    text: 'Você pode fazer outra.',
   },
   'in contracting': {
     iconName: 'ui-clock',
     title: 'Há um serviço em contratação',
     text: 'Você poderá contratar outros assim que ele for concluído.',
   },
-  'second signature': { iconName: 'ui-clock', title: 'Um contrato aguarda a segunda assinatura' },
+  'second signature': { iconName: 'ui-clock', title: 'Um contrato aguarda assinatura' },
 };
 
 const findOffer = ({ version, startsAnew }: { version: Version; startsAnew: boolean }) => loadOffer(version, startsAnew);
@@ -71,6 +71,7 @@ export default function ContractServiceSelection({ navigation }: ScreenProps) {
     );
   }
 
+  const anew = { label: 'Fazer nova proposta', onPress: () => setStartsAnew(true) };
   const mayGoOn = offer && !offer.stop && offer.hasGoOnButton && offer.offered.length > 0;
   return (
     <ScreenContainer
@@ -83,15 +84,18 @@ export default function ContractServiceSelection({ navigation }: ScreenProps) {
             const names = namesOf(offer.proposed);
             if (offer.awaitsColleague) return <Message {...stops[offer.stop]} text={`${names}\n${ANOTHER_HAS_TO_SIGN}`} />;
             const action = { label: 'Ler e assinar', onPress: () => readPending(offer) };
-            return <Message {...stops[offer.stop]} text={names} action={action} />;
+            return (
+              <>
+                <Message {...stops[offer.stop]} text={names} action={action} />
+                {offer.mayStartAnew && <Button {...anew} kind="transparent" width="auto" />}
+              </>
+            );
           }
-          // An unsigned proposal isn't binding, so the company can start a new one.
-          if (offer.stop === 'inconsistency' && offer.covenantContractingProposalNumber) {
-            return <Message {...stops.unsigned} action={{ label: 'Fazer nova proposta', onPress: () => setStartsAnew(true) }} />;
-          }
+          if (offer.stop === 'inconsistency' && offer.mayStartAnew) return <Message {...stops.replaceable} action={anew} />;
           if (offer.stop) return <Message {...stops[offer.stop]} />;
           return (
             <>
+              {offer.refusal && <Note>{offer.refusal}</Note>}
               {mayGoOn ? (
                 <>
                   <Title>Do que sua empresa precisa?</Title>
@@ -111,6 +115,9 @@ export default function ContractServiceSelection({ navigation }: ScreenProps) {
                   title="Nada mais a contratar por aqui"
                   text="Para outros serviços, fale com sua agência."
                 />
+              )}
+              {offer.mayLackBill && offer.offered.includes('bill') && (
+                <Note>O banco ainda confirma se sua empresa pode emitir boletos. Você fica sabendo antes de assinar.</Note>
               )}
               {offer.pendingRestrictionIndicator && !offer.contracted.includes('bill') && (
                 <Note>A cobrança não está disponível para sua empresa agora. Fale com sua agência.</Note>

@@ -47,8 +47,10 @@ async function askFees(product: Product): Promise<Fees | undefined> {
   return { list, highlight: highlightOf(list) };
 }
 
-export function feesInList(all: ListedFee[], product: Product): Fees {
+/** Undefined if none of the fees is known to belong to the product. */
+export function feesInList(all: ListedFee[], product: Product): Fees | undefined {
   const own = all.filter(({ codigoProdutoContratacao }) => codigoProdutoContratacao === PRODUCTS[product].feeCode);
+  if (own.length === 0) return undefined;
   const list = own.filter(({ ordemExibicao }) => ordemExibicao > 0);
   if (product !== 'bill') return { list, highlight: list.find(({ destaque }) => destaque) };
   // For slips, the highlighted fee may also be one that isn't in the list, or one with a campaign.

@@ -4,6 +4,7 @@ import { startSandbox } from '@/sandbox';
 import { ACQUIRING_CODE, AVAILABLE_CODE, CONTRACTED_CODE, PENDING_SECOND_SIGNATURE } from '../constants';
 import {
   checkBillingClient,
+  consultarPropostaContratacaoServico,
   getAgreementsStatus,
   getEmployeePaymentFees,
   getIdentifiedDepositFees,
@@ -26,13 +27,14 @@ const newUnderWay = inState(ACQUIRING_CODE, 'newPayment');
 test.each<[string, Version, Partial<Answers>, Partial<Situation>]>([
   ['a second signature is missing', 'base', { proposal: waiting, pending: { numeroPropostaFlexibilizacaoServico: 9 } }, { stop: 'second signature', covenantContractingProposalNumber: 7 }],
   ['a second signature is missing but there is no contract', 'base', { proposal: waiting, pending: { numeroPropostaFlexibilizacaoServico: 0 } }, { stop: undefined, contract: undefined }],
+  ['a contract waits in a state that we don’t know', 'base', { proposal: { ...waiting, codigoTipoEstadoProposta: 77 }, pending: { numeroPropostaFlexibilizacaoServico: 9 } }, { stop: 'second signature', mayStartAnew: true }],
   ['a contracted product is proposed', 'base', { proposal: { indicadorCobranca: 'S' }, states: having('bill') }, { stop: 'inconsistency' }],
   ['it isn’t proposed', 'base', { proposal: { indicadorCobranca: 'N' }, states: having('bill') }, { stop: undefined }],
   ['new payments are proposed and on offer', 'later', { ...newOnOffer, proposal: { temPropostaPgtoNovos: true } }, { stop: 'inconsistency' }],
   ['the products are proposed but not on offer', 'later', { proposal: { temPropostaPgtoNovos: true } }, { stop: 'inconsistency' }],
   ['the products are in progress, besides a payment', 'later', { states: { ...newUnderWay, ...having('miscellaneousPayment') } }, { stop: 'in contracting' }],
   ['the products are in progress on their own', 'later', { states: newUnderWay }, { stop: undefined }],
-  ['slips are restricted', 'later', { ...newOnOffer, pending: { restricaoPendente: true } }, { offered: ['employeePayment', 'miscellaneousPayment', 'deposit', 'newPayment'] }],
+  ['slips are restricted', 'later', { ...newOnOffer, pending: { restricaoPendente: true } }, { offered: ['employeePayment', 'deposit', 'newPayment'] }],
   ['one of each kind is contracted', 'later', { states: having('bill', 'employeePayment', 'deposit') }, { hasGoOnButton: false }],
   ['the same in the first version', 'base', { states: having('bill', 'employeePayment', 'deposit') }, { hasGoOnButton: true, offered: ['miscellaneousPayment'] }],
 ])('%s', (_, version, answers, expected) => {
@@ -81,10 +83,22 @@ test("fees that can't be loaded don't affect the others", async () => {
 });
 
 test.each([
-  [answering(200, 'false'), false],
-  [answering(500), true],
-])("if the company's slips can't be checked, that counts as passed (%#)", async (reply, isOffered) => {
+  [answering(200, 'false'), true],
+  [answering(500), false],
+])(
+  'the company can ask for slips whatever the check says, because the bank decides when it creates the contract (%#)',
+  async (reply, mayLackBill) => {
+    const gateway = await start();
+    gateway.at(checkBillingClient, reply);
+    const offer = await loadOffer('base');
+    expect(offer).toMatchObject({ mayLackBill, offered: expect.arrayContaining(['bill']) });
+  },
+);
+
+test('a company can make its first proposal if the bank refuses to tell the last one, but not after other failures', async () => {
   const gateway = await start();
-  gateway.at(checkBillingClient, reply);
-  expect((await loadOffer('base')).offered.includes('bill')).toBe(isOffered);
+  gateway.at(consultarPropostaContratacaoServico.later, answering(404, { error: 'Nenhuma proposta' }));
+  expect(await loadOffer('later')).toMatchObject({ refusal: 'Nenhuma proposta', stop: undefined, hasGoOnButton: true });
+  gateway.at(consultarPropostaContratacaoServico.later, answering(500));
+  await expect(loadOffer('later')).rejects.toThrow();
 });

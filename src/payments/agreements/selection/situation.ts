@@ -1,4 +1,6 @@
+import { customerText } from '@/core/errors';
 import { optional } from '@/core/query';
+import { unlessRefused } from '@/journeys/task/wayOut';
 import { ACQUIRING_CODE, AVAILABLE_CODE, CONTRACTED_CODE, IN_PREPARATION, PENDING_SECOND_SIGNATURE } from '../constants';
 import { contractIn } from '../journey';
 import {
@@ -41,20 +43,26 @@ export interface Situation {
   covenantContractingProposalNumber?: number;
   /** A contract that waits for its second signature. */
   contract?: ContractNumbers;
+  /** Whether the last proposal can be replaced by another one. Once somebody has signed it, it can't. */
+  mayStartAnew: boolean;
 }
 
 export function situationOf({ proposal, pending, states, covenants }: Answers, version: Version): Situation {
   const stateOf = (product: Product) => states[PRODUCTS[product].state];
-  const contracted = ALL_PRODUCTS.filter((product) => stateOf(product) === CONTRACTED_CODE);
+  const owned: Partial<Record<Product, boolean>> = {
+    employeePayment: covenants.possuiPgtoSalarios,
+    miscellaneousPayment: covenants.possuiPgtoDiversos,
+  };
+  const contracted = ALL_PRODUCTS.filter((product) => owned[product] || stateOf(product) === CONTRACTED_CODE);
   const has = (product: Product) => contracted.includes(product);
-  const hasContractedPayment = Boolean(covenants.possuiPgtoSalarios || covenants.possuiPgtoDiversos);
   const hasPayment = has('employeePayment') || has('miscellaneousPayment');
-  const isAvailableNewPayment = hasContractedPayment && stateOf('newPayment') === AVAILABLE_CODE;
+  const isAvailableNewPayment = hasPayment && stateOf('newPayment') === AVAILABLE_CODE;
   const pendingRestrictionIndicator = pending.restricaoPendente === true;
   const proposed = proposedProducts(proposal, version);
 
   const state = proposal.codigoTipoEstadoProposta;
-  const contract = state === PENDING_SECOND_SIGNATURE ? contractIn(pending) : undefined;
+  // A contract that the bank keeps in any other state may have been signed once.
+  const contract = state === undefined || state === IN_PREPARATION ? undefined : contractIn(pending);
   // Proposals with the new payment products are never continued.
   const isExistingProductsInconsistency = proposed.some((product) => product === 'newPayment' || has(product));
   const isInContracting = (product: Product) => stateOf(product) === ACQUIRING_CODE && (product !== 'newPayment' || hasPayment);
@@ -80,6 +88,7 @@ export function situationOf({ proposal, pending, states, covenants }: Answers, v
     covenantContractingProposalNumber:
       state === IN_PREPARATION || contract ? proposal.numeroPropostaContratacaoConvenio : undefined,
     contract,
+    mayStartAnew: state !== PENDING_SECOND_SIGNATURE,
   };
 }
 
@@ -87,11 +96,18 @@ export interface Offer extends Situation {
   fees: Partial<Record<Product, Fees>>;
   /** Whoever has signed the contract first can't sign it a second time. */
   awaitsColleague: boolean;
+  /** The bank may still refuse to let the company issue slips. */
+  mayLackBill: boolean;
+  /** Why the bank hasn't told the last proposal. */
+  refusal?: string;
 }
 
 /** With `startsAnew`, the last proposal is ignored. */
 export async function loadOffer(version: Version, startsAnew = false): Promise<Offer> {
-  const proposal = startsAnew ? {} : await consultarPropostaContratacaoServico[version]();
+  // A company that has never made a proposal may be refused here, and can make its first one.
+  const { refusal, ...proposal }: Proposal & { refusal?: string } = startsAnew
+    ? {}
+    : await unlessRefused(consultarPropostaContratacaoServico[version](), (failure) => ({ refusal: customerText(failure) }));
   const [pending, states, covenants, mayIssueSlips] = await Promise.all([
     checkContractWithPendingSignature[version](),
     getAgreementsStatus(),
@@ -99,9 +115,10 @@ export async function loadOffer(version: Version, startsAnew = false): Promise<O
     // Version 2 returns restrictions together with the pending contract.
     version === 'base' && validateBillingClient(),
   ]);
-  const restricaoPendente = version === 'base' ? mayIssueSlips === false : pending.restricaoPendente;
-  const situation = situationOf({ proposal, pending: { ...pending, restricaoPendente }, states, covenants }, version);
+  const mayLackBill = version === 'base' && mayIssueSlips === false;
+  const situation = situationOf({ proposal, pending, states, covenants }, version);
   const terms = situation.stop === 'second signature' ? await optional(loadTerms(situation.contract)) : undefined;
   const awaitsColleague = terms?.userWithoutAccess === true;
-  return { ...situation, awaitsColleague, fees: situation.stop ? {} : await loadFees(situation.offered, version) };
+  const told = { awaitsColleague, mayLackBill, refusal };
+  return { ...situation, ...told, fees: situation.stop ? {} : await loadFees(situation.offered, version) };
 }

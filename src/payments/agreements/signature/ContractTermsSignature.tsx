@@ -12,11 +12,11 @@ import { sign } from '@/journeys/order/sign';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
-import { ANOTHER_HAS_TO_SIGN, BIC_SCREEN_TYPE, PENDING_SECOND_SIGNATURE } from '../constants';
+import { ANOTHER_HAS_TO_SIGN, BIC_SCREEN_TYPE } from '../constants';
 import { contractFlow, gravarBic } from '../journey';
 import {
   type ContractNumbers,
-  consultarPropostaContratacaoServico,
+  checkContractWithPendingSignature,
   downloadAgreementTerms,
   downloadUniqueContract,
   signContract,
@@ -39,15 +39,14 @@ export default function ContractTermsSignature(props: FlowProps) {
       async send(password) {
         await signContract({ numeroPropostaContratacaoConvenio: covenantContractingProposalNumber, ...numbers }, password);
         // The signature counts, even if this request fails.
-        return { proposal: (await optional(consultarPropostaContratacaoServico[version]())) ?? null };
+        const pending = await optional(checkContractWithPendingSignature[version]());
+        return { waiting: pending?.numeroPropostaFlexibilizacaoServico ?? null };
       },
     });
     if (!done) return;
     gravarBic(BIC_SCREEN_TYPE.SIGNED, products);
-    const { proposal } = done.answer;
-    finish('ContractResult', {
-      awaitsSignature: proposal ? proposal.codigoTipoEstadoProposta === PENDING_SECOND_SIGNATURE : undefined,
-    });
+    const { waiting } = done.answer;
+    finish('ContractResult', { awaitsSignature: waiting === null ? undefined : waiting !== 0 });
   }
 
   const maySign = contract && query.data && !query.data.userWithoutAccess;
