@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { Money } from '@/core/text';
 import { press, see, type } from '@/journeys/flow/testing';
-import { answering, gateway, sandbox } from '@/journeys/testing';
+import { answering, gateway, sandbox, without } from '@/journeys/testing';
 import { giveCardPassword, logInWithCard, openCards, prepareCards } from '../testing';
 import { checkLimit } from './limits';
 import { getCustomLimitsRequest, requestCustomLimit } from './operations';
@@ -55,6 +55,21 @@ test("if the bank doesn't tell the limit, none is shown, but a new one can be ch
   await press('Li e aceito');
   await see('Limite alterado');
   expect(card.limit).toBe(300_000);
+});
+
+test("a lowered limit can be raised again, although the bank doesn't tell how far", async () => {
+  const { card } = await logInWithCard('marina');
+  const granted = card.limit;
+  Object.assign(card, { granted, limit: 300_000 });
+  gateway.at(getCustomLimitsRequest, without('valorLimiteMaximo'));
+  await openCards('CustomLimitScreen');
+  await press('Alterar meu limite');
+  await giveCardPassword(/^Avançar$/i);
+  await type(/^Valor total de gastos/, String(granted));
+  await press('Alterar limite');
+  await press('Li e aceito');
+  await see('Limite alterado');
+  expect(card.limit).toBe(granted);
 });
 
 test("an additional card can't spend more than its limit", async () => {

@@ -8,11 +8,15 @@ export const creditCards = (cards: Card[]) => ownCards(cards).filter(hasCredit);
 /** Amounts are in cents. If the bank doesn't tell them, the customer can still choose a limit. */
 async function loadLimits(card: Card) {
   const custom = await optional(getCustomLimitsRequest(keyOf(card)));
-  const maximumValue = custom && Money.cents(custom.valorLimiteMaximo ?? card.valorLimiteCartao);
+  const own = Money.cents(custom?.valorLimiteContaCartao) || undefined;
+  const ofCard = Money.cents(card.valorLimiteCartao);
+  // The card may only tell the limit that the customer has chosen, who must be able to raise it again.
+  const granted = own !== undefined && ofCard !== undefined && ofCard <= own ? undefined : ofCard;
+  const maximumValue = custom && (Money.cents(custom.valorLimiteMaximo) ?? granted);
   return {
     maximumValue,
     /** The limit in force. */
-    present: Money.cents(custom?.valorLimiteContaCartao) || maximumValue,
+    present: own ?? maximumValue,
     indicadorParticipanteLimiteUnico: custom?.indicadorParticipanteLimiteUnico ?? 'S',
   };
 }
