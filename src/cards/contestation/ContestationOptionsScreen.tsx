@@ -39,7 +39,7 @@ export default function ContestationOptionsScreen(props: FlowProps) {
     });
 
   return (
-    <StepScreen title={`Onde está o cartão final ${transaction.finalCartao}?`}>
+    <StepScreen title={`Onde está o cartão${transaction.finalCartao && ` final ${transaction.finalCartao}`}?`}>
       <Answers
         answers={offer?.listaOpcoes ?? []}
         onChoose={(option) => (isYes(option.indicadorPosseCartao) ? askCvv(option) : next({ contestationOption: option }))}

@@ -18,7 +18,7 @@ export const PurchaseRow = ({ transaction, onPress }: { transaction: Transaction
     title={transaction.textoMovimentoContaCartao ?? 'Compra'}
     titleLines={2}
     amount={amountOf(transaction)}
-    lines={[[transaction.dataMovimentoContaCartao, `Final ${transaction.finalCartao}`]]}
+    lines={[[transaction.dataMovimentoContaCartao, transaction.finalCartao && `Final ${transaction.finalCartao}`]]}
     hasArrow={Boolean(onPress)}
     onPress={onPress}
   />

@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { KovNavigation } from '@/core/navigation';
 import { press, see, type } from '@/journeys/flow/testing';
-import { answering, gateway, sandbox, without } from '@/journeys/testing';
+import { answering, gateway, rewritten, sandbox, without } from '@/journeys/testing';
 import { invoicesOf, issueCard, replacePlastic } from '@/sandbox';
 import { readTransaction } from '../invoices/model';
 import { transactionOf } from '../invoices/model/records/sandbox';
@@ -91,6 +91,20 @@ test("a fraud can be reported if the card's code can't be checked and the bank d
   await press('Continuar');
   await press(/^Contestar R\$/);
   await see('Contestação registrada');
+});
+
+test('a fraud can be reported if the bank has other codes for whether the card was copied', async () => {
+  const isCode = (name: string) => name === 'codigoParticularidadeMotivoOcorrencia';
+  gateway.at(
+    requestContestationReasons,
+    rewritten((name, value) => (isCode(name) ? 500 + Number(value) : value)),
+  );
+  await choosePurchase();
+  await press('Não reconheço esta compra.');
+  await press('Continuar');
+  await press('Pode ter sido clonado');
+  await press('Perdi ou foi roubado');
+  await see(/^Contestar R\$/);
 });
 
 test("if the bank doesn't block the card of a fraud, the customer is told so and can do it", async () => {
