@@ -8,7 +8,13 @@ import { formatCents, invoicesOf, LATE_CHARGE, readPdf, usableOf } from '@/sandb
 import { loadCards, useRunningCommand } from '../store';
 import { requestCardData } from '../store/operations';
 import { logInWithCard, openCards, prepareCards } from '../testing';
-import { detailInvoice, requestBillSummary, requestBillTransactions, requestInvoiceList } from './model/operations';
+import {
+  detailInvoice,
+  requestBillSummary,
+  requestBillTransactions,
+  requestCardsBills,
+  requestInvoiceList,
+} from './model/operations';
 import { slipOf } from './model/records/sandbox';
 import { copyTypedLine } from './payment/copyTypedLine';
 import { requestAccountDebitPayment, requestBillPaymentDebitAccount, requestCardsBillBarcode } from './payment/operations';
@@ -55,6 +61,27 @@ test('if the response to a payment is lost, the invoice shows that it was debite
   await press('Concluir');
   await see('Paga');
 });
+
+test.each([
+  ['CardCentralV2', requestCardsBills, '11223344'],
+  ['Invoice', requestInvoiceList, '112233'],
+])(
+  '%s pays the latest closed invoice, although the bank still sends what was left of earlier ones',
+  async (name, list, password) => {
+    const inPart = (bill: any) =>
+      bill.codigoEstadoFatura === 'PAGA' ? { ...bill, codigoEstadoFatura: 'PGTO PARCIAL', valorPagamentoFatura: 1 } : bill;
+    gateway.at(
+      list,
+      rewritten((member, value) => (member.startsWith('faturas') ? (value as object[]).map(inPart) : value)),
+    );
+    const { may } = await enter(name);
+    await payBy('Débito em conta');
+    await press('Continuar');
+    await confirm(password);
+    await see('Pagamento realizado');
+    expect(may().state).toBe('PAGA');
+  },
+);
 
 test('an amount above one million is sent correctly, and an "N" doesn\'t count as a payment', async () => {
   const { may } = await enter('InvoiceDetail', ({ card, bank }) => {

@@ -42,6 +42,7 @@ export default function PurchaseDetails({ navigation, route: { params } }: Props
   const query = useAnswer(loadReceipt, transaction);
   const amount = transaction.valorTransacaoReal ?? transaction.valorMovimentoContaCartao;
   const isCharge = Number(amount) > 0;
+  const isInInstalments = Number(transaction.quantidadeParcelaTransacao) > 1;
   const facts = [
     ...fact('Data', momentOf(transaction)),
     ...fact('Situação', transaction.codigoTipoTransacao === BASE_1_TRANSACTION && 'Em processamento'),
@@ -49,7 +50,7 @@ export default function PurchaseDetails({ navigation, route: { params } }: Props
     ...fact('Cartão', finalCartao ? `${nomeModalidade} final ${finalCartao}` : nomeModalidade),
     ...fact('Pago com', query.data?.receipt?.textoFormaPagamento),
     // The invoice only contains one instalment.
-    ...fact(transaction.quantidadeParcelaTransacao ? 'Pontos desta parcela' : 'Pontos', Boolean(points) && String(points)),
+    ...fact(isInInstalments ? 'Pontos desta parcela' : 'Pontos', Boolean(points) && String(points)),
     ...fact('Autorização', codigoAprovacaoTransacao),
   ];
   return (
@@ -62,7 +63,7 @@ export default function PurchaseDetails({ navigation, route: { params } }: Props
           <>
             {!receipt && <NotLoaded what="o comprovante desta compra" />}
             {receipt?.numeroProtocolo && <Note>{`Você contestou esta compra. Protocolo ${receipt.numeroProtocolo}.`}</Note>}
-            {Boolean(transaction.quantidadeParcelaTransacao) && (
+            {isInInstalments && (
               <InstalmentPlan {...{ purchase, navigation }} params={{ cardModality: transaction.nomeModalidade, ...params }} />
             )}
             {isCharge && isNo(receipt?.indicadorContestarCompras) && !receipt?.numeroProtocolo && <Note>{NOT_HERE}</Note>}

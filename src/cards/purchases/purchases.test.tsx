@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { press, see, seeScreen } from '@/journeys/flow/testing';
 import { answering, gateway, rewritten, sandbox, without } from '@/journeys/testing';
 import { invoicesOf } from '@/sandbox';
-import { detailInvoice } from '../invoices/model/operations';
+import { detailInvoice, requestBillTransactions } from '../invoices/model/operations';
 import { giveCardPassword, logInWithCard, openCards, prepareCards } from '../testing';
 import { quotaGetRequest, requestParcelList } from './instalments/operations';
 import { cashPriceOf } from './instalments/parcels';
@@ -105,6 +105,17 @@ test('without a receipt, a purchase can still be paid early or disputed', async 
   await press('Antecipar 3 parcelas');
   await giveCardPassword(/^Confirmar$/i);
   await see('Antecipação realizada');
+});
+
+test.each([
+  ['Invoice', detailInvoice],
+  ['InvoiceDetail', requestBillTransactions],
+])("on %s, a purchase has its receipt although its entry doesn't say which card has paid", async (invoice, entries) => {
+  gateway.at(entries, without('numeroCartaoCredito'));
+  await openPurchase(invoice);
+  await see(new RegExp(`final ${sandbox.bank.customers.marina.cards[0].ending}$`));
+  await see('Contestar compra');
+  expect(screen.queryByText(/consultar o comprovante/)).toBeNull();
 });
 
 test.each([

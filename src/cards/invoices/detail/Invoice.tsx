@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import type { Navigation, ScreenProps } from '@/core/navigation';
-import { useAnswer } from '@/core/query';
+import { optional, useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { choose } from '@/journeys/asking/choose';
@@ -9,7 +9,7 @@ import { useScreenOpener } from '@/journeys/entries';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { inOtherWords } from '@/journeys/task/wayOut';
 import { entryOf } from '../../options';
-import { type CardParams, findCard, useCards } from '../../store';
+import { type CardParams, findCard, loadCards, useCards } from '../../store';
 import { type Bill, keyOfBill, sortedModality } from '../model';
 import { detailInvoice } from '../model/operations';
 import { hasPaymentIndicator, periodsOfMonths, selectedIndex } from '../model/periods';
@@ -103,7 +103,8 @@ async function loadDetail(bill: Bill) {
     const answer = await detailInvoice({ ...keyOfBill(bill), dataVencimentoFatura: bill.dataVencimentoFatura });
     // Separates the entries, which contain card numbers, from the summary.
     const { lancamentosTitular, lancamentosAdicionais, autorizacoes, ...summary } = answer.centralCartoesV2.detalheFatura;
-    const sections = createSections({ ...summary, lancamentosTitular, lancamentosAdicionais, autorizacoes }, bill);
+    const known = await optional(loadCards());
+    const sections = createSections({ ...summary, lancamentosTitular, lancamentosAdicionais, autorizacoes }, bill, known?.cards);
     // The detail doesn't have to repeat the amounts that are in the list of invoices.
     return { summary: { ...bill, ...summary }, sections };
   } catch (error) {

@@ -2,8 +2,9 @@ import type { Navigation } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { useScreenOpener } from '@/journeys/entries';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { useCards } from '../../store';
 import { type Bill, keyOfBill } from '../model';
-import { requestBillTransactions } from '../model/operations';
+import { type BillEntries, requestBillTransactions } from '../model/operations';
 import { useSummary } from '../model/queries';
 import { createSections } from '../model/sections';
 import { openPaymentBillOptions } from '../payment/ways';
@@ -16,7 +17,9 @@ const nothing = () => null;
 export function InvoiceDetailContent({ bill, look, navigation }: { bill: Bill; look: EntryLook; navigation: Navigation }) {
   const key = keyOfBill(bill);
   const summary = useSummary(bill);
-  const sections = useAnswer(requestBillTransactions, key, { select: (transactions) => createSections(transactions, bill) });
+  const { data: { cards } = {} } = useCards();
+  const select = (entries: BillEntries) => createSections(entries, bill, cards);
+  const sections = useAnswer(requestBillTransactions, key, { select });
   const openPurchase = useScreenOpener('PurchaseDetails', navigation);
   const { numeroContaCartao, dataVencimentoFatura, nomeModalidade: cardModality } = bill;
 

@@ -35,6 +35,8 @@ export interface Bill extends BillAmounts {
   codigoEstadoFatura: string;
   /** "DD/MM/YYYY" */
   dataVencimentoFatura: string;
+  /** Set by `markFollowed`: a later invoice of the card has closed too, and contains whatever wasn't paid of this one. */
+  isFollowed?: boolean;
 }
 
 export interface BillSummary extends BillAmounts {
@@ -86,15 +88,22 @@ export const isClosed = (bill: Bill) => !isIn(bill, OPEN, FUTURE);
 
 /** Open invoices can be paid early, which frees the limit. */
 export const showPayButton = (bill: Bill, summary: BillAmounts) =>
-  !isIn(bill, FUTURE, PROCESS, PAID, TOTAL_PAYMENT) && totalsOf(summary).totalBalance > 0;
+  !isIn(bill, FUTURE, PROCESS, PAID, TOTAL_PAYMENT) && !isCarriedOn(bill) && totalsOf(summary).totalBalance > 0;
 
 /**
  * A closed invoice that wasn't paid in full, although nothing is left to pay of it: the rest is part of the next one.
  */
-export const isCarriedOn = (bill: Pick<Bill, 'codigoEstadoFatura'> & BillAmounts) =>
+export const isCarriedOn = (bill: Pick<Bill, 'codigoEstadoFatura' | 'isFollowed'> & BillAmounts) =>
   isIn(bill, OVERDUE, MINIMUM_PAYMENT, PARTIAL_PAYMENT) &&
-  bill.valorSaldoFaturaContaCartao !== undefined &&
-  totalsOf(bill).totalBalance === 0;
+  (bill.isFollowed || (bill.valorSaldoFaturaContaCartao !== undefined && totalsOf(bill).totalBalance === 0));
+
+/** The bank may still send the unpaid amount with each earlier invoice. Nobody should pay it there again. */
+export function markFollowed(bills: Bill[]): void {
+  const isLater = (other: Bill, bill: Bill) =>
+    Number(other.numeroContaCartao) === Number(bill.numeroContaCartao) &&
+    isAfter(other.dataVencimentoFatura, bill.dataVencimentoFatura);
+  for (const bill of bills) bill.isFollowed = bills.some((other) => isClosed(other) && isLater(other, bill));
+}
 
 /** Compares two dates "DD/MM/YYYY" or "DD.MM.YYYY". */
 export const isAfter = (day: string, other: string) => sortableDay(day) > sortableDay(other);

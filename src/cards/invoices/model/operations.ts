@@ -1,13 +1,24 @@
 import { gateway, listNamed, service, type Texts } from '@/core/request';
 import { type Rooted, withoutRoot } from '../../store/operations';
-import type { Bill, BillKey, BillPeriod, BillSummary } from './invoice';
+import { type Bill, type BillKey, type BillPeriod, type BillSummary, markFollowed } from './invoice';
 import type { Authorization, Movement, TransactionRecord } from './purchase';
 
 const centre = service('ServicoCentralCartoes');
 
+const billTexts: Texts<Bill[]> = [{ dataVencimentoFatura: '', nomeModalidade: '' }];
+
+interface BillPeriods {
+  centralCartoes?: { periodosFatura?: BillPeriod[] };
+}
+
 /** The invoices of all the customer's cards, by month. */
-export const requestCardsBills = centre.post<void, { centralCartoes?: { periodosFatura?: BillPeriod[] } }>('faturas', {
+export const requestCardsBills = centre.post<void, BillPeriods, BillPeriods>('faturas', {
   empty: 'As faturas estão indisponíveis no momento.',
+  texts: { centralCartoes: { periodosFatura: [{ faturas: billTexts }] } },
+  read(answer) {
+    markFollowed((answer.centralCartoes?.periodosFatura ?? []).flatMap(({ faturas = [] }) => faturas));
+    return answer;
+  },
 });
 
 export interface InvoiceMonth {
@@ -26,8 +37,12 @@ export interface InvoiceList {
 /** The same list for the newer screens. */
 export const requestInvoiceList = gateway('mbp').get<void, InvoiceList, InvoiceList>('v2/fatura', {
   empty: 'Erro ao carregar a lista de faturas.',
-  texts: { meses: [{ faturasMes: [{ dataVencimentoFatura: '', nomeModalidade: '' }] }] },
-  read: listNamed('meses'),
+  texts: { meses: [{ faturasMes: billTexts }] },
+  read(answer) {
+    const list: InvoiceList = listNamed('meses')(answer);
+    markFollowed((list.meses ?? []).flatMap(({ faturasMes = [] }) => faturasMes));
+    return list;
+  },
 });
 
 export const requestBillSummary = centre.post<BillKey, BillSummary, Rooted<BillSummary>>('resumoFatura', {

@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { periodOf } from '@/journeys/periods/periods';
-import { type Bill, type BillPeriod, InvoiceSituation, isClosed, totalsOf } from './invoice';
+import { type Bill, type BillPeriod, InvoiceSituation, isCarriedOn, isClosed, totalsOf } from './invoice';
 import type { InvoiceList, InvoiceMonth } from './operations';
 
 /** One invoice in the carousel. */
@@ -46,6 +46,7 @@ const { PAID, TOTAL_PAYMENT } = InvoiceSituation;
 const isToBePaid = (bill: Bill) =>
   bill.codigoEstadoFatura !== PAID &&
   bill.codigoEstadoFatura !== TOTAL_PAYMENT &&
+  !isCarriedOn(bill) &&
   !(isClosed(bill) && totalsOf(bill).totalBalance === 0);
 
 /** The newer list doesn't mark a month, so the first unpaid invoice is selected. */

@@ -1,4 +1,5 @@
 import type { CardSection } from '@/journeys/lists/SectionCards';
+import { type Card, numberOf } from '../../store/card';
 import { type Bill, sortableDay } from './invoice';
 import type { BillEntries } from './operations';
 import {
@@ -20,15 +21,18 @@ const isOwed = ({ valorMovimentoContaCartao = 0 }: Movement) => valorMovimentoCo
 
 /**
  * Groups the entries: pending purchases, the holder's purchases, those of each additional card, and credits. Newest first in each
- * group.
+ * group. `cards` are all of the customer's.
  */
-export function createSections(entries: BillEntries, bill: Bill): CardSection<EntryRow>[] {
+export function createSections(entries: BillEntries, bill: Bill, cards: Card[] = []): CardSection<EntryRow>[] {
   const { autorizacoes = [], lancamentosTitular = [], lancamentosAdicionais = [], creditos = [] } = entries;
   const read = (record: TransactionRecord) => readTransaction(record, bill);
+  // The bank may not say which card has paid. If the account has only one, it was that one, and its purchases can be disputed.
+  const [card, another] = cards.filter(({ numeroContaCartao }) => numeroContaCartao === Number(bill.numeroContaCartao));
+  const ofHolder = card && !another ? { numeroCartaoCredito: numberOf(card) } : {};
   const bought = (purchases: Transaction[]) => purchases.map((purchase) => ({ entry: purchase, purchase }));
   const groups: [title: string | undefined, rows: Omit<EntryRow, 'key'>[]][] = [
     [entries.valorTotalPendente === 0 ? undefined : 'Em processamento', bought(mapAuthorizationsToPurchases(autorizacoes, bill))],
-    ['Compras do titular', bought(lancamentosTitular.map(read))],
+    ['Compras do titular', bought(lancamentosTitular.map((record) => read({ ...ofHolder, ...record })))],
     ...lancamentosAdicionais.map(({ nomePortador, lancamentos = [] }): (typeof groups)[number] => [
       nomePortador,
       bought(lancamentos.map(read)),

@@ -6,7 +6,7 @@ import { type Bill, type BillAmounts, type BillPeriod, isCarriedOn, lastChance }
 
 const BRANDS = ['ELO', 'VISA', 'MASTERCARD', 'AMEX'];
 type Branded = Pick<Bill, 'nomeModalidade' | 'marcaBandeira'>;
-type InState = Pick<Bill, 'codigoEstadoFatura'> & BillAmounts;
+type InState = Pick<Bill, 'codigoEstadoFatura' | 'isFollowed'> & BillAmounts;
 type Dated = InState & Pick<Bill, 'dataVencimentoFatura'>;
 
 /** Sorts the invoices by brand. Unknown brands come last. */
