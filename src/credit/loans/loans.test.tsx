@@ -1,5 +1,6 @@
 import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
+import { shift } from '@/core/date/shift';
 import { writeContract } from '@/core/text';
 import { press, see, stack } from '@/journeys/flow/testing';
 import { enterScreen } from '@/journeys/flow/testing-bundles';
@@ -45,9 +46,11 @@ test('without a token the details return to the list', async () => {
   expect(stack()).toEqual(['MyLoans']);
 });
 
-test('a loan that was paid out can only be cancelled with a slip; a proposal immediately', async () => {
+test('a loan that was paid out can be cancelled for a week, with a slip; a proposal immediately', async () => {
   const { marina } = sandbox.bank.customers;
-  const loan = sandbox.bank.lend(termsFor(marina));
+  const loan = sandbox.bank.lend({ ...termsFor(marina), firstDue: shift(now(), 5, 'd') });
+  sandbox.bank.clock.advance(6);
+  expect(numbersOf(loan)[0]).toBe(2);
   const line = { code: 2306, name: 'Proposta nova' };
   waitingProposalsOf(marina).push({
     ...termsFor(marina),

@@ -9,7 +9,6 @@ import {
   isRunning,
   type Loan,
   type MenuEntry,
-  openInstalments,
   overdueInstalments,
   RURAL_LINE,
   reais,
@@ -42,11 +41,12 @@ export const loanLimitOf = (customer: Customer, today: Date) =>
     ),
   );
 
-/** A part of a rural contract is only paid early: cancelling it wouldn't make the credit available again. */
+/**
+ * Also if a salary has already paid the first instalment. A part of a rural contract is only paid early: cancelling it wouldn't make the
+ * credit available again.
+ */
 const canBeGivenBack = (loan: Loan, today: Date) =>
-  loan.line.code !== RURAL_LINE &&
-  openInstalments(loan).length === loan.instalments.length &&
-  today < shift(loan.date, DAYS_TO_REGRET, 'd');
+  loan.line.code !== RURAL_LINE && isRunning(loan) && today < shift(loan.date, DAYS_TO_REGRET, 'd');
 
 function stateOf(loan: Loan, today: Date) {
   const isLate = overdueInstalments(loan, today).length > 0;

@@ -33,6 +33,16 @@ test('a renewal pays off the selected loan, and only the remaining money reaches
   ]);
 });
 
+test("whoever has owed an instalment for more than a month isn't offered to renew another loan", async () => {
+  const { marina } = sandbox.bank.customers;
+  sandbox.bank.lend({ ...termsFor(marina), account: undefined });
+  sandbox.bank.clock.advance(65);
+  await enterLoans('marina');
+  await press('Crédito para reforma');
+  await see('Taxas e condições');
+  expect(screen.queryByText('Renovar empréstimo')).toBeNull();
+});
+
 test("without an account a loan is renewed with the line for such customers, even if the bank doesn't list that", async () => {
   gateway.at(getCreditLinesForClient, withoutEntries);
   gateway.at(loadRules, answering(422, { error: 'Regras indisponíveis' }));

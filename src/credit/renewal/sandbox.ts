@@ -5,6 +5,7 @@ import {
   type Customer,
   debtOf,
   endLoan,
+  isInArrears,
   isRunning,
   type Loan,
   openInstalments,
@@ -88,7 +89,10 @@ export const answers = [
     ({ bank, customer, body }) => {
       const loan = customer.loans.find(({ contract }) => contract === body.numeroContratoOperacao);
       const code = loan && renewalLineOf(loan);
-      const isAllowed = Boolean(loan && code && renewablesOf(customer, code, bank.clock.now()).includes(loan));
+      const today = bank.clock.now();
+      const isAllowed = Boolean(
+        loan && code && !isInArrears(customer, today) && renewablesOf(customer, code, today).includes(loan),
+      );
       return { indicadorPermiteRenovacao: flag(isAllowed), codigoLinhaCredito: code };
     },
     { fields: { numeroContratoOperacao: ANY, token: ANY } },
