@@ -2,7 +2,10 @@ import { expect, test } from 'vitest';
 import { registerPhone } from '@/base/device/operations';
 import { findAddresses, saveAddress } from '@/base/registration/addresses/operations';
 import { findContacts } from '@/base/registration/contacts/operations';
+import { changePersonalData, findPersonalData } from '@/base/registration/personal-data/operations';
 import { requestClientAddresses } from '@/cards/delivery/operations';
+import { CreditLineCodes as Line } from '@/credit/lines/codes';
+import { getCreditLinesForClient } from '@/credit/lines/operations';
 import { consultAddress } from '@/insurance/auto/operations';
 import { listAddresses as dentalAddresses } from '@/insurance/dental/operations';
 import { addPhone, listAddresses, listPhones } from '@/insurance/life/operations';
@@ -51,11 +54,36 @@ test('a new main e-mail address is no Pix key, even if nobody has looked at the 
   expect([former, 'marina@nova.com.br'].map((text) => activeKey(bank, text)?.account)).toEqual([marina.accounts[0], undefined]);
 });
 
-test("the phone number from a known customer's application is added to those on file", () => {
-  const { bank } = startSandbox();
+test("what a known customer's application tells about them is on file afterwards", async () => {
+  const { bank, logIn } = startSandbox();
   const { rafael } = bank.customers;
   const { name, document: cpf } = rafael.mainHolder;
   const { phone: former } = rafael;
-  openings.openCustomer(openings.begin(bank, openings.PRODUCTS.digital, { cpf, name, phone: '11955554444' }), bank);
+  await logIn('rafael');
+  const homes = await findAddresses();
+  const request = openings.begin(bank, openings.PRODUCTS.digital, { cpf, name, phone: '11955554444' });
+  Object.assign(openings.fileOf(request), {
+    profession: 'Professor',
+    home: { numeroCep: '01310100', textoLogradouro: 'Avenida Paulista' },
+  });
+  await findPersonalData();
+  openings.openCustomer(request, bank);
   expect([rafael.phone, contactTextsOf(rafael, 'telefone')]).toEqual(['11955554444', [former, '11955554444']]);
+  expect((await findPersonalData()).textoProfissao).toBe('Professor');
+  expect(await findAddresses()).toMatchObject([
+    ...homes.map((home) => ({ ...home, indicadorCorrespondencia: 'N' })),
+    { textoLogradouro: 'Avenida Paulista', textoTipoEndereco: 'Residencial', indicadorCorrespondencia: 'S' },
+  ]);
+});
+
+test('whoever tells the bank about a new income can borrow as much as it allows', async () => {
+  await startSandbox().logIn('bento');
+  const data = { nomeSocial: '', codigoEstadoCivil: 1, textoProfissao: 'Autor' };
+  const limits = [];
+  for (const valorRendaMensal of [0, 1000]) {
+    await changePersonalData({ ...data, valorRendaMensal }, '11223344');
+    const { listaLinhaCredito = [] } = await getCreditLinesForClient();
+    limits.push(listaLinhaCredito.find(({ codigoLinhaCredito }) => codigoLinhaCredito === Line.CREDITO_AUTOMATICO));
+  }
+  expect(limits).toMatchObject([{}, { valorLimiteDisponivel: 4000 }]);
 });

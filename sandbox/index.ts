@@ -23,6 +23,15 @@
 export { sampleMenu } from './answers';
 export { type Desk, deskOf, digestLine, isGoingOn } from './attendant/attendances';
 export * as attendant from './attendant/attendant';
+export {
+  ADDRESS_TYPES,
+  addressesOf,
+  addressWith,
+  confirmedAddressesOf,
+  dropAddress,
+  keepAddress,
+  mainAddressOf,
+} from './bank/addresses';
 export { askingUser, forAsker, isSentByAsker, ofAllHolders } from './bank/asking';
 export { audit } from './bank/audit';
 export type { Bank } from './bank/bank';

@@ -59,6 +59,7 @@ export interface Home {
 }
 
 export interface Registration {
+  socialName?: string;
   maritalStatus?: string;
   profession?: string;
   /** Monthly, in reais. */

@@ -1,6 +1,7 @@
 import { KovAccountType } from '@/core/accounts';
 import { shift } from '@/core/date/shift';
 import { describeDelivery } from '@/journeys/address/delivery';
+import { moveTo } from '../bank/addresses';
 import type { Bank } from '../bank/bank';
 import { keepContact } from '../bank/contacts';
 import { type Customer, newCustomer, type Registration, type User } from '../bank/customers';
@@ -94,6 +95,8 @@ export function openCustomer(request: OpeningRequest, bank: Bank): Customer {
   if (customer === request.known) {
     keepContact(customer, 'telefone', phone, { isMain: true });
     if (email) keepContact(customer, 'email', email, { isMain: true });
+    const { home } = fileOf(request);
+    if (home && !home.codigoSequencialEndereco) moveTo(customer, home);
   } else Object.assign(customer, { phone, email });
   for (const text of Object.values(passwords)) customer.users[0].passwords[text.length as 8] = { text, wrong: 0 };
   sendCard(request, customer, bank);

@@ -9,6 +9,7 @@ import {
   type Bank,
   CATEGORIES,
   type Customer,
+  confirmedAddressesOf,
   contactTextsOf,
   type FeatureSandbox,
   keepContact,
@@ -17,7 +18,6 @@ import {
   refuse,
   releasePhone,
 } from '@/sandbox';
-import { confirmedAddressesOf } from '../registration/addresses/sandbox';
 import {
   answerReversePush,
   blockDevice,

@@ -6,6 +6,7 @@ import {
   type BankAddress,
   findAddresses,
   requestProofProtocol,
+  revalidateAddress,
   saveAddress,
   sendProof,
   validateAddress,
@@ -75,6 +76,7 @@ test('a new address waits for its proof, which is then examined and accepted', a
   await logIn('marina');
   const { numeroSequencialEndereco, textoTipoEndereco, ...home } = bankAddress;
   const saved = { numeroSequencialEndereco: 0, ...(await saveAddress(home, '11223344')) };
+  await revalidateAddress(saved, '11223344');
   expect(await validateAddress(saved)).toMatchObject({ codigoEstadoPendencia: 2 });
   const [address] = (await findAddresses()).slice(-1);
   await uploadReceipt(toFlowAddress(address), { base64: btoa('conta'), type: 'pdf', mimetype: 'application/pdf' });

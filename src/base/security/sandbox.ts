@@ -18,6 +18,7 @@ import {
   isBeingReplaced,
   type JourneyVisit,
   type MenuEntry,
+  mainAddressOf,
   type Notice,
   plasticAt,
   reais,
@@ -28,7 +29,6 @@ import {
   type Scheduled,
   savingsOf,
 } from '@/sandbox';
-import { mainAddressOf } from '../registration/addresses/sandbox';
 import {
   findCardQuestion,
   findOtherQuestions,

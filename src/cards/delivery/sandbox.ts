@@ -1,10 +1,10 @@
-import { addressesOf, mainAddressOf } from '@/base/registration/addresses/sandbox';
 import { BUNDLES } from '@/core/bundles/names';
 import { shift } from '@/core/date/shift';
 import { type DeliveryAddress, describeDelivery, TIPO_ENDERECO_PRINCIPAL } from '@/journeys/address/delivery';
 import {
   ANY,
   addresseeOf,
+  addressesOf,
   answer,
   arrivalOf,
   CATEGORIES,
@@ -12,6 +12,7 @@ import {
   dayText,
   type FeatureSandbox,
   type MenuEntry,
+  mainAddressOf,
   openCard,
   refuse,
   type Shipment,

@@ -1,5 +1,4 @@
-import { mainAddressOf } from '@/base/registration/addresses/sandbox';
-import { ANY, type Answer, answer, contactTextsOf, isTaken, type MenuEntry, reais, refuse } from '@/sandbox';
+import { ANY, type Answer, answer, contactTextsOf, isTaken, type MenuEntry, mainAddressOf, reais, refuse } from '@/sandbox';
 import {
   AUTO_PLANS,
   CAR_MAKERS,

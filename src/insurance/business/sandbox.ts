@@ -1,7 +1,17 @@
-import { addressesOf } from '@/base/registration/addresses/sandbox';
 import { shift } from '@/core/date/shift';
 import { formatTypedLine } from '@/core/text/bill-code';
-import { ANY, type Answer, answer, type CustomerVisit, dayText, drawPdf, type MenuEntry, refuse, writeReais } from '@/sandbox';
+import {
+  ANY,
+  type Answer,
+  addressesOf,
+  answer,
+  type CustomerVisit,
+  dayText,
+  drawPdf,
+  type MenuEntry,
+  refuse,
+  writeReais,
+} from '@/sandbox';
 import { expireUnpaid, payableUntil, payersOf, startCover } from '../policies/sandbox';
 import { hireQuotation, quotationAnswers, wirePlans } from '../quotation/answers/sandbox';
 import { type Quoted, quotedBy } from '../quotation/register/sandbox';

@@ -1,10 +1,10 @@
-import { addressesOf } from '@/base/registration/addresses/sandbox';
 import { capitalizeWithExceptions } from '@/core/text';
 import { addressAt } from '@/journeys/address/sandbox';
 import { deleteCharge, issueCharge } from '@/payments/checkout/register/sandbox';
 import {
   ANY,
   type Answer,
+  addressesOf,
   ageOn,
   answer,
   type Bank,

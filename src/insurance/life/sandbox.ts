@@ -1,7 +1,7 @@
-import { addressesOf } from '@/base/registration/addresses/sandbox';
 import {
   ANY,
   type Answer,
+  addressesOf,
   ageOn,
   answer,
   type Customer,

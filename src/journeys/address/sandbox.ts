@@ -1,5 +1,5 @@
 import { withoutAccents } from '@/core/text';
-import { ANY, answerAnyone, refuse } from '@/sandbox';
+import { ADDRESS_TYPES, ANY, answerAnyone, refuse } from '@/sandbox';
 import {
   type FoundAddress,
   findAddress,
@@ -33,10 +33,6 @@ const rows: Row[] = [
 export const STATE_NAMES: Record<string, string> = { DF: 'DISTRITO FEDERAL', GO: 'GOIÁS', MG: 'MINAS GERAIS', SP: 'SÃO PAULO' };
 const PAGE = 3;
 
-export const ADDRESS_TYPES = ['Residencial', 'Comercial', 'Outro'].map((name, place) => ({
-  codigoTipoEndereco: place + 1,
-  textoDescricaoTipoEndereco: name,
-}));
 export const OWNERSHIP = ['Próprio', 'Alugado', 'Financiado', 'De familiares'].map((name, place) => ({
   codigoTipoPropriedade: place + 1,
   textoTipoPropriedade: name,

@@ -1,9 +1,9 @@
-import { addressesOf, mainAddressOf } from '@/base/registration/addresses/sandbox';
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
 import { StringUtil } from '@/core/text';
 import {
   ANY,
+  addressesOf,
   answer,
   type Bank,
   type Customer,
@@ -12,6 +12,7 @@ import {
   drawPdf,
   type FeeGroup,
   type MenuEntry,
+  mainAddressOf,
   refuse,
   type Session,
   type User,

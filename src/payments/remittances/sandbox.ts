@@ -1,4 +1,3 @@
-import { mainAddressOf } from '@/base/registration/addresses/sandbox';
 import { onBankingDay } from '@/core/date';
 import { StringUtil } from '@/core/text';
 import { PostalCode } from '@/journeys/address/postal-code';
@@ -13,6 +12,7 @@ import {
   checkFunds,
   dayText,
   type MenuEntry,
+  mainAddressOf,
   partOfOrder,
   reais,
   refuse,

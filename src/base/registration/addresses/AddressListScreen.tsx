@@ -26,12 +26,13 @@ export default function AddressListScreen({ navigation }: ScreenProps) {
 
   async function press(address: BankAddress) {
     if (KovUser.isPJ()) return offerActions(navigation, address);
-    const proof = { label: 'Enviar comprovante', iconName: 'ui-upload', value: Step.UPLOAD_RECEIPT };
+    const confirm = asksForProof(address.codigoNotificacao)
+      ? { label: 'Enviar comprovante', iconName: 'ui-upload', value: Step.UPLOAD_RECEIPT }
+      : { label: 'Este endereço continua certo', iconName: 'check', value: Step.REVALIDATE_ADDRESS };
     const step = await choose<Step>({
       title: address.textoTipoEndereco,
       options: [
-        ...(asksForProof(address.codigoNotificacao) ? [proof] : []),
-        { label: 'Este endereço continua certo', iconName: 'check', value: Step.REVALIDATE_ADDRESS },
+        confirm,
         { label: 'Editar', iconName: 'ui-edit', value: Step.EDIT_ADDRESS },
         { label: 'Excluir', iconName: 'ui-delete', value: Step.DELETE_ADDRESS },
       ],

@@ -1,5 +1,5 @@
 import { ANY, answer, type Customer, type MenuEntry, refuse } from '@/sandbox';
-import { ownData } from '../personal-data/sandbox';
+import { changeOwnData, ownData } from '../personal-data/sandbox';
 import { getArticleList, getIncome, getPartnersList, getTaxationRegimeList, updateIncome } from './operations';
 
 const REGIMES = ['Simples Nacional', 'Lucro presumido', 'Lucro real'];
@@ -18,7 +18,7 @@ export const answers = [
       if (codigoRegimeTributacao === 1 && valorFaturamento > SIMPLES_MOST) {
         throw refuse(422, 'Faturamento acima do limite do Simples Nacional', { providencia: 'Confira o valor e o regime.' });
       }
-      ownData(customer).valorRendaMensal = valorFaturamento / 12;
+      changeOwnData(customer, { valorRendaMensal: valorFaturamento / 12 });
       return Object.assign(taxationOf(customer), { codigoRegimeTributacao });
     },
     { fields: { valorFaturamento: ANY, codigoRegimeTributacao: ANY } },

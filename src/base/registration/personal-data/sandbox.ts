@@ -6,17 +6,24 @@ const listaEstadoCivil = ['Solteiro(a)', 'Casado(a)', 'União estável', 'Divorc
   texto,
 }));
 
-/** What people have told the bank about themselves or their company. */
-export const ownData = ({ records, registration: { maritalStatus, profession = '', income = 0 } }: Customer) =>
-  records(
-    'personal data',
-    (): OwnData => ({
-      nomeSocial: '',
-      codigoEstadoCivil: listaEstadoCivil.find(({ texto }) => texto === maritalStatus)?.codigo ?? 1,
-      textoProfissao: profession,
-      valorRendaMensal: income,
-    }),
-  );
+/** What people have told the bank about themselves or their company, as this screen shows it. */
+export const ownData = ({ registration }: Customer): OwnData => ({
+  nomeSocial: registration.socialName ?? '',
+  codigoEstadoCivil: listaEstadoCivil.find(({ texto }) => texto === registration.maritalStatus)?.codigo ?? 1,
+  textoProfissao: registration.profession ?? '',
+  valorRendaMensal: registration.income ?? 0,
+});
+
+export function changeOwnData(customer: Customer, change: Partial<OwnData>) {
+  const { nomeSocial, codigoEstadoCivil, textoProfissao, valorRendaMensal } = { ...ownData(customer), ...change };
+  customer.registration = {
+    ...customer.registration,
+    socialName: nomeSocial,
+    maritalStatus: listaEstadoCivil.find(({ codigo }) => codigo === codigoEstadoCivil)?.texto,
+    profession: textoProfissao,
+    income: valorRendaMensal,
+  };
+}
 
 export const answers: Answer[] = [
   answer(findPersonalData, ({ customer, user }) => ({
@@ -30,6 +37,6 @@ export const answers: Answer[] = [
   answer(changePersonalData, ({ body, customer }) => {
     if (!listaEstadoCivil.some(({ codigo }) => codigo === body.codigoEstadoCivil)) throw refuse(422, 'Estado civil inválido');
     if (!(body.valorRendaMensal >= 0)) throw refuse(422, 'Renda inválida');
-    Object.assign(ownData(customer), body);
+    changeOwnData(customer, body);
   }),
 ];

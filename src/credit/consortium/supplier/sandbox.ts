@@ -1,8 +1,8 @@
-import { addressesOf } from '@/base/registration/addresses/sandbox';
 import { shift } from '@/core/date/shift';
 import { bankName } from '@/journeys/bank-account/sandbox';
 import {
   ANY,
+  addressesOf,
   addUp,
   answer,
   type Bank,

@@ -1,6 +1,5 @@
-import { mainAddressOf } from '@/base/registration/addresses/sandbox';
 import { addressAt } from '@/journeys/address/sandbox';
-import { type Answer, answer, type Bank, type Customer, type Policy, refuse } from '@/sandbox';
+import { type Answer, answer, type Bank, type Customer, mainAddressOf, type Policy, refuse } from '@/sandbox';
 import { PaymentMethodCode } from '../../kit/payment-methods';
 import { findPaidPolicy, writeHome } from '../../policies/sandbox';
 import { done } from '../sandbox';

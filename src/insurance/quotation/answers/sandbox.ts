@@ -1,8 +1,8 @@
-import { addressesOf, keepAddress } from '@/base/registration/addresses/sandbox';
 import {
   type Account,
   ANY,
   type Answer,
+  addressesOf,
   answer,
   type Bank,
   type Customer,
@@ -11,6 +11,7 @@ import {
   contactTextsOf,
   drawPdf,
   insuring,
+  keepAddress,
   type Policy,
   reais,
   refuse,

@@ -1,6 +1,5 @@
-import { addressesOf } from '@/base/registration/addresses/sandbox';
 import { addressAt, districtsOf, OWNERSHIP } from '@/journeys/address/sandbox';
-import { ANY, answerAnyone, type Bank, type OpeningRequest, openings, refuse } from '@/sandbox';
+import { ANY, addressesOf, answerAnyone, type Bank, type OpeningRequest, openings, refuse } from '@/sandbox';
 import { TASKS } from '../../core/tasks';
 import {
   type Address,

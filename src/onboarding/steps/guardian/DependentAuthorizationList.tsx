@@ -1,3 +1,4 @@
+import { withSlashes } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
 import { kit } from '@/core/ports';
 import { useAnswer } from '@/core/query';
@@ -13,6 +14,11 @@ import { checkDependent, DEPENDENT_STATE, type Dependent, listDependents } from 
 const { WAITING, AUTHORISED, OPENED } = DEPENDENT_STATE;
 const inStates = (dependents: Dependent[], ...states: number[]) =>
   dependents.filter(({ codigoEstadoSolicitacaoDependente }) => states.includes(codigoEstadoSolicitacaoDependente));
+
+function progressOf({ codigoEstadoSolicitacaoDependente: state, dataLimiteAberturaConta: lastDay }: Dependent) {
+  if (state === OPENED) return 'Conta aberta';
+  return lastDay && `Abrir a conta até ${withSlashes(lastDay)}`;
+}
 
 /** The minors who have named this customer as their responsible adult. */
 export default function DependentAuthorizationList({ navigation }: ScreenProps) {
@@ -34,6 +40,7 @@ export default function DependentAuthorizationList({ navigation }: ScreenProps) 
       key={dependent.numeroProtocoloDependente}
       letter={dependent.nomeClienteDependente[0]}
       title={dependent.nomeClienteDependente}
+      subtitle={progressOf(dependent)}
       iconStyle="medium"
       enabledChevron
       onPress={() => void begin(dependent)}

@@ -1,4 +1,3 @@
-import { mainAddressOf } from '@/base/registration/addresses/sandbox';
 import { DateUtil } from '@/core/date';
 import type { NavigationRecord } from '@/core/records';
 import {
@@ -10,6 +9,7 @@ import {
   described,
   type JourneyVisit,
   type MenuEntry,
+  mainAddressOf,
   refuse,
   type SandboxJourney,
 } from '@/sandbox';

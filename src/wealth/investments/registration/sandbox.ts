@@ -1,4 +1,4 @@
-import { ownData } from '@/base/registration/personal-data/sandbox';
+import { changeOwnData, ownData } from '@/base/registration/personal-data/sandbox';
 import { shift } from '@/core/date/shift';
 import { flag } from '@/core/text';
 import { ANY, addUp, answer, type Bank, type Customer, type MenuEntry, reais, refuse, wireDay } from '@/sandbox';
@@ -37,7 +37,7 @@ export const answers = [
       if (employerTypeOf(body)?.document && !body.empregador?.identificador)
         throw refuse(422, 'Informe o documento do empregador');
       const until = shift(bank.clock.now(), MONTHS_VALID, 'M');
-      Object.assign(ownData(customer), { textoProfissao: textoOcupacao, valorRendaMensal });
+      changeOwnData(customer, { textoProfissao: textoOcupacao, valorRendaMensal });
       Object.assign(declarationOf(customer, bank), { declared, until });
       return { dataValidadeCadastro: wireDay(until) };
     },

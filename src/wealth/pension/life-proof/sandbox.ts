@@ -1,5 +1,4 @@
-import { mainAddressOf } from '@/base/registration/addresses/sandbox';
-import { ANY, answer, type Customer, refuse } from '@/sandbox';
+import { ANY, answer, type Customer, mainAddressOf, refuse } from '@/sandbox';
 import { refusal } from '../shared/sandbox';
 import { type Contract, listContracts, reregistrationDataRequest, sendReregister } from './operations';
 

@@ -1,9 +1,9 @@
-import { addressesOf } from '@/base/registration/addresses/sandbox';
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
 import {
   ANY,
   type Answer,
+  addressesOf,
   answer,
   branches,
   type Customer,

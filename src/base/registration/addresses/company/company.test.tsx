@@ -7,10 +7,9 @@ import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
 import '@/ui-kit/register';
 import { findAddress } from '@/journeys/address/operations';
 import { standBefore, without } from '@/journeys/testing';
-import { startSandbox } from '@/sandbox';
+import { addressesOf, startSandbox } from '@/sandbox';
 import { registrationScreens } from '../../screens';
 import type { BankAddress } from '../operations';
-import { addressesOf } from '../sandbox';
 import { getDocumentStatus, lacksProof, RETAIL_COMPANY_CODE } from './status';
 import { readAnswer } from './steps';
 

@@ -1,7 +1,6 @@
 import { addressAt } from '@/journeys/address/sandbox';
-import { ANY, answer, type Customer, refuse } from '@/sandbox';
+import { ANY, addressesOf, answer, type Customer, dropAddress, keepAddress, refuse } from '@/sandbox';
 import { NotificationCode } from '../address';
-import { addressesOf, dropAddress, keepAddress } from '../sandbox';
 import {
   type AddressAnswer,
   type AddressRequest,
