@@ -148,7 +148,7 @@ test("if the bank would pay on another day, it isn't told as paid today", async 
 });
 
 test("without the best date, a slip isn't scheduled for another day", async () => {
-  gateway.at(getBillByBarCode, answering(200, { valorPagamento: 456 }));
+  gateway.at(getBillByBarCode, answering(200, { valorDocumento: '480,00', valorDescontoAbatimento: '24,00' }));
   await enter('marina');
   await markAndGoOn('Escola');
   await see(/^Pagar R\$\s456,00/);

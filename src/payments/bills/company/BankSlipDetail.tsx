@@ -7,7 +7,7 @@ import { wireChoices } from './choices';
 import { priceFacts } from './facts';
 import { bankSlipParams, priceOf } from './handOver';
 import { type CompanyTitle, requestPreTitlePaymentSiloc, type TitleQuery, validateCompanyTitle } from './operations';
-import { calculateBankSlipOriginalDocumentValue } from './rules';
+import { calculateBankSlipOriginalDocumentValue } from './price';
 
 /** `first` is the bank's answer to `query`, with the price for the suggested date. */
 export function BankSlipDetail({ first, query, ...props }: DetailProps & { first: CompanyTitle; query: TitleQuery }) {

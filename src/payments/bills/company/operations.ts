@@ -2,6 +2,7 @@ import type { Pendency } from '@/core/errors';
 import { bankDay } from '@/journeys/source/bankDay';
 import type { CodeRecord } from '../shared/code';
 import { type BillReceipt, type CreditCard, payments, withReceipt } from '../shared/operations';
+import type { TitlePrice } from './price';
 
 // Amounts are texts such as "1.234,50", dates are "DD/MM/YYYY".
 
@@ -23,15 +24,10 @@ export interface CompanyAgreement extends CompanyBill {
   [extraField: `campoExtra${string}`]: string | undefined;
 }
 
-export interface CompanyTitle extends CompanyBill {
+export interface CompanyTitle extends CompanyBill, TitlePrice {
   nomeBanco: string;
   nomeBeneficiario: string;
   documentoBeneficiario?: string;
-  valorDocumento: string;
-  valorJurosMulta?: string;
-  valorOutrosAcrescimos?: string;
-  valorDescontoAbatimento?: string;
-  valorOutrosDescontos?: string;
 }
 
 export interface TitleQuery {

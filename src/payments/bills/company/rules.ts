@@ -1,9 +1,8 @@
-import { type Cents, Money } from '@/core/text';
 import { handleOpenBillField } from '@/core/text/bill-code';
 import { BALANCE_TYPES } from '@/journeys/source';
 import type { CodeRecord } from '../shared/code';
 import { type ExtraField, readExtraField } from '../shared/extra-fields';
-import type { CompanyAgreement, CompanyTitle, TitleQuery } from './operations';
+import type { CompanyAgreement, TitleQuery } from './operations';
 
 /** The payment options for companies, with the bank's codes for each type of bill. */
 export const PAYMENT_OPTIONS_PJ = [
@@ -26,16 +25,6 @@ export function titleQuery(code: CodeRecord): TitleQuery {
     codigoBarraLida: code.barraCodificada,
     codigoBarraCobranca: linhaDigitavel1 ? line.join('').replaceAll('.', '') : '',
   };
-}
-
-/** The price of a slip in cents. */
-export function calculateBankSlipOriginalDocumentValue(title: CompanyTitle): Cents {
-  const sum = (...amounts: (string | undefined)[]) => Money.sum(amounts.map((reais = '') => Money.cents(reais)));
-  const { valorDocumento, valorJurosMulta, valorOutrosAcrescimos, valorDescontoAbatimento, valorOutrosDescontos } = title;
-  return Money.minus(
-    sum(valorDocumento, valorJurosMulta, valorOutrosAcrescimos),
-    sum(valorDescontoAbatimento, valorOutrosDescontos),
-  );
 }
 
 const EXTRA_FIELD = 'campoExtra';

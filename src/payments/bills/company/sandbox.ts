@@ -29,6 +29,7 @@ import {
   validateCompanyAgreement,
   validateCompanyTitle,
 } from './operations';
+import type { TitlePrice } from './price';
 
 interface Kept {
   paying: SlipPaying;
@@ -36,6 +37,14 @@ interface Kept {
   paid?: CompanyPaid;
 }
 const validated = ({ records }: Customer) => records('company bills', () => new Map<string, Kept>());
+
+export const titlePrice = (price: ReturnType<Bank['slips']['priceOn']>): TitlePrice => ({
+  valorDocumento: formatCents(price.amount),
+  valorJurosMulta: formatCents(price.fine + price.interest),
+  valorOutrosAcrescimos: '0,00',
+  valorDescontoAbatimento: formatCents(price.discount),
+  valorOutrosDescontos: formatCents(price.rebate),
+});
 
 const describe = (bank: Bank, slip: Slip) => ({
   linhaDigitavel: slip.typedLine,
@@ -131,11 +140,7 @@ export const answers = [
         nomeBanco: slip.collector.name,
         nomeBeneficiario: slip.issuer.name,
         documentoBeneficiario: documentText(slip),
-        valorDocumento: formatCents(price.amount),
-        valorJurosMulta: formatCents(price.fine + price.interest),
-        valorOutrosAcrescimos: '0,00',
-        valorDescontoAbatimento: formatCents(price.discount),
-        valorOutrosDescontos: formatCents(price.rebate),
+        ...titlePrice(price),
       };
     },
     { fields: { codServico: ANY, codigoBarraCobranca: ANY } },

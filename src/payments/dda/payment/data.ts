@@ -33,10 +33,8 @@ export async function fetchPaymentData({
     : { codServico: A67_CODE_SERVICE_BEST_DATE };
   return Promise.all(
     details.map(async ({ linhaDigitavel = '', nomeSacadorAvalista }, place) => {
-      const { dataPagamento = chosenDay, valorPagamento } = await getBillByBarCode({
-        codigoBarraCobranca: linhaDigitavel,
-        ...day,
-      });
+      const { dataSugerida, valorPagamento } = await getBillByBarCode({ codigoBarraCobranca: linhaDigitavel, ...day });
+      const dataPagamento = chosenDay ?? dataSugerida;
       if (!dataPagamento) throw new KovError('O banco não informou a melhor data. Escolha o dia do pagamento.');
       const { nomeCedente, valorDocumento } = bills[place];
       const codigoBarra = toBarCode(linhaDigitavel) ?? linhaDigitavel;

@@ -1,19 +1,28 @@
+import { KovError } from '@/core/errors';
+import { Money } from '@/core/text';
+import type { TitleQuery } from '../../bills/company/operations';
+import { calculateBankSlipOriginalDocumentValue, type TitlePrice } from '../../bills/company/price';
 import type { Bill } from '../bills/operations';
 import { obr } from '../shared/operations';
 
-interface Price {
-  /** The best date, if that was asked for. */
-  dataPagamento?: string;
+/** Slips are paid by their bar code. */
+export interface PricedBill extends Pick<Bill, 'nomeCedente' | 'valorDocumento'> {
+  codigoBarra: string;
+  dataPagamento: string;
   valorPagamento: number;
 }
 
-/** Slips are paid by their bar code. */
-export interface PricedBill extends Price, Pick<Bill, 'nomeCedente' | 'valorDocumento'> {
-  dataPagamento: string;
-  codigoBarra: string;
-}
+const empty = 'Não foi possível consultar este boleto. Tente de novo.';
 
-export const getBillByBarCode = obr.post<{ codigoBarraCobranca: string; codServico: string; data?: string }, Price>(
-  'v1/dda/boletos/dadosPagamento',
-  { empty: 'Não foi possível consultar este boleto. Tente de novo.' },
-);
+/** The bank prices slips as it does for companies. Without a date it suggests the best one. */
+export const getBillByBarCode = obr.post<
+  Pick<TitleQuery, 'codigoBarraCobranca' | 'codServico' | 'data'>,
+  { dataSugerida?: string; valorPagamento: number },
+  Partial<TitlePrice> & { dataSugerida?: string }
+>('v1/dda/boletos/dadosPagamento', {
+  empty,
+  read({ dataSugerida, valorDocumento, ...more }) {
+    if (valorDocumento === undefined) throw new KovError(empty);
+    return { dataSugerida, valorPagamento: Money.reais(calculateBankSlipOriginalDocumentValue({ valorDocumento, ...more })) };
+  },
+});

@@ -1,4 +1,5 @@
-import { ANY, answer, dayText, reais, refuse } from '@/sandbox';
+import { ANY, answer, dayText, refuse } from '@/sandbox';
+import { titlePrice } from '../../bills/company/sandbox';
 import { readDay } from '../../bills/shared/sandbox';
 import { DdaConstants } from '../shared/constants';
 import { bestDay, numberOf, slipOf } from '../shared/sandbox';
@@ -13,10 +14,7 @@ export const answers = [
       const isBest = body.codServico === DdaConstants.A67_CODE_SERVICE_BEST_DATE;
       if (isBest === Boolean(body.data)) throw refuse(400, 'Requisição inválida: data');
       const day = isBest ? bestDay(bank, slip) : readDay(body.data);
-      return {
-        dataPagamento: isBest ? dayText(day) : undefined,
-        valorPagamento: reais(bank.slips.priceOn(slip, day).total),
-      };
+      return { dataSugerida: dayText(isBest ? day : bank.clock.now()), ...titlePrice(bank.slips.priceOn(slip, day)) };
     },
     { fields: { codigoBarraCobranca: ANY, codServico: ANY } },
   ),

@@ -5,7 +5,7 @@ export const DdaConstants = {
   TRANSACTION_INDICATOR_TO_LIST: 1,
   /** The bank chooses the best date for each slip: the last one with the lowest price. */
   BEST_DATE_PAYMENT_CODE: 'M',
-  A67_CODE_SERVICE_BEST_DATE: '003',
+  A67_CODE_SERVICE_BEST_DATE: '001',
   A67_CODE_SERVICE_FETCH_DATE: '002',
   /** Part of the error message if a slip waits for a signature. The list is then out of date. */
   PENDENCY_CODE_ERROR: 'pendência',
