@@ -11,6 +11,7 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { NotLoaded } from '@/journeys/pages/NotLoaded';
 import { loadTermsAndConditionsPDF } from '../operations';
+import { showContacts } from '../purchase/information';
 import type { TitleSystem } from '../records';
 import { formatCapMoney } from '../texts';
 import { END_TITLE, endTitle, showRequest, withdrawFromRenewal } from './actions';
@@ -58,6 +59,7 @@ export default function TitleScreen({ navigation, route }: ScreenProps<{ proposa
               {title.nomeDocumento && (
                 <NavigationLine chevron label="Condições gerais" onPress={() => showConditions(String(title.nomeDocumento))} />
               )}
+              <NavigationLine chevron label="Fale com a Tallir" onPress={showContacts} />
             </CardRows>
             {draws?.listaSorteio && (
               <Details

@@ -48,6 +48,9 @@ test('the total redemption needs a yes if the cancellation could not be checked,
   await see('Há uma parcela em processamento.');
   expect(routes().at(-1)?.name).toBe('CapTitleScreen');
   await press(/^Entendi$/i);
+  await press('Fale com a Tallir');
+  await see(/0800/);
+  await press(/^Entendi$/i);
 
   gateway.at(cancellation, answering(200, { sb199DadosRpst: { mtOcr: { ocr: null } } }));
   await press('Resgate Total / Cancelamento');
