@@ -1,5 +1,5 @@
 import { useAskedOnce } from '@/core/query';
-import { StringUtil } from '@/core/text';
+import { inReais } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { useBack } from '@/journeys/flow/useBack';
@@ -42,7 +42,7 @@ export default function CreditOperationsScreen(props: FlowProps) {
                   chevron
                   label={operation.textoLinhaCredito}
                   description={`Operação ${operation.numeroOperacao}`}
-                  value={StringUtil.formatMoney(operation.valorSaldoDevedor)}
+                  value={inReais(operation.valorSaldoDevedor)}
                   onPress={() => quote.next({ operation })}
                 />
               ))}

@@ -1,5 +1,5 @@
 import { useAnswer } from '@/core/query';
-import { StringUtil } from '@/core/text';
+import { inReais } from '@/core/text';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import type { ContractKey } from '../../contracts/operations';
@@ -25,7 +25,7 @@ export default function AdvanceInstallmentsScreen(props: FlowProps) {
       action="Continuar"
       onPick={(picked) => void next(picked)}
       renderRow={(parcel, count, mark) => {
-        const value = StringUtil.formatMoney(parcel.valorParcelaOriginal ?? parcel.valorParcelaAtualizado);
+        const value = inReais(parcel.valorParcelaOriginal ?? parcel.valorParcelaAtualizado);
         if (!mark) return <SimpleLine label={`${parcel.numeroParcela} DE ${count}`} value={value} />;
         const description = `${DateUtilDotToBar(parcel.dataVencimentoParcela)}\nHoje: ${formatNumberToCurrency(parcel.valorParcelaAtualizado)}`;
         return <CheckLine {...mark} label={`${parcel.numeroParcela} de ${count}`} description={description} value={value} />;

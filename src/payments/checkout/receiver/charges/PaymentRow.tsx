@@ -1,6 +1,6 @@
 import { withSlashes } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
-import { inReais, StringUtil, writeReais } from '@/core/text';
+import { inReais, writeReais } from '@/core/text';
 import { RecordRow } from '@/journeys/lists/RecordRow';
 import { netOf } from '../shared/totals';
 import { personName } from '../shared/words';
@@ -11,7 +11,7 @@ export function PaymentRow({ payment, navigation }: { payment: ChargePayment; na
   const { valorPagamento, valorTarifaRecebedor: fee, nomeTipoPagamento: kind = '' } = payment;
   const name = personName(payment.nomePagador);
   const amount = valorPagamento ? inReais(valorPagamento) : '';
-  const feeText = fee ? `- ${StringUtil.formatMoney(fee)}` : 'sem tarifa';
+  const feeText = fee ? inReais(-fee) : 'sem tarifa';
   const net = netOf(payment);
   const day = withSlashes(payment.dataPrevistoRepasse);
   return (
