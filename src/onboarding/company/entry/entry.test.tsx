@@ -2,7 +2,7 @@ import { screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { AccountManagerPersistenceAS } from '@/core/accounts';
 import { FeatureFlag } from '@/core/features';
-import { press, routes, see, stack } from '@/journeys/flow/testing';
+import { press, routes, see, stack, type } from '@/journeys/flow/testing';
 import { answering, rewritten, standBefore } from '@/journeys/testing';
 import { openings, startSandbox } from '@/sandbox';
 import { KovClientManager } from '../../core/client';
@@ -42,6 +42,15 @@ test('a failed MEI check is reported, and the second attempt registers the repre
   expect(openings.companyFileOf(request).type).toBe(1);
   await press('Continuar');
   await see('Qual é o seu celular?');
+});
+
+test('whoever has mistyped the CPF of the representative can correct it', async () => {
+  const { bank } = startSandbox();
+  await enter(CNPJ, '52998224725');
+  await press('Agora não');
+  await type('CPF de quem representa', MARINA);
+  await press('Continuar');
+  await waitFor(() => expect(openings.findCompanyRequest(bank, CNPJ)?.applicant.cpf).toBe(MARINA));
 });
 
 test('without the captcha nothing is sent, and the journey closes', async () => {

@@ -1,9 +1,23 @@
 import { ANY, answerAnyone, type Bank, type MenuEntry, openings, refuse } from '@/sandbox';
+import { TASKS } from '../../core/tasks';
 import { type Company, confirmCompanyType, findMeiOptions, openSolicitation, validateCnpjCpf } from './operations';
 
-function check(bank: Bank, { cnpj, cpf }: Company) {
+type Request = ReturnType<typeof openings.beginCompany>;
+
+/** So far, somebody has only typed a CNPJ and a CPF, which anyone can do, and also by mistake. */
+const isOnlyTyped = ({ states }: Request) => [...states.keys()].every((code) => code === TASKS.COMPANY_ENTRY.code);
+
+function findRequest(bank: Bank, { cnpj, cpf }: Company): Request | undefined {
   const request = openings.findCompanyRequest(bank, cnpj);
-  if (request && request.applicant.cpf !== cpf) throw refuse(422, 'Este CPF não representa a empresa no pedido');
+  if (!request || request.applicant.cpf === cpf) return request;
+  if (!isOnlyTyped(request)) throw refuse(422, 'Este CPF não representa a empresa no pedido');
+  request.isCancelled = true;
+  return undefined;
+}
+
+function check(bank: Bank, company: Company) {
+  const { cnpj } = company;
+  const request = findRequest(bank, company);
   if (!request && bank.findCustomer(cnpj)) {
     throw refuse(422, 'Esta empresa já tem conta no Kov', { providencia: 'Entre com a chave da empresa.' });
   }
