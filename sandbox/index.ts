@@ -175,6 +175,7 @@ export {
   checkArrears,
   checkSalary,
   debtOf,
+  earnedBy,
   endLoan,
   FINANCING_LINE,
   fitsSalary,

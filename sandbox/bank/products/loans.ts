@@ -351,6 +351,14 @@ export function arrearsText(customer: Customer, today: Date): string | undefined
   return refusal && `${refusal.message}. ${refusal.reason.providencia}`;
 }
 
+/** What a company has earned in the last three months. New ones have to show first that they can pay their debts. */
+export const earnedBy = ({ accounts }: Customer, today: Date): WholeCents =>
+  sumOf(
+    accounts.flatMap(({ entries }) =>
+      entries.filter(({ amount, date, meaning }) => amount > 0 && !meaning && date > shift(today, -3, 'M')),
+    ),
+  );
+
 function pricesOf({ monthlyRate, instalments: all }: Loan, day: Date, instalments: Instalment[]): number {
   const next = all.find(({ due }) => daysBetween(day, due) >= 0)?.due;
   return addUp(instalments.map((instalment) => priceOn(day, instalment, monthlyRate, next)));

@@ -6,6 +6,7 @@ import {
   arrearsText,
   cents,
   checkArrears,
+  earnedBy,
   type MenuEntry,
   OVERDRAFT,
   reais,
@@ -29,7 +30,10 @@ export const menu: MenuEntry[] = [
 
 const usedOf = ({ balance }: Account) => Math.max(-balance, 0);
 /** What the customer has moved to a loan's limit isn't granted again. */
-const mostOf = ({ owner }: Account) => (owner.mode === 'PJ' ? 3_000_000 : 500_000) - movedLimitOf(owner);
+function mostOf({ owner, overdraft }: Account, today: Date) {
+  const most = owner.mode === 'PJ' ? Math.min(3_000_000, earnedBy(owner, today)) : 500_000;
+  return Math.max(overdraft, most - movedLimitOf(owner));
+}
 
 const referenceOf = ({ number }: Account) => `overdraft ${number}`;
 const isUnsigned = (account: Account) => waitingFor(account.owner, referenceOf(account)) !== undefined;
@@ -38,7 +42,7 @@ function limitsOf(account: Account, today: Date): OverdraftData {
   const hindrance = isUnsigned(account)
     ? 'Outra pessoa da empresa precisa assinar o novo limite em “Pendências”. Até lá, vale o atual.'
     : arrearsText(account.owner, today);
-  const most = hindrance ? account.overdraft : mostOf(account);
+  const most = hindrance ? account.overdraft : mostOf(account, today);
   return {
     indicadorExibicaoTela: 'S',
     indicadorPendencia: flag(isUnsigned(account)),
@@ -72,7 +76,7 @@ export const answers = [
         check() {
           if (limit < usedOf(account)) throw refuse(422, 'O limite não pode ser menor que o valor em uso');
           if (limit > account.overdraft) checkArrears(customer, bank.clock.now());
-          if (limit > mostOf(account)) throw refuse(422, 'O valor passa do limite aprovado');
+          if (limit > mostOf(account, bank.clock.now())) throw refuse(422, 'O valor passa do limite aprovado');
         },
       };
       bank.giveOrder(customer, order, () => {

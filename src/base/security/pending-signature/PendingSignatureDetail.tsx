@@ -1,5 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
-import { useAnswer } from '@/core/query';
+import { onlyCurrent, useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
 import { Button } from '@/design-system/components/press/Button';
@@ -21,13 +21,15 @@ const movementOf = ({ valorOperacao, nomeFavorecido }: ListedIssue): Movement | 
 export default function PendingSignatureDetail({ navigation, route: { params } }: ScreenProps<{ pendingIssue: ListedIssue }>) {
   const { numeroSequencialOperacaoPendente } = params.pendingIssue;
   const issue = { numeroSequencialOperacaoPendente };
-  const detail = useAnswer(describePendencie, issue);
+  const detail = onlyCurrent(useAnswer(describePendencie, issue));
   const movement = movementOf(params.pendingIssue);
 
   async function onConfirmPendency() {
     const send = (password: string) => confirmPendencie(issue, password);
     const done = await sign({ title: movement ?? 'Confirmar esta pendência', send });
     if (done) navigation.goBack();
+    // Perhaps somebody else has signed or deleted it meanwhile.
+    else void detail.refetch();
   }
 
   return (

@@ -6,7 +6,7 @@ import { OverlayHost } from '@/design-system/overlay';
 import { press } from '@/journeys/flow/testing';
 import { requestCancelPendencie } from '@/journeys/pendencies/operations';
 import { answering, pretendKit, standBefore } from '@/journeys/testing';
-import { startSandbox } from '@/sandbox';
+import { callOffOrder, startSandbox } from '@/sandbox';
 import { confirmPendencie } from './operations';
 import PendingSignatureDetail from './PendingSignatureDetail';
 
@@ -48,6 +48,20 @@ test('a pending operation is carried out after the customer has signed it', asyn
   await press('CONFIRMAR');
   await waitFor(() => expect(navigation.goBack).toHaveBeenCalledOnce());
   expect(before - account.balance).toBe(4_000);
+});
+
+test("an operation that has ended meanwhile isn't offered for a signature any more", async () => {
+  const { customer, bank, marina } = await start();
+  callOffOrder(
+    bank.clock,
+    marina,
+    marina.unsigned.find(({ title }) => title === 'Doação mensal'),
+  );
+  await press('Confirmar R$ 40,00');
+  fireEvent.change(await screen.findByLabelText('Senha de 8 dígitos'), { target: { value: '11223344' } });
+  await press('CONFIRMAR');
+  await waitFor(() => expect(customer.saw.at(-1)).toContain('Esta pendência foi excluída'));
+  await waitFor(() => expect(screen.queryByText('Confirmar R$ 40,00')).toBeNull());
 });
 
 test.each([500, 504])(

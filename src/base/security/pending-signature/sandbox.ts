@@ -5,6 +5,7 @@ import {
   callOffOrder,
   dayText,
   describeOrder,
+  endedOrdersOf,
   needsAnother,
   type Refusal,
   refuse,
@@ -15,9 +16,18 @@ import {
 } from '@/sandbox';
 import { confirmPendencie, describePendencie } from './operations';
 
+/** The order may end while somebody still reads it. */
+function refuseEnded(customer: Customer, number: number): Refusal {
+  const ended = endedOrdersOf(customer).find((each) => each.number === number);
+  if (!ended) return refuse(404, 'Esta pendência não existe mais');
+  const { isSigned, endedBy, reason = endedBy && `Quem excluiu foi ${endedBy.name}` } = ended;
+  if (isSigned) return refuse(404, 'Esta pendência já foi confirmada');
+  return refuse(404, 'Esta pendência foi excluída', { providencia: reason && sentence(reason) });
+}
+
 function find(customer: Customer, { numeroSequencialOperacaoPendente: number }: PendingIssue): Unsigned {
   const found = customer.unsigned.find((each) => each.number === number);
-  if (!found) throw refuse(404, 'Esta pendência não existe mais');
+  if (!found) throw refuseEnded(customer, number);
   return found;
 }
 

@@ -8,6 +8,7 @@ import {
   cents,
   checkArrears,
   debtOf,
+  earnedBy,
   isRunning,
   type LoanTerms,
   partOf,
@@ -34,7 +35,7 @@ import {
 } from '../operations';
 
 const [LEAST, MOST] = [100_000, 15_000_000];
-/** Lent without security. Each guarantee adds what it's worth, and lowers the rate a little. */
+/** Lent without security, unless the company earns less. Each guarantee adds what it's worth, and lowers the rate a little. */
 const UNSECURED = { cover: 2_000_000, rate: 2.49 };
 
 interface Kind {
@@ -51,7 +52,7 @@ const KINDS: Kind[] = [
     parent: PERSONAL_GUARANTEE_CODE,
     name: 'Aval dos sócios',
     text: 'Os sócios respondem pela dívida.',
-    worth: () => 3_000_000,
+    worth: (customer, today) => Math.min(3_000_000, earnedBy(customer, today)),
   },
   {
     kind: 21,
@@ -131,7 +132,8 @@ function leftOf(customer: Customer, kinds: Kind[], today: Date): number {
   const loans = loansOf(customer, today);
   const given = KINDS.filter((each) => kinds.includes(each) || loans.some(({ guarantees }) => guarantees?.includes(each.name)));
   const owed = addUp(loans.map((loan) => loan.owed));
-  return given.reduce((sum, { worth }) => sum + worth(customer, today), UNSECURED.cover) - owed;
+  const unsecured = Math.min(UNSECURED.cover, earnedBy(customer, today));
+  return given.reduce((sum, { worth }) => sum + worth(customer, today), unsecured) - owed;
 }
 
 /** What can still be lent with these guarantees. */
@@ -155,6 +157,10 @@ export const answers = [
       if (customer.mode !== 'PJ') throw refuse(422, 'O capital de giro é só para empresas');
       const today = bank.clock.now();
       checkArrears(customer, today);
+      if (earnedBy(customer, today) < LEAST)
+        throw refuse(422, 'Sua empresa ainda não tem limite para capital de giro', {
+          providencia: 'O limite depende do que ela recebe nesta conta.',
+        });
       const number = 410_000 + ++deskOf(customer).offers;
       const condition = {
         ...CONDITION,
