@@ -5,6 +5,7 @@ import { press, see, seeScreen, stack, type } from '@/journeys/flow/testing';
 import { enterScreen } from '@/journeys/flow/testing-bundles';
 import { answering, gateway, sandbox, without } from '@/journeys/testing';
 import { dayText } from '@/sandbox';
+import { consultOverdraftLimit } from '../overdraft/operations';
 import { enterAsCompany, givePassword } from '../testing';
 import {
   confirmContracting,
@@ -120,4 +121,12 @@ test('a cancelled proposal pays nothing and no longer waits for signatures', asy
   await see('Falta outra assinatura');
   expect(screen.queryByText('Contratação de crédito: Capital de giro')).toBeNull();
   expect(account.balance).toBe(before);
+});
+
+test('a company that has earned nothing yet is offered no working capital and no overdraft', async () => {
+  for (const entry of sandbox.bank.customers.aurora.accounts[0].entries) entry.meaning = 'loan';
+  await enterAsCompany('CdcRootVoltra');
+  await see(/ainda não tem limite para capital de giro/);
+  const { valorLimiteAtual, valorLimiteMaximo } = await consultOverdraftLimit();
+  expect(valorLimiteMaximo).toBe(valorLimiteAtual);
 });
