@@ -121,6 +121,8 @@ export interface Customer {
   owedPoints: number;
   /** Whether the phone with which a user is asking has been released for payments. */
   device: DeviceStatus;
+  /** Whether the main holder has a phone that is released. For whatever somebody else, or the bank itself, wants to know about it. */
+  readonly hasReleasedPhone: boolean;
   /** Until then, a newly released phone can only move a little money. */
   restrictedUntil?: Date;
   /** The pilots that the customer is in. An entry can also say what the pilot does with a screen. */
@@ -253,6 +255,14 @@ function separatePhones(customer: Customer): Customer {
       },
     });
   }
+  Object.defineProperty(customer, 'hasReleasedPhone', {
+    enumerable: true,
+    get() {
+      const { shared, each } = known.get(users[0]) ?? { shared: { device } };
+      const states = each?.size ? [...each.values()] : [shared];
+      return states.some((state) => state.device !== 'NAO_AUTORIZADO');
+    },
+  });
   return withState(customer, known);
 }
 
@@ -282,6 +292,7 @@ export function newCustomer({ name, document, mci, ...data }: NewCustomer): Cust
     points: 0,
     owedPoints: 0,
     device: 'AUTORIZADO',
+    hasReleasedPhone: true,
     pilots: [],
     visits: [],
     unsigned: [],

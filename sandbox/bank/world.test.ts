@@ -13,6 +13,7 @@ import { ageOn, openings, startSandbox } from '@/sandbox';
 import { sourcesOf } from '@/wealth/finance/books/sources/sandbox';
 import { fetchCompanyStatement } from '@/wealth/finance/company/operations';
 import { actFor } from './asking';
+import { releasePhone } from './phone-release';
 import { issueCard } from './products/cards';
 import { missNext } from './products/dues';
 import { owedToBuilder } from './products/homes';
@@ -228,6 +229,15 @@ test("only the phone on which an account was opened is released; the bank knows 
     expect(ageOn(bank.clock.now(), user.birthDate) < 18).toBe(product === teen);
     delete bank.customers[`new ${joana.mainHolder.mci}`];
   }
+});
+
+test('others learn whether a customer has any released phone, whatever phone they use themselves', () => {
+  const { bank } = startSandbox();
+  const { otavio, lia } = bank.customers;
+  const seenByLia = () => actFor({ user: lia.users[0], phone: 'hers' }, () => otavio.hasReleasedPhone);
+  expect(seenByLia()).toBe(false);
+  actFor({ user: otavio.users[0], phone: 'his' }, () => releasePhone(bank.clock, otavio));
+  expect(seenByLia()).toBe(true);
 });
 
 test('whoever has become a customer keeps the account, although another application had already begun', () => {

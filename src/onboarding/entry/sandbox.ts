@@ -73,7 +73,7 @@ export const answers = [
   answerAnyone(
     consultPilot,
     ({ body: { numeroCpfPessoa: cpf }, bank }) => ({
-      indicadorPiloto: yes(cpf !== OUTSIDE_PILOT_CPF && bank.findCustomer(cpf)?.device !== 'NAO_AUTORIZADO'),
+      indicadorPiloto: yes(cpf !== OUTSIDE_PILOT_CPF && bank.findCustomer(cpf)?.hasReleasedPhone !== false),
     }),
     { fields: { idDispositivo: ANY, apelido: ANY, codigoTipoSolicitacaoContaKovara: CODES.ONBOARDING_CODE } },
   ),

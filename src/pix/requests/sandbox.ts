@@ -18,7 +18,7 @@ import { type Charge, charges, checkPayable, isOnItsWay, lastDayOf, paymentsOf, 
 import { payments } from '../payment/sandbox';
 import { DATES } from '../shared/tables';
 import { REQUEST_OPERATION, REQUEST_PAGE } from './link';
-import { getsNotices, tellDependant } from './notice/sandbox';
+import { tellDependant } from './notice/sandbox';
 import {
   declineRequest,
   getRequestsReceived,
@@ -103,7 +103,7 @@ export const answers: Answer[] = [
   answer(listaAgenciaContaPushCadastrado, ({ body, customer }) => {
     const guardian = customer.guardians.find(({ mainHolder }) => Number(mainHolder.mci) === body.codigoClienteVinculoDevedor);
     if (!guardian) throw refuse(404, 'Responsável não localizado');
-    return { quantidadeOcorrencia: getsNotices(guardian) ? guardian.accounts.length : 0 };
+    return { quantidadeOcorrencia: guardian.hasReleasedPhone ? guardian.accounts.length : 0 };
   }),
 ];
 

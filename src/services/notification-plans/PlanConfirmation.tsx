@@ -2,6 +2,7 @@ import { mayNotify } from '@/base';
 import type { Navigation } from '@/core/navigation';
 import { optional } from '@/core/query';
 import { Money } from '@/core/text';
+import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
@@ -39,6 +40,7 @@ export function PlanConfirmation({ navigation, title, action, plan, phone, origi
     announceChange(phone);
     // The plan is active, whatever the customer or the phone answers here.
     await optional(mayNotify());
+    showToast({ message: `${plan.title} ativado`, status: 'success' });
     navigation.navigate('PersonalizeServices', { phone, screen: origin });
   }
 

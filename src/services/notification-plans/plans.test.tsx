@@ -45,6 +45,7 @@ test('a first plan is paid immediately, asks what the customer wants, and ends o
   await type('Celular com DDD', '61988776655');
   await press('Continuar');
   await signIt('Ativar plano');
+  await see('Plano Completo ativado');
   await see('O que você quer receber?');
   expect(accounts[0].balance).toBe(before - 690);
   await press('Pix');

@@ -1,8 +1,6 @@
-import { type Bank, CATEGORIES, type Customer, formatCents, notify, type Party } from '@/sandbox';
+import { type Bank, CATEGORIES, formatCents, notify, type Party } from '@/sandbox';
 import { type Charge, codeOf } from '../../charges/record/sandbox';
 import { REQUEST_OPERATION } from '../link';
-
-export const getsNotices = ({ device }: Customer) => device !== 'NAO_AUTORIZADO';
 
 const firstNameOf = ({ name }: Pick<Party, 'name'>) => name.split(' ')[0];
 
@@ -21,7 +19,7 @@ export function tellDependant(bank: Bank, { payee, amount, name }: Charge, guard
 export function tellGuardian(bank: Bank, charge: Charge) {
   const issuer = charge.payee.account?.owner;
   const guardian = issuer?.guardians.find(({ mainHolder }) => mainHolder.document === charge.debtor?.document);
-  if (!issuer || !guardian || !getsNotices(guardian)) return;
+  if (!issuer || !guardian?.hasReleasedPhone) return;
   notify(bank, guardian, {
     ...CATEGORIES.notice,
     titulo: `${firstNameOf(issuer.mainHolder)} pediu dinheiro`,
