@@ -90,6 +90,7 @@ test("a customer without an account buys by card, after correcting the coverage 
   await press(/^OK$/i);
   await see('Parcelamento');
   expect(screen.queryByText(/^Débito em/)).toBeNull();
+  await see(/^As 12 parcelas usam R\$.* do limite do cartão de uma vez/);
   await goOnTo('2 beneficiários indicados');
   await press(/^Li e aceito/);
   await press(/^Contratar por/);

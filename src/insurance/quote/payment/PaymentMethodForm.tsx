@@ -1,4 +1,5 @@
 import { customerText } from '@/core/errors';
+import { Money, writeReais } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -24,7 +25,7 @@ interface Props {
 }
 
 export function PaymentMethodForm({ options, state, former }: Props) {
-  const { method, source, standIn, change } = state;
+  const { method, source, plan, standIn, change } = state;
   if (!method) return <Message iconName="ui-warning" title="Nenhuma forma de pagamento está disponível agora" />;
   const words = PAYMENT_WORDS[method.kind];
 
@@ -73,6 +74,9 @@ export function PaymentMethodForm({ options, state, former }: Props) {
             />
           )}
         </CardRows>
+      )}
+      {method.kind === 'card' && plan && plan.payments.length > 1 && (
+        <Note>{`As ${plan.payments.length} parcelas usam ${writeReais(Money.sum(plan.payments))} do limite do cartão de uma vez.`}</Note>
       )}
       {source && method.asksDay && (
         <DayPicker
