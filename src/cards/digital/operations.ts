@@ -1,9 +1,13 @@
 import { service } from '@/core/request';
 
 export const requestDigitalCardData = service('ServicoCentralCartoes').post<
-  { numeroContaCartao: number; password: string },
   {
-    codigoVerificadorValidadeCartao: string;
+    numeroContaCartao: number;
+    /** Of the account, as typed. The six-digit one is only for the newer services. */
+    password: string;
+  },
+  {
+    codigoVerificadorValidadeCartao?: string;
     /** "MM/YY" */
     dataValidadePlastico?: string;
   }

@@ -1,20 +1,21 @@
 import { KovError } from '@/core/errors';
 import { keepSecret } from '@/core/user';
+import { sign } from '@/journeys/order/sign';
 import { alertError } from '@/journeys/task/run';
-import { signWithCard } from '../credential';
 import { defineCardOption, type Opening, paramsOf } from '../options';
-import { isDigital } from '../store';
+import { isDigital, nameCard } from '../store';
 import { requestDigitalCardData } from './operations';
 
 async function openDigitalCard({ card, navigation }: Opening) {
-  const done = await signWithCard(card, {
+  const done = await sign({
     title: 'Ver cartão digital',
-    send: ({ senha }) => requestDigitalCardData({ numeroContaCartao: card.numeroContaCartao, password: senha }),
+    text: nameCard(card),
+    send: (password) => requestDigitalCardData({ numeroContaCartao: card.numeroContaCartao, password }),
     // This only reads data, so a missing answer leaves nothing unclear.
     tellUnknown: (bankText) => alertError(new KovError(bankText ?? 'Não foi possível mostrar o cartão. Tente de novo.')),
   });
   if (!done) return;
-  const { codigoVerificadorValidadeCartao: code, dataValidadePlastico: expires } = done.answer;
+  const { codigoVerificadorValidadeCartao: code = '', dataValidadePlastico: expires } = done.answer;
   navigation.navigate('DigitalCardViewScreen', { ...paramsOf(card), expires, handle: keepSecret(code) });
 }
 

@@ -1,7 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
-import { ANY, answer, type Bank, type Card, refuse } from '@/sandbox';
-import { checkCardPassword } from '../credential/sandbox';
+import { ANY, answer, type Bank, type Card, checkPassword, refuse } from '@/sandbox';
 import { cardOfAccount } from '../store/sandbox';
 import { requestDigitalCardData } from './operations';
 
@@ -13,7 +12,7 @@ export const answers = [
   answer(
     requestDigitalCardData,
     ({ customer, user, bank, body }) => {
-      checkCardPassword(user, { senha: body.password });
+      checkPassword(user.passwords, body.password);
       const card = cardOfAccount(customer, body.numeroContaCartao);
       if (!card.isDigital) throw refuse(422, 'Este cartão não é digital');
       const dataValidadePlastico = DateUtil.format(expiryOf(bank, card), 'MM/YY');
