@@ -342,6 +342,19 @@ test("a setting that the bank has accepted stays, even if the card's data doesn'
   expect(card.invoiceDelivery).toBe(InvoiceDeliveryKind.PRINTED);
 });
 
+test('the automatic debit can be ended, even if the bank only offers to start it', async () => {
+  const { card } = await enter('InvoiceDetail', ({ card }) => Object.assign(card, { isDebitedAutomatically: true }));
+  gateway.at(
+    requestCardData,
+    rewritten((name, value) => (name === 'indicadorDebitoAutomatico' ? 'N' : value)),
+  );
+  await pressLabel('Opções da fatura');
+  await press('Configurar Fatura');
+  fireEvent.click(await screen.findByRole('switch', { name: /^Débito automático/ }));
+  await press(/^Confirmar$/i);
+  await waitFor(() => expect(card.isDebitedAutomatically).toBe(false));
+});
+
 test("an invoice with automatic debit can't be paid by hand, and is debited on time", async () => {
   const { bank, may } = await enter('InvoiceDetail', ({ card }) => Object.assign(card, { isDebitedAutomatically: true }));
   await see('Ativado');

@@ -1,6 +1,6 @@
 import { StringUtil } from '@/core/text';
 import { Held, holdSecret, readSecret } from '@/core/user';
-import { CardBrand, CardGroup, CardKindCode, isYes } from '../codes';
+import { CardBrand, CardGroup, CardKindCode, isNo, isYes } from '../codes';
 import type { CardAccountRecord, CardData, CardRecord, InvoiceSummary } from './operations';
 
 /**
@@ -95,6 +95,8 @@ export const isDigital = ({ cardType, codigoTipoClassificacaoCartao: kind }: Car
 export const hasCredit = (card: Card) =>
   Boolean(card.valorLimiteCartao || card.infoFatura) ||
   [card.indicadorPagarFatura, card.indicadorParcelamentoFatura, card.indicadorReceberFaturaPorEmail].some(isYes);
+/** The bank may only offer to start the automatic debit. Whoever has it can still end it. */
+export const canSwitchDebit = (card: Card) => !isNo(card.indicadorDebitoAutomatico) || isYes(card.indicadorDebitoContaCorrente);
 export const codeLength = (card: Card) => (card.siglaMarca === CardBrand.AMEX || card.bandeiraCartao === 'AMEX' ? 4 : 3);
 
 /** "Kovara Ouro final 4821". A card on offer has no number yet. */

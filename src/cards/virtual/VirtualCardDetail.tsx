@@ -20,7 +20,7 @@ import { AbroadSwitch, BlockSwitch } from '../controls/CardSwitches';
 import { WithCardPassword } from '../credential';
 import { paramsOf } from '../options';
 import { CardFace, LimitBar } from '../pages';
-import { type Card, type CardParams, numberOf, useCard, useRunningCommand, WithCard } from '../store';
+import { type Card, type CardParams, canSwitchDebit, numberOf, useCard, useRunningCommand, WithCard } from '../store';
 import { deleteVirtualCard } from './actions';
 import { requestVirtualCardTransactions } from './operations';
 import { VirtualCardLimitTexts } from './texts';
@@ -77,7 +77,7 @@ function Overview({ card, navigation }: { card: Card; navigation: Navigation }) 
             onChanged={(on) => tellDone(`${on ? 'habilitado' : 'desabilitado'} para uso no exterior`)}
           />
         )}
-        {parent && isYes(parent.indicadorDebitoAutomatico) && (
+        {parent && canSwitchDebit(parent) && (
           <Switch
             label="Débito automático"
             description={`De toda a fatura do ${parent.name}`}

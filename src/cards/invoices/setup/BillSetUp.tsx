@@ -8,7 +8,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Note } from '@/journeys/pages/Note';
 import { isYes } from '../../codes';
 import { paramsOf } from '../../options';
-import { type Card, nameCard, useRunningCommand, WithCard } from '../../store';
+import { type Card, canSwitchDebit, nameCard, useRunningCommand, WithCard } from '../../store';
 import type { Bill } from '../model';
 import { setAutomaticDebit, setPrintedInvoice } from './settings';
 
@@ -39,7 +39,7 @@ export default function BillSetUp({ navigation, route }: ScreenProps<{ fatura: B
                 value={card.diaVencimentoConta && `Dia ${card.diaVencimentoConta}`}
                 onPress={() => navigation.navigate('DueDate', paramsOf(card))}
               />
-              {isYes(card.indicadorDebitoAutomatico) && (
+              {canSwitchDebit(card) && (
                 <Switch
                   label="Débito automático"
                   description="A fatura sai da sua conta no vencimento"
