@@ -68,10 +68,13 @@ test("common settings apply to all holders' cards with a shared invoice, and a f
   expect(customer.cards.map(({ dueDay }) => dueDay)).toEqual([25, 25]);
 });
 
-test('the cards of a holder may also come alone, without the highest limit', async () => {
+test.each([
+  ['alone', (cards: object[]) => cards],
+  ['under another name', (cartoes: object[]) => ({ cartoes })],
+])('the cards of a holder may also come %s, without the highest limit', async (_how, shownAs) => {
   gateway.at(
     CompanyCardLimitService.showCardHolders,
-    rewritten((name, value) => (name === 'apresentacaoCartoesPortadores' ? (value as any).listaCartoes : value)),
+    rewritten((name, value) => (name === 'apresentacaoCartoesPortadores' ? shownAs((value as any).listaCartoes) : value)),
   );
   await configure();
   await press('Continuar');

@@ -1,5 +1,5 @@
 import type { ParamsOf } from '@/core/navigation';
-import { gateway } from '@/core/request';
+import { gateway, listNamed } from '@/core/request';
 import type { Effect } from '../store/operations';
 
 const crt = gateway('crt');
@@ -66,7 +66,8 @@ export const CompanyCardLimitService = {
     { apresentacaoCartoesPortadores?: HolderCards | CardConfiguration[] }
   >('v1/limite-empresarial/cartoes', {
     empty: 'Os cartões do portador estão indisponíveis no momento.',
-    read: ({ apresentacaoCartoesPortadores: shown = [] }) => (Array.isArray(shown) ? { listaCartoes: shown } : shown),
+    read: ({ apresentacaoCartoesPortadores: shown = [] }) =>
+      Array.isArray(shown) ? { listaCartoes: shown } : listNamed('listaCartoes')(shown),
   }),
   changeAccountCardAsync: crt.post<CardConfiguration & LimitRequestKey & { valorLimitePortador: number }, Effect>(
     'v1/limite-empresarial/cartoes/alterar',

@@ -2,10 +2,10 @@ import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { Money } from '@/core/text';
 import { press, see, type } from '@/journeys/flow/testing';
-import { answering, gateway, sandbox, without } from '@/journeys/testing';
+import { answering, gateway, sandbox, without, withoutContent } from '@/journeys/testing';
 import { giveCardPassword, logInWithCard, openCards, prepareCards } from '../testing';
 import { checkLimit } from './limits';
-import { getCustomLimitsRequest, requestCustomLimit } from './operations';
+import { getCustomLimitsRequest, requestCustomLimit, requestTermSignature } from './operations';
 
 prepareCards();
 
@@ -57,11 +57,12 @@ test("if the bank doesn't tell the limit, none is shown, but a new one can be ch
   expect(card.limit).toBe(300_000);
 });
 
-test("a lowered limit can be raised again, although the bank doesn't tell how far", async () => {
+test('a lowered limit can be raised again, although the bank neither tells how far nor says anything about the change', async () => {
   const { card } = await logInWithCard('marina');
   const granted = card.limit;
   Object.assign(card, { granted, limit: 300_000 });
   gateway.at(getCustomLimitsRequest, without('valorLimiteMaximo'));
+  for (const change of [requestTermSignature, requestCustomLimit]) gateway.at(change, withoutContent);
   await openCards('CustomLimitScreen');
   await press('Alterar meu limite');
   await giveCardPassword(/^Avançar$/i);

@@ -35,12 +35,12 @@ interface Change {
 }
 
 export const requestCustomLimit = mbp.post<Change & { valorLimiteContaCartao: number }, Effect>('v1/limite-personalizado', {
-  changes: true,
+  mayBeEmpty: true,
 });
 
 export const requestAdditionalLimits = mbp.post<Change & { listaItemLimiteAdicionais: AdditionalCardLimit[] }, Effect>(
   'v1/limite-personalizado/adicionais/alteracao',
-  { changes: true },
+  { mayBeEmpty: true },
 );
 
 export const requestTermSignatureStatus = mbp.get<
@@ -48,4 +48,4 @@ export const requestTermSignatureStatus = mbp.get<
   { assinaturaTermo: { termoAssinado: boolean; preTermo?: string; Termo?: string } }
 >('v1/limite-personalizado/termo', { empty: 'Não foi possível consultar o termo de limite.' });
 
-export const requestTermSignature = mbp.post<void, Effect>('v1/limite-personalizado/termo/assinatura', { changes: true });
+export const requestTermSignature = mbp.post<void, Effect>('v1/limite-personalizado/termo/assinatura', { mayBeEmpty: true });
