@@ -1,15 +1,15 @@
-import { waitFor } from '@testing-library/react';
+import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { pressBack } from '@/core/navigation';
 import { press, pressLabel, see, stack, type } from '@/journeys/flow/testing';
-import { answering } from '@/journeys/testing';
+import { answering, standBefore } from '@/journeys/testing';
 import { openings, requestAt } from '@/sandbox';
 import { ParameterConstants as CODES } from '../../core/codes';
 import { addFeature, finishTask } from '../../core/operations';
 import { TASKS } from '../../core/tasks';
 import { openingScreens } from '../../screens';
-import { closeAlert, prepareOpening, show } from '../../testing';
-import { findVirtualCard, requestCreditCardUnlock } from '../new-card/operations';
+import { closeAlert, openRequest, prepareOpening, show } from '../../testing';
+import { executeConsultCreditLimit, findVirtualCard, requestCreditCardUnlock } from '../new-card/operations';
 import { chooseCard, queryCardLimit, updateCardLimit } from './operations';
 import { formatDescription } from './rules';
 
@@ -97,6 +97,14 @@ test('a card alone: limit and due day without a way back, then the virtual card'
   await see('Todo dia 1');
   await press('Continuar');
   await see('Crie sua senha de 8 dígitos');
+});
+
+test('if the bank refuses the limit, the customer reads why, and no button that leads nowhere', async () => {
+  const { bank, answer } = requestAt(TASKS.CARD_LIMIT, { product });
+  standBefore(bank).at(executeConsultCreditLimit, answering(422, { error: 'Sem limite aprovado' }));
+  await openRequest(answer);
+  await see('Sem limite aprovado');
+  expect(screen.queryByText('Voltar')).toBeNull();
 });
 
 test("an application continues even if its virtual card can't be shown", async () => {

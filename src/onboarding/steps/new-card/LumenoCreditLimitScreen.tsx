@@ -37,7 +37,7 @@ export default function LumenoCreditLimitScreen(props: TaskProps) {
       title="Seu limite de crédito"
       footer={limit !== undefined && <Button label="Continuar" width="auto" onPress={() => void run(() => submit(limit))} />}
     >
-      <Loaded query={query}>
+      <Loaded query={query} isPart>
         {(valorMaximoDisponivel) => (
           <>
             <Title size="display">{StringUtil.formatMoneyInReal(valorMaximoDisponivel)}</Title>

@@ -1,6 +1,6 @@
 import { StringUtil } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
-import { Details } from '@/journeys/pages/Details';
+import { Details, fact } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { TaskScreen } from '../../core/TaskScreen';
 import { type TaskProps, useTask } from '../../core/useTask';
@@ -11,11 +11,11 @@ export default function ShowLumenoE(props: TaskProps<{ virtualCard: VirtualCard 
   const task = useTask(props);
   const { nomeModalidade, nomePortador, numeroFinalCartao, valorLimite, diaVencimentoFatura } = task.params.virtualCard;
   const details = [
-    { label: 'Cartão', value: nomeModalidade },
-    { label: 'Nome', value: nomePortador },
-    { label: 'Final', value: numeroFinalCartao },
-    { label: 'Limite', value: StringUtil.formatMoneyInReal(valorLimite) },
-    ...(diaVencimentoFatura ? [{ label: 'Vencimento', value: `Todo dia ${diaVencimentoFatura}` }] : []),
+    ...fact('Cartão', nomeModalidade),
+    ...fact('Nome', nomePortador),
+    ...fact('Final', numeroFinalCartao),
+    ...fact('Limite', valorLimite !== undefined && StringUtil.formatMoneyInReal(valorLimite)),
+    ...fact('Vencimento', Boolean(diaVencimentoFatura) && `Todo dia ${diaVencimentoFatura}`),
   ];
   return (
     <TaskScreen

@@ -27,10 +27,10 @@ export const consultNextPage = opening.post<OfRequest, number, { consultaCartaoC
 
 /** The full card number is only shown after login. */
 export interface VirtualCard {
-  nomeModalidade: string;
-  nomePortador: string;
-  numeroFinalCartao: string;
-  valorLimite: number;
+  nomeModalidade?: string;
+  nomePortador?: string;
+  numeroFinalCartao?: string;
+  valorLimite?: number;
   diaVencimentoFatura?: number;
 }
 
