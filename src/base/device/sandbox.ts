@@ -14,6 +14,7 @@ import {
   type FeatureSandbox,
   keepContact,
   type MenuEntry,
+  notify,
   RESTRICTED_DAYS,
   refuse,
   releasePhone,
@@ -50,11 +51,18 @@ interface Release {
 
 const release = ({ interim }: Customer) => interim('device release', (): Release => ({ sent: 0, wrong: 0 }));
 
-function setFree(customer: Customer, { clock }: Bank) {
+function setFree(customer: Customer, bank: Bank) {
   const state = release(customer);
   state.callOff?.();
   Object.assign(state, { sent: 0, wrong: 0, callOff: undefined });
-  releasePhone(clock, customer);
+  releasePhone(bank.clock, customer);
+  // The customer's other phones show it too, in case a thief has released this one.
+  notify(bank, customer, {
+    ...CATEGORIES.notice,
+    titulo: 'Celular liberado',
+    mensagem: 'Mais um celular pode movimentar sua conta. Se não foi você, ligue para 0800 404 0001.',
+    opens: { opr: 'statusDispositivo' },
+  });
 }
 
 function sendCode(customer: Customer) {

@@ -126,6 +126,21 @@ test('a blocked password can be unblocked by typing it, or replaced by a new one
   expect(() => checkPassword(passwords, '11223344')).toThrow('Senha bloqueada');
 });
 
+test("nobody can find out a password by guessing where it's unblocked", async () => {
+  const { passwords } = await start();
+  passwords[8].wrong = 5;
+  for (const [password, answer] of [
+    ['99999999', /não foi informada corretamente/],
+    ['11223344', /Outra pessoa pode conhecer esta senha/],
+  ] as const) {
+    open('UnlockPassword8Digits');
+    await type('Senha de 8 dígitos', password);
+    await press('CONFIRMAR');
+    await screen.findByText(answer);
+    await press(/^OK/);
+  }
+});
+
 test("a wrong 6-digit password leads to the bank's words, not to a new 8-digit one", async () => {
   const refusing = answerAnyone(unlockPassword6Digitos, () => {
     throw refuse(422, 'G176 - Senha não confere');

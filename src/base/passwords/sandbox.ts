@@ -79,11 +79,18 @@ function setPassword(
   known[length] = awaitsCashMachine ? { ...password, next: novaSenha } : { text: novaSenha, wrong: 0 };
 }
 
-function unlock({ passwords: known }: User, typed: string) {
+/** Three wrong passwords block it. Whoever also types three wrong ones here is guessing, or has forgotten it. */
+const MOST_WRONG = 6;
+
+function unlock({ passwords: known }: User, typed: string, wrong = 'Senha incorreta') {
   const password = known[typed.length as 8];
-  if (password.text !== typed) throw refuse(403, 'Senha incorreta', { providencia: 'Confira e digite de novo.' });
   if (password.isExposed) {
     throw refuse(422, 'Outra pessoa pode conhecer esta senha', { providencia: 'Crie outra em “Esqueci minha senha”.' });
+  }
+  if (password.text !== typed) {
+    password.wrong += 1;
+    password.isExposed = password.wrong >= MOST_WRONG;
+    throw refuse(403, wrong, { providencia: 'Confira e digite de novo.' });
   }
   password.wrong = 0;
 }
@@ -156,8 +163,7 @@ export const answers: Answer[] = [
   answerAnyone(passwords.unlockPassword8Digitos, ({ body, session }) => {
     const { user } = visitOf(session, body);
     checkDevice(session, body);
-    if (user.passwords[8].text !== body.senhaConta) throw refuse(422, 'Senha incorreta. G176-314');
-    unlock(user, body.senhaConta);
+    unlock(user, body.senhaConta, 'Senha incorreta. G176-314');
   }),
   ...[passwords.changePassword4Digits, passwords.changePassword6Digits].map((operation) =>
     answerAnyone(operation, ({ body, session }) => {

@@ -7,7 +7,7 @@ import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, KovNavigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { press, stack } from '@/journeys/flow/testing';
-import { type Answer, answer, refuse, startSandbox } from '@/sandbox';
+import { type Answer, answer, noted, refuse, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { checkReleaseCode, checkSelfie, requestEmergencyContract, requestSendSMS } from '../operations';
 import { SMS_CODE } from '../sandbox';
@@ -41,13 +41,14 @@ async function start(...answers: Answer[]) {
 }
 
 test.each(['typed', 'automatic'])('after the phone has been released with a code that is %s, its owner can pay', async (way) => {
-  const { phone } = await start();
+  const { phone, bank } = await start();
   await type('111111');
   await screen.findByText(/Código incorreto/);
   if (way === 'typed') await type(SMS_CODE);
   else phone.emit('AtoSmsReceived', { smsToken: SMS_CODE });
 
   await screen.findByText('Pronto, seu telefone já está liberado!');
+  expect(noted(bank)).toMatchObject([{ titulo: 'Celular liberado' }]);
   await screen.findByText('R$ 1.000,00');
   expect(KovUser.statusAuthorizationFinancialTransactions).toBe('QUARENTENA');
   await press('CONTINUAR');
