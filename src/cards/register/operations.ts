@@ -1,5 +1,6 @@
 import { gateway, listIn } from '@/core/request';
 import type { DeliveryAddress } from '@/journeys/address/delivery';
+import { isYes } from '../codes';
 
 /** The types of e-mail that a customer can allow. */
 export const EmailPermissionEnum = { managerMessage: 7, informativeMessage: 6, promotionalMessage: 2 } as const;
@@ -17,11 +18,20 @@ interface Phone {
 
 export type Email = EmailChange & { codigoSequencia: number };
 
+/** Like elsewhere in the bank's registration, "S" may mark the main address. A change has to say again whether it's the main one. */
+type EmailRecord = Omit<Email, 'preferencial'> & { preferencial?: boolean; indicadorEmailPreferencial?: string };
+const readEmail = ({ indicadorEmailPreferencial, ...email }: EmailRecord): Email => ({
+  preferencial: isYes(indicadorEmailPreferencial),
+  ...email,
+});
+
 const mbp = gateway('mbp');
 
 export const getAddress = mbp.get<void, DeliveryAddress[], DeliveryAddress[]>('v1/cadastro/enderecos', { read: listIn });
 export const getPhone = mbp.get<void, Phone[], Phone[]>('v1/cadastro/telefones', { read: listIn });
-export const getEmailsRequest = mbp.get<void, Email[], Email[] | { listaEmail: Email[] }>('v1/cadastro/emails', { read: listIn });
+export const getEmailsRequest = mbp.get<void, Email[], EmailRecord[] | { listaEmail: EmailRecord[] }>('v1/cadastro/emails', {
+  read: (answer) => listIn(answer).map(readEmail),
+});
 
 export const createEmailRequest = mbp.post<EmailChange>('v1/cadastro/emails/incluir', { mayBeEmpty: true });
 export const updateEmailRequest = mbp.post<EmailChange & { codigoSequencial: number }>('v1/cadastro/emails/alterar', {

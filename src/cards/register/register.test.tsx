@@ -48,7 +48,7 @@ test('contacts count as missing, not as unavailable, if the bank has nothing to 
   expect(screen.queryByText(/todos os seus contatos/)).toBeNull();
 });
 
-test("changing an address keeps its permissions, even if the bank hasn't told them", async () => {
+test("changing an address keeps its permissions, even if the bank hasn't told them, and the main one stays the main one", async () => {
   await logInWithCard('rafael');
   await openCards('MyRegister');
   await press('rafael@exemplo.com.br');
@@ -60,5 +60,6 @@ test("changing an address keeps its permissions, even if the bank hasn't told th
   gateway.at(getEmailsRequest);
   await press('Salvar');
   await press('dias@exemplo.com.br');
-  expect(screen.getByRole<HTMLInputElement>('switch', { name: 'Informativos' }).checked).toBe(true);
+  const isOn = (name: string) => screen.getByRole<HTMLInputElement>('switch', { name }).checked;
+  expect([isOn('Informativos'), isOn('Usar como principal')]).toEqual([true, true]);
 });

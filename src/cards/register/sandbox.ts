@@ -1,4 +1,5 @@
 import { ANY, answer, type Customer, contactsOf, contactTextsOf, keepContact, refuse } from '@/sandbox';
+import { indicatorOf } from '../codes';
 import { deliveryAddressesOf } from '../delivery/sandbox';
 import {
   createEmailRequest,
@@ -35,7 +36,7 @@ export const answers = [
     listaEmail: emailsOf(customer).map(({ numeroSequencial, textoContato }) => ({
       codigoSequencia: numeroSequencial,
       textoEmail: textoContato,
-      preferencial: textoContato === customer.email,
+      indicadorEmailPreferencial: indicatorOf(textoContato === customer.email),
       listaPermissao: permissionsOf(customer).get(numeroSequencial),
     })),
   })),
