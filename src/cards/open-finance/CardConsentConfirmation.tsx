@@ -15,19 +15,23 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
 import { showPage } from '../pages';
-import { confirmConsent, getDataGroups, type Institution } from './operations';
+import { type AskedConsent, confirmConsent, getDataGroups, type Institution } from './operations';
 import { translate } from './texts';
 
 /** Shows what a new consent covers before the customer gives it. */
-export default function CardConsentConfirmation({ navigation, route }: ScreenProps<{ selectedInstitution: Institution }>) {
-  const { codigoParticipanteOpenbanking, nomeMarcaParticipanteOpenbanking: nameInstitution } = route.params.selectedInstitution;
-  const query = useAnswer(getDataGroups);
+export default function CardConsentConfirmation({
+  navigation,
+  route: { params },
+}: ScreenProps<AskedConsent & { selectedInstitution: Institution }>) {
+  const { codigoParticipanteOpenbanking, nomeMarcaParticipanteOpenbanking: nameInstitution } = params.selectedInstitution;
+  const { codigoConsentimento } = params;
+  const query = useAnswer(getDataGroups, { codigoConsentimento });
   const groups = query.data?.listaAgrupamento ?? [];
 
   async function confirm() {
     if (!(await passGate(navigation.navigate))) return;
     const listaAgrupamento = groups.map((group) => group.codigoAgrupamentoDado);
-    const send = () => confirmConsent({ codigoParticipanteOpenbanking, listaAgrupamento });
+    const send = () => confirmConsent({ codigoConsentimento, codigoParticipanteOpenbanking, listaAgrupamento });
     const done = await order({
       send,
       showsEnding: false,

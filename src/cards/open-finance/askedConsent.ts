@@ -6,7 +6,8 @@ import { differentCpfError, getInitialData } from './operations';
 /** Shows the consent that another institution requests. If it can't be loaded, the customer stays on the first screen. */
 export async function openAskedConsent(codigoConsentimento: string) {
   const selectedInstitution = await run(() => getInitialData({ codigoConsentimento }), openFinanceHandler);
-  if (selectedInstitution) KovNavigation.navigation?.navigate('CardConsentConfirmation', { selectedInstitution });
+  if (selectedInstitution)
+    KovNavigation.navigation?.navigate('CardConsentConfirmation', { selectedInstitution, codigoConsentimento });
 }
 
 function openFinanceHandler(error: Error) {

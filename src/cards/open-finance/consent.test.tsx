@@ -18,6 +18,13 @@ test.each([
   await see(shown);
 });
 
+test('another bank only gets the data that it has asked for', async () => {
+  await logInWithCard('rafael');
+  await openCards('CardEntry', { codigoConsentimento: '22255588846' });
+  await see('Cartões de crédito');
+  expect(screen.queryByText('Cadastro')).toBeNull();
+});
+
 test('if the session has expired, a new consent leads to the login, and otherwise to the reason why it failed', async () => {
   const expired = vi.fn();
   const stop = EventBus.subscribe(ACCESS_EXPIRED, expired, expired);

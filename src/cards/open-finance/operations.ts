@@ -32,13 +32,18 @@ export const getConsents = mbp.get<void, { listaConsentimento?: Consent[]; lista
   { empty },
 );
 
-export const getDataGroups = mbp.get<void, { textoFinalidade: string; listaAgrupamento?: DataGroup[] }>(
+/** Names the consent if the institution has requested it here, and not the customer. */
+export interface AskedConsent {
+  codigoConsentimento?: string;
+}
+
+export const getDataGroups = mbp.get<AskedConsent, { textoFinalidade: string; listaAgrupamento?: DataGroup[] }>(
   'v1/openbanking/consentimento/agrupamentos',
   { empty },
 );
 
 export const confirmConsent = mbp.post<
-  { codigoParticipanteOpenbanking: number; listaAgrupamento: number[] },
+  AskedConsent & { codigoParticipanteOpenbanking: number; listaAgrupamento: number[] },
   { urlAutorizacao?: string }
 >('v1/openbanking/consentimento/confirmar', { changes: true, empty });
 

@@ -67,13 +67,16 @@ export const answers = [
     if (body.codigoConsentimento !== asker.document) throw refuse(422, differentCpfError);
     return institutions[0];
   }),
-  answer(getDataGroups, () => ({
+  // The sample consent is only about the cards.
+  answer(getDataGroups, ({ body: { codigoConsentimento: asked } }) => ({
     textoFinalidade: 'Para analisar limites e oferecer cartões, por 12 meses',
-    listaAgrupamento: groups.map(({ name, scopes }, codigoAgrupamentoDado) => ({
-      codigoAgrupamentoDado,
-      textoUsuarioAgrupamentoDado: name,
-      listaEscoposAgrupamentoClienteOPB: scopes.map((textoEscopo) => ({ textoEscopo })),
-    })),
+    listaAgrupamento: groups
+      .map(({ name, scopes }, codigoAgrupamentoDado) => ({
+        codigoAgrupamentoDado,
+        textoUsuarioAgrupamentoDado: name,
+        listaEscoposAgrupamentoClienteOPB: scopes.map((textoEscopo) => ({ textoEscopo })),
+      }))
+      .slice(asked ? 1 : 0),
   })),
   answer(confirmConsent, ({ customer, bank, body }) => {
     const institution = institutions.find(
