@@ -1,8 +1,11 @@
 import { screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
+import { BUNDLES } from '@/core/bundles';
 import { KovError } from '@/core/errors';
 import { EventBus } from '@/core/events';
 import { KovLinking } from '@/core/files';
+import { NavigationTypes } from '@/core/navigation';
+import { open } from '@/core/open';
 import { press, see, seeScreen } from '@/journeys/flow/testing';
 import { ACCESS_EXPIRED } from '@/journeys/task/wayOut';
 import { answering, gateway, sandbox, withoutContent } from '@/journeys/testing';
@@ -30,6 +33,18 @@ test('unexpected errors are shown, and a phone that the bank no longer knows los
   stop();
   expect(expired).toHaveBeenCalledOnce();
 });
+
+test.each(['CardCentralV2', 'Invoice'] as const)(
+  'a message about another card shows that one, even if %s is open',
+  async (target) => {
+    const { customer, card } = await logInWithCard('marina');
+    await openCards(target, { cardAccountNumber: card.id });
+    await see('R$ 764,60');
+    const params = { cardAccountNumber: customer.cards[1].id };
+    await open({ type: NavigationTypes.SCREEN, target, targetBundle: BUNDLES.CARTAO, params });
+    await see('R$ 452,50');
+  },
+);
 
 test('without cards, the bank may answer nothing at all', async () => {
   await logInWithCard('marina');
