@@ -77,7 +77,9 @@ function infosOf(policy: Policy, now: Date): Info[] {
     info(
       'Pagamento',
       elsewhere ??
-        (card ? `Cartão final ${card.ending}` : `Conta ${account && accountName(account)}${day ? `, dia ${day}` : ''}`),
+        (card
+          ? `Cartão final ${card.ending}`
+          : `Conta ${account && accountName(account)}${day && premiums.length > 1 ? `, dia ${day}` : ''}`),
     ),
     ...(policy.awaits === 'pagamento' && !slip ? [info('Pague até', dayText(payableUntil(policy)))] : []),
     ...(slip ? [info('Boleto', formatTypedLine(slip.typedLine)), info('Vencimento', slip.due ? dayText(slip.due) : '')] : []),
