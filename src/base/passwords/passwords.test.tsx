@@ -68,13 +68,14 @@ test('a customer who forgot the password creates a new one with the card and is 
   await waitFor(() => expect(KovUser.isUserLoggedIn()).toBe(true));
 });
 
-test("a stolen card that was blocked, or the card of the account's other holder, doesn't give anybody a new password", async () => {
+test("a card that is blocked, on its way, or the account's other holder's doesn't give anybody a new password", async () => {
   const { bank } = await start();
   const { marina, bento } = bank.customers;
   marina.cards[0].isBlocked = true;
   const attempts = [
     { owner: marina, titularidade: 1, card: marina.cards[0] },
     { owner: bento, titularidade: 2, card: bento.cards[1] },
+    { owner: bento, titularidade: 1, card: bento.cards[1] },
   ];
   for (const { owner, titularidade, card } of attempts) {
     const [{ branch: agencia, number: conta }] = owner.accounts;

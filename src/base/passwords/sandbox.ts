@@ -52,13 +52,13 @@ function findOwner(bank: Bank, who: ClientParameters): Pick<Visit, 'customer' | 
 }
 
 /**
- * With these, users prove who they are. The card of a colleague or of the other holder proves nothing, and a blocked one may have been
- * stolen.
+ * With these, users prove who they are. The card of a colleague or of the other holder proves nothing, a blocked one may have been
+ * stolen, and one that hasn't been released may still be on its way.
  */
 const proofsOf = (bank: Bank, { customer, user }: Pick<Visit, 'customer' | 'user'>) =>
   bank.actAs(user, () => ({
     phone: customer.phone,
-    cards: customer.cards.filter(({ holder, isBlocked }) => holder === user && !isBlocked),
+    cards: customer.cards.filter(({ holder, isBlocked, awaitsRelease }) => holder === user && !isBlocked && !awaitsRelease),
   }));
 
 const GUESSED = ['01234567890', '09876543210'];
@@ -105,7 +105,8 @@ export const answers: Answer[] = [
         idSessaoAvaliacao: (visits(session) as Visit).id,
         nomeCliente: session.user === user ? user.name : user.name.split(' ')[0],
         indCartaoAtivo: proofsOf(bank, owner).cards.length > 0,
-        indBiometria: customer.mode === 'AAI',
+        // New customers have taken a selfie when they opened the account.
+        indBiometria: customer.mode === 'AAI' || Boolean(customer.isNewcomer),
       };
     },
     { fields: { idDispositivo: ANY, idRegistroNotificacao: ANY } },
