@@ -35,7 +35,7 @@ export const cardBenefitsRequest = mbp.post<
 
 export const requestPromotions = mbp.post<{ listaModalidade: number[] }, Promotion[], Record<string, Promotion[]>>(
   'v1/promocoes',
-  { empty: 'As promoções estão indisponíveis no momento.', read: listIn },
+  { read: listIn },
 );
 
 export const requestAnnuityZero = mbp.post<{ numeroContaCartao?: number }, Waiver>('v1/conta-cartao/anuidadezero', {
