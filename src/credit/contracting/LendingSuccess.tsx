@@ -40,8 +40,7 @@ export default function LendingSuccess(props: Props) {
   const line = lineOf(draft);
   const { numeroContratoOperacao = '', base64Comprovante, indicadorProposta, valorTotalSomatorioParcela } = draft.contract ?? {};
   const contract = { numeroContratoOperacao, codigoLinhaCredito: line.codigoLinhaCredito };
-  // Goods are only paid for after their documents have arrived, whether or not the bank's answer calls this a proposal.
-  const isProposal = indicadorProposta === 'S' || isOfFamily(line, 'accessibility');
+  const isForGoods = isOfFamily(line, 'accessibility');
 
   useEffect(() => {
     return inviteToShareData(line, invitation);
@@ -49,7 +48,9 @@ export default function LendingSuccess(props: Props) {
 
   // The loan has already been made, whether or not these can be loaded.
   const details = useAnswer(getOperationDetails, { numeroContratoOperacao }, { enabled: numeroContratoOperacao !== '' }).data;
-  const sendsDocuments = useAnswer(needsDocuments, draft, { enabled: isProposal }).data;
+  const sendsDocuments = useAnswer(needsDocuments, draft, { enabled: indicadorProposta !== 'N' || isForGoods }).data;
+  // The money is only paid out after the documents have arrived, whether or not the bank calls this a proposal.
+  const isProposal = indicadorProposta === 'S' || isForGoods || sendsDocuments === true;
 
   const closeScreen = () => KovBundleNavigation.closeBundle();
   const toCentre = () =>

@@ -3,7 +3,6 @@ import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { cloudWith } from '../contracting/back-end/cloud';
-import { once } from '../contracting/back-end/once';
 import type { BackEnd } from '../contracting/back-end/port';
 import { type Draft, datedProposalOf } from '../contracting/draft';
 import { beginContracting } from '../contracting/flow';
@@ -17,12 +16,11 @@ export const chosenYears: Partial<Draft> = {
   backEnd: cloudWith((draft) => registrarPropostaContratacaoAntecipacaoFgtsCloudV1(datedProposalOf(draft))),
 };
 
-const receiveCeiling = once((draft) => acolherOperacaoFgtsTeto(datedProposalOf(draft)));
-const ceiling = cloudWith(receiveCeiling);
+const ceiling = cloudWith((draft) => acolherOperacaoFgtsTeto(datedProposalOf(draft)));
 
 /** The result screen needs the proposal's number to show its progress. */
 const prepare: BackEnd['prepare'] = async (draft) => {
-  const [{ id, send }, key] = await Promise.all([ceiling.prepare(draft), receiveCeiling(draft)]);
+  const [{ id, send }, key] = await Promise.all([ceiling.prepare(draft), ceiling.proposalKey(draft)]);
   return { id, send: async (password) => ({ ...(await send(password)), numeroProposta: key.numeroPropostaContratoCredito }) };
 };
 

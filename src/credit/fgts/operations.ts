@@ -1,5 +1,5 @@
 import { gateway, listWith } from '@/core/request';
-import type { ProposalKey } from '../contracting/back-end/port';
+import type { HeldKey } from '../contracting/back-end/port';
 import type { Proposal } from '../contracting/draft';
 
 const cdc = gateway('cdc');
@@ -41,14 +41,11 @@ export const consultarRegistrosAntecipacaoCreditoFgtsCloudV1 = cdc.get<void, Fgt
       codigoSituacao: answer.codigoSituacao,
       simulations: listWith(answer, 'listaParcela'),
       anticipated: listWith(answer, 'anoParcelaFgts'),
-      contracts: Object.values<any>(answer).find((list) => Array.isArray(list) && typeof list[0] === 'string') ?? [],
+      contracts: Object.values<any>(answer).find((list) => Array.isArray(list) && /string|number/.test(typeof list[0])) ?? [],
     }),
   },
 );
-export const registrarPropostaContratacaoAntecipacaoFgtsCloudV1 = cdc.post<Proposal, ProposalKey>(
-  'v1/cloud/acolhimentoFgts',
-  years,
-);
+export const registrarPropostaContratacaoAntecipacaoFgtsCloudV1 = cdc.post<Proposal, HeldKey>('v1/cloud/acolhimentoFgts', years);
 
 // For the highest amount that the fund allows. The bank processes these after the signature.
 
@@ -56,7 +53,7 @@ export const simularAnosFgtsOperacaoTeto = cdc.post<{ codigoLinhaCredito: number
   'v1/cloud/simularFgtsTeto',
   years,
 );
-export const acolherOperacaoFgtsTeto = cdc.post<Proposal, ProposalKey>('v1/cloud/acolhimentoFgtsTeto', {
+export const acolherOperacaoFgtsTeto = cdc.post<Proposal, HeldKey>('v1/cloud/acolhimentoFgtsTeto', {
   empty: 'Erro ao acolher antecipação do FGTS.',
 });
 export const consultarComprovantesFgtsTeto = cdc.post<{ numeroProposta: number }, { textosComprovante?: string[] }>(

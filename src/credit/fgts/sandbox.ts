@@ -108,9 +108,13 @@ export const answers = [
     },
     { fields: { codigoLinhaCredito: ANY } },
   ),
-  ...[operations.registrarPropostaContratacaoAntecipacaoFgtsCloudV1, operations.acolherOperacaoFgtsTeto].map((operation) =>
-    answer(operation, ({ bank, customer, body }) => receive({ bank, customer, body })),
+  answer(operations.registrarPropostaContratacaoAntecipacaoFgtsCloudV1, ({ bank, customer, body }) =>
+    receive({ bank, customer, body }),
   ),
+  answer(operations.acolherOperacaoFgtsTeto, ({ bank, customer, body }) => {
+    const { numeroPropostaContratoCredito: numeroProposta, numeroProtocoloAtendimento } = receive({ bank, customer, body });
+    return { numeroProposta, codigoProtocoloAtendimento: numeroProtocoloAtendimento };
+  }),
   answer(operations.consultarComprovantesFgtsTeto, ({ asker, customer, body: { numeroProposta } }) => {
     const proposal = received({ customer, body: { numeroPropostaContratoCredito: numeroProposta } });
     const { body } = proposal;

@@ -44,7 +44,7 @@ export default function FinancingBills({ navigation }: ScreenProps) {
 }
 
 function Bills({ financing, navigation }: { financing: Financing; navigation: Navigation }) {
-  const { nomeLinhaCredito, numeroOperacao, codigoFormaReposicaoParcela, codigoEstadoOperacao } = financing;
+  const { nomeLinhaCredito = 'Financiamento', numeroOperacao, codigoFormaReposicaoParcela, codigoEstadoOperacao } = financing;
   const query = useAnswer(getResume, { numeroOperacao, codigoFormaReposicaoParcela, codigoEstadoOperacao });
 
   const issue = ({ name, isOverdue }: Bill) =>

@@ -12,7 +12,7 @@ interface FinancingKey {
   codigoEstadoOperacao: number;
 }
 export interface Financing extends FinancingKey {
-  nomeLinhaCredito: string;
+  nomeLinhaCredito?: string;
 }
 export const listActiveOperations = bills.post<void, { listaOperacao?: Financing[] }>('v1/listarOperacoesAtivas/listar', {
   read: listNamed('listaOperacao'),

@@ -23,8 +23,11 @@ async function describeLoan() {
   await press('Ver proposta');
 }
 
-test('a loan can be brought even if the bank names no types of contract for it', async () => {
-  gateway.at(listarTiposContrato, withoutEntries);
+test.each([
+  ['names no types', withoutEntries],
+  ['refuses to name types', answering(422)],
+])('a loan can be brought even if the bank %s of contract for it', async (_, gate) => {
+  gateway.at(listarTiposContrato, gate);
   await enterCredit('marina', 'PortabilityHome');
   await press('Trazer um empréstimo');
   await press('BANCO AURORA');

@@ -11,11 +11,12 @@ import { convertNumberOperation } from '../shared/format';
 import type { Renewable } from './operations';
 import { debtOfAll } from './totals';
 
-function checkAmount(amount: Cents, { valorMinimoOperacao = 0, valorLimiteDisponivel }: CreditLine) {
+/** The limit may only be for the additional money, so the bank itself checks the whole loan when it simulates it. */
+function checkAmount(change: Cents, debt: Cents, { valorMinimoOperacao = 0, valorLimiteDisponivel }: CreditLine) {
   const least = Money.cents(valorMinimoOperacao);
-  const most = valorLimiteDisponivel === undefined ? amount : Money.cents(valorLimiteDisponivel);
-  if (amount < least) return `O novo empréstimo deve ser de pelo menos ${writeReais(least)}.`;
-  if (amount > most) return `O novo empréstimo pode ser de até ${writeReais(most)}.`;
+  const most = valorLimiteDisponivel === undefined ? change : Money.cents(valorLimiteDisponivel);
+  if (Money.sum([debt, change]) < least) return `O novo empréstimo deve ser de pelo menos ${writeReais(least)}.`;
+  if (change > most) return `Você pode receber até ${writeReais(most)} a mais.`;
 }
 
 /** The new loan pays off the chosen ones. The customer can also ask for additional money. */
@@ -50,7 +51,7 @@ export default function RenewalAmount({ navigation, route }: ScreenProps<{ line:
         name="change"
         accessibilityLabel="Valor a mais"
         hint="Deixe em branco para só renovar."
-        check={(typed) => checkAmount(Money.sum([debt, typed]), line)}
+        check={(typed) => checkAmount(typed, debt, line)}
         onChange={setChange}
       />
       <Details

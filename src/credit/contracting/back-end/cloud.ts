@@ -10,7 +10,7 @@ import { type Draft, datedProposalOf, lineOf, wishOf } from '../draft';
 import { choosesDayOnly } from '../schedule/firstDue';
 import { once } from './once';
 import { type DebitAnswers, getINSSConfirmationData, CreditCloudJourneyService as service } from './operations';
-import type { BackEnd, ProposalKey } from './port';
+import { type BackEnd, type HeldKey, proposalKeyOf } from './port';
 
 const ofLine = (draft: Draft) => ({ codigoLinhaCredito: lineOf(draft).codigoLinhaCredito });
 
@@ -20,7 +20,7 @@ export const answersOf = (debits: Draft['debits']): DebitAnswers => ({
   indicadorDebitarVencidas: flag(debits?.paysOverdue),
 });
 
-function receive(draft: Draft): Promise<ProposalKey> {
+function receive(draft: Draft): Promise<HeldKey> {
   const proposal = datedProposalOf(draft);
   if (!isOfFamily(draft.line, 'thirteenth')) return service.acceptProposalV3(proposal);
   return service.acceptProposal13({ ...proposal, dataVencimento: proposal.dataPrimeiroParcela });
@@ -42,11 +42,8 @@ const isOnBenefit = ({ line }: Draft) =>
   line.numeroConvenio === PayrollCovenants.CREDITO_CONSIGNADO_INSS;
 
 /** The newer back end. `reception` is the operation that receives proposals for this line. */
-export function cloudWith(reception: (draft: Draft) => Promise<ProposalKey>): BackEnd {
-  const keyOf = once(async (draft) => {
-    const { numeroPropostaContratoCredito, numeroProtocoloAtendimento } = await reception(draft);
-    return { numeroPropostaContratoCredito, numeroProtocoloAtendimento };
-  });
+export function cloudWith(reception: (draft: Draft) => Promise<HeldKey>) {
+  const keyOf = once(async (draft) => proposalKeyOf(await reception(draft)));
   return {
     isCloud: true,
     simulate,
@@ -81,7 +78,7 @@ export function cloudWith(reception: (draft: Draft) => Promise<ProposalKey>): Ba
         send: (password) => service.effectiveReceptionProposalV3(key, password),
       };
     },
-  };
+  } satisfies BackEnd;
 }
 
 export const cloud = cloudWith(receive);

@@ -4,7 +4,7 @@ import type { Adhesion } from '../../authorisation/operations';
 import type { AboutInfo } from '../../texts/lineTexts';
 import type { Contract, Proposal, Wish } from '../draft';
 import type { InsurancePlan } from '../insurance/plans';
-import type { ProposalKey, Simulation, Summary } from './port';
+import type { HeldKey, ProposalKey, Simulation, Summary } from './port';
 
 const cdc = gateway('cdc');
 
@@ -35,10 +35,10 @@ export const CreditCloudJourneyService = {
   }),
   consultOperationAntecipate: cdc.post<Wish, Simulation>('v2/cloud/consultarOperacaoAntecipacao', { empty: NO_PLANS }),
   listInsurancePlansV2: cdc.post<Proposal, InsurancePlan[], Plans>('v2/cloud/listarPlanosDeSeguro', plans),
-  acceptProposalV3: cdc.post<Proposal, ProposalKey>('v3/cloud/acolherProposta', {
+  acceptProposalV3: cdc.post<Proposal, HeldKey>('v3/cloud/acolherProposta', {
     empty: 'Erro ao realizar o acolhimento da proposta.',
   }),
-  acceptProposal13: cdc.post<Proposal & { dataVencimento: string }, ProposalKey>('v1/cloud/acolherAntecipacaoProposta', {
+  acceptProposal13: cdc.post<Proposal & { dataVencimento: string }, HeldKey>('v1/cloud/acolherAntecipacaoProposta', {
     empty: 'Erro ao acolher a proposta.',
   }),
   listPendingAcceptProposal: cdc.post<ProposalKey, { indicadorExibicaoTelaPoupanca?: string }>(

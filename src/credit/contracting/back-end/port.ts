@@ -11,6 +11,17 @@ export interface ProposalKey {
   numeroProtocoloAtendimento: number;
 }
 
+/** A proposal's numbers, each of which the bank has under one of two names. */
+export interface HeldKey extends Partial<ProposalKey> {
+  numeroProposta?: number;
+  codigoProtocoloAtendimento?: number;
+}
+export const proposalKeyOf = (held: HeldKey) =>
+  ({
+    numeroPropostaContratoCredito: held.numeroPropostaContratoCredito ?? held.numeroProposta,
+    numeroProtocoloAtendimento: held.numeroProtocoloAtendimento ?? held.codigoProtocoloAtendimento,
+  }) as ProposalKey;
+
 export interface Simulation {
   listaPrazo?: Deadline[];
   /** "S" if the bank would lend a different amount, which is in `valorTotalFinanciado`. */

@@ -217,6 +217,8 @@ export async function contract(asking: Asking, waitsForDocuments = false, propos
   const offer = proposal ?? body.token;
   const made = offer ? takeUp(customer, proposal ? 'proposta' : 'simulação', offer, make) : make();
   return {
+    // The newer back end doesn't tell the contract's number.
+    numeroContratoOperacao: proposal ? undefined : made.contract,
     valorTotalSomatorioParcela: reais(quote(made, made.signedOn).total),
     base64Comprovante: await drawPdf(receiptOf(made)),
   };

@@ -43,12 +43,8 @@ async function findMade(draft: Draft, before?: string[]): Promise<Contract | und
 }
 
 /** Only the list of loans is sure to tell the contract's number, and whether it's still a proposal. */
-async function withNumber(
-  done: Done<Contract> | undefined,
-  draft: Draft,
-  before?: string[],
-): Promise<Done<Contract> | undefined> {
-  if (!done || done.answer.numeroContratoOperacao) return done;
+async function withState(done: Done<Contract> | undefined, draft: Draft, before?: string[]): Promise<Done<Contract> | undefined> {
+  if (!done || (done.answer.numeroContratoOperacao && done.answer.indicadorProposta)) return done;
   const made = await run(() => findMade(draft, before).catch(() => undefined));
   return { ...done, answer: { ...made, ...done.answer } };
 }
@@ -80,7 +76,7 @@ export async function hireWithPassword(draft: Draft, title: Movement): Promise<D
     send: (password, { send }) => send(password),
     lookUp: () => findMade(draft, before),
   });
-  return withReceipt(await withNumber(done, draft, before), draft);
+  return withReceipt(await withState(done, draft, before), draft);
 }
 
 /** Returns false if no code was sent. The customer has then seen a message or hasn't chosen a phone. */
@@ -131,6 +127,6 @@ export async function hireWithCode(draft: Draft): Promise<Done<Contract> | undef
         return true;
       },
     });
-    if (news.error === undefined) return withNumber(done, draft, before);
+    if (news.error === undefined) return withState(done, draft, before);
   }
 }

@@ -1,16 +1,17 @@
 import type { Navigation } from '@/core/navigation';
 import { isOfFamily } from '../../lines/registry';
 import { cloud, cloudWith } from '../back-end/cloud';
+import { proposalKeyOf } from '../back-end/port';
 import { type Draft, lineOf, trackingOfDraft } from '../draft';
 import { newDraft } from '../flow';
 import { type HeldProposal, useUnsigned } from './unsigned';
 
 /** The bank already has all the data, and finds them by the proposal's number. It doesn't always repeat the customer's choices. */
-export function resumedDraft({ numeroPropostaContratoCredito, creditLine, amount = 0, ...held }: HeldProposal): Draft {
-  const numeroProtocoloAtendimento = held.numeroProtocoloAtendimento ?? held.codigoProtocoloAtendimento;
-  if (!numeroPropostaContratoCredito || !numeroProtocoloAtendimento || !creditLine)
+export function resumedDraft({ creditLine, amount = 0, ...held }: HeldProposal): Draft {
+  const key = proposalKeyOf(held);
+  if (!key.numeroPropostaContratoCredito || !key.numeroProtocoloAtendimento || !creditLine)
     throw new TypeError('A summary needs its journey, or the number, protocol and line of a proposal');
-  const backEnd = cloudWith(async () => ({ numeroPropostaContratoCredito, numeroProtocoloAtendimento }));
+  const backEnd = cloudWith(async () => key);
   const { limits, deadline, insurance } = held;
   return newDraft({ line: creditLine, limits, amount, deadline, insurance, backEnd, isResumed: true });
 }

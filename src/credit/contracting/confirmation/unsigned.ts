@@ -1,13 +1,10 @@
 import { scopedStore } from '@/core/state';
 import type { CreditLine } from '../../lines/line';
+import type { HeldKey } from '../back-end/port';
 import type { Draft } from '../draft';
 
 /** The parameters of "ResumeProposal", for proposals that the newer back end has stored. */
-export interface HeldProposal extends Partial<Pick<Draft, 'limits' | 'amount' | 'deadline' | 'insurance'>> {
-  numeroPropostaContratoCredito: number;
-  /** The number of the customer's service request, under one of two names. */
-  numeroProtocoloAtendimento?: number;
-  codigoProtocoloAtendimento?: number;
+export interface HeldProposal extends HeldKey, Partial<Pick<Draft, 'limits' | 'amount' | 'deadline' | 'insurance'>> {
   creditLine: CreditLine;
 }
 

@@ -18,7 +18,7 @@ export default function PortabilityData(props: FlowProps) {
 
   /**
    * The possible contract types depend on the instalments. The former ones can be chosen until others have been loaded, even if that
-   * fails.
+   * fails. If there are none, the request goes on without a type. The bank may refuse the first question, before anything is typed.
    */
   async function loadTypes() {
     const query = contractTypeQuery(draft);
@@ -30,7 +30,8 @@ export default function PortabilityData(props: FlowProps) {
       if (asked.current === question) setTypes(answer);
     } catch (error) {
       asked.current = '';
-      alertError(error as Error);
+      setTypes((former) => former ?? {});
+      if (draft.count && draft.instalment) alertError(error as Error);
     }
   }
 
