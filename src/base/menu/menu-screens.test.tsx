@@ -138,7 +138,7 @@ test('a spoken request opens the entry with its fields filled in', async () => {
 test('if the assistant finds a group, the customer chooses one of its entries', async () => {
   await askAssistant();
   type('Ou escreva aqui', 'pix');
-  await press('Procurar');
+  fireEvent.keyDown(screen.getByLabelText('Ou escreva aqui'), { key: 'Enter' });
   await screen.findByText(/^Escolha uma opção/);
   fireEvent.click(screen.getAllByText('Limites Pix').at(-1) as HTMLElement);
   await waitFor(() => expect(opened).toHaveBeenCalledWith(expect.objectContaining({ aba: 'dia', value: '5.00' })));

@@ -60,7 +60,13 @@ export function VoiceAssistant({ navigation, onFound }: Props) {
           <Icon name="microphone" size="large" color={listening ? styles.onSoft : styles.onMicrophone} />
         </PressArea>
       )}
-      <SearchField placeholder="Ou escreva aqui" value={text} onChangeText={setText} style={styles.field} />
+      <SearchField
+        placeholder="Ou escreva aqui"
+        value={text}
+        onChangeText={setText}
+        onSubmitEditing={() => text.trim() !== '' && void find(text)}
+        style={styles.field}
+      />
       {text.trim() !== '' && <Button label="Procurar" width="auto" onPress={() => find(text)} style={styles.field} />}
       {numberOfTries > 1 && (
         <Button
