@@ -206,8 +206,10 @@ export function execute(
       checkLimits(bank, payment);
     };
     const start = () => {
+      // The first payment is already scheduled as part of the series, so that customers can end all of it there.
+      payment.series = seriesFrom(payment, body);
       begin(bank, payment, pay);
-      beginSeries(bank, payment, body);
+      scheduleFollowing(bank, payment);
     };
     // A loan decides by itself whether another user has to sign, and a refund never needs that.
     if (payment.isOnCredit || payment.refund) {
@@ -338,14 +340,15 @@ function schedule(bank: Bank, payment: Payment, announcedAs = 'Pix agendado', da
   Object.assign(payment, { state: states.AGENDADO.code, scheduled });
 }
 
-function beginSeries(
-  bank: Bank,
-  first: Payment,
+function seriesFrom(
+  { endToEndId: id, day }: Payment,
   { dadosRecorrentePeriodicidade, dadosRecorrentePrazo: count = 0 }: Partial<ExecutionBody>,
-) {
+): Payment['series'] {
   const frequency = dadosRecorrentePeriodicidade as RepetitionFrequency | undefined;
-  if (!frequency) return;
-  first.series = { id: first.endToEndId, firstDay: DateUtil.format(first.day, 'DD/MM/YYYY'), frequency, count, number: 1 };
+  return frequency && { id, firstDay: DateUtil.format(day, 'DD/MM/YYYY'), frequency, count, number: 1 };
+}
+
+function scheduleFollowing(bank: Bank, first: Payment) {
   const last = first.scheduled ? SERIES_AHEAD : SERIES_AHEAD + 1;
   for (let number = 2; number <= last; number += 1) scheduleTransfer(bank, first, number);
 }

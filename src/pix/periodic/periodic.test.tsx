@@ -1,5 +1,7 @@
 import { configure, fireEvent, render, screen } from '@testing-library/react';
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { DateUtil } from '@/core/date';
+import { shift } from '@/core/date/shift';
 import type { Navigation } from '@/core/navigation';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
@@ -78,6 +80,18 @@ it('cancelling any transfer of an active series ends it, and no other series, ev
   bank.clock.advance(7 * 14);
   expect([paid(1111), paid(222)]).toEqual([2, 16]);
   expect(new Set((await waiting()).map(({ valor }) => valor))).toEqual(new Set([2.22]));
+});
+
+it("the first transfer of a series ends all of it among the account's future entries, too", async () => {
+  const { bank, marina } = await start();
+  const date = DateUtil.format(shift(bank.clock.now(), 1, 'd'), 'DD/MM/YYYY');
+  const repetition = { frequency: RepetitionFrequency.WEEKLY, count: ENDLESS };
+  await payByKey('paulo@exemplo.com.br', { amount: Money.cents(11.11), date, repeats: true, repetition });
+  const planned = () => marina.accounts[0].scheduled.filter(({ amount }) => amount === 1111);
+  const [{ repeats, endSeries }] = planned();
+  expect([repeats, planned().length > 1]).toEqual(['weekly', true]);
+  endSeries?.();
+  expect(planned()).toEqual([]);
 });
 
 it("ends the sample series and removes its transfers from the account's future entries", async () => {
