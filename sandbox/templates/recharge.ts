@@ -107,7 +107,17 @@ function pay(visit: JourneyVisit) {
   const { amount, days, facts } = readRecharge(params);
   const move = { from: payingAccount(visit), amount, description: TITLE, counterpart: `${operadora}, ${telefone}` };
   if (days.length === 0) bank.move(move);
-  for (const day of days) bank.schedule({ ...move, date: DateUtil.parseStringDate(day, 'DD/MM/YYYY'), isCancellable: true });
+  const endSeries = () => {
+    for (const plan of plans) plan.cancel();
+  };
+  const plans = days.map((day) =>
+    bank.schedule({
+      ...move,
+      date: DateUtil.parseStringDate(day, 'DD/MM/YYYY'),
+      isCancellable: true,
+      ...(days.length > 1 && { repeats: 'monthly', endSeries }),
+    }),
+  );
   const saved = savedBy(customer);
   if (params.salvar === 'sim' && !saved.some((number) => number.telefone === telefone)) saved.push({ operadora, telefone });
   return done(days.length > 0 ? 'Recarga programada' : 'Recarga feita', {

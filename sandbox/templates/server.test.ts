@@ -24,7 +24,7 @@ test.each(['marina', 'aurora'] as const)(
   },
 );
 
-test('a monthly recharge is scheduled for every month', async () => {
+test('a monthly recharge is scheduled for every month, and can be ended as a whole', async () => {
   const { logIn, bank } = startSandbox();
   const [account] = (await logIn('marina')).accounts;
   const year = bank.clock.now().getFullYear() + 1;
@@ -32,8 +32,10 @@ test('a monthly recharge is scheduled for every month', async () => {
   const { parameters } = await fetchScreen(recharge('payment', programmed));
   expect(parameters?.footerParams?.passwordButton?.title).toBe('Agendar R$ 20,00');
   await sendOrder(recharge('pay', programmed), '11223344');
-  const days = account.scheduled.filter(({ amount }) => amount === 2000).map(({ date }) => DateUtil.format(date, 'MM/YYYY'));
-  expect(days).toEqual([`01/${year}`, `02/${year}`, `03/${year}`]);
+  const planned = () => account.scheduled.filter(({ amount }) => amount === 2000);
+  expect(planned().map(({ date }) => DateUtil.format(date, 'MM/YYYY'))).toEqual([`01/${year}`, `02/${year}`, `03/${year}`]);
+  planned()[0].endSeries?.();
+  expect(planned()).toEqual([]);
 });
 
 test('a purchase in the shop can be sent back once, until seven days after its delivery', async () => {
