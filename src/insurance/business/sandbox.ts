@@ -12,7 +12,7 @@ import {
   refuse,
   writeReais,
 } from '@/sandbox';
-import { expireUnpaid, payableUntil, payersOf, startCover } from '../policies/sandbox';
+import { expireUnpaid, offeredCards, payableUntil, payersOf, startCover } from '../policies/sandbox';
 import { hireQuotation, quotationAnswers, wirePlans } from '../quotation/answers/sandbox';
 import { type Quoted, quotedBy } from '../quotation/register/sandbox';
 import { ACTIVITY, BUSINESS_CATALOGUE, FIREWORKS, FUEL } from './catalogue/sandbox';
@@ -52,7 +52,7 @@ export const answers: Answer[] = [
     listaPortadoresEmpresariais: [
       {
         numeroContaCartao: 90_210_001,
-        listaPlastico: payersOf(customer).cards.map(({ number, brand }) => ({
+        listaPlastico: offeredCards({ bank, customer }).map(({ number, brand }) => ({
           numeroPlastico: number,
           dataExpiracao: `12/${bank.clock.now().getFullYear() + 4}`,
           nomeGravado: asker.name.toUpperCase(),

@@ -13,7 +13,7 @@ import {
   reais,
   refuse,
 } from '@/sandbox';
-import { canPayBy, issuePolicy, payersOf, storedDocument, wireAccount } from '../policies/sandbox';
+import { canPayBy, issuePolicy, offeredCards, payersOf, storedDocument, wireAccount } from '../policies/sandbox';
 import { contractOf } from '../quotation/answers/sandbox';
 import { checkKinship } from '../quote/beneficiaries/sandbox';
 import {
@@ -246,12 +246,12 @@ export const answers: Answer[] = [
   }),
   answer(addAddress, ({ body, customer }) => addressesAt(customer).add((numeroSequencial) => ({ ...body, numeroSequencial }))),
 
-  answer(listPaymentMethods, ({ customer }) => ({
+  answer(listPaymentMethods, (visit) => ({
     listaDado: [
       { listaTextoFormaPagamento: 'Débito em poupança', listaCodigoFormaPagamento: 14, ordemDeApresentacao: 3 },
       { listaTextoFormaPagamento: 'Débito em conta', listaCodigoFormaPagamento: 1, ordemDeApresentacao: 1 },
       { listaTextoFormaPagamento: 'Cartão de crédito', listaCodigoFormaPagamento: 2, ordemDeApresentacao: 2 },
-    ].filter(({ listaCodigoFormaPagamento }) => canPayBy(customer, listaCodigoFormaPagamento)),
+    ].filter(({ listaCodigoFormaPagamento }) => canPayBy(visit, listaCodigoFormaPagamento)),
   })),
   answer(getConstaCorrenteService, ({ customer }) => {
     const mtReg = payersOf(customer).accounts.map(wireAccount);
@@ -260,7 +260,7 @@ export const answers: Answer[] = [
   answer(
     getCartoesService,
     ({ customer, bank }) => {
-      const listaCartao = payersOf(customer).cards.map(({ brand, ending, number }) => ({
+      const listaCartao = offeredCards({ bank, customer }).map(({ brand, ending, number }) => ({
         textoBandeira: `${brand}  `,
         numeroPlasticoMascara: `**** ${ending}`,
         numeroPlastico: number,

@@ -15,7 +15,7 @@ import {
   writeReais,
 } from '@/sandbox';
 import { answersFor } from '../platform/sandbox';
-import { findPaidPolicy, issuePolicy, payersOf, stateOf, storedDocument } from '../policies/sandbox';
+import { findPaidPolicy, issuePolicy, offeredCards, payersOf, stateOf, storedDocument } from '../policies/sandbox';
 import { keptPoliciesOf } from '../requests/sandbox';
 import {
   alterarEmailCliente,
@@ -123,7 +123,7 @@ export const answers: Answer[] = [
   answer(
     listFormCreditPayment,
     ({ bank, asker, customer }) => {
-      const listaCartao = payersOf(customer).cards.map(({ brand, ending, number }) => ({
+      const listaCartao = offeredCards({ bank, customer }).map(({ brand, ending, number }) => ({
         numeroPlasticoMascara: `**** ${ending}`,
         numeroPlastico: number,
         codigoBandeira: 1,

@@ -4,7 +4,19 @@ import { shift } from '@/core/date/shift';
 import { type Bank, openAccount, type Policy, startSandbox } from '@/sandbox';
 import { listClaimEvents } from '../claims/operations';
 import { cancelInsurance } from '../endorsements/cancellation/operations';
-import { expireUnpaid, groupsFor, issuePolicy, notices, policiesOf, startCover, stateOf, typedCard } from './sandbox';
+import { PaymentMethodCode } from '../kit/payment-methods';
+import {
+  canPayBy,
+  expireUnpaid,
+  groupsFor,
+  issuePolicy,
+  notices,
+  offeredCards,
+  policiesOf,
+  startCover,
+  stateOf,
+  typedCard,
+} from './sandbox';
 
 const toldAbout = (bank: Bank, { id }: Policy) =>
   notices?.(bank).flatMap(({ code, titulo }) => (code.startsWith(`A${id}-`) ? titulo : []));
@@ -30,6 +42,14 @@ test('premiums are paid monthly by the current payer, and if the first one is re
   expect(premiums(account.entries)).toEqual([1000, 1002]);
   const charged = card.purchases.filter(({ description }) => description.includes('Seguro de vida'));
   expect(charged.reduce((sum, { amount }) => sum + amount, 0)).toBe(1001);
+});
+
+test("a card with which nothing can be bought isn't offered for the premiums", () => {
+  const { bank } = startSandbox();
+  const asker = { bank, customer: bank.customers.bento };
+  expect([offeredCards(asker).length, canPayBy(asker, PaymentMethodCode.CREDITO)]).toEqual([1, true]);
+  bank.clock.advance(60); // his invoices aren't paid
+  expect([offeredCards(asker).length, canPayBy(asker, PaymentMethodCode.CREDITO)]).toEqual([0, false]);
 });
 
 test("insurance that is debited from a current account isn't offered to customers who only have savings", () => {

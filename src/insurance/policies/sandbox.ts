@@ -7,6 +7,8 @@ import {
   type Bank,
   CATEGORIES,
   type Customer,
+  type CustomerVisit,
+  checkCredit,
   dayText,
   drawTextPdf,
   type FeatureSandbox,
@@ -22,6 +24,7 @@ import {
   type Payer,
   type Policy,
   type PolicyTerms,
+  refusalOf,
   refuse,
   runningPolicies,
   takeUp,
@@ -298,12 +301,18 @@ export const payersOf = ({ accounts, cards }: Customer) => ({
   cards: cards.filter(({ limit, isBlocked, awaitsRelease }) => limit > 0 && !isBlocked && !awaitsRelease),
 });
 
+type Asker = Pick<CustomerVisit<unknown>, 'bank' | 'customer'>;
+
+/** Cards with which the customer can't buy anything at the moment aren't offered, or they would only be refused after the signature. */
+export const offeredCards = ({ bank, customer }: Asker) =>
+  payersOf(customer).cards.filter((card) => !refusalOf(() => checkCredit(card, 0, bank.clock.now())));
+
 /** Whether the customer has what this form of payment needs. Slips and other cards are for everybody. */
-export function canPayBy(customer: Customer, form: number): boolean {
-  const { accounts, cards, savings } = payersOf(customer);
+export function canPayBy(asker: Asker, form: number): boolean {
+  const { accounts, savings } = payersOf(asker.customer);
   const needed: Record<number, unknown[] | undefined> = {
     [PaymentMethodCode.DEBITO]: accounts,
-    [PaymentMethodCode.CREDITO]: cards,
+    [PaymentMethodCode.CREDITO]: offeredCards(asker),
     [PaymentMethodCode.POUPANCA]: savings,
   };
   return needed[form]?.length !== 0;

@@ -7,6 +7,7 @@ import {
   findPolicy,
   isInsurable,
   issuePolicy,
+  offeredCards,
   payersOf,
   policiesOf,
   wireAccount,
@@ -144,8 +145,8 @@ export const answers: Answer[] = [
       listaFormaPagamento: [{ listaCodigoFormaPagamento: 1 }, { listaCodigoFormaPagamento: 2 }],
     };
   }),
-  answer(getCreditCardsList, ({ customer }) => ({
-    listaCartao: payersOf(customer).cards.map(({ number }) => ({ numeroPlastico: number })),
+  answer(getCreditCardsList, ({ bank, customer }) => ({
+    listaCartao: offeredCards({ bank, customer }).map(({ number }) => ({ numeroPlastico: number })),
   })),
   answer(getDebitAccountsList, ({ customer }) => ({ listaConta: payersOf(customer).accounts.map(wireAccount) })),
 

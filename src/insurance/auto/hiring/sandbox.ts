@@ -1,6 +1,6 @@
 import { shift } from '@/core/date/shift';
 import { ANY, type Answer, answer, type Bank, type Customer, HOSTS, type Payer, reais, refuse } from '@/sandbox';
-import { endingPolicyOf, issuePolicy, payersOf, startCover, storedDocument, typedCard } from '../../policies/sandbox';
+import { endingPolicyOf, issuePolicy, offeredCards, startCover, storedDocument, typedCard } from '../../policies/sandbox';
 import { AUTO_PLANS, CARD_LISTS, GLASS_DEDUCTIBLE, INSPECTION_PLACES, listed, NOT_INCLUDED } from '../catalogue/sandbox';
 import * as auto from '../operations';
 import {
@@ -83,7 +83,7 @@ export const answers: Answer[] = [
   answer(
     auto.listPlasticRequest,
     ({ customer, bank }) => ({
-      listaPlasticos: payersOf(customer).cards.map(({ brand, number, holder }) => ({
+      listaPlasticos: offeredCards({ bank, customer }).map(({ brand, number, holder }) => ({
         textoNomeOperadoraCartao: brand,
         numeroPlastico: number,
         codigoTipoCartao: ['VISA', 'MASTERCARD', 'ELO', 'AMEX'].indexOf(brand) + 1,

@@ -18,7 +18,7 @@ import {
   writeReais,
 } from '@/sandbox';
 import { isYes, writeFlag } from '../../kit/flags';
-import { canPayBy, endingPolicyOf, issuePolicy, payersOf, wireAccount } from '../../policies/sandbox';
+import { canPayBy, endingPolicyOf, issuePolicy, offeredCards, payersOf, wireAccount } from '../../policies/sandbox';
 import { consultUserEmailList, type QuotationOperations } from '../operations';
 import { HiringErrors, type WirePlan, type WireQuotation } from '../records';
 import {
@@ -319,7 +319,7 @@ function paymentAnswers(operations: QuotationOperations, catalogue: Catalogue): 
   return [
     answer(operations.consultPaymentPlan, (visit) => {
       quotedBy(visit);
-      const possible = catalogue.payments.filter(([, form]) => canPayBy(visit.customer, form));
+      const possible = catalogue.payments.filter(([, form]) => canPayBy(visit, form));
       return possible.map(([nomeFormaPagamento, numeroFormaPagamento]) => ({
         formaPagamento: { nomeFormaPagamento, numeroFormaPagamento },
         nomeIdentificadorPlanoPagamento: `PLANO-${numeroFormaPagamento}`,
@@ -374,7 +374,7 @@ function paymentAnswers(operations: QuotationOperations, catalogue: Catalogue): 
     ),
     answer(operations.getDebitSugestionDay, () => ({ numeroMelhorDiaDebito: 8 })),
     answer(operations.consultUserCreditCards, ({ asker, customer, bank }) => {
-      const { cards } = payersOf(customer);
+      const cards = offeredCards({ bank, customer });
       if (cards.length === 0) throw refuse(422, HiringErrors.CLIENTE_SEM_CARTOES);
       return cards.map(({ brand, ending, number }) => ({
         dataValidadePlastico: `12/${bank.clock.now().getFullYear() + 4}`,
