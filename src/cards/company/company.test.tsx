@@ -47,6 +47,14 @@ test('a card is only offered the limit that the others leave', async () => {
   await see(`Até ${writeReais(free)}`);
 });
 
+test('a company that has earned nothing yet gets a card with a low limit', async () => {
+  const { accounts, cards } = await sandbox.logIn('aurora');
+  for (const entry of accounts[0].entries) entry.meaning = 'loan';
+  cards.length = 0;
+  await openCards('CompanyCardHolders');
+  await see(/até R\$ 1\.500,00/);
+});
+
 test("common settings apply to all holders' cards with a shared invoice, and a failed save stops there", async () => {
   const customer = await configure(true);
   await press('Fatura da empresa');

@@ -10,6 +10,7 @@ import {
   type Customer,
   cents,
   checkArrears,
+  earnedBy,
   formatCents,
   issueCard,
   type MenuEntry,
@@ -32,8 +33,13 @@ import { type CardConfiguration, CompanyCardLimitService as service } from './op
 export { aboutLimits } from './operations';
 
 const NUMBER = 48_211;
+/** What every company is granted, and the most that one with enough income gets. */
+const [LEAST_APPROVED, MOST_APPROVED] = [150_000, 8_000_000];
 /** In cents, for all cards together. */
-const APPROVED = 8_000_000;
+function approvedFor(customer: Customer, today: Date): number {
+  const earned = Math.min(MOST_APPROVED, earnedBy(customer, today));
+  return Math.max(LEAST_APPROVED, earned, addUp(customer.cards.map(({ limit }) => limit)));
+}
 
 /** What the insurance of one card costs every month, and the most that it pays. */
 const INSURANCE = { premium: 690, cover: 1_000_000 };
@@ -217,7 +223,7 @@ const fields = { numeroSolicitacaoLimiteEmpresarial: ANY };
 export const answers = [
   answer(service.listCardHolders, ({ bank, customer }) => ({
     numeroSolicitacaoLimiteEmpresarial: NUMBER,
-    valorLimiteMaximo: reais(APPROVED),
+    valorLimiteMaximo: reais(approvedFor(customer, bank.clock.now())),
     listaPortadores: holdersOf(bank, customer).map(({ mci, name }) => ({
       codigoClientePortadorCartao: Number(mci),
       nomePersonalizadoPortador: name,
@@ -229,7 +235,7 @@ export const answers = [
       const isHeld = ({ holder }: { holder: Card['holder'] }) => Number(holder.mci) === Number(body.codigoClientePortadorCartao);
       const held = wishesOf(bank, customer).filter(isHeld);
       const elsewhere = wantedOf(bank, customer).filter((each) => !isHeld(each));
-      const left = Math.max(0, APPROVED - addUp(elsewhere.map(({ wish }) => limitOf(wish))));
+      const left = Math.max(0, approvedFor(customer, bank.clock.now()) - addUp(elsewhere.map(({ wish }) => limitOf(wish))));
       return { apresentacaoCartoesPortadores: { valorLimiteMaximo: reais(left), listaCartoes: held.map(({ wish }) => wish) } };
     },
     { fields },
@@ -261,7 +267,8 @@ export const answers = [
     ({ bank, customer, account }) => {
       const wanted = wantedOf(bank, customer);
       const total = wanted.reduce((sum, { wish }) => sum + limitOf(wish), 0);
-      if (total > APPROVED) throw refuse(422, `A soma dos limites passa dos R$ ${formatCents(APPROVED)} aprovados`);
+      const approved = approvedFor(customer, bank.clock.now());
+      if (total > approved) throw refuse(422, `A soma dos limites passa dos R$ ${formatCents(approved)} aprovados`);
       const listaPortadores = holdersOf(bank, customer).map((user) => ({
         nomePersonalizadoPortador: user.name,
         foto: user.photo,
