@@ -1,6 +1,6 @@
 import { ANY, answer } from '@/sandbox';
 import { CreditLineCodes, CreditPilots, CreditType } from '../lines/codes';
-import { offerLines } from '../lines/sandbox';
+import { monthsOfIncome, offerLines } from '../lines/sandbox';
 import { listGoodKinds } from './operations';
 
 const KINDS = [
@@ -20,7 +20,7 @@ offerLines({
   name: 'Crédito Acessibilidade',
   monthlyRate: 0.6,
   counts: [4, 60],
-  limit: 3_000_000,
+  limit: monthsOfIncome(12, 3_000_000),
   record: { codigoTipoCredito: CreditType.PARCELE },
   // The money goes to the seller, who isn't part of the sandbox.
   lend: ({ bank, terms }) => bank.lend(terms),

@@ -28,6 +28,21 @@ async function borrow(body: object) {
   return marina.loans[marina.loans.length - 1];
 }
 
+test('without a guarantee, the bank lends nothing to whoever has no income, and else some months of it', async () => {
+  const earn = (income: number) => Object.assign(marina, { registration: { ...marina.registration, income } });
+  const limitOf = (codigoLinhaCredito: number) => {
+    const today = bank.clock.now();
+    return limitLeft(findLine(marina, today, { codigoLinhaCredito }), marina, today) / 100;
+  };
+  earn(0);
+  expect([Line.CREDITO_AUTOMATICO, Line.CREDITO_REFORMA, Line.ACESSIBILIDADE].map(limitOf)).toEqual([0, 0, 0]);
+  const { valorLimiteAtual = 0, valorLimiteMaximo, textoMensagem } = await consultOverdraftLimit();
+  expect([valorLimiteMaximo, textoMensagem]).toEqual([valorLimiteAtual, expect.stringContaining('informe sua renda')]);
+  await expect(changeOverdraftLimit({ valorLimite: valorLimiteAtual + 100 }, PASSWORD)).rejects.toThrow('limite aprovado');
+  earn(1_000);
+  expect([Line.CREDITO_AUTOMATICO, Line.CREDITO_REFORMA].map(limitOf)).toEqual([4_000, 12_000]);
+});
+
 test('a tax refund that was advanced is no longer there to be advanced', async () => {
   const today = bank.clock.now();
   const whole = knownRefundOf(marina, today);

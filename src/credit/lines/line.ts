@@ -48,3 +48,10 @@ export const identifiersOf = (line: CreditLine) => ({
 
 export const isSameLine = (one: CreditLine, other?: CreditLine) =>
   other !== undefined && JSON.stringify(identifiersOf(one)) === JSON.stringify(identifiersOf(other));
+
+/** Shown instead of a line, or a choice of lines, on which the customer can't borrow anything now. */
+export const NO_LIMIT = {
+  iconName: 'banking-spendings',
+  title: 'Você não tem limite disponível agora',
+  text: 'Fale com o seu gerente ou com a Central de Relacionamento Kov.',
+};

@@ -155,6 +155,12 @@ export function recordOf(line: SampleLine, customer: Customer, today: Date): Cre
   };
 }
 
+/** A line's limit if there is no guarantee: at most so many months' income, and nothing for whoever has none. `most` is in cents. */
+export const monthsOfIncome =
+  (months: number, most: number) =>
+  ({ registration: { income = 0 } }: Customer) =>
+    Math.min(most, months * cents(income));
+
 export const linesOf = (customer: Customer) => catalogue.filter(({ isOpenTo = isHolder }) => isOpenTo(customer));
 
 /** Credit with which customers pay others. It has no limit of its own. */
@@ -226,8 +232,7 @@ offerLines(
     name: 'Crédito Automático',
     monthlyRate: 3.49,
     counts: [2, 72],
-    // Nobody borrows without an income.
-    limit: ({ registration: { income = 0 } }) => Math.min(1_200_000, 4 * cents(income)),
+    limit: monthsOfIncome(4, 1_200_000),
     limitServes: Object.values(PURCHASE_CREDIT),
     takesLimit: true,
     record: { indicadorPulaParcela: 'S' },
@@ -249,7 +254,7 @@ offerLines(
     isOpenTo: ({ mode }) => mode === 'NC',
     monthlyRate: 4.9,
     counts: [2, 24],
-    limit: 250_000,
+    limit: monthsOfIncome(4, 250_000),
     record: { codigoTipoCarencia: GracePeriodType.MM_AAAA },
   },
   {

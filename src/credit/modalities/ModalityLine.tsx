@@ -12,7 +12,7 @@ import { needsClauses } from '../authorisation/clauses';
 import { getAdhesionContractStatus } from '../authorisation/operations';
 import { beginContracting } from '../contracting/flow';
 import { RAISE_LIMIT, takesLimit } from '../limit-transfer/entry';
-import type { CreditLine } from '../lines/line';
+import { type CreditLine, NO_LIMIT } from '../lines/line';
 import { isOfFamily, isRenewable } from '../lines/registry';
 import { Buttons } from '../shared/Buttons';
 import { CreditPage } from '../shared/CreditPage';
@@ -32,6 +32,7 @@ export default function ModalityLine({ navigation, route }: Props) {
   const { query, code, line } = useModality(route.params.codeLine);
   const params = { ...trackingOf(code), cnpj: route.params.cnpj };
   const isForGoods = isOfFamily(line, 'accessibility');
+  const hasNoLimit = line?.valorLimiteDisponivel === 0;
   const couldRaise = line !== undefined && takesLimit(line) && (line.valorLimiteDisponivel ?? 0) > 0;
   const adhesion = useAnswer(getAdhesionContractStatus, undefined, { enabled: couldRaise }).data;
 
@@ -62,7 +63,8 @@ export default function ModalityLine({ navigation, route }: Props) {
       title={line?.nomeLinhaCredito}
       text={line && lookOf(line).text}
       footer={
-        line && (
+        line &&
+        !hasNoLimit && (
           <Buttons>
             <Button label="Simular" width="auto" onPress={simulate} />
             {couldRaise && adhesion && !needsClauses(adhesion) && (
@@ -74,7 +76,9 @@ export default function ModalityLine({ navigation, route }: Props) {
     >
       <Loaded query={query} empty="drawn">
         {() =>
-          line ? (
+          hasNoLimit ? (
+            <Message {...NO_LIMIT} />
+          ) : line ? (
             <Details
               details={[
                 ...fact('Seu limite', formatNumberToCurrency(line.valorLimiteDisponivel)),

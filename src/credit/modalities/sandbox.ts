@@ -3,7 +3,7 @@ import { contract, simulate, termsOf } from '../contracting/back-end/sandbox';
 import { getSummary } from '../contracts/operations';
 import { figuresOf, summaryOfContract } from '../contracts/sandbox';
 import { CreditType, CreditLineCodes as Line } from '../lines/codes';
-import { findLine, lendToAccount, limitLeft, offerLines, recordOf, type SampleLine } from '../lines/sandbox';
+import { findLine, lendToAccount, limitLeft, monthsOfIncome, offerLines, recordOf, type SampleLine } from '../lines/sandbox';
 import { financedFigures, mainFigures } from '../shared/figures';
 import {
   checkLimit,
@@ -42,7 +42,7 @@ const line = (code: number, name: string, monthlyRate: number, most: number, lim
   monthlyRate,
   counts: [2, most],
   least: 50_000,
-  limit,
+  limit: monthsOfIncome(12, limit),
   takesLimit: code !== Line.CREDITO_ENERGIA_RENOVAVEL,
   partnerRates: { [SAMPLE_SELLER.numeroConvenio]: Number((monthlyRate - 0.3).toFixed(2)) },
   record: { codigoTipoCredito: code === Line.CREDITO_ENERGIA_RENOVAVEL ? CreditType.ENERGIAS_RENOVAVEIS : CreditType.PARCELE },

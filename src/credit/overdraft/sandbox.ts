@@ -4,11 +4,13 @@ import {
   ANY,
   answer,
   arrearsText,
+  type Customer,
   cents,
   checkArrears,
   earnedBy,
   type MenuEntry,
   OVERDRAFT,
+  ofAllHolders,
   reais,
   refuse,
   waitingFor,
@@ -29,11 +31,16 @@ export const menu: MenuEntry[] = [
 ];
 
 const usedOf = ({ balance }: Account) => Math.max(-balance, 0);
+const hasIncome = (owner: Customer) =>
+  owner.mode === 'PJ' || ofAllHolders(owner, ({ registration }) => (registration.income ? [owner] : [])).length > 0;
 /** What the customer has moved to a loan's limit isn't granted again. */
 function mostOf({ owner, overdraft }: Account, today: Date) {
+  if (!hasIncome(owner)) return overdraft;
   const most = owner.mode === 'PJ' ? Math.min(3_000_000, earnedBy(owner, today)) : 500_000;
   return Math.max(overdraft, most - movedLimitOf(owner));
 }
+
+const NO_INCOME = 'Para um limite maior, informe sua renda em “Meu cadastro”.';
 
 const referenceOf = ({ number }: Account) => `overdraft ${number}`;
 const isUnsigned = (account: Account) => waitingFor(account.owner, referenceOf(account)) !== undefined;
@@ -41,7 +48,7 @@ const isUnsigned = (account: Account) => waitingFor(account.owner, referenceOf(a
 function limitsOf(account: Account, today: Date): OverdraftData {
   const hindrance = isUnsigned(account)
     ? 'Outra pessoa da empresa precisa assinar o novo limite em “Pendências”. Até lá, vale o atual.'
-    : arrearsText(account.owner, today);
+    : (arrearsText(account.owner, today) ?? (hasIncome(account.owner) ? undefined : NO_INCOME));
   const most = hindrance ? account.overdraft : mostOf(account, today);
   return {
     indicadorExibicaoTela: 'S',

@@ -81,7 +81,7 @@ export const answers = [
     const counter = bank.records('vehicle simulations', () => ({ made: 0 }));
     return { simulationNumber: ++counter.made, list: COUNTS.map((count) => optionOf(body, count, bank.clock.now())) };
   }),
-  answer(pve.getCustomerlValidate, ({ customer }) => ({ statusOk: customer.mode === 'PF' })),
+  answer(pve.getCustomerlValidate, ({ customer }) => ({ statusOk: customer.mode === 'PF' && !!customer.registration.income })),
   answer(
     pve.postProposal,
     ({ password: _, bank, customer, body: { vehicle, debits, installmentAmount, ...asked } }) => {

@@ -6,7 +6,7 @@ import type { FlowProps } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { openLimitTransfer, RAISE_LIMIT } from '../../limit-transfer/entry';
-import { type CreditLine, isSameLine } from '../../lines/line';
+import { type CreditLine, isSameLine, NO_LIMIT } from '../../lines/line';
 import { getCreditLinesForClient, type Limits } from '../../lines/operations';
 import { CreditPage } from '../../shared/CreditPage';
 import { withLine } from '../draft';
@@ -74,13 +74,7 @@ export default function AmountStep(props: FlowProps<Params>) {
         />
       ) : (
         <Loaded query={query} isPart>
-          {() => (
-            <Message
-              iconName="banking-spendings"
-              title="Você não tem limite disponível agora"
-              text="Fale com o seu gerente ou com a Central de Relacionamento Kov."
-            />
-          )}
+          {() => <Message {...NO_LIMIT} />}
         </Loaded>
       )}
       {raisable && <Button label={RAISE_LIMIT} kind="transparent" width="auto" onPress={() => void raiseLimit(raisable)} />}
