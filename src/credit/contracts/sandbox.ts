@@ -95,7 +95,7 @@ export function awaitDocuments(bank: Bank, customer: Customer, proposal: Waiting
   bank.clock.at(new Date(new Date(firstDue).setHours(24, 0, 0, 0)), () => {
     if (!waitingProposalsOf(customer).includes(proposal)) return;
     removeProposal(customer, proposal);
-    const mensagem = `Faltaram documentos para o seu ${proposal.line.name}. Se ainda precisar dele, faça uma nova simulação.`;
+    const mensagem = `Faltaram documentos para a proposta de ${proposal.line.name}. Se ainda precisar do dinheiro, faça uma nova simulação.`;
     notify(bank, customer, {
       ...CATEGORIES.notice,
       titulo: 'Proposta cancelada',
