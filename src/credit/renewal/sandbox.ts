@@ -16,7 +16,7 @@ import {
 } from '@/sandbox';
 import { CreditType, CreditLineCodes as Line } from '../lines/codes';
 import { isOfFamily } from '../lines/registry';
-import { currentAccountOf, type Lending, offerLines } from '../lines/sandbox';
+import { currentAccountOf, type Lending, monthsOfIncome, offerLines } from '../lines/sandbox';
 import { flag } from '../shared/format';
 import { consultRenewalPermission, listRenegotiable, listRenewable, loadRules } from './operations';
 
@@ -63,7 +63,12 @@ const line = (code: number, name: string, monthlyRate: number, most: number, lim
     monthlyRate,
     deduction,
     counts: [2, most],
-    limit: (customer) => limit + replaceable(customer, code),
+    // Whoever has no income any more can still renew what they owe, but gets no more than that.
+    limit: (customer) => {
+      const lent = addUp(candidatesOf(customer, code).map(({ amount }) => amount));
+      const most = deduction ? limit : Math.max(lent, monthsOfIncome(12, limit)(customer));
+      return Math.min(limit, most) + replaceable(customer, code);
+    },
     isOpenTo: (customer) => candidatesOf(customer, code).length > 0,
     record: { codigoTipoCredito: CreditType.RENOVACAO },
     lend,
