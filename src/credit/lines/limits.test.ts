@@ -1,10 +1,13 @@
 import { beforeEach, expect, test } from 'vitest';
 import { finance } from '@/pix/payment/credit/sandbox';
 import { type Customer, fundAccountsOf, startSandbox } from '@/sandbox';
+import '../accessibility/sandbox';
 import { clausesOf } from '../authorisation/sandbox';
 import { contract } from '../contracting/back-end/sandbox';
 import { transferLimit } from '../limit-transfer/operations';
 import { changeOverdraftLimit, consultOverdraftLimit } from '../overdraft/operations';
+import '../modalities/sandbox';
+import '../renewal/sandbox';
 import { CreditLineCodes as Line } from './codes';
 import { findLine, knownRefundOf, leftForPurchases, limitLeft } from './sandbox';
 
@@ -36,6 +39,8 @@ test('without a guarantee, the bank lends nothing to whoever has no income, and 
   };
   earn(0);
   expect([Line.CREDITO_AUTOMATICO, Line.CREDITO_REFORMA, Line.ACESSIBILIDADE].map(limitOf)).toEqual([0, 0, 0]);
+  // What they still owe can be renewed.
+  expect(limitOf(Line.RENOVACAO)).toBe(marina.loans[0].amount / 100);
   const { valorLimiteAtual = 0, valorLimiteMaximo, textoMensagem } = await consultOverdraftLimit();
   expect([valorLimiteMaximo, textoMensagem]).toEqual([valorLimiteAtual, expect.stringContaining('informe sua renda')]);
   await expect(changeOverdraftLimit({ valorLimite: valorLimiteAtual + 100 }, PASSWORD)).rejects.toThrow('limite aprovado');
