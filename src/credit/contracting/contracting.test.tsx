@@ -118,6 +118,14 @@ test('with the newer back end, the receipt may only come with the summary of the
   await waitFor(() => expect(routes().at(-1)?.params).toMatchObject({ resource: 'JVBERi0=' }));
 });
 
+test('customers to whom the bank refuses to offer insurance get the loan without it', async () => {
+  gateway.at(cloud.listInsurancePlansV2, answering(422, { error: 'Seguro indisponível para a sua idade' }));
+  await enterCredit('marina', AMOUNT, AUTOMATIC);
+  await takeTwoYears();
+  await authorise();
+  await see('Detalhes e custos');
+});
+
 /** The bank refuses the loan for this reason, and the customer goes back to the instalments. */
 async function signADayLater({ loans }: Customer, reason: RegExp) {
   await see('Detalhes e custos');

@@ -23,7 +23,7 @@ import { convertNumberOperation, formatNumberToCurrency } from '../shared/format
 import { anticipate, chosenYears, describeYears } from './anticipate';
 import { FgtsInstalmentRow } from './FgtsInstalmentRow';
 import { consultarRegistrosAntecipacaoCreditoFgtsCloudV1, type FgtsInstalment, simularAnosFgtsOperacaoTeto } from './operations';
-import { HEADING, MORE_INFORMATION, obstacleOf } from './texts';
+import { HEADING, MORE_INFORMATION } from './texts';
 
 const USUAL_YEARS = 3;
 
@@ -44,8 +44,8 @@ async function load() {
 export default function FgtsAnticipation({ navigation }: ScreenProps) {
   const query = useAnswer(load);
   const [years, setYears] = useState(USUAL_YEARS);
-  const { line, codigoSituacao, simulations = [], anticipated = [], contracts = [] } = query.data ?? {};
-  const offered = codigoSituacao ? [] : simulations.filter(({ listaParcela }) => listaParcela?.length);
+  const { line, obstacle, simulations = [], anticipated = [], contracts = [] } = query.data ?? {};
+  const offered = simulations.filter(({ listaParcela }) => listaParcela?.length);
   const simulacao = offered.find(({ listaParcela }) => listaParcela.length === years) ?? offered.at(-1);
 
   const open = <Name extends ScreenName>(screen: Name, ...[params]: Given<Name, 'codeLine'>) =>
@@ -99,10 +99,10 @@ export default function FgtsAnticipation({ navigation }: ScreenProps) {
                   ))}
                 </CardRows>
               </>
-            ) : codigoSituacao ? (
+            ) : obstacle ? (
               <Message
                 iconName="coins"
-                {...obstacleOf(codigoSituacao)}
+                {...obstacle}
                 action={{ label: 'Consultar de novo', onPress: () => void run(() => query.refetch()) }}
               />
             ) : (

@@ -4,7 +4,7 @@ import { press, routes, see } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
 import { convertNumberOperation } from '../shared/format';
 import { conclude, enterCredit, newestLoan, preparePersonalCredit, signContract } from '../testing';
-import { consultarComprovantesFgtsTeto } from './operations';
+import { consultarComprovantesFgtsTeto, registrarPropostaContratacaoAntecipacaoFgtsCloudV1 } from './operations';
 
 preparePersonalCredit();
 
@@ -45,5 +45,13 @@ test("shows why the fund doesn't allow it, and stops customers without an accoun
   await enterCredit('rafael', FGTS);
   await press('Continuar');
   await see('Fluxo não correntista ainda não foi implementado.');
+  expect(routes()).toHaveLength(1);
+});
+
+test('if the fund only refuses when it gets the proposal, the customer learns why', async () => {
+  gateway.at(registrarPropostaContratacaoAntecipacaoFgtsCloudV1, answering(200, { codigoRetorno: '0016' }));
+  await enterCredit('marina', FGTS);
+  await press('Continuar');
+  await see(/As datas dos seus saques mudaram/);
   expect(routes()).toHaveLength(1);
 });

@@ -1,6 +1,8 @@
+import { KovError } from '@/core/errors';
 import { gateway, listWith } from '@/core/request';
 import type { HeldKey } from '../contracting/back-end/port';
 import type { Proposal } from '../contracting/draft';
+import { obstacleIn } from './texts';
 
 const cdc = gateway('cdc');
 
@@ -22,8 +24,8 @@ export interface FgtsSimulation {
 }
 
 export interface FgtsRecords {
-  /** One of `FgtsAnticipationStatusCodes`, if the fund doesn't allow an advance. */
-  codigoSituacao?: string;
+  /** Why the fund doesn't allow an advance. */
+  obstacle?: ReturnType<typeof obstacleIn>;
   /** The first simulation is for one year, the second for two, and so on. */
   simulations: FgtsSimulation[];
   /** Withdrawals that have already been advanced, and their contracts in the same order. */
@@ -33,28 +35,38 @@ export interface FgtsRecords {
 
 const years = { empty: 'Erro ao consultar anos disponíveis para antecipação do FGTS.' };
 
+/** The fund may also refuse later, for example because its dates have changed in the meantime. */
+function check(answer: Partial<HeldKey & FgtsSimulation>) {
+  const obstacle = answer.numeroPropostaContratoCredito || answer.listaParcela ? undefined : obstacleIn(answer);
+  if (obstacle) throw new KovError(`${obstacle.title}\n${obstacle.text}`, { nothingDone: true });
+}
+
 export const consultarRegistrosAntecipacaoCreditoFgtsCloudV1 = cdc.get<void, FgtsRecords, any>(
   'v1/cloud/consultarRegistrosAntecipacaoFgts',
   {
     ...years,
     read: (answer) => ({
-      codigoSituacao: answer.codigoSituacao,
+      obstacle: obstacleIn(answer),
       simulations: listWith(answer, 'listaParcela'),
       anticipated: listWith(answer, 'anoParcelaFgts'),
       contracts: Object.values<any>(answer).find((list) => Array.isArray(list) && /string|number/.test(typeof list[0])) ?? [],
     }),
   },
 );
-export const registrarPropostaContratacaoAntecipacaoFgtsCloudV1 = cdc.post<Proposal, HeldKey>('v1/cloud/acolhimentoFgts', years);
+export const registrarPropostaContratacaoAntecipacaoFgtsCloudV1 = cdc.post<Proposal, HeldKey>('v1/cloud/acolhimentoFgts', {
+  ...years,
+  check,
+});
 
 // For the highest amount that the fund allows. The bank processes these after the signature.
 
-export const simularAnosFgtsOperacaoTeto = cdc.post<{ codigoLinhaCredito: number }, FgtsSimulation>(
-  'v1/cloud/simularFgtsTeto',
-  years,
-);
+export const simularAnosFgtsOperacaoTeto = cdc.post<{ codigoLinhaCredito: number }, FgtsSimulation>('v1/cloud/simularFgtsTeto', {
+  ...years,
+  check,
+});
 export const acolherOperacaoFgtsTeto = cdc.post<Proposal, HeldKey>('v1/cloud/acolhimentoFgtsTeto', {
   empty: 'Erro ao acolher antecipação do FGTS.',
+  check,
 });
 export const consultarComprovantesFgtsTeto = cdc.post<{ numeroProposta: number }, { textosComprovante?: string[] }>(
   'v1/cloud/comprovanteFgtsTeto',

@@ -91,7 +91,7 @@ offerLines(
 export const answers = [
   answer(operations.consultarRegistrosAntecipacaoCreditoFgtsCloudV1, ({ customer, bank }) => {
     // The holders of the joint account haven't opted for yearly withdrawals.
-    if (customer.users.length > 1) return { codigoSituacao: FgtsAnticipationStatusCodes.SEM_ADESAO_FGTS };
+    if (customer.users.length > 1) return { codigoRetorno: FgtsAnticipationStatusCodes.SEM_ADESAO_FGTS };
     const [days, anticipated] = [freeYears(customer, bank.clock.now()), anticipatedOf(customer)];
     return {
       simulacoes: days.map((_, place) => simulation(days.slice(0, place + 1), bank.clock.now())),

@@ -36,7 +36,11 @@ const OBSTACLES = {
   },
 };
 
-export const obstacleOf = (code: string) => OBSTACLES[code] ?? OBSTACLES[Status.UNKNOWN_ERRO];
+/** Found by the code itself, whatever the bank calls it. */
+export function obstacleIn(answer: object) {
+  const code = Object.values(answer).find((value) => typeof value === 'string' && value in OBSTACLES);
+  return code ? OBSTACLES[code] : undefined;
+}
 
 export const MORE_INFORMATION = {
   title: 'Mais informações',

@@ -47,7 +47,11 @@ export default function Simulate({ navigation, route }: ScreenProps<Params>) {
   } = params;
   const { query: lines, code, line } = useModality(params.codeLine);
   const query = useAnswer(loadCreditData, code, { enabled: Boolean(line) });
-  const { limit = 0, dataMinimoVencimento, dataMaximoVencimento } = query.data ?? {};
+  const {
+    limit = 0,
+    dataMinimoVencimento = line?.dataMinimoPrimeiroParcela,
+    dataMaximoVencimento = line?.dataMaximoPrimeiroParcela,
+  } = query.data ?? {};
 
   const [amount, setAmount] = useState(Money.cents(params.valorSolicitado ?? 0));
   const [chosenDue, setChosenDue] = useState(params.dataPrimeiraParcela);

@@ -7,7 +7,7 @@ import { wireDay } from '@/sandbox';
 import { includeProposal } from '../contracting/back-end/operations';
 import { getCreditLinesForClient } from '../lines/operations';
 import { conclude, enterCredit, newestLoan, preparePersonalCredit, takeInstalments } from '../testing';
-import { getCompanyInfo, getCovenantDetails, hire, simulateDeadlines } from './operations';
+import { consultCreditLineDetails, getCompanyInfo, getCovenantDetails, hire, simulateDeadlines } from './operations';
 import { menu, SAMPLE_SELLER } from './sandbox';
 
 preparePersonalCredit();
@@ -93,8 +93,9 @@ test('the instalments of a project keep the date for which they were calculated'
   expect(wireDay(newestLoan(marina).instalments[0].due)).toBe(wireDay(shift(now(), 1, 'M')));
 });
 
-test("a newer line continues without the company's name", async () => {
+test("a newer line continues without the company's name, and without its own details", async () => {
   const marina = await enterCredit('marina', 'CdcModalities');
+  gateway.at(consultCreditLineDetails, answering(422, { error: 'Consulta indisponível' }));
   gateway.at(getCompanyInfo, answering(200));
   await describeProject('Crédito Reforma', SAMPLE_SELLER.cnpj);
   await see(/Erro ao consultar atributos da empresa/);

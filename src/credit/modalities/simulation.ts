@@ -1,4 +1,5 @@
 import { KovError } from '@/core/errors';
+import { optional } from '@/core/query';
 import { type Cents, Money, StringUtil } from '@/core/text';
 import { fact } from '@/journeys/pages/Details';
 import { alertError } from '@/journeys/task/run';
@@ -33,9 +34,10 @@ interface Project {
   partner?: Partner;
 }
 
+/** The details only limit the first due date, and the line itself has such limits too. */
 export async function loadCreditData(codigoLinhaCredito: number) {
   const { valorLimiteDisponivel } = await checkLimit({ codigoLinhaCredito });
-  const details = await consultCreditLineDetails({ codigoLinhaCredito, valorSolicitado: valorLimiteDisponivel });
+  const details = await optional(consultCreditLineDetails({ codigoLinhaCredito, valorSolicitado: valorLimiteDisponivel }));
   return { limit: Money.cents(valorLimiteDisponivel), ...details };
 }
 

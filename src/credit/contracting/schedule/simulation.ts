@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { keyedBy, useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
 import { alertError } from '@/journeys/task/run';
+import { unlessRefused } from '@/journeys/task/wayOut';
 import { CreditLineCodes, PayrollCovenants } from '../../lines/codes';
 import { traitsOf } from '../../lines/registry';
 import type { Deadline } from '../../shared/figures';
@@ -42,9 +43,15 @@ async function isInsurable(draft: Draft): Promise<boolean> {
   return !isOfArmy || (await validateArmyInsurance(proposalOf(draft))).indicadorPermissaoSeguro === 'S';
 }
 
+/** If the bank refuses to name any, there is none for this customer. The loan doesn't depend on it. */
+const findPlans = (draft: Draft) =>
+  unlessRefused(
+    isInsurable(draft).then((isIt) => (isIt ? draft.backEnd.plans(draft) : [])),
+    () => [],
+  );
+
 /** The draft's fields for the chosen term, with the insurance plans available for it. */
 export async function withTerm(draft: Draft, simulation: Simulation, deadline: Deadline): Promise<Partial<Draft>> {
   const chosen = { deadline, token: simulation.token, amount: recalculated(simulation) ?? draft.amount };
-  const proposed = { ...draft, ...chosen, insurance: undefined };
-  return { ...chosen, plans: (await isInsurable(proposed)) ? await draft.backEnd.plans(proposed) : [] };
+  return { ...chosen, plans: await findPlans({ ...draft, ...chosen, insurance: undefined }) };
 }
