@@ -11,12 +11,13 @@ import { convertNumberOperation } from '../shared/format';
 import type { Renewable } from './operations';
 import { debtOfAll } from './totals';
 
-/** The limit may only be for the additional money, so the bank itself checks the whole loan when it simulates it. */
-function checkAmount(change: Cents, debt: Cents, { valorMinimoOperacao = 0, valorLimiteDisponivel }: CreditLine) {
+function checkAmount(amount: Cents, debt: Cents, { valorMinimoOperacao = 0, valorLimiteDisponivel }: CreditLine) {
   const least = Money.cents(valorMinimoOperacao);
-  const most = valorLimiteDisponivel === undefined ? change : Money.cents(valorLimiteDisponivel);
-  if (Money.sum([debt, change]) < least) return `O novo empréstimo deve ser de pelo menos ${writeReais(least)}.`;
-  if (change > most) return `Você pode receber até ${writeReais(most)} a mais.`;
+  const limit = Money.cents(valorLimiteDisponivel);
+  // If the limit is lower than what is renewed, it can only be for the additional money. The bank then checks the amount itself.
+  const most = limit === undefined || limit < debt ? amount : limit;
+  if (amount < least) return `O novo empréstimo deve ser de pelo menos ${writeReais(least)}.`;
+  if (amount > most) return `O novo empréstimo pode ser de até ${writeReais(most)}.`;
 }
 
 /** The new loan pays off the chosen ones. The customer can also ask for additional money. */
@@ -51,7 +52,7 @@ export default function RenewalAmount({ navigation, route }: ScreenProps<{ line:
         name="change"
         accessibilityLabel="Valor a mais"
         hint="Deixe em branco para só renovar."
-        check={(typed) => checkAmount(typed, debt, line)}
+        check={(typed) => checkAmount(Money.sum([debt, typed]), debt, line)}
         onChange={setChange}
       />
       <Details

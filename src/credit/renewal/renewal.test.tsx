@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, routes, see, type } from '@/journeys/flow/testing';
-import { answering, gateway, sandbox, withoutEntries } from '@/journeys/testing';
+import { answering, gateway, rewritten, sandbox, withoutEntries } from '@/journeys/testing';
 import { debtOf, payrollMarginOf, writeReais } from '@/sandbox';
 import { getCreditLinesForClient } from '../lines/operations';
 import { enterLoans, now, openRenovationLoan, termsFor } from '../loans/testing';
@@ -11,6 +11,11 @@ import { loadRules } from './operations';
 preparePersonalCredit();
 
 test('a renewal pays off the selected loan, and only the remaining money reaches the account', async () => {
+  // Less than the loan's balance, so this limit is only for additional money.
+  gateway.at(
+    getCreditLinesForClient,
+    rewritten((name, value) => (name === 'valorLimiteDisponivel' ? 1000 : value)),
+  );
   const { marina, loan } = await openRenovationLoan('Renovar empréstimo');
   const [before, debt] = [marina.accounts[0].balance, debtOf(loan, now())];
   await screen.findByRole('checkbox', { checked: true });
