@@ -10,7 +10,7 @@ import { type Cents, Money } from '@/core/text';
 import { prepareStage, press, routes, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, hurry, lostAfter, standBefore, without } from '@/journeys/testing';
+import { answering, hurry, lostAfter, standBefore, without, withoutContent } from '@/journeys/testing';
 import { consortium, startSandbox, usableOf } from '@/sandbox';
 import '@/ui-kit/register';
 import { sellerDraftOf } from '../shared/seller/seller';
@@ -135,6 +135,13 @@ test('a suspended quota becomes active again after its instalment is paid; witho
   await sign(/^Pagar R\$/);
   await see('Cota reativada');
   expect([(await quotas())[0].codigoEstadoCota, balance - accounts[0].balance]).toEqual(['ATIVA', 28_000]);
+});
+
+test("customers without payments to suppliers read that there are none, even if the bank's answer is empty", async () => {
+  await enter('marina', 'CreditLetterMenu');
+  gateway.at(listPayments, withoutContent);
+  await press('Consultar pagamentos');
+  await see('Nenhum pagamento ainda');
 });
 
 test('a supplier is paid with the letter of credit: only a failed document is sent again, and a refusal frees the letter', async () => {

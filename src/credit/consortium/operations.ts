@@ -1,4 +1,4 @@
-import { gateway, listNamed } from '@/core/request';
+import { gateway, listNamed, textNamed } from '@/core/request';
 import type {
   Adhesion,
   AdhesionTerms,
@@ -17,16 +17,17 @@ import type {
 const csr = gateway('csr');
 const expected = { empty: 'O serviço de consórcio não respondeu.' };
 
-/** Customers without quotas may get an empty answer. */
+// If a list has no entries, its answer may be empty.
+
 export const listQuotas = csr.get<void, { listaCota?: Quota[] }>('v1/cotas', { read: listNamed('listaCota') });
 export const listStatement = csr.get<QuotaKey, { listaLancamento?: StatementEntry[] }>(
   'v1/cotas/{codigoGrupo}/{codigoCota}/extrato',
-  { ...expected, read: listNamed('listaLancamento') },
+  { read: listNamed('listaLancamento') },
 );
 /** The letter of credit as a PDF in Base64. */
 export const getCreditLetter = csr.get<QuotaKey, string, { textoRetornoPDF: string }>(
   'v1/cotas/{codigoGrupo}/{codigoCota}/carta-credito',
-  { ...expected, read: ({ textoRetornoPDF }) => textoRetornoPDF },
+  { ...expected, read: textNamed('textoRetornoPDF') },
 );
 /** For orders. Their answers only confirm them, and the list of quotas shows what has changed. */
 const order = { signed: true, mayBeEmpty: true };
@@ -58,16 +59,15 @@ export const listSegments = csr.get<void, { listaSegmento?: Segment[] }>('v1/seg
 });
 export const listAssets = csr.get<Pick<Segment, 'codigoTipoGrupoConsorcio'>, { listaBem?: Asset[] }>(
   'v1/segmentos/{codigoTipoGrupoConsorcio}/bens',
-  { ...expected, read: listNamed('listaBem') },
+  { read: listNamed('listaBem') },
 );
 export const listPlans = csr.get<Pick<Asset, 'codigoBem'>, { listaPlano?: Plan[] }>('v1/bens/{codigoBem}/planos', {
-  ...expected,
   read: listNamed('listaPlano'),
 });
 /** A PDF in Base64. */
 export const getGroupRules = csr.get<Pick<Plan, 'codigoGrupo'>, string, { textoRetornoPDF: string }>(
   'v1/grupos/{codigoGrupo}/regulamento',
-  { ...expected, read: ({ textoRetornoPDF }) => textoRetornoPDF },
+  { ...expected, read: textNamed('textoRetornoPDF') },
 );
 export const validateAdhesion = csr.post<Adhesion, AdhesionTerms>('v1/adesao/validar', expected);
 export const insertAdhesion = csr.post<Adhesion & Pick<AdhesionTerms, 'valorParcelaInicio'>>('v1/adesao/incluir', order);

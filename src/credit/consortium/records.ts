@@ -106,7 +106,8 @@ export interface AssemblyBid {
 
 /** The result of a group's last assembly. */
 export interface Assembly {
-  numeroAssembleia: number;
+  /** The number of this assembly. */
+  assembleiaSelecionada: number;
   dataAssembleia: string;
   realizadas: number;
   aRealizar: number;

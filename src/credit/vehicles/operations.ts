@@ -1,4 +1,4 @@
-import { gateway, listNamed } from '@/core/request';
+import { gateway, listNamed, withText } from '@/core/request';
 import type { SellerAccount } from '../shared/seller/seller';
 import type {
   CetRequest,
@@ -60,21 +60,23 @@ export const postContract = pve.post<ProposalKey & { installmentValue: number },
   signed: true,
 });
 
+const document = { ...expected, read: withText('content') };
 export const getApprovalLetter = pve.get<ProposalKey & { ufLabel: string }, Pdf>(
   'v1/approval-letter/{proposalNumber}/{ufLabel}/pdf',
-  expected,
+  document,
 );
-export const getGeneralClauses = pve.get<void, Pdf>('v1/proposal/general-clauses/pdf', expected);
-export const getSpecificClauses = pve.get<ProposalKey, Pdf>('v1/proposal/{proposalNumber}/specific-clauses/pdf', expected);
+export const getGeneralClauses = pve.get<void, Pdf>('v1/proposal/general-clauses/pdf', document);
+export const getSpecificClauses = pve.get<ProposalKey, Pdf>('v1/proposal/{proposalNumber}/specific-clauses/pdf', document);
 export const getTextTermosConditions = pve.get<{ directory: number; localization: number }, { texto?: string[] }>(
   'v1/terms/{directory}/{localization}',
   expected,
 );
 
 export const getListBanks = pve.get<void, Listed>('v2/banks', expected);
+const named = { ...expected, read: withText('name') };
 // The server spells it "saller".
-export const getNameByCPF = pve.get<{ cpf: string }, { name: string }>('v1/saller/{cpf}/cpf', expected);
-export const getNameByCNPJ = pve.get<{ cnpj: string }, { name: string }>('v1/saller/{cnpj}/cnpj', expected);
+export const getNameByCPF = pve.get<{ cpf: string }, { name: string }>('v1/saller/{cpf}/cpf', named);
+export const getNameByCNPJ = pve.get<{ cnpj: string }, { name: string }>('v1/saller/{cnpj}/cnpj', named);
 /** Replaces an earlier seller. */
 export const postSeller = pve.post<ProposalKey & SellerAccount>('v1/saller/submit', { mayBeEmpty: true });
 

@@ -1,19 +1,20 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { KovNavigation } from '@/core/navigation';
-import { OWN_BANK } from '@/core/text';
-import { field, press, pressLabel, routes, see, type } from '@/journeys/flow/testing';
+import { KovNavigation, routeTo } from '@/core/navigation';
+import { Money, OWN_BANK } from '@/core/text';
+import { field, press, pressLabel, routes, see, seeScreen, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox, withoutContent } from '@/journeys/testing';
 import { MANAGER } from '@/sandbox';
 import { KovDocumentSelector } from '@/ui-kit/document/KovDocumentSelector';
+import { getPaymentQuestionsV2 } from '../authorisation/operations';
 import { trackingOf } from '../shared/events';
 import { enterCredit, preparePersonalCredit } from '../testing';
 import { ProposalStatus as Status } from './constants';
 import { loadInformationCET, loadProposal, numbered } from './follow-up/proposal';
-import { stateView } from './follow-up/states';
 import { findManager, findManagerAsBefore, getSacInformation, USAR_SERVICOS_QOR_HOME } from './help/operations';
 import * as pve from './operations';
 import { canContinue, namesOf, sendDocuments, setVehicleDocument, stepsOf, useDocuments } from './papers/documents';
+import { vehicleFlow } from './proposal/flow';
 import { choosing, pickers } from './proposal/pickers';
 
 preparePersonalCredit();
@@ -62,10 +63,46 @@ test('if the bank finances no such model, the list is empty and has not failed',
   expect(await model.load({ ...chosen, isNewVehicle: false })).toEqual([]);
 });
 
-test("the history counts down and keeps existing ids; an unknown status isn't an approval", () => {
+test('the history counts down and keeps existing ids', () => {
   const entry = { code: 1, date: '' };
   expect(numbered([entry, { ...entry, id: 7 }, entry]).map(({ id }) => id)).toEqual([2, 7, 0]);
-  expect([stateView(99).tone, stateView().action]).toEqual(['waiting', undefined]);
+});
+
+test("a status that we don't know isn't an approval, but the proposal can go on with what it lacks", async () => {
+  await enter();
+  const { now, proposalNumber } = await propose();
+  const { details } = await now();
+  const seller = { ...shop, name: 'Loja' };
+  for (const [statusProposal, documentResend, known, next] of [
+    [97, undefined, {}, 'VehicleCreditSeller'],
+    [98, 'CRV', { seller }, 'VehicleCreditSendDocuments'],
+    [99, undefined, { seller }, 'VehicleCreditContract'],
+  ] as const) {
+    const unknown = { proposalNumber, statusProposal };
+    gateway.at(pve.getDetailsProposal, answering(200, { ...known, details: { ...details, ...unknown, documentResend } }));
+    KovNavigation.reset(0, [routeTo('VehicleCreditProposal', { ...unknown, ...trackingOf() })], KovNavigation.navigation);
+    await see('Em andamento');
+    await press('Continuar proposta');
+    await seeScreen(next);
+  }
+});
+
+test("if the bank has no questions about the debit of a vehicle's instalments, the proposal goes on with the usual ones", async () => {
+  await enter();
+  gateway.at(getPaymentQuestionsV2, answering(422, { error: 'Linha de crédito não encontrada' }));
+  const one = { id: '1', label: 'um' };
+  const year = { id: '2019', label: '2019' };
+  const vehicle = { category: one, yearManufacture: year, modelYear: year, manufacture: one, model: one, uf: one };
+  const amounts = { vehicleValue: Money.cents(50_000), financingValue: Money.cents(30_000), firstDue: '20/02/2027', skipped: [] };
+  if (KovNavigation.navigation) vehicleFlow.begin({ isNewVehicle: false, vehicle, ...amounts }, KovNavigation.navigation);
+  await press('Ver parcelas');
+  await press(/^24 x de/);
+  await press('Continuar');
+  await see('Qual é o veículo?');
+  await press('Continuar');
+  await see('Usar o cheque especial se faltar saldo');
+  await press('Autorizar e continuar');
+  await see('Resumo da proposta');
 });
 
 test('each file goes to the right side, only a failed one is sent again, and the proposal continues to its contract', async () => {

@@ -45,7 +45,7 @@ export default function ContemplationHistory({ route }: ConsortiumProps<QuotaKey
       <Loaded query={query}>
         {(assembly) => (
           <>
-            <Details title={`Assembleia ${assembly.numeroAssembleia}`} details={lastFacts(assembly)} />
+            <Details title={`Assembleia ${assembly.assembleiaSelecionada}`} details={lastFacts(assembly)} />
             <Details
               title="Assembleias do grupo"
               details={[...fact('Realizadas', String(assembly.realizadas)), ...fact('A realizar', String(assembly.aRealizar))]}

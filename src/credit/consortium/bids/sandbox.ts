@@ -134,7 +134,7 @@ export const answers = [
       );
     bids.sort((one, other) => one.percentualLance - other.percentualLance);
     return {
-      numeroAssembleia: last.number,
+      assembleiaSelecionada: last.number,
       dataAssembleia: wireDay(last.date),
       realizadas: last.number,
       aRealizar: left,

@@ -1,4 +1,4 @@
-import { gateway, listIn, listNamed } from '@/core/request';
+import { gateway, listIn, listNamed, withText } from '@/core/request';
 import type { Address, CreditLetter, Payment, PaymentMethod } from './records';
 
 const csr = gateway('csr');
@@ -8,22 +8,20 @@ export const listPaymentMethods = csr.get<void, { listaTipoPagamento?: PaymentMe
   ...expected,
   read: listNamed('listaTipoPagamento'),
 });
+// If one of the following lists has no entries, its answer may be empty.
+
 export const listCreditLetters = csr.get<void, { listaCartaCredito?: CreditLetter[] }>('v1/pagamento-fornecedor/cartas-credito', {
-  ...expected,
   read: listNamed('listaCartaCredito'),
 });
 /** The customer's addresses on file. */
 export const getAddresses = csr.post<void, Address[], Address[] | { listaEndereco: Address[] }>(
   'v1/pagamento-fornecedor/enderecos',
-  {
-    ...expected,
-    read: listIn,
-  },
+  { read: listIn },
 );
-export const getSellerName = csr.post<{ numeroCpfCnpj: string }, { nome: string }>(
-  'v1/pagamento-fornecedor/favorecido',
-  expected,
-);
+export const getSellerName = csr.post<{ numeroCpfCnpj: string }, { nome: string }>('v1/pagamento-fornecedor/favorecido', {
+  ...expected,
+  read: withText('nome'),
+});
 /** Returns a number for each file, which the payment refers to. */
 export const sendDocument = csr.post<{ textoConteudo: string; textoExtensao: string }, { numeroDocumento: number }>(
   'v1/pagamento-fornecedor/documentos',
@@ -35,7 +33,6 @@ export const insertPayment = csr.post<{ input: string }, { indicadorRegistroSoli
   { signed: true },
 );
 export const listPayments = csr.get<void, { listaSolicitacao?: Payment[] }>('v1/pagamento-fornecedor/solicitacoes', {
-  ...expected,
   read: listNamed('listaSolicitacao'),
 });
 export const resendDocuments = csr.post<Pick<Payment, 'numeroSolicitacao' | 'listaDocumento'>>(

@@ -1,9 +1,16 @@
+import { optional } from '@/core/query';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { DebitAuthorization } from '../../authorisation/DebitAuthorization';
-import { debitTextsOf } from '../../authorisation/debits';
+import { type DebitTexts, debitTextsOf } from '../../authorisation/debits';
 import { getPaymentQuestionsV2 } from '../../authorisation/operations';
 import { lineCodeOf } from '../figures';
-import { vehicleFlow } from './flow';
+import { type Draft, vehicleFlow } from './flow';
+
+/** The bank's own questions for this credit line. Without them, the usual ones are asked, so that the proposal can go on. */
+async function loadTexts(draft: Draft): Promise<DebitTexts> {
+  const questions = await optional(getPaymentQuestionsV2({ codigoLinhaCredito: lineCodeOf(draft) }));
+  return questions ? debitTextsOf(questions) : { text: 'As parcelas saem da sua conta corrente no dia do vencimento.' };
+}
 
 export default function DebitStep(props: FlowProps) {
   const { draft, next } = useFlow(vehicleFlow, props);
@@ -11,7 +18,7 @@ export default function DebitStep(props: FlowProps) {
     <DebitAuthorization
       progress={80}
       navigation={props.navigation}
-      load={() => getPaymentQuestionsV2({ codigoLinhaCredito: lineCodeOf(draft) }).then(debitTextsOf)}
+      load={() => loadTexts(draft)}
       chosen={draft.debits}
       onConfirm={(debits) => void next({ debits })}
     />
