@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
 import { gateway, listWith } from '@/core/request';
-import type { HeldKey } from '../contracting/back-end/port';
+import { type HeldKey, proposalKeyOf } from '../contracting/back-end/port';
 import type { Proposal } from '../contracting/draft';
 import { obstacleIn } from './texts';
 
@@ -36,8 +36,9 @@ export interface FgtsRecords {
 const years = { empty: 'Erro ao consultar anos disponíveis para antecipação do FGTS.' };
 
 /** The fund may also refuse later, for example because its dates have changed in the meantime. */
-function check(answer: Partial<HeldKey & FgtsSimulation>) {
-  const obstacle = answer.numeroPropostaContratoCredito || answer.listaParcela ? undefined : obstacleIn(answer);
+function check(answer: HeldKey & Partial<FgtsSimulation>) {
+  const isGranted = proposalKeyOf(answer).numeroPropostaContratoCredito || answer.listaParcela;
+  const obstacle = isGranted ? undefined : obstacleIn(answer);
   if (obstacle) throw new KovError(`${obstacle.title}\n${obstacle.text}`, { nothingDone: true });
 }
 

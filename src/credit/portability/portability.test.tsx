@@ -6,7 +6,12 @@ import { KovRenderer } from '@/core/navigation';
 import { press, routes, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox, withoutEntries } from '@/journeys/testing';
 import { enterCredit, preparePersonalCredit } from '../testing';
-import { dismissSplash, includeIntention, listarTiposContrato } from './operations';
+import {
+  dismissSplash,
+  forcenerInformacoesComplementaresInclusaoIntencaoPortabili,
+  includeIntention,
+  listarTiposContrato,
+} from './operations';
 
 preparePersonalCredit();
 
@@ -39,6 +44,9 @@ test.each([
 test.each(['Crédito pessoal', 'Crédito consignado'])('%s is requested once and becomes a loan at this bank', async (line) => {
   gateway.at(includeIntention, (pass) => pass().then(() => answering(504)(pass)));
   const isPayroll = line === 'Crédito consignado';
+  // The texts about the request aren't needed for it.
+  if (isPayroll)
+    gateway.at(forcenerInformacoesComplementaresInclusaoIntencaoPortabili, answering(422, { error: 'Textos indisponíveis' }));
   const marina = await enterCredit('marina', 'PortabilityHome');
   await press('Trazer um empréstimo');
   await press('BANCO AURORA');
