@@ -2,20 +2,24 @@ export type Answer<T = any> = T & { response?: any };
 
 /**
  * Some callers read `answer.x`, others `answer.response.x`, and servers send both forms. To serve all of them, what a server has
- * only put into a `response` is taken out of it, and every answer gets a hidden `response` that points to itself. An empty answer
- * becomes an empty record.
+ * only put into a `response` is taken out of it, and every answer gets a hidden `response` that points to itself. Some servers add
+ * an `info` about the request to it, which remains as a hidden member. An empty answer becomes an empty record.
  */
 export function readAnswer(text: string): Answer {
   const answer = text.trim() ? JSON.parse(text) : null;
   if (answer === null) return {};
   const content = isWrapped(answer) ? answer.response : answer;
-  if (typeof content === 'object' && !('response' in content))
-    Object.defineProperty(content, 'response', { value: content, writable: true });
+  const hide = (name: string, value: unknown) =>
+    typeof content === 'object' && !(name in content) && Object.defineProperty(content, name, { value, writable: true });
+  hide('response', content);
+  if (answer.info) hide('info', answer.info);
   return content;
 }
 
 const isWrapped = (answer: any) =>
-  Object.keys(answer).join() === 'response' && isRecord(answer.response) && !('response' in answer.response);
+  Object.keys(answer).every((name) => name === 'response' || name === 'info') &&
+  isRecord(answer.response) &&
+  !('response' in answer.response);
 
 /** Stands for an answer without content that means success. Orders would take a plain `{}` for a lost answer. */
 export const doneWithoutContent = (): Answer => readAnswer('{}');

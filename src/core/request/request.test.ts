@@ -109,8 +109,10 @@ test('a response can be read with and without `response`', async () => {
     reply = () => ({ body });
     expect(await listRates()).toEqual([{ nome: '' }]);
   }
-  const withMore = await ask({ response: { lista: [1] }, info: 'Feito' });
-  expect([withMore.response.lista, withMore.info]).toEqual([[1], 'Feito']);
+  const withInfo = await ask({ response: { lista: [1] }, info: 'Feito' });
+  expect([withInfo.lista, withInfo.response.lista, withInfo.info]).toEqual([[1], [1], 'Feito']);
+  const withMore = await ask({ response: { lista: [1] }, total: 1 });
+  expect([withMore.response.lista, withMore.total]).toEqual([[1], 1]);
   expect((await ask(null)).response).toBeUndefined();
   expect(await ask(0)).toBe(0);
   reply = () => ({ text: '' });
