@@ -7,6 +7,7 @@ import { DayField } from '@/journeys/day/DayField';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
+import { unlessRefused } from '@/journeys/task/wayOut';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { DateUtilDotToBar, formatDateToBD } from '../../shared/format';
 import { Tonvo } from '../assistant/Tonvo';
@@ -36,7 +37,8 @@ export default function ScheduleScene(props: FlowProps) {
       await requestEditSchedules({ numeroProposta, dataReposicao: dateValue, numeroSequencialOpcaoReposicao });
       await requestIncludeRiskCalculation({ numeroProposta });
       await requestIncludeCharges({ numeroProposta });
-      return requestListFarmhouses({ numeroProposta });
+      // The bank may refuse to list the plots if there are none.
+      return (await unlessRefused(requestListFarmhouses({ numeroProposta }), () => undefined)) ?? {};
     });
     if (!glebas) return;
     const { indicadorNecessidadeGleba, listaGleba: farmhouseItems = [] } = glebas;

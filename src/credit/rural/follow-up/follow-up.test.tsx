@@ -9,7 +9,7 @@ import { journeyScreens } from '@/journeys/screens';
 import { answering, rewritten, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
-import { requestLoansList, requestRemoveProposal, requestTracking } from '../operations';
+import { requestClientIsHabilited, requestLoansList, requestRemoveProposal, requestTracking } from '../operations';
 import { analyse, findProposal } from '../register/sandbox';
 import { enterRural } from '../testing';
 
@@ -75,12 +75,21 @@ test('a contract that has been paid back is shown as ended, and offers no more c
   expect(screen.queryByText('Liberar crédito')).toBeNull();
 });
 
-test('documents and contract can be opened in any state, even if only the bank knows it', async () => {
-  const inOwnState = rewritten((name, value) => (name === 'codigoEstadoProposta' ? 77 : value));
+test('customers may apply if the bank has no answer about their permission', async () => {
+  gateway.at(requestClientIsHabilited, answering(200, {}));
+  await enterRural(logIn);
+  await see('Pedir novo custeio');
+});
+
+test.each([
+  ['we know nothing of', 77, 'Em andamento'],
+  ['we take for a signed contract', 7, 'Contratada'],
+])('documents and contract can be opened in a state that %s', async (_, code, shown) => {
+  const inOwnState = rewritten((name, value) => (name === 'codigoEstadoProposta' ? code : value));
   for (const operation of [requestLoansList, requestTracking]) gateway.at(operation, inOwnState);
   await enterRural(logIn);
   await press('Proposta 60102');
-  await see('Em andamento');
+  await see(shown);
   await press('Documentos');
   await see('Orçamento do empreendimento');
   await pressLabel('Voltar');

@@ -67,15 +67,16 @@ export const stateView = trackStates<Context>({
 });
 
 /**
- * What can be opened besides the state's own action. The bank may have states that we don't know, and the customer must be able to
- * send documents and sign in those too.
+ * What can be opened besides the state's own action. Of the bank's codes, only the one for `FILLING_IN` is certain, so the customer
+ * must be able to send documents and sign whatever we take the state for.
  */
-export function waysBesides({ tone, action }: StateView<Context>) {
-  const isOver = tone === 'done' || tone === 'ended';
-  return [
+export const waysBesides = ({ tone, action }: StateView<Context>) =>
+  [
     { label: 'Documentos', icon: 'files', run: documents },
-    ...(isOver
-      ? []
-      : [{ label: 'Contrato', text: 'Você assina aqui quando ele estiver pronto', icon: 'file-document', run: contract }]),
+    {
+      label: 'Contrato',
+      text: tone === 'done' || tone === 'ended' ? undefined : 'Você assina aqui quando ele estiver pronto',
+      icon: 'file-document',
+      run: contract,
+    },
   ].filter(({ run }) => run !== action?.run);
-}

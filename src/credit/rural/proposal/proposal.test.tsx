@@ -221,3 +221,12 @@ test('the payment date is saved with risk and charges, and all of them again aft
   await press('CONTINUAR');
   await waitFor(() => expect(proposal.plots).toEqual([1]));
 });
+
+test('livestock needs no plots, even if the bank refuses to list them', async () => {
+  await enter();
+  gateway.at(requestListFarmhouses, answering(422, { error: 'Nenhuma gleba encontrada' }));
+  const flow = ruralFlow.keep({ numeroProposta: 60_104, isPecuario: true, asksSoil: false, backToHome: true });
+  KovNavigation.navigation?.navigate('ScheduleScene', { flow });
+  await press('CONTINUAR');
+  await waitFor(() => expect(screenNow()).toMatch(/^(Guarantors|Insurance)/));
+});
