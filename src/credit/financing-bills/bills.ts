@@ -15,7 +15,7 @@ const bill = (name: string, isOverdue: boolean, value?: string, date?: string) =
   value && date ? [{ name, value, date, isOverdue }] : [];
 
 /** For contracts that are debited from the account, there is nothing to pay by bill. */
-export const isPaidByBill = ({ billIndicator }: FinancingSummary) => billIndicator === 'S';
+export const isPaidByBill = ({ billIndicator }: FinancingSummary) => billIndicator !== 'N';
 
 /** What is overdue of this contract. Without a contract, the bank isn't asked. */
 export async function loadOverdue(contract?: string): Promise<{ overdue?: Bill }> {

@@ -4,17 +4,18 @@ import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { purposes, totalOf } from './draft';
 import { fgtsFlow } from './flow';
 
+/** Says only what is certain: the bank has the request, but the fund may take days to pay, and may pay less than the whole debt. */
 export default function FgtsUseResult(props: FlowProps) {
   const { navigation } = props;
   const { draft } = useFlow(fgtsFlow, props);
-  const isSettled = draft.option === purposes.SETTLE;
+  const aim = draft.option === purposes.SETTLE ? 'quitar seu financiamento' : 'diminuir suas parcelas';
   const close = () => navigation.goBack();
   return (
     <ResultScreen
       navigation={navigation}
-      title={isSettled ? 'Financiamento quitado' : 'Suas parcelas diminuíram'}
+      title="Uso do FGTS confirmado"
       amount={writeReais(totalOf(draft.accountList))}
-      text="Foi o que saiu do seu FGTS."
+      text={`O valor vai do seu FGTS para ${aim}. Confira as parcelas antes do próximo vencimento.`}
       onClose={close}
       next={{ label: 'Concluir', onPress: close }}
     />

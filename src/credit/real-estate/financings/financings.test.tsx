@@ -91,7 +91,7 @@ test('the fund pays part of the loan if there is an amount to use', async () => 
   await press('Usar R$ 10.000,00 do FGTS');
   await type('Senha de 8 dígitos', '11223344');
   await press('CONFIRMAR');
-  await see('Suas parcelas diminuíram');
+  await see('Uso do FGTS confirmado');
   expect(Math.abs(before - debt() - 1_000_000)).toBeLessThan(200);
   expect(routes().map(({ name }) => name)).not.toContain('RequestConfirmation');
 });

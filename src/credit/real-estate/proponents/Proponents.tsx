@@ -60,7 +60,7 @@ export default function Proponents({ navigation, route }: ScreenProps<{ proposal
       id: 'REAL_ESTATE_OCCURRENCES',
       icon: 'interface-alert-diamond',
       title: 'Preste atenção',
-      text: 'Falta o e-mail ou o telefone de alguém. Complete os dados para continuar a contratação.',
+      text: 'Há uma pendência. Confira os dados de cada proponente, como e-mail e telefone, para continuar a contratação.',
       close: 'OK, ENTENDI',
       onClose: () => navigation.goBack(),
     });

@@ -34,7 +34,11 @@ export function screenOfAnalysis(statusCode: number): {
 /** "DS2.0" is a native screen. */
 export type PhaseScreen = ScreenFor<ProposalParams> | 'DS2.0';
 
-/** Opens the screen of a phase. If the bank doesn't tell the state of the credit analysis, it's that of its phase. */
+const isOver = (phaseState: number) => phaseState === stateList.COMPLETED || phaseState === stateList.REJECTED;
+
+/**
+ * Opens the screen of a phase. If the credit analysis is over, or the bank doesn't tell its state, this is the state of its phase.
+ */
 export function openPhase(nextScreen: PhaseScreen, params: ProposalParams, navigation: Navigation, phaseState: number) {
   const { proposalNumber: numeroProposta } = params;
   if (!Number(numeroProposta) && nextScreen !== 'PropertyContactForm')
@@ -45,7 +49,7 @@ export function openPhase(nextScreen: PhaseScreen, params: ProposalParams, navig
     );
   if (nextScreen !== 'HiringCreditAnalysis') return navigation.navigate(nextScreen, params);
   void run(async () => {
-    const found = await optional(findCreditLimitState({ numeroProposta }));
+    const found = isOver(phaseState) ? undefined : await optional(findCreditLimitState({ numeroProposta }));
     const { status } = screenOfAnalysis(found?.statusCode || phaseState);
     if (status) navigation.navigate('AnalysisResult', { ...params, status });
     else navigation.navigate('HiringCreditAnalysis', params);

@@ -145,6 +145,19 @@ test('a proposal can be started and continued even if the bank refuses to tell w
   await see('Avançar');
 });
 
+test('the states of the phases count if the bank has codes and words of its own for the credit and the proposal', async () => {
+  completeAll();
+  gateway.at(findCreditLimitState, answering(200, { codigoEstadoLimiteCredito: 2 }));
+  await enter('ProposalPhases');
+  await press('Análise de crédito');
+  await see('Crédito aprovado');
+  await press('Voltar à proposta');
+  sample().phases[faseList.HIRING] = stateList.COMPLETED;
+  gateway.at(listProposals, answering(200, { listaPropostas: [{ numeroProposta: 6912, situacao: 'Formalização' }] }));
+  await renewAnswers();
+  await see('Proposta enviada');
+});
+
 test("no second proposal can be started because the first one couldn't be loaded", async () => {
   gateway.at(listProposals, answering(503, { error: 'Serviço indisponível' }));
   await enter('HiringHome', { simulation: '49871' });

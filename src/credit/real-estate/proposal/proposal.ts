@@ -24,7 +24,7 @@ async function loadProposal(numeroProposta: string) {
   const hiring = hiringStateOf(phases);
   const items = phaseItems(phases);
   // While other phases are open, the last one may also be waiting for the customer.
-  const isSent = isWithBank(hiring) && items.every(({ state }) => state.tone === 'done');
+  const isSent = hiring === stateList.COMPLETED || (isWithBank(hiring) && items.every(({ state }) => state.tone === 'done'));
   return {
     items,
     isReady: hiring === stateList.IN_PROGRESS,
