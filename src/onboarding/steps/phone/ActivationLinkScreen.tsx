@@ -18,18 +18,18 @@ const ASKS_EVERY_MS = 3000;
 
 const giveUp = ({ navigation }: OpeningTask) => ({ label: 'Cancelar pedido', onPress: () => void cancelRequest(navigation) });
 
-/** If `isSentByWhatsapp` is set, the previous task has already sent the link. Otherwise it is sent by SMS now. */
+/** `isSentByWhatsapp` tells how the previous task has sent the link. Without it, the link is sent by SMS now. */
 export default function ActivationLinkScreen(props: TaskProps<{ isSentByWhatsapp?: boolean }>) {
   const task = useTask(props);
-  const { isSentByWhatsapp = false } = task.params;
+  const { isSentByWhatsapp } = task.params;
   const query = useAskedOnce(async () => {
     const phone = await readHolderPhone(task);
-    if (!isSentByWhatsapp) await sentAtStart(sendLink(task, phone, false));
+    if (isSentByWhatsapp === undefined) await sentAtStart(sendLink(task, phone, false));
     return phone;
   });
   return (
     <LoadedStep task={task} query={query} instead={giveUp(task)}>
-      {(phone) => <Waiting task={task} phone={phone} isSentByWhatsapp={isSentByWhatsapp} />}
+      {(phone) => <Waiting task={task} phone={phone} isSentByWhatsapp={isSentByWhatsapp ?? false} />}
     </LoadedStep>
   );
 }

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { AnalyticsCentral } from '@/core/analytics';
 import { KovAsyncStorage } from '@/core/storage';
 import { splitPhone } from '@/core/text/phone-number';
@@ -10,7 +10,7 @@ import { deviceType } from '../../core/variant';
 import { FormStep } from '../form/FormStep';
 import { EmailField, PhoneField } from './fields';
 import { attachPhoneToProtocol, type Phone, releaseCode } from './operations';
-import { emailRegister, sendLink, typedPhone } from './requests';
+import { emailRegister, sendFirstLink, typedPhone } from './requests';
 
 const RELEASE = { codigoInterface: 1, codigoProtocolo: 0, codigoTipoPessoa: 1 };
 
@@ -28,14 +28,14 @@ async function checkSessionMark(numeroProtocoloSolicitacaoConta?: number, codigo
   checkAndSendFireBaseEvent(EVENTS.BTN_TYPEPHONECD_VSK_ID_SESSION);
 }
 
-/** If a part fails, all are sent again, except for the link. */
-async function register(task: OpeningTask, phone: Phone, email: string) {
+/** If a part fails, all are sent again, except for the link. Returns whether that was sent by WhatsApp. */
+async function register(task: OpeningTask, phone: Phone, email: string): Promise<boolean> {
   await attachPhoneToProtocol(typedPhone(task, phone));
   checkAndSendFireBaseEvent(EVENTS.BTN_TYPEPHONECD_REG_PHONE);
   KovClientManager.update({ ddd: phone.ddd, phone: phone.phoneNumber });
 
   // The last digits are enough to notice a corrected number, and don't identify the applicant.
-  await task.once('link', () => sendLink(task, phone, true).then(() => true), phone.phoneNumber.slice(-4));
+  const isSentByWhatsapp = await task.once('link', () => sendFirstLink(task, phone), phone.phoneNumber.slice(-4));
   checkAndSendFireBaseEvent(EVENTS.BTN_TYPEPHONECD_SEND_LINK);
 
   checkAndSendFireBaseEvent(EVENTS.BTN_TYPEPHONECD_ATTACH_PHONE);
@@ -44,6 +44,7 @@ async function register(task: OpeningTask, phone: Phone, email: string) {
 
   checkAndSendFireBaseEvent(EVENTS.BTN_TYPEPHONECD_EMAIL);
   await emailRegister(task, email);
+  return isSentByWhatsapp;
 }
 
 /** Asks for phone number and e-mail on one screen. The number is confirmed later with a link. */
@@ -52,17 +53,19 @@ export default function ContactByLinkScreen(props: TaskProps) {
   const { protocol, mci } = task.client;
   useEffect(() => void checkSessionMark(protocol, mci), [protocol, mci]);
 
+  // Kept for another try, which may only have to open the next task.
+  const params = useRef({ isSentByWhatsapp: true }).current;
+  async function send(phone: Phone, email: string) {
+    params.isSentByWhatsapp = await register(task, phone, email);
+  }
   const submit = ({ cell_phone, email }: Values) =>
-    task.complete(() => register(task, splitPhone(cell_phone), email), {
-      content: [cell_phone, email],
-      params: { isSentByWhatsapp: true },
-    });
+    task.complete(() => send(splitPhone(cell_phone), email), { content: [cell_phone, email], params });
 
   return (
     <FormStep
       task={task}
       title="Como entramos em contato com você?"
-      text="Vamos enviar um link de ativação pelo WhatsApp."
+      text="Vamos enviar um link de ativação pelo WhatsApp ou por SMS."
       onSubmit={submit}
     >
       <PhoneField />

@@ -8,7 +8,7 @@ import { TASKS } from '../../core/tasks';
 import { openRequest } from '../../testing';
 import { ACCOUNT_HOLDER, at, CARD_HOLDER, dismiss, prepareSteps, typeCode } from '../testing';
 import { activationTexts } from './activation';
-import { listCellphones, resendSmsCode, sendActivationLink, sendSmsCode, validateSmsCode } from './operations';
+import { CHANNEL, listCellphones, resendSmsCode, sendActivationLink, sendSmsCode, validateSmsCode } from './operations';
 import { authorizeDevice } from './requests';
 
 prepareSteps();
@@ -97,6 +97,18 @@ test('a link is sent once, and opening it continues the application', async () =
   bank.clock.advance(1);
   await press('AVANÇAR');
   expect([gateway.sent(sendActivationLink), request.applicant.phone]).toEqual([1, '61988887777']);
+});
+
+test('a phone number without WhatsApp gets the link by SMS', async () => {
+  const onlySms = answerAnyone(sendActivationLink, ({ body }) => {
+    if (body.codigoCanal === CHANNEL.WHATSAPP) throw refuse(422, 'Número sem WhatsApp');
+  });
+  const { gateway } = await at(TASKS.CONTACT_BY_LINK, { product: simplara, sandbox: startSandbox({ answers: [onlySms] }) });
+  await type('Celular com DDD', '61988887777');
+  await type('E-mail', 'joana@exemplo.com.br');
+  await press('Continuar');
+  await see('Toque no link que enviamos por SMS.');
+  expect(gateway.sent(sendActivationLink)).toBe(2);
 });
 
 test('someone who applies for a card has to allow the location and confirm a code and an e-mail address', async () => {

@@ -90,3 +90,9 @@ export const sendLink = ({ client }: OpeningTask, { ddd, phoneNumber }: Phone, i
     codigoFornecedorTelecomunicacao: 0,
     numeroProtocoloProduto: client.protocol,
   });
+
+/** Sends the link by WhatsApp or, if the bank refuses because the number has none, by SMS. Returns whether it was by WhatsApp. */
+export async function sendFirstLink(task: OpeningTask, phone: Phone): Promise<boolean> {
+  const byWhatsapp = sendLink(task, phone, true).then(() => true);
+  return unlessRefused(byWhatsapp, () => sendLink(task, phone, false).then(() => false));
+}
