@@ -2,13 +2,14 @@ import { useAskedOnce } from '@/core/query';
 import type { Option } from '@/design-system/components/choice/options';
 import { SelectField, type SelectFieldPropsType } from '@/design-system/components/choice/SelectField';
 import { Button } from '@/design-system/components/press/Button';
+import { unlessRefused } from '../task/wayOut';
 
 interface Props extends Omit<SelectFieldPropsType, 'optionsList'> {
   name: string;
   /** The previous choice that the options depend on, such as the state for a list of cities. */
   of?: string | number;
   load(): Promise<Option[]>;
-  /** The bank may have nothing to choose from. Then there is no field. */
+  /** The bank may have nothing to choose from, and refuse the question because of that. Then there is no field. */
   mayBeEmpty?: boolean;
   /** Called with the whole option, if the screen also needs its label. */
   onOption?(option: Option): void;
@@ -16,7 +17,7 @@ interface Props extends Omit<SelectFieldPropsType, 'optionsList'> {
 
 /** A field for choosing from one of the bank's lists. If the list can't be loaded, only this field shows an error. */
 export function ListField({ of, load, mayBeEmpty = false, onSelect, onOption, ...field }: Props) {
-  const query = useAskedOnce(load, { of });
+  const query = useAskedOnce(() => (mayBeEmpty ? unlessRefused(load(), () => []) : load()), { of });
   const hasFailed = Boolean(query.error) && !query.isFetching;
 
   function select(id: string) {

@@ -1,13 +1,14 @@
-import { waitFor } from '@testing-library/react';
+import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { field, press, see, type } from '@/journeys/flow/testing';
+import { answering } from '@/journeys/testing';
 import { answerAnyone, openings, startSandbox } from '@/sandbox';
 import { TASKS } from '../../core/tasks';
 import { openRequest } from '../../testing';
 import { listCities, listUfs } from '../personal/operations';
 import { at, CARD_HOLDER, choose, NEWCOMER, prepareSteps } from '../testing';
 import { addressOptions, findValidAddresses } from './addresses';
-import { listAddressesAndOccurrences, listNeighborhoods } from './operations';
+import { listAddressesAndOccurrences, listNeighborhoods, listOwnershipTypes } from './operations';
 
 prepareSteps();
 
@@ -35,6 +36,14 @@ test('applicants can search for their postal code, with lists that need no login
   await press('SQS 116 Bloco A');
   await see('Brasília - DF');
   expect([listUfs, listCities, listNeighborhoods].map(gateway.sent)).toEqual([1, 1, 1]);
+});
+
+test('if the bank has no kinds of property and refuses to list them, none has to be chosen', async () => {
+  const { gateway } = await at(TASKS.ADDRESS);
+  gateway.at(listOwnershipTypes, answering(422, { error: 'Nenhum registro encontrado' }));
+  await type('CEP', '01310100');
+  await see('Tipo de imóvel');
+  await waitFor(() => expect(screen.queryByText('Tipo de imóvel')).toBeNull());
 });
 
 test('a card alone can be sent to another address, and the kind of property has a default', async () => {

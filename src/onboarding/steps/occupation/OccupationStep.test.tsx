@@ -9,13 +9,16 @@ import { listNatures, listPositions } from './operations';
 
 prepareSteps();
 
-test("the bank's names decide what is asked, whatever its codes are, and a type of occupation may have no positions", async () => {
+test.each([
+  ['lists none', answering(200, { listaCargo: [] })],
+  ['refuses to list them', answering(422, { error: 'Nenhum registro encontrado' })],
+])("the bank's names decide what is asked, and without positions it %s", async (_, noPositions) => {
   const { file, gateway } = await at(TASKS.ADDRESS);
   const listaCampoTarefa = ['Cargo', 'Renda mensal'].map((nomeCampo, place) => ({ codigoCampo: 70 + place, nomeCampo }));
   const listaNatureza = ['Aposentado', 'Voluntário'].map((texto, place) => ({ codigo: 30 + place, texto }));
   gateway.at(listFields, answering(200, { listaCampoTarefa }));
   gateway.at(listNatures, answering(200, { listaNatureza }));
-  gateway.at(listPositions, answering(200, { listaCargo: [] }));
+  gateway.at(listPositions, noPositions);
   await type('CEP', '01310100');
   await type('Número', '1200');
   await choose('Tipo de imóvel', 'Alugado');

@@ -3,6 +3,7 @@ import { useAskedOnce } from '@/core/query';
 import { TextField } from '@/design-system/components/field/TextField';
 import type { Values } from '@/design-system/form';
 import { ListField } from '@/journeys/asking/ListField';
+import { unlessRefused } from '@/journeys/task/wayOut';
 import { OnboardingJobManager } from '../../core/OnboardingJobManager';
 import type { TaskField } from '../../core/operations';
 import { TASKS } from '../../core/tasks';
@@ -34,6 +35,10 @@ export default function OccupationStep(props: TaskProps) {
     </LoadedStep>
   );
 }
+
+/** The bank may also refuse the question about a type of occupation that has no positions. */
+const loadPositions = async (nature: string) =>
+  orNoPosition(await unlessRefused(listPositions({ codigoNaturezaOcupacao: Number(nature) }), () => []));
 
 function Form({ task, fields }: { task: OpeningTask; fields: TaskField[] }) {
   const { draft, change, typed, chosen } = useDraft(NO_OCCUPATION_YET);
@@ -73,7 +78,7 @@ function Form({ task, fields }: { task: OpeningTask; fields: TaskField[] }) {
           {...chosen('position')}
           label={position.nomeCampo ?? ''}
           of={draft.nature}
-          load={async () => orNoPosition(await listPositions({ codigoNaturezaOcupacao: Number(draft.nature) }))}
+          load={() => loadPositions(draft.nature)}
         />
       )}
       {income && <IncomeField label={income.nomeCampo} />}
