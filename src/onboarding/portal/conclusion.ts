@@ -3,6 +3,7 @@ import { KovError } from '@/core/errors';
 import { KovNavigation, routeTo } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { alertError } from '@/journeys/task/run';
+import { unlessRefused } from '@/journeys/task/wayOut';
 import type { OpeningTask } from '../core/useTask';
 import { uploadDocument } from '../steps/photos/operations';
 import {
@@ -43,7 +44,10 @@ export async function takeOverNotices({ identity }: OpeningTask): Promise<void> 
   await includeDeviceAuth({ ...identity, ...AUTHORISATION, dataAutorizacaoNotificacao }).catch(alertError);
 }
 
-/** Adds the signed documents to the request one by one. Another try continues with the one that failed. */
+/**
+ * Adds the signed documents to the request one by one. Another try continues with the one that failed. The signature has already
+ * named them, so the bank may refuse a copy.
+ */
 export async function finishRequest(task: OpeningTask, documents: PortalDocument[]): Promise<void> {
   for (const [place, document] of documents.entries()) {
     const codigoTipoDocumento = document.codigoTipoDocumentoSolicitacao;
@@ -54,7 +58,7 @@ export async function finishRequest(task: OpeningTask, documents: PortalDocument
         nomeExtensao: 'pdf',
         textoBase64FrenteArquivo: await fetchDocument(task, document),
       });
-    await task.once(`upload ${place}`, upload, String(codigoTipoDocumento));
+    await task.once(`upload ${place}`, () => unlessRefused(upload(), () => undefined), String(codigoTipoDocumento));
   }
   await finishSolicitation(task.identity);
   await task.forgetAccepted();

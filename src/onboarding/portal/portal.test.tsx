@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import '@/bundles/qel-onboarding-pj-portal-qelapp';
 import { BUNDLES, KovBundleNavigation } from '@/core/bundles';
 import { press, see, type } from '@/journeys/flow/testing';
-import { standBefore } from '@/journeys/testing';
+import { answering, standBefore } from '@/journeys/testing';
 import { type OpeningRequest, openings, startSandbox } from '@/sandbox';
 import { TASKS } from '../core/tasks';
 import { openingScreens } from '../screens';
@@ -58,6 +58,14 @@ test.each([
   await closeAlert();
   if (failing !== excludeDeviceAuth) await see('Pedido concluído');
   expect([excludeDeviceAuth, includeDeviceAuth, validatePassword].map(gateway.sent)).toEqual(sent);
+});
+
+test("the bank doesn't have to take copies of the signed documents", async () => {
+  const { gateway } = await identify(true);
+  gateway.at(sendDocument, answering(422, { error: 'Documento não solicitado' }));
+  await press('Continuar');
+  await sign();
+  await see('Pedido concluído');
 });
 
 test('a failed last step is repeated without signing or uploading again', async () => {
