@@ -26,9 +26,10 @@ const isOver = ({ codigoEstadoTarefa: state }: TaskEntry) => state === TASK_STAT
 
 const NOTHING_TO_DO = 'Não há nenhuma etapa para você fazer agora. Seu pedido continua aberto.';
 
-function listOwnTasks(): Promise<TaskEntry[]> {
-  const { protocol, mci } = KovClientManager.getClient();
-  return listTasks({ numeroProtocoloSolicitacaoConta: protocol, codigoCliente: mci });
+/** A company's request belongs to the company, not to its representative. */
+export function listOwnTasks(): Promise<TaskEntry[]> {
+  const { protocol, mci, mciCompany = mci } = KovClientManager.getClient();
+  return listTasks({ numeroProtocoloSolicitacaoConta: protocol, codigoCliente: mciCompany });
 }
 
 function findTask(wanted: string | number): Task {

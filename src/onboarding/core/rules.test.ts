@@ -4,8 +4,8 @@ import { KovUser } from '@/core/user';
 import { answerAnyone, startSandbox } from '@/sandbox';
 import { withCaptcha } from './captcha';
 import { KovClientManager } from './client';
-import { OnboardingJobManager } from './OnboardingJobManager';
-import { finishTask, opening } from './operations';
+import { listOwnTasks, OnboardingJobManager } from './OnboardingJobManager';
+import { finishTask, listTasks, opening } from './operations';
 import { boldPieces, capitalizeName } from './texts';
 import { setPrefix } from './tracking-prefix';
 
@@ -40,15 +40,25 @@ test.each([
 });
 
 test.each([
-  ['individual', { codigoTarefa: 7, codigoCliente: 2 }],
-  ['teen', { codigoTarefa: 7 }],
-  ['company', { codigoTarefaSolicitacaoConta: 7, codigoClienteSolicitacaoConta: 3 }],
-] as const)('a task of an application for the product "%s" is completed with its own fields', async (variant, form) => {
+  ['individual', undefined, { codigoTarefa: 7, codigoCliente: 2 }, 2],
+  ['teen', undefined, { codigoTarefa: 7 }, 2],
+  ['company', 3, { codigoTarefaSolicitacaoConta: 7, codigoClienteSolicitacaoConta: 3 }, 3],
+] as const)('tasks of the kind "%s" are completed and listed with their own fields', async (variant, mciCompany, form, owner) => {
   const bodies: object[] = [];
-  startSandbox({ answers: [answerAnyone(finishTask, ({ body }) => void bodies.push(body))] });
-  KovClientManager.begin({ variant, initialRoute: '', protocol: 1, mci: 2, mciCompany: 3 });
+  const completion = answerAnyone(finishTask, ({ body }) => void bodies.push(body));
+  const list = answerAnyone(listTasks, ({ body }) => {
+    bodies.push(body);
+    return {};
+  });
+  startSandbox({ answers: [completion, list] });
+  KovClientManager.begin({ variant, initialRoute: '', protocol: 1, mci: 2, mciCompany });
   await OnboardingJobManager.markJobAsDone({ jobCode: 7 });
-  expect(bodies).toEqual([{ numeroProtocoloSolicitacaoConta: 1, ...form }]);
+  await listOwnTasks();
+  const numeroProtocoloSolicitacaoConta = 1;
+  expect(bodies).toEqual([
+    { numeroProtocoloSolicitacaoConta, ...form },
+    { numeroProtocoloSolicitacaoConta, codigoCliente: owner },
+  ]);
 });
 
 test("the application's data survives a login, but neither a logout nor the next application", async () => {

@@ -2,16 +2,14 @@ import { useAskedOnce } from '@/core/query';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { run } from '@/journeys/task/run';
-import { OnboardingJobManager } from '../core/OnboardingJobManager';
-import { listTasks } from '../core/operations';
+import { listOwnTasks, OnboardingJobManager } from '../core/OnboardingJobManager';
 import { type TaskProps, useTask } from '../core/useTask';
 import { FormStep, LoadedStep } from '../steps/form/FormStep';
 import { isShown, lookOf, returnedAmong } from './tasks';
 
 export default function PortalTaskListScreen(props: TaskProps) {
   const task = useTask(props);
-  const { protocol, mciCompany } = task.client;
-  const query = useAskedOnce(() => listTasks({ numeroProtocoloSolicitacaoConta: protocol, codigoCliente: mciCompany }));
+  const query = useAskedOnce(listOwnTasks);
   return (
     <LoadedStep task={task} query={query}>
       {(tasks) => (

@@ -2,7 +2,8 @@ import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import type { OpeningClient } from '../../core/client';
 import { TASK_STATE } from '../../core/codes';
 import { leaveOpening } from '../../core/leave';
-import { listAccount, listTasks } from '../../core/operations';
+import { listOwnTasks } from '../../core/OnboardingJobManager';
+import { listAccount } from '../../core/operations';
 import { TASKS } from '../../core/tasks';
 import type { OpeningTask } from '../../core/useTask';
 import { includeAccount } from './operations';
@@ -24,7 +25,7 @@ const closing = (task: OpeningTask) => (error: Error) => {
 /** Creates the company's account, if that hasn't been done yet. Call this before the first step that needs the account number. */
 export async function handleAccount(task: OpeningTask, { staysUnlisted = false } = {}) {
   const { client, jobCode } = task;
-  const tasks = await listTasks(ofCompany(client));
+  const tasks = await listOwnTasks();
   const inclusion = tasks.find(({ codigoTarefa }) => codigoTarefa === TASKS.COMPANY_ACCOUNT.code);
   if (inclusion?.codigoEstadoTarefa !== TASK_STATE.DONE) {
     await includeAccount({ ...ofCompany(client), numeroTarefaSolicitacaoConta: jobCode }).catch(closing(task));

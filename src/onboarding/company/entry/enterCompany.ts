@@ -1,4 +1,3 @@
-import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { KovClientManager } from '../../core/client';
@@ -32,8 +31,7 @@ export async function enterCompany(company: Company, navigation: Navigation): Pr
   const { cnpj } = company;
   await validateCompany(company);
   const status = await findOpeningState({ numeroCadastroNacPessoasJuridicasCadastroSecretariaReceitaFederal: cnpj });
-  const isNew = status.indicadorExistenciaSolicitacao === 'N';
-  if (!isNew && !status.codigoEstadoRastreamento) throw new KovError('Não foi possível consultar o pedido. Tente novamente.');
+  const isNew = status.indicadorExistenciaSolicitacao === 'N' || !status.codigoEstadoRastreamento;
   if (status.codigoEstadoRastreamento === TRACKING_STATE.OPENED) return showTracking(status, navigation, { cnpj });
 
   const solicitation = await openSolicitation(company);

@@ -44,6 +44,14 @@ test('a failed MEI check is reported, and the second attempt registers the repre
   await see('Qual é o seu celular?');
 });
 
+test('a new company can apply although the bank tells neither that it is new nor if it is a MEI', async () => {
+  const gateway = standBefore(startSandbox().bank);
+  gateway.at(findOpeningState, answering(200));
+  gateway.at(findMeiOptions, answering(422, { error: 'Nenhum registro encontrado' }));
+  await enter(CNPJ, MARINA);
+  await see('Para qual telefone enviamos o código?');
+});
+
 test('whoever has mistyped the CPF of the representative can correct it', async () => {
   const { bank } = startSandbox();
   await enter(CNPJ, '52998224725');

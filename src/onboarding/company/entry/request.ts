@@ -1,3 +1,4 @@
+import { unlessRefused } from '@/journeys/task/wayOut';
 import { KovClientManager, wholeCpf } from '../../core/client';
 import { confirmCompanyType, findMeiOptions, type RegistrationOption, type Solicitation } from './operations';
 
@@ -23,11 +24,16 @@ export const companyTypeOf = (options: RegistrationOption[] = []) =>
     ? COMPANY_TYPE.MEI
     : COMPANY_TYPE.OTHER;
 
-/** Finds out if the company is an individual microentrepreneur (MEI), and records that on the request. */
+/**
+ * Finds out if the company is an individual microentrepreneur (MEI), and records that on the request. If the bank refuses to tell,
+ * nothing is recorded.
+ */
 export async function consultClientIsMei(): Promise<boolean> {
   const numeroProtocoloSolicitacaoConta = KovClientManager.getClient().protocol;
-  const answer = await findMeiOptions({ numeroProtocoloSolicitacaoConta, numeroSequencialOpcao: 1 });
-  const codigoTipoEmpresa = companyTypeOf(answer?.listaSequencial);
+  const asked = findMeiOptions({ numeroProtocoloSolicitacaoConta, numeroSequencialOpcao: 1 });
+  const answer = await unlessRefused(asked, () => undefined);
+  if (!answer) return false;
+  const codigoTipoEmpresa = companyTypeOf(answer.listaSequencial);
   await confirmCompanyType({ numeroProtocoloSolicitacaoConta, codigoTipoEmpresa });
   return codigoTipoEmpresa === COMPANY_TYPE.MEI;
 }

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
+import { KovError } from '@/core/errors';
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -31,6 +32,12 @@ type Props = ScreenProps<{
   /** The step known to the previous screen, starting at 0. It is shown until the bank's answer arrives. */
   codigoEstadoRastreamento?: number;
 }>;
+
+async function loadState(cnpj: string | number): Promise<OpeningState> {
+  const state = await findOpeningState({ numeroCadastroNacPessoasJuridicasCadastroSecretariaReceitaFederal: cnpj });
+  if (!state.codigoEstadoRastreamento) throw new KovError('Não foi possível consultar o pedido. Tente novamente.');
+  return state;
+}
 
 async function storeCompany(state: OpeningState) {
   const chavePJ = await receiveCompanyKey({
@@ -64,7 +71,7 @@ const APPLICANTS_TURN = [TRACKING_STATE.FILLING, TRACKING_STATE.SIGNING];
 export default function Tracking({ navigation, route: { params } }: Props) {
   const [client] = useState(KovClientManager.getClient);
   const cnpj = client.cnpj ?? params.client?.cnpj ?? params.cnpj ?? 0;
-  const state = useAnswer(findOpeningState, { numeroCadastroNacPessoasJuridicasCadastroSecretariaReceitaFederal: cnpj });
+  const state = useAnswer(loadState, cnpj);
   const index = state.data ? state.data.codigoEstadoRastreamento - 1 : (params.codigoEstadoRastreamento ?? -1);
   const timeline = useAnswer(findTimeline, { indexSelecionado: index }, { enabled: index >= 0 });
   const isReleased = state.data?.indicadorDispositivoLiberado === 'S';

@@ -5,7 +5,7 @@ export const TRACKING_STATE = { FILLING: 1, IN_ANALYSIS: 2, SIGNING: 3, OPENED: 
 
 /** The progress of opening a company's account. */
 export interface OpeningState {
-  /** "N" if the company has no request. The other fields are then missing. */
+  /** "N" if the company has no request. The other fields are then missing, and this one may be, too. */
   indicadorExistenciaSolicitacao?: 'S' | 'N';
   /** "S" if the customer's phone is authorised. */
   indicadorDispositivoLiberado?: 'S' | 'N';
@@ -22,7 +22,7 @@ export interface OpeningState {
 export const findOpeningState = opening.post<
   { numeroCadastroNacPessoasJuridicasCadastroSecretariaReceitaFederal: string | number },
   OpeningState
->('v3/solicitacao/verificar', { empty: 'Não foi possível consultar o pedido. Tente novamente.' });
+>('v3/solicitacao/verificar');
 export const receiveCompanyKey = opening.post<
   { numeroProtocolo?: string | number; mciPF?: string | number; mciPJ?: string | number },
   string,
