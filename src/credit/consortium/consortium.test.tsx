@@ -188,6 +188,7 @@ test('a supplier is paid with the letter of credit: only a failed document is se
   await see('Confira o pagamento');
   expect(gateway.sent(sendDocument)).toBe(3);
 
+  gateway.at(insertPayment, without('indicadorRegistroSolicitacaoPagamento'));
   await sign('Pagar R$ 30.000,00');
   await see('Sua solicitação de pagamento foi enviada.');
   expect(routes().at(-1)?.params.trackingOptions).toEqual({ eventPrefix: 'consorcios-automóvel' });

@@ -31,10 +31,9 @@ export default function CreditLetterSummary(props: FlowProps) {
       showsEnding: false,
       id: () => `credit letter ${document}`,
       send: (password) => insertPayment(wrapRequestInput(asked), password),
+      // Only a clear no counts. Otherwise customers might pay twice.
       refusalIn: ({ indicadorRegistroSolicitacaoPagamento: isRegistered }) =>
-        isRegistered === REGISTERED.indicadorRegistroSolicitacaoPagamento
-          ? undefined
-          : new KovError('O pedido não foi registrado. Tente de novo.'),
+        isRegistered === 'N' ? new KovError('O pedido não foi registrado. Tente de novo.') : undefined,
       lookUp: async () => {
         const { listaSolicitacao = [] } = await listPayments();
         return listaSolicitacao.some((payment) => isSameRequest(payment, asked)) ? REGISTERED : undefined;
