@@ -75,7 +75,10 @@ export const waysBesides = ({ tone, action }: StateView<Context>) =>
     { label: 'Documentos', icon: 'files', run: documents },
     {
       label: 'Contrato',
-      text: tone === 'done' || tone === 'ended' ? undefined : 'Você assina aqui quando ele estiver pronto',
+      text:
+        tone === 'done' || tone === 'ended'
+          ? 'Se ainda faltar assinar algo, é aqui'
+          : 'Você assina aqui quando ele estiver pronto',
       icon: 'file-document',
       run: contract,
     },
