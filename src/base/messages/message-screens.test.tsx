@@ -200,7 +200,11 @@ test("a message opens its operation, but can't change the screen or the customer
   await openMessage('Abra');
   await waitFor(() => expect(opened).toHaveBeenCalled());
   const { initial: _, ...params } = opened.mock.lastCall?.[0] ?? {};
-  expect(params).toEqual({ valor: 10, codigoTipoNotificacao: '12', currentClient: json(KovUser.currentClient) });
+  expect(JSON.parse(JSON.stringify(params))).toEqual({
+    valor: 10,
+    codigoTipoNotificacao: '12',
+    currentClient: json(KovUser.currentClient),
+  });
 });
 
 test("says if the messages can't be loaded, and tries again", async () => {

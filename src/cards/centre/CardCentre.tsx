@@ -10,7 +10,7 @@ import { Note } from '@/journeys/pages/Note';
 import { isYes } from '../codes';
 import { forgetCardPassword } from '../credential';
 import { CardCarousel } from '../pages/CardCarousel';
-import { anewWhenReopened, type Card, type CardParams, findCard, hasCredit, isBlocked, ownCards, useCards } from '../store';
+import { type Card, type CardParams, findCard, hasCredit, isBlocked, ownCards, useCards } from '../store';
 import { Benefits } from './Benefits';
 import { entriesOf } from './entries';
 import { holderEntries } from './holderEntries';
@@ -19,7 +19,7 @@ import { NoCards } from './NoCards';
 import { cardOptions } from './options';
 
 /** The customer's cards, and everything that can be done with the selected one. */
-export default anewWhenReopened(function CardCentre({ navigation, route }: ScreenProps<CardParams>) {
+export default function CardCentre({ navigation, route }: ScreenProps<CardParams>) {
   const query = useCards();
   const [wanted, want] = useState(route.params);
   const isShown = useAmountsShown();
@@ -58,7 +58,7 @@ export default anewWhenReopened(function CardCentre({ navigation, route }: Scree
       {query.error && !query.data && forHolder}
     </ScreenContainer>
   );
-});
+}
 
 function Selected({ card, navigation, children }: { card: Card; navigation: Navigation; children: ReactNode }) {
   const entries = entriesOf(cardOptions, card);

@@ -1,4 +1,3 @@
-import { type ComponentType, useState } from 'react';
 import { type Drawing, Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { type Card, type CardParams, findCard, isCardNamed, ownCards } from './card';
@@ -23,15 +22,3 @@ export function WithCard({ params, children }: { params?: CardParams; children(c
     </Loaded>
   );
 }
-
-/**
- * For screens on which customers can choose another card. If a message about a card opens them again, they start anew with that one,
- * instead of the card chosen before.
- */
-export const anewWhenReopened = <P extends { route: { params: CardParams } }>(Screen: ComponentType<P>) =>
-  function Reopened(props: P) {
-    const { params } = props.route;
-    const [opened, setOpened] = useState({ params, times: 1 });
-    if (opened.params !== params && isCardNamed(params)) setOpened({ params, times: opened.times + 1 });
-    return <Screen key={opened.times} {...props} />;
-  };

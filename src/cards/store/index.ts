@@ -2,4 +2,4 @@ export * from './card';
 export * from './commands';
 export { type CardKey, type CardRecord, cardChange, cardSetting, type Effect } from './operations';
 export * from './store';
-export { anewWhenReopened, useCard, WithCard } from './WithCard';
+export { useCard, WithCard } from './WithCard';

@@ -6,6 +6,7 @@ import { type RunningBundle, runningBundles, type Scene, type Scenes, type Wante
 import { forgetPress } from '@/core/ports';
 import { renewSoon, SightContext } from '@/core/query';
 import type { AlwaysAllowed, Navigation } from '@/core/records';
+import { openingOf } from './anew';
 import { intercept, type StackRules } from './intercept';
 import { screenNavigation } from './navigator';
 import { ScreenNet } from './ScreenNet';
@@ -75,7 +76,7 @@ const Screen = memo(({ bundle, scene, navigation, route }: Props) => {
     <NavigationContext.Provider value={own as any}>
       <SightContext.Provider value={own.isFocused}>
         <ScreenNet screen={route.name} onBack={mayLeave ? own.goBack : undefined}>
-          <scene.screen navigation={own} route={ownRoute} />
+          <scene.screen key={openingOf(route.params)} navigation={own} route={ownRoute} />
         </ScreenNet>
       </SightContext.Provider>
     </NavigationContext.Provider>

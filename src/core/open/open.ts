@@ -16,6 +16,7 @@ import {
 } from '@/core/bundles';
 import { AccessibilityUtil } from '@/core/device';
 import { enabled } from '@/core/features';
+import { startingAnew } from '@/core/navigation/anew';
 import { navigateAnywhere, tellNotShown } from '@/core/navigation/elsewhere';
 import { KovNavigation } from '@/core/navigation/KovNavigation';
 import { kit } from '@/core/ports';
@@ -131,7 +132,8 @@ async function showScreen(record: NavigationRecord, navigation?: Navigation): Pr
   }
   // The bundle is already running, so its `receive` has to be called here.
   const received = findBundle(targetBundle ?? '')?.receive?.(params) ?? params;
-  if (target && navigation) return navigateAnywhere(navigation, target, received);
+  const isAboutSomething = Object.keys(ownParams(record)).length > 0;
+  if (target && navigation) return navigateAnywhere(navigation, target, isAboutSomething ? startingAnew(received) : received);
   tellNotShown();
   return false;
 }

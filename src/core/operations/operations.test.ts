@@ -99,7 +99,9 @@ it("a request can add parameters but can't change the target, the customer or th
   await start('marina', [row({ params: '{"limite":1}' })]);
   const params = { valor: 10, screen: 'PixPaymentValue', currentClient: '{"mci":1}' };
   await open('limites', { params, targetBundle: PIX, checkAuthorization: false, loginRequired: false });
-  expect(seen).toEqual([['Limits', { valor: 10, currentClient: JSON.stringify(KovUser.currentClient) }]]);
+  expect(JSON.parse(JSON.stringify(seen))).toEqual([
+    ['Limits', { valor: 10, currentClient: JSON.stringify(KovUser.currentClient) }],
+  ]);
 });
 
 it('tells a native screen who the customer is, and leaves out what it could not receive', async () => {

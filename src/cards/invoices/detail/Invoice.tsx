@@ -9,7 +9,7 @@ import { useScreenOpener } from '@/journeys/entries';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { inOtherWords } from '@/journeys/task/wayOut';
 import { entryOf } from '../../options';
-import { anewWhenReopened, type CardParams, findCard, loadCards, useCards } from '../../store';
+import { type CardParams, findCard, loadCards, useCards } from '../../store';
 import { type Bill, keyOfBill, sortedModality } from '../model';
 import { detailInvoice } from '../model/operations';
 import { hasPaymentIndicator, periodsOfMonths, selectedIndex } from '../model/periods';
@@ -26,7 +26,7 @@ import { InvoiceMonths, InvoicesScreenFrame } from './InvoicesScreenFrame';
  * The newer invoice screen, with the invoices of all card accounts. It starts with the account in the route's parameters, or the
  * first one.
  */
-export default anewWhenReopened(function Invoice({ navigation, route: { params } }: ScreenProps<CardParams>) {
+export default function Invoice({ navigation, route: { params } }: ScreenProps<CardParams>) {
   const styles = useStyles(InvoiceStyles);
   const list = useInvoiceList();
   const cards = useCards();
@@ -96,7 +96,7 @@ export default anewWhenReopened(function Invoice({ navigation, route: { params }
       </Loaded>
     </InvoicesScreenFrame>
   );
-});
+}
 
 async function loadDetail(bill: Bill) {
   try {

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { anewWhenReopened } from '../../store';
 import type { BillPeriod } from '../model';
 import { periodsOfAccount, selectedIndex } from '../model/periods';
 import { usePeriods } from '../model/queries';
@@ -20,7 +19,7 @@ interface Params {
 }
 
 /** The invoices of one card account, by month. The route "BillsDetail" shows the entries as a table. */
-export default anewWhenReopened(function InvoiceDetail({ navigation, route }: ScreenProps<Params>) {
+export default function InvoiceDetail({ navigation, route }: ScreenProps<Params>) {
   const { cardAccountNumber, dataVencimentoFatura, periodosFatura } = route.params;
   const query = usePeriods();
   const data = periodosFatura?.length ? periodosFatura : query.data;
@@ -50,4 +49,4 @@ export default anewWhenReopened(function InvoiceDetail({ navigation, route }: Sc
       </Loaded>
     </InvoicesScreenFrame>
   );
-});
+}
