@@ -28,5 +28,6 @@ export function begunUpTo(task: Task) {
   const { bank } = startSandbox();
   const request = openings.beginCompany(bank, { cnpj: CNPJ, cpf: MARINA });
   openings.skipTo(request, task);
+  openings.fileOf(request).isPhoneReleased = true;
   return { bank, request, gateway: standBefore(bank) };
 }

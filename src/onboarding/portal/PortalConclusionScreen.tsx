@@ -9,10 +9,12 @@ import { run } from '@/journeys/task/run';
 import { type TaskProps, useTask } from '../core/useTask';
 import { DocumentRows } from '../guided/DocumentRows';
 import { AlreadySigned } from '../steps/agreements/AlreadySigned';
+import type { RequestDocument } from '../steps/agreements/operations';
+import { fetchRequestDocument } from '../steps/agreements/pdf';
 import { useSignature } from '../steps/agreements/useSignature';
 import { FormStep, LoadedStep } from '../steps/form/FormStep';
-import { fetchDocument, finishRequest, takeOverNotices } from './conclusion';
-import { listDocuments, type PortalDocument, SIGNATURE, validatePassword } from './operations';
+import { finishRequest, takeOverNotices } from './conclusion';
+import { listDocuments, SIGNATURE, validatePassword } from './operations';
 
 const TITLE = 'Leia e assine os documentos';
 
@@ -22,7 +24,7 @@ export default function PortalConclusionScreen(props: TaskProps) {
   const { isSigned, obtain } = useSignature(task, query.data?.map((document) => document.codigoTipoDocumentoSolicitacao) ?? []);
   const field = useRef<SecretFieldHandle>(null);
 
-  async function conclude(listaDocumento: PortalDocument[], secret: string) {
+  async function conclude(listaDocumento: RequestDocument[], secret: string) {
     const documents = { quantidadeDocumento: listaDocumento.length, listaDocumento };
     const ask = () =>
       sign({
@@ -36,8 +38,8 @@ export default function PortalConclusionScreen(props: TaskProps) {
     if (await obtain(ask)) await run(() => finishRequest(task, listaDocumento));
   }
 
-  const read = (document: PortalDocument) =>
-    showDocument(() => fetchDocument(task, document), { fileName: 'Documento da conta.pdf' }, task.navigation);
+  const read = (document: RequestDocument) =>
+    showDocument(() => fetchRequestDocument(document), { fileName: 'Documento da conta.pdf' }, task.navigation);
 
   return (
     <LoadedStep task={task} query={query}>

@@ -1,6 +1,7 @@
 import { KovError } from '@/core/errors';
 import type { Company, Solicitation } from '../company/entry/operations';
 import { type Identity, opening } from '../core/operations';
+import type { RequestDocument } from '../steps/agreements/operations';
 
 /** Finds a request that was started at a branch or on the bank's website. */
 export const findPortalRequest = opening.post<Company, Solicitation>('v1/portal/solicitacao', {
@@ -22,13 +23,7 @@ export const listStates = opening.post<
 });
 export const saveRegistration = opening.post<Identity & { codigoUf: number; numeroRegistro: string }>('v1/portal/registro');
 
-export interface PortalDocument {
-  codigoTipoDocumentoSolicitacao: number;
-  codigoFormularioInternet: number;
-  nomeTipoDocumentoSolicitacao: string;
-}
-
-export const listDocuments = opening.post<Identity, PortalDocument[], { listaDocumento?: PortalDocument[] }>(
+export const listDocuments = opening.post<Identity, RequestDocument[], { listaDocumento?: RequestDocument[] }>(
   'v1/portal/documentos',
   {
     read({ listaDocumento }) {
@@ -37,14 +32,6 @@ export const listDocuments = opening.post<Identity, PortalDocument[], { listaDoc
     },
   },
 );
-export const downloadDocument = opening.post<
-  PortalDocument & {
-    numeroProtocoloSolicitacao?: number;
-    codigoTipoSolicitacao: number;
-    indicadorTitularidade?: number | string;
-  },
-  { formBase64?: string }
->('v1/portal/documento');
 
 export const MOBILE_SYSTEM = { codigoSistemaMovel: 8 };
 export const DEVICE = { ...MOBILE_SYSTEM, codigoPerfilClienteMovel: 1, codigoSistemaOperacionalDispositivo: 3 };
@@ -76,7 +63,7 @@ export const SIGNATURE = {
   codigoCanalSolicitacaoConta: CHANNEL,
 };
 export const validatePassword = opening.post<
-  Identity & typeof SIGNATURE & { senha: string; quantidadeDocumento: number; listaDocumento: PortalDocument[] },
+  Identity & typeof SIGNATURE & { senha: string; quantidadeDocumento: number; listaDocumento: RequestDocument[] },
   object
 >('v1/portal/senha/validar', { mayBeEmpty: true });
 

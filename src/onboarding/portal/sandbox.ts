@@ -1,6 +1,7 @@
 import { SMS_CODE } from '@/base/device/sandbox';
 import { ANY, answerAnyone, checkPassword, type MenuEntry, newPasswords, type OpeningRequest, openings, refuse } from '@/sandbox';
 import { drawTerm } from '../guided/sandbox';
+import { downloadDocument } from '../steps/agreements/operations';
 import * as server from './operations';
 
 const DOCUMENTS = ['Contrato de abertura de conta', 'Termo de assinatura eletrônica'];
@@ -52,15 +53,11 @@ export const answers = [
     })),
   })),
   answerAnyone(
-    server.downloadDocument,
+    downloadDocument,
     async (visit) => ({
-      formBase64: await drawTerm(
-        visit.bank,
-        DOCUMENTS[visit.body.codigoFormularioInternet - 1],
-        releasedRequest(visit).company?.name ?? '',
-      ),
+      formBase64: await drawTerm(visit.bank, visit.body.nomeTipoDocumentoSolicitacao, releasedRequest(visit).company?.name ?? ''),
     }),
-    { fields: { codigoTipoSolicitacao: 30, indicadorTitularidade: ANY } },
+    { fields: { codigoTipoSolicitacao: 30, codigoTipoDocumentoSolicitacao: ANY, codigoFormularioInternet: ANY } },
   ),
   answerAnyone(
     server.listDevices,

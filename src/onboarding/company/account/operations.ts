@@ -1,5 +1,6 @@
+import { listIn } from '@/core/request';
 import { opening } from '../../core/operations';
-import type { Agreement } from '../../steps/agreements/operations';
+import type { Agreement, RequestDocument } from '../../steps/agreements/operations';
 
 interface OfCompany {
   numeroProtocoloSolicitacaoConta?: number;
@@ -32,18 +33,19 @@ export const listRequestDevices = opening.post<
   { listaDado?: object[] }
 >('v3/dispositivo/listar');
 
-type RequestDocument = Omit<Agreement, 'nomeTipoDocumento'> & { nomeTipoDocumentoSolicitacao: string };
+type Listed = RequestDocument & Pick<Agreement, 'indicadorEnvioImagem' | 'formBase64'>;
 
-/** The documents that the company signs. This service has its own name for the field with a document's name. */
+/** The documents that the company signs. */
 export const listRequestDocuments = opening.post<
   { numeroProtocoloSolicitacao?: number; codigoTarefa: number },
   Agreement[],
-  { listaDocumento?: RequestDocument[] }
+  { listaDocumento: Listed[] }
 >('v1/pj/documentos', {
-  read: ({ listaDocumento = [] }) =>
-    listaDocumento.map(({ nomeTipoDocumentoSolicitacao: nomeTipoDocumento, ...document }) => ({
+  read: (answer) =>
+    listIn(answer).map(({ nomeTipoDocumentoSolicitacao, codigoTipoDocumentoSolicitacao, ...document }) => ({
       ...document,
-      nomeTipoDocumento,
+      nomeTipoDocumento: nomeTipoDocumentoSolicitacao,
+      codigoTipoDocumento: codigoTipoDocumentoSolicitacao,
     })),
 });
 

@@ -1,6 +1,5 @@
 import { ANY, answerAnyone, openings, refuse } from '@/sandbox';
 import { TASKS } from '../../core/tasks';
-import { drawTerm } from '../../guided/sandbox';
 import {
   consultProtocol,
   excludeOptInWhatsapp,
@@ -17,16 +16,15 @@ const DOCUMENTS = ['Contrato de conta da empresa', 'Adesão ao pacote de serviç
 export const answers = [
   answerAnyone(
     listRequestDocuments,
-    async (visit) => {
-      const request = openings.requestOf(visit);
-      const drawn = DOCUMENTS.map(async (name, place) => ({
-        codigoTipoDocumento: 81 + place,
-        nomeTipoDocumentoSolicitacao: name,
+    (visit) => {
+      const listaDocumento = DOCUMENTS.map((nomeTipoDocumentoSolicitacao, place) => ({
+        codigoTipoDocumentoSolicitacao: 81 + place,
+        codigoFormularioInternet: 11 + place,
+        nomeTipoDocumentoSolicitacao,
         indicadorEnvioImagem: 'S',
-        formBase64: await drawTerm(visit.bank, name, request.company?.name ?? ''),
       }));
-      const listaDocumento = await Promise.all(drawn);
-      openings.signatureOf(request).awaited = listaDocumento.map(({ codigoTipoDocumento }) => codigoTipoDocumento);
+      const types = listaDocumento.map(({ codigoTipoDocumentoSolicitacao }) => codigoTipoDocumentoSolicitacao);
+      openings.signatureOf(openings.requestOf(visit)).awaited = types;
       return { listaDocumento };
     },
     { fields: { numeroProtocoloSolicitacao: ANY, codigoTarefa: ANY } },

@@ -18,6 +18,15 @@ export interface Agreement extends Validity {
   termoAssinaturaEletronica?: { titulo: string; subtitulo?: string; items?: string[] };
   /** The protocol number to which a teenager's signed term belongs. */
   numeroProtocoloVinculado?: number;
+  /** Only for a company's documents. */
+  codigoFormularioInternet?: number;
+}
+
+/** A document that a company signs. */
+export interface RequestDocument {
+  codigoTipoDocumentoSolicitacao: number;
+  codigoFormularioInternet: number;
+  nomeTipoDocumentoSolicitacao: string;
 }
 
 type OfTask = { numeroProtocoloSolicitacao?: number; codigoTarefa: number };
@@ -30,6 +39,15 @@ export const fetchDocumentPdf = opening.post<
   { numeroProtocoloSolicitacao?: number; codigoTipoDocumento: number },
   { formBase64?: string }
 >('v1/contrato/pdf');
+
+export const downloadDocument = opening.post<
+  RequestDocument & {
+    numeroProtocoloSolicitacao?: number;
+    codigoTipoSolicitacao: number;
+    indicadorTitularidade?: number | string;
+  },
+  { formBase64?: string }
+>('v1/pj/documento/baixar');
 
 export const sendImage = opening.post<{
   numeroProtocoloFilho?: number;

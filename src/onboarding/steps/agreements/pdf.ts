@@ -1,17 +1,47 @@
 import { KovError } from '@/core/errors';
 import { KovClientManager } from '../../core/client';
-import { type Agreement, fetchDocumentPdf } from './operations';
+import { ParameterConstants } from '../../core/codes';
+import { type Agreement, downloadDocument, fetchDocumentPdf, type RequestDocument } from './operations';
+
+function checked({ formBase64 }: { formBase64?: string }): string {
+  if (!formBase64) throw new KovError('O documento ainda não está disponível.');
+  return formBase64;
+}
+
+/** Loads the PDF of a document that a company signs. */
+export async function fetchRequestDocument(document: RequestDocument): Promise<string> {
+  const { protocol, holder } = KovClientManager.getClient();
+  const answer = await downloadDocument({
+    numeroProtocoloSolicitacao: protocol,
+    codigoTipoSolicitacao: ParameterConstants.ONBOARDING_CODE_PJ,
+    codigoTipoDocumentoSolicitacao: document.codigoTipoDocumentoSolicitacao,
+    codigoFormularioInternet: document.codigoFormularioInternet,
+    nomeTipoDocumentoSolicitacao: document.nomeTipoDocumentoSolicitacao,
+    indicadorTitularidade: holder,
+  });
+  return checked(answer);
+}
+
+async function fetchPdf({ codigoTipoDocumento, codigoFormularioInternet, nomeTipoDocumento }: Agreement): Promise<string> {
+  if (codigoFormularioInternet === undefined) {
+    return checked(
+      await fetchDocumentPdf({ numeroProtocoloSolicitacao: KovClientManager.getClient().protocol, codigoTipoDocumento }),
+    );
+  }
+  return fetchRequestDocument({
+    codigoTipoDocumentoSolicitacao: codigoTipoDocumento,
+    codigoFormularioInternet,
+    nomeTipoDocumentoSolicitacao: nomeTipoDocumento,
+  });
+}
 
 // The keys are the list's objects, because documents can have the same name. The PDFs are freed together with the list.
 const held = new WeakMap<Agreement, string>();
 
 /** Loads the PDF once, so that exactly what the customer has read is sent as signed. */
 export async function getDocumentPdf(agreement: Agreement): Promise<string> {
-  const { codigoTipoDocumento, textoBase64FrenteArquivo, formBase64 = textoBase64FrenteArquivo } = agreement;
-  const numeroProtocoloSolicitacao = KovClientManager.getClient().protocol;
-  const pdf =
-    formBase64 ?? held.get(agreement) ?? (await fetchDocumentPdf({ numeroProtocoloSolicitacao, codigoTipoDocumento })).formBase64;
-  if (!pdf) throw new KovError('O documento ainda não está disponível.');
+  const { textoBase64FrenteArquivo, formBase64 = textoBase64FrenteArquivo } = agreement;
+  const pdf = formBase64 ?? held.get(agreement) ?? (await fetchPdf(agreement));
   held.set(agreement, pdf);
   return pdf;
 }
