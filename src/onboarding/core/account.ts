@@ -1,7 +1,9 @@
 import { KovError } from '@/core/errors';
+import { calculateModElevenDigit } from '@/core/text/account-number';
+import { unlessRefused } from '@/journeys/task/wayOut';
 import type { OpeningClient } from './client';
 import { ParameterConstants } from './codes';
-import { listRequestAccounts, listTeenAccounts } from './operations';
+import { listRequestAccounts, listTeenAccounts, type RequestAccount } from './operations';
 import { TASKS } from './tasks';
 import type { OpeningTask } from './useTask';
 
@@ -13,7 +15,9 @@ export interface NewAccount {
 
 export class MissingAccount extends KovError {
   constructor() {
-    super('Estamos com problemas técnicos... Informe novamente seu CPF para continuar a abertura da conta.');
+    super('Estamos com problemas técnicos... Informe novamente seu CPF para continuar a abertura da conta.', {
+      nothingDone: true,
+    });
   }
 }
 
@@ -35,22 +39,18 @@ async function newestAccount({ client, jobCode }: OpeningTask) {
 }
 
 export async function findAccount(task: OpeningTask): Promise<NewAccount> {
-  try {
-    const { agencia, numeroConta } = await newestAccount(task);
-    return { agencia, conta: numeroConta };
-  } catch (error) {
-    if (error instanceof MissingAccount && opensNoAccount(task.client, task.jobCode)) return { agencia: '', conta: '' };
-    throw error;
-  }
+  const found = newestAccount(task).then(({ agencia, numeroConta }) => ({ agencia, conta: numeroConta }));
+  // Where there is no account, the bank may send an empty list or refuse the question.
+  return opensNoAccount(task.client, task.jobCode) ? unlessRefused(found, () => ({ agencia: '', conta: '' })) : found;
 }
 
-const withDigit = (number: number | string, digit?: number | string) => `${number}-${digit ?? ''}`;
+/** For example "1234-5". Not all services send the check digits. */
+export const withCheckDigits = (agencia: number | string, { numeroConta, ...digits }: RequestAccount) => ({
+  agencia: `${agencia}-${digits.codigoDigitoVerificadorUnidadeOrganizacional ?? calculateModElevenDigit(agencia)}`,
+  conta: `${numeroConta}-${digits.codigoDigitoVerificadorConta ?? calculateModElevenDigit(numeroConta)}`,
+});
 
-/** The same with check digits, for example "1234-5". */
-export async function findAccountWithDigits(task: OpeningTask): Promise<Record<'agencia' | 'conta', string>> {
+export async function findAccountWithDigits(task: OpeningTask) {
   const account = await newestAccount(task);
-  return {
-    agencia: withDigit(account.agencia, account.codigoDigitoVerificadorUnidadeOrganizacional),
-    conta: withDigit(account.numeroConta, account.codigoDigitoVerificadorConta),
-  };
+  return withCheckDigits(account.agencia, account);
 }

@@ -86,15 +86,18 @@ export const findClientName = opening.post<
   { listaSaida?: { nomeClientePessoaFisicaSaida?: string }[] }
 >('v1/cliente/nome', { ...withCaptcha, read: ({ listaSaida }) => listaSaida?.[0]?.nomeClientePessoaFisicaSaida ?? '' });
 
+export interface RequestAccount {
+  numeroConta: number | string;
+  codigoDigitoVerificadorConta?: number | string;
+  codigoDigitoVerificadorUnidadeOrganizacional?: number | string;
+}
+
 interface RequestAccounts {
-  listaConta?: {
+  listaConta?: (RequestAccount & {
     codigoUnidadeOrganizacional?: number | string;
     /** The branch, only for teenagers' accounts. */
     codigoDependencia?: number | string;
-    codigoDigitoVerificadorUnidadeOrganizacional?: number | string;
-    numeroConta: number | string;
-    codigoDigitoVerificadorConta?: number | string;
-  }[];
+  })[];
 }
 
 type AccountOfTask = { numeroProtocoloSolicitacao?: number; codigoTarefa: number };

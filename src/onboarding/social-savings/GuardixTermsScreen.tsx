@@ -1,10 +1,12 @@
 import { KovError } from '@/core/errors';
 import { KovNavigation, routeTo, type ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { textNamed } from '@/core/request';
 import { Caption } from '@/design-system/components/text/Caption';
 import { showDocument } from '@/journeys/documents/showDocument';
 import { noticeUncertain, order } from '@/journeys/order/order';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { withCheckDigits } from '../core/account';
 import { withToken } from '../guided/access';
 import { chosenPasswords } from '../guided/chosenPasswords';
 import { DocumentRows } from '../guided/DocumentRows';
@@ -33,7 +35,7 @@ async function register() {
   const account = await listSavingsAccount(withToken());
   await includePassword6(withToken({ senha: chosenPasswords.read(6) }));
   await includePassword8(withToken({ senha: chosenPasswords.read(8) }));
-  return { conta: account.numeroConta, agencia: account.codigoDependenciaConta };
+  return withCheckDigits(account.codigoDependenciaConta, account);
 }
 
 export default function GuardixTermsScreen({ navigation }: ScreenProps) {
@@ -65,7 +67,7 @@ export default function GuardixTermsScreen({ navigation }: ScreenProps) {
       onSubmit={() => confirmPassword(() => void openAccount())}
     >
       <Loaded query={terms} empty="never">
-        {(urlList) => <DocumentRows documents={urlList} nameOf={(term) => term.nomeFormulario} onPress={viewDocument} />}
+        {(urlList) => <DocumentRows documents={urlList} nameOf={textNamed('nomeFormulario')} onPress={viewDocument} />}
       </Loaded>
     </GuidedPage>
   );

@@ -1,19 +1,17 @@
 import { KovBundleNavigation } from '@/core/bundles';
 import type { ScreenProps } from '@/core/navigation';
-import { StringUtil } from '@/core/text';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
-import { accountDetails } from '../ending/account';
+import { accountDetails, type OpenedAccount } from '../ending/account';
 import { logInWith } from '../guided/logInWith';
 
-export default function GuardixUserInfoList({ navigation, route: { params } }: ScreenProps<{ agencia: string; conta: string }>) {
-  const [agencia, conta] = [params.agencia, params.conta].map((each) => StringUtil.adjustBranchOrAccountDigitVerifier(each));
+export default function GuardixUserInfoList({ navigation, route: { params } }: ScreenProps<OpenedAccount>) {
   return (
     <ResultScreen
       navigation={navigation}
       title="Sua poupança social está aberta"
       text="Para entrar, use estes números e a senha de 8 números."
-      details={accountDetails({ agencia, conta })}
-      next={{ label: 'Acessar minha poupança', onPress: () => logInWith({ agencia, conta }) }}
+      details={accountDetails(params)}
+      next={{ label: 'Acessar minha poupança', onPress: () => logInWith(params) }}
       onClose={() => KovBundleNavigation.closeBundle()}
     />
   );

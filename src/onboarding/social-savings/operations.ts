@@ -1,4 +1,4 @@
-import { opening } from '../core/operations';
+import { opening, type RequestAccount } from '../core/operations';
 import { type Access, byToken } from '../guided/access';
 
 interface Saver {
@@ -13,6 +13,7 @@ export const identifySaver = opening.post<Saver, { token: string }>('v1/poupanca
 export const resendCode = opening.post<Access>('v1/poupanca-social/reenviar-codigo', byToken);
 export const checkCode = opening.post<Access & { codigo: string }>('v1/poupanca-social/validar-codigo', byToken);
 
+/** It goes back to the bank as it came. */
 export interface Term {
   codigoFormulario: number;
   nomeFormulario: string;
@@ -21,8 +22,7 @@ export interface Term {
 export const listTerms = opening.post<Access, { listaDadosFormulario?: Term[] }>('v1/poupanca-social/termos', byToken);
 export const downloadTerm = opening.post<Access & Term, { formBase64?: string }>('v1/poupanca-social/termo', byToken);
 
-/** Both numbers end with their check digit. */
-export const listSavingsAccount = opening.post<Access, { numeroConta: string; codigoDependenciaConta: string }>(
+export const listSavingsAccount = opening.post<Access, RequestAccount & { codigoDependenciaConta: number | string }>(
   'v1/poupanca-social/conta',
   { ...byToken, empty: 'Não foi possível obter os dados da sua conta.' },
 );

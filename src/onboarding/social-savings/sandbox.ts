@@ -2,6 +2,7 @@ import { KovAccountType } from '@/core/accounts';
 import { ANY, answerAnyone, type Bank, contactTextsOf, type MenuEntry, openings, refuse } from '@/sandbox';
 import type { Access } from '../guided/access';
 import { beginStay, checkNoAccount, drawTerm, prove, provenGuest, requestFor, stayOf } from '../guided/sandbox';
+import { digitsOf, numbersOf } from '../steps/passwords/sandbox';
 import {
   checkCode,
   downloadTerm,
@@ -53,8 +54,9 @@ export const answers = [
     formBase64: await drawTerm(visit.bank, TERMS[visit.body.codigoFormulario - 1], provenGuest(visit).name),
   })),
   answerAnyone(listSavingsAccount, (visit) => {
-    const { branch, number } = requestOf(visit).account;
-    return { codigoDependenciaConta: branch.replace('-', ''), numeroConta: number.replace('-', '') };
+    const request = requestOf(visit);
+    const [codigoDependenciaConta, numeroConta] = numbersOf(request);
+    return { codigoDependenciaConta, numeroConta, ...digitsOf(request) };
   }),
   answerAnyone(includePassword6, setPassword(6)),
   answerAnyone(includePassword8, setPassword(8)),

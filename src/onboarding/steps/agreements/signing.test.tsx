@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { AccountManagerPersistenceAS } from '@/core/accounts';
 import { DateUtil } from '@/core/date';
 import { press, see, type } from '@/journeys/flow/testing';
-import { answering } from '@/journeys/testing';
+import { answering, standBefore } from '@/journeys/testing';
 import { openings, type Product, readPdf, requestAt } from '@/sandbox';
 import { loadDocument } from '@/ui-kit/document/load-document';
 import type { VariantName } from '../../core/client';
@@ -11,7 +11,7 @@ import { TASK_STATE } from '../../core/codes';
 import { finishTask, listRequestAccounts } from '../../core/operations';
 import { TASKS, type Task } from '../../core/tasks';
 import { openingScreens } from '../../screens';
-import { closeAlert, prepareOpening, show } from '../../testing';
+import { closeAlert, openRequest, prepareOpening, show } from '../../testing';
 import { includePassword } from '../passwords/operations';
 import { sendDocument } from '../photos/operations';
 import { getErrorMessage } from './openAgreement';
@@ -56,6 +56,15 @@ test('a password is sent once, and only if both fields are complete', async () =
   await see('Crie sua senha de 6 dígitos');
   expect([gateway.sent(includePassword), request.passwords[8]]).toEqual([1, '24681357']);
   expect(AccountManagerPersistenceAS.getAccountByCpf('52998224725')).toBeTruthy();
+});
+
+test('who only wants a card creates a password, even if the bank refuses to look for an account', async () => {
+  const { bank, answer, request } = requestAt(TASKS.LOGIN_PASSWORD, { product: openings.PRODUCTS.creditCard });
+  standBefore(bank).at(listRequestAccounts, answering(422, { error: 'Nenhuma conta encontrada' }));
+  await openRequest(answer);
+  await press('ENTENDI');
+  await create('24681357');
+  await waitFor(() => expect(request.passwords[8]).toBe('24681357'));
 });
 
 test('a wrong password sends no documents; a failed upload continues without signing again', async () => {

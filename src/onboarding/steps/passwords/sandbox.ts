@@ -4,8 +4,9 @@ import { includePassword, SERVICE } from './operations';
 
 /** A card alone has no account. */
 const hasAccount = ({ company, product }: OpeningRequest) => Boolean(company || product.accountType);
-const numbersOf = ({ account }: OpeningRequest) => [account.branch, account.number].map((text) => Number(text.split('-')[0]));
-const digitsOf = ({ account }: OpeningRequest) => ({
+export const numbersOf = ({ account }: OpeningRequest) =>
+  [account.branch, account.number].map((text) => Number(text.split('-')[0]));
+export const digitsOf = ({ account }: OpeningRequest) => ({
   codigoDigitoVerificadorUnidadeOrganizacional: account.branch.split('-')[1],
   codigoDigitoVerificadorConta: account.number.split('-')[1],
 });
