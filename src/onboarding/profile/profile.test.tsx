@@ -9,8 +9,10 @@ import { addressAt } from '@/journeys/address/sandbox';
 import { field, press, pressLabel, see, stack, type } from '@/journeys/flow/testing';
 import { answerAnyone, openings, startSandbox } from '@/sandbox';
 import { withToken } from '../guided/access';
+import { listGenders } from '../steps/personal/operations';
+import { choose } from '../steps/testing';
 import { showStage } from '../testing';
-import { findJourneyStatus, listPendencies, saveAddress, sendFacetecCapture } from './journey/operations';
+import { findJourneyStatus, listPendencies, saveAddress, savePersonalData, sendFacetecCapture } from './journey/operations';
 import { CPF, comeBack, greeted, identify, prepareProfile } from './testing';
 
 prepareProfile();
@@ -118,12 +120,28 @@ test.each([
   await waitFor(() => expect(stack()).toEqual(['HomeTabContainer']));
 });
 
-test('the app waits for the result of the analysis, whatever the bank calls the states before it', async () => {
+test('the app waits for the result of the analysis, whatever the bank calls the states before it, and states the time in', async () => {
   const states = ['EM ANALISE', 'RN'];
   const { bank } = startSandbox({ answers: [answerAnyone(findJourneyStatus, () => ({ status: states.shift() }))] });
-  vi.spyOn(FeatureFlag, 'getFeatureValue').mockImplementation((name) => (name === 'eperAttemptTime' ? '0.01' : undefined));
+  vi.spyOn(FeatureFlag, 'getFeatureValue').mockImplementation((name) => (name === 'eperAttemptTime' ? '100' : undefined));
   await comeBack(bank, CPF);
   await see('Hmm, não será possível continuar com a sua solicitação.');
+});
+
+test('the bank may have letters for the genders', async () => {
+  const saved: object[] = [];
+  const { bank } = startSandbox({
+    answers: [
+      answerAnyone(listGenders, () => ({ listaSexos: [{ codigoSexo: 'F', nomeSexo: 'Feminino' }] })),
+      answerAnyone(savePersonalData, ({ body }) => void saved.push(body)),
+    ],
+  });
+  await comeBack(bank, CPF, 'person');
+  await choose('Gênero', 'Feminino');
+  await choose('Escolaridade', 'Ensino médio');
+  await choose('Estado civil', 'Casado(a)');
+  await press('Avançar');
+  await waitFor(() => expect(saved).toMatchObject([{ codigoSexo: 'F' }]));
 });
 
 test('if nothing is pending the analysis follows, also if the bank has no step for it', async () => {

@@ -16,10 +16,7 @@ import { type OpeningTask, type TaskProps, useTask } from '../../core/useTask';
 import { handleAccount } from '../account/account';
 import { calculateBenefit, includeBenefits, loadPackageList, NO_PACKAGE, type ServicePackage } from './operations';
 
-async function loadPackages(task: OpeningTask) {
-  const account = await handleAccount(task, { staysUnlisted: true });
-  return (await loadPackageList(account)).listaPackage ?? [];
-}
+const loadPackages = async (task: OpeningTask) => loadPackageList(await handleAccount(task, { staysUnlisted: true }));
 
 const nameOf = ({ codigoPackage, nomePackage = `Pacote ${codigoPackage}` }: ServicePackage) => nomePackage;
 

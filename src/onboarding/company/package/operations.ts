@@ -1,3 +1,4 @@
+import { listIn } from '@/core/request';
 import { opening } from '../../core/operations';
 
 export interface ServicePackage {
@@ -9,8 +10,9 @@ export interface ServicePackage {
 
 export const loadPackageList = opening.post<
   { agencia: string | number; conta: string | number },
-  { listaPackage?: ServicePackage[] }
->('v1/pacote/listar');
+  ServicePackage[],
+  { listaPackage: ServicePackage[] }
+>('v1/pacote/listar', { read: (answer) => listIn(answer) });
 
 /** What the package's benefits are worth. */
 export const calculateBenefit = opening.post<

@@ -7,7 +7,7 @@ export const DEFAULT_VERIFICATION_COUNTER_TIME_IN_SECONDS = 30;
 
 export const FEATURES = {
   EKOV_SELFIE_FACETEC: 'eperPercFacetec',
-  /** In seconds. */
+  /** In seconds or milliseconds. */
   EKOV_PROCESSING_TIME_BETWEEN_ATTEMPTS: 'eperAttemptTime',
   EKOV_PROCESSING_MAX_ATTEMPTS: 'eperMaxAttempts',
   /** The postal service's search page for postcodes. */

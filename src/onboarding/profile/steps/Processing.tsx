@@ -14,6 +14,9 @@ import { useJourney } from '../journey/state';
 
 const setting = (name: string, usual: number) => Number(FeatureFlag.getFeatureValue(name)) || usual;
 
+/** Nobody waits for more than a minute between two questions, so larger numbers are milliseconds. */
+const inMilliseconds = (time: number) => (time > 60 ? time : 1000 * time);
+
 function follow(status: string | undefined, navigation: Navigation) {
   if (status === JourneyStatus.TOMBAMENTO_MCI) {
     useJourney.setState({ isHandedOver: true });
@@ -30,7 +33,7 @@ export default function Processing({ navigation }: StepProps) {
     let isShown = true;
     const patience = {
       count: setting(FEATURES.EKOV_PROCESSING_MAX_ATTEMPTS, 5),
-      interval: 1000 * setting(FEATURES.EKOV_PROCESSING_TIME_BETWEEN_ATTEMPTS, 2),
+      interval: inMilliseconds(setting(FEATURES.EKOV_PROCESSING_TIME_BETWEEN_ATTEMPTS, 2)),
     };
     const body = withToken();
     poll(

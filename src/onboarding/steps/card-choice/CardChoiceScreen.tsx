@@ -11,9 +11,9 @@ import { type OpeningTask, type TaskProps, useTask } from '../../core/useTask';
 import { listInterests, listModalities, type Modality } from './operations';
 
 async function requestInterests(codigoCliente?: number) {
-  const { listaInteresse } = await listInterests({ codigoCliente });
-  if (!listaInteresse?.length) throw new KovError('Não foi possível carregar os dados. Tente novamente mais tarde.');
-  return listaInteresse;
+  const interests = await listInterests({ codigoCliente });
+  if (interests.length === 0) throw new KovError('Não foi possível carregar os dados. Tente novamente mais tarde.');
+  return interests;
 }
 
 export default function CardChoiceScreen(props: TaskProps) {

@@ -1,3 +1,4 @@
+import { withText } from '@/core/request';
 import { opening } from '../../core/operations';
 
 export interface Interest {
@@ -27,7 +28,10 @@ export interface Modality {
   listaCaracteristica?: { codigoCaracteristica: number }[];
 }
 
-export const listInterests = opening.post<{ codigoCliente?: number }, { listaInteresse?: Interest[] }>('v1/cartao/interesses');
+export const listInterests = opening.post<{ codigoCliente?: number }, Interest[], { listaInteresse?: Interest[] }>(
+  'v1/cartao/interesses',
+  { read: ({ listaInteresse = [] }) => listaInteresse.map(withText('nomeInteresse')) },
+);
 
 export const listModalities = opening.post<
   { codigoCliente?: number; codigoInteresse: number },

@@ -2,15 +2,16 @@ import { screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { press, see, stack } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
+import { answering, standBefore } from '@/journeys/testing';
 import { openings, requestAt } from '@/sandbox';
 import { ParameterConstants as CODES, TASK_STATE } from '../../core/codes';
 import { finishTask } from '../../core/operations';
 import { TASKS } from '../../core/tasks';
 import { openingScreens } from '../../screens';
-import { closeAlert, prepareOpening, show } from '../../testing';
+import { closeAlert, openRequest, prepareOpening, show } from '../../testing';
 import { returnedDocuments } from '../required-documents/returned';
 import { checkDataPrev } from '../selfie/operations';
-import { sendDocument } from './operations';
+import { geTypesOfAddressProof, sendDocument } from './operations';
 
 vi.mock('@/ui-kit/document/shrink-picture', () => ({ shrinkPicture: async (base64: string) => base64 }));
 prepareOpening(openingScreens, journeyScreens);
@@ -93,6 +94,14 @@ test.each([false, true])(
     expect(request.features.has(CODES.FEATURE_CODE_TO_CONFIRM_DATA)).toBe(!fails);
   },
 );
+
+test('without a list of proofs of address the bank gets the picture all the same', async () => {
+  const { bank, answer, request } = requestAt(TASKS.ADDRESS_PROOF, { product: openings.PRODUCTS.simplara });
+  standBefore(bank).at(geTypesOfAddressProof, answering(422, { error: 'Nenhum tipo cadastrado' }));
+  await openRequest(answer);
+  await photograph('Foto do comprovante');
+  await waitFor(() => expect(request.states.get(TASKS.ADDRESS_PROOF.code)).toBe(TASK_STATE.DONE));
+});
 
 test("documents that are skipped aren't requested again", async () => {
   await show(requestAt(TASKS.SKIP_DOCUMENT, { product: openings.PRODUCTS.simplara }));

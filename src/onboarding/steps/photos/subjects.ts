@@ -1,6 +1,6 @@
-import { KovError } from '@/core/errors';
 import { optional } from '@/core/query';
 import { alertError } from '@/journeys/task/run';
+import { unlessRefused } from '@/journeys/task/wayOut';
 import type { OpeningClient } from '../../core/client';
 import { ContaDigitalPJEventConstants, sendContaDigitalPJEvents } from '../../core/events';
 import { listIncomeProofs } from '../occupation/operations';
@@ -132,12 +132,14 @@ export const SUBJECTS: Record<string, PhotoSubject> = {
     sides: [PROOF],
     choice: proofChoice,
     async load() {
-      const { listaOcorrencia } = await geTypesOfAddressProof();
-      if (!listaOcorrencia) throw new KovError('Os tipos de comprovante não estão disponíveis agora.');
+      const { listaOcorrencia = [] } = await unlessRefused(geTypesOfAddressProof(), () => ({ listaOcorrencia: [] }));
       const options = listaOcorrencia.map((type) =>
         proofOption(DOCUMENT_CODES.ADDRESS_PROOF, type.codigoTipoComprovante, type.textoTipoComprovante),
       );
-      return { options };
+      if (options.length > 0) return { options };
+      // The picture shows the type, too.
+      const untyped = proofOption(DOCUMENT_CODES.ADDRESS_PROOF, 0, '');
+      return { options: [untyped], selected: untyped.id };
     },
   },
 

@@ -40,10 +40,10 @@ export default function SkipDocumentScreen(props: TaskProps) {
         </>
       }
     >
-      <Loaded query={query} isPart>
-        {({ items = [] }) => (
-          <CardRows empty="left out">
-            {items.map(({ nomeDocumento, textoDocumento }) => (
+      <Loaded query={query} isPart empty="left out">
+        {(documents) => (
+          <CardRows>
+            {documents.map(({ nomeDocumento, textoDocumento }) => (
               <SimpleLine
                 key={nomeDocumento}
                 label={nomeDocumento}

@@ -1,9 +1,16 @@
+import { listIn, withText } from '@/core/request';
 import { opening } from '../../core/operations';
+
+interface SkippableDocument {
+  nomeDocumento: string;
+  textoDocumento?: string;
+}
 
 export const listSkippableDocuments = opening.post<
   { indicadorSimplara: boolean },
-  { items?: { nomeDocumento: string; textoDocumento?: string }[] }
->('v1/documento/dispensaveis');
+  SkippableDocument[],
+  { items: SkippableDocument[] }
+>('v1/documento/dispensaveis', { read: (answer) => listIn(answer).map(withText('nomeDocumento')) });
 
 export interface Refusals {
   listaOcorrencia?: { codigoDocumento: number | string; motivoRecusa: string }[];
