@@ -373,6 +373,16 @@ test('a plan of which only the number is known has a statement of all years', as
   await see('Contribuição inicial');
 });
 
+test("if the investments don't name the plan, the statement is that of the only one, or the customer chooses", async () => {
+  const { plan } = await enter('bento');
+  KovNavigation.navigation?.push('PensionStatement', { matricula: '000000000' });
+  await press(String(plan.began.getFullYear()));
+  await see('Contribuição inicial');
+  await enter('marina');
+  KovNavigation.navigation?.push('PensionStatement', { matricula: '000000000' });
+  await see('Seus planos');
+});
+
 test("one missing text doesn't take away a receipt or a year's statement", async () => {
   const { plan } = await enter('marina');
   const gateway = standBefore(sandbox.bank);

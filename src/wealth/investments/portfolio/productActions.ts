@@ -68,7 +68,6 @@ export async function showStatement(product: HeldProduct, navigation: Navigation
   }
   const action = await screenOf(product, 'E');
   if (action === undefined) return;
-  const matricula = product.textoSubModalidadeInvestimento;
-  if (!action || !matricula || product.codigoProdutoOperacao !== PRODUCT.PENSION) return renderOrLeave(action, product);
-  void open(screenRecord('PensionStatement', { matricula }), navigation);
+  if (!action || product.codigoProdutoOperacao !== PRODUCT.PENSION) return renderOrLeave(action, product);
+  void open(screenRecord('PensionStatement', { matricula: product.textoSubModalidadeInvestimento ?? '' }), navigation);
 }

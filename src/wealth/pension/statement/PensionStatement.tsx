@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
@@ -12,6 +12,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { PeriodCarousel } from '@/journeys/periods/PeriodCarousel';
 import { useAmountsEye } from '../../investments/shared/useAmountsEye';
+import { enrollmentRequest, type Plan } from '../shared/operations';
 import { requestEnrollment } from '../shared/plan';
 import { yearIn } from '../shared/years';
 import { monthsOf, movimentListRequest } from './operations';
@@ -19,15 +20,28 @@ import { monthsOf, movimentListRequest } from './operations';
 /** If the bank doesn't tell when the plan began, so many earlier years can be chosen. */
 const YEARS_WITHOUT_START = 4;
 
+/** The bank may list a plan among the investments without its number. Null if it could be one of several. */
+async function findPlan(code: string): Promise<Plan | null> {
+  const plans = await enrollmentRequest();
+  return plans.find(({ textoMatricula }) => textoMatricula === code) ?? (plans.length === 1 ? plans[0] : null);
+}
+
 /** If the customer comes from their investments, `dataInscricao` is missing. */
-export default function PensionStatement({ route }: ScreenProps<{ matricula: string; dataInscricao?: string }>) {
-  const { matricula, dataInscricao } = route.params;
-  const { data: registration } = useAnswer(requestEnrollment, matricula, { enabled: !dataInscricao });
+export default function PensionStatement({
+  navigation,
+  route: { params },
+}: ScreenProps<{ matricula: string; dataInscricao?: string }>) {
+  const { dataInscricao } = params;
+  const plan = useAnswer(findPlan, params.matricula, { enabled: !dataInscricao });
+  const isUnclear = plan.data === null;
+  useEffect(() => void (isUnclear && navigation.replace('ListPlans')), [isUnclear, navigation]);
+  const matricula = dataInscricao ? params.matricula : plan.data?.textoMatricula;
+  const { data: registration } = useAnswer(requestEnrollment, matricula ?? null, { enabled: !dataInscricao });
   const thisYear = KovUser.serverNow().getFullYear();
   const first = Math.min(yearIn(dataInscricao ?? registration?.dataInscricao) ?? thisYear - YEARS_WITHOUT_START, thisYear);
   const years = Array.from({ length: thisYear - first + 1 }, (_, place) => String(first + place));
   const [periodo, setPeriodo] = useState(String(thisYear));
-  const movements = useAnswer(movimentListRequest, { matricula, periodo });
+  const movements = useAnswer(movimentListRequest, matricula === undefined ? null : { matricula, periodo });
   const write = useReais();
 
   return (
@@ -39,7 +53,7 @@ export default function PensionStatement({ route }: ScreenProps<{ matricula: str
       />
       <TabPage>
         <Loaded
-          query={movements}
+          query={plan.error ? { ...plan, data: undefined } : movements}
           shapes={3}
           empty={{
             iconName: 'ui-calendar',
