@@ -2,7 +2,7 @@ import { waitFor } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 import '@/bundles/qel-react-native-investimento';
 import { field, prepareStage, press, pressLabel, see, seeStack, type } from '@/journeys/flow/testing';
-import { answering, standBefore } from '@/journeys/testing';
+import { answering, standBefore, withoutContent } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { BASE_BUNDLE } from '@/core/bundles';
@@ -10,7 +10,7 @@ import { defineBundle } from '@/core/define-bundle';
 import { unsuitableNoticesOf } from '../order/sandbox';
 import { contractsOf } from '../plan/contracts/sandbox';
 import { enterInvestments, signFor } from '../testing';
-import { recordProposalAccepted, simulateProducts } from './operations';
+import { applyInvestment, recordProposalAccepted, simulateProducts } from './operations';
 import { nextPortfolioName } from './portfolio-name';
 
 defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
@@ -51,8 +51,10 @@ test('a product outside the investor profile can be bought after an agreement, a
   await seeStack('ApplicationPerformedSimulatorScene');
 });
 
-test("a deposit has no fund's terms to accept, even if the bank says that none have been signed", async () => {
-  standBefore(sandbox.bank).at(simulateProducts, async (pass) => {
+test("a deposit has no fund's terms to accept, even if the bank says that none have been signed; an empty answer means that it's bought", async () => {
+  const gateway = standBefore(sandbox.bank);
+  gateway.at(applyInvestment, withoutContent);
+  gateway.at(simulateProducts, async (pass) => {
     const reply = await pass();
     return {
       ...reply,

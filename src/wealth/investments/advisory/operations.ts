@@ -36,10 +36,9 @@ export const simulateProducts = gpf.post<{ valorAplicacaoInicio: number; quantid
   },
 );
 
-export const applyInvestment = gpf.post<Basket & { codigoAtivoFinanceiro: number }, { numeroAplicacao: number }>(
-  'v1/simulador/aplicacao',
-  { changes: true },
-);
+export const applyInvestment = gpf.post<Basket & { codigoAtivoFinanceiro: number }, object>('v1/simulador/aplicacao', {
+  mayBeEmpty: true,
+});
 
 /** Tells the bank that a customer with a suitable profile has accepted its proposal. */
 export const recordProposalAccepted = gpf.post<{ numeroSimulacaoPlano: number }, unknown>('v1/plano-investimento/aceite', {
