@@ -2,8 +2,9 @@ import { KovError } from '@/core/errors';
 import { gateway, listIn, service } from '@/core/request';
 
 export interface InvestorProfile {
-  /** From 1 (conservative) to 4 (aggressive). 0 means that there is no profile. */
+  /** 0 means that there is no profile. */
   codigoPerfilInvestidor: number;
+  /** From 1 (conservative) to 4 (aggressive). */
   codigoPerfil: number;
   /** 1 for a person, 2 for a company. */
   codigoTipoPerfil: number;

@@ -4,5 +4,4 @@ import type { InvestorProfile } from './operations';
 const HIGHEST_RISK: Record<number, number | undefined> = { 1: 20, 2: 30, 3: 40, 4: 50 };
 
 /** 0 without a profile, so that no product suits the customer. */
-export const highestRiskOf = ({ codigoPerfilInvestidor }: Pick<InvestorProfile, 'codigoPerfilInvestidor'>): number =>
-  HIGHEST_RISK[codigoPerfilInvestidor] ?? 0;
+export const highestRiskOf = ({ codigoPerfil }: Pick<InvestorProfile, 'codigoPerfil'>): number => HIGHEST_RISK[codigoPerfil] ?? 0;
