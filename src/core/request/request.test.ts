@@ -310,12 +310,16 @@ test('the response of a versioned service is only cached for its customer, and w
   await list('b');
   expect((await menu()).count).toBe(5);
 
+  // After a change, the stored answer may be wrong.
+  await service('ServicoMenu').post('alterar', { changes: true })();
+  expect((await menu()).count).toBe(7);
+
   // The answer for the first customer arrives when the second one is already logged in.
   await list('c');
   let arrive = (_: Reply) => {};
   reply = () => new Promise<Reply>((resolve) => (arrive = resolve));
   const late = menu();
-  await vi.waitFor(() => expect(sent).toHaveLength(6));
+  await vi.waitFor(() => expect(sent).toHaveLength(8));
   KovUser.update(customer('2'));
   await list('c');
   arrive({ body: { count: 'of the first customer' } });

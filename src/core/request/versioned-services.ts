@@ -1,4 +1,5 @@
 import { scopedStore } from '@/core/state';
+import { onBankChange } from './changes';
 import { isSigned, type Message } from './message';
 
 interface VersionedService {
@@ -9,6 +10,9 @@ interface VersionedService {
 }
 
 const services = scopedStore('session', () => [] as VersionedService[]);
+
+/** The server only confirms the answers at the login. After a change, for example of the investor's profile, they may be wrong. */
+onBankChange(() => services.setState((known) => known.map(({ path, hash }) => ({ path, hash })), true));
 
 /** The server sends a list of services whose answers may be stored. It arrives after a person's login. */
 export const KovServiceVersionManager = {
