@@ -22,7 +22,7 @@ export const listUnprotectedOperations = get<
 
 export const HELP_TEXTS = { OPERATIONS: 'TFP00002', TERMS: 'TFP00006' };
 
-/** Returns a help text. The terms are a PDF in Base64. */
+/** Returns a help text. The terms are a PDF in Base64, or its address. */
 export const getHelpText = post<{ codigoIdentificadorAjuda: string }, string, { textoAjuda: string }>(
   'v1/lista-texto-ajuda/listar',
   { empty: 'Erro ao buscar texto de ajuda. Nenhum dado encontrado.', read: ({ textoAjuda }) => textoAjuda },

@@ -2,20 +2,16 @@ import { KovError } from '@/core/errors';
 import { FeatureFlag } from '@/core/flags';
 import type { Navigation } from '@/core/navigation';
 import { HOST } from '@/core/request';
-import { showDocument } from '@/journeys/documents/showDocument';
+import { isWebAddress, showDocument } from '@/journeys/documents/showDocument';
 import { run } from '@/journeys/task/run';
 import { PREVIEW_TYPES } from '@/ui-kit/document/kinds';
 import { BUTTON_MODE, type PreviewParams } from '@/ui-kit/document/preview-params';
 import { type DocumentQuery, downloadInsuranceDocument } from './operations';
 
-const isWebAddress = (text: string) => /^https?:\/\//.test(text);
-
 export async function openInsuranceDocument(data: DocumentQuery, navigation: Navigation): Promise<void> {
   await run(async () => {
     const { resource, fileName = 'Seguro.pdf' } = await downloadInsuranceDocument({ data });
-    // Instead of the content, the insurer may send the document's address.
-    if (isWebAddress(resource)) openDocumentAt(resource, 'Documento', navigation);
-    else await showDocument(resource, { fileName }, navigation);
+    await showDocument(resource, { fileName }, navigation);
   });
 }
 

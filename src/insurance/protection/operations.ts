@@ -31,7 +31,7 @@ export const getPaymentOptionsList = post<PlanKey, PaymentForm[], { listaFormaPa
 export const getCreditCardsList = get<void, { listaCartao?: { numeroPlastico: string }[] }>('v1/listar-cartao/listar');
 export const getDebitAccountsList = get<void, { listaConta?: WireAccount[] }>('v1/listar-conta/listar');
 
-/** The text is a PDF in Base64. */
+/** The text is a PDF in Base64, or its address. */
 export const getHelpText = post<{ codigoIdentificadorAjuda: string }, { textoAjuda: string }>('v1/listar-texto-ajuda/listar', {
   empty: 'Não foi possível carregar o Manual de Assistências.',
 });

@@ -5,7 +5,7 @@ import { PREVIEW_TYPES } from '@/ui-kit/document/kinds';
 import { BUTTON_MODE, type PreviewParams } from '@/ui-kit/document/preview-params';
 import { alertError, run } from '../task/run';
 
-/** A PDF in Base64, or a function that loads it. */
+/** A PDF in Base64, or a function that loads it. To show it, its address is enough. */
 type Source = string | (() => Promise<string | undefined>);
 
 interface Showing
@@ -15,6 +15,8 @@ interface Showing
   /** The name of the preview screen, if the caller's module has its own. */
   screen?: ScreenFor<PreviewParams>;
 }
+
+export const isWebAddress = (text: string) => /^https?:\/\//i.test(text);
 
 const fetched = (source: Source) =>
   run(async () => {
@@ -46,10 +48,14 @@ export async function showDocument(
   if (!resource) return false;
   navigation.navigate(screen, {
     resource,
-    documentType: PREVIEW_TYPES.PDF_BASE64,
     buttonMode: BUTTON_MODE.DOWNLOAD_PDF,
-    rigthButtonLabel: 'SALVAR OU COMPARTILHAR',
-    rigthButtonAction: () => void sharePdf(resource, fileName),
+    ...(isWebAddress(resource)
+      ? { documentType: PREVIEW_TYPES.PDF_URL }
+      : {
+          documentType: PREVIEW_TYPES.PDF_BASE64,
+          rigthButtonLabel: 'SALVAR OU COMPARTILHAR',
+          rigthButtonAction: () => void sharePdf(resource, fileName),
+        }),
     ...more,
   } satisfies PreviewParams);
   return true;
