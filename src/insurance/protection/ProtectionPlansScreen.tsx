@@ -13,7 +13,7 @@ import { QuoteScreen } from '../quote/QuoteScreen';
 import { useQuote } from '../quote/quote';
 import { openHelpDocument } from './documents';
 import { listProtectionPlans } from './operations';
-import { documentCodesOf, getSelectedPlan, type ProtectionDraft, type ProtectionPlan, readPlan } from './plans';
+import { documentCodesOf, getSelectedPlan, type ProtectionDraft, type ProtectionPlan, planId, readPlan } from './plans';
 import { protectionSale } from './product';
 import { showUsesPerYear } from './UsesPerYearSheet';
 
@@ -22,7 +22,7 @@ const loadPlans = async () => ((await listProtectionPlans()).listaPlano ?? []).m
 
 function offerOf(plan: ProtectionPlan) {
   const { title, subtitle, monthsOfPayment, monthValue } = getSelectedPlan(plan);
-  return { id: String(plan.id), name: title, price: `${monthValue}/mês`, text: `${subtitle}\n${monthsOfPayment}` };
+  return { id: planId(plan), name: title, price: `${monthValue}/mês`, text: `${subtitle}\n${monthsOfPayment}` };
 }
 
 export default function ProtectionPlansScreen(props: FlowProps) {
@@ -32,7 +32,7 @@ export default function ProtectionPlansScreen(props: FlowProps) {
   const query = useAskedOnce(loadPlans, { enabled: isInPilot && isAuthorized });
   const [chosenId, setChosenId] = useState<string>();
   const plans = query.data ?? [];
-  const plan = plans.find(({ id }) => String(id) === chosenId) ?? defaultOffer(plans);
+  const plan = plans.find((each) => planId(each) === chosenId) ?? defaultOffer(plans);
   useBack(props.navigation, quote.close);
 
   if (!isInPilot)
@@ -58,7 +58,7 @@ export default function ProtectionPlansScreen(props: FlowProps) {
         {() =>
           plan ? (
             <>
-              <OfferCards offers={plans.map(offerOf)} selectedId={String(plan.id)} onSelect={setChosenId} />
+              <OfferCards offers={plans.map(offerOf)} selectedId={planId(plan)} onSelect={setChosenId} />
               <Figures
                 sections={[
                   {

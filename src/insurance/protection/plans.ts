@@ -37,6 +37,9 @@ export const planKeyOf = ({ id, modalityItemCode }: ProtectionPlan): PlanKey => 
   codigoItemModalidade: modalityItemCode,
 });
 
+/** Several plans can be of the same type. */
+export const planId = ({ id, modalityItemCode }: ProtectionPlan) => `${id} ${modalityItemCode}`;
+
 export const getSelectedPlan = ({ name, vigency, numberOfMonths, monthValue }: ProtectionPlan) => ({
   title: `Kov ${name}`,
   subtitle: `Vigência de ${vigency.initial} até ${vigency.end}`,

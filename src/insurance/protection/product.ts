@@ -4,7 +4,7 @@ import { defineQuote } from '../quote/quote';
 import { openHelpDocument } from './documents';
 import { includeInsuranceContract } from './operations';
 import { loadPaymentOptions, writePayment } from './payment';
-import { documentCodesOf, getMonthValueInfo, getSelectedPlan, type ProtectionDraft, planKeyOf } from './plans';
+import { documentCodesOf, getMonthValueInfo, getSelectedPlan, type ProtectionDraft, planId, planKeyOf } from './plans';
 import { planPages, propertyPages, writeAnswers } from './questions';
 
 const planOf = ({ plan }: ProtectionDraft) => rowOf(plan, 'the plan');
@@ -13,7 +13,7 @@ export const protectionSale = defineQuote<ProtectionDraft>({
   title: 'Plano de proteção',
   steps: [
     { name: 'ProtectionPlansScreen', heading: 'Planos' },
-    { name: 'ProtectionQuestionsScreen', number: 1, questions: planPages, dependsOn: ({ plan }) => plan?.id },
+    { name: 'ProtectionQuestionsScreen', number: 1, questions: planPages, dependsOn: ({ plan }) => plan && planId(plan) },
     {
       name: 'ProtectionPropertyScreen',
       heading: 'Imóvel',

@@ -2,9 +2,10 @@ import { screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { KovRenderer } from '@/core/navigation';
 import { field, press, see } from '@/journeys/flow/testing';
-import { sandbox } from '@/journeys/testing';
+import { gateway, rewritten, sandbox } from '@/journeys/testing';
 import { policiesOf } from '../policies/sandbox';
 import { enterInsurance, prepareInsurance, signInsurance } from '../testing';
+import { listProtectionPlans } from './operations';
 import { mapQuestionRules } from './questions';
 
 prepareInsurance();
@@ -69,6 +70,21 @@ test('after looking at the family plan, a driver buys the other one by card, and
     premiums: Array(12).fill(1290),
   });
   expect(marina.cards[0].purchases.at(-1)).toMatchObject({ description: 'Plano de proteção', instalments: 12 });
+});
+
+test('plans of the same type can be told apart', async () => {
+  gateway.at(
+    listProtectionPlans,
+    rewritten((name, value) => (name === 'codigoModalidade' ? 2101 : value)),
+  );
+  await enter('marina');
+  for (const [plan, service] of [
+    [/^Kov Motorista/, 'Guincho'],
+    [/^Kov Família/, 'Encanador'],
+  ] as const) {
+    await press(plan);
+    await see(service);
+  }
 });
 
 test('the sale only opens in its pilot, and on a phone that has been released', async () => {
