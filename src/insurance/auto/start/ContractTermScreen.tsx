@@ -6,6 +6,7 @@ import { useBack } from '@/journeys/flow/useBack';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
+import { unlessRefused } from '@/journeys/task/wayOut';
 import { LinkLine } from '../../kit/LinkLine';
 import { QuoteScreen } from '../../quote/QuoteScreen';
 import { useQuote } from '../../quote/quote';
@@ -17,7 +18,7 @@ const start = { sale: autoSale, draftOf: (): AutoDraft => ({}) };
 
 export default function ContractTermScreen(props: FlowProps) {
   const quote = useQuote(props, start);
-  const query = useAskedOnce(() => listStartedQuotes());
+  const query = useAskedOnce(() => unlessRefused(listStartedQuotes(), () => ({ listaCotacao: [] })));
   useBack(props.navigation, quote.close);
   // Checks at the start if the phone is authorised to sign, because otherwise ten steps would be in vain.
   const goOn = async () => (await passGate(KovNavigation.navigation?.navigate)) && quote.next();
