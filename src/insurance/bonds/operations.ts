@@ -26,9 +26,8 @@ type Done = { numeroProtocolo?: string; valor?: number };
 type OfTitle = { proposal: number };
 export type OfHolder = OfTitle & { cpf: string };
 
-export const PARAMETERS = { CONTACTS: 2598, PLAN_TAGS: 2612 };
-/** The names of the lists needed for cards of other banks. */
-export const CARD_LISTS = { BRANDS: 'BANDEIRA', ISSUERS: 'EMISSOR' };
+/** The insurer's lists. Those about cards have the same numbers as for other insurance. */
+export const PARAMETERS = { CARD_BRANDS: 1343, CARD_ISSUERS: 1358, CONTACTS: 2598, PLAN_TAGS: 2612 };
 
 // Buying bonds. `sale.ts` adds the fixed fields of these requests.
 export const dadosCliente = post<void, { numeroCpfCadastroNacPessoasJuridicasCliente: string }>('v2/validarAquisicao');
@@ -45,7 +44,6 @@ export const consultarCondicoesGerais = post<Body, Pdf>('v1/consultarCondicoesGe
 export const listarParametrosExterno = post<Body, { listaItem?: Parameter[] }>('v1/listarParametrosExterno', {
   read: listNamed('listaItem'),
 });
-export const listsParams = get<{ param: string }, { listaItem?: Parameter[] }>('v1/listarParametros/param/{param}');
 export const listDeadlines = get<void, { quantidadeRegistro: number; listaPrazo?: { quantidadePrazoCapitalizacao: number }[] }>(
   'v1/listarPrazos/459',
 );

@@ -65,7 +65,7 @@ export const getProposalForm = (codigoIdentificacao: number, sale: Sale) =>
 export const consultTermsAndConditions = async (codigoPlano: number, sale: Sale) =>
   (await bank.consultarCondicoesGerais({ codigoPlano, ...forDocuments(sale) })).conteudo;
 
-const getExternalParameters = async (codigoTipoParametro: number) =>
+export const getExternalParameters = async (codigoTipoParametro: number) =>
   (await bank.listarParametrosExterno({ codigoTipoParametro, codigoItem: '', dataPesquisa: '' })).listaItem ?? [];
 export const getListContactData = () => getExternalParameters(bank.PARAMETERS.CONTACTS);
 export const getTokensPlanTag = () => getExternalParameters(bank.PARAMETERS.PLAN_TAGS);

@@ -15,19 +15,19 @@ import { NotLoaded } from '@/journeys/pages/NotLoaded';
 import { describeSource, sourceId, useSources } from '@/journeys/source';
 import { OtherCardFields } from '../../quote/payment/OtherCardFields';
 import { otherCardSource } from '../../quote/payment/other-card';
-import { CARD_LISTS, listarContasCaptalizacao, listarTipoPagamento, listsParams } from '../operations';
-import { PAYMENT_CODES } from '../records';
+import { listarContasCaptalizacao, listarTipoPagamento, PARAMETERS } from '../operations';
+import { getExternalParameters } from '../sale';
 import { CapFlow } from './flow';
-import { cardSource, isOtherCard, needsDay, OTHER_CARD, paymentCodeOf } from './payment';
+import { acceptedCodes, cardSource, isOtherCard, needsDay, OTHER_CARD, paymentCodeOf } from './payment';
 
 async function loadWays(cpf: string) {
   const [ways, found] = await Promise.all([listarTipoPagamento(), optional(listarContasCaptalizacao({ cpf }))]);
   return { ...ways, cards: [...(found?.listaCartao ?? []).map(cardSource), OTHER_CARD], lacksCards: !found };
 }
 
-const listOptions = (param: string) => async () =>
-  ((await listsParams({ param })).listaItem ?? []).map((each) => ({ id: each.codigoItem, label: each.textoDescricaoItem }));
-const cardLists = { brands: listOptions(CARD_LISTS.BRANDS), issuers: listOptions(CARD_LISTS.ISSUERS) };
+const listOptions = (list: number) => async () =>
+  (await getExternalParameters(list)).map((each) => ({ id: String(each.codigoItem), label: each.textoDescricaoItem }));
+const cardLists = { brands: listOptions(PARAMETERS.CARD_BRANDS), issuers: listOptions(PARAMETERS.CARD_ISSUERS) };
 
 const tell = (text: string) => tellInSheet({ id: 'info', icon: 'ui-information', title: 'Atenção', text });
 
@@ -36,8 +36,9 @@ export default function PaymentScreen(props: FlowProps) {
   const ways = useAnswer(loadWays, draft.sale.cpf);
   const accounts = useSources();
   const reais = useReais();
-  const { listaFormaPagamento = Object.values(PAYMENT_CODES), cards = [] } = ways.data ?? {};
-  const sources = [...accounts, ...cards].filter((source) => listaFormaPagamento.includes(paymentCodeOf(source)));
+  const { listaFormaPagamento, cards = [] } = ways.data ?? {};
+  const accepted = acceptedCodes(listaFormaPagamento);
+  const sources = [...accounts, ...cards].filter((source) => accepted.includes(paymentCodeOf(source)));
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, when the screen closes
   useEffect(() => () => change({ otherCard: undefined }), []);

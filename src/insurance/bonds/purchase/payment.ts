@@ -31,6 +31,12 @@ export function paymentCodeOf({ card, kind }: PaymentSource): number {
   return kind === POUPANCA ? PAYMENT_CODES.savings : PAYMENT_CODES.account;
 }
 
+const KNOWN_CODES = Object.values(PAYMENT_CODES);
+
+/** If the insurer only lists codes that we don't know, it decides itself what fits. */
+export const acceptedCodes = (codes = KNOWN_CODES) =>
+  codes.length === 0 || codes.some((code) => KNOWN_CODES.includes(code)) ? codes : KNOWN_CODES;
+
 /**
  * Only needed for monthly payments from an account. Cards are charged on the day of the purchase, and single payments are made at
  * once.

@@ -7,7 +7,13 @@ import { press, routes, see, seeScreen, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
 import { bonds } from '@/sandbox';
 import { enterInsurance, prepareInsurance, signUntil } from '../../testing';
-import { consultarFormulario, incluirTituloPM, listarTitulosVespan } from '../operations';
+import {
+  consultarFormulario,
+  getFullRedemptionText,
+  incluirTituloPM,
+  listarTipoPagamento,
+  listarTitulosVespan,
+} from '../operations';
 import { BONDS_TAB } from '../records';
 import { findBought } from './findBought';
 
@@ -109,6 +115,17 @@ test('a payment by debit card is taken from the account immediately, also with a
   expect(account.balance).toBe(before - 50_000);
   for (const text of ['Ver meus títulos', `${bonds.at(-1)?.id} · Ativo`]) await press(text);
   await see('Cartão de outro banco, final 1111');
+});
+
+test('a bond can be bought even if the insurer has no text about its redemption, and codes of its own for the ways to pay', async () => {
+  await enter();
+  gateway.at(getFullRedemptionText, answering(422, { error: 'Texto não cadastrado' }));
+  gateway.at(listarTipoPagamento, answering(200, { listaFormaPagamento: [71, 72] }));
+  await press('Tallir Pagamento Único');
+  for (const text of ['Continuar', 'Escolher o pagamento', 'Conta corrente', 'Continuar']) await press(text);
+  await see(/^Quem resgata antes do fim do prazo/);
+  await press(/^Contratar por/);
+  await signUntil('Título contratado');
 });
 
 test('if the response to a purchase is lost, the bond is found in the list, and nothing is sent twice', async () => {

@@ -14,7 +14,7 @@ import {
 } from '@/sandbox';
 import { isInsurable, payersOf, typedCard } from '../../policies/sandbox';
 import * as ops from '../operations';
-import { PAYMENT_CODES, type Purchase } from '../records';
+import { PAYMENT_CODES, type Parameter, type Purchase } from '../records';
 import { conditionsOf, luckyNumber, REDEMPTION_RULE } from '../register/sandbox';
 
 const { BOND_TERMS: TERMS, findPlan, MONTHLY_PLANS, prizesOf, SINGLE_PLANS } = bonds;
@@ -31,9 +31,13 @@ const forPlans = token('nomeIdentificadorTela');
 const forDocuments = token('nomeIdentificacaoTela');
 
 const OFFER = { codigoCompanhiaParceiroDistribuidor: ANY, codigoCompanhiaParceiroFornecedor: ANY, codigoTipoOferta: ANY };
-const CARD_ITEMS: Record<string, string[] | undefined> = {
-  [ops.CARD_LISTS.BRANDS]: ['Visa', 'Mastercard', 'Elo', 'Amex'],
-  [ops.CARD_LISTS.ISSUERS]: ['Banco Aurora', 'Banco do Vale', 'Banco Serrano', 'Outro banco'],
+const numbered = (texts: string[]) =>
+  texts.map((textoDescricaoItem, place) => ({ codigoItem: String(place + 1), textoDescricaoItem }));
+const LISTS: Record<number, Parameter[] | undefined> = {
+  [ops.PARAMETERS.CARD_BRANDS]: numbered(['Visa', 'Mastercard', 'Elo', 'Amex']),
+  [ops.PARAMETERS.CARD_ISSUERS]: numbered(['Banco Aurora', 'Banco do Vale', 'Banco Serrano', 'Outro banco']),
+  [ops.PARAMETERS.CONTACTS]: numbered(['Atendimento: 0800 000 0101', 'Ouvidoria: 0800 000 0102']),
+  [ops.PARAMETERS.PLAN_TAGS]: [{ codigoItem: '360;481;602', textoDescricaoItem: 'capofr' }],
 };
 
 const offerOf = (bank: Bank, customer: Customer) =>
@@ -156,19 +160,9 @@ export const answers: Answer[] = [
   answer(ops.consultarCondicoesGerais, ({ bank, body }) => conditionsOf(bank, findPlan(body.codigoPlano)), {
     fields: forDocuments,
   }),
-  answer(
-    ops.listarParametrosExterno,
-    ({ body }) => ({
-      listaItem:
-        body.codigoTipoParametro === ops.PARAMETERS.CONTACTS
-          ? [
-              { codigoItem: '1', textoDescricaoItem: 'Atendimento: 0800 000 0101' },
-              { codigoItem: '2', textoDescricaoItem: 'Ouvidoria: 0800 000 0102' },
-            ]
-          : [{ codigoItem: '360;481;602', textoDescricaoItem: 'capofr' }],
-    }),
-    { fields: { codigoItem: '', dataPesquisa: '' } },
-  ),
+  answer(ops.listarParametrosExterno, ({ body }) => ({ listaItem: LISTS[Number(body.codigoTipoParametro)] }), {
+    fields: { codigoItem: '', dataPesquisa: '' },
+  }),
   answer(ops.getFullRedemptionText, () => ({ texto: REDEMPTION_RULE })),
   answer(ops.listarTipoPagamento, ({ customer }) => ({
     listaFormaPagamento: customer.accounts.length ? Object.values(PAYMENT_CODES) : [PAYMENT_CODES.card],
@@ -184,12 +178,6 @@ export const answers: Answer[] = [
       ],
     };
   }),
-  answer(ops.listsParams, ({ body }) => ({
-    listaItem: CARD_ITEMS[body.param]?.map((textoDescricaoItem, place) => ({
-      codigoItem: String(place + 1),
-      textoDescricaoItem,
-    })),
-  })),
   answer(ops.incluirTituloPM, ({ bank, customer, body, password: _signed }) => {
     const bond = bank.openBond({ owner: customer, plan: findPlan(body.codigoPlano), payer: payerOf(customer, body) });
     return { numeroProposta: bond.id, numeroSorte: luckyNumber(bond) };
