@@ -12,7 +12,14 @@ import { withToken } from '../guided/access';
 import { listGenders } from '../steps/personal/operations';
 import { choose } from '../steps/testing';
 import { showStage } from '../testing';
-import { findJourneyStatus, listPendencies, saveAddress, savePersonalData, sendFacetecCapture } from './journey/operations';
+import {
+  findJourneyStatus,
+  listPendencies,
+  saveAddress,
+  savePersonalData,
+  saveProfession,
+  sendFacetecCapture,
+} from './journey/operations';
 import { CPF, comeBack, greeted, identify, prepareProfile } from './testing';
 
 prepareProfile();
@@ -142,6 +149,15 @@ test('the bank may have letters for the genders', async () => {
   await choose('Estado civil', 'Casado(a)');
   await press('Avançar');
   await waitFor(() => expect(saved).toMatchObject([{ codigoSexo: 'F' }]));
+});
+
+test("students aren't asked for the type of their occupation, since the bank may have none to choose from", async () => {
+  const saved: object[] = [];
+  const { bank } = startSandbox({ answers: [answerAnyone(saveProfession, ({ body }) => void saved.push(body))] });
+  await comeBack(bank, CPF, 'occupation');
+  await choose('Ocupação/Profissão', 'Estudante');
+  await press('Avançar');
+  await waitFor(() => expect(saved).toMatchObject([{ codigoOcupacao: '179', codigoNaturezaOcupacao: '012' }]));
 });
 
 test('if nothing is pending the analysis follows, also if the bank has no step for it', async () => {

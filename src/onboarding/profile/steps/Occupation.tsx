@@ -3,6 +3,7 @@ import { MoneyField } from '@/design-system/components/field/MoneyField';
 import { ListField } from '@/journeys/asking/ListField';
 import { withToken } from '../../guided/access';
 import { useDraft } from '../../steps/form/useDraft';
+import { impliedNature } from '../../steps/occupation/occupation';
 import { listNatures, listProfessions } from '../../steps/occupation/operations';
 import { completeStep } from '../journey/JourneyNavigator';
 import { saveProfession } from '../journey/operations';
@@ -32,9 +33,9 @@ export default function Occupation({ navigation }: StepProps) {
         label="Ocupação/Profissão"
         required
         load={() => listProfessions()}
-        onSelect={(id) => change({ professionType: id, professionNatureType: '' })}
+        onSelect={(id) => change({ professionType: id, professionNatureType: impliedNature(id) })}
       />
-      {professionType !== '' && (
+      {professionType !== '' && !impliedNature(professionType) && (
         <ListField
           {...chosen('professionNatureType')}
           label="Natureza da Ocupação"

@@ -24,10 +24,13 @@ type OccupationDraft = typeof NO_OCCUPATION_YET;
 
 const isStudent = (profession: string) => STUDENT_PROFESSIONS.includes(Number(profession));
 
+/** The type of occupation that follows from the profession. Empty if the applicant has to choose it. */
+export const impliedNature = (profession: string) => (isStudent(profession) ? String(NO_OCCUPATION) : '');
+
 /** The possible types of employment depend on the profession, so earlier choices are reset. */
 export function withProfession(draft: OccupationDraft, profession: string): OccupationDraft {
   if (profession === draft.profession) return draft;
-  return { ...NO_OCCUPATION_YET, profession, nature: isStudent(profession) ? String(NO_OCCUPATION) : '' };
+  return { ...NO_OCCUPATION_YET, profession, nature: impliedNature(profession) };
 }
 
 export const hasDetails = ({ profession, nature }: OccupationDraft) =>
