@@ -33,8 +33,7 @@ export const periodicityOptions = ({ condicaoPeriodicidade }: CreditLineConditio
   })),
 ];
 
-function chargeConditionOf(periodicity: PeriodicityCondition, paysInGrace: boolean): ChargeCondition {
-  const terms = paysInGrace ? periodicity.condicoesEncargoComCarencia : periodicity.condicoesEncargoSemCarencia;
+function chargeConditionOf(terms: ChargeTerms): ChargeCondition {
   return {
     ...terms,
     quantidadeParcelasReposicaoUnica: terms.quantidadeMinimaParcelaReposicao === terms.quantidadeMaximaParcelaReposicao,
@@ -51,10 +50,13 @@ export interface Payment {
   numberOfInstallment: number;
 }
 
-/** Resets the fields that depend on the frequency of payments and the grace period. */
-export function paymentBy(periodicity: PeriodicityCondition | undefined, payChargesInTheGracePeriod: boolean): Payment {
-  if (!periodicity) return { payChargesInTheGracePeriod, firstInstallmentDate: '', numberOfInstallment: 0 };
-  const charge = chargeConditionOf(periodicity, payChargesInTheGracePeriod);
+/** Resets the fields that depend on the frequency of payments and the grace period. If only one way is possible, it is chosen. */
+export function paymentBy(periodicity: PeriodicityCondition | undefined, wantsToPayInGrace: boolean): Payment {
+  const { condicoesEncargoComCarencia: inGrace, condicoesEncargoSemCarencia: later } = periodicity ?? {};
+  const payChargesInTheGracePeriod = inGrace && later ? wantsToPayInGrace : Boolean(inGrace);
+  const terms = payChargesInTheGracePeriod ? inGrace : later;
+  if (!terms) return { payChargesInTheGracePeriod: wantsToPayInGrace, firstInstallmentDate: '', numberOfInstallment: 0 };
+  const charge = chargeConditionOf(terms);
   return {
     selectedPeriodicityCondition: periodicity,
     selectedChargeCondition: charge,

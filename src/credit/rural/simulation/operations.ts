@@ -64,9 +64,9 @@ export interface ChargeTerms {
 export interface PeriodicityCondition {
   codigoPeriodicidadeReposicao: number;
   nomePeriodicidadeReposicao: string;
-  /** The conditions if interest is paid during the grace period, and if it is paid with the later instalments. */
-  condicoesEncargoComCarencia: ChargeTerms;
-  condicoesEncargoSemCarencia: ChargeTerms;
+  /** The conditions if interest is paid during the grace period, and if it is paid with the later instalments. One may be missing. */
+  condicoesEncargoComCarencia?: ChargeTerms;
+  condicoesEncargoSemCarencia?: ChargeTerms;
 }
 export interface CreditLineCondition {
   codigoLinhaCredito: number;
