@@ -282,6 +282,17 @@ test("an existing quote opens even if the insurer doesn't describe its guarantee
   expect(screen.queryByText(/undefined/)).toBeNull();
 });
 
+test("a quote that was left before its car was known isn't offered again", async () => {
+  const known = { numeroSequencialCotacaoLista: 2, dadosVeiculo: { textoVeiculo: 'Aurora Brisa' } };
+  gateway.at(
+    listStartedQuotes,
+    answering(200, { listaCotacao: [{ numeroSequencialCotacaoLista: 1, dadosVeiculo: null }, known] }),
+  );
+  await enter();
+  await see('Cotação 2');
+  expect(screen.queryByText('Cotação 1')).toBeNull();
+});
+
 test('a card without a brand can still pay, and answers may have numbers as codes', async () => {
   await sandbox.logIn('marina');
   gateway.at(listPlasticRequest, without('textoNomeOperadoraCartao'));

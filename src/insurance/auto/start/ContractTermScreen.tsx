@@ -16,9 +16,15 @@ import { autoSale } from '../product';
 
 const start = { sale: autoSale, draftOf: (): AutoDraft => ({}) };
 
+/** Without those that the customer left before choosing a car, which can't be continued. */
+async function loadStarted() {
+  const { listaCotacao = [] } = await unlessRefused(listStartedQuotes(), () => ({ listaCotacao: [] }));
+  return listaCotacao.filter(({ dadosVeiculo }) => dadosVeiculo);
+}
+
 export default function ContractTermScreen(props: FlowProps) {
   const quote = useQuote(props, start);
-  const query = useAskedOnce(() => unlessRefused(listStartedQuotes(), () => ({ listaCotacao: [] })));
+  const query = useAskedOnce(loadStarted);
   useBack(props.navigation, quote.close);
   // Checks at the start if the phone is authorised to sign, because otherwise ten steps would be in vain.
   const goOn = async () => (await passGate(KovNavigation.navigation?.navigate)) && quote.next();
@@ -34,10 +40,10 @@ export default function ContractTermScreen(props: FlowProps) {
         Ao avançar, você autoriza o banco a enviar seus dados e os do carro à Tervida. A seguradora calcula o preço e pode
         consultar o seu histórico de seguros.
       </Note>
-      <Loaded query={query} isPart shapes={0}>
-        {({ listaCotacao = [] }) => (
-          <CardRows title="Continue de onde parou" empty="left out">
-            {listaCotacao.map((started) => (
+      <Loaded query={query} isPart shapes={0} empty="left out">
+        {(quotes) => (
+          <CardRows title="Continue de onde parou">
+            {quotes.map((started) => (
               <LinkLine
                 key={started.numeroSequencialCotacaoLista}
                 icon="car"
