@@ -114,7 +114,7 @@ test('the terms contain the chosen settings, and the agreement starts after the 
     contracted: ['bill', 'employeePayment', 'miscellaneousPayment', 'newPayment'],
     stop: undefined,
   });
-  expect(agreementsOf(aurora).daysToPayLate).toBe(30);
+  expect(agreementsOf(aurora).slipRules).toMatchObject({ daysToPayLate: 30, monthlyInterest: 0.29, fine: 2 });
 });
 
 test("a signature counts, even if the contract's new state can't be loaded", async () => {

@@ -41,6 +41,16 @@ interface Desk {
   signer?: User;
 }
 
+interface SlipRules {
+  /** How many days after their due date they can still be paid. */
+  daysToPayLate: number;
+  /** What that costs, in percent, unless the company decides otherwise for a slip. */
+  monthlyInterest?: number;
+  fine?: number;
+  /** The name that payers read. By default, it's the company's own. */
+  issuer?: string;
+}
+
 /** The agreement for slips that a company issues itself. */
 export const BILL_COVENANT = { carteira: 17, variacao: 35, convenio: 2_870_114 };
 
@@ -58,8 +68,8 @@ export function agreementsOf(customer: Customer) {
             ['miscellaneousPayment', undefined],
           ],
     ),
-    /** How many days after their due date the company's slips can still be paid. */
-    daysToPayLate: 90,
+    /** What the contract says about the company's slips. */
+    slipRules: { daysToPayLate: 90 } as SlipRules,
     /** The slips that were paid in the latest month. */
     paid: { month: '', slips: 0 },
     proposals: 7000,
@@ -176,6 +186,7 @@ function clausesOf(customer: Customer, proposal: operations.Proposal): string[] 
   return [
     `${customer.mainHolder.name}, CNPJ ${StringUtil.formatCNPJ(customer.mainHolder.document)}, contrata do Kovara os serviços abaixo.`,
     ...products.map((product) => [PRODUCTS[product].name, ...fees(product)].join('\n')),
+    products.includes('bill') && `Promoção por ${CAMPAIGN.months} meses: ${CAMPAIGN.text}`,
     products.includes('bill') &&
       `Os boletos saem em nome de ${nomePersonalizado} e podem ser pagos até ${days} dias após o vencimento, com juros de ${rate(percentualJuros)} e multa de ${rate(percentualMulta)}.`,
     products.some(isPayment) &&
@@ -329,8 +340,15 @@ export const answers = [
       };
       const isWaiting = bank.giveOrder(customer, contract, () => {
         for (const product of products) agreements.contracted.set(product, bank.clock.now());
-        if (products.includes('bill'))
-          agreements.daysToPayLate = proposal.quantidadeDiasBoletoVencido ?? agreements.daysToPayLate;
+        if (products.includes('bill')) {
+          const { quantidadeDiasBoletoVencido, percentualJuros, percentualMulta, nomePersonalizado } = proposal;
+          agreements.slipRules = {
+            daysToPayLate: quantidadeDiasBoletoVencido ?? agreements.slipRules.daysToPayLate,
+            monthlyInterest: percentualJuros,
+            fine: percentualMulta,
+            issuer: nomePersonalizado,
+          };
+        }
         agreements.waiting = undefined;
       });
       const codigoTipoEstadoProposta = PENDING_SECOND_SIGNATURE;

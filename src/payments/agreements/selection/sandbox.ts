@@ -30,12 +30,18 @@ export const feesOf = (product: Product) =>
     valorTarifa,
   }));
 
+const FREE_SLIPS = 20;
 /** For new contracts. */
-export const CAMPAIGN = { fee: 'Boleto pago', months: 3, slips: 20 };
+export const CAMPAIGN = {
+  fee: 'Boleto pago',
+  months: 3,
+  slips: FREE_SLIPS,
+  text: `Os ${FREE_SLIPS} primeiros boletos de cada mês são grátis.`,
+};
 const campaign = {
   promocao: true,
   quantidadeMesPromocao: CAMPAIGN.months,
-  descricaoCampanha: `Os ${CAMPAIGN.slips} primeiros boletos de cada mês são grátis.`,
+  descricaoCampanha: CAMPAIGN.text,
 };
 
 export const answers = [

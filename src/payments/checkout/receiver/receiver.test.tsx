@@ -15,6 +15,7 @@ import { prepareStage, press, pressLabel, pushScreen, routes, see, seeScreen, ty
 import { answering, standBefore, without } from '@/journeys/testing';
 import { noted, type Slip, startSandbox, usableOf } from '@/sandbox';
 import '@/ui-kit/register';
+import { agreementsOf } from '../../agreements/sandbox';
 import { SAMPLE_CHARGES, SAMPLE_COVENANTS } from '../register/samples/sandbox';
 import { charges, findCharge, payCharge, refund } from '../register/sandbox';
 import { getChargeInfo, getChargePayments, getContactChargeList, postBankslip } from './charges/operations';
@@ -412,6 +413,27 @@ test('an unpaid slip goes to protest on the day that its issuer has chosen, and 
   bank.clock.advance(1);
   expect(told()).toBe(1);
   await expect(changeBill({ ...covenantData, numeroBoleto, quantidadeDiaProtesto: 0 })).rejects.toThrow('já foi enviado');
+});
+
+test('a new slip costs what the contract says if it is paid late, and is in the name that the company has chosen', async () => {
+  const { bank } = await start();
+  const { aurora, marina } = bank.customers;
+  agreementsOf(aurora).slipRules = { daysToPayLate: 30, monthlyInterest: 1, fine: 2, issuer: 'Padaria Aurora' };
+  open('CovenantSummary');
+  await see('R$ 2,90');
+  await goOn('BillEmission', 'Emitir boleto');
+  await type('Valor do boleto', '30000');
+  await type('Descrição', 'Café');
+  await pickDay(/^Vencimento/, 20);
+  await type('CPF ou CNPJ', marina.mainHolder.document);
+  await type('Nome', 'Marina');
+  await goOn('BillInstructionsSummary');
+  await see(/ao mês$/);
+  await see(/após 1 dia/);
+  await goOn('BillDetail', 'Emitir boleto');
+  const slip = bank.slips.all[bank.slips.all.length - 1];
+  expect(slip.issuer.name).toBe('Padaria Aurora');
+  expect([20, 21].map((day) => bank.slips.priceOn(slip, new Date(2026, 4, day)).total)).toEqual([30_000, 30_610]);
 });
 
 test('a slip is issued with a fine, costs less after a rebate, and nothing after being cancelled', async () => {

@@ -31,11 +31,17 @@ async function loadCovenant(given?: CovenantData) {
 export default function CovenantSummary({ navigation, route }: ScreenProps<{ covenantData?: CovenantData }>) {
   const given = route.params.covenantData;
   const query = useAnswer(inOwnWords(loadCovenant), given);
-  const covenantData = query.data?.covenantData;
+  const { covenantData, percentualJuroMoraTitulo, percentualMultaTitulo } = query.data ?? {};
+  const instructions = { percentualJuroMoraTitulo, percentualMultaTitulo };
   return (
     <Page
       title="Boletos de cobrança"
-      next={covenantData && { label: 'Emitir boleto', onPress: () => navigation.navigate('BillEmission', { covenantData }) }}
+      next={
+        covenantData && {
+          label: 'Emitir boleto',
+          onPress: () => navigation.navigate('BillEmission', { covenantData, instructions }),
+        }
+      }
     >
       <Loaded query={query}>
         {(covenant) =>

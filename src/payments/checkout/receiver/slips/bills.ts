@@ -98,9 +98,13 @@ export const newBill = ({ covenantData, dadosBoleto, instructions = {} }: BillPa
   instructions,
 });
 
-/** The instructions for a new due date, "DD/MM/YYYY". The fine still starts the same number of days after it. */
+/**
+ * The instructions for a new due date, "DD/MM/YYYY". The fine still starts the same number of days after it. The one that the contract
+ * says has no day yet, and starts on the next one.
+ */
 export function instructionsFor(newDue: string, { dadosBoleto, instructions }: BillDraft): Instructions {
-  const days = daysAfter(withDots(dadosBoleto.dataVencimento), instructions.dataMultaTitulo);
+  const { dataMultaTitulo: fineFrom, percentualMultaTitulo: fine } = instructions;
+  const days = fineFrom ? daysAfter(withDots(dadosBoleto.dataVencimento), fineFrom) : fine && 1;
   return days
     ? { ...instructions, dataMultaTitulo: DateUtil.add(withDots(newDue), days, 'd', DATE_FORMAT_WITH_DOTS) }
     : instructions;

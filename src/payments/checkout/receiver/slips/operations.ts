@@ -72,7 +72,8 @@ const { post } = gateway('cbr');
 export const findBillCovenant = post<void, { convenio?: CovenantData } | undefined>('v1/convenio/ativo');
 export const getCovenantData = post<
   CovenantData,
-  {
+  /** With the interest and the fine that new slips begin with. */
+  Pick<Instructions, 'percentualJuroMoraTitulo' | 'percentualMultaTitulo'> & {
     covenantCode: number;
     portfolioCode: number;
     variationCode: number;

@@ -61,7 +61,7 @@ function pricing(issuer: Customer, terms: operations.NewBill) {
     amount,
     rebate,
     due,
-    lastDay: DateUtil.addDays(due, agreementsOf(issuer).daysToPayLate),
+    lastDay: DateUtil.addDays(due, agreementsOf(issuer).slipRules.daysToPayLate),
     discounts: discount && terms.dataDescontoTitulo ? [{ amount: discount, until: dayOf(terms.dataDescontoTitulo) }] : [],
     fine: terms.percentualMultaTitulo || share(terms.valorMultaTituloCobranca),
     fineFrom: terms.dataMultaTitulo ? dayOf(terms.dataMultaTitulo) : undefined,
@@ -71,9 +71,10 @@ function pricing(issuer: Customer, terms: operations.NewBill) {
 
 function issue(bank: Bank, customer: Customer, place: number, terms: operations.NewBill): Issued {
   const {
-    mainHolder: { name, document },
+    mainHolder: { document },
     accounts: [account],
   } = customer;
+  const { issuer: name = customer.mainHolder.name } = agreementsOf(customer).slipRules;
   const [payer, debtor] = [bank.findCustomer(terms.documentoPagador), bank.findParty(terms.documentoPagador)];
   const onPaid = () => chargeFee(bank, customer, 'bill', PAYMENT);
   const slip = bank.slips.issue({ issuer: { name, document, account }, payer, debtor, ...pricing(customer, terms), onPaid });
@@ -176,13 +177,18 @@ export const answers = [
   })),
   answer(
     operations.getCovenantData,
-    ({ customer, body }) => ({
-      covenantCode: body.convenio,
-      portfolioCode: body.carteira,
-      variationCode: body.variacao,
-      textModality: 'Simples',
-      valorTarifaBoletoPago: agreedFee(customer, 'bill', PAYMENT),
-    }),
+    ({ customer, body }) => {
+      const { monthlyInterest, fine } = agreementsOf(customer).slipRules;
+      return {
+        covenantCode: body.convenio,
+        portfolioCode: body.carteira,
+        variationCode: body.variacao,
+        textModality: 'Simples',
+        valorTarifaBoletoPago: agreedFee(customer, 'bill', PAYMENT),
+        percentualJuroMoraTitulo: monthlyInterest,
+        percentualMultaTitulo: fine,
+      };
+    },
     ofCovenant,
   ),
   answer(
