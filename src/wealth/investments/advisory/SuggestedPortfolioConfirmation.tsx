@@ -1,6 +1,7 @@
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
+import { unlessRefused } from '@/journeys/task/wayOut';
 import { InvestConfirmation } from '../order/InvestConfirmation';
 import { type Framing, useFraming } from '../order/suitability';
 import { listClientGoals } from '../plan/contracts/operations';
@@ -10,7 +11,11 @@ import { simulatorFlow } from './flow';
 import { recordProposalAccepted } from './operations';
 import { nextPortfolioName } from './portfolio-name';
 
-const findName = async () => nextPortfolioName((await listClientGoals()).map((each) => each.nomePersonalizadoContrato));
+/** The bank may refuse to list a customer's contracts if there are none. */
+async function findName() {
+  const contracts = await unlessRefused(listClientGoals(), () => []);
+  return nextPortfolioName(contracts.map((each) => each.nomePersonalizadoContrato));
+}
 
 export default function SuggestedPortfolioConfirmation(props: FlowProps) {
   const { navigation } = props;

@@ -54,8 +54,8 @@ export const answers = [
     ({ body, customer, account, bank }) => {
       const amount = simulatedAmountsOf(customer)[body.numeroSimulacaoAtivo - 1];
       if (!amount) throw refuse(404, 'Simulação não encontrada');
-      const [{ movements }] = applyAll(bank, account, [{ product: investing.findProduct(body.codigoAtivoFinanceiro), amount }]);
-      return { numeroAplicacao: movements[movements.length - 1].number };
+      applyAll(bank, account, [{ product: investing.findProduct(body.codigoAtivoFinanceiro), amount }]);
+      return {};
     },
     { fields: { ...BASKET, numeroSimulacaoAtivo: ANY } },
   ),

@@ -2,6 +2,7 @@ import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { optional, useAnswer } from '@/core/query';
 import { type Cents, Money } from '@/core/text';
+import { unlessRefused } from '@/journeys/task/wayOut';
 import {
   type Contract,
   type ContractBalances,
@@ -77,11 +78,17 @@ export async function listClientGoalsWidget(): Promise<Goal[]> {
 export const useGoals = () => useAnswer(listClientGoalsWidget);
 
 async function readGoal(key: ContractKey): Promise<DetailedGoal> {
+  const total = optional(consultContractAsync(key));
+  // The bank may refuse to list the investments if there are none.
+  const listed = unlessRefused(readBalances(key), async (refusal) => {
+    if (await total) throw refusal;
+    return {} as ContractBalances;
+  });
   const [contracts, detail, balances, valorSaldoAtualizado] = await Promise.all([
     listClientGoals(),
     getDetailContract(key),
-    readBalances(key),
-    optional(consultContractAsync(key)),
+    listed,
+    total,
   ]);
   const code = key.codigoContratoAssessoriaInvestimento;
   const contract = contracts.find((each) => each.codigoContratoAssessoriaInvestimento === code);

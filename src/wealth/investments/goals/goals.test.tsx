@@ -12,6 +12,7 @@ import { defineBundle } from '@/core/define-bundle';
 import { PreferencesPersistenceAS } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import {
+  consultContractAsync,
   createGoalDraxel,
   createInvestmentDraxel,
   type LinkedAsset,
@@ -138,12 +139,23 @@ test('a redemption from a goal can be cancelled until it arrives, even if the go
   await waitFor(() => expect(investing.holdingOf(marina, product)?.balance).toBe(50_000));
 });
 
-test("a goal stays in the list if its amounts can't be loaded", async () => {
-  gateway.at(listarSaldosContratoAssessoriaInvestimento, answering(422, { error: 'Tente mais tarde' }));
-  await enter();
-  await see('Minha reserva');
-  await see('—');
-});
+test.each([
+  [0, 'Clique aqui'],
+  [50, 'Tente mais tarde'],
+])(
+  'if the bank refuses to tell the investments of a goal with %i reais, the list shows it, and its screen “%s”',
+  async (total, shown) => {
+    gateway.at(listarSaldosContratoAssessoriaInvestimento, answering(422, { error: 'Tente mais tarde' }));
+    gateway.at(
+      consultContractAsync,
+      answering(200, { DadosRespostaListarSaldosContratoAssessoriaEmInvestimentos: { valorTotalVinculadoContrato: total } }),
+    );
+    await enter();
+    await see('—');
+    await press('Minha reserva');
+    await see(shown);
+  },
+);
 
 test('everything in a goal is redeemed to the cent, even if the bank rounds the shares of its investments', async () => {
   gateway.at(listarSaldosContratoAssessoriaInvestimento, async (pass) => {

@@ -46,5 +46,5 @@ export const checkGoalRedemption = gpf.post<
 /** Redeems either all of them or none. */
 export const redeemFromGoal = gpf.post<ContractKey & { listaAtivo: Redemption[] }, { listaAtivoResgate?: DatedRedemption[] }>(
   'v1/contrato-assessoria/resgate',
-  { signed: true, mayBeEmpty: false },
+  { signed: true, mayBeEmpty: true },
 );
