@@ -9,11 +9,10 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
 import { TutorialScreen } from '@/journeys/pages/TutorialScreen';
 import { defineMark } from '@/journeys/task/mark';
-import { isYes } from '../shared/format';
-import { getAdhesion } from './adhesion/operations';
+import { loadAdhesion } from './adhesion/joining';
 import { INVOLVED_RISK } from './adhesion/terms';
 import { RADAR_STRATEGY, screenOf, WALLET_STRATEGY } from './shared/strategies';
-import { getMyWallet } from './wallet/operations';
+import { loadMyWallet } from './wallet/queries';
 
 const firstAccess = defineMark('CORVANE', 'FIRST_ACCESS_TSB', 'FIRST_ACCESS');
 
@@ -42,10 +41,10 @@ const STRATEGIES = [
 
 export default function CorvaneRoot({ navigation }: ScreenProps) {
   const [isNew, setNew] = useState(false);
-  const adhesion = useAnswer(getAdhesion);
-  const mine = useAnswer(getMyWallet);
+  const adhesion = useAnswer(loadAdhesion);
+  const mine = useAnswer(loadMyWallet);
   // Whoever has a portfolio has joined. They must reach it to sell it, even if the bank doesn't say that they have.
-  const hasAdhered = isYes(adhesion.data?.indicadorAdesao) || Boolean(mine.data?.carteira);
+  const hasAdhered = adhesion.data?.hasJoined || Boolean(mine.data?.carteira);
   useEffect(() => void firstAccess.once(() => setNew(true)).catch(() => {}), []);
 
   if (isNew) {

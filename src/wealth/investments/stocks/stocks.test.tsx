@@ -6,7 +6,7 @@ import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { KovNavigation } from '@/core/navigation';
 import { KovRNNotificationManager } from '@/core/shell';
-import { prepareStage, press, pressLabel, see, seeStack, type } from '@/journeys/flow/testing';
+import { field, prepareStage, press, pressLabel, see, seeStack, type } from '@/journeys/flow/testing';
 import { answering, hurry, standBefore, without } from '@/journeys/testing';
 import '@/ui-kit/register';
 import { startSandbox } from '@/sandbox';
@@ -20,6 +20,7 @@ import {
   buySuggestion,
   getLastMonthsProfitability,
   getRadar,
+  getRecomendationHistoric,
   recomendationRequest,
 } from './radar/operations';
 import { totalOf } from './radar/suggestions';
@@ -33,7 +34,7 @@ import {
   sendSale,
   validateSale,
 } from './wallet/operations';
-import { GROUPS, OrderState, ordersIn } from './wallet/orders';
+import { GROUPS, OrderState, ordersIn, RequestState, saleTextOf } from './wallet/orders';
 import { readMaximum } from './wallet/queries';
 
 prepareStage(new Date(2026, 4, 20, 12));
@@ -166,13 +167,24 @@ test("an empty portfolio doesn't mean that a purchase without a response was suc
 
 test('customers can join if the bank knows nothing about them yet, and reach their portfolio afterwards', async () => {
   const { gateway } = await enter('CorvaneTerms');
-  for (const operation of [getAdhesion, putAdhesion]) gateway.at(operation, answering(200));
+  const reply = answering(404, { error: 'Nada encontrado' });
+  gateway.at(getAdhesion, reply);
+  gateway.at(getMyWallet, reply);
   KovNavigation.navigation?.navigate('CorvaneRoot');
   await pressLabel('Fechar');
   await press(/^Carteira sugerida/);
   await press('Começar');
   await press('Li e aceito os termos');
+  for (const operation of [getAdhesion, putAdhesion]) gateway.at(operation, answering(200));
   await press('Aderir');
+  await see('Investir nesta carteira');
+  await pressLabel('Fechar');
+  KovNavigation.navigation?.navigate('CorvaneRoot');
+  await press(/^Carteira sugerida/);
+  gateway.at(confirmWallet, (pass) => {
+    gateway.at(getMyWallet);
+    return pass();
+  });
   await askForWallet();
   await signFor(/^Investir até/);
   await see('Ordens de compra enviadas');
@@ -284,6 +296,28 @@ test.each([
 ] as const)('an order with the status %s is listed under %s', (state, groups) => {
   const orders = [{ codigoEstadoOrdem: OrderState[state] } as Order];
   expect(GROUPS.filter((group) => ordersIn(group, orders).length > 0)).toEqual(groups);
+});
+
+test.each([
+  ['29/04/2026', undefined],
+  ['02/06/2026', 'Venda solicitada'],
+])('a portfolio bought in May and last sold on %s: %s', (dataSolicitacaoOrdemVenda, text) => {
+  const listaOrdens = [{ dataSolicitacaoOrdemVenda }, { dataSolicitacaoOrdemCompra: '20/05/2026' }] as Order[];
+  expect(saleTextOf({ codigoEstadoSolicitacaoCarteira: RequestState.SALES_REQUEST, listaOrdens })).toBe(text);
+});
+
+test("the radar's notices, results and history can be read whatever words the bank uses", async () => {
+  const { gateway } = await enter('CorvaneTerms');
+  gateway.at(notification, answering(200, { indicadorAviso: 'S' }));
+  gateway.at(getLastMonthsProfitability, answering(200, { listaRentabilidades: [{ mes: 4, rentabilidade: 1.5 }] }));
+  gateway.at(getRecomendationHistoric, answering(422, { error: 'Nenhuma recomendação' }));
+  KovNavigation.navigation?.navigate('RadarFollowUpScreen');
+  await screen.findByRole('switch', { checked: true });
+  await press('Rentabilidade');
+  await field(/^4: Radar/);
+  await pressLabel('Voltar');
+  await press('Histórico de sugestões');
+  await see('Sem stops');
 });
 
 test('a total is only rounded once, and the link contains the other declared values', () => {

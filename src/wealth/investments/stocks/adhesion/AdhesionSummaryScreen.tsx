@@ -17,6 +17,7 @@ import { report } from '../shared/events';
 import { StocksHeader } from '../shared/StocksHeader';
 import { inform, tellRefusal } from '../shared/sheets';
 import { screenOf } from '../shared/strategies';
+import { loadAdhesion, rememberJoining } from './joining';
 import { getAdhesion, type ProfileNotification, putAdhesion } from './operations';
 import { linkTextOf } from './terms';
 
@@ -32,7 +33,7 @@ export default function AdhesionSummaryScreen({
   route,
 }: ScreenProps<{ profile: InvestorProfile; strategyCod: number }>) {
   const { profile, strategyCod } = route.params;
-  const query = useAnswer(getAdhesion);
+  const query = useAnswer(loadAdhesion);
   const [isAgreed, setAgreed] = useState(false);
   const notification = query.data?.notificacao;
   const codigoTipoNotificacao = notification?.codigoTipoNotificacao ?? 0;
@@ -49,7 +50,8 @@ export default function AdhesionSummaryScreen({
       tell: tellRefusal,
     });
     if (!done) return;
-    changeAnswer(getAdhesion, undefined, () => ({ ...done.answer, indicadorAdesao: 'S' }));
+    void rememberJoining();
+    changeAnswer(loadAdhesion, undefined, (known) => ({ ...known, hasJoined: true }));
     navigation.replace(screenOf(strategyCod));
   }
 

@@ -9,7 +9,6 @@ import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { run } from '@/journeys/task/run';
 import { openHBK } from '../../partners/exits';
-import { isYes } from '../../shared/format';
 import { report } from '../shared/events';
 import { inform } from '../shared/sheets';
 import { RADAR_STRATEGY } from '../shared/strategies';
@@ -40,7 +39,7 @@ async function turn(isOn: boolean) {
     ? run(() => activateNotification(strategy), tellFailure)
     : run(() => deactivateNotification(strategy)));
   if (!done) return;
-  changeAnswer(getStatusNotification, strategy, () => ({ indicadorNotificacao: isOn ? 'S' : 'N' }));
+  changeAnswer(getStatusNotification, strategy, () => ({ isOn }));
   // When switching this off, the phone's other notifications stay as they are.
   if (!isOn) return;
   KovRNNotificationManager.setNotificationStatus(true, (reported) => {
@@ -69,7 +68,7 @@ export function NotificationSwitch() {
         label="Avisos do Radar"
         description="Saiba de cada nova sugestão"
         loading={isLoading}
-        value={isYes(data?.indicadorNotificacao)}
+        value={data?.isOn ?? false}
         onValueChange={(isOn) => void turn(isOn)}
       />
     </CardRows>

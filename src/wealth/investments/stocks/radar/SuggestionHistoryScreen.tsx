@@ -4,13 +4,18 @@ import { useAnswer } from '@/core/query';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { writePercent } from '@/journeys/amounts/writePercent';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { unlessRefused } from '@/journeys/task/wayOut';
 import { StockRows } from '../shared/StockRows';
 import { StocksHeader } from '../shared/StocksHeader';
 import { useLeavingOnFailure } from '../shared/sheets';
 import { getRecomendationHistoric, getSugestionHistory } from './operations';
 
 async function readHistory() {
-  const [stopped, plain] = await Promise.all([getRecomendationHistoric({ quantidadeMeses: 6 }), getSugestionHistory()]);
+  const [stopped, plain] = await Promise.all([
+    // The bank may refuse this one if there are none. The other one then still says whether the history can be loaded.
+    unlessRefused(getRecomendationHistoric({ quantidadeMeses: 6 }), () => []),
+    getSugestionHistory(),
+  ]);
   return [
     { title: 'Com stops', stocks: stopped },
     { title: 'Sem stops', stocks: plain },

@@ -1,4 +1,5 @@
 import { listWith } from '@/core/request';
+import { isYes } from '../../shared/format';
 import { type Lot, type Stock, stocksIn, tsb } from '../shared/operations';
 
 export interface Suggestion extends Stock {
@@ -45,6 +46,7 @@ export const getProfitability = tsb.get<void, { rentabilidadeDozeMeses?: number 
 /** Months are "MM/YYYY", oldest first. */
 export const getLastMonthsProfitability = tsb.get<void, { listaRentabilidades?: { mes: string; rentabilidade: number }[] }>(
   'radar/v1/rentabilidade',
+  { texts: { listaRentabilidades: [{ mes: '' }] } },
 );
 
 type Ended = Stock & { dataRecomendacao: string; percentualResultado?: number };
@@ -58,6 +60,9 @@ export const getRecomendationHistoric = tsb.post<{ quantidadeMeses: number }, En
 
 type Strategy = { strategyCod: number };
 const NOTIFICATION = 'notificacao/v1/{strategyCod}';
-export const getStatusNotification = tsb.get<Strategy, { indicadorNotificacao?: string }>(NOTIFICATION);
+/** The answer contains nothing but the indicator. Only the bank knows its name. */
+export const getStatusNotification = tsb.get<Strategy, { isOn: boolean }, Record<string, string>>(NOTIFICATION, {
+  read: (answer) => ({ isOn: Object.values(answer).some(isYes) }),
+});
 export const activateNotification = tsb.put<Strategy, object>(NOTIFICATION, { mayBeEmpty: true });
 export const deactivateNotification = tsb.delete<Strategy, object>(NOTIFICATION, { mayBeEmpty: true });

@@ -2,6 +2,7 @@ import { KovBundleNavigation } from '@/core/bundles';
 import type { KovError } from '@/core/errors';
 import { customerText } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
+import { optional } from '@/core/query';
 import { type Cents, Money, writeReais } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -41,12 +42,16 @@ export default function WalletConfirmScreen({ navigation, route }: Props) {
 
   async function confirm() {
     const done = await placeOrder(
-      sign<MyWallet, { former: MyWallet }>({
+      sign<MyWallet, { former?: MyWallet }>({
         title: movement,
-        prepare: async () => ({ former: await getMyWallet() }),
-        id: ({ former }) => `stock wallet after ${former.numeroSolicitacao ?? former.listaOrdens?.length}`,
+        // The bank may refuse this to whoever has no portfolio yet. Then nothing shows whether a later one is new.
+        prepare: async () => ({ former: await optional(getMyWallet()) }),
+        id: ({ former }) => `stock wallet after ${former?.numeroSolicitacao ?? former?.listaOrdens?.length}`,
         send: (password) => confirmWallet({ carteira: { codigoCarteira }, valorDoInvestimento: toReais(amount) }, password),
-        lookUp: ({ former }) => getMyWallet().then((mine) => (isPurchaseAfter(former, mine) ? mine : undefined)),
+        lookUp: async ({ former }) => {
+          const mine = former && (await getMyWallet());
+          return mine && isPurchaseAfter(former, mine) ? mine : undefined;
+        },
         tell(error) {
           if (isClosedMarket(error)) return tellRefusal(error);
           void offerWays(error);

@@ -37,9 +37,22 @@ export const stateOf = (order: Order) => viewOf(order).text;
 export const sideOf = (order: Order) => (order.dataSolicitacaoOrdemCompra ? 'Compra' : 'Venda');
 export const dayOf = (order: Order) => order.dataSolicitacaoOrdemCompra || order.dataSolicitacaoOrdemVenda;
 
-/** Shown instead of the value if the portfolio is being sold, or has been sold. */
-export const saleTextOf = ({ codigoEstadoSolicitacaoCarteira: state = 0 }: MyWallet): string | undefined =>
-  ({ [RequestState.SALES_REQUEST]: 'Venda solicitada', [RequestState.SALE_COMPLETED]: 'Venda concluída' })[state];
+/** The last day on which such orders were given, as "YYYYMMDD". */
+const lastDay = (orders: Order[], day: 'dataSolicitacaoOrdemCompra' | 'dataSolicitacaoOrdemVenda') =>
+  orders
+    .map((order) => (order[day] ?? '').split('/').reverse().join(''))
+    .sort()
+    .at(-1);
+
+/**
+ * Shown instead of the value if the portfolio is being sold, or has been sold. The orders have to confirm it: if the bank's codes
+ * are others, customers must still be able to sell.
+ */
+export function saleTextOf({ codigoEstadoSolicitacaoCarteira: state = 0, listaOrdens = [] }: MyWallet): string | undefined {
+  const sold = lastDay(listaOrdens, 'dataSolicitacaoOrdemVenda');
+  if (!sold || sold < (lastDay(listaOrdens, 'dataSolicitacaoOrdemCompra') ?? '')) return undefined;
+  return { [RequestState.SALES_REQUEST]: 'Venda solicitada', [RequestState.SALE_COMPLETED]: 'Venda concluída' }[state];
+}
 
 const countOrders = ({ listaOrdens = [] }: MyWallet) => listaOrdens.length;
 
@@ -58,7 +71,7 @@ export const worthOf = ({ codigoEstadoSolicitacaoCarteira: state, valorAtual, va
 
 /**
  * The whole shares that this amount can buy at today's prices. The rest stays in the account. Undefined if the bank doesn't tell
- * the prices or the percentages.
+ * the companies, the prices or the percentages.
  */
 export function estimate({ listaTitulos }: Pick<SuggestedWallet, 'listaTitulos'>, cents: Cents) {
   const lots = listaTitulos.map(({ percentualCarteira = Number.NaN, valorCotacao = Number.NaN, ...stock }) => {
@@ -66,5 +79,5 @@ export function estimate({ listaTitulos }: Pick<SuggestedWallet, 'listaTitulos'>
     const quantity = price === 0 ? 0 : Math.floor((cents * percentualCarteira) / 100 / price);
     return { ...stock, quantity, cost: Money.times(price, quantity) };
   });
-  return lots.some(({ quantity }) => Number.isNaN(quantity)) ? undefined : lots;
+  return lots.length === 0 || lots.some(({ quantity }) => Number.isNaN(quantity)) ? undefined : lots;
 }
