@@ -26,7 +26,7 @@ async function loadDocuments() {
 }
 
 export default function PartnersListScreen({ navigation }: ScreenProps) {
-  const query = useAnswer(getPartnersList, undefined, { select: ({ listaSocios = [] }) => listaSocios });
+  const query = useAnswer(getPartnersList);
   const documents = useAnswer(loadDocuments);
   return (
     <ScreenContainer header={<NavbarHeader title="Sócios e dirigentes" />}>

@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, listIn } from '@/core/request';
 
 export interface Income {
   /** Revenue of the last twelve months, in reais. */
@@ -30,4 +30,4 @@ export const getTaxationRegimeList = mci.get<
   { listaRegimeTributacao?: { codigoRegimeTributacao: number; textoRegimeTributacao: string }[] }
 >('v1/pj/regimes-tributacao');
 export const getArticleList = mci.get<void, { listaDocumentosPoder?: PowerDocument[] }>('v1/pj/documentos-poder');
-export const getPartnersList = mci.get<void, { listaSocios?: Partner[] }>('v1/pj/socios-dirigentes');
+export const getPartnersList = mci.get<void, Partner[], Record<string, Partner[]>>('v1/pj/socios-dirigentes', { read: listIn });

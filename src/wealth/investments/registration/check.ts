@@ -4,6 +4,7 @@ import { fetchAnswer } from '@/core/query';
 import { ask } from '@/journeys/asking/ask';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { run } from '@/journeys/task/run';
+import { unlessRefused } from '@/journeys/task/wayOut';
 import { validateICVMRequest } from './operations';
 
 export interface RegistrationCheck {
@@ -15,10 +16,13 @@ export interface RegistrationCheck {
   goBackAction?(): void;
 }
 
+/** The bank may also say with a refusal that the registration isn't in order. */
+const validate = () => unlessRefused(validateICVMRequest(), () => ({ isInOrder: false }));
+
 /** Returns undefined if the check fails and the customer doesn't want to try again. */
 async function isInOrder(): Promise<boolean | undefined> {
   const answer = await new Promise<{ isInOrder: boolean } | Error>((resolve) => {
-    void run(() => fetchAnswer(validateICVMRequest), resolve).then((found) => found && resolve(found));
+    void run(() => fetchAnswer(validate), resolve).then((found) => found && resolve(found));
   });
   if (!(answer instanceof Error)) return answer.isInOrder;
   const title = 'Não foi possível verificar seu cadastro';

@@ -64,10 +64,17 @@ test('an outdated registration is accepted after an update; another kind of empl
   expect(record.declared.empregador).toEqual({ tipo: '3', identificador: '98765432100' });
 });
 
-test('customers who have never declared anything fill in the whole form', async () => {
+test.each([
+  ['answers nothing', withoutContent],
+  ['refuses', answering(404, { error: 'Nada encontrado' })],
+])('customers who have never declared anything fill in the whole form, even if the bank %s', async (_, reply) => {
   const { check, gateway, record } = await enter();
   record.until = new Date(2020, 0);
-  gateway.at(findDeclaration, withoutContent);
+  gateway.at(findDeclaration, reply);
+  gateway.at(validateICVMRequest, (pass) => {
+    gateway.at(validateICVMRequest);
+    return reply === withoutContent ? pass() : reply(pass);
+  });
   const passing = check();
   await press('Atualizar cadastro');
   await press('Continuar');
