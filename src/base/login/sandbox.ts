@@ -117,8 +117,10 @@ export const answers: Answer[] = [
   answerAnyone(
     loginNC,
     ({ body, bank, session }) => {
-      const { customer, user } = findUser(bank, ({ cpf }, { mode }) => mode === 'NC' && cpf === body.cpf);
+      const { customer, user } = findUser(bank, ({ cpf }, { mode }) => ['NC', 'PF'].includes(mode) && cpf === body.cpf);
       check(bank, user, body.senha);
+      if (customer.mode === 'PF')
+        throw refuse(403, 'Você já tem uma conta', { providencia: 'Entre com a agência e a conta dela.' });
       letIn(session, body, customer, user);
       return { login: { ...loginRecords.NC(customer), ...extras(bank, customer) } };
     },

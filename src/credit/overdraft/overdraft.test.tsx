@@ -2,7 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, see, stack } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
-import { unsignedFor } from '@/sandbox';
+import { openAccount, unsignedFor } from '@/sandbox';
 import { enterAsCompany, givePassword, prepareCompanyCredit } from '../testing';
 import { showsUserMessage, stepIn } from './limit';
 import { changeOverdraftLimit, consultOverdraftLimit } from './operations';
@@ -25,6 +25,14 @@ test("a company's higher overdraft limit requires two signatures, and isn't poss
   await enterAsCompany('OverdraftLimit', 'bento');
   await waitFor(() => expect(stack()).toEqual(['HomeTabContainer', 'OverdraftLimitQuarentine']));
   expect(gateway.sent(consultOverdraftLimit)).toBe(asked);
+});
+
+test("a second account doesn't get the same limit again", async () => {
+  const { marina } = sandbox.bank.customers;
+  openAccount({ owner: marina, branch: '1234-5', number: '90001-1', overdraft: 300_000 });
+  marina.accounts[0].overdraft = 0;
+  await enterAsCompany('OverdraftLimit', 'marina');
+  await see('R$ 2.000,00');
 });
 
 test("a limit that the bank still has to approve isn't shown as changed", async () => {

@@ -2,6 +2,7 @@ import { writePercent } from '@/journeys/amounts/writePercent';
 import {
   type Account,
   ANY,
+  addUp,
   answer,
   arrearsText,
   type Customer,
@@ -33,11 +34,13 @@ export const menu: MenuEntry[] = [
 const usedOf = ({ balance }: Account) => Math.max(-balance, 0);
 const hasIncome = (owner: Customer) =>
   owner.mode === 'PJ' || ofAllHolders(owner, ({ registration }) => (registration.income ? [owner] : [])).length > 0;
-/** What the customer has moved to a loan's limit isn't granted again. */
-function mostOf({ owner, overdraft }: Account, today: Date) {
+/** What the customer has moved to a loan's limit isn't granted again, nor is the limit of another account. */
+function mostOf(account: Account, today: Date) {
+  const { owner, overdraft } = account;
   if (!hasIncome(owner)) return overdraft;
   const most = owner.mode === 'PJ' ? Math.min(3_000_000, earnedBy(owner, today)) : 500_000;
-  return Math.max(overdraft, most - movedLimitOf(owner));
+  const elsewhere = addUp(owner.accounts.map((other) => (other === account ? 0 : other.overdraft)));
+  return Math.max(overdraft, most - elsewhere - movedLimitOf(owner));
 }
 
 const NO_INCOME = 'Para um limite maior, informe sua renda em “Meu cadastro”.';

@@ -19,7 +19,7 @@ export const accountDetails = ({ agencia, conta }: OpenedAccount) => [
 ];
 
 /** Adds the account to this phone's login screen. The first login then loads the actual type of account. */
-export async function addAccount({ mci = 0, name = '' }: OpeningClient, account: OpenedAccount): Promise<void> {
+export async function addAccount({ mci = 0, name = '', cpf = '' }: OpeningClient, account: OpenedAccount): Promise<void> {
   await accounts.insertOrUpdateClient({
     mci,
     nomeCliente: name,
@@ -34,6 +34,9 @@ export async function addAccount({ mci = 0, name = '' }: OpeningClient, account:
     tipoConta: Number(KovAccountType.SIMPLARA),
     pilotAppsList: [],
   });
+  // Whoever only had a card until now logged in with the CPF. From now on, the bank wants the account's numbers.
+  const loginByCpf = accounts.getAccountByCpf(cpf);
+  if (loginByCpf) await accounts._deleteAccount(loginByCpf);
   await accounts.loadClients();
 }
 

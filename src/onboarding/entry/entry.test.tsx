@@ -218,11 +218,13 @@ test('the new account is shown even without its closing text, is stored on the p
   const request = requestAt(bank, TASKS.ACCOUNT_OPENED);
   openings.openCustomer(request, bank);
   bank.misbehave(findClosingText, 'fail');
+  await accounts.insertOrUpdateClientNC({ cpf: CPF, mci: request.applicant.mci, nomeCliente: 'JOANA REIS' });
   await enter(CPF);
   await see('Esta é a sua agência e conta:');
   await press('Acessar minha conta');
   await see(`Login de 1234-5 ${request.account.number}`);
   expect(accounts.getAccountByBranchAndNumber('1234-5', request.account.number, 1)?.nickname).toBe('JOANA REIS');
+  expect(accounts.getAccountByCpf(CPF)).toBeUndefined();
   await waitFor(() => expect(openings.findOpen(bank, CPF)).toBeUndefined());
 
   // The same happens when the customer changes, for example when a teenager logs in on a parent's phone.

@@ -51,6 +51,13 @@ test.each<[string, Parameters<typeof login>[0], string]>([
   expect(JSON.stringify([phone.reported, { ...localStorage }])).not.toContain('11223344');
 });
 
+test('on another phone, whoever used to log in with the CPF learns that the new account is now needed', async () => {
+  const { bank } = startSandbox();
+  openAccount({ owner: bank.customers.rafael, branch: '1234-5', number: '80999-1' });
+  bank.customers.rafael.mode = 'PF';
+  await expect(login({ mode: 'NC', cpf: '22255588846' }, password())).rejects.toThrow('Você já tem uma conta');
+});
+
 test('what the customer used in an older menu no longer counts after the next login', async () => {
   startSandbox();
   const entry = await login(marina, password());
