@@ -36,7 +36,7 @@ test('a new address or phone number is known everywhere, also where the customer
   const [addresses, numbers, dental] = await look();
   expect(addresses.listaEndereco).toHaveLength((before[0].listaEndereco?.length ?? 0) + 1);
   expect(numbers.listaTelefone?.map(({ numeroTelefone }) => numeroTelefone).slice(-2)).toEqual([955_554_444, 33_334_444]);
-  expect(dental.listaEndereco?.at(-1)?.textoLocalizacao).toBe(moved.textoLogradouro);
+  expect(dental.at(-1)?.textoLocalizacao).toBe(moved.textoLogradouro);
 });
 
 test("the bank doesn't invent an e-mail address, and the first one that a customer adds is the main one", () => {

@@ -1,4 +1,4 @@
-import { gateway, listNamed } from '@/core/request';
+import { gateway, listNamed, listWith } from '@/core/request';
 import { relationshipSystem } from '../kit/systems';
 import type {
   CreditAccount,
@@ -81,7 +81,10 @@ export const consultarTituloVespan = get<OfTitle, TitleDetail>('v2/consultarTitu
 export const consultarSorteioLegado = get<OfTitle, Draws>('v1/consultarSorteioLegado/{proposal}');
 export const consultarSorteioVespan = get<OfTitle, Draws>('v3/consultarSorteioVespan/{proposal}');
 export const consultarSaldo = get<OfTitle, { valorSaldo?: number; valorResgate?: number }>('v1/consultarSaldo/{proposal}');
-export const consultarProposta = get<OfTitle, { listaSolicitacao?: TitleRequest[] }>('v2/consultarProposta/{proposal}');
+/** Returns the requests made for the bond. */
+export const consultarProposta = get<OfTitle, TitleRequest[]>('v2/consultarProposta/{proposal}', {
+  read: (answer) => listWith(answer, 'textoTipoSolicitacao'),
+});
 export const downloadDocument = post<{ nomeDocumento: string }, Pdf>('v1/download-documento/buscar');
 export const loadTermsAndConditionsPDF = async (name: string) =>
   (await downloadDocument({ nomeDocumento: `${name}.pdf` })).conteudo;
@@ -106,5 +109,5 @@ export const registrarCartaDesistenciaRenovacao = post<Body, Done>('v2/registrar
 export const listarTitulosReaplicacao = post<
   Body,
   { listaTitulo?: { codigoIdentificacaoTitulo: number; valorSaldoTitulo: number }[] }
->('v1/listarTitulosReaplicacao');
+>('v1/listarTitulosReaplicacao', { read: listNamed('listaTitulo') });
 export const efetivarReaplicacaoTitulos = post<Body>('v1/efetivarReaplicacaoTitulos', confirmed);

@@ -16,11 +16,11 @@ const findHolder = lasting(
   async () => (await optional(fetchAnswer(findBuyer))) ?? getClientTaxNumber({ key: KovUser.personMci }),
 );
 
-/** Whoever may not buy any more bonds still owns those they have. */
+/** Whoever may not buy any more bonds still owns those they have, and can invest them again. */
 export const loadHolder = () => fetchAnswer(findHolder);
 
-export async function openSale(): Promise<Sale> {
-  const cpf = await fetchAnswer(findBuyer);
+export async function openSale(findCustomer = () => fetchAnswer(findBuyer)): Promise<Sale> {
+  const cpf = await findCustomer();
   const { quantidadeToken, textoToken } = await bank.gerarBilhete({
     numeroTipoPessoa: 1,
     textoCpfCadastroNacPessoasJuridicas: cpf,

@@ -5,7 +5,7 @@ import { readTemplate, type Template, type WireScreen } from '../quote/served/te
 interface ChannelsText {
   titulo: string;
   descricao?: string;
-  contatos: { titulo: string; icone?: string; subtitulo?: string; descricao?: string; url: string }[];
+  contatos: { titulo: string; icone?: string; subtitulo?: string; descricao?: string; url?: string }[];
 }
 
 /**
@@ -20,7 +20,7 @@ export function parseContacts({ textoModelo }: { textoModelo?: string }, failure
     itens: contatos.map(({ url, ...contact }) => ({
       ...contact,
       icone: contact.titulo === 'WhatsApp' ? 'telephone-circle' : contact.icone,
-      acao: { tipo: 'redirect', destino: url },
+      acao: url ? { tipo: 'redirect', destino: url } : undefined,
     })),
   };
   return readTemplate(screen);

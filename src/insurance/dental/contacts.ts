@@ -43,7 +43,7 @@ const ofAddress = (address: DentalAddress) =>
 export const dentalContacts: QuoteProduct<DentalDraft>['contacts'] = {
   address: {
     screen: 'DentalContactListScreen',
-    list: async () => ((await listAddresses()).listaEndereco ?? []).map(ofAddress),
+    list: async () => (await listAddresses()).map(ofAddress),
     lookUp: dentalLookUp,
     async add({ cep, nomeLogradouro, numero, complemento, bairro, cidade, uf, codigoMunicipio }) {
       const place = { nmLgr: `${nomeLogradouro}, ${numero}`, txCmptNmLgr: complemento, nmBai: bairro };
@@ -56,7 +56,7 @@ export const dentalContacts: QuoteProduct<DentalDraft>['contacts'] = {
   },
   phone: {
     screen: 'DentalContactListScreen',
-    list: async () => ((await listPhones()).listaTelefone ?? []).map((each) => ofPhone(each.numeroDdd, each.numeroTelefone)),
+    list: async () => (await listPhones()).map((each) => ofPhone(each.numeroDdd, each.numeroTelefone)),
     async add({ phone }) {
       const { ddd, phoneNumber } = StringUtil.splitDDDAndPhoneNumber(phone);
       return ofPhone(ddd, phoneNumber);
@@ -65,7 +65,7 @@ export const dentalContacts: QuoteProduct<DentalDraft>['contacts'] = {
   email: {
     screen: 'DentalContactListScreen',
     isOptional: true,
-    list: async () => ((await listEmails()).listaEmail ?? []).map(({ textoEmail }) => ofEmail(textoEmail)),
+    list: async () => (await listEmails()).map(({ textoEmail }) => ofEmail(textoEmail)),
     add: async ({ email }) => ofEmail(email.trim()),
   },
 };

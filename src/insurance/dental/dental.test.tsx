@@ -22,6 +22,7 @@ import {
   getParcelOnSpot,
   listBeneficiaryByProposal,
   listParamsByGroup,
+  listProposals,
   saveAddress,
   saveBeneficiary,
   signProposal,
@@ -100,6 +101,14 @@ test('a customer who starts a gift and then buys the plan for themselves is the 
   expect(await listBeneficiaryByProposal({ numeroCotacao: numberOf(own) })).toContainEqual(
     expect.objectContaining({ ...holder, textoTipoBeneficiario: 'Titular' }),
   );
+});
+
+test('whoever has no proposal yet starts one, even if the company refuses to list none', async () => {
+  await sandbox.logIn('marina');
+  const client = await getClientDetais();
+  let asked = 0;
+  gateway.at(listProposals, (pass) => (++asked > 1 ? pass() : answering(422, { error: 'Nenhuma proposta encontrada' })(pass)));
+  expect((await createProposal({ plans: [monthly], client })).quotation?.numeroCotacao).toBe(88_001);
 });
 
 test('the plan for children is bought for a child, not for the customer', async () => {
@@ -197,6 +206,15 @@ test("whoever has just signed isn't told that something has failed, even if the 
   render(<DentalProposalScreen {...(props as any)} />);
   await see('Em processamento');
   await see('R$ 30,10');
+});
+
+test("the first instalment can be reached even if its state has a code that isn't known", async () => {
+  await sandbox.logIn('marina');
+  gateway.at(getClientProposal, answering(200, { codigoEstadoProposta: 93 }));
+  gateway.at(getParcelOnSpot, answering(200, { codigoEstadoParcela: 95, numeroSolicitacaoParcela: 7 }));
+  const props = { navigation: { addListener: () => () => {} }, route: { params: { numeroCotacao: 88_001 } } };
+  render(<DentalProposalScreen {...(props as any)} />);
+  await see('Ver pagamento');
 });
 
 /** Returns the charge with which the plan is paid. */

@@ -1,3 +1,4 @@
+import { listIn } from '@/core/request';
 import { dentalSystem, relationshipSystem } from '../kit/systems';
 import type { mapCepAddress } from './address';
 import type {
@@ -16,25 +17,21 @@ import type {
 const { get, post } = dentalSystem;
 const draft = { changes: 'draft' } as const;
 
-export const listPlans = get<void, DentalPlan[], { listaPlano?: DentalPlan[] }>('v1/listar-planos', {
+export const listPlans = get<void, DentalPlan[], { listaPlano: DentalPlan[] }>('v1/listar-planos', {
   texts: { listaPlano: [{ textoItemComercializacaoLista: '', textoModalidadePagamento: '' }] },
-  read: ({ listaPlano = [] }) => listaPlano,
+  read: listIn,
 });
 export const listPlanCoverages = get<
   Pick<DentalPlan, 'codigoProduto' | 'codigoModalidade' | 'codigoItemComercializacaoLista'>,
-  DentalCoverage[],
-  { listaCobertura?: DentalCoverage[] }
->('v1/listar-coberturas-plano', { read: ({ listaCobertura = [] }) => listaCobertura });
+  DentalCoverage[]
+>('v1/listar-coberturas-plano', { read: listIn });
 export const listParamsByGroup = relationshipSystem.get<{ group: string }, Parameter[], { listaParametro?: Parameter[] }>(
   'v1/listar-parametros-grupo/{group}',
   { read: ({ listaParametro = [] }) => listaParametro },
 );
 
 /** Returns the proposals that can still be signed, or all of them. */
-export const listProposals = get<{ indicadorEmAberto: boolean }, ListedProposal[], { listaProposta?: ListedProposal[] }>(
-  'v1/listar-propostas',
-  { read: ({ listaProposta = [] }) => listaProposta },
-);
+export const listProposals = get<{ indicadorEmAberto: boolean }, ListedProposal[]>('v1/listar-propostas', { read: listIn });
 export const getClientProposal = get<{ numeroCotacao: number }, Quotation>('v1/consultar-proposta/{numeroCotacao}');
 export const saveProposal = post<Quotation>('v1/salvar-proposta', { ...draft, mayBeEmpty: true });
 const signedProposal = post<Quotation>('v1/salvar-proposta', { signed: true, mayBeEmpty: true });
@@ -50,10 +47,9 @@ interface OnProposal {
   numeroCotacao: number;
 }
 
-export const listBeneficiaryByProposal = get<OnProposal, DentalPerson[], { listaBeneficiario?: DentalPerson[] }>(
-  'v1/listar-beneficiarios/{numeroCotacao}',
-  { read: ({ listaBeneficiario = [] }) => listaBeneficiario },
-);
+export const listBeneficiaryByProposal = get<OnProposal, DentalPerson[]>('v1/listar-beneficiarios/{numeroCotacao}', {
+  read: listIn,
+});
 export const saveBeneficiary = post<OnProposal & DentalPerson>('v1/salvar-beneficiario', draft);
 export const deleteBeneficiary = post<OnProposal & Pick<DentalPerson, 'codigoTipoBeneficiario' | 'numeroMci'>>(
   'v1/excluir-beneficiario',
@@ -61,11 +57,11 @@ export const deleteBeneficiary = post<OnProposal & Pick<DentalPerson, 'codigoTip
 );
 
 export const getClientDetais = get<void, DentalClient>('v1/consultar-cliente');
-export const listPhones = get<void, { listaTelefone?: { numeroDdd: number; numeroTelefone: number }[] }>(
-  'v1/listar-telefones-cliente',
-);
-export const listEmails = get<void, { listaEmail?: { textoEmail: string }[] }>('v1/listar-emails-cliente');
-export const listAddresses = get<void, { listaEndereco?: DentalAddress[] }>('v1/listar-enderecos-cliente');
+export const listPhones = get<void, { numeroDdd: number; numeroTelefone: number }[]>('v1/listar-telefones-cliente', {
+  read: listIn,
+});
+export const listEmails = get<void, { textoEmail: string }[]>('v1/listar-emails-cliente', { read: listIn });
+export const listAddresses = get<void, DentalAddress[]>('v1/listar-enderecos-cliente', { read: listIn });
 export const saveAddress = post<ReturnType<typeof mapCepAddress>, { numeroSequencialEndereco: number }>(
   'v1/salvar-endereco-cliente',
   { changes: true },

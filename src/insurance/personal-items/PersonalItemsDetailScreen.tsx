@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
-import { useAnswer } from '@/core/query';
+import { optional, useAnswer } from '@/core/query';
 import { inReais, StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -9,6 +9,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { NotLoaded } from '@/journeys/pages/NotLoaded';
 import { consultarDetalhamento, listContracts } from './operations';
 import { explainedCover } from './plan';
 import { type ItemsContract, PRODUCT } from './records';
@@ -16,18 +17,20 @@ import { type ItemsContract, PRODUCT } from './records';
 const { formatMoneyInReal } = StringUtil;
 
 async function loadContract(proposalId: number) {
-  const { listaContrato = [] } = await listContracts({ ...PRODUCT, codigoCliente: KovUser.mci });
-  const [first, ...others] = listaContrato;
+  const contracts = await listContracts({ ...PRODUCT, codigoCliente: KovUser.mci });
+  const [first, ...others] = contracts;
   // The insurer may number contracts in another way than proposals, so the only one is taken whatever its number is.
-  const contract =
-    listaContrato.find(({ numeroContrato }) => numeroContrato === proposalId) ?? (others.length ? undefined : first);
+  const contract = contracts.find(({ numeroContrato }) => numeroContrato === proposalId) ?? (others.length ? undefined : first);
   if (!contract) throw new KovError('Não encontramos este seguro.', { nothingDone: true });
-  const detail = await consultarDetalhamento({
-    ...PRODUCT,
-    numeroContratacaoSeguro: contract.numeroContrato,
-    numeroVersaoEndosso: Number.parseInt(contract.listaNumeroVersaoEndosso, 10),
-    codigoPessoaContrato: contract.codigoPessoa,
-  });
+  // The insurance can be cancelled even if its details can't be loaded.
+  const detail = await optional(
+    consultarDetalhamento({
+      ...PRODUCT,
+      numeroContratacaoSeguro: contract.numeroContrato,
+      numeroVersaoEndosso: Number.parseInt(contract.listaNumeroVersaoEndosso, 10),
+      codigoPessoaContrato: contract.codigoPessoa,
+    }),
+  );
   return { contract, detail };
 }
 
@@ -68,17 +71,21 @@ export default function PersonalItemsDetailScreen({ navigation, route }: ScreenP
             <Details
               details={[
                 { label: 'Contrato', value: String(contract.numeroContrato) },
-                ...fact('Situação', detail.textoSituacao),
-                ...fact('Vigência', [detail.dataInicioVigencia, detail.dataFimVigencia].filter(Boolean).join(' a ')),
-                ...fact('Valor mensal', detail.valorParcelaMensal !== undefined && formatMoneyInReal(detail.valorParcelaMensal)),
+                ...fact('Situação', detail?.textoSituacao),
+                ...fact('Vigência', [detail?.dataInicioVigencia, detail?.dataFimVigencia].filter(Boolean).join(' a ')),
+                ...fact('Valor mensal', detail?.valorParcelaMensal !== undefined && formatMoneyInReal(detail.valorParcelaMensal)),
               ]}
             />
-            <Details
-              title="Coberturas"
-              details={(detail.listaCobertura ?? [])
-                .map(explainedCover)
-                .map(({ title, amount }) => ({ label: title, value: amount ? inReais(amount) : '' }))}
-            />
+            {detail ? (
+              <Details
+                title="Coberturas"
+                details={(detail.listaCobertura ?? [])
+                  .map(explainedCover)
+                  .map(({ title, amount }) => ({ label: title, value: amount ? inReais(amount) : '' }))}
+              />
+            ) : (
+              <NotLoaded what="os detalhes deste seguro" />
+            )}
           </>
         )}
       </Loaded>

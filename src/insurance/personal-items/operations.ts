@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { gateway } from '@/core/request';
+import { gateway, listIn } from '@/core/request';
 import type {
   AssistancePlan,
   ContractDetail,
@@ -85,9 +85,9 @@ export const hirePersonalItems = post<ItemsOrder, { numeroContrato: number }>('v
   signed: true,
 });
 
-export const listContracts = post<ProductKey & { codigoCliente: string }, { listaContrato?: ItemsContract[] }>(
-  'v1/listar-contrato-seguro/listar',
-);
+export const listContracts = post<ProductKey & { codigoCliente: string }, ItemsContract[]>('v1/listar-contrato-seguro/listar', {
+  read: listIn,
+});
 export const consultarDetalhamento = post<
   ProductKey & { numeroContratacaoSeguro: number; numeroVersaoEndosso: number; codigoPessoaContrato: string },
   ContractDetail

@@ -5,7 +5,7 @@ import { press, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
 import { policiesOf } from '../policies/sandbox';
 import { enterInsurance, prepareInsurance, signInsurance } from '../testing';
-import { planoAssistencia } from './operations';
+import { consultarDetalhamento, planoAssistencia } from './operations';
 import { explainedAssistance, explainedCover } from './plan';
 import { listQuotePayments } from './quote/operations';
 import { cardIdOf } from './quote/product';
@@ -80,6 +80,10 @@ test('the account in use is only debited on a chosen day, and the insurer refuse
   // The insurer may give the contract another number than the proposal.
   await enterInsurance('bento', 'PersonalItemsDetailScreen', { proposalId: 1 });
   await see('Roubo de eletrônicos');
+  gateway.at(consultarDetalhamento, answering(422, { error: 'Contrato em processamento' }));
+  await enterInsurance('bento', 'PersonalItemsDetailScreen', { proposalId: 1 });
+  await see(/^Não foi possível consultar os detalhes/);
+  await see('Cancelar seguro');
 });
 
 test('in the pilot the insurer describes the quote, and it can be paid by card', async () => {

@@ -11,13 +11,13 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { Loaded } from '@/journeys/pages/Loaded';
 import type { ReapplicableTitle } from '../records';
-import { getReapplicationList, openSale, reapplicationContract } from '../sale';
+import { getReapplicationList, loadHolder, openSale, reapplicationContract } from '../sale';
 import { showResult } from '../showResult';
 import { signBond } from '../signBond';
 import { formatCapMoney } from '../texts';
 
 async function loadTitles() {
-  const sale = await openSale();
+  const sale = await openSale(loadHolder);
   return { sale, titles: await getReapplicationList(sale) };
 }
 

@@ -25,7 +25,7 @@ export default function TitleScreen({ navigation, route }: ScreenProps<{ proposa
   return (
     <ScreenContainer header={<NavbarHeader title={`Título ${proposal}`} />}>
       <Loaded query={query} shapes={3}>
-        {({ holder, title, draws, balance, requests, isPartlyRedeemable, isRenewed }) => (
+        {({ holder, title, draws, balance, requests, isRunning, isPartlyRedeemable, isRenewed }) => (
           <>
             {balance ? (
               <AmountHead amount={inReais(balance.valorSaldo)} text={`guardados no ${capitalizeFirst(title.nomePlano)}`} />
@@ -50,9 +50,7 @@ export default function TitleScreen({ navigation, route }: ScreenProps<{ proposa
                   onPress={() => navigation.navigate('ResgateParcial', { proposal })}
                 />
               )}
-              {balance?.valorSaldo !== 0 && (
-                <NavigationLine chevron label={END_TITLE} onPress={() => endTitle(END_TITLE, holder, navigation)} />
-              )}
+              {isRunning && <NavigationLine chevron label={END_TITLE} onPress={() => endTitle(END_TITLE, holder, navigation)} />}
               {isRenewed && (
                 <NavigationLine chevron label="Desistir da renovação" onPress={() => withdrawFromRenewal(holder, navigation)} />
               )}

@@ -1,5 +1,6 @@
 import { KovError } from '@/core/errors';
 import { optional, useAnswer } from '@/core/query';
+import { unlessRefused } from '@/journeys/task/wayOut';
 import * as bank from '../operations';
 import type { Title, TitleSystem } from '../records';
 import { loadHolder } from '../sale';
@@ -7,9 +8,10 @@ import { hasRoom, obstaclesIn, ownAccount } from './redemption';
 
 const keptIn = (system: TitleSystem, titles: Title[] = []) => titles.map((title) => ({ ...title, system }));
 
-/** The older system sends its bonds in pages. After the last one comes an empty page, or bonds that are already known. */
+/** The older system sends its bonds in pages. After the last one comes an empty page, a refusal, or bonds that are already known. */
 async function pagesAfter(cpf: string, known: Title[] = []): Promise<Title[]> {
-  const { listaTitulo = [] } = await bank.listarTitulosLegado({ cpf, ultimoTitulo: known.at(-1)?.numeroProposta ?? 0 });
+  const page = bank.listarTitulosLegado({ cpf, ultimoTitulo: known.at(-1)?.numeroProposta ?? 0 });
+  const { listaTitulo = [] } = await (known.length > 0 ? unlessRefused(page, () => ({ listaTitulo: [] })) : page);
   const more = listaTitulo.filter((title) => !known.some(({ numeroProposta }) => numeroProposta === title.numeroProposta));
   return more.length > 0 ? pagesAfter(cpf, [...known, ...more]) : known;
 }
@@ -56,7 +58,7 @@ async function isPossible<Answer>(check: Promise<Answer>, allows: (answer: Answe
 export async function loadTitle({ proposal, system }: { proposal: number; system: TitleSystem }) {
   const key = { proposal };
   const holder = { proposal, cpf: await loadHolder() };
-  const [title, balance, draws, proposed, isPartlyRedeemable, isRenewed] = await Promise.all([
+  const [title, balance, draws, requests = [], isPartlyRedeemable, isRenewed] = await Promise.all([
     SYSTEMS[system].title(key),
     optional(bank.consultarSaldo(key)),
     optional(SYSTEMS[system].draws(key)),
@@ -64,7 +66,11 @@ export async function loadTitle({ proposal, system }: { proposal: number; system
     isPossible(bank.validarResgateParcial(holder), hasRoom),
     isPossible(bank.validarDesistenciaRenovacao(holder), (found) => obstaclesIn(found) === 0),
   ]);
-  return { holder, title, draws, balance, requests: proposed?.listaSolicitacao ?? [], isPartlyRedeemable, isRenewed };
+  // Nothing is left in a bond that has ended. But a new one may not contain anything yet either, and can be cancelled.
+  const isRunning =
+    balance?.valorSaldo !== 0 ||
+    (await isPossible(bank.verificarCancelamentoProposta(holder), (obstacles) => obstacles.length === 0));
+  return { holder, title, draws, balance, requests, isRunning, isPartlyRedeemable, isRenewed };
 }
 
 export async function loadRedemption({ proposal, isPartial }: { proposal: number; isPartial: boolean }) {
@@ -73,5 +79,5 @@ export async function loadRedemption({ proposal, isPartial }: { proposal: number
     bank.getRedeemData({ ...holder, kind: isPartial ? 'parcial' : 'total' }),
     isPartial ? bank.validarResgateParcial(holder) : undefined,
   ]);
-  return { listaConta: ownAccount(), ...data, holder, bounds };
+  return { ...data, listaConta: data.listaConta?.length ? data.listaConta : ownAccount(), holder, bounds };
 }

@@ -83,6 +83,21 @@ test('whoever may not buy bonds any more still finds and redeems those they have
   await press('700101 · Ativo');
   await press('Resgate parcial');
   await see('Onde quer receber?');
+  await enterInsurance('marina', 'ReapplicationScreen');
+  await see('Quais títulos quer reaplicar?');
+});
+
+test('a new bond can be cancelled before anything has been saved in it, but not one that has ended', async () => {
+  const marina = await enter();
+  const { id } = sandbox.bank.openBond({ owner: marina, plan: bonds.findPlan(361), payer: { account: marina.accounts[0] } });
+  gateway.at(consultarSaldo, answering(200, { valorSaldo: 0 }));
+  await press(`${id} · Ativo`);
+  await press('Resgate Total / Cancelamento');
+  await press('Cancelar título');
+  await signUntil('Título cancelado');
+  for (const text of ['Ver meus títulos', `${id} · Cancelado`]) await press(text);
+  await see('Fale com a Tallir');
+  expect(screen.queryByText('Resgate Total / Cancelamento')).toBeNull();
 });
 
 test('in the first week, redeeming a bond brings as much as cancelling it; after that, a tenth is lost', async () => {
@@ -103,7 +118,11 @@ test('each bond is listed once, also if one that was renewed ends after a newer 
   const listed = (await loadTitles()).map(({ numeroProposta }) => numeroProposta);
   expect(listed.filter((each) => each === id)).toEqual([id]);
   expect(listed).toHaveLength(marina.bonds.length);
-  // The bank may also send all of them, whatever the last known one is.
+  // After the last page, the bank may refuse to send another one.
+  let pages = 0;
+  gateway.at(listarTitulosLegado, (pass) => (++pages === 1 ? pass() : answering(422, { error: 'Não há mais títulos' })(pass)));
+  expect(await loadTitles()).toHaveLength(marina.bonds.length);
+  // It may also send all of them, whatever the last known one is.
   gateway.at(listarTitulosLegado, answering(200, { listaTitulo: [{ numeroProposta: 9 }, { numeroProposta: 7 }] }));
   expect((await loadTitles()).filter(({ system }) => system === 'Legado').map(({ numeroProposta }) => numeroProposta)).toEqual([
     9, 7,

@@ -4,8 +4,6 @@ import { writeToday } from '../../kit/texts';
 import { DENTAL } from '../constants';
 import type { DentalPlan, Quotation } from '../records';
 
-const { BIANNUAL } = DENTAL.PAYMENT_PERIODS;
-
 export const PAYMENT_FORMS = {
   account: { codigoFormaPagamento: 1, nomeFormaPagamento: 'Débito em conta' },
   /** The bank's payment service, for Pix and cards. */
@@ -22,6 +20,9 @@ export interface PaymentTerms {
 /** Tells by the name, because the dental company may use other codes than we know. */
 export const isMonthly = ({ textoModalidadePagamento }: DentalPlan) => /mensal/i.test(textoModalidadePagamento);
 
+const isBiannual = ({ codigoModalidadePagamento, textoModalidadePagamento }: DentalPlan) =>
+  codigoModalidadePagamento === DENTAL.PAYMENT_PERIODS.BIANNUAL || /^bi(en|anu)al/i.test(textoModalidadePagamento);
+
 /** For the main insured person and the dependants. */
 export const priceFor = ({ valorPremioDesconto }: DentalPlan, dependents: number) =>
   Money.times(Money.cents(valorPremioDesconto), dependents + 1);
@@ -32,7 +33,7 @@ export function paymentOption(plan: DentalPlan, dependents: number) {
     id: String(plan.codigoItemComercializacaoLista),
     name: plan.textoModalidadePagamento,
     price: writeReais(priceFor(plan, dependents)),
-    text: plan.codigoModalidadePagamento === BIANNUAL ? `${starts} · 2 meses grátis` : starts,
+    text: isBiannual(plan) ? `${starts} · 2 meses grátis` : starts,
   };
 }
 

@@ -30,7 +30,8 @@ export default function DentalSinglePlanScreen(props: Props) {
   const query = usePlans();
   const { data } = query;
   const [isForOther, setForOther] = useState(isGift);
-  const plan = query.data?.monthly.find(({ codigoProdutoOdontologico }) => codigoProdutoOdontologico === planGroupCode);
+  // From a link, the code arrives as a text.
+  const plan = query.data?.monthly.find(({ codigoProdutoOdontologico: code }) => String(code) === String(planGroupCode));
   return (
     <QuoteScreen
       quote={quote}

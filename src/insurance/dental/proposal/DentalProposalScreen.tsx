@@ -11,7 +11,7 @@ import type { Paid } from '../../quote/hiring/paid';
 import { useValidity } from '../../quote/hiring/useValidity';
 import { getClientProposal, getParcelOnSpot, listBeneficiaryByProposal } from '../operations';
 import { splitBeneficiaryTypes } from '../people/people';
-import { resultOf, solicitationOf } from './states';
+import { isPending, resultOf } from './states';
 
 const ASKING_PERIOD = 5000;
 
@@ -26,7 +26,13 @@ async function loadProposal(numeroCotacao: number) {
   const users = [holder, ...dependents].flatMap((person) =>
     person?.textoNome ? StringUtil.capitalizeWords(person.textoNome) : [],
   );
-  return { quotation, users: users.join(', '), solicitationNumber: parcel && solicitationOf(parcel), lacksPayment: !parcel };
+  return {
+    quotation,
+    users: users.join(', '),
+    solicitationNumber: parcel?.numeroSolicitacaoParcela,
+    isUnpaid: parcel !== undefined && isPending(parcel),
+    lacksPayment: !parcel,
+  };
 }
 
 /** Whoever has just signed must read that, even if the proposal can't be loaded. */
@@ -34,6 +40,7 @@ const JUST_SIGNED: Awaited<ReturnType<typeof loadProposal>> = {
   quotation: {},
   users: '',
   solicitationNumber: undefined,
+  isUnpaid: false,
   lacksPayment: true,
 };
 
@@ -46,7 +53,7 @@ export default function DentalProposalScreen({
   const numeroCotacao = 'proposalId' in params ? params.proposalId : params.numeroCotacao;
   const query = useAnswer(loadProposal, numeroCotacao, {
     // The customer may pay the Pix in another app.
-    every: (known) => (known?.solicitationNumber || known?.lacksPayment ? ASKING_PERIOD : false),
+    every: (known) => (known?.isUnpaid || known?.lacksPayment ? ASKING_PERIOD : false),
   });
   const validity = useValidity(numeroCotacao);
   const close = () => backToCentral('dental');
@@ -54,15 +61,16 @@ export default function DentalProposalScreen({
   const known = query.data ?? (price && query.error ? JUST_SIGNED : undefined);
   if (!known) return <LoadingScreen query={query} title={heading} showCloseButtonOnly onClose={close} />;
 
-  const { quotation, users, solicitationNumber, lacksPayment } = known;
+  const { quotation, users, solicitationNumber, isUnpaid, lacksPayment } = known;
   const toCentral = { label: 'Ver meus seguros', onPress: close };
+  // The payment also says itself whether it has been made, in case its state has a code that we don't know.
   const toPayment = {
-    label: 'Pagar agora',
+    label: isUnpaid ? 'Pagar agora' : 'Ver pagamento',
     onPress: () => void openCheckout({ solicitationNumber }, navigation),
   };
   return (
     <ResultScreen
-      {...resultOf(quotation.codigoEstadoProposta, solicitationNumber)}
+      {...resultOf(quotation.codigoEstadoProposta, isUnpaid)}
       navigation={navigation}
       heading={heading}
       onClose={close}
@@ -74,8 +82,8 @@ export default function DentalProposalScreen({
         ...validity,
         ...fact('Pagamento', quotation.textoFormaPagamentoCotacao),
       ]}
-      next={solicitationNumber ? toPayment : toCentral}
-      other={solicitationNumber ? toCentral : undefined}
+      next={isUnpaid ? toPayment : toCentral}
+      other={isUnpaid ? toCentral : solicitationNumber ? toPayment : undefined}
     >
       {lacksPayment && <NotLoaded what="o pagamento da primeira parcela" />}
     </ResultScreen>

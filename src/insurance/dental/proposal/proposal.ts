@@ -1,4 +1,5 @@
 import { KovError } from '@/core/errors';
+import { unlessRefused } from '@/journeys/task/wayOut';
 import { writeToday } from '../../kit/texts';
 import { DENTAL } from '../constants';
 import type { DentalDraft } from '../draft';
@@ -33,9 +34,9 @@ export const checkIsColdProposal = async (numeroCotacao: number) => isCold(await
 export const filterPendingProposals = (proposals: ListedProposal[]) =>
   proposals.filter(({ codigoEstadoPropostaLista }) => Object.values(PENDING).includes(codigoEstadoPropostaLista));
 
-/** The first proposal that the customer hasn't finished. Signed ones are skipped. */
+/** The first proposal that the customer hasn't finished. Signed ones are skipped. The list may be refused if there are none. */
 async function findOpenQuotation(): Promise<Quotation> {
-  for (const { numeroCotacaoLista: numeroCotacao } of await listProposals({ indicadorEmAberto: true })) {
+  for (const { numeroCotacaoLista: numeroCotacao } of await unlessRefused(listProposals({ indicadorEmAberto: true }), () => [])) {
     const quotation = await getClientProposal({ numeroCotacao });
     if (isCold(quotation)) return { ...quotation, numeroCotacao };
   }

@@ -11,12 +11,12 @@ export const STATE_TEXTS: Record<number, string | undefined> = {
   [CONTRACT_STATE.CONTRACTED_AND_CANCELLED_SAME_DAY]: 'Cancelada no dia da contratação',
 };
 
-/** The number of the payment request, if the first instalment is paid through the bank's payment service. */
-export const solicitationOf = ({ codigoEstadoParcela, numeroSolicitacaoParcela }: Parcel) =>
-  codigoEstadoParcela === PARCEL_STATE.PENDING_KOVPAY ? numeroSolicitacaoParcela : undefined;
+/** Whether the first instalment still has to be paid through the bank's payment service. */
+export const isPending = ({ codigoEstadoParcela, numeroSolicitacaoParcela }: Parcel) =>
+  codigoEstadoParcela === PARCEL_STATE.PENDING_KOVPAY && Boolean(numeroSolicitacaoParcela);
 
-export function resultOf(state: number | undefined, solicitation: number | undefined): Result {
-  if (solicitation) {
+export function resultOf(state: number | undefined, isUnpaid: boolean): Result {
+  if (isUnpaid) {
     return {
       kind: 'waiting',
       title: 'Falta pagar a primeira parcela',

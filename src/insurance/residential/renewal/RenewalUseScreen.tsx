@@ -4,6 +4,7 @@ import { useAskedOnce } from '@/core/query';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { useBack } from '@/journeys/flow/useBack';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { unlessRefused } from '@/journeys/task/wayOut';
 import { Figures } from '../../kit/Figures';
 import { readQuotation } from '../../quotation/draft';
 import { askedQuestions, isUseType, readQuestion } from '../../quotation/object/questionary';
@@ -19,11 +20,11 @@ import { type RenewalDraft, renewal } from './product';
 type Params = Pick<RenewalDraft, 'proposalId'>;
 const start = { sale: renewal, draftOf: ({ proposalId }: Params): RenewalDraft => ({ proposalId }) };
 
-/** The insurer already knows the property, and only asks again how it is used. */
+/** The insurer already knows the property, and only asks again how it is used. It may also have no questions. */
 async function startRenewal(numeroApolice: number) {
   const opened = await includeRenewal({ numeroApolice });
   const started = await readQuotation(opened);
-  const questions = await loadChassisQuestionnaire(homeQuotation, started);
+  const questions = await unlessRefused(loadChassisQuestionnaire(homeQuotation, started), () => []);
   return { ...started, questionary: questions.map(readQuestion).filter(isUseType), current: opened };
 }
 

@@ -1,3 +1,4 @@
+import { listWith } from '@/core/request';
 import { homeSystem } from '../../kit/systems';
 import type { Locator, SaleProposal, WireQuotation } from '../../quotation/records';
 
@@ -14,10 +15,9 @@ export const includeRenewal = homeSystem.post<
   WireQuotation & { nomePlanoAtual?: string; dataFimVigencia?: string }
 >('v1/renovacao/incluir-cotacao');
 
-export const consultRefusals = homeSystem.post<Locator, Refusal[], { listaRecusa?: Refusal[] }>(
-  'v1/renovacao/consultar-recusas',
-  { read: ({ listaRecusa = [] }) => listaRecusa },
-);
+export const consultRefusals = homeSystem.post<Locator, Refusal[]>('v1/renovacao/consultar-recusas', {
+  read: (answer) => listWith(answer, 'nomeMotivoRecusa'),
+});
 
 export const effectuateRenewal = homeSystem.post<SaleProposal, { numeroProposta?: number }>('v1/renovacao/efetivar', {
   signed: true,

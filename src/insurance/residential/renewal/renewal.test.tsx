@@ -76,9 +76,12 @@ test('a policy is renewed with different coverage, if there is no obstacle; the 
   expect(isRenewable(sandbox.bank, current)).toBe(true);
 });
 
-test('a renewal goes on if the insurer has nothing to ask about the home', async () => {
+test.each([
+  [200, []],
+  [422, { error: 'Nenhuma pergunta encontrada' }],
+])('a renewal goes on if the insurer has nothing to ask about the home (%i)', async (status, answer) => {
   const { marina } = sandbox.bank.customers;
-  gateway.at(homeQuotation.consultChassiQuiz, answering(200, []));
+  gateway.at(homeQuotation.consultChassiQuiz, answering(status, answer));
   await enterInsurance('marina', 'HomeInsuranceRenewal', { proposalId: marina.policies[0].id });
   await see('Seu seguro atual');
   await goOnTo(/^Conforto: /);
