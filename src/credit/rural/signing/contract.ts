@@ -1,4 +1,5 @@
 import { KovError } from '@/core/errors';
+import { optional } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { FORMALIZACAO_OPERACOES } from '../../signing/operations';
 import { findFiles, openPool } from '../../signing/signing';
@@ -20,21 +21,27 @@ async function findStatement(numeroProposta: number): Promise<string | undefined
   return retornoFormularioFMC.HTML;
 }
 
+async function findState(numeroProposta: number): Promise<number | undefined> {
+  const all = await requestLoansList({ codigoCliente: KovUser.mci, codigoAtividade: ALL_ACTIVITIES });
+  return all.find((each) => each.numeroProposta === numeroProposta)?.codigoEstadoProposta;
+}
+
 /** Everything that the customer needs to see before signing. */
 export async function loadContract(given: number) {
   const pool = await openPool({ operationType: FORMALIZACAO_OPERACOES, numeroProposta: given });
   const { numeroProposta } = pool.subject;
   const files = await findFiles(pool);
   const summary = await requestlistProposalSummaryData({ numeroProposta, numeroSequencialItem: 1, numeroVersaoProposta: 1 });
-  return { ...pool, ...files, summary: summary.listaItem ?? [], statement: await findStatement(numeroProposta) };
+  const statement = await findStatement(numeroProposta);
+  return { ...pool, ...files, summary: summary.listaItem ?? [], statement, state: await optional(findState(numeroProposta)) };
 }
 export type Contract = Awaited<ReturnType<typeof loadContract>>;
 
-/** Finds the loan that a signed proposal has become. */
-export async function findSigned({ subject }: Contract) {
-  const all = await requestLoansList({ codigoCliente: KovUser.mci, codigoAtividade: ALL_ACTIVITIES });
-  return all.find(
-    ({ numeroProposta, codigoEstadoProposta }) =>
-      numeroProposta === subject.numeroProposta && codigoEstadoProposta === ProposalState.CONTRACTED,
-  );
+/**
+ * Used if the answer to the signature gets lost. The bank's code for a signed contract isn't certain, so it only counts if the
+ * proposal didn't have it before.
+ */
+export async function findSigned({ subject, state }: Contract) {
+  if (state === undefined || state === ProposalState.CONTRACTED) return undefined;
+  return (await findState(subject.numeroProposta)) === ProposalState.CONTRACTED ? subject : undefined;
 }

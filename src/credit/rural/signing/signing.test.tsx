@@ -5,11 +5,12 @@ import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { prepareStage, press, pressLabel, routes, see, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, standBefore } from '@/journeys/testing';
+import { answering, rewritten, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { requestSignContract } from '../../signing/operations';
-import { requestTracking } from '../operations';
+import { ProposalState } from '../codes';
+import { requestLoansList, requestTracking } from '../operations';
 import { ruralCreditOf } from '../register/sandbox';
 import { enterRural } from '../testing';
 import { requestContractProposalStratum, requestlistProposalSummaryData } from './operations';
@@ -34,6 +35,15 @@ async function read(name: string) {
   await waitFor(() => expect(routes().at(-1)?.name).not.toBe('ContractSigningScene'));
   await pressLabel('Voltar');
   await waitFor(() => expect(routes().at(-1)?.name).toBe('ContractSigningScene'));
+}
+
+async function readAndSign() {
+  await read('Cédula Rural Pignoratícia');
+  await read('Condições Gerais do Crédito Rural');
+  fireEvent.click(await screen.findByRole('checkbox'));
+  await press('Assinar');
+  await type('Senha de 6 dígitos', '112233');
+  await press(/^confirmar$/i);
 }
 
 test('the contract can only be signed after reading all of it, including its statement', async () => {
@@ -74,6 +84,18 @@ test("the contract can be opened and read, whatever the bank calls its summary a
   await see('12 meses');
 });
 
+test("a lost signature isn't taken for a success if the proposal already had the code of a signed contract", async () => {
+  gateway.at(requestContractProposalStratum, answering(200, { retornoFormularioFMC: { exibeExtrato: 'N' } }));
+  gateway.at(
+    requestLoansList,
+    rewritten((name, value) => (name === 'codigoEstadoProposta' ? ProposalState.CONTRACTED : value)),
+  );
+  gateway.at(requestSignContract, answering(504));
+  await open();
+  await readAndSign();
+  await waitFor(() => expect(routes().at(-1)?.name).toBe('HomeTabContainer'));
+});
+
 test("if the response to a signature was lost it's looked up, and never sent twice", async () => {
   gateway.at(requestContractProposalStratum, answering(200, { retornoFormularioFMC: { exibeExtrato: 'N' } }));
   gateway.at(requestSignContract, async (pass) => {
@@ -81,12 +103,7 @@ test("if the response to a signature was lost it's looked up, and never sent twi
     return answering(504)(pass);
   });
   await open();
-  await read('Cédula Rural Pignoratícia');
-  await read('Condições Gerais do Crédito Rural');
-  fireEvent.click(await screen.findByRole('checkbox'));
-  await press('Assinar');
-  await type('Senha de 6 dígitos', '112233');
-  await press(/^confirmar$/i);
+  await readAndSign();
   await see('Contrato assinado');
   expect(gateway.sent(requestSignContract)).toBe(1);
 });
