@@ -7,7 +7,7 @@ import { defineBundle } from '@/core/define-bundle';
 import { KovError } from '@/core/errors';
 import { prepareStage, press, pressLabel, screenNow, see, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, standBefore, withoutContent } from '@/journeys/testing';
+import { answering, standBefore, without, withoutContent } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { enterRural } from '../testing';
@@ -260,6 +260,16 @@ test('the bank may know no more about a note than what is in the list', async ()
   expect(screen.queryByRole('dialog')).toBeNull();
   await press('Liquidar cédula');
   await see('Esta cédula não pode ser liquidada agora');
+});
+
+test("a note shows how it is repaid, even if the list of notes doesn't tell its type", async () => {
+  gateway.at(notes.listarCPRCliente, without('codigoTipoCedula'));
+  gateway.at(notes.consultarCPR, without('listaParcela'));
+  await enter();
+  await press('Minhas cédulas');
+  await press('Cédula 70314');
+  await see('Pagamento único');
+  await see('10/09/2027');
 });
 
 test('a note is settled in its details, and another is cancelled before its money arrives', async () => {

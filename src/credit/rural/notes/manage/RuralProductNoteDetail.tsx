@@ -9,10 +9,11 @@ import type { NoteAddress } from '../findNote';
 import { NotePage } from '../NotePage';
 import { NoteAction } from './NoteAction';
 import { noteFacts } from './noteFacts';
-import { colourOf, NO_PAYMENTS, shownDay } from './texts';
+import { SinglePayment } from './SinglePayment';
+import { colourOf, shownDay } from './texts';
 import { useNote } from './useNote';
 
-/** A note that is repaid in instalments. */
+/** A note that is repaid in instalments. So are those whose type the bank doesn't list, which may turn out to have a single payment. */
 export default function RuralProductNoteDetail({ navigation, route }: ScreenProps<NoteAddress>) {
   const query = useNote(route.params, 'VALIDATION');
   return (
@@ -24,7 +25,7 @@ export default function RuralProductNoteDetail({ navigation, route }: ScreenProp
         {(note) => (
           <>
             <Details details={noteFacts(note)} />
-            <CardRows title="Parcelas" empty={NO_PAYMENTS}>
+            <CardRows title="Parcelas" empty="left out">
               {(note.listaParcela ?? []).map((instalment) => (
                 <KovSimpleItem
                   key={instalment.numeroParcela}
@@ -38,6 +39,7 @@ export default function RuralProductNoteDetail({ navigation, route }: ScreenProp
                 />
               ))}
             </CardRows>
+            {!note.listaParcela?.length && <SinglePayment note={note} />}
           </>
         )}
       </Loaded>

@@ -1,14 +1,11 @@
 import type { ScreenProps } from '@/core/navigation';
-import { SimpleLine } from '@/design-system/components/line/SimpleLine';
-import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { DateUtilDotToBar } from '../../../shared/format';
 import type { NoteAddress } from '../findNote';
 import { NotePage } from '../NotePage';
 import { NoteAction } from './NoteAction';
 import { noteFacts } from './noteFacts';
-import { NO_PAYMENTS, periodicityName } from './texts';
+import { SinglePayment } from './SinglePayment';
 import { useNote } from './useNote';
 
 /** A note that is repaid in full on its due date. */
@@ -23,18 +20,7 @@ export default function RuralProductNoteSummary({ navigation, route }: ScreenPro
         {(note) => (
           <>
             <Details details={noteFacts(note)} />
-            <CardRows title="Pagamento" empty={NO_PAYMENTS}>
-              {note.codigoPeriodicidadePagamento !== undefined && (
-                <SimpleLine
-                  testID="PeriodicidadeUnica"
-                  label="Periodicidade"
-                  value={periodicityName(note.codigoPeriodicidadePagamento)}
-                />
-              )}
-              {note.dataVencimento && (
-                <SimpleLine testID="VencimentoUnica" label="Vencimento" value={DateUtilDotToBar(note.dataVencimento)} />
-              )}
-            </CardRows>
+            <SinglePayment note={note} />
           </>
         )}
       </Loaded>

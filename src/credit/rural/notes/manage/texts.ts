@@ -12,4 +12,4 @@ export function colourOf(state: string): 'warning' | 'default' | 'highlight' {
   return state === 'A vencer' ? 'default' : 'highlight';
 }
 
-export const periodicityName = (code: number) => Periodicidade.find(({ value }) => value === String(code))?.label ?? '';
+export const periodicityName = (code?: number) => Periodicidade.find(({ value }) => value === String(code))?.label;

@@ -1,0 +1,16 @@
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { DateUtilDotToBar } from '../../../shared/format';
+import type { Note } from '../findNote';
+import { NO_PAYMENTS, periodicityName } from './texts';
+
+/** When a note without instalments is repaid. */
+export function SinglePayment({ note: { codigoPeriodicidadePagamento, dataVencimento } }: { note: Note }) {
+  const periodicity = periodicityName(codigoPeriodicidadePagamento);
+  return (
+    <CardRows title="Pagamento" empty={NO_PAYMENTS}>
+      {periodicity && <SimpleLine testID="PeriodicidadeUnica" label="Periodicidade" value={periodicity} />}
+      {dataVencimento && <SimpleLine testID="VencimentoUnica" label="Vencimento" value={DateUtilDotToBar(dataVencimento)} />}
+    </CardRows>
+  );
+}
