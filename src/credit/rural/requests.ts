@@ -40,6 +40,6 @@ export const find = <Q, A, R extends object = A & object>(path: string, read: (f
 export const tell = <Q = void>(path: string, row?: Pick<Row, 'signed'>) =>
   agro.post<Q>(`v1/${path}`, { ...row, mayBeEmpty: true });
 
-/** Changes something. It was successful if the answer contains `info`. */
+/** Changes something. It was successful if the answer contains `info`, even if there is nothing else in it. */
 export const change = <Q = void>(path: string) =>
-  agro.post<Q, string, { info?: string }>(`v1/${path}`, { empty: FAILURE, changes: true, read: ({ info }) => present(info) });
+  agro.post<Q, string, { info?: string }>(`v1/${path}`, { changes: true, read: ({ info }) => present(info) });

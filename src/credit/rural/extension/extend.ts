@@ -1,13 +1,14 @@
 import { KovError } from '@/core/errors';
 import { isRefusal } from '@/journeys/task/uncertain';
 import { type Selection, StretchableOperationService as service, ElectronicSignatureService as signature } from './operations';
+import { findAuthorisation } from './terms';
 
 const NOT_EXTENDED = 'Não conseguimos registrar sua autorização, e a operação não foi prorrogada. Tente de novo.';
 
 /** Checks what already exists, since an earlier attempt may have got this far even if its answer was lost. */
 async function authorise(password: string) {
   try {
-    const { indicadorAutorizacaoAtiva, indicadorTermoArquivado } = await signature.consultElectronicSignatureAuthorization();
+    const { indicadorAutorizacaoAtiva, indicadorTermoArquivado } = await findAuthorisation();
     if (indicadorAutorizacaoAtiva === 'S') return;
     if (indicadorTermoArquivado !== 'S') await signature.saveElectronicSignatureAuthorizationTermInDocuments(undefined, password);
     await signature.saveElectronicSignatureAuthorization(undefined, password);

@@ -46,6 +46,8 @@ const sentTo = ({ path }: { path: string }) =>
   vi.mocked(sandbox.bank.handle).mock.calls.flatMap(([letter]) => (letter.url.endsWith(path) ? [JSON.parse(letter.text)] : []));
 
 test("both terms must be read before the signature, and trying again doesn't create another authorisation", async () => {
+  // The customer has never authorised anything.
+  gateway.at(signature.consultElectronicSignatureAuthorization, answering(404, { error: 'Autorização não encontrada' }));
   const farmer = await chooseProduct('Café arábica em grão');
   const due = () => duesLeft(findOperation(sandbox.bank, farmer, COFFEE), sandbox.bank.clock.now())[0].getFullYear();
   const before = due();
@@ -67,6 +69,7 @@ test("both terms must be read before the signature, and trying again doesn't cre
     return answering(504)(pass);
   });
   await fails();
+  gateway.at(signature.consultElectronicSignatureAuthorization);
   gateway.at(signature.saveElectronicSignatureAuthorization, answering(504));
   await fails();
   expect(gateway.sent(service.confirmStretchableOperation)).toBe(0);

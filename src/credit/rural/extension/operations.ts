@@ -56,18 +56,17 @@ export const StretchableOperationService = {
   confirmStretchableOperation: query<Selection, { dataVencimentoParcela: string }>('alongamentos/confirmar', { signed: true }),
 };
 
+/** Empty for customers who have never authorised anything. */
+export interface Authorisation {
+  indicadorAutorizacaoAtiva?: Flag;
+  /** Whether the signed term has been saved with the customer's documents. */
+  indicadorTermoArquivado?: Flag;
+}
+
 const signed = (path: string) => tell(`assinatura-eletronica/${path}`, { signed: true });
 
 export const ElectronicSignatureService = {
-  /** Empty for customers who have never authorised anything. */
-  consultElectronicSignatureAuthorization: find<
-    void,
-    {
-      indicadorAutorizacaoAtiva?: Flag;
-      /** Whether the signed term has been saved with the customer's documents. */
-      indicadorTermoArquivado?: Flag;
-    }
-  >('assinatura-eletronica/consultar', (found) => found),
+  consultElectronicSignatureAuthorization: find<void, Authorisation>('assinatura-eletronica/consultar', (found) => found),
   getElectronicSignatureAuthorizationTerm: query<Format, Term>('assinatura-eletronica/termo'),
   saveElectronicSignatureAuthorizationTermInDocuments: signed('documentos'),
   saveElectronicSignatureAuthorization: signed('autorizar'),

@@ -1,6 +1,12 @@
 import { KovError } from '@/core/errors';
+import { unlessRefused } from '@/journeys/task/wayOut';
 import { FAILURE } from '../requests';
-import { type Selection, StretchableOperationService as service, ElectronicSignatureService as signature } from './operations';
+import {
+  type Authorisation,
+  type Selection,
+  StretchableOperationService as service,
+  ElectronicSignatureService as signature,
+} from './operations';
 
 const PDF = { formatoEmHtml: false, formatoEmPdf: true };
 
@@ -16,10 +22,14 @@ export interface Terms {
   authorizationTerm?: string;
 }
 
+/** The bank may refuse the question if the customer has never authorised anything. */
+export const findAuthorisation = () =>
+  unlessRefused(signature.consultElectronicSignatureAuthorization(), (): Authorisation => ({}));
+
 export async function loadTerms(selection: Selection): Promise<Terms> {
   // The bank inserts the unit value into the term itself.
   const stretchableTerm = present(await service.getStretchableTerm({ ...selection, valorUnitarioProduto: '', ...PDF }));
-  const { indicadorAutorizacaoAtiva } = await signature.consultElectronicSignatureAuthorization();
+  const { indicadorAutorizacaoAtiva } = await findAuthorisation();
   if (indicadorAutorizacaoAtiva === 'S') return { stretchableTerm };
   return { stretchableTerm, authorizationTerm: present(await signature.getElectronicSignatureAuthorizationTerm(PDF)) };
 }

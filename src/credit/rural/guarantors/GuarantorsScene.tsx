@@ -7,18 +7,24 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
+import { unlessRefused } from '@/journeys/task/wayOut';
 import { Buttons } from '../../shared/Buttons';
 import { openInsurances } from '../insurance/checks';
 import { usePersonSearch } from '../person/usePersonSearch';
 import { ruralFlow } from '../proposal/flow';
 import { RuralPage } from '../RuralPage';
+import type { ProposalKey } from '../records';
 import { type Guarantor, requestIncludeGuarantor, requestListGuarantors, requestRemoveGuarantor } from './operations';
+
+/** The bank may refuse to list them as long as there are none. */
+const findGuarantors = (proposal: ProposalKey) =>
+  unlessRefused(requestListGuarantors(proposal), (): { listaAvalista?: Guarantor[] } => ({}));
 
 /** The guarantors, if the bank requires any. */
 export default function GuarantorsScene(props: FlowProps) {
   const flow = useFlow(ruralFlow, props);
   const { numeroProposta } = flow.draft;
-  const query = useAnswer(requestListGuarantors, { numeroProposta });
+  const query = useAnswer(findGuarantors, { numeroProposta });
   const { view, found, search, clear } = usePersonSearch();
   const guarantors = query.data?.listaAvalista ?? [];
   // The person that was just found hasn't been added yet.

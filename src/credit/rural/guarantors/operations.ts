@@ -1,13 +1,15 @@
+import { listNamed } from '@/core/request';
 import type { ProposalKey } from '../records';
-import { change, query } from '../requests';
+import { change, find } from '../requests';
 
 export interface Guarantor {
   codigoCliente: number;
   nomeCliente: string;
 }
-export const requestListGuarantors = query<ProposalKey, { listaAvalista?: Guarantor[] }>('garantias/avalistas/listar', {
-  list: 'listaAvalista',
-});
+export const requestListGuarantors = find<ProposalKey, { listaAvalista?: Guarantor[] }>(
+  'garantias/avalistas/listar',
+  listNamed('listaAvalista'),
+);
 
 type OfProposal = ProposalKey & Pick<Guarantor, 'codigoCliente'>;
 export const requestIncludeGuarantor = change<OfProposal>('garantias/avalistas/incluir');

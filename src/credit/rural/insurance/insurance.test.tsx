@@ -6,10 +6,11 @@ import { defineBundle } from '@/core/define-bundle';
 import { KovNavigation } from '@/core/navigation';
 import { prepareStage, press, routes, screenNow, see, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, type Gateway, standBefore, without } from '@/journeys/testing';
+import { answering, type Gateway, rewritten, standBefore, without } from '@/journeys/testing';
 import { type Customer, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
-import { requestCheckGuarantorNeeded } from '../operations';
+import { requestListGuarantors } from '../guarantors/operations';
+import { requestCheckGuarantorNeeded, requestConcludeProposal } from '../operations';
 import { ruralFlow } from '../proposal/flow';
 import { proceedToGuarantorOrInsuranceScene } from '../proposal/proceedToGuarantorOrInsuranceScene';
 import { findProposal } from '../register/sandbox';
@@ -62,11 +63,13 @@ test('an empty entry in the coverage is skipped', () => {
 
 test.each(['S', '', undefined])('the guarantee "%s" opens the guarantors, who come before the insurance', async (answer) => {
   gateway.at(requestCheckGuarantorNeeded, answering(200, { response: { indicadorNecessidadeGarantiaPessoal: answer } }));
+  gateway.at(requestListGuarantors, answering(404, { error: 'Nenhum avalista encontrado' }));
   await proceed();
   await see('Quem garante o financiamento?');
   if (answer !== 'S') return;
   await type('Informe o CPF', '123.456.789-09');
   await press('CONSULTAR');
+  gateway.at(requestListGuarantors);
   await press('INCLUIR AVALISTA');
   await press('CONTINUAR');
   await see('Kov Seguro Penhor Rural');
@@ -139,14 +142,17 @@ test("an insurance is shown with the bank's state even if the response was lost"
   expect(insuranceNames(farmer)).toEqual([]);
 });
 
-test('if the bank has no insurance for the goods, the customer is told so and continues', async () => {
-  gateway.at(requestItemsInsurancePledge, answering(200, { response: {} }));
-  await proceed();
-  await see('Não há seguro para os bens deste financiamento.');
-  expect(screen.queryByRole('switch')).toBeNull();
-  await press('CONTINUAR');
-  await see('Proteger sua lavoura?');
-});
+test.each([answering(200, { response: {} }), answering(422, { error: 'Não há seguro' })])(
+  'if the bank has no insurance for the goods, the customer is told so and continues',
+  async (none) => {
+    gateway.at(requestItemsInsurancePledge, none);
+    await proceed();
+    await see('Não há seguro para os bens deste financiamento.');
+    expect(screen.queryByRole('switch')).toBeNull();
+    await press('CONTINUAR');
+    await see('Proteger sua lavoura?');
+  },
+);
 
 test("what can't be insured is skipped, and the finished proposal asks for its documents", async () => {
   const farmer = await proceed();
@@ -162,6 +168,11 @@ test("what can't be insured is skipped, and the finished proposal asks for its d
   await see('Você não incluiu seguros nesta proposta.');
   expect(routes().map(({ name }) => name)).not.toContain('InsuranceAgriculturalScene');
 
+  // The bank has nothing to tell but that it's done.
+  gateway.at(
+    requestConcludeProposal,
+    rewritten((name, value) => (name === '' ? { info: value, response: null } : value)),
+  );
   await press('CONCLUIR PROPOSTA');
   await see('Escritura ou arrendamento do imóvel');
   expect(findProposal(sandbox.bank, farmer, NUMBER).state).toBe(2);

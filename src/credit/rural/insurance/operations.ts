@@ -1,5 +1,5 @@
 import type { Flag } from '../records';
-import { query, tell } from '../requests';
+import { find, query, tell } from '../requests';
 
 /** What the bank's insurers need to know to make an offer. */
 export interface InsuranceInput {
@@ -67,7 +67,7 @@ export interface AgriculturalItems extends Insurable {
   listaSeguro?: AgriculturalInsurance[];
 }
 /** Empty if the bank has no such insurance for what is financed. */
-export const requestItemsInsurancePledge = query<OfItem, Partial<PledgeOrLifeInsurance>>('seguros/penhor/itens');
+export const requestItemsInsurancePledge = find<OfItem, Partial<PledgeOrLifeInsurance>>('seguros/penhor/itens', (found) => found);
 export const requestItemsInsuranceAgricultural = query<OfItem, AgriculturalItems>('seguros/agricola/itens', {
   list: 'listaSeguro',
 });
