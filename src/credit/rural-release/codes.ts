@@ -43,5 +43,5 @@ export const RecipientKind = { BORROWER: 1, SUPPLIER: 2 } as const;
 /** The only group of expenses that is deducted from the released money. */
 export const DEDUCTIBLE_EXPENSES = 'Despesas dedutíveis';
 
-/** If the analysis contains this text, the branch is handling the request. */
-export const NOTIFIED_AGENCY_TEXT = 'agência notificada';
+/** If the analysis contains this text, the branch is handling the request. It has no first letter, because it may begin a sentence. */
+export const NOTIFIED_AGENCY_TEXT = 'gência notificada';

@@ -71,12 +71,12 @@ export const consultarSolicitacaoLiberacaoCredito = ask<
     ocorrenciasRetornoUsuario?: Occurrence[];
   }
 >(path('solicitacoes/consultar'));
-/** Empty if the release costs nothing. */
+/** Empty or refused if the release costs nothing. */
 export const listarDespesasSolicitacaoLiberacao = find<RequestKey, { despesasSolicitacaoLiberacao?: ExpenseGroup[] }>(
   path('solicitacoes/despesas'),
   listNamed('despesasSolicitacaoLiberacao'),
 );
-/** Empty if the loan can't be insured. */
+/** Empty or refused if the loan can't be insured. */
 export const consultarSeguroPrestamistaSolicitacaoLiberacao = find<RequestKey, { seguroPrestamista?: LenderInsurance }>(
   path('solicitacoes/seguro'),
   (found) => found,

@@ -7,7 +7,7 @@ import { KovNavigation } from '@/core/navigation';
 import { prepareStage, press, routes, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, lostAfter, rewritten, standBefore, without, withoutContent } from '@/journeys/testing';
+import { answering, lostAfter, rewritten, standBefore, without } from '@/journeys/testing';
 import { type Entry, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { DisplayStep } from './codes';
@@ -241,11 +241,13 @@ test('a signature whose answer gets lost is looked up, whatever steps the bank k
 
 test('without an insurance, the request only offers to change its recipients', async () => {
   gateway.at(release.consultarSeguroPrestamistaSolicitacaoLiberacao, answering(422, { error: 'Esta operação não tem seguro' }));
-  gateway.at(release.listarDespesasSolicitacaoLiberacao, withoutContent);
-  await enter({ fluxoAgro: true, numeroUnicoOperacao: CATTLE, realizaLiberacaoSemiautomatica: true });
+  gateway.at(release.listarDespesasSolicitacaoLiberacao, answering(422, { error: 'Esta liberação não tem despesas' }));
+  // Messages may contain texts.
+  await enter({ fluxoAgro: 'true', numeroUnicoOperacao: String(CATTLE), realizaLiberacaoSemiautomatica: 'true' });
   await press('Pedir liberação');
   await see('Falta assinar');
   await see('Esta operação não tem seguro');
+  await see('Esta liberação não tem despesas');
   expect(screen.queryByText('Seguro prestamista')).toBeNull();
   await press('Alterar solicitação');
   await see('O que você quer financiar agora?');

@@ -193,8 +193,10 @@ test.each([
 
 test('only deductible expenses are included', () => {
   const despesas = [{ textoDescricaoTipoDespesa: 'Tarifa' }] as any;
-  expect(formatarDespesasSolicitacaoLiberacao([{ textoDescricao: 'Outras', despesas }])).toEqual([]);
-  expect(formatarDespesasSolicitacaoLiberacao([{ textoDescricao: DEDUCTIBLE_EXPENSES, despesas }])).toBe(despesas);
+  for (const textoDescricao of ['Outras', 'Despesas não dedutíveis'])
+    expect(formatarDespesasSolicitacaoLiberacao([{ textoDescricao, despesas }])).toEqual([]);
+  for (const textoDescricao of [DEDUCTIBLE_EXPENSES, 'DESPESAS DEDUTIVEIS'])
+    expect(formatarDespesasSolicitacaoLiberacao([{ textoDescricao, despesas }])).toBe(despesas);
   expect(formatarDespesasSolicitacaoLiberacao()).toEqual([]);
 });
 

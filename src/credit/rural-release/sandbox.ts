@@ -19,7 +19,7 @@ import {
 import { creditNameOf, findOperation, type KeptOperation, nextReleaseOf } from '../rural/register/sandbox';
 import { DONE } from '../rural/sandbox';
 import { formatNumberWithDigit } from './accounts';
-import { DEDUCTIBLE_EXPENSES, DisplayStep, InsuranceAction, MessageType, NOTIFIED_AGENCY_TEXT, RuleResult } from './codes';
+import { DEDUCTIBLE_EXPENSES, DisplayStep, InsuranceAction, MessageType, RuleResult } from './codes';
 import * as release from './operations';
 import type {
   CreditDestination,
@@ -137,7 +137,7 @@ const analysisOf = ({ isAtBranch, destinations }: KeptRelease) => {
       ? [
           {
             codigoResultadoRegra: RuleResult.RULE_NOT_COMPLIED_VALUE,
-            textoDescricaoOcorrenciaAnalise: `Fornecedor em conferência: ${NOTIFIED_AGENCY_TEXT}.`,
+            textoDescricaoOcorrenciaAnalise: 'Fornecedor em conferência. Agência notificada.',
           },
         ]
       : []),

@@ -65,6 +65,7 @@ export function RequestSections({ data, state, occurrences, agreement, onOpen }:
         />
       ))}
       <DeductedExpenses expenses={formatarDespesasSolicitacaoLiberacao(data.despesasSolicitacaoLiberacao)} />
+      {data.noExpenses && <Note>{data.noExpenses}</Note>}
       <OfferedInsurance insurance={data.seguroPrestamista} />
       {data.noInsurance && <Note>{data.noInsurance}</Note>}
       <CardRows>

@@ -2,11 +2,17 @@ import { customerText } from '@/core/errors';
 import { useAnswer } from '@/core/query';
 import { unlessRefused } from '@/journeys/task/wayOut';
 import { consultarSeguroPrestamistaSolicitacaoLiberacao, listarDespesasSolicitacaoLiberacao } from '../operations';
-import type { LenderInsurance } from '../records';
+import type { ExpenseGroup, LenderInsurance } from '../records';
 import { findWithEvents } from './sign';
 import { together } from './together';
 
-/** The bank may refuse the question for loans that can't be insured. Its words are then shown in place of the insurance. */
+// The bank may refuse these questions if there is nothing to tell. Its words are then shown in place of the answer.
+const findExpenses = (
+  numeroSolicitacaoLiberacao: number,
+): Promise<{ despesasSolicitacaoLiberacao?: ExpenseGroup[]; noExpenses?: string }> =>
+  unlessRefused(listarDespesasSolicitacaoLiberacao({ numeroSolicitacaoLiberacao }), (refusal) => ({
+    noExpenses: customerText(refusal),
+  }));
 const findInsurance = (
   numeroSolicitacaoLiberacao: number,
 ): Promise<{ seguroPrestamista?: LenderInsurance; noInsurance?: string }> =>
@@ -15,12 +21,12 @@ const findInsurance = (
   }));
 
 async function readRequest(numeroSolicitacaoLiberacao: number) {
-  const [request, { despesasSolicitacaoLiberacao }, insurance] = await together(
+  const [request, expenses, insurance] = await together(
     findWithEvents(numeroSolicitacaoLiberacao),
-    listarDespesasSolicitacaoLiberacao({ numeroSolicitacaoLiberacao }),
+    findExpenses(numeroSolicitacaoLiberacao),
     findInsurance(numeroSolicitacaoLiberacao),
   );
-  return { ...request, despesasSolicitacaoLiberacao, ...insurance };
+  return { ...request, ...expenses, ...insurance };
 }
 
 export type FollowedRequest = Awaited<ReturnType<typeof readRequest>>;

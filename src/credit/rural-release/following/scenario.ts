@@ -1,7 +1,7 @@
 import type { StateView } from '@/journeys/tracker/states';
 import { formatNumberWithDigit } from '../accounts';
 import { releaseWords } from '../assistant';
-import { DEDUCTIBLE_EXPENSES, NOTIFIED_AGENCY_TEXT } from '../codes';
+import { NOTIFIED_AGENCY_TEXT } from '../codes';
 import type { AllowedEvents, Expense, ExpenseGroup, ReleaseRequest } from '../records';
 
 interface Scenario {
@@ -36,9 +36,9 @@ export function tratarCenarioPagina(
   return { ...(isApproved ? completed : isWithBank ? withBank : toSign), isWithBank };
 }
 
-/** Only the costs that are deducted from the released money. */
+/** Only the costs that are deducted from the released money, however the bank spells their name. */
 export const formatarDespesasSolicitacaoLiberacao = (groups: ExpenseGroup[] = []): Expense[] =>
-  groups.find(({ textoDescricao }) => textoDescricao === DEDUCTIBLE_EXPENSES)?.despesas ?? [];
+  groups.find(({ textoDescricao }) => /^(despesas )?dedut[ií]ve/i.test(textoDescricao))?.despesas ?? [];
 
 export const debitedAccountOf = (expense: Expense) => ({
   codigoPrefixoAgenciaDebitoComDv: formatNumberWithDigit(

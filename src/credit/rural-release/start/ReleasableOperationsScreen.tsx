@@ -6,19 +6,22 @@ import type { Opening } from './route';
 import { SemiautomaticRelease } from './SemiautomaticRelease';
 
 interface StartParams {
-  fluxoAgro?: boolean;
+  /** In messages, this may be the text "true". So may `realizaLiberacaoSemiautomatica`. */
+  fluxoAgro?: boolean | string;
   numeroUnicoOperacao?: number | string;
-  realizaLiberacaoSemiautomatica?: boolean;
+  realizaLiberacaoSemiautomatica?: boolean | string;
   codigoTipoParticularidade?: number;
 }
 
+const isTrue = (flag?: boolean | string) => String(flag) === 'true';
+
 /** Only the rural credit area opens a specific loan. Otherwise the customer chooses one. */
 function draftOf({ fluxoAgro, numeroUnicoOperacao, ...params }: StartParams): ReleaseDraft {
-  const isForOne = fluxoAgro === true && Number(numeroUnicoOperacao) > 0;
+  const isForOne = isTrue(fluxoAgro) && Number(numeroUnicoOperacao) > 0;
   return {
-    fluxoAgro: fluxoAgro === true,
+    fluxoAgro: isTrue(fluxoAgro),
     numeroUnicoOperacao: isForOne ? Number(numeroUnicoOperacao) : undefined,
-    realizaLiberacaoSemiautomatica: isForOne && params.realizaLiberacaoSemiautomatica === true,
+    realizaLiberacaoSemiautomatica: isForOne && isTrue(params.realizaLiberacaoSemiautomatica),
     codigoTipoParticularidade: params.codigoTipoParticularidade,
   };
 }
