@@ -23,6 +23,10 @@ import { requestFinancingObjects } from '@/credit/rural/simulation/operations';
 import { realizarSolicitacaoLiberacaoSemiautomatizada as releaseAll } from '@/credit/rural-release/operations';
 import { postSimulation } from '@/credit/vehicles/operations';
 import { getOffer } from '@/credit/working-capital/operations';
+import { listarContasCaptalizacao } from '@/insurance/bonds/operations';
+import { PAYMENT_CODES } from '@/insurance/bonds/records';
+import { CODE_FORMPAYMENT, listQuotePayments } from '@/insurance/personal-items/quote/operations';
+import { listCards } from '@/payments/checkout/cards/operations';
 import { consultInstallment } from '@/pix/payment/credit/operations';
 import {
   addUp,
@@ -133,13 +137,25 @@ test('whoever leaves two card invoices unpaid gets no credit and buys nothing wi
   loans.length = 0;
   const [card] = cards;
   const buy = () => bank.charge({ card, amount: 1_000, description: 'Mercado' });
+  /** In how many lists of ways to pay the card is. */
+  const offers = async () => {
+    const { listaCartao = [] } = await listarContasCaptalizacao({ cpf: '' });
+    const { formasPagamento } = await listQuotePayments({} as never);
+    return [
+      listaCartao.some(({ codigoFormaPagamento }) => codigoFormaPagamento === PAYMENT_CODES.card),
+      formasPagamento.some(({ codigoFormaPagamento, itens }) => codigoFormaPagamento === CODE_FORMPAYMENT.card && itens?.length),
+      (await listCards()).some(({ finalPlastico }) => finalPlastico === card.ending),
+    ].filter(Boolean).length;
+  };
   await getCreditLinesForClient();
   buy();
+  expect(await offers()).toBe(3);
   bank.clock.advance(31);
   await expect(getCreditLinesForClient()).rejects.toThrow(
     /faturas de cartão vencidas há mais de um mês\nPara ter crédito novo, pague em “Faturas” .* de: Kovara Ouro final 4821/,
   );
   expect(buy).toThrow('Este cartão tem faturas vencidas há mais de um mês');
+  expect(await offers()).toBe(0);
   const last = invoicesOf(card, bank.clock.now()).findLast(({ minimum }) => minimum > 0);
   if (last) bank.payInvoice({ card, due: last.due, amount: last.minimum });
   await getCreditLinesForClient();

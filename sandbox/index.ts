@@ -153,7 +153,6 @@ export {
   type Invoice,
   invoiceKey,
   invoicesOf,
-  isCardInArrears,
   isRewarded,
   LATE_CHARGE,
   latenessOf,
@@ -208,7 +207,7 @@ export {
   refundOf,
   runningPolicies,
 } from './bank/products/policies';
-export { checkCredit, checkNumber } from './bank/products/purchases';
+export { checkCredit, checkNumber, offeredCards } from './bank/products/purchases';
 export * as consortium from './bank/products/quotas';
 export { INTEREST_ABROAD } from './bank/products/savings';
 export {

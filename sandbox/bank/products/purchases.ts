@@ -5,12 +5,13 @@ import type { Clock } from '../clock';
 import type { Customer } from '../customers';
 import { checkAmount, type Move } from '../ledger';
 import type { WholeCents } from '../money';
-import { refuse } from '../requests/refuse';
+import { refusalOf, refuse } from '../requests/refuse';
 import { checkPurchase } from '../signatures';
 import {
   addPurchase,
   boughtWith,
   type Card,
+  creditCardsOf,
   findOwnPlastic,
   isUsedUp,
   nameOfCard,
@@ -46,6 +47,10 @@ export function checkCredit(card: Card, amount: WholeCents, now: Date): void {
   }
   if (card.available < amount) throw refuse(422, 'Limite insuficiente no cartão');
 }
+
+/** Cards with which the customer can't buy anything at the moment aren't offered, or they would only be refused after the signature. */
+export const offeredCards = ({ bank, customer }: { bank: { clock: Clock }; customer: Customer }) =>
+  creditCardsOf(customer).filter((card) => !refusalOf(() => checkCredit(card, 0, bank.clock.now())));
 
 export type Charge = { card: Card; instalments?: number; isAgreed?: boolean } & Pick<Move, 'about' | 'conditions'> &
   Pick<Purchase, 'amount' | 'description' | 'reference' | 'plastic' | 'foreign' | 'isMonthly' | 'repays' | 'interest'>;

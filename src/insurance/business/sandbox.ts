@@ -9,10 +9,11 @@ import {
   dayText,
   drawPdf,
   type MenuEntry,
+  offeredCards,
   refuse,
   writeReais,
 } from '@/sandbox';
-import { expireUnpaid, offeredCards, payableUntil, payersOf, startCover } from '../policies/sandbox';
+import { expireUnpaid, payableUntil, payersOf, startCover } from '../policies/sandbox';
 import { hireQuotation, quotationAnswers, wirePlans } from '../quotation/answers/sandbox';
 import { type Quoted, quotedBy } from '../quotation/register/sandbox';
 import { ACTIVITY, BUSINESS_CATALOGUE, FIREWORKS, FUEL } from './catalogue/sandbox';

@@ -9,11 +9,12 @@ import {
   contactTextsOf,
   knownTo,
   type MenuEntry,
+  offeredCards,
   type Payer,
   reais,
   refuse,
 } from '@/sandbox';
-import { canPayBy, issuePolicy, offeredCards, payersOf, storedDocument, wireAccount } from '../policies/sandbox';
+import { canPayBy, issuePolicy, payersOf, storedDocument, wireAccount } from '../policies/sandbox';
 import { contractOf } from '../quotation/answers/sandbox';
 import { checkKinship } from '../quote/beneficiaries/sandbox';
 import {

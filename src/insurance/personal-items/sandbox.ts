@@ -10,12 +10,13 @@ import {
   dayText,
   keepContact,
   type MenuEntry,
+  offeredCards,
   reais,
   refuse,
   writeReais,
 } from '@/sandbox';
 import { answersFor } from '../platform/sandbox';
-import { findPaidPolicy, issuePolicy, offeredCards, payersOf, stateOf, storedDocument } from '../policies/sandbox';
+import { findPaidPolicy, issuePolicy, payersOf, stateOf, storedDocument } from '../policies/sandbox';
 import { keptPoliciesOf } from '../requests/sandbox';
 import {
   alterarEmailCliente,
@@ -240,8 +241,8 @@ export const answers: Answer[] = [
       return cardId ? { card: cards.find(({ id }) => id === cardId) } : { account: accounts[0] };
     },
   }),
-  answer(listQuotePayments, ({ customer, body }) => {
-    const { accounts, cards } = payersOf(customer);
+  answer(listQuotePayments, ({ bank, customer, body }) => {
+    const { accounts } = payersOf(customer);
     return {
       formasPagamento: [
         {
@@ -252,7 +253,7 @@ export const answers: Answer[] = [
         {
           codigoFormaPagamento: CODE_FORMPAYMENT.card,
           titulo: 'Cartão de crédito',
-          itens: cards.map(({ id, name, ending }) => ({ id, titulo: `${name}, final ${ending}` })),
+          itens: offeredCards({ bank, customer }).map(({ id, name, ending }) => ({ id, titulo: `${name}, final ${ending}` })),
         },
       ],
       valorParcela: writeReais(plans.find(({ id }) => id === body.plano)?.price ?? 0),

@@ -1,22 +1,11 @@
 import { expect, test } from 'vitest';
 import { KovAccountType } from '@/core/accounts';
 import { shift } from '@/core/date/shift';
-import { type Bank, openAccount, type Policy, startSandbox } from '@/sandbox';
+import { type Bank, offeredCards, openAccount, type Policy, startSandbox } from '@/sandbox';
 import { listClaimEvents } from '../claims/operations';
 import { cancelInsurance } from '../endorsements/cancellation/operations';
 import { PaymentMethodCode } from '../kit/payment-methods';
-import {
-  canPayBy,
-  expireUnpaid,
-  groupsFor,
-  issuePolicy,
-  notices,
-  offeredCards,
-  policiesOf,
-  startCover,
-  stateOf,
-  typedCard,
-} from './sandbox';
+import { canPayBy, expireUnpaid, groupsFor, issuePolicy, notices, policiesOf, startCover, stateOf, typedCard } from './sandbox';
 
 const toldAbout = (bank: Bank, { id }: Policy) =>
   notices?.(bank).flatMap(({ code, titulo }) => (code.startsWith(`A${id}-`) ? titulo : []));

@@ -8,7 +8,7 @@ import {
   CATEGORIES,
   type Customer,
   type CustomerVisit,
-  checkCredit,
+  creditCardsOf,
   dayText,
   drawTextPdf,
   type FeatureSandbox,
@@ -21,10 +21,10 @@ import {
   lastDue,
   nameOfCard,
   notify,
+  offeredCards,
   type Payer,
   type Policy,
   type PolicyTerms,
-  refusalOf,
   refuse,
   runningPolicies,
   takeUp,
@@ -298,14 +298,10 @@ export const isInsurable = ({ mode, guardians }: Customer) => mode !== 'PJ' && g
 export const payersOf = ({ accounts, cards }: Customer) => ({
   accounts: accounts.slice(0, 1).filter(({ type }) => type !== KovAccountType.POUPANCA),
   savings: accounts.filter(({ type }) => type === KovAccountType.POUPANCA),
-  cards: cards.filter(({ limit, isBlocked, awaitsRelease }) => limit > 0 && !isBlocked && !awaitsRelease),
+  cards: creditCardsOf({ cards }),
 });
 
 type Asker = Pick<CustomerVisit<unknown>, 'bank' | 'customer'>;
-
-/** Cards with which the customer can't buy anything at the moment aren't offered, or they would only be refused after the signature. */
-export const offeredCards = ({ bank, customer }: Asker) =>
-  payersOf(customer).cards.filter((card) => !refusalOf(() => checkCredit(card, 0, bank.clock.now())));
 
 /** Whether the customer has what this form of payment needs. Slips and other cards are for everybody. */
 export function canPayBy(asker: Asker, form: number): boolean {

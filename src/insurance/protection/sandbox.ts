@@ -1,5 +1,5 @@
 import { shift } from '@/core/date/shift';
-import { ANY, type Answer, answer, dayText, drawPdf, type MenuEntry, reais, refuse } from '@/sandbox';
+import { ANY, type Answer, answer, dayText, drawPdf, type MenuEntry, offeredCards, reais, refuse } from '@/sandbox';
 import { INSURER } from '../channels/sandbox';
 import {
   endingPolicyOf,
@@ -7,7 +7,6 @@ import {
   findPolicy,
   isInsurable,
   issuePolicy,
-  offeredCards,
   payersOf,
   policiesOf,
   wireAccount,

@@ -1,6 +1,6 @@
 import { shift } from '@/core/date/shift';
-import { ANY, type Answer, answer, type Bank, type Customer, HOSTS, type Payer, reais, refuse } from '@/sandbox';
-import { endingPolicyOf, issuePolicy, offeredCards, startCover, storedDocument, typedCard } from '../../policies/sandbox';
+import { ANY, type Answer, answer, type Bank, type Customer, HOSTS, offeredCards, type Payer, reais, refuse } from '@/sandbox';
+import { endingPolicyOf, issuePolicy, startCover, storedDocument, typedCard } from '../../policies/sandbox';
 import { AUTO_PLANS, CARD_LISTS, GLASS_DEDUCTIBLE, INSPECTION_PLACES, listed, NOT_INCLUDED } from '../catalogue/sandbox';
 import * as auto from '../operations';
 import {

@@ -9,6 +9,7 @@ import {
   type Customer,
   drawTextPdf,
   findSavings,
+  offeredCards,
   type Payer,
   refuse,
 } from '@/sandbox';
@@ -168,12 +169,12 @@ export const answers: Answer[] = [
     listaFormaPagamento: customer.accounts.length ? Object.values(PAYMENT_CODES) : [PAYMENT_CODES.card],
     listaDiaDebito: DEBIT_DAYS,
   })),
-  answer(ops.listarContasCaptalizacao, ({ customer }) => {
+  answer(ops.listarContasCaptalizacao, ({ bank, customer }) => {
     const offered = (cards: Card[], codigoFormaPagamento: number) =>
       cards.map(({ id, name, ending }) => ({ identificador: id, nome: name, final: ending, codigoFormaPagamento }));
     return {
       listaCartao: [
-        ...offered(payersOf(customer).cards, PAYMENT_CODES.card),
+        ...offered(offeredCards({ bank, customer }), PAYMENT_CODES.card),
         ...offered(debitCardsOf(customer), PAYMENT_CODES.debitCard),
       ],
     };

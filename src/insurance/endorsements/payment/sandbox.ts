@@ -3,8 +3,10 @@ import {
   type Answer,
   accountName,
   answer,
+  type Bank,
   type Customer,
   dayText,
+  offeredCards,
   openDues,
   type Payer,
   type Policy,
@@ -14,8 +16,9 @@ import { findPaidPolicy, payersOf } from '../../policies/sandbox';
 import { done } from '../sandbox';
 import { listEndorsementPaymentMethods, updateEndorsementPaymentMethod } from './operations';
 
-function waysToPay(customer: Customer) {
+function waysToPay({ bank, customer }: { bank: Bank; customer: Customer }, { payments }: Policy) {
   const { accounts, cards, savings } = payersOf(customer);
+  const offered = offeredCards({ bank, customer });
   const debit = (code: number, name: string) => (account: Account) => ({
     id: accountName(account), // a savings account has the same number as the current account
     code,
@@ -25,13 +28,16 @@ function waysToPay(customer: Customer) {
   });
   return [
     ...accounts.map(debit(1, 'Conta corrente')),
-    ...cards.map((card) => ({
-      id: card.id,
-      code: 2,
-      payer: { card } as Payer,
-      titulo: card.name,
-      descricao: `Final ${card.ending}`,
-    })),
+    // The screen also shows the current way to pay.
+    ...cards
+      .filter((card) => offered.includes(card) || card === payments.payer.card)
+      .map((card) => ({
+        id: card.id,
+        code: 2,
+        payer: { card } as Payer,
+        titulo: card.name,
+        descricao: `Final ${card.ending}`,
+      })),
     ...savings.map(debit(14, 'Poupança')),
   ];
 }
@@ -47,7 +53,7 @@ export const answers: Answer[] = [
     const { length } = openDues(policy.payments);
     const limit = length > 1 ? ` · As ${length} parcelas que faltam usam o limite de uma vez` : '';
     return {
-      formas: waysToPay(customer).map(({ code, payer, descricao, ...way }) => ({
+      formas: waysToPay({ bank, customer }, policy).map(({ code, payer, descricao, ...way }) => ({
         ...way,
         descricao: payer.card ? descricao + limit : descricao,
         codigoFormaPagamento: code,
@@ -58,7 +64,9 @@ export const answers: Answer[] = [
   }),
   answer(updateEndorsementPaymentMethod, ({ body, bank, customer, password: _signed }) => {
     const policy = findPaidPolicy(bank, customer, body.proposalId);
-    const way = waysToPay(customer).find(({ id, code }) => id === body.id && code === body.codigoFormaPagamento);
+    const way = waysToPay({ bank, customer }, policy).find(
+      ({ id, code }) => id === body.id && code === body.codigoFormaPagamento,
+    );
     if (!way || !isUnpaid(policy)) throw refuse(422, 'Forma de pagamento inválida');
     bank.changePayer(policy.payments, { ...way.payer, day: body.diaDebito });
     const { account, card } = way.payer;

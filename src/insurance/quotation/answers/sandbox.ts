@@ -12,13 +12,14 @@ import {
   drawPdf,
   insuring,
   keepAddress,
+  offeredCards,
   type Policy,
   reais,
   refuse,
   writeReais,
 } from '@/sandbox';
 import { isYes, writeFlag } from '../../kit/flags';
-import { canPayBy, endingPolicyOf, issuePolicy, offeredCards, payersOf, wireAccount } from '../../policies/sandbox';
+import { canPayBy, endingPolicyOf, issuePolicy, payersOf, wireAccount } from '../../policies/sandbox';
 import { consultUserEmailList, type QuotationOperations } from '../operations';
 import { HiringErrors, type WirePlan, type WireQuotation } from '../records';
 import {

@@ -145,7 +145,7 @@ export const answers = [
     },
     { fields: { codServico: ANY, codigoBarraCobranca: ANY } },
   ),
-  answer(listCompanyCards, ({ customer }) => ({ cartoesCredito: wireCards(customer) })),
+  answer(listCompanyCards, (visit) => ({ cartoesCredito: wireCards(visit) })),
   answer(validateCompanyAgreement, (visit) => ({
     ...validate(visit, { balance: '0', card: '4' }),
     areaRebateInicio: '20',

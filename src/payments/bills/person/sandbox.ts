@@ -89,7 +89,7 @@ function prePayment({ bank, customer, account }: Visit, slip: Slip, day = bank.c
   return {
     parametros: listOf(describe(bank, slip, day)),
     gruposSaldos: groupsOf(account),
-    cartoesCredito: slip.repaysCredit ? [] : wireCards(customer),
+    cartoesCredito: slip.repaysCredit ? [] : wireCards({ bank, customer }),
     parcelamento: { cartao: slip.repaysCredit ? 'N' : 'S', credito: account.overdraft ? 'S' : 'N' },
     indicadorProgramaPontos: customer.points ? 'S' : 'N',
     limitePagamento: reais(leftOf(customer, day)).toFixed(2),

@@ -11,6 +11,7 @@ import {
   creditCardsOf,
   dayText,
   formatCents,
+  offeredCards,
   pointsFor,
   refuse,
   type Slip,
@@ -26,8 +27,8 @@ export const slipByCode = ({ slips }: Bank, code: CodeRecord) =>
 
 export const documentText = ({ issuer: { document } }: Slip) => document && formatDocument(document);
 
-export const wireCards = (customer: Customer): CreditCard[] =>
-  creditCardsOf(customer).map(({ id, name, brand, ending, available }) => ({
+export const wireCards = (asker: { bank: Bank; customer: Customer }): CreditCard[] =>
+  offeredCards(asker).map(({ id, name, brand, ending, available }) => ({
     identificadorCartao: id,
     nomeCartao: name,
     nomeBandeira: brand,

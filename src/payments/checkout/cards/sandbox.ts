@@ -6,7 +6,7 @@ import {
   checkNumber,
   creditCardsOf,
   findOwnPlastic,
-  isCardInArrears,
+  offeredCards,
   type Plastic,
   reais,
   refusalOf,
@@ -122,8 +122,7 @@ const ofSaved = { fields: { numeroSequencialPlasticoUsuario: ANY } };
 
 export const answers = [
   answer(listCards, ({ customer, bank }) => {
-    // The checkout only tells the bank which card was chosen when the customer signs, so it can't be refused before that.
-    const own = creditCardsOf(customer).filter((card) => !isCardInArrears(card, bank.clock.now()));
+    const own = offeredCards({ bank, customer });
     const saved = walletOf(customer).cards.filter(
       ({ number }) => !refusalOf(() => checkNumber(customer, number, bank.clock.now())),
     );

@@ -1,7 +1,7 @@
 import { BASE_BUNDLE } from '@/core/bundles/names';
 import { DateUtil } from '@/core/date';
 import { maskDocument } from '@/pix/shared/sandbox';
-import { ANY, answer, type Bank, cents, drawPdf, type FeatureSandbox, formatCents, refuse } from '@/sandbox';
+import { ANY, answer, type Bank, cents, drawPdf, type FeatureSandbox, formatCents, offeredCards, refuse } from '@/sandbox';
 import { billDocument } from '../../../bills/sandbox';
 import { withSurcharge } from '../../payer/sandbox';
 import { checkPayment, noteSlip } from '../../register/sandbox';
@@ -84,8 +84,8 @@ export const answers = [
       const { charge, account } = payable(bank, body.identificadorTrans);
       if (body.numeroContratoDestino !== account.number) throw refuse(422, 'Conta de destino inválida');
       const amount = Number(body.valor);
-      const cards = customer.cards.filter(({ number, limit }) => limit > 0 && body.listaCartoes.includes(number));
-      if (cards.length === 0) throw refuse(422, 'Você não tem cartão com função de crédito');
+      const cards = offeredCards({ bank, customer }).filter(({ number }) => body.listaCartoes.includes(number));
+      if (cards.length === 0) throw refuse(422, 'Você não tem um cartão de crédito que possa ser usado agora');
       const list = cards.map(({ number }) => ({
         parametros: [
           { chave: 'numeroCartao', valor: number },
