@@ -139,12 +139,12 @@ test('whoever leaves two card invoices unpaid gets no credit and buys nothing wi
   const buy = () => bank.charge({ card, amount: 1_000, description: 'Mercado' });
   /** In how many lists of ways to pay the card is. */
   const offers = async () => {
-    const { listaCartao = [] } = await listarContasCaptalizacao({ cpf: '' });
+    const { listaCartao = [] } = await listarContasCaptalizacao({ cpf: '1' });
     const { formasPagamento } = await listQuotePayments({} as never);
     return [
       listaCartao.some(({ codigoFormaPagamento }) => codigoFormaPagamento === PAYMENT_CODES.card),
       formasPagamento.some(({ codigoFormaPagamento, itens }) => codigoFormaPagamento === CODE_FORMPAYMENT.card && itens?.length),
-      (await listCards()).some(({ finalPlastico }) => finalPlastico === card.ending),
+      (await listCards()).some(({ numeroPlastico }) => String(numeroPlastico).endsWith(card.ending)),
     ].filter(Boolean).length;
   };
   await getCreditLinesForClient();
