@@ -12,4 +12,4 @@ Autorizo o banco a avaliar o imóvel e a consultar sua matrícula no cartório.
 
 `;
 
-export const TERMS_RATES = `Autorizo o débito das tarifas de avaliação do imóvel e de registro do contrato, nos valores da minha simulação. A avaliação é cobrada mesmo que eu desista depois dela.`;
+export const TERMS_RATES = `Sei que as tarifas de avaliação do imóvel e de registro do contrato são somadas ao valor financiado, como na minha simulação.`;
