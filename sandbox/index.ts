@@ -230,6 +230,7 @@ export {
   worthOfPoints,
 } from './bank/products/slips';
 export { freeRefundOf, openRefundOf, promiseRefund, sendRefundTo, type TaxRefund } from './bank/products/tax-refund';
+export { numberFor } from './bank/records';
 export { type Answer, answer, answerAnyone, type CustomerVisit, type Visit } from './bank/requests/answer';
 export type { FeatureSandbox } from './bank/requests/core-answers';
 export { Page } from './bank/requests/letters';
@@ -286,7 +287,7 @@ export type { Product } from './opening/products';
 export type { OpeningRequest } from './opening/requests';
 export { requestAt } from './opening/start-at';
 export type { TaskRow } from './opening/tasks';
-export { VEHICLE_MAKERS } from './samples';
+export { VEHICLE_MAKERS, worthOf } from './samples';
 export * as catalogue from './shop/catalogue';
 export { startSandbox } from './start';
 export type { JourneyVisit, SandboxJourney } from './templates/describe';

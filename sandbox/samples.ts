@@ -12,3 +12,6 @@ export const VEHICLE_MAKERS: { name: string; category: string; models: Record<st
   { name: 'Araguá', category: '1', models: { 'Lírio 1.0': 69_000, 'Lírio 1.3 Automático': 84_000 } },
   { name: 'Mirante', category: '1', models: { 'Colina 2.0': 158_000 } },
 ];
+
+/** What a vehicle is worth that cost `price` when it was made, `age` years ago. */
+export const worthOf = (price: number, age: number) => Math.round((price * Math.max(100 - 6 * age, 20)) / 100);

@@ -31,6 +31,13 @@ export function createRecords() {
 }
 
 /**
+ * A number that nobody else has, for what a customer asks the bank for. Whoever calls can then quote it. The first one is the next after
+ * `last`, so that it differs from those of the samples.
+ */
+export const numberFor = ({ records }: { records: Records }, what: string, last: number): number =>
+  ++records(`numbers: ${what}`, () => ({ last })).last;
+
+/**
  * Records that begin with samples. While these are created, the bank's clock shows the moment when the bank started, so they have
  * the same dates whenever somebody looks at them for the first time.
  */

@@ -11,6 +11,7 @@ import {
   type FeatureSandbox,
   type MenuEntry,
   newContract,
+  numberFor,
   partOf,
   quote,
   reais,
@@ -78,8 +79,10 @@ export const answers = [
     checkArrears(customer, bank.clock.now());
     check(body);
     checkFirstDue(bank, body);
-    const counter = bank.records('vehicle simulations', () => ({ made: 0 }));
-    return { simulationNumber: ++counter.made, list: COUNTS.map((count) => optionOf(body, count, bank.clock.now())) };
+    return {
+      simulationNumber: numberFor(bank, 'vehicle simulation', 0),
+      list: COUNTS.map((count) => optionOf(body, count, bank.clock.now())),
+    };
   }),
   answer(pve.getCustomerlValidate, ({ customer }) => ({ statusOk: customer.mode === 'PF' && !!customer.registration.income })),
   answer(

@@ -9,6 +9,7 @@ import {
   type CustomerVisit,
   type FeatureSandbox,
   MANAGER,
+  numberFor,
   refuse,
 } from '@/sandbox';
 import {
@@ -50,7 +51,7 @@ function write({ mensagens }: SampleDebate, time: number, said: Omit<SampleMessa
 }
 
 function newDebate(bank: Bank, type: (typeof TYPES)[number], time: number): SampleDebate {
-  const numeroSequencial = ++bank.records('debate numbers', () => ({ last: 700 })).last;
+  const numeroSequencial = numberFor(bank, 'debate', 700);
   const debate: SampleDebate = {
     numeroSequencial,
     numeroProtocolo: `88000${numeroSequencial}`,

@@ -15,6 +15,7 @@ import {
   knownTo,
   type MenuEntry,
   newCustomer,
+  numberFor,
   openAccount,
   type Payer,
   refuse,
@@ -50,7 +51,7 @@ interface Proposal {
 const proposalsOf = ({ customer }: Pick<CustomerVisit<unknown>, 'customer'>): Proposal[] =>
   customer.records('dental proposals', () => []);
 const isCold = ({ quotation }: Proposal) => quotation.codigoEstadoProposta === CONTRACT_STATE.COLD;
-const nextNumber = (bank: Bank) => ++bank.records('dental numbers', () => ({ last: 88_000 })).last;
+const nextNumber = (bank: Bank) => numberFor(bank, 'dental proposal', 88_000);
 
 function find(visit: CustomerVisit<{ numeroCotacao?: number }>): Proposal {
   const proposal = proposalsOf(visit).find(({ number }) => number === Number(visit.body.numeroCotacao));

@@ -16,6 +16,7 @@ import {
 } from './cancellation/operations';
 import { fetchRegistrationData, updateRegistrationData } from './data/operations';
 import { dataOf } from './data/sandbox';
+import { done } from './sandbox';
 import { cancellationVersionOf, dataVersionOf, maySelfCancel, menuOf, partiesVersionOf } from './versions';
 
 prepareInsurance();
@@ -211,6 +212,14 @@ test.each([
   gateway.at({ path: `/qor-als/api/${path}` }, answering(200, told));
   await enterInsurance('aurora', name, { proposalId: 409_999, product: 'empresarial' });
   await see(text);
+});
+
+test('each change has a protocol of its own, whoever made it', () => {
+  const { bank } = sandbox;
+  const protocols = [bank.customers.marina, bank.customers.bento].map(
+    (customer) => done({ bank, customer }, policiesOf(bank, customer)[0], 'E-mail', '').protocolo,
+  );
+  expect(new Set(protocols).size).toBe(2);
 });
 
 test('reasons have numeric ids, except for the insurance that asks for a confirmation', () => {

@@ -1,4 +1,16 @@
-import { type Answer, addUp, answer, type Bank, type Customer, dayText, openDues, type Policy, reais, refuse } from '@/sandbox';
+import {
+  type Answer,
+  addUp,
+  answer,
+  type Bank,
+  type Customer,
+  dayText,
+  numberFor,
+  openDues,
+  type Policy,
+  reais,
+  refuse,
+} from '@/sandbox';
 import { writePremiums } from '../kit/texts';
 import { findPaidPolicy } from '../policies/sandbox';
 import type { WireItem } from '../quote/served/template';
@@ -14,9 +26,8 @@ export const changesOf = (customer: Customer) => customer.records('policy change
 
 /** Records a change, and returns the message for the customer. */
 export function done({ bank, customer }: { bank: Bank; customer: Customer }, policy: Policy, what: string, mensagem: string) {
-  const changes = changesOf(customer);
-  const protocol = 7_000_001 + changes.length;
-  changes.push({ policy: policy.id, what, on: bank.clock.now(), protocol });
+  const protocol = numberFor(bank, 'policy change', 7_000_000);
+  changesOf(customer).push({ policy: policy.id, what, on: bank.clock.now(), protocol });
   return { mensagem, protocolo: protocol };
 }
 

@@ -1,5 +1,5 @@
 import { shift } from '@/core/date/shift';
-import { type Answer, answer, type Bank, type Customer, dayText, isRunning, type Policy, refuse } from '@/sandbox';
+import { type Answer, answer, type Bank, type Customer, dayText, isRunning, numberFor, type Policy, refuse } from '@/sandbox';
 import { INSURER } from '../channels/sandbox';
 import { changesOf } from '../endorsements/sandbox';
 import { findPolicy } from '../policies/sandbox';
@@ -109,8 +109,7 @@ export function addRequest(
   given: Omit<InsuranceRequest, 'id' | 'protocol' | 'on'>,
 ): InsuranceRequest {
   checkNotAsked(customer, given);
-  const numbers = bank.records('insurance protocols', () => ({ last: 0 }));
-  const id = ++numbers.last;
+  const id = numberFor(bank, 'insurance request', 0);
   const on = bank.clock.now();
   const request = { ...given, id, protocol: `${on.getFullYear()}${String(id).padStart(6, '0')}`, on };
   requestsOf(customer).push(request);

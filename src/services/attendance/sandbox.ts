@@ -14,6 +14,7 @@ import {
   isOver,
   MANAGER,
   type MenuEntry,
+  numberFor,
   refuse,
   VISIT_DAY,
 } from '@/sandbox';
@@ -48,15 +49,14 @@ const hoursOf = (bank: Bank, day: string, isManager?: boolean) =>
   freeHours(bank, day, isManager).map((horaAtendimento) => ({ horaAtendimento }));
 
 function emit(bank: Bank, customer: Customer, codUor: number, tipoAtendimento: string, visit?: BranchVisit): operations.Ticket {
-  const emitted = bank.records('tickets', () => ({ last: 0 }));
-  emitted.last += 1;
+  const number = numberFor(bank, 'ticket', 0);
   const ticket: operations.Ticket = {
-    codSenha: `${visit ? 'A' : 'C'}${String(emitted.last + 40).padStart(3, '0')}`,
+    codSenha: `${visit ? 'A' : 'C'}${String(number + 40).padStart(3, '0')}`,
     tipoAtendimento,
     registroEntrada: visit ? TRUE : FALSE,
     dataEmissao: DateUtil.format(bank.clock.now(), VISIT_DAY),
     codUor,
-    numProtocolo: visit?.number ?? 90_000 + emitted.last,
+    numProtocolo: visit?.number ?? 90_000 + number,
     nomeAgencia: branchAt(codUor).nomeAgencia,
   };
   ticketsOf(customer).push(ticket);

@@ -1,4 +1,4 @@
-import { type Answer, answer, type Bank, type Customer, drawPdf, examine, type MenuEntry, refuse } from '@/sandbox';
+import { type Answer, answer, type Bank, type Customer, drawPdf, examine, type MenuEntry, numberFor, refuse } from '@/sandbox';
 import { findRequests, findTreatments, oppose, type PrivacyRequest, readResult, requestData } from './operations';
 import { TipoAtendimento } from './texts';
 
@@ -26,7 +26,7 @@ const requestsOf = ({ records, isNewcomer }: Customer, { clock }: Bank) =>
 function add(customer: Customer, bank: Bank, codigoTipoAtendimento?: PrivacyRequest['codigoTipoAtendimento']) {
   const list = requestsOf(customer, bank);
   const isReady = codigoTipoAtendimento === COMPLETO || codigoTipoAtendimento === PORTABILIDADE;
-  const numeroProtocolo = String(2026001 + list.length);
+  const numeroProtocolo = String(numberFor(bank, 'privacy request', 2_026_001));
   const done = { textoEstado: 'Concluído', indicadorResultado: 'S' } as const;
   const request: PrivacyRequest = {
     numeroProtocolo,

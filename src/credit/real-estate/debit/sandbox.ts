@@ -1,5 +1,5 @@
 import { KovAccountType } from '@/core/accounts';
-import { ANY, answer, type Customer, refuse } from '@/sandbox';
+import { ANY, answer, type Customer, numberFor, refuse } from '@/sandbox';
 import { findFinancing } from '../financings/sandbox';
 import { listDebitAccounts, requestDirectDebit } from './operations';
 
@@ -25,8 +25,7 @@ export const answers = [
         usesOverdraft: indicadorUtilizarLimite === 'S',
         paysOverdue: indicadorDebitarVencidas === 'S',
       });
-      const counter = bank.records('home direct debits', () => ({ made: 72_000 }));
-      return { numeroSolicitacao: ++counter.made };
+      return { numeroSolicitacao: numberFor(bank, 'home direct debit', 72_000) };
     },
     { fields: { indicadorUtilizarLimite: ANY, indicadorDebitarVencidas: ANY } },
   ),

@@ -1,5 +1,5 @@
 import { shift } from '@/core/date/shift';
-import { type Bank, type Customer, examine, type LoanTerms, partOf, refuse, writeReais } from '@/sandbox';
+import { type Bank, type Customer, examine, type LoanTerms, numberFor, partOf, refuse, writeReais } from '@/sandbox';
 import { faseList, stateList } from '../constants';
 
 // The sandbox's data about home loans. Amounts are in cents.
@@ -47,8 +47,7 @@ export function findSimulation(customer: Customer, number: string | number): Kep
 }
 
 export function keepSimulation(bank: Bank, customer: Customer, simulation: Omit<KeptSimulation, 'number'>): KeptSimulation {
-  const counter = bank.records('home simulations', () => ({ made: 50_000 }));
-  const kept = { number: ++counter.made, ...simulation };
+  const kept = { number: numberFor(bank, 'home simulation', 50_000), ...simulation };
   simulationsOf(customer).unshift(kept);
   return kept;
 }
@@ -82,8 +81,7 @@ export const proposalsOf = ({ records, isNewcomer }: Customer) =>
 /** A proposal is created when the customer completes the first phase. */
 export function createProposal(bank: Bank, customer: Customer, simulationNumber: string | number): KeptProposal {
   const simulation = findSimulation(customer, simulationNumber);
-  const counter = bank.records('home proposals', () => ({ made: 7_000 }));
-  const proposal: KeptProposal = { number: ++counter.made, simulation, phases: newPhases() };
+  const proposal: KeptProposal = { number: numberFor(bank, 'home proposal', 7_000), simulation, phases: newPhases() };
   proposalsOf(customer).unshift(proposal);
   return proposal;
 }

@@ -9,6 +9,7 @@ import {
   type Loan,
   type LoanTerms,
   lastDue,
+  numberFor,
   partOf,
   RURAL_LINE,
   reais,
@@ -245,9 +246,8 @@ function check(bank: Bank, customer: Customer, operation: KeptOperation, destina
 }
 
 export function addRelease(bank: Bank, customer: Customer, operation: KeptOperation, given: Partial<KeptRelease>): KeptRelease {
-  const counter = bank.records('rural release numbers', () => ({ last: 9_000 }));
   const release: KeptRelease = {
-    number: ++counter.last,
+    number: numberFor(bank, 'rural release', 9_000),
     version: 1,
     operation: operation.number,
     contract: nextReleaseOf(customer, operation),

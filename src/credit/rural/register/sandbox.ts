@@ -8,6 +8,7 @@ import {
   isRunning,
   type Loan,
   type LoanTerms,
+  numberFor,
   overdueInstalments,
   partOf,
   quote,
@@ -267,10 +268,9 @@ function contractOf(proposal: KeptProposal, today: Date): KeptOperation {
 }
 
 export function addProposal(bank: Bank, customer: Customer, asked: Pick<KeptProposal, 'item' | 'size' | 'expectedYield'>) {
-  const counter = bank.records('rural proposals', () => ({ last: 60_200 }));
   const history = [{ state: State.FILLING_IN, date: bank.clock.now() }];
   const proposal: KeptProposal = {
-    number: ++counter.last,
+    number: numberFor(bank, 'rural proposal', 60_200),
     state: State.FILLING_IN,
     history,
     properties: {},

@@ -1,4 +1,4 @@
-import { answer, type Bank, refuse, VEHICLE_MAKERS } from '@/sandbox';
+import { answer, type Bank, refuse, VEHICLE_MAKERS, worthOf } from '@/sandbox';
 import {
   getCategory,
   getListUF,
@@ -46,7 +46,7 @@ export const answers = [
   answer(getListUF, () => listed(UFS)),
   answer(getMarketValue, ({ body, bank }) => {
     checkYear(bank, body.indicator === 'S', body);
-    const age = body.indicator === 'S' ? 0 : bank.clock.now().getFullYear() - Number(body.yearManufacture) + 1;
-    return { marketValue: (findVehicle(body).price * (100 - 6 * age)) / 100 };
+    const age = body.indicator === 'S' ? 0 : bank.clock.now().getFullYear() - Number(body.yearManufacture);
+    return { marketValue: worthOf(findVehicle(body).price, age) };
   }),
 ];

@@ -1,6 +1,6 @@
 import { shift } from '@/core/date/shift';
 import { StringUtil } from '@/core/text';
-import { ANY, type Bank, type Customer, reais, refuse } from '@/sandbox';
+import { ANY, type Bank, type Customer, reais, refuse, worthOf } from '@/sandbox';
 import { AUTO_PLANS, CARS, INSTALMENTS, NOT_INCLUDED } from '../catalogue/sandbox';
 import { PAYMENT_CODES, type PreviousInsurance, type QuoteKey, type QuoteNumber, type WireCoverage } from '../records';
 
@@ -50,7 +50,7 @@ export function carOf(bank: Bank, { car }: AutoQuote) {
   const known = CARS.find(({ code }) => code === car?.code);
   if (!car || !known) throw refuse(422, 'Informe o veículo');
   const age = bank.clock.now().getFullYear() - car.made;
-  return { ...known, ...car, age, value: Math.round((known.price * Math.max(100 - 6 * age, 20)) / 100) };
+  return { ...known, ...car, age, value: worthOf(known.price, age) };
 }
 
 /** The yearly premium. It can be divided evenly by every possible number of instalments. */

@@ -1,6 +1,6 @@
 import { daysBetween } from '@/core/date';
 import { scale } from '@/core/text/decimal';
-import { type Account, type Bank, type Customer, foreign, reais, refuse, wireDay } from '@/sandbox';
+import { type Account, type Bank, type Customer, foreign, numberFor, reais, refuse, wireDay } from '@/sandbox';
 import { CODIGO_ESTADOS_UNIDOS, MOEDA_REAIS, type OperationLetter, PURCHASE, SALE } from '../codes';
 import { EstadoRemessa, PENDING, UNDER_ANALYSIS } from '../remittances/states';
 
@@ -179,7 +179,7 @@ export function receive(
   remittancesOf(bank, to.owner).unshift({ ...remittance, letter: PURCHASE, state: EstadoRemessa.LIQUIDADA, date });
 }
 
-export const newNumber = (bank: Bank) => ++bank.records('exchange numbers', () => ({ last: 811_000 })).last;
+export const newNumber = (bank: Bank) => numberFor(bank, 'exchange', 811_000);
 
 /** What the customer sends to their own account abroad still belongs to them. */
 export const meaningOf = ({ nature }: Pick<KeptRemittance, 'nature'>) =>

@@ -1,6 +1,6 @@
 import { codeOf, issue } from '@/pix/charges/record/sandbox';
 import type { Person } from '@/pix/shared/sandbox';
-import { answer, businesses, cents, reais } from '@/sandbox';
+import { answer, businesses, cents, numberFor, reais } from '@/sandbox';
 import { contribute, directionOf, isExposed, LEAST_CONTRIBUTION, planIn, refusal, YEARLY_GROWTH } from '../shared/sandbox';
 import { COD_PIX, confirmExtraContribution, getClientOffers, simulateDetailedFutureBalanceRequest } from './operations';
 
@@ -34,12 +34,11 @@ export const answers = [
     const direction = body.listaInvestimento && directionOf(body.listaInvestimento);
     if (amount < LEAST_CONTRIBUTION) return refusal('O valor é menor que o aporte mínimo.');
     if (isExposed(customer) && !body.textoOrigemRecurso) return refusal('Declare a origem dos recursos.');
-    const numbers = bank.records('pension contribution numbers', () => ({ last: 610_000 }));
-    numbers.last += 1;
+    const numeroSolicitacao = numberFor(bank, 'pension contribution', 610_000);
     if (body.codigoFormaPagamento === COD_PIX) {
       const onPaid = () => contribute(plan, amount, 'Aporte extra', bank.clock.now(), direction);
       const charge = issue(bank, { payee: COMPANY, amount, name: `Aporte no ${plan.name}`, onPaid });
-      return { numeroSolicitacao: numbers.last, textoChavePagamento: codeOf(charge) };
+      return { numeroSolicitacao, textoChavePagamento: codeOf(charge) };
     }
     bank.move({
       from: account,
@@ -51,7 +50,7 @@ export const answers = [
       sparesOverdraft: true,
     });
     contribute(plan, amount, 'Aporte extra', bank.clock.now(), direction);
-    return { numeroSolicitacao: numbers.last };
+    return { numeroSolicitacao };
   }),
   answer(getClientOffers, ({ customer }) => {
     const plan = customer.pensionPlans.find(({ modality }) => modality === 'PGBL');

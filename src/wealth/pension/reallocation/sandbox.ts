@@ -1,7 +1,7 @@
 import { shift } from '@/core/date/shift';
 import { flag } from '@/core/text';
 import { apportion } from '@/core/text/apportion';
-import { addUp, answer, CATEGORIES, type Customer, dayText, notify, reais, refuse } from '@/sandbox';
+import { addUp, answer, CATEGORIES, type Customer, dayText, notify, numberFor, reais, refuse } from '@/sandbox';
 import { type ByFund, balanceOf, directionOf, FUNDS, type HeldPlan, heldIn, planIn, refusal, yieldOver } from '../shared/sandbox';
 import {
   comparativeWalletRequest,
@@ -91,7 +91,12 @@ export const answers = [
     const plan = planIn(visit);
     if (openOf(customer, plan)) return refusal('Este plano já tem uma realocação em andamento.');
     const direction = directionOf(body.listaInvestimento);
-    const relocation: Relocation = { number: 73_001 + relocationsOf(customer).length, plan, direction, asked: bank.clock.now() };
+    const relocation: Relocation = {
+      number: numberFor(bank, 'pension reallocation', 73_000),
+      plan,
+      direction,
+      asked: bank.clock.now(),
+    };
     relocationsOf(customer).push(relocation);
     bank.clock.at(dueOf(relocation.asked), () => {
       const held = heldIn(plan);

@@ -13,6 +13,7 @@ import {
   contactTextsOf,
   dayText,
   findSavings,
+  numberFor,
   pensions,
   reais,
   refuse,
@@ -110,11 +111,10 @@ export const answers = [
     if (!(amount > 0) || addUp(parts) !== amount || !isHeld({ plan, parts }))
       return refusal('O valor é maior que o saldo disponível.');
     const bands = bandsOf(plan, amount, bank.clock.now());
-    const numbers = bank.records('pension withdrawal numbers', () => ({ last: 920_000 }));
-    numbers.last += 1;
-    withdrawalsOf(customer).push({ number: numbers.last, plan, parts, tax: addUp(bands.map(({ tax }) => tax)) });
+    const number = numberFor(bank, 'pension withdrawal', 920_000);
+    withdrawalsOf(customer).push({ number, plan, parts, tax: addUp(bands.map(({ tax }) => tax)) });
     return {
-      numeroSimulacao: numbers.last,
+      numeroSimulacao: number,
       numeroTipoTributacao: plan.taxation,
       carenciaProxResgate: 0,
       listaDetalhe: bands.map(({ rate, gross, tax }) => ({
