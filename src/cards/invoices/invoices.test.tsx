@@ -143,7 +143,7 @@ test("the newer screen can pay although the amounts are only in the list, which 
   const amounts = ['valorSaldoFaturaContaCartao', 'valorPagamentoFatura', 'valorPagamentoMinimoFatura'];
   gateway.at(
     requestInvoiceList,
-    rewritten((name, value: any) => (name === '' ? { listaMes: value.meses } : value)),
+    rewritten((name, value: any) => (name === '' ? { ...value, meses: undefined, listaMes: value.meses } : value)),
   );
   gateway.at(detailInvoice, without(...amounts, 'dataVencimentoFatura'));
   const { may } = await enter('Invoice');

@@ -11,7 +11,7 @@ async function loadLimits(card: Card) {
   const own = Money.cents(custom?.valorLimiteContaCartao) || undefined;
   const ofCard = Money.cents(card.valorLimiteCartao);
   // The card may only tell the limit that the customer has chosen, who must be able to raise it again.
-  const granted = own !== undefined && ofCard !== undefined && ofCard <= own ? undefined : ofCard;
+  const granted = ofCard !== undefined && ofCard > (own ?? 0) ? ofCard : undefined;
   const maximumValue = custom && (Money.cents(custom.valorLimiteMaximo) ?? granted);
   return {
     maximumValue,

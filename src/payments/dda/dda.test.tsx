@@ -9,12 +9,13 @@ import { defineBundle } from '@/core/define-bundle';
 import { BundleStage } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { prepareStage, press, pressLabel, see, type } from '@/journeys/flow/testing';
-import { answering, type Gateway, rewritten, standBefore } from '@/journeys/testing';
+import { answering, type Gateway, rewritten, standBefore, without } from '@/journeys/testing';
 import { type Slip, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { findPayment, payTitle, requestValidateTitlePaymentData } from '../bills/person/operations';
 import { billScreens } from '../bills/screens';
 import { getBillList } from './bills/operations';
+import { getCancellation } from './membership/operations';
 import { getListPayerObligation } from './obligations/operations';
 import { getBillByBarCode } from './payment/operations';
 import { listRules, saveRule, valid } from './rules/operations';
@@ -408,6 +409,14 @@ test('a company sees the tutorial once, joins, shares the terms, and leaves', as
   await press('Concluir');
   await isClosed();
   expect(membershipOf(sandbox.bank, aurora).contract).toBeUndefined();
+});
+
+test("nobody can leave without having seen the terms, even if the bank sends the contract's number", async () => {
+  membershipOf(sandbox.bank, sandbox.bank.customers.aurora).contract = '550218';
+  gateway.at(getCancellation, without('textoTermo'));
+  await enter('aurora', { screen: 'CancellationScreen' });
+  await see(/Não foi possível carregar o termo/);
+  expect(screen.queryByRole('button', { name: 'Sair do DDA' })).toBeNull();
 });
 
 test("the second holder of a joint account joins in her own name, although the account's holder is somebody else", async () => {

@@ -38,10 +38,11 @@ export interface InvoiceList {
 export const requestInvoiceList = gateway('mbp').get<void, InvoiceList, InvoiceList>('v2/fatura', {
   empty: 'Erro ao carregar a lista de faturas.',
   texts: { meses: [{ faturasMes: billTexts }] },
-  read(answer) {
-    const list: InvoiceList = listNamed('meses')(answer);
-    markFollowed((list.meses ?? []).flatMap(({ faturasMes = [] }) => faturasMes));
-    return list;
+  // The months may be called something else, but the indicators are a list, too.
+  read({ invoicePaymentIndicators, ...answer }) {
+    const { meses = [] }: InvoiceList = listNamed('meses')(answer);
+    markFollowed(meses.flatMap(({ faturasMes = [] }) => faturasMes));
+    return { meses, invoicePaymentIndicators };
   },
 });
 

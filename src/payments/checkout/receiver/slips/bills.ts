@@ -99,8 +99,8 @@ export const newBill = ({ covenantData, dadosBoleto, instructions = {} }: BillPa
 });
 
 /**
- * The instructions for a new due date, "DD/MM/YYYY". The fine still starts the same number of days after it. The one that the contract
- * says has no day yet, and starts on the next one.
+ * The instructions for a new due date, "DD/MM/YYYY". The fine still starts the same number of days after it. If it comes from the
+ * company's contract, it has no date yet, and starts one day after the due date.
  */
 export function instructionsFor(newDue: string, { dadosBoleto, instructions }: BillDraft): Instructions {
   const { dataMultaTitulo: fineFrom, percentualMultaTitulo: fine } = instructions;
