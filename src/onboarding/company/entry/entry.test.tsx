@@ -11,7 +11,7 @@ import { TASKS } from '../../core/tasks';
 import { closeAlert } from '../../testing';
 import { begunUpTo, CNPJ, enter, MARINA, prepareCompanyOpening } from '../testing';
 import { findOpeningState, findTimeline, receiveCompanyKey } from '../tracking/operations';
-import { findMeiOptions, openSolicitation, validateCnpjCpf } from './operations';
+import { confirmCompanyType, findMeiOptions, openSolicitation, validateCnpjCpf } from './operations';
 import { companyTypeOf } from './request';
 
 prepareCompanyOpening();
@@ -44,10 +44,13 @@ test('a failed MEI check is reported, and the second attempt registers the repre
   await see('Qual é o seu celular?');
 });
 
-test('a new company can apply although the bank tells neither that it is new nor if it is a MEI', async () => {
+test.each([
+  ['tell if it is a MEI', findMeiOptions],
+  ['note its type again', confirmCompanyType],
+])('a company can apply although the bank neither tells that it is new nor wants to %s', async (_, question) => {
   const gateway = standBefore(startSandbox().bank);
   gateway.at(findOpeningState, answering(200));
-  gateway.at(findMeiOptions, answering(422, { error: 'Nenhum registro encontrado' }));
+  gateway.at(question, answering(422, { error: 'Nenhum registro encontrado' }));
   await enter(CNPJ, MARINA);
   await see('Para qual telefone enviamos o código?');
 });

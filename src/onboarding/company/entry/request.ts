@@ -34,6 +34,7 @@ export async function consultClientIsMei(): Promise<boolean> {
   const answer = await unlessRefused(asked, () => undefined);
   if (!answer) return false;
   const codigoTipoEmpresa = companyTypeOf(answer.listaSequencial);
-  await confirmCompanyType({ numeroProtocoloSolicitacaoConta, codigoTipoEmpresa });
+  // Whoever returns confirms it again, which the bank may refuse.
+  await unlessRefused(confirmCompanyType({ numeroProtocoloSolicitacaoConta, codigoTipoEmpresa }), () => undefined);
   return codigoTipoEmpresa === COMPANY_TYPE.MEI;
 }

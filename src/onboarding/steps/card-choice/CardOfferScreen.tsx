@@ -7,19 +7,30 @@ import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { DayPicker } from '@/journeys/day/DayPicker';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { unlessRefused } from '@/journeys/task/wayOut';
 import { TaskScreen } from '../../core/TaskScreen';
 import { TASKS } from '../../core/tasks';
 import { type TaskProps, useTask } from '../../core/useTask';
 import { CardPictures } from './CardPictures';
-import { findAnnuity, type Modality } from './operations';
+import { type Annuity, findAnnuity, type Modality } from './operations';
 import { diasVencimentoOptions, formatDescription } from './rules';
 import { takeCard } from './takeCard';
+
+/** The bank may refuse to tell the annuity of a card that has none. */
+function loadAnnuity({ isFree, ...asked }: Parameters<typeof findAnnuity>[0] & { isFree: boolean }): Promise<Annuity> {
+  const annuity = findAnnuity(asked);
+  return isFree ? unlessRefused(annuity, () => ({ quantidadeParcelaTitulo: 0 })) : annuity;
+}
 
 export default function CardOfferScreen(props: TaskProps<{ modality: Modality }>) {
   const task = useTask(props);
   const { modality, jobList = [] } = task.params;
   const { codigoModalidade, nomeModalidade, listaImagem, listaBeneficio = [] } = modality;
-  const query = useAnswer(findAnnuity, { codigoCliente: task.client.mci, codigoModalidade });
+  const query = useAnswer(loadAnnuity, {
+    codigoCliente: task.client.mci,
+    codigoModalidade,
+    isFree: modality.indicadorSemAnuidade === 'S',
+  });
   const isDayAskedLater = jobList.some(({ codigoTarefa }) => codigoTarefa === TASKS.CARD_LIMIT.code);
   const [dueDay, setDueDay] = useState(isDayAskedLater ? undefined : 10);
   const [isDigitalOnly, setDigitalOnly] = useState(false);

@@ -10,7 +10,7 @@ import { TASKS } from '../../core/tasks';
 import { openingScreens } from '../../screens';
 import { closeAlert, openRequest, prepareOpening, show } from '../../testing';
 import { executeConsultCreditLimit, findVirtualCard, requestCreditCardUnlock } from '../new-card/operations';
-import { chooseCard, queryCardLimit, updateCardLimit } from './operations';
+import { chooseCard, findAnnuity, queryCardLimit, updateCardLimit } from './operations';
 import { formatDescription } from './rules';
 
 prepareOpening(openingScreens);
@@ -30,15 +30,26 @@ test.each([
   expect(formatDescription({ quantidadeParcelaTitulo, valorParcelaTitulo }, limit)).toBe(line);
 });
 
+const atChoice = () =>
+  show(requestAt(TASKS.CARD_CHOICE, { prepare: ({ features }) => features.add(CODES.FEATURE_CODE_TO_CREDIT_CARD) }));
+
 async function atOffer() {
-  const stage = await show(
-    requestAt(TASKS.CARD_CHOICE, { prepare: ({ features }) => features.add(CODES.FEATURE_CODE_TO_CREDIT_CARD) }),
-  );
+  const stage = await atChoice();
   await press('Pontos');
   await press('Lumeno Pontos');
   await see(/Anuidade R\$.126,00/);
   return stage;
 }
+
+test('a card without an annuity can be chosen although the bank refuses to tell the annuity', async () => {
+  const { gateway, request } = await atChoice();
+  gateway.at(findAnnuity, answering(422, { error: 'Cartão sem anuidade' }));
+  await press('Lumeno Livre');
+  await see('Cartão zero anuidade');
+  await press('Quero este cartão');
+  await hasLeft('CardOfferScreen');
+  expect(request.card?.name).toBe('Lumeno Livre');
+});
 
 test("if the limit can't be checked the step waits, and earlier steps aren't repeated", async () => {
   const { bank, request, gateway } = await atOffer();

@@ -12,6 +12,7 @@ import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
+import { isRefusedQuestion } from '@/journeys/task/uncertain';
 import { addressOptions } from '../address/addresses';
 import { listAddresses } from '../address/operations';
 import { authorizeDependent, type Dependent } from './operations';
@@ -38,7 +39,14 @@ export default function DependentAuthorization({ navigation, route }: ScreenProp
   return (
     <ScreenContainer
       header={<NavbarHeader title="Autorizar Conta Brotal" />}
-      footer={address && <Button label="Autorizar" width="auto" onPress={() => void authorize()} />}
+      footer={
+        address ? (
+          <Button label="Autorizar" width="auto" onPress={() => void authorize()} />
+        ) : (
+          // The bank may refuse to list the addresses of somebody who has none.
+          query.error && isRefusedQuestion(query.error) && <Button {...sendToCadastroE} kind="transparent" width="auto" />
+        )
+      }
     >
       <Details details={[...fact('Dependente', name), ...fact('Abrir a conta até', withSlashes(dataLimiteAberturaConta))]} />
       <Loaded query={query} empty="drawn">

@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest';
 import { press, see, seeScreen, type } from '@/journeys/flow/testing';
+import { answering } from '@/journeys/testing';
 import { openings, startSandbox } from '@/sandbox';
 import { TASKS } from '../../core/tasks';
 import { navigation } from '../../testing';
+import { listAddresses } from '../address/operations';
 import { ACCOUNT_HOLDER, at, dismiss, prepareSteps } from '../testing';
 
 prepareSteps();
@@ -29,4 +31,20 @@ test.each([
   await press('Já foi autorizado');
   await seeScreen('PhoneRegistrationScreen');
   expect(request.guardian).toBe(customer);
+});
+
+test('an adult without a known address can register one', async () => {
+  const sandbox = startSandbox();
+  await sandbox.logIn('marina');
+  const { gateway, request } = await at(TASKS.GUARDIAN_CONSENT, {
+    product: openings.PRODUCTS.teen,
+    client: { variant: 'teen' },
+    sandbox,
+  });
+  gateway.at(listAddresses, answering(422, { error: 'Nenhum endereço encontrado' }));
+  request.guardianCpf = ACCOUNT_HOLDER;
+  await press('Sou responsável e quero autorizar');
+  await press('Joana Reis');
+  await see('Nenhum endereço encontrado');
+  await see('Cadastrar endereço');
 });

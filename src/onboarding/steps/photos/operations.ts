@@ -1,6 +1,8 @@
+import type { Option } from '@/design-system/components/choice/options';
 import { KovClientManager } from '../../core/client';
 import { opening } from '../../core/operations';
 import { currentVariant } from '../../core/variant';
+import { type Listed, optionsOf } from '../form/options';
 
 export const consultDocuments = opening.post<
   {
@@ -14,8 +16,11 @@ export const consultDocuments = opening.post<
 
 export const geTypesOfAddressProof = opening.post<
   void,
-  { listaOcorrencia?: { codigoTipoComprovante: number; textoTipoComprovante: string }[] }
->('v1/comprovante/endereco/tipos');
+  Option[],
+  { listaOcorrencia?: Listed<'codigoTipoComprovante', 'textoTipoComprovante'> }
+>('v1/comprovante/endereco/tipos', {
+  read: ({ listaOcorrencia }) => optionsOf(listaOcorrencia, 'codigoTipoComprovante', 'textoTipoComprovante'),
+});
 
 interface Upload {
   codigoTarefaSolicitacao: number;

@@ -9,6 +9,7 @@ import { finishTask } from '../../core/operations';
 import { TASKS } from '../../core/tasks';
 import { openingScreens } from '../../screens';
 import { closeAlert, openRequest, prepareOpening, show } from '../../testing';
+import { listIncomeProofs } from '../occupation/operations';
 import { returnedDocuments } from '../required-documents/returned';
 import { checkDataPrev } from '../selfie/operations';
 import { geTypesOfAddressProof, sendDocument } from './operations';
@@ -95,12 +96,15 @@ test.each([false, true])(
   },
 );
 
-test('without a list of proofs of address the bank gets the picture all the same', async () => {
-  const { bank, answer, request } = requestAt(TASKS.ADDRESS_PROOF, { product: openings.PRODUCTS.simplara });
-  standBefore(bank).at(geTypesOfAddressProof, answering(422, { error: 'Nenhum tipo cadastrado' }));
+test.each([
+  ['address', TASKS.ADDRESS_PROOF, geTypesOfAddressProof],
+  ['income', TASKS.INCOME_PROOF, listIncomeProofs],
+])('without a list of proofs of %s the bank gets the picture all the same', async (_, task, types) => {
+  const { bank, answer, request } = requestAt(task, { product: openings.PRODUCTS.creditCard });
+  standBefore(bank).at(types, answering(422, { error: 'Nenhum tipo cadastrado' }));
   await openRequest(answer);
   await photograph('Foto do comprovante');
-  await waitFor(() => expect(request.states.get(TASKS.ADDRESS_PROOF.code)).toBe(TASK_STATE.DONE));
+  await waitFor(() => expect(request.states.get(task.code)).toBe(TASK_STATE.DONE));
 });
 
 test("documents that are skipped aren't requested again", async () => {

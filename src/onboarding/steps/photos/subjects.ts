@@ -1,4 +1,5 @@
 import { optional } from '@/core/query';
+import type { Option } from '@/design-system/components/choice/options';
 import { alertError } from '@/journeys/task/run';
 import { unlessRefused } from '@/journeys/task/wayOut';
 import type { OpeningClient } from '../../core/client';
@@ -98,6 +99,14 @@ const registeredIdentity: PhotoSubject = {
   },
 };
 
+/** The types of proof to choose from. Without any the picture is enough, because it shows the type, too. */
+async function proofOptions(documentTypeCode: number, types: Promise<Option[]>) {
+  const options = (await unlessRefused(types, () => [])).map(({ id, label }) => proofOption(documentTypeCode, Number(id), label));
+  if (options.length > 0) return { options };
+  const untyped = proofOption(documentTypeCode, 0, '');
+  return { options: [untyped], selected: untyped.id };
+}
+
 const proofChoice = {
   label: 'Tipo de comprovante',
   placeholder: 'Selecione',
@@ -120,10 +129,7 @@ export const SUBJECTS: Record<string, PhotoSubject> = {
     text: 'Use um comprovante recente, em seu nome.',
     sides: [PROOF],
     choice: proofChoice,
-    async load() {
-      const kinds = await listIncomeProofs();
-      return { options: kinds.map(({ id, label }) => proofOption(DOCUMENT_CODES.INCOME_PROOF, Number(id), label)) };
-    },
+    load: () => proofOptions(DOCUMENT_CODES.INCOME_PROOF, listIncomeProofs()),
   },
 
   ProofPhotoScreen: {
@@ -131,16 +137,7 @@ export const SUBJECTS: Record<string, PhotoSubject> = {
     text: 'Use um comprovante recente.',
     sides: [PROOF],
     choice: proofChoice,
-    async load() {
-      const { listaOcorrencia = [] } = await unlessRefused(geTypesOfAddressProof(), () => ({ listaOcorrencia: [] }));
-      const options = listaOcorrencia.map((type) =>
-        proofOption(DOCUMENT_CODES.ADDRESS_PROOF, type.codigoTipoComprovante, type.textoTipoComprovante),
-      );
-      if (options.length > 0) return { options };
-      // The picture shows the type, too.
-      const untyped = proofOption(DOCUMENT_CODES.ADDRESS_PROOF, 0, '');
-      return { options: [untyped], selected: untyped.id };
-    },
+    load: () => proofOptions(DOCUMENT_CODES.ADDRESS_PROOF, geTypesOfAddressProof()),
   },
 
   CompanyAddressProofScreen: {
