@@ -37,9 +37,6 @@ export const MovementForm = {
   CURRENT_ACCOUNT_LINKED_TO_THE_OPERATION: 2,
 } as const;
 
-/** Values of `codigoTipoDestinatario`. */
-export const RecipientKind = { BORROWER: 1, SUPPLIER: 2 } as const;
-
 /** The only group of expenses that is deducted from the released money. */
 export const DEDUCTIBLE_EXPENSES = 'Despesas dedutíveis';
 

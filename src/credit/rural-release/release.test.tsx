@@ -103,14 +103,18 @@ test('one part goes to a supplier and the rest to the farmer, and nobody gets mo
   expect(farmer.loans.at(-1)?.contract).toBe('60101002');
 });
 
-test('a supplier is paid in any way that the bank offers, whatever its code', async () => {
+test('a supplier is paid in any way that the bank offers, whatever the codes of both', async () => {
   const ways = ['Crédito em conta', 'TED'].map((textoDescricaoFormaMovimentacao, place) => ({
     codigoFormaMovimentacaoPermitido: 70 + place,
     textoDescricaoFormaMovimentacao,
   }));
   gateway.at(
     release.consultarOperacaoCreditoPassivelEdicao,
-    rewritten((name, value) => (name === 'formasMovimentacaoPermitidas' ? ways : value)),
+    rewritten((name, value) => {
+      // The bank calls the farmer 2 and the supplier 1.
+      if (name.startsWith('codigoTipoDestinatario')) return 3 - Number(value);
+      return name === 'formasMovimentacaoPermitidas' && (value as object[]).length === 1 ? ways : value;
+    }),
   );
   await enter({ fluxoAgro: true, numeroUnicoOperacao: CONTRACT });
   await press(/^Café arábica, 18 ha$/);

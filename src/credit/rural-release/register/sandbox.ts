@@ -33,7 +33,7 @@ import {
 } from '../../rural/register/sandbox';
 import { findSellerAccount, paySeller, reachesSeller, sellerNamed } from '../../shared/seller/sandbox';
 import { formatNumberWithDigit, readAccount } from '../accounts';
-import { DisplayStep, InsuranceAction, MovementForm, RecipientKind } from '../codes';
+import { DisplayStep, InsuranceAction, MovementForm } from '../codes';
 import type { AllowedRecipientType, Beneficiary, CreditDestination, CreditedAccount } from '../records';
 import type { SavedDestination, SavedEnterprise } from '../request/save';
 
@@ -127,6 +127,8 @@ const form = (codigoFormaMovimentacaoPermitido: number, textoDescricaoFormaMovim
   textoDescricaoFormaMovimentacao,
 });
 const ownAccount = form(MovementForm.CURRENT_ACCOUNT_CREDIT_KOV, 'Crédito em conta na Kovara');
+
+const RecipientKind = { BORROWER: 1, SUPPLIER: 2 };
 
 export const recipientTypes = (): AllowedRecipientType[] => [
   {

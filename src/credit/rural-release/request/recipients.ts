@@ -1,4 +1,4 @@
-import { MovementForm, RecipientKind } from '../codes';
+import { MovementForm } from '../codes';
 import type {
   AllowedRecipientType,
   Beneficiary,
@@ -56,9 +56,11 @@ export function definirFormaMovimentacaoContaMutuario(
   };
 }
 
-/** All other recipients are sellers, whom the customer has to enter. */
-export const isBorrower = ({ codigoTipoDestinatarioPermitido }: AllowedRecipientType) =>
-  codigoTipoDestinatarioPermitido === RecipientKind.BORROWER;
+const isLinked = (code: number) => code === MovementForm.CURRENT_ACCOUNT_LINKED_TO_THE_OPERATION;
+
+/** The account linked to the loan is the borrower's. All other recipients are sellers, whom the customer has to enter. */
+export const isBorrower = ({ formasMovimentacaoPermitidas }: AllowedRecipientType) =>
+  formasMovimentacaoPermitidas.some((form) => isLinked(form.codigoFormaMovimentacaoPermitido));
 
 export type Borrower = Beneficiary & CreditedAccount;
 
@@ -70,7 +72,7 @@ export function borrowerIn({ empreendimentosFinanciados }: EditableOperation): B
   const found = empreendimentosFinanciados
     .flatMap(({ subcontratosOperacao }) => subcontratosOperacao.flatMap(({ parcelasLiberacao }) => parcelasLiberacao))
     .flatMap(destinationsOf)
-    .find(({ codigoFormaMovimentacao }) => codigoFormaMovimentacao === MovementForm.CURRENT_ACCOUNT_LINKED_TO_THE_OPERATION);
+    .find(({ codigoFormaMovimentacao }) => isLinked(codigoFormaMovimentacao));
   return (
     found && {
       codigoTipoBeneficiarioCredito: found.codigoTipoBeneficiarioCredito,
