@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest';
 import { DateUtil } from '@/core/date';
+import { deleteKeysOf } from '@/pix/keys/directory/sandbox';
 import { type Bank, invoicesOf, startSandbox } from '@/sandbox';
 import { PAYMENT_TYPE } from '../shared/codes';
 import { beginAttempt, detailsOfCharge, payAttempt } from './attempts/sandbox';
-import { slipOf } from './channels/sandbox';
+import { pixCodeOf, slipOf } from './channels/sandbox';
 import { SAMPLE_CHARGES } from './samples/sandbox';
 import { findCharge, issueCharge, type Paying, payCharge, priceOf, refund, stateOf } from './sandbox';
 
@@ -59,6 +60,16 @@ test('the slip of a charge costs as much as the charge on every day', async () =
     const day = DateUtil.addDays(today, days);
     expect(bank.slips.priceOn(slip, day).total).toBe(priceOf(charge, day).total);
   }
+});
+
+test('a charge no longer has a Pix code once its key has been deleted, but can still be paid in other ways', async () => {
+  const { bank } = await startSandbox();
+  const { aurora, marina } = bank.customers;
+  const charge = findCharge(bank, SAMPLE_CHARGES.everyWay);
+  expect(pixCodeOf(bank, charge)).toContain('pix');
+  deleteKeysOf(bank, aurora);
+  expect(() => pixCodeOf(bank, charge)).toThrow('não recebe mais Pix');
+  expect(payCharge(bank, { charge, kind: DEBITO, from: { account: marina.accounts[0] } }).amount).toBe(18_000);
 });
 
 test('a charge authorised twice at the other bank counts as paid, not refused', async () => {

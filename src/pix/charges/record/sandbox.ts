@@ -112,11 +112,15 @@ const dayOf = (moment: Date) => new Date(moment).setHours(0, 0, 0, 0);
 const isOver = ({ due, expiresAt }: Charge, moment: Date) =>
   due ? daysLate(lastDayOf(due), moment) > 0 : expiresAt !== undefined && moment > expiresAt;
 
-export function stateOf({ clock }: Bank, charge: Charge) {
+/** Customers who delete a key are told that nobody can pay by its codes any more. */
+export const hasKey = (bank: Bank, { key, payee: { account } }: Charge) =>
+  !account || !key || activeKey(bank, key)?.account.owner === account.owner;
+
+export function stateOf(bank: Bank, charge: Charge) {
   if (charge.isArchived) return CHARGE_STATE.ARCHIVED;
   if (charge.isDeclined) return CHARGE_STATE.DECLINED;
   if (charge.isSingle && paymentsOf(charge).length > 0) return CHARGE_STATE.PAID;
-  return isOver(charge, clock.now()) ? CHARGE_STATE.EXPIRED : CHARGE_STATE.ACTIVE;
+  return isOver(charge, bank.clock.now()) || !hasKey(bank, charge) ? CHARGE_STATE.EXPIRED : CHARGE_STATE.ACTIVE;
 }
 
 const refusals = {
@@ -130,16 +134,12 @@ const waiting: (number | undefined)[] = [states.AGENDADO.code, states.ANALISE_SE
 /** Scheduled, or examined by the bank. */
 export const isOnItsWay = ({ state }: Pick<Payment, 'state'>) => waiting.includes(state);
 
-/** Customers who delete a key are told that nobody can pay by its codes any more. */
-const hasKey = (bank: Bank, { key, payee: { account } }: Charge) =>
-  !account || !key || activeKey(bank, key)?.account.owner === account.owner;
-
 /** `own` is the payment that is being checked, if it already belongs to the charge. */
 export function checkPayable(bank: Bank, charge: Charge, own?: Payment) {
-  const state = stateOf(bank, charge);
-  if (state !== CHARGE_STATE.ACTIVE) throw refuseForGood(refusals[state], { providencia: 'Fale com quem vai receber.' });
   if (!hasKey(bank, charge))
     throw refuseForGood('A chave desta cobrança não recebe mais Pix', { providencia: 'Peça outro código.' });
+  const state = stateOf(bank, charge);
+  if (state !== CHARGE_STATE.ACTIVE) throw refuseForGood(refusals[state], { providencia: 'Fale com quem vai receber.' });
   if (charge.isSingle && charge.payments.some((each) => each !== own && isOnItsWay(each))) {
     throw refuse(422, 'Esta cobrança já tem um pagamento a caminho');
   }

@@ -1,6 +1,6 @@
 // A charge as a Pix code, slip or link. Pix and slips are paid in their own areas, from where the payments are imported.
 import { DateUtil } from '@/core/date';
-import { codeOf, issue } from '@/pix/charges/record/sandbox';
+import { codeOf, hasKey, issue } from '@/pix/charges/record/sandbox';
 import { asPerson } from '@/pix/shared/sandbox';
 import { type Bank, LINK_PAGE, refuse, type Slip } from '@/sandbox';
 import { PAYMENT_TYPE } from '../../shared/codes';
@@ -29,6 +29,11 @@ export function pixCodeOf(bank: Bank, charge: Charge): string {
     expiresAt: lastDay && new Date(new Date(lastDay).setHours(23, 59, 59)),
     onPaid: (payment) => notePix(bank, charge, payment),
   });
+  if (!hasKey(bank, charge.pix)) {
+    throw refuse(422, 'A chave desta cobrança não recebe mais Pix', {
+      providencia: 'Para pagar por Pix, é preciso uma nova cobrança.',
+    });
+  }
   return codeOf(charge.pix);
 }
 
