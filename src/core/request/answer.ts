@@ -80,17 +80,17 @@ export const listNamed =
  * The same for a text, such as a token. Texts that come with it, such as a code or a title, are shorter. The bank may also send it alone.
  */
 export const textNamed =
-  (name: string) =>
+  (name: string, pattern = /./) =>
   (answer: any): string => {
     if (typeof answer === 'string') return answer;
-    const texts = Object.values(answer).filter((value) => typeof value === 'string');
+    const texts = Object.values(answer).filter((value) => typeof value === 'string' && pattern.test(value)) as string[];
     return answer[name] ?? texts.reduce((longest, text) => (text.length > longest.length ? text : longest), '');
   };
 
-/** The same for a text that comes with other members that are needed. */
+/** The same for words that customers read. Without them, a number that comes along must not pass for them. */
 export const withText =
   (name: string) =>
-  (answer: any): any => ({ ...answer, [name]: textNamed(name)(answer) });
+  (answer: any): any => ({ ...answer, [name]: textNamed(name, /\p{L}/u)(answer) });
 
 /** For answers with several lists whose names only the bank knows: the one whose entries have this member. */
 export const listWith = (answer: object, member: string): any[] =>

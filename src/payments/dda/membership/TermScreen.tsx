@@ -30,9 +30,8 @@ export function TermScreen({ navigation, joins, title, labelsOf, getTerm, accept
 
   async function load() {
     const [term, holder] = await Promise.all([getTerm(), isFurtherHolder() ? undefined : optional(findOwnHolder())]);
-    // Nobody should sign without having seen the terms. If they are missing, the only text is the contract's number.
-    if (!term.textoTermo || term.textoTermo === term.numeroContrato)
-      throw new KovError('Não foi possível carregar o termo. Tente de novo.');
+    // The terms must not be empty when the customer signs them.
+    if (!term.textoTermo) throw new KovError('Não foi possível carregar o termo. Tente de novo.');
     return { term, name: holder?.nomeTitular, payer: inputConverter(holder) };
   }
   const query = useAskedOnce(load);
