@@ -208,21 +208,26 @@ test('money back for purchases is told as such', async () => {
   );
 });
 
-test('customers learn what their salary pays for them, but not twice what they have paid themselves', async () => {
+test('customers learn what their salary or somebody else pays for them, but not twice what they have paid themselves', async () => {
   const sandbox = startSandbox();
   const { bank } = sandbox;
   const terms = {
     line: { code: 1, name: 'Consignado' },
     deduction: 'Desconto em folha',
     amount: 100_000,
-    count: 3,
+    count: 4,
     monthlyRate: 1,
   };
   const loan = bank.lend({ owner: bank.customers.marina, ...terms });
   bank.repay({ loan, from: bank.customers.marina.accounts[0], numbers: [2] });
-  bank.clock.advance(40);
-  const told = (await messagesOf(sandbox, '456789')).filter((each) => /^Consignado \d/.test(each));
-  expect(told).toEqual([`Consignado 1/3: ${writeReais(loan.instalment)}. Desconto em folha.`]);
+  bank.clock.advance(1);
+  bank.repay({ loan, numbers: [3] }); // paid by somebody else
+  bank.clock.advance(39);
+  const told = (await messagesOf(sandbox, '456789')).filter((each) => /^Consignado \d|^Pagamento de parcela/.test(each));
+  expect(told.sort()).toEqual([
+    `Consignado 1/4: ${writeReais(loan.instalment)}. Desconto em folha.`,
+    `Pagamento de parcela recebido: ${writeReais(loan.instalments[2].paid ?? 0)}, Consignado.`,
+  ]);
 });
 
 test('a pension plan that has reached its last day asks for nothing more, and the customer learns what to do', async () => {

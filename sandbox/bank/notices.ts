@@ -10,7 +10,7 @@ import type { Account, Entry } from './ledger';
 import { addUp, reais as inReais, writeReais } from './money';
 import { redeemable } from './products/bonds';
 import { type Card, type InvoiceCredit, paidWith, plasticAt } from './products/cards';
-import { endOf, openInstalments } from './products/instalments';
+import { endOf, isRunning, openInstalments } from './products/instalments';
 import { priceOn as priceOfInstalment } from './products/interest';
 import { debitOf, invoicesOf, scheduledFor } from './products/invoices';
 import type { Instalment, Loan } from './products/loans';
@@ -189,6 +189,13 @@ function owedBy({ cards, loans }: Customer, { clock }: Bank): Owed[] {
   return [...invoices, ...instalments];
 }
 
+const MOMENT = 1_000;
+/** Whether an entry of the customer's own account already tells of a payment. It's made just before the debt is reduced. */
+const isDebited = ({ accounts }: Pick<Customer, 'accounts'>, paid: { date: Date; amount: number }) =>
+  accounts.some(({ entries }) =>
+    latest(entries, new Date(+paid.date - MOMENT)).some(({ date, amount }) => date <= paid.date && -amount === paid.amount),
+  );
+
 /** Purchases, fees, refunds and payments that don't come from the customer's own account, whose entries tell of them. */
 function aboutCard(card: Card, to: Addressee, since: Date): Notice[] {
   const { id: account, owner, purchases, payments, credits } = card;
@@ -217,12 +224,8 @@ function aboutCard(card: Card, to: Addressee, since: Date): Notice[] {
       titulo: credit.refundOf ? 'Estorno no cartão' : credit.description,
       mensagem: `${reais(addUp(recent.filter(isOfSame(credit)).map(({ amount }) => amount)))}${credit.refundOf ? ` de ${credit.refundOf}` : ''}, no cartão final ${plasticAt(card, credit.date).ending}.`,
     }));
-  const isDebited = (paid: { date: Date; amount: number }) =>
-    owner.accounts.some(({ entries }) =>
-      latest(entries, paid.date).some(({ date, amount }) => +date === +paid.date && -amount === paid.amount),
-    );
   const received = latest(payments, since)
-    .filter((payment) => !payment.plan && !isDebited(payment))
+    .filter((payment) => !payment.plan && !isDebited(owner, payment))
     .map(({ date, amount }) => ({
       ...CATEGORIES.notice,
       to,
@@ -278,6 +281,18 @@ function aboutContracts(
       return [{ ...notice, ...told, code: `D${contract}-${number}`, date, opens: openLoan(loan) }];
     });
   });
+  // Somebody else has paid, or the customer at another bank.
+  const received = loans.flatMap((loan) => {
+    const { contract, line, instalments } = loan;
+    const repaid = instalments.flatMap(({ isRepaid, paidOn, paid = 0 }) => (isRepaid && paidOn ? { moment: +paidOn, paid } : []));
+    return [...new Set(repaid.map(({ moment }) => moment))].flatMap((moment) => {
+      const date = new Date(moment);
+      const amount = addUp(repaid.filter((each) => each.moment === moment).map(({ paid }) => paid));
+      if (!isNews(date) || !isRunning(loan) || isDebited({ accounts }, { date, amount })) return [];
+      const told = { titulo: 'Pagamento de parcela recebido', mensagem: sentence(`${reais(amount)}, ${line.name}`) };
+      return [{ ...notice, ...told, code: `R${contract}-${moment}`, date, opens: openLoan(loan) }];
+    });
+  });
   const uncovered = policies.flatMap((policy) => {
     const { id, product, ends: date, endsWithLoan, isUsedUp, endedEarly, renewedBy, returnedElsewhere } = policy;
     if (!isNews(date) || (renewedBy && !isUsedUp) || (endedEarly && !endsWithLoan && !isUsedUp)) return [];
@@ -331,7 +346,7 @@ function aboutContracts(
       opens: openCard(card),
     }));
   });
-  return [...lent, ...ended, ...deducted, ...uncovered, ...matured, ...atExit, ...won, ...declined];
+  return [...lent, ...ended, ...deducted, ...received, ...uncovered, ...matured, ...atExit, ...won, ...declined];
 }
 
 /** The operation that opens the orders which wait for a signature. */
