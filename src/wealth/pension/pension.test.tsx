@@ -158,6 +158,7 @@ test('a cancelled withdrawal returns to the plan, is never paid out, and has a r
   await press('Cancelar resgate');
   await press('Confirmar cancelamento');
   await signIt();
+  gateway.at(getSummaryData, answering(422, { error: 'Cadastro não encontrado' }));
   await press('Ver comprovante');
   await see(/^Conta corrente$/i);
   await see(/Autenticação/i);

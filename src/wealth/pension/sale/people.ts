@@ -1,4 +1,7 @@
+import { StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
+import { unlessRefused } from '@/journeys/task/wayOut';
+import { getSummaryData } from './operations';
 
 /** The age in years for a date of birth "DD/MM/YYYY". */
 export function getYear(birthDay: string, today = KovUser.serverNow()): number {
@@ -10,4 +13,10 @@ export function getYear(birthDay: string, today = KovUser.serverNow()): number {
 export function isFullName(name: string): boolean {
   const parts = name.trim().split(' ');
   return parts.length >= 2 && parts.every((part) => part.length > 1);
+}
+
+/** The customer's lines on a receipt. If the bank refuses them, the receipt can still be opened. */
+export async function customerOnReceipt() {
+  const { nome, cpf } = await unlessRefused(getSummaryData(), () => ({ nome: '', cpf: '' }));
+  return { name: nome, cpf: StringUtil.formatCpf(cpf) };
 }

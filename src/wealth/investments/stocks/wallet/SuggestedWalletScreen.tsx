@@ -50,7 +50,8 @@ export default function SuggestedWalletScreen({ navigation }: ScreenProps) {
               <Details
                 details={[
                   ...fact('Investimento mínimo', wallet.valorMinimo !== undefined && formatCurrencyBRL(wallet.valorMinimo)),
-                  ...fact('Indicado para o seu perfil', maximum !== undefined && `Até ${writeReais(maximum)}`),
+                  // Zero may also mean that the bank hasn't told it.
+                  ...fact('Indicado para o seu perfil', !!maximum && `Até ${writeReais(maximum)}`),
                 ]}
               />
             </TabPage>

@@ -1,11 +1,11 @@
 import { KovNavigation, routeTo, type ScreenProps } from '@/core/navigation';
-import { StringUtil, writeReais } from '@/core/text';
+import { writeReais } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { fact } from '@/journeys/pages/fact';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { openReceipt } from '@/journeys/receipt/openReceipt';
 import { writeReceipt } from '../../shared/receipt';
-import { getSummaryData } from '../operations';
+import { customerOnReceipt } from '../people';
 import type { NewPlan } from './hiring';
 
 const TITLE_PAYMENT_VOUCHER = 'Comprovante';
@@ -18,14 +18,12 @@ const factsOf = ({ name, monthly, debitDay }: NewPlan) => [
 
 async function receiptOf(plan: NewPlan) {
   const { hired, date, hour } = plan;
-  const { nome, cpf } = await getSummaryData();
   return writeReceipt({
     date,
     hour,
     receiptTitle1: TITLE_PAYMENT_VOUCHER,
     receiptTitle2: 'Contratação de previdência',
-    name: nome,
-    cpf: StringUtil.formatCpf(cpf),
+    ...(await customerOnReceipt()),
     matricula: hired.textoMatricula,
     proposta: hired.numeroProposta?.toString(),
     clientBranch: KovUser.agencia,

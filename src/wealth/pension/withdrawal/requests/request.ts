@@ -1,8 +1,7 @@
 import { DateUtil } from '@/core/date';
-import { StringUtil } from '@/core/text';
 import { fact } from '@/journeys/pages/Details';
 import { formatCurrencyBRL } from '../../../investments/shared/format';
-import { getSummaryData } from '../../sale/operations';
+import { customerOnReceipt } from '../../sale/people';
 import { writeReceipt } from '../../shared/receipt';
 import { figuresOf } from '../flow';
 import { situationOf, type WithdrawalRequest } from '../operations';
@@ -26,14 +25,12 @@ export interface Cancelled {
 }
 
 export async function cancellationReceipt(request: WithdrawalRequest, { at, authenticationNumber }: Cancelled) {
-  const { nome, cpf } = await getSummaryData();
   return writeReceipt({
     date: DateUtil.format(at, 'DD/MM/YYYY'),
     hour: DateUtil.format(at, 'HH:mm:ss'),
     receiptTitle1: 'Rodudoz Previdência',
     receiptTitle2: 'Cancelamento de resgate',
-    name: nome,
-    cpf: StringUtil.formatCpf(cpf),
+    ...(await customerOnReceipt()),
     matricula: request.textoMatricula,
     withdraw: true,
     isPoupanca: Boolean(request.textoVariacao),
