@@ -66,6 +66,9 @@ function findUser(bank: Bank, test: (user: User, customer: Customer) => boolean)
   throw refuse(404, 'Cliente não encontrado', { providencia: 'Confira o que você digitou.' });
 }
 
+/** What somebody reads who still uses the CPF after opening an account. */
+export const wantsAccount = () => refuse(403, 'Você já tem uma conta', { providencia: 'Entre com a agência e a conta dela.' });
+
 /** Credentials for biometric login. Each one replaces the password of its user. */
 const credentials = (bank: Bank) => bank.records('biometric credentials', () => new Map<string, User>());
 
@@ -119,8 +122,7 @@ export const answers: Answer[] = [
     ({ body, bank, session }) => {
       const { customer, user } = findUser(bank, ({ cpf }, { mode }) => ['NC', 'PF'].includes(mode) && cpf === body.cpf);
       check(bank, user, body.senha);
-      if (customer.mode === 'PF')
-        throw refuse(403, 'Você já tem uma conta', { providencia: 'Entre com a agência e a conta dela.' });
+      if (customer.mode === 'PF') throw wantsAccount();
       letIn(session, body, customer, user);
       return { login: { ...loginRecords.NC(customer), ...extras(bank, customer) } };
     },

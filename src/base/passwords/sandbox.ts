@@ -1,4 +1,5 @@
 import { SMS_CODE } from '@/base/device/sandbox';
+import { wantsAccount } from '@/base/login/sandbox';
 import { checkDevice } from '@/journeys/order/sandbox';
 import { maskPhone } from '@/journeys/sms-code/maskPhone';
 import {
@@ -48,6 +49,7 @@ function findOwner(bank: Bank, who: ClientParameters): Pick<Visit, 'customer' | 
     });
     if (user) return { customer, user };
   }
+  if (who.mode === 'NC' && bank.findCustomer(who.cpf)?.mode === 'PF') throw wantsAccount();
   throw refuse(404, 'Cliente não encontrado', { providencia: 'Confira o que você digitou.' });
 }
 
