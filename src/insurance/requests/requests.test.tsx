@@ -9,7 +9,7 @@ import { loadService } from '../assistance/product';
 import { ASSISTANCE_SCHEDULING_TYPE, FORA_PERIODO_PERMITIDO } from '../assistance/records';
 import { issuePolicy, policiesOf } from '../policies/sandbox';
 import { enterInsurance, goOn, passMinutes, prepareInsurance } from '../testing';
-import { fetchTracking, getTracking, sendClaimCancellation } from './operations';
+import { fetchFirstAttendance, fetchTracking, getTracking, sendClaimCancellation } from './operations';
 import { remainingPeriodsOfDay } from './periods';
 import { addRequest, requestsOf, stateOf } from './sandbox';
 
@@ -72,6 +72,25 @@ test('a locksmith is booked for one day, moved to another, and cancelled', async
   passMinutes();
   await enterInsurance('marina', 'AssistanceRequest', { proposalId: 410_000, product: 'residencial', serviceId: 1 });
   await see('0 de 3');
+});
+
+test('if the first possible day is missing, the customer chooses one, and nobody comes right away', async () => {
+  gateway.at(fetchFirstAttendance, answering(422, { error: 'Agenda indisponível' }));
+  await enterInsurance('marina', 'AssistanceRequest', { proposalId: 410_000, product: 'residencial', serviceId: 1 });
+  await see('0 de 3');
+  await press('Pedir assistência');
+  await explainLostKey();
+  await press('Agendar');
+  await see(/Agenda indisponível/);
+  await goOn();
+  await press(/^Dia da visita/);
+  await press('14');
+  await press('Confirmar');
+  await press('Das 12:00 às 16:00');
+  await goOn();
+  await see('(61) 99123-4567');
+  await goOn();
+  await see('14/01/2027, das 12:00 às 16:00');
 });
 
 test('if the insurer only sends the protocol number, the request is in the list', async () => {
