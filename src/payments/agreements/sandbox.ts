@@ -186,7 +186,7 @@ function clausesOf(customer: Customer, proposal: operations.Proposal): string[] 
   return [
     `${customer.mainHolder.name}, CNPJ ${StringUtil.formatCNPJ(customer.mainHolder.document)}, contrata do Kovara os serviços abaixo.`,
     ...products.map((product) => [PRODUCTS[product].name, ...fees(product)].join('\n')),
-    products.includes('bill') && `Promoção por ${CAMPAIGN.months} meses: ${CAMPAIGN.text}`,
+    products.includes('bill') && `${CAMPAIGN.text} Promoção por ${CAMPAIGN.months} meses.`,
     products.includes('bill') &&
       `Os boletos saem em nome de ${nomePersonalizado} e podem ser pagos até ${days} dias após o vencimento, com juros de ${rate(percentualJuros)} e multa de ${rate(percentualMulta)}.`,
     products.some(isPayment) &&
