@@ -9,7 +9,8 @@ import type { DentalPlan, ListedProposal, Quotation } from '../records';
 
 const { COLD, ...PENDING } = DENTAL.CONTRACT_STATE;
 
-const isCold = ({ codigoEstadoProposta }: Quotation) => codigoEstadoProposta === COLD;
+/** A proposal without a state hasn't been signed either. */
+const isCold = ({ codigoEstadoProposta = COLD }: Quotation) => Number(codigoEstadoProposta) === COLD;
 
 /** For steps after choosing the plan. */
 export function numberOf({ quotation }: DentalDraft): number {
