@@ -1,4 +1,5 @@
-import { QUESTION_KEYS as KEYS, type PaymentQuestions } from './operations';
+import { unlessRefused } from '@/journeys/task/wayOut';
+import { getPaymentQuestionsV2, QUESTION_KEYS as KEYS, type PaymentQuestions } from './operations';
 
 /** What the bank may do if the account has too little money on the due date. */
 export interface Debits {
@@ -24,3 +25,12 @@ export const debitTextsOf = ({ textoPerguntas = {} }: PaymentQuestions): DebitTe
     paysOverdue: textoPerguntas[KEYS.QUESTION_DUE_OBLIGATIONS],
   },
 });
+
+/**
+ * The bank may have no questions for lines that aren't personal loans, and refuse to send any. The usual ones are asked then, so
+ * that the customer can go on.
+ */
+export const findDebitTexts = (codigoLinhaCredito = 0): Promise<DebitTexts> =>
+  unlessRefused(getPaymentQuestionsV2({ codigoLinhaCredito }).then(debitTextsOf), () => ({
+    text: 'As parcelas saem da sua conta corrente no dia do vencimento.',
+  }));

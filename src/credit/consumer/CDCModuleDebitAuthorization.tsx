@@ -4,8 +4,8 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { run } from '@/journeys/task/run';
 import { needsClauses } from '../authorisation/clauses';
 import { DebitAuthorization } from '../authorisation/DebitAuthorization';
-import { type Debits, debitTextsOf } from '../authorisation/debits';
-import { getAdhesionContractStatus, getPaymentQuestionsV2 } from '../authorisation/operations';
+import { type Debits, findDebitTexts } from '../authorisation/debits';
+import { getAdhesionContractStatus } from '../authorisation/operations';
 import { consumerCreditFlow } from './flow';
 
 const tellFailure = (error: Error) =>
@@ -26,7 +26,7 @@ export default function CDCModuleDebitAuthorization(props: FlowProps) {
   return (
     <DebitAuthorization
       navigation={props.navigation}
-      load={() => getPaymentQuestionsV2({ codigoLinhaCredito: draft.codigoLinhaCredito }).then(debitTextsOf)}
+      load={() => findDebitTexts(draft.codigoLinhaCredito)}
       chosen={draft.debits}
       onConfirm={(debits) => void confirm(debits)}
     />

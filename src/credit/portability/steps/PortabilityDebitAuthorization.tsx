@@ -1,7 +1,6 @@
 import type { FlowProps } from '@/journeys/flow/flow';
 import { DebitAuthorization } from '../../authorisation/DebitAuthorization';
-import { debitTextsOf } from '../../authorisation/debits';
-import { getPaymentQuestionsV2 } from '../../authorisation/operations';
+import { findDebitTexts } from '../../authorisation/debits';
 import { usePorting } from '../flow';
 
 export default function PortabilityDebitAuthorization(props: FlowProps) {
@@ -10,7 +9,7 @@ export default function PortabilityDebitAuthorization(props: FlowProps) {
     <DebitAuthorization
       navigation={props.navigation}
       progress={page.progress}
-      load={async () => debitTextsOf(await getPaymentQuestionsV2({ codigoLinhaCredito: draft.line?.codigoLinhaCredito ?? 0 }))}
+      load={() => findDebitTexts(draft.line?.codigoLinhaCredito)}
       chosen={draft.debits}
       onConfirm={(debits) => void next({ debits })}
     />

@@ -1,17 +1,15 @@
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { DebitAuthorization } from '../../authorisation/DebitAuthorization';
-import { debitTextsOf } from '../../authorisation/debits';
-import { getPaymentQuestionsV2 } from '../../authorisation/operations';
+import { findDebitTexts } from '../../authorisation/debits';
 import { directDebitFlow, progressAt } from './flow';
 
 export default function DirectDebtApplyOption(props: FlowProps) {
   const { draft, next } = useFlow(directDebitFlow, props);
-  const codigoLinhaCredito = draft.operation?.lineCreditCode ?? 0;
   return (
     <DebitAuthorization
       progress={progressAt('DirectDebtApplyOption')}
       navigation={props.navigation}
-      load={() => getPaymentQuestionsV2({ codigoLinhaCredito }).then(debitTextsOf)}
+      load={() => findDebitTexts(draft.operation?.lineCreditCode)}
       chosen={draft.debits}
       onConfirm={(debits) => void next({ debits })}
     />

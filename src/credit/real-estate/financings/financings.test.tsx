@@ -9,6 +9,7 @@ import { journeyScreens } from '@/journeys/screens';
 import { answering, standBefore } from '@/journeys/testing';
 import { dayText, debtOf, fundAccountsOf, overdueInstalments, startSandbox, writeReais } from '@/sandbox';
 import '@/ui-kit/register';
+import { getPaymentQuestionsV2 } from '../../authorisation/operations';
 import { listActiveOperations } from '../../financing-bills/operations';
 import { amortizationOf, type MaritalData, maritalDataOf, maritalProblems, newDraft } from '../fgts/draft';
 import { getListOfAccounts } from '../fgts/operations';
@@ -146,6 +147,7 @@ test('whoever lets the bank debit what is overdue reads how much that is', async
 test('instalments are debited from the next one on, or paid with slips again', async () => {
   // Only whoever lets the bank debit what is overdue needs to know how much that is.
   gateway.at(listActiveOperations, answering(500));
+  gateway.at(getPaymentQuestionsV2, answering(422, { error: 'Linha de crédito não encontrada' }));
   await enter('DirectDebtRequestHome');
   const sign = async (label: string) => {
     await press(label);
@@ -155,7 +157,6 @@ test('instalments are debited from the next one on, or paid with slips again', a
   await press('Financiamento imobiliário');
   await press('Pagar por débito em conta');
   await press(/^Agência/);
-  (await screen.findByRole('switch', { name: /^Autorizo o débito/ })).click();
   await press('Autorizar e continuar');
   const [, next] = loan().instalments.filter(({ paidOn }) => !paidOn);
   await see(`${writeReais(next.amount)} em ${dayText(next.due)}`);

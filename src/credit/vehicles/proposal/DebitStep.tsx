@@ -1,16 +1,8 @@
-import { optional } from '@/core/query';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { DebitAuthorization } from '../../authorisation/DebitAuthorization';
-import { type DebitTexts, debitTextsOf } from '../../authorisation/debits';
-import { getPaymentQuestionsV2 } from '../../authorisation/operations';
+import { findDebitTexts } from '../../authorisation/debits';
 import { lineCodeOf } from '../figures';
-import { type Draft, vehicleFlow } from './flow';
-
-/** The bank's own questions for this credit line. Without them, the usual ones are asked, so that the proposal can go on. */
-async function loadTexts(draft: Draft): Promise<DebitTexts> {
-  const questions = await optional(getPaymentQuestionsV2({ codigoLinhaCredito: lineCodeOf(draft) }));
-  return questions ? debitTextsOf(questions) : { text: 'As parcelas saem da sua conta corrente no dia do vencimento.' };
-}
+import { vehicleFlow } from './flow';
 
 export default function DebitStep(props: FlowProps) {
   const { draft, next } = useFlow(vehicleFlow, props);
@@ -18,7 +10,7 @@ export default function DebitStep(props: FlowProps) {
     <DebitAuthorization
       progress={80}
       navigation={props.navigation}
-      load={() => loadTexts(draft)}
+      load={() => findDebitTexts(lineCodeOf(draft))}
       chosen={draft.debits}
       onConfirm={(debits) => void next({ debits })}
     />
