@@ -7,6 +7,7 @@ import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
+import { consultFramingSuggestedPortfolioCustomerDetail } from '../order/operations';
 import { unsuitableNoticesOf } from '../order/sandbox';
 import { listClientGoals } from '../plan/contracts/operations';
 import { contractsOf } from '../plan/contracts/sandbox';
@@ -50,6 +51,16 @@ test('a product outside the investor profile can be bought after an agreement, a
   expect(before - marina.accounts[0].balance).toBe(50_000);
   await waitFor(() => expect(unsuitableNoticesOf(marina)).toHaveLength(1));
   await seeStack('ApplicationPerformedSimulatorScene');
+});
+
+test("customers can invest outside their profile although the bank refuses to say which products don't suit it", async () => {
+  standBefore(sandbox.bank).at(consultFramingSuggestedPortfolioCustomerDetail, answering(422, { error: 'Sem detalhes' }));
+  await simulate('50000');
+  await press('PREFERIDOS');
+  await press('Ações Dividendos');
+  await press(/quero investir fora do meu perfil/);
+  await press(/^Investir R\$/);
+  await see('Investimento realizado');
 });
 
 test("a deposit has no fund's terms to accept, even if the bank says that none have been signed; an empty answer means that it's bought", async () => {

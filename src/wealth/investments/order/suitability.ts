@@ -1,4 +1,5 @@
 import { useAskedOnce } from '@/core/query';
+import { unlessRefused } from '@/journeys/task/wayOut';
 import { isYes } from '../shared/format';
 import { getProductType } from '../shared/products';
 import {
@@ -53,8 +54,10 @@ async function frame(assets: NamedAsset[]): Promise<Framing> {
   const body = { quantidadeAtivo: assets.length, listaAtivo: assets.map(({ asset }) => asset) };
   const answer = await consultFramingSuggestedCustomerPortfolio(body);
   const framedClient = isYes(answer.indicadorEnquadramentoCliente);
-  // Only says which products don't suit the customer.
-  const detail = framedClient ? {} : await consultFramingSuggestedPortfolioCustomerDetail(body);
+  // Only says which products don't suit the customer, so a refusal doesn't stop the investment.
+  const detail: Framing['dataClientNotFramingDetail'] = framedClient
+    ? {}
+    : await unlessRefused(consultFramingSuggestedPortfolioCustomerDetail(body), () => ({}));
   const classes = (answer.listaOcorrenciaClasse ?? []).filter((each) => each.indicadorEnquadramentoClasseAtual === 'N');
   const outside = detail.listaOcorrenciaAtivo?.filter((framed) =>
     classes.some(({ numeroNivelRiscoClasse }) => numeroNivelRiscoClasse === framed.numeroNivelRiscoClasseAtivo),
