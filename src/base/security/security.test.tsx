@@ -12,6 +12,7 @@ import { closeAnalysis } from './closeAnalysis';
 import {
   findOtherQuestions,
   findRecentTransactions,
+  findSavingsEntries,
   findSavingsVariations,
   finishAnalysis,
   insertAnswers,
@@ -78,6 +79,16 @@ test("a device event that the bank doesn't accept causes no error", async () => 
   expect(await utils.insertEventDevice(event)).toBe(true);
   bank.misbehave(insertEvent, 'fail');
   expect(await utils.insertEventDeviceLogError(event, 'x')).toBe(false);
+});
+
+test('two equal withdrawals from savings can be selected separately', async () => {
+  const withdrawal = { indicadorValor: 'D', textoHistorico: 'Saque', valorLancamento: 500, dataLancamento: '24/12/2026' };
+  const { logIn } = startSandbox({
+    answers: [answer(findSavingsEntries, () => ({ listaLancamento: [withdrawal, withdrawal] }))],
+  });
+  await logIn('marina');
+  const ids = (await loadTransactions()).map(({ id }) => id);
+  expect(new Set(ids).size).toBe(ids.length);
 });
 
 test('customers without savings can still check their other transactions', async () => {

@@ -14,7 +14,12 @@ export async function loadTransactions(): Promise<Transaction[]> {
   for (const [place, variation] of variations.entries()) {
     const entries = (await findSavingsEntries({ variacao: variation })).filter(isDebit);
     const isFirst = place + 1 === NUMBER.FIRST_ITEM;
-    transactions.push(...entries.map((entry) => getSavingTransaction(entry, KovUser.agencia, isFirst, variation)));
+    for (const entry of entries) {
+      const transaction = getSavingTransaction(entry, KovUser.agencia, isFirst, variation);
+      // Two withdrawals may be exactly alike, and the customer has to be able to select only one of them.
+      const alike = transactions.filter(({ id }) => id.startsWith(`${transaction.id} `)).length;
+      transactions.push({ ...transaction, id: `${transaction.id} ${alike}` });
+    }
   }
   return transactions;
 }
