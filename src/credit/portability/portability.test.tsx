@@ -1,10 +1,10 @@
-import { waitFor } from '@testing-library/react';
+import { fireEvent, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { BASE_BUNDLE, frontBundle } from '@/core/bundles';
 import { KovLinking } from '@/core/files';
 import { KovRenderer } from '@/core/navigation';
-import { press, routes, see, type } from '@/journeys/flow/testing';
-import { answering, gateway, sandbox, withoutEntries } from '@/journeys/testing';
+import { field, press, routes, see, type } from '@/journeys/flow/testing';
+import { answering, type Gateway, gateway, sandbox, withoutEntries } from '@/journeys/testing';
 import { enterCredit, preparePersonalCredit } from '../testing';
 import {
   dismissSplash,
@@ -39,6 +39,23 @@ test.each([
   await press('Crédito pessoal');
   await describeLoan();
   await see('Você economiza');
+});
+
+test('a late refusal of the first question hides no contract types', async () => {
+  const replies: ((how: Gateway) => void)[] = [];
+  gateway.at(listarTiposContrato, (pass) => new Promise((reply) => replies.push((how) => reply(how(pass)))));
+  await enterCredit('marina', 'PortabilityHome');
+  await press('Trazer um empréstimo');
+  await press('BANCO AURORA');
+  await press('Crédito pessoal');
+  await describeLoan();
+  fireEvent.blur(await field(/^Valor da parcela/));
+  await waitFor(() => expect(replies).toHaveLength(2));
+  replies[0](answering(422));
+  await new Promise((next) => setTimeout(next, 20));
+  replies[1]((pass) => pass());
+  await press('Selecione');
+  await see('Com desconto em folha');
 });
 
 test.each(['Crédito pessoal', 'Crédito consignado'])('%s is requested once and becomes a loan at this bank', async (line) => {

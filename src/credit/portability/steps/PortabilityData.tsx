@@ -29,6 +29,7 @@ export default function PortabilityData(props: FlowProps) {
       const answer = await listarTiposContrato(query);
       if (asked.current === question) setTypes(answer);
     } catch (error) {
+      if (asked.current !== question) return;
       asked.current = '';
       setTypes((former) => former ?? {});
       if (draft.count && draft.instalment) alertError(error as Error);
