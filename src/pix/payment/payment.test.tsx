@@ -16,6 +16,7 @@ import CdcPixConfirmation from './credit/CdcPixConfirmation';
 import CdcPixParcels from './credit/CdcPixParcels';
 import { calculateCardCost } from './credit/card/operations';
 import PixCardSelection from './credit/card/PixCardSelection';
+import { getFormsPaymentV2, NO_FORMS } from './credit/operations';
 import { decide, type PixDraft } from './draft';
 import { pixFlow } from './flow';
 import { consultPaymentState, remitPayment, verificationDictPayment } from './operations';
@@ -55,6 +56,7 @@ function Stack({ first }: { first: Route }) {
       navigate: setRoute,
       dispatch: (action: any) => setRoute(action.payload.routes.at(-1)),
       addListener: () => () => {},
+      goBack: () => {},
       getState: () => ({ routes: [] }),
     };
     return stack as unknown as Navigation;
@@ -233,6 +235,26 @@ it("offers instalments if there isn't enough money, and one password signs both 
   await confirm('Enviar R$ 2.000,00');
   await screen.findByText('Comprovante Parcela Pix');
   expect(spent()).toBe(emptied);
+});
+
+it.each([
+  [{ textoPerguntas: { TEXTO_REGRA: 'O débito segue a regra do banco central.' } }, /^O débito segue a regra/],
+  [{ codigoLinhaCredito: 7 }, undefined],
+])('nobody allows the debit of instalments without its terms, whatever the bank calls them: %j', async (forms, terms) => {
+  const { bank, customer } = await start('paulo@exemplo.com.br');
+  const [account] = bank.customers.marina.accounts;
+  bank.customers.marina.investments.length = 0;
+  bank.move({ from: account, amount: account.balance, description: 'Saque' });
+  standBefore(bank).at(getFormsPaymentV2, answering(200, forms));
+  await enter('200000');
+  await confirm('Enviar R$ 2.000,00');
+  fireEvent.click(await screen.findByText('Ver parcelas'));
+  fireEvent.click(await screen.findByText(/^6x de/));
+  await screen.findByText(/^6x de/);
+  fireEvent.click(screen.getByText('Continuar'));
+  if (terms) await screen.findByText(terms);
+  else await vi.waitFor(() => expect(customer.saw.at(-1)).toBe(NO_FORMS));
+  expect(screen.queryByText('Autorizar e continuar') !== null).toBe(terms !== undefined);
 });
 
 it('shows what a card costs before it pays', async () => {

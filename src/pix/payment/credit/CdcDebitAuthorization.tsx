@@ -1,11 +1,18 @@
 import { useEffect } from 'react';
+import { KovError } from '@/core/errors';
 import { enabled } from '@/core/features';
 import { contractTexts, DebitAuthorization, type Debits, getAdhesionContractStatus, needsClauses } from '@/credit';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { alertError, run } from '@/journeys/task/run';
 import { pixFlow } from '../flow';
 import { reportCredit } from './events';
-import { getFormsPayment, getFormsPaymentV2, PIX_ORIGIN } from './operations';
+import { getFormsPayment, getFormsPaymentV2, NO_FORMS, PIX_ORIGIN } from './operations';
+
+const HOW = 'Como as parcelas são pagas';
+
+/** Only the bank knows what it calls its texts. Nobody should allow a debit without having read them. */
+const sentencesIn = (part: unknown): string[] =>
+  typeof part === 'string' ? [part].filter((text) => text.includes(' ')) : Object.values(part ?? {}).flatMap(sentencesIn);
 
 /** Asks for permission to debit the instalments. */
 export default function CdcDebitAuthorization(props: FlowProps) {
@@ -16,8 +23,10 @@ export default function CdcDebitAuthorization(props: FlowProps) {
     const find = enabled({ pilot: 'CDC_BACEN_4790' }) ? getFormsPayment : getFormsPaymentV2;
     try {
       const forms = await find({ siglaSistemaOrigem: PIX_ORIGIN, codigoLinhaCredito: draft.instalments?.creditLine });
-      const texts = contractTexts(forms, 'Como as parcelas são pagas');
-      return { title: texts[0]?.title, text: texts.map(({ text }) => text).join('\n\n') };
+      const texts = contractTexts(forms, HOW);
+      const text = (texts.length > 0 ? texts.map(({ text }) => text) : sentencesIn(forms)).join('\n\n');
+      if (!text) throw new KovError(NO_FORMS);
+      return { title: texts[0]?.title ?? HOW, text };
     } catch (failure) {
       reportCredit('ERROR', ` na consulta dos textos de forma sobre de pagamento: ${(failure as Error).message} .`);
       throw failure;

@@ -36,7 +36,8 @@ export const consultInstallment = cdc.post<PlansQuery, PlansAnswer>('v2/pixParce
 interface Line {
   codigoLinhaCredito?: number;
 }
-const forms = { empty: 'Erro ao recuperar texto de formas de pagamento.' };
+export const NO_FORMS = 'Erro ao recuperar texto de formas de pagamento.';
+const forms = { empty: NO_FORMS };
 type FormsQuery = Line & { siglaSistemaOrigem: string };
 /** How the instalments can be paid. */
 export const getFormsPayment = cdc.post<FormsQuery, AboutInfo>('v1/pixParcelado/formasPagamento', forms);
