@@ -61,7 +61,9 @@ export function actionsOf(transaction: Transaction, { entry }: MedView, params: 
   const hasReceiverReceipt = inPilot('PIX_BOTAO_COMPROVANTE_COBRANCAS_RECEBIDAS') && !pixProfile().statement.hasPlainDetails;
   if (isSent ? hasBeenPaid(state) || isScheduled : hasReceiverReceipt) {
     const fetchReceipt = () =>
-      isSent ? paymentReceipt({ date: dayOf(detail), endToEndId: id }) : receiverReceipt(detail.codigoIdentificadorPagamento);
+      isSent
+        ? paymentReceipt({ date: dayOf(detail), endToEndId: id })
+        : receiverReceipt(params.transaction?.codigoIdentificadorPagamento || id);
     offer('Abrir comprovante', 'banking-bill-receive', () => openReceipt(fetchReceipt, navigation));
   }
 
