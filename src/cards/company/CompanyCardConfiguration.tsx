@@ -15,7 +15,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
 import { run } from '@/journeys/task/run';
-import { choiceOf, LimitChoice } from '../limits/LimitChoice';
+import { choiceOf, LimitChoice, placeOf } from '../limits/LimitChoice';
 import { checkLimit } from '../limits/limits';
 import { CardCarousel } from '../pages/CardCarousel';
 import { faceOf, limitOf, loadCompanyCards, openConfirmation, saveConfiguration } from './configuration';
@@ -122,7 +122,13 @@ function Form({ loaded, shared, request, navigation }: FormProps) {
               maximum={maxLimit}
               value={{ ...limit, showInputValue: card.showInputValue ?? limit.showInputValue }}
               error={error}
-              onChange={({ amount, showInputValue }) => edit({ valorLimiteContaCartao: Money.format(amount), showInputValue })}
+              onChange={(chosen) =>
+                edit({
+                  valorLimiteContaCartao: Money.format(chosen.amount),
+                  showInputValue: chosen.showInputValue,
+                  itemSelected: placeOf(chosen, maxLimit),
+                })
+              }
             />
             <Note>
               {card.indicadorUnidadeFaturaIndividual

@@ -36,6 +36,8 @@ test('the visible card is checked and saved before the confirmation, and at leas
   await type(/^Valor total de gastos/, '8000000');
   await press('Continuar');
   await see('Pedir 80000');
+  const [saved] = await loadCompanyCards({ numeroSolicitacaoLimiteEmpresarial: 1 });
+  expect(saved).toMatchObject({ showInputValue: true, itemSelected: 3 });
 });
 
 test('a card is only offered the limit that the others leave', async () => {

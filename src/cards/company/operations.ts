@@ -30,6 +30,8 @@ export interface CardConfiguration extends InvoiceSettings {
   indicadorUnidadeFaturaIndividual: boolean;
   /** The customer types the limit instead of choosing a suggestion. */
   showInputValue?: boolean;
+  /** The position of the chosen suggestion, or of the option for typing a limit. */
+  itemSelected?: number;
 }
 
 /** Identifies a company's request for limits. */

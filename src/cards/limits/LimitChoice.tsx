@@ -19,6 +19,12 @@ export const choiceOf = (amount: Cents = 0, maximum?: Cents): ChosenLimit => ({
   showInputValue: !proposalsOf(maximum).includes(amount),
 });
 
+/** The position of the chosen option in the list. The last one is for typing an amount. */
+export const placeOf = ({ amount, showInputValue }: ChosenLimit, maximum?: Cents) => {
+  const proposals = proposalsOf(maximum);
+  return showInputValue ? proposals.length : proposals.indexOf(amount);
+};
+
 const TYPED = 'typed';
 
 interface Props {
