@@ -1,3 +1,4 @@
+import { isSet } from '../shared/format';
 import { type FinancingSummary, getResume, listActiveOperations } from './operations';
 
 export const OVERDUE_PARCEL_LABEL = 'Parcelas vencidas';
@@ -14,8 +15,8 @@ export interface Bill {
 const bill = (name: string, isOverdue: boolean, value?: string, date?: string) =>
   value && date ? [{ name, value, date, isOverdue }] : [];
 
-/** For contracts that are debited from the account, there is nothing to pay by bill. */
-export const isPaidByBill = ({ billIndicator }: FinancingSummary) => billIndicator !== 'N';
+/** Contracts that are debited from the account have no bill for the next instalment. If the bank doesn't tell, it can be paid. */
+export const isPaidByBill = ({ billIndicator = true }: FinancingSummary) => isSet(billIndicator);
 
 /** What is overdue of this contract. Without a contract, the bank isn't asked. */
 export async function loadOverdue(contract?: string): Promise<{ overdue?: Bill }> {

@@ -5,6 +5,7 @@ import { overdueInstalments } from '@/sandbox';
 import { now, paySlipOf } from '../loans/testing';
 import { openSlipOf } from '../repayment/sandbox';
 import { enterCredit, preparePersonalCredit } from '../testing';
+import { isPaidByBill } from './bills';
 
 preparePersonalCredit();
 
@@ -28,4 +29,13 @@ test('the instalments of a debited loan are shown, and an overdue one can still 
   await see(/, debitada em /);
   await press('Parcelas vencidas');
   await see('Copiar código');
+});
+
+test.each([
+  ['S', true],
+  ['N', false],
+  [false, false],
+  [undefined, true],
+])('if the bank calls its indicator %j, the next instalment can be paid by bill: %s', (billIndicator, isPaid) => {
+  expect(isPaidByBill({ billIndicator })).toBe(isPaid);
 });

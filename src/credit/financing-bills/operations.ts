@@ -19,8 +19,8 @@ export const listActiveOperations = bills.post<void, { listaOperacao?: Financing
 });
 
 export interface FinancingSummary {
-  /** "S" if it is paid by bill. */
-  billIndicator?: string;
+  /** Whether it is paid by bill. */
+  billIndicator?: string | boolean;
   totalVencValue?: string;
   parcelVencDate?: string;
   nextValue?: string;

@@ -5,9 +5,6 @@ type Any<T> = T extends string ? string : T extends number ? number : T extends 
 type Answer<S extends Schema> = { [Field in keyof S as S[Field][0]]?: Any<S[Field][1]> };
 type Fields<S extends Schema> = { -readonly [Field in keyof S]: Any<S[Field][1]> };
 
-/** The bank may send such an indicator as a boolean, or as "S" or "N". */
-export const isSet = (indicator?: boolean | string) => Boolean(indicator) && indicator !== 'N';
-
 /** Returns a function that reads such a record from the server's answer or from an item of a list. */
 export const record =
   <const S extends Schema>(schema: S) =>

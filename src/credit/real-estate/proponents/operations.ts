@@ -1,5 +1,6 @@
 import { gateway } from '@/core/request';
-import { isSet, record } from '../record';
+import { isSet } from '../../shared/format';
+import { record } from '../record';
 
 const imb = gateway('imb');
 

@@ -1,6 +1,6 @@
 import { gateway, listIn, textNamed } from '@/core/request';
+import { isSet } from '../../shared/format';
 import type { ProposalKey } from '../proposal/operations';
-import { isSet } from '../record';
 
 const imb = gateway('imb');
 

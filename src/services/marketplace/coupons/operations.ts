@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, listIn } from '@/core/request';
 
 export interface MarketCoupon {
   textoCodigoCupom: string;
@@ -8,7 +8,7 @@ export interface MarketCoupon {
   dataValidadeCupom?: string;
 }
 
-export const findMarketCoupons = gateway('e2e-checkout').post<void, MarketCoupon[], { listaCupom?: MarketCoupon[] }>(
+export const findMarketCoupons = gateway('e2e-checkout').post<void, MarketCoupon[], Record<string, MarketCoupon[]>>(
   'v1/listar-cupons',
-  { read: ({ listaCupom = [] }) => listaCupom },
+  { read: listIn },
 );

@@ -38,7 +38,7 @@ export function BalancesCard({ banks, period, onPressBalance, onPressExpected }:
         onPress={onPressBalance}
       />
       <Balance
-        lead="Saldo previsto*"
+        lead="SALDO PREVISTO*"
         query={expected}
         reais={expected.data?.valorSaldoPrevisto}
         description={expected.data && period.lastDay >= today() ? `${until}: ${withSign(expectedTotal(expected.data))}` : '-'}
