@@ -36,7 +36,7 @@ import { autoSale } from './product';
 import { cotacaoFrom, proposalSections } from './proposal/proposal';
 import { readQuestions, writeReplies } from './questionnaire';
 import { PAYMENT_CODES } from './records';
-import { contactBody, emailsOf, firstContact, mobilesOf } from './start/contact';
+import { beginQuote, contactBody, emailsOf, firstContact, mobilesOf } from './start/contact';
 
 prepareInsurance();
 
@@ -291,6 +291,14 @@ test("a quote that was left before its car was known isn't offered again", async
   await enter();
   await see('Cotação 2');
   expect(screen.queryByText('Cotação 1')).toBeNull();
+});
+
+test('later requests only contain what identifies the quote, whatever else the insurer has answered to a new one', async () => {
+  await sandbox.logIn('marina');
+  const cotacao = { numeroSequencialCotacao: 1, numeroCotacaoSeguradora: '7300001', codigoVersao: 3 };
+  gateway.at(sendCustomerData, answering(200, { ...cotacao, textoMensagemRetorno: 'Cotação incluída' }));
+  const begun = await beginQuote({ contactData: { ddd: '61', phone: '99999-0000', email: 'a@b.com' } });
+  expect(begun).toEqual({ cotacao });
 });
 
 test('a card without a brand can still pay, and answers may have numbers as codes', async () => {

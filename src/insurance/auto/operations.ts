@@ -42,8 +42,15 @@ export const detailQuotesRequest = post<QuoteNumber, QuoteDetail>('v1/cotacao/de
 export const searchInformationOfCostumesRequest = post<void, CustomerContacts>('v1/listar-emails-validados-cliente/consultar', {
   empty: 'Erro ao carregar listar de Emails Validados Cliente.',
 });
-/** Starts a quote. */
-export const sendCustomerData = post<ContactBody, Cotacao>('v1/cotacao/contato/incluir', draft);
+/** Starts a quote. What else the insurer answers isn't kept, because the quote is sent back with later requests. */
+export const sendCustomerData = post<ContactBody, Cotacao, Cotacao>('v1/cotacao/contato/incluir', {
+  ...draft,
+  read: ({ numeroSequencialCotacao, numeroCotacaoSeguradora, codigoVersao }) => ({
+    numeroSequencialCotacao,
+    numeroCotacaoSeguradora,
+    codigoVersao,
+  }),
+});
 
 export const listProducers = post<void, { resultado: { listaProdutor: { codigoProdutor: number; textoProdutor: string }[] } }>(
   'v1/veiculo/produtor/listar',
