@@ -61,7 +61,8 @@ export const askedOf = (questions: Question[], answers: Answers = {}): Question[
     ...chosenOptions(question, answers).flatMap(({ followUps = [] }) => askedOf(followUps, answers)),
   ]);
 
-export const isAnswered = ({ id }: Question, answers: Answers = {}) => Boolean(answers[id]?.some((text) => text.trim()));
+/** The options that an insurer describes may have numbers as ids. */
+export const isAnswered = ({ id }: Question, answers: Answers = {}) => Boolean(answers[id]?.some((text) => String(text).trim()));
 
 /** Returns the reason why the customer can't continue. */
 export function problemOf(question: Question, answers: Answers = {}): string | undefined {
