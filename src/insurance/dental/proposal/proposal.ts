@@ -9,8 +9,7 @@ import type { DentalPlan, ListedProposal, Quotation } from '../records';
 
 const { COLD, ...PENDING } = DENTAL.CONTRACT_STATE;
 
-/** A proposal without a state hasn't been signed either. */
-const isCold = ({ codigoEstadoProposta = COLD }: Quotation) => Number(codigoEstadoProposta) === COLD;
+const isCold = ({ codigoEstadoProposta }: Quotation) => Number(codigoEstadoProposta) === COLD;
 
 /** For steps after choosing the plan. */
 export function numberOf({ quotation }: DentalDraft): number {

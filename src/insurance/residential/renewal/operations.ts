@@ -1,4 +1,4 @@
-import { listWith } from '@/core/request';
+import { listIn } from '@/core/request';
 import { homeSystem } from '../../kit/systems';
 import type { Locator, SaleProposal, WireQuotation } from '../../quotation/records';
 
@@ -15,9 +15,7 @@ export const includeRenewal = homeSystem.post<
   WireQuotation & { nomePlanoAtual?: string; dataFimVigencia?: string }
 >('v1/renovacao/incluir-cotacao');
 
-export const consultRefusals = homeSystem.post<Locator, Refusal[]>('v1/renovacao/consultar-recusas', {
-  read: (answer) => listWith(answer, 'nomeMotivoRecusa'),
-});
+export const consultRefusals = homeSystem.post<Locator, Refusal[]>('v1/renovacao/consultar-recusas', { read: listIn });
 
 export const effectuateRenewal = homeSystem.post<SaleProposal, { numeroProposta?: number }>('v1/renovacao/efetivar', {
   signed: true,

@@ -102,6 +102,15 @@ test.each([200, 422])(
   },
 );
 
+test('reasons against a renewal are never overlooked, whatever the insurer calls their list', async () => {
+  await sandbox.logIn('marina');
+  const blocking = { numeroIdentificadorImpedimento: 1 };
+  for (const answer of [[blocking], { listaMotivo: [blocking] }]) {
+    gateway.at(consultRefusals, answering(200, answer));
+    await expect(consultRefusals({ textoLocalizarCotacao: 'L' })).resolves.toMatchObject([blocking]);
+  }
+});
+
 test('a policy that was renewed on another phone in the meantime is not renewed again', async () => {
   const marina = await sandbox.logIn('marina');
   const [renews] = marina.policies;
