@@ -63,11 +63,11 @@ const line = (code: number, name: string, monthlyRate: number, most: number, lim
     monthlyRate,
     deduction,
     counts: [2, most],
-    // Whoever has no income any more can still renew what they owe, but gets no more than that.
+    // Whoever has no income any more can still renew their loans, but only up to what was once lent to them.
     limit: (customer) => {
       const lent = addUp(candidatesOf(customer, code).map(({ amount }) => amount));
-      const most = deduction ? limit : Math.max(lent, monthsOfIncome(12, limit)(customer));
-      return Math.min(limit, most) + replaceable(customer, code);
+      const granted = deduction ? limit : Math.max(lent, monthsOfIncome(12, limit)(customer));
+      return Math.min(limit, granted) + replaceable(customer, code);
     },
     isOpenTo: (customer) => candidatesOf(customer, code).length > 0,
     record: { codigoTipoCredito: CreditType.RENOVACAO },

@@ -1,12 +1,12 @@
 import type { Flag, ListedProposal, Proposal, ProposalKey, ProposalVersion, Tracking } from './records';
 import { ask, change, find, query, tell } from './requests';
 
-/** Whether the customer may apply for rural credit. If the bank has no answer, nothing speaks against it. */
+/** Whether the customer may apply for rural credit. */
 export const requestClientIsHabilited = find<
   { codigoCliente: string },
   boolean,
   { indicadorHabilitacaoAcolhimentoProposta: Flag }
->('clientes/habilitacao', ({ indicadorHabilitacaoAcolhimentoProposta: isEnabled = 'S' }) => isEnabled === 'S');
+>('clientes/habilitacao', ({ indicadorHabilitacaoAcolhimentoProposta: isEnabled }) => isEnabled === 'S');
 /** Value of `codigoAtividade` for both crops and livestock. */
 export const ALL_ACTIVITIES = 0;
 export const requestLoansList = find<

@@ -60,13 +60,12 @@ export const postContract = pve.post<ProposalKey & { installmentValue: number },
   signed: true,
 });
 
-const document = { ...expected, read: withText('content') };
 export const getApprovalLetter = pve.get<ProposalKey & { ufLabel: string }, Pdf>(
   'v1/approval-letter/{proposalNumber}/{ufLabel}/pdf',
-  document,
+  expected,
 );
-export const getGeneralClauses = pve.get<void, Pdf>('v1/proposal/general-clauses/pdf', document);
-export const getSpecificClauses = pve.get<ProposalKey, Pdf>('v1/proposal/{proposalNumber}/specific-clauses/pdf', document);
+export const getGeneralClauses = pve.get<void, Pdf>('v1/proposal/general-clauses/pdf', expected);
+export const getSpecificClauses = pve.get<ProposalKey, Pdf>('v1/proposal/{proposalNumber}/specific-clauses/pdf', expected);
 export const getTextTermosConditions = pve.get<{ directory: number; localization: number }, { texto?: string[] }>(
   'v1/terms/{directory}/{localization}',
   expected,

@@ -75,10 +75,11 @@ test('a contract that has been paid back is shown as ended, and offers no more c
   expect(screen.queryByText('Liberar crédito')).toBeNull();
 });
 
-test('customers may apply if the bank has no answer about their permission', async () => {
+test('customers may not apply if the bank has no answer about their permission', async () => {
   gateway.at(requestClientIsHabilited, answering(200, {}));
   await enterRural(logIn);
-  await see('Pedir novo custeio');
+  await see('Não foi possível atender sua solicitação. Procure sua agência.');
+  expect(screen.queryByText('Pedir novo custeio')).toBeNull();
 });
 
 test.each([
