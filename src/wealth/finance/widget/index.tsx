@@ -2,6 +2,7 @@ import { BUNDLES } from '@/core/bundles';
 import { NavigationTypes } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import type { Entry } from '@/journeys/entries';
+import { unlessRefused } from '@/journeys/task/wayOut';
 import { defineWidget } from '@/journeys/widget';
 import type { Bank } from '../banks/institutions';
 import { loadLinkedBanks } from '../banks/store';
@@ -43,7 +44,8 @@ export const financeWidget = defineWidget<Bank[]>({
   id: 'finance',
   title: 'Minhas finanças',
   actions: seeMore,
-  load: async () => (await loadLinkedBanks('HOME')).banks,
+  // The bank may refuse the list if it has nothing to tell. The customer's own entries don't depend on it.
+  load: async () => (await unlessRefused(loadLinkedBanks('HOME'), () => ({ banks: [] }))).banks,
   view: FinanceWidget,
   isRow: true,
 });

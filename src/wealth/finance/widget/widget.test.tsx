@@ -3,9 +3,11 @@ import { beforeEach, expect, test } from 'vitest';
 import type { Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { prepareStage, press } from '@/journeys/flow/testing';
+import { answering, standBefore } from '@/journeys/testing';
 import { HomeWidget } from '@/journeys/widget';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
+import { fetchBankList } from '../banks/operations';
 import { fetchPlanning } from '../planning/operations';
 import { financeWidget } from '.';
 import { fetchRecentEventsData } from './data';
@@ -54,6 +56,15 @@ test('the home waits for what the other banks send, like the finance manager its
   bank.move({ from: otherAccounts[0], amount: 990, description: 'Compra no débito', counterpart: 'Feira Nova' });
   show();
   await screen.findByText('Feira Nova', {}, { timeout: 10_000 });
+});
+
+test("the home shows the latest entries even if the bank refuses to list the customer's other banks", async () => {
+  const { bank, logIn } = startSandbox();
+  const { accounts } = await logIn('marina');
+  bank.move({ from: accounts[0], amount: 990, description: 'Compra no débito', counterpart: 'Feira Nova' });
+  standBefore(bank).at(fetchBankList, answering(422, { error: 'Consulta recusada' }));
+  show();
+  await screen.findByText('Feira Nova');
 });
 
 test('a card of the finance manager reports its failure and the second attempt', async () => {
