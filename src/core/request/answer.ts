@@ -92,9 +92,9 @@ export const withText =
   (name: string) =>
   (answer: any): any => ({ ...answer, [name]: textNamed(name, /\p{L}/u)(answer) });
 
-/** For answers with several lists whose names only the bank knows: the one whose entries have this member. */
+/** For answers with several lists whose names only the bank knows: the one whose entries have this member. It may also come alone. */
 export const listWith = (answer: object, member: string): any[] =>
-  Object.values(answer).find((list) => Array.isArray(list) && list[0]?.[member] !== undefined) ?? [];
+  [answer, ...Object.values(answer)].find((list) => Array.isArray(list) && list[0]?.[member] !== undefined) ?? [];
 
 /** Parses the text. Undefined if it isn't in the expected format. */
 export function understand<T>(text: string, read: (text: string) => T): { result: T } | undefined {

@@ -18,6 +18,7 @@ import {
   KovRequestTimer,
   KovServiceVersionManager,
   listIn,
+  listWith,
   service,
   textNamed,
   timeoutPromise,
@@ -137,6 +138,13 @@ test('a list is found whether the bank sends it plainly, inside a record, or not
     reply = () => ({ body });
     expect(await listCards()).toEqual(found);
   }
+});
+
+test('among several lists, the one with the expected entries is found, also if the bank sends only that one', () => {
+  const requests = [{ texto: 'Resgate' }];
+  for (const answer of [{ avisos: [{ codigo: 1 }], pedidos: requests }, requests])
+    expect(listWith(answer, 'texto')).toBe(requests);
+  expect(listWith({ avisos: [{ codigo: 1 }] }, 'texto')).toEqual([]);
 });
 
 test.each([
