@@ -464,6 +464,21 @@ test('a failure isn\'t mistaken for "no keys", and after registering a first key
   expect(stack()).toEqual(['Start', 'Charge']);
 });
 
+test('customers whose keys the bank refuses to list can register one', async () => {
+  deleteKeysOf(bank, bank.customers.marina);
+  standBefore(bank).at(listClientKeys, answering(422, { error: 'Cliente sem chaves' }));
+  await enterAs('marina');
+  await see('Cliente sem chaves');
+  await press('Cadastrar chave');
+  await chooseAccount();
+  await see('Chave aleatória');
+  await press('Digitar outra chave');
+  await press('CPF');
+  await press('Continuar');
+  await signIt();
+  await see('Chave Pix cadastrada');
+});
+
 test("customers who don't want a key leave the screen that requires one", async () => {
   deleteKeysOf(bank, bank.customers.marina);
   await enterAs('marina', 'Charge');

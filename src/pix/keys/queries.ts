@@ -1,5 +1,6 @@
 import { optional, useAnswer } from '@/core/query';
 import { findOwnHolder, isFurtherHolder } from '@/journeys/bank-account/own-account';
+import { unlessRefused } from '@/journeys/task/wayOut';
 import { textOf } from './kinds';
 import { type KeyPage, type KeyRecord, listActiveKeys, listClientKeys } from './operations';
 import { STATUS_NAME, type StateName } from './states';
@@ -45,6 +46,10 @@ export async function requestKeyList(): Promise<ClientKeys> {
   const [{ keys, document }, active] = await Promise.all([requestPages(), optional(listActiveKeys())]);
   return { keys: withActive(keys, active), document };
 }
+
+/** The same before a registration. The bank may refuse to list the keys of customers who have none, and they can still get one. */
+export const requestEarlierKeys = async (): Promise<ClientKeys> =>
+  unlessRefused(requestKeyList(), async () => ({ keys: [], document: await documentIn({}) }));
 
 /** Finds a key in the directory, by its number or by its text. */
 export async function findKey(key: KeyRecord): Promise<KeyRecord | undefined> {

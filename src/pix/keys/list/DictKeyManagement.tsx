@@ -6,6 +6,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { alertError } from '@/journeys/task/run';
+import { isRefusedQuestion } from '@/journeys/task/uncertain';
 import { KovTabView } from '@/ui-kit/basics/KovTabView';
 import type { KeyRecord } from '../operations';
 import { goToRegistrationFlux } from '../ownKeys';
@@ -19,12 +20,14 @@ import { createKeySectionListPF, createKeySectionListPJ, keysIn } from './sectio
 export default function DictKeyManagement({ navigation }: ScreenProps) {
   const query = useClientKeys();
   const { refetch } = query;
+  // The bank may refuse to list the keys of customers who have none.
+  const mayRegister = query.data || (query.error && isRefusedQuestion(query.error));
   // Reload whenever the customer returns, because claims progress by themselves.
   useEffect(() => navigation.addListener('focus', () => void reload(refetch)), [navigation, refetch]);
   return (
     <ListScreen
       header={<NavbarHeader title={KovUser.isPJ() ? 'Chaves Pix da empresa' : 'Minhas chaves Pix'} />}
-      footer={query.data && <Button label="Cadastrar chave" width="auto" onPress={() => goToRegistrationFlux(navigation)} />}
+      footer={mayRegister && <Button label="Cadastrar chave" width="auto" onPress={() => goToRegistrationFlux(navigation)} />}
     >
       <Loaded query={query} isList>
         {({ keys }) => <Keys keys={keys} navigation={navigation} onRefresh={() => reload(refetch)} />}

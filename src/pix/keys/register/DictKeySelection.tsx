@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { Switch } from '@/design-system/components/choice/Switch';
@@ -13,7 +14,7 @@ import { defineTypeKey } from '../../shared/key';
 import { APPLICATION_FLUX_TYPE } from '../constants';
 import { formatMaskKey, KEY_KINDS, textOf } from '../kinds';
 import { KeyScreen } from '../pages/KeyScreen';
-import { useClientKeys } from '../queries';
+import { requestEarlierKeys } from '../queries';
 import { headingOf, keyFlow } from './flow';
 import { createPhoneKeyItem, emailItem, formatClientKey, parsePhoneToE164Format, randomItem } from './items';
 import { TermNotice } from './TermNotice';
@@ -36,7 +37,7 @@ const disclaimerTexts: Record<Kind, string> = {
 /** Lets the customer choose a type of key and, if necessary, type it. */
 export default function DictKeySelection(props: FlowProps) {
   const { draft } = useFlow(keyFlow, props);
-  const query = useClientKeys();
+  const query = useAnswer(requestEarlierKeys);
   const register = useRegistration(draft, props.navigation);
   const [kind, setKind] = useState<Kind>('TELEFONE');
   const [isForeign, setForeign] = useState(false);
