@@ -23,7 +23,7 @@ import { tokens } from './asking/sandbox';
 import { fillOptionCard } from './paying/card-option';
 import { issueRequestSlip } from './paying/operations';
 import { PAY_OR_RECEIVE_CREDIT_CARD, PAY_OR_RECEIVE_NEW_CHECKOUT, PAY_OR_RECEIVE_NEW_CHECKOUT_B } from './paying/options';
-import { listPaymentRequests, requestPaymentDetail, shelvePaymentRequest } from './requests/operations';
+import { listPaymentRequests, requestPaymentDetail, shelvePaymentRequest, updatePayments } from './requests/operations';
 import { recordOf, requests, SAMPLE_REQUESTS } from './requests/sandbox';
 import { payOrReceiveScreens } from './screens';
 
@@ -286,6 +286,7 @@ test.each([
   ['for another account than the one in the list', () => ({ item: recordOf(requestOf(rent)) })],
 ])('a request opened %s shows its date, can be renamed, and stays active if archiving fails', async (_, named) => {
   gateway.at(listPaymentRequests, answering(200, { solicitacoesDePagamentoPorMes: [] }));
+  gateway.at(updatePayments, answering(422));
   await enter('marina', 'PayOrReceiveDetailItem', named());
   await see('14/05/2026');
   await press('Aluguel da casa de praia');

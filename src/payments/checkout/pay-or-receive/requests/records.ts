@@ -1,4 +1,5 @@
 import { DateUtil } from '@/core/date';
+import { optional } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { ask } from '@/journeys/asking/ask';
 import { defineRecords } from '@/journeys/lists/records';
@@ -38,9 +39,9 @@ export const requestRecords = defineRecords({
 export const isListed = ({ ativo, qtdPagamentos }: PaymentRequest, showShelvedItems: boolean) =>
   ativo || (showShelvedItems && Boolean(qtdPagamentos));
 
-/** Requests are opened by `id` when a new payment has arrived, so update them first. */
+/** Requests are opened by `id` when a new payment has arrived, so update them first. If that fails, they are shown as they are. */
 export async function loadRequest(id: number | string): Promise<PaymentRequest> {
-  await updatePayments();
+  await optional(updatePayments());
   const { paymentID, nome, data, valor } = await retrievePaymentRequestInfo({ id });
   return { id: paymentID, nome, data: DateUtil.formatDate(String(data), 'YYYYMMDD', 'DD/MM/YYYY'), valor, ativo: true };
 }
