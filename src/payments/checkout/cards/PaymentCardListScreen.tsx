@@ -8,7 +8,6 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { useReais } from '@/journeys/amounts/amounts';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { describeSource } from '@/journeys/source';
 import { run } from '@/journeys/task/run';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
@@ -63,24 +62,25 @@ export default function PaymentCardListScreen(props: ChoiceProps) {
   const edit = { label: isEditing ? 'Concluir' : 'Editar', debounceTime: 0, onPress: () => setEditing(!isEditing) };
   return (
     <ScreenContainer header={<NavbarHeader title="Cartões" rightLinkNavigationProps={canEdit ? edit : undefined} />}>
-      <Loaded query={query} shapes={1} empty="drawn">
-        {(cards) => (
-          <>
-            {cards.length === 0 && (
-              <Message iconName="credit-card" title="Nenhum cartão salvo" text="Adicione um para usar nos seus pagamentos." />
-            )}
-            <CardRows>
-              {cards.map(line)}
-              <NavigationLine
-                chevron
-                label="Adicionar cartão"
-                prefixIconProps={{ name: 'add-2' }}
-                onPress={() => navigation.push('PaymentCardForm', { choice })}
-              />
-            </CardRows>
-          </>
-        )}
+      <Loaded
+        query={query}
+        isPart
+        empty={{
+          iconName: 'credit-card',
+          title: 'Nenhum cartão salvo',
+          text: 'Adicione um para usar nos seus pagamentos.',
+        }}
+      >
+        {(cards) => <CardRows>{cards.map(line)}</CardRows>}
       </Loaded>
+      <CardRows>
+        <NavigationLine
+          chevron
+          label="Adicionar cartão"
+          prefixIconProps={{ name: 'add-2' }}
+          onPress={() => navigation.push('PaymentCardForm', { choice })}
+        />
+      </CardRows>
     </ScreenContainer>
   );
 }

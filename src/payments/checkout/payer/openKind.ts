@@ -1,6 +1,7 @@
 import type { Navigation } from '@/core/navigation';
 import { fetchAnswer } from '@/core/query';
 import { run } from '@/journeys/task/run';
+import { unlessRefused } from '@/journeys/task/wayOut';
 import { PREVIEW_TYPES } from '@/ui-kit/document/kinds';
 import { BUTTON_MODE } from '@/ui-kit/document/preview-params';
 import { type CheckoutCard, isSaved } from '../cards/card';
@@ -33,9 +34,9 @@ export async function openKind(kind: PaymentType, { go, draft }: Checkout, navig
   if (screen) go(screen, { card: undefined });
 }
 
-/** If there are no saved cards, the form for a new one opens immediately. */
+/** If there are no saved cards, or the bank refuses to list any, the form for a new one opens immediately. */
 export async function chooseOtherCard(navigation: Navigation, onSelected: (card: CheckoutCard) => void) {
-  const cards = await run(() => fetchAnswer(loadPaymentCards), tellFailure);
+  const cards = await run(() => unlessRefused(fetchAnswer(loadPaymentCards), () => []), tellFailure);
   if (cards) chooseCard(cards.some(isSaved) ? 'PaymentCardListScreen' : 'PaymentCardForm', navigation, onSelected);
 }
 

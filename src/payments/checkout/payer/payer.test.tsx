@@ -293,6 +293,20 @@ test("a card whose validation has expired is validated again, and a typed one is
   await see('Pagamento confirmado');
 });
 
+test("a card of another bank can pay even if the bank refuses to list the customer's cards", async () => {
+  gateway.at(listCards, answering(422, { error: 'Cliente sem cartões' }));
+  await open(everyWay);
+  await press('Cartão de outro banco');
+  await type(/^Número do cartão/, '4000000000005555');
+  await type(/^Nome impresso/, 'MARINA ALVES');
+  await type(/^Validade/, '0526');
+  await type('CVV', '321');
+  await press(/^avançar$/i);
+  await see('Visa final 5555');
+  await signFor('Pagar R$ 180,00');
+  await see('Pagamento confirmado');
+});
+
 test("a virtual card of this bank is typed like another bank's, but the purchase is on the invoice of its card", async () => {
   const { cards } = sandbox.bank.customers.marina;
   const card = cards.find(({ extras }) => extras.some(({ kind }) => kind === 'virtual'));

@@ -78,7 +78,8 @@ export function CardConfirmation({ checkout, navigation, head, takesAnyCard }: P
       scrollRef={scrollRef}
       more={options}
     >
-      <Loaded query={query} isPart empty="drawn">
+      {/* A card that has just been typed can pay even if the others can't be listed. */}
+      <Loaded query={{ ...query, data: query.data ?? (card && []) }} isPart empty="drawn">
         {() =>
           source ? (
             <CardRows>
