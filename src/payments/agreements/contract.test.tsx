@@ -13,6 +13,8 @@ import {
   checkContractWithPendingSignature,
   consultarPropostaContratacaoServico,
   getAgreementTerms,
+  listarEnderecos,
+  recuperarNomes,
   signContract,
 } from './operations';
 import type { Product } from './products';
@@ -146,6 +148,17 @@ test.each([
   begin();
   await screen.findByText(told);
   expect(screen.queryByRole('button', { name: 'Assinar contrato' })).toBeNull();
+});
+
+test('a company without a choice of names and addresses can contract slips', async () => {
+  const { begin, gateway } = await start(['bill']);
+  for (const operation of [recuperarNomes, listarEnderecos]) gateway.at(operation, answering(422, { error: 'Nada cadastrado' }));
+  begin();
+  await type(/^Dias/, '30');
+  await type(/^Juros/, '29');
+  await type(/^Multa/, '200');
+  await press('Continuar');
+  await screen.findByText(/Os boletos saem em nome de Padaria Aurora Ltda/);
 });
 
 test('terms that come as a plain text can be read and signed', async () => {

@@ -26,7 +26,8 @@ export default function ContractBillingSetup(props: FlowProps) {
   async function save(values: Values) {
     const { quantidadeDiasBoletoVencido, percentualJuros, percentualMulta } = values as unknown as Record<LateRule, number>;
     const late = { quantidadeDiasBoletoVencido, percentualJuros, percentualMulta };
-    const settings = { nomePersonalizado: name, numeroSequencialEnderecoCliente: Number(address), ...late };
+    const numeroSequencialEnderecoCliente = address === undefined ? undefined : Number(address);
+    const settings = { nomePersonalizado: name, numeroSequencialEnderecoCliente, ...late };
     const changes = await run(() => saveSettings(draft, settings, true));
     if (changes) await next(changes);
   }
@@ -36,22 +37,26 @@ export default function ContractBillingSetup(props: FlowProps) {
       {({ names, addresses, proposal }) => (
         <>
           <Title>Como serão seus boletos?</Title>
-          <SelectField
-            required
-            name="name"
-            label="Nome no boleto"
-            optionsList={names.options}
-            value={name}
-            onSelect={chooseName}
-          />
-          <SelectField
-            required
-            name="address"
-            label="Endereço no boleto"
-            optionsList={addresses.options}
-            value={address}
-            onSelect={chooseAddress}
-          />
+          {names.options.length > 0 && (
+            <SelectField
+              required
+              name="name"
+              label="Nome no boleto"
+              optionsList={names.options}
+              value={name}
+              onSelect={chooseName}
+            />
+          )}
+          {addresses.options.length > 0 && (
+            <SelectField
+              required
+              name="address"
+              label="Endereço no boleto"
+              optionsList={addresses.options}
+              value={address}
+              onSelect={chooseAddress}
+            />
+          )}
           <SectionHeading>Depois do vencimento</SectionHeading>
           <LateField
             rule="quantidadeDiasBoletoVencido"
