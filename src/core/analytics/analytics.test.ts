@@ -81,8 +81,8 @@ it('gives each native app only as much of an event as it can handle', () => {
     ['sendEventWithPersonalizedVariables', 'a', 'b', 'c', cleaned],
     ['sendEventWithPersonalizedVariables', 'a', 'b', 'c', cleaned],
     ['sendEventWithPersonalizedVariables', 'a', 'b', 'c', cleaned],
-    ['sendPiwikEvent', 'a', 'b', 'c', DEFAULT.value],
-    ['sendPiwikEvent', 'a', 'b', 'c', DETAILS.value],
+    ['sendPiwikEvent', 'a', 'b', 'c', DEFAULT],
+    ['sendPiwikEvent', 'a', 'b', 'c', DETAILS],
   ]);
 });
 
@@ -119,11 +119,11 @@ it('chooses the level after accounts and parameters have been loaded', async () 
 
   await accounts.loadClients();
   expect([decide(), decide(''), decide('muito'), decide('3'), decide('0'), decide('0', true)]).toEqual([
-    ...[DEFAULT, DEFAULT, DEFAULT, DETAILS, ERROR, VERY_VERBOSE].map(({ value }) => value),
+    ...[DEFAULT.value, DEFAULT.value, Number.NaN, DETAILS.value, ERROR.value, VERY_VERBOSE.value],
   ]);
   decide('0');
   expect([AnalyticsCentral.isEventEnabled(ERROR), AnalyticsCentral.isEventEnabled(DEFAULT)]).toEqual([true, false]);
   analytics.sendPiwikEventWithParameters('a', 'b', 'c', {});
   analytics.sendPiwikEvent('a', 'b', 'c', VERY_VERBOSE);
-  expect(sent).toEqual([['sendPiwikEvent', 'a', 'b', 'c', VERY_VERBOSE.value]]);
+  expect(sent).toEqual([['sendPiwikEvent', 'a', 'b', 'c', VERY_VERBOSE]]);
 });

@@ -19,7 +19,8 @@ export function readThreshold(): number | undefined {
   if (!accounts.isDataLoaded() || !QelParametersPersistenceAS.lastPersisted) return undefined;
   if (accounts.isAppPilot(PILOT_APP_CONSTANTS.EVT_VERBOSE)) return EVENT_TYPES.VERY_VERBOSE.value;
   const chosen = FeatureFlag.getFeatureValue('EVENT_LEVEL')?.trim();
-  return chosen && Number.isFinite(Number(chosen)) ? Number(chosen) : EVENT_TYPES.DEFAULT.value;
+  // A word instead of a number switches all levels off: no level is at most NaN.
+  return chosen ? Number(chosen) : EVENT_TYPES.DEFAULT.value;
 }
 
 let threshold: number | undefined;

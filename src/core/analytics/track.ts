@@ -24,6 +24,6 @@ export function track({ category, action, name, params, ...event }: AnalyticsEve
   } else if (params && shellHas('KovRNAnalyticsCentral', 'sendEventWithPersonalizedVariables')) {
     send('sendEventWithPersonalizedVariables', category, action, name, params);
   } else {
-    send('sendPiwikEvent', category, action, name, level?.value);
+    send('sendPiwikEvent', category, action, name, level ?? undefined);
   }
 }

@@ -262,7 +262,7 @@ export interface NativeModules {
     sendPiwikView(screen: string): void;
     sendPiwikViewWithAgencyAccount(screen: string, branch: string, account: string): void;
     sendPiwikViewWithParameters(screen: string, params: object): void;
-    sendPiwikEvent(category: string, action: string, name: string, level: number | undefined): void;
+    sendPiwikEvent(category: string, action: string, name: string, level: { value: number } | undefined): void;
     sendEventWithPersonalizedVariables(category: string, action: string, name: string, params: object): void;
     sendEventWithPersonalizedVariablesOrdered(
       category: string,
