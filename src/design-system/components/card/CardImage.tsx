@@ -26,6 +26,8 @@ export interface CardImagePropsType extends CardPropsType {
   badgeProps?: BadgePropsType;
   /** A link at the bottom of the card. */
   buttonProps?: LinkNavigationPropsType;
+  /** Test ids of the parts, for components that are built on this one. */
+  partIds?: { image?: string; texts?: string; link?: string };
 }
 
 export const CardImageStyles = createStyles((tokens) => ({
@@ -58,6 +60,7 @@ export function CardImage(props: CardImagePropsType) {
     tagProps,
     badgeProps,
     buttonProps,
+    partIds,
     onPress,
     children,
     ...rest
@@ -72,11 +75,14 @@ export function CardImage(props: CardImagePropsType) {
         style={styles.pressed}
       >
         <View style={[styles[size] ?? styles.regular, imageHeight !== undefined && { height: imageHeight }]}>
-          <Image source={imageSource} resizeMode={imageResizeMode} />
+          <Image testID={partIds?.image} source={imageSource} resizeMode={imageResizeMode} />
           {tagProps && <Tag {...tagProps} style={[styles.badge, styles.tag, tagProps.style]} />}
           {badgeProps && <Badge {...badgeProps} style={[styles.badge, badgeProps.style]} />}
         </View>
-        <View testID="CARD_CONTENT_CONTAINER_TEST_ID" style={[styles.texts, size === 'small' && styles.smallTexts]}>
+        <View
+          testID={partIds?.texts ?? 'CARD_CONTENT_CONTAINER_TEST_ID'}
+          style={[styles.texts, size === 'small' && styles.smallTexts]}
+        >
           <Label size={size} numberOfLines={titleLines}>
             {title}
           </Label>
@@ -89,12 +95,9 @@ export function CardImage(props: CardImagePropsType) {
         </View>
       </PressArea>
       {buttonProps && (
-        <LinkNavigation
-          testID="CARD_BUTTON_CAPTION_COMPONENT_TEST_ID"
-          size="small"
-          {...buttonProps}
-          style={[styles.button, size === 'small' && styles.smallButton, buttonProps.style]}
-        />
+        <View testID={partIds?.link} style={[styles.button, size === 'small' && styles.smallButton]}>
+          <LinkNavigation testID="CARD_BUTTON_CAPTION_COMPONENT_TEST_ID" size="small" {...buttonProps} />
+        </View>
       )}
     </Card>
   );

@@ -11,6 +11,12 @@ export interface CardImageBasePropsType extends CardImagePropsType {
   onFavorite?(favorite: boolean): void;
 }
 
+const partIds = {
+  image: 'CARD_IMAGE_BASE_IMAGE_TEST_ID',
+  texts: 'CARD_IMAGE_BASE_CONTENT_TEST_ID',
+  link: 'CARD_IMAGE_BASE_ACCESSIBLE_CONTAINER_TEST_ID',
+};
+
 export const CardImageBaseStyles = createStyles((tokens) => ({
   favorite: {
     position: 'absolute',
@@ -31,7 +37,8 @@ export type CardImageBaseStylesType = ReturnType<typeof CardImageBaseStyles>;
 export function CardImageBase({ favorite = false, onFavorite, onPress, ...props }: CardImageBasePropsType) {
   const styles = useStyles(CardImageBaseStyles);
   const { label_button_detail, accessibility_label_button_detail } = createTranslationGettersByNamespace('CardImage').a11y;
-  const { title = '', width, height } = props;
+  const { title = '', width, height, badgeProps } = props;
+  const badge = badgeProps && { testID: 'CARD_IMAGE_BASE_BADGE_CONTAINER_TEST_ID', ...badgeProps };
   const details = {
     testID: 'CARD_IMAGE_BASE_ACCESSIBLE_BUTTON_TEST_ID',
     label: label_button_detail,
@@ -40,7 +47,7 @@ export function CardImageBase({ favorite = false, onFavorite, onPress, ...props 
   };
   return (
     <View testID="CARD_IMAGE_BASE_CARD_TEST_ID" style={{ width, height }}>
-      <CardImage buttonProps={onPress && details} {...props} />
+      <CardImage buttonProps={onPress && details} partIds={partIds} {...props} badgeProps={badge} />
       {onFavorite && (
         <PressArea
           testID="CARD_IMAGE_BASE_FAVORITE_TEST_ID"
