@@ -350,7 +350,8 @@ test("for the customer's own account, the bank only has to say the purpose", asy
 });
 
 test.each([
-  ['the purpose says it', 1, answering(422, {})],
+  ['the purpose says it', 1, answering(503, {})],
+  ['the bank refuses it', undefined, answering(422, { error: 'Consulta recusada' })],
   ['there are none to choose from', undefined, answering(200, { response: {} })],
 ])('the customer goes on without the list of kinds of beneficiaries if %s', async (_, codigoTipoPagadorRecebedor, kinds) => {
   gateway.at(listarPagadorRecebedor, kinds);
