@@ -8,12 +8,12 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { order } from '@/journeys/order/order';
 import { type Reward, redeemReward } from './operations';
-import { isUnlocked, loadSeason } from './seasons';
+import { isUnlocked, loadRewards } from './seasons';
 
 const states: Record<string, string> = { DESBLOQUEADO: 'Toque para resgatar', RESGATADO: 'Resgatada' };
 
 export default function MissionRewards({ route }: ScreenProps<{ gameId: string }>) {
-  const query = useAnswer(loadSeason, route.params.gameId);
+  const query = useAnswer(loadRewards, route.params.gameId);
 
   async function redeem({ codigoRecompensa }: Reward) {
     const done = await order({ send: () => redeemReward({ codigoRecompensa }) });
@@ -24,7 +24,7 @@ export default function MissionRewards({ route }: ScreenProps<{ gameId: string }
   return (
     <ScreenContainer header={<NavbarHeader title="Recompensas" />}>
       <LoadedRows
-        query={{ ...query, data: query.data?.rewards }}
+        query={query}
         empty={{ iconName: 'rewards-gift', title: 'Nenhuma recompensa', text: 'Esta temporada ainda não tem recompensas.' }}
       >
         {(reward) => (

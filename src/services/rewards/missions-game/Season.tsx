@@ -11,7 +11,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { addUserToGameQueue } from './addUserToGameQueue';
 import type { Game, Group, Mission } from './operations';
-import { getRewardCount, isAhead, loadSeason, type Place, stepSeason } from './seasons';
+import { getRewardCount, isAhead, loadMissions, loadRewards, type Place, stepSeason } from './seasons';
 
 /** The screen for completing a mission, by the mission's type. */
 const places: Record<string, ScreenFor> = { PIX: 'PixInitial', CLUBE: 'BenefitsClub' };
@@ -28,7 +28,8 @@ interface Props {
 
 export function Season({ game, groupData, place, navigation, ...steps }: Props) {
   const waits = isAhead(game);
-  const query = useAnswer(loadSeason, game.codigoJogo, { enabled: !waits });
+  const missions = useAnswer(loadMissions, game.codigoJogo, { enabled: !waits });
+  const { data: rewards } = useAnswer(loadRewards, game.codigoJogo, { enabled: !waits });
   return (
     <>
       <View style={{ flexDirection: 'row', alignItems: 'center' }}>
@@ -56,33 +57,34 @@ export function Season({ game, groupData, place, navigation, ...steps }: Props) 
           action={{ label: 'Entrar na fila', onPress: () => void addUserToGameQueue(game.codigoJogo) }}
         />
       ) : (
-        <Loaded query={query}>
-          {({ missions, rewards }) => (
-            <>
-              <CardRows>
-                <NavigationLine
-                  chevron
-                  label="Recompensas"
-                  description={describeCount(getRewardCount(rewards))}
-                  prefixIconProps={{ name: 'rewards-gift' }}
-                  onPress={() => navigation.navigate('MissionRewards', { gameId: game.codigoJogo })}
-                />
-              </CardRows>
-              <CardRows
-                title="Missões"
-                empty={{
-                  iconName: 'flag',
-                  title: 'Nenhuma missão nesta temporada',
-                  text: 'Novas missões aparecem aqui quando começarem.',
-                }}
-              >
-                {missions.map((mission) => (
+        <>
+          <CardRows>
+            <NavigationLine
+              chevron
+              label="Recompensas"
+              description={rewards && describeCount(getRewardCount(rewards))}
+              prefixIconProps={{ name: 'rewards-gift' }}
+              onPress={() => navigation.navigate('MissionRewards', { gameId: game.codigoJogo })}
+            />
+          </CardRows>
+          <Loaded
+            query={missions}
+            isPart
+            empty={{
+              iconName: 'flag',
+              title: 'Nenhuma missão nesta temporada',
+              text: 'Novas missões aparecem aqui quando começarem.',
+            }}
+          >
+            {(list) => (
+              <CardRows title="Missões">
+                {list.map((mission) => (
                   <MissionRow key={mission.codigoMissao} mission={mission} navigation={navigation} />
                 ))}
               </CardRows>
-            </>
-          )}
-        </Loaded>
+            )}
+          </Loaded>
+        </>
       )}
       {groupData.length > 1 && (
         <Button

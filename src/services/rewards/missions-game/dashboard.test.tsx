@@ -5,10 +5,10 @@ import { defineBundle } from '@/core/define-bundle';
 import { prepareStage, press, pressLabel, see } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { lostAfter, standBefore } from '@/journeys/testing';
+import { answering, lostAfter, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
-import { postRegisterInterest, postUseTerms } from './operations';
+import { findRewards, postRegisterInterest, postUseTerms } from './operations';
 
 defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
 prepareStage();
@@ -20,7 +20,8 @@ beforeEach(() => {
   gateway = standBefore(sandbox.bank);
 });
 
-test('without a connection, customers stay where they are and can try again', async () => {
+test('without a connection, customers stay where they are and can try again; without the rewards they can still play', async () => {
+  gateway.at(findRewards, answering(422, { error: 'Consulta recusada' }));
   await enterBundle(BUNDLES.IMOBILIARIO, () => sandbox.logIn('marina'), 'MissionsGame');
   await press('AVANÇAR');
   await press('AVANÇAR');

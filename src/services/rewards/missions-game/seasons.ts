@@ -1,4 +1,4 @@
-import { fetchAnswer } from '@/core/query';
+import { fetchAnswer, optional } from '@/core/query';
 import { findMissions, findRewards, type Game, type Group, type Reward } from './operations';
 
 /** The season on display. */
@@ -25,20 +25,15 @@ const UNLOCKED = 'DESBLOQUEADO';
 export const isUnlocked = ({ textoEstadoRecompensa }: Reward) => textoEstadoRecompensa === UNLOCKED;
 export const getRewardCount = (rewards: Reward[] = []) => rewards.filter(isUnlocked).length;
 
-/** The missions and rewards of a season. */
-export const loadSeason = async (codigoJogo: string) => {
-  const [{ listaMissao = [] }, { listaRecompensa = [] }] = await Promise.all([
-    findMissions({ codigoJogo }),
-    findRewards({ codigoJogo }),
-  ]);
-  return { missions: listaMissao, rewards: listaRecompensa };
-};
+export const loadMissions = async (codigoJogo: string) => (await findMissions({ codigoJogo })).listaMissao ?? [];
+export const loadRewards = async (codigoJogo: string) => (await findRewards({ codigoJogo })).listaRecompensa ?? [];
 
 /** The season hasn't started, so it has no missions yet. */
 export const isAhead = ({ indicadorFilaEspera }: Game) => indicadorFilaEspera === 'S';
 
 /** Loads what the season shows, so that it can appear at once. */
 export async function prepareSeason(game: Game): Promise<true> {
-  if (!isAhead(game)) await fetchAnswer(loadSeason, game.codigoJogo);
+  const { codigoJogo } = game;
+  if (!isAhead(game)) await Promise.all([fetchAnswer(loadMissions, codigoJogo), optional(fetchAnswer(loadRewards, codigoJogo))]);
   return true;
 }
