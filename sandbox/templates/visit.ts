@@ -6,8 +6,6 @@ import { refuse } from '../bank/requests/refuse';
 import { done, goTo, type JourneyVisit, linesOf, type SandboxJourney, screen, sheetOf } from './describe';
 
 const TITLE = 'Agendar atendimento';
-/** The name of this field is also the heading of its list. */
-const BRANCH = 'Agências de Brasília';
 const choices = (...labels: string[]) => labels.map((label) => ({ label, value: label }));
 const only = (shown: string[], hidden: string[]) => [
   { type: 'show', names: shown },
@@ -16,7 +14,7 @@ const only = (shown: string[], hidden: string[]) => [
 
 function form({ bank }: JourneyVisit) {
   const minDate = DateUtil.format(DateUtil.addDays(bank.clock.now(), 1), 'YYYY-MM-DD');
-  const [atBranch, byPhone] = [[BRANCH, 'acessibilidade'], ['telefone']];
+  const [atBranch, byPhone] = [['agencia', 'acessibilidade'], ['telefone']];
   const tabs = [
     { label: 'Na agência', events: only(atBranch, byPhone) },
     { label: 'Por telefone', events: only(byPhone, atBranch) },
@@ -25,7 +23,7 @@ function form({ bank }: JourneyVisit) {
   // biome-ignore format: one item a line
   const items: Item[] = [
     { type: 'tabGroup', name: 'canal', tabs },
-    { type: 'optionList', name: BRANCH, label: 'Agência', required: true, options: choices(...nearby.map(({ nomeAgencia }) => nomeAgencia)) },
+    { type: 'optionList', name: 'agencia', label: 'Agência', required: true, options: choices(...nearby.map(({ nomeAgencia }) => nomeAgencia)) },
     { type: 'input', name: 'telefone', label: 'Celular com DDD', format: 'phone9DDD', required: true },
     { type: 'calendar', name: 'dia', label: 'Dia', openMode: 'screen', required: true, minDate },
     { type: 'picker', name: 'periodo', label: 'Período', required: true, options: choices('Manhã', 'Tarde') },
@@ -82,7 +80,7 @@ function bookAt(bank: JourneyVisit['bank'], customer: Customer, name: string, da
 }
 
 function book({ params, customer, bank }: JourneyVisit) {
-  const { [BRANCH]: agencia, telefone, dia, periodo, documentos = [], captchaToken } = params;
+  const { agencia, telefone, dia, periodo, documentos = [], captchaToken } = params;
   if (!captchaToken?.startsWith('form-')) throw refuse(422, 'Não foi possível confirmar que você não é um robô');
   if (documentos.length === 0) throw refuse(422, 'Envie um documento com foto');
   const [day, shownDay] = [VISIT_DAY, 'DD/MM/YYYY'].map((format) => DateUtil.formatDate(dia.dataInicial, 'YYYY-MM-DD', format));

@@ -210,7 +210,7 @@ describe('KovOptionList', () => {
     search('a');
     act(() => {
       const handle = list.current?.OptionListSearchScreenRef;
-      handle?.getOptionsList([{ opcoes: [{ texto: 'Novo', valor: '1' }, banks[1].opcoes[0]] }]);
+      handle?.getOptionsList([{ titulo: 'Outros', opcoes: [{ texto: 'Novo', valor: '1' }, banks[1].opcoes[0]] }]);
       handle?.performSearch(handle.state.searchText);
     });
     expect(shown()).toBe('Aurora (digital)');

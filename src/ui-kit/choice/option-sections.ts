@@ -19,10 +19,11 @@ export interface ShownSection {
   data: ListOption[];
 }
 
+/** A single section has no heading. In forms that a server describes, its title is only the field's name. */
 export const toSections = (options: OptionSection[]): ShownSection[] =>
   options.map(({ titulo, opcoes }, section) => ({
     key: titulo ?? String(section),
-    title: titulo,
+    title: options.length > 1 ? titulo : undefined,
     data: opcoes.map((option, place) => ({ ...option, key: option.key ?? `${section}_${place}` })),
   }));
 

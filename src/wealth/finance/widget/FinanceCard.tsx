@@ -14,10 +14,11 @@ interface Props {
   card: FinanceCardRecord;
   banks: Bank[];
   isInView: boolean;
+  onRetry(): void;
 }
 
 /** Each card loads separately. If one has failed, it tries again when the customer scrolls to it. */
-export function FinanceCard({ card, banks, isInView }: Props) {
+export function FinanceCard({ card, banks, isInView, onRetry }: Props) {
   const { title, load } = card;
   const selected = selectedOf(banks);
   const query = useAnswer(load, selected);
@@ -32,6 +33,7 @@ export function FinanceCard({ card, banks, isInView }: Props) {
 
   function refetch() {
     traceCardEvent(card, 'Tentar novamente');
+    onRetry();
     void query.refetch();
   }
 

@@ -24,12 +24,17 @@ const addBanks: Entry = {
 /** The customer's money at all connected banks, with a card for each view. */
 export function FinanceWidget({ data, navigation }: WidgetViewProps<Bank[]>) {
   // Other banks may still be sending newer data. This waits for them, and the cards then load again.
-  const { banks } = useLinkedBanks('HOME').data ?? { banks: data };
+  const linked = useLinkedBanks('HOME');
+  const { banks } = linked.data ?? { banks: data };
   const shown = cards.filter(({ forYoung }) => forYoung || !KovUser.isBrotal());
   const [inView, setInView] = useState(0);
 
+  function resumeWaiting() {
+    if (linked.error) void linked.refetch();
+  }
   function onUserSnapCard(index: number) {
     setInView(index);
+    resumeWaiting();
     if (shown[index]) traceCardEvent(shown[index], 'Visualizar');
   }
 
@@ -38,7 +43,7 @@ export function FinanceWidget({ data, navigation }: WidgetViewProps<Bank[]>) {
       <CardRow
         data={shown}
         onSnap={onUserSnapCard}
-        renderCard={(card) => <FinanceCard card={card} banks={banks} isInView={card === shown[inView]} />}
+        renderCard={(card) => <FinanceCard card={card} banks={banks} isInView={card === shown[inView]} onRetry={resumeWaiting} />}
       />
       <EntryList entries={banks.length === 1 ? [addBanks] : []} navigation={navigation} />
     </>

@@ -1,4 +1,4 @@
-import { render, screen } from '@testing-library/react';
+import { render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 import type { Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
@@ -9,6 +9,7 @@ import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { fetchBankList } from '../banks/operations';
 import { fetchPlanning } from '../planning/operations';
+import { overhear } from '../testing';
 import { financeWidget } from '.';
 import { fetchRecentEventsData } from './data';
 
@@ -65,6 +66,23 @@ test("the home shows the latest entries even if the bank refuses to list the cus
   standBefore(bank).at(fetchBankList, answering(422, { error: 'Consulta recusada' }));
   show();
   await screen.findByText('Feira Nova');
+});
+
+test('if the state of the other banks could not be loaded, trying again also waits for them again', async () => {
+  const { bank, logIn } = startSandbox();
+  const { otherAccounts } = await logIn('marina');
+  bank.move({ from: otherAccounts[0], amount: 990, description: 'Compra no débito', counterpart: 'Feira Nova' });
+  const sent = overhear(bank);
+  const recoverPlanning = bank.misbehave(fetchPlanning, 'fail');
+  show();
+  await screen.findByText('Tentar de novo');
+  const recoverBanks = bank.misbehave(fetchBankList, 'fail');
+  const before = sent(fetchBankList).length;
+  await waitFor(() => expect(sent(fetchBankList).length).toBeGreaterThan(before), { timeout: 5000 });
+  recoverPlanning();
+  recoverBanks();
+  await press('Tentar de novo');
+  await screen.findByText('Feira Nova', {}, { timeout: 10_000 });
 });
 
 test('a card of the finance manager reports its failure and the second attempt', async () => {
