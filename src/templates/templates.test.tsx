@@ -240,6 +240,20 @@ test("a form's password is only sent with its request, and never in a route", as
   expect(JSON.stringify(routes())).not.toContain('segredo');
 });
 
+test.each(['moneyField', 'numberField'])('an optional %s with a highest amount can stay empty', async (kind) => {
+  const validations = [{ jsExpression: '__value <= 500', errorMessage: 'No máximo 500' }];
+  const items = [{ type: kind, name: 'extra', label: 'Valor extra', validations }];
+  const footerParams = { mainButton: { title: 'Seguir', action: described.goTo('two') } };
+  await describe({ start: described.screen('FormVIZ', 'T', { items }, { footerParams }), two: page('Dois') });
+  await type(/^Valor extra/, '60000');
+  await press('Seguir');
+  await see('No máximo 500');
+  await type(/^Valor extra/, '');
+  await press('Seguir');
+  await see('Dois');
+  expect(requests().at(-1)?.requestParams).toEqual({ extra: '' });
+});
+
 test('buttons that leave the form alone still send the quantities that the customer has chosen', async () => {
   const products = [{ type: 'product', name: 'caneca', label: 'Caneca', price: 100 }];
   const footerParams = {

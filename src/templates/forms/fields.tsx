@@ -59,7 +59,7 @@ const counted = (item: Item) => ({
   ...frameOf(item),
   minValue: numberOf(item.minValue),
   maxValue: numberOf(item.maxValue),
-  customValidation: ({ value }: { value?: number }) => performValidation(value, rulesOf(item)),
+  customValidation: ({ value }: { value: number }) => performValidation(value, rulesOf(item)),
 });
 
 const TextInput = ({ item }: ItemProps) => (

@@ -64,7 +64,8 @@ export function AmountInput(props: Props) {
       format={(newText, shown) => mask?.getValue(newText, shown) ?? newText}
       check={() => mask?.getErrorMessage(text) ?? ''}
       read={() => (field.givesCents ? Money.cents(read(text)) : text === '' ? undefined : read(text))}
-      customValidation={customValidation && ((number) => customValidation({ value: number }))}
+      // An empty field counts as 0 here too. Otherwise even "at most 500" would refuse it.
+      customValidation={customValidation && ((number = 0) => customValidation({ value: number }))}
       inputProps={{
         keyboardType: 'number-pad',
         // Otherwise a 5 typed in front of "0,00" would make it "50,00".
