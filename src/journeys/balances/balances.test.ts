@@ -156,11 +156,12 @@ test.each([
   expect(use?.limit && usedPercentage(use.used, use.limit)).toBe(percentage);
 });
 
-test('scheduled entries are included up to the given day', () => {
+test('scheduled entries are included up to the given day, and those without a date not yet', () => {
   const entries = [
     { data: '10/03/2026', valor: '1.000,00', indicadorDC: 'c' },
     { data: '15/03/2026', valor: '250,50', indicadorDC: 'D' },
     { data: '16/03/2026', valor: '9,00', indicadorDC: 'D' },
+    { data: '00/00/0000', valor: '7,00', indicadorDC: 'D' },
   ];
   expect(futureBalance(entries, new Date(2026, 2, 15))).toBe(74_950);
   expect(futureBalance([], new Date())).toBe(0);

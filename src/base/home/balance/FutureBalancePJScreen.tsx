@@ -15,7 +15,8 @@ import { Details } from '@/journeys/pages/Details';
 interface Scheduled {
   id: string;
   title: string;
-  day: Date;
+  /** Undefined if the bank hasn't set a date yet. */
+  day?: Date;
   /** In cents, negative for debits. */
   amount: Cents<string>;
 }
@@ -29,13 +30,14 @@ const futureEntries = defineRecords<Scheduled>({
       title: entry.descricao ?? 'Lançamento',
       ...readFutureEntry(entry),
     }));
-    return { records: records.sort((one, other) => +one.day - +other.day) };
+    const timeOf = ({ day }: Scheduled) => day?.getTime() ?? Number.MAX_VALUE;
+    return { records: records.sort((one, other) => timeOf(one) - timeOf(other)) };
   },
 });
 
 const byDay: Grouping<Scheduled> = {
-  keyOf: ({ day }) => String(+day),
-  titleOf: ({ day }) => DateUtil.format(day, 'DD/MM/YYYY'),
+  keyOf: ({ day }) => String(day?.getTime()),
+  titleOf: ({ day }) => (day ? DateUtil.format(day, 'DD/MM/YYYY') : 'Sem data definida'),
 };
 
 /** The scheduled entries behind the total on a company's home. */

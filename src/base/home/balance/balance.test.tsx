@@ -115,6 +115,16 @@ test("a company's future entries match the total on its home and disappear with 
   expect(firstShown()).toEqual([]);
 });
 
+test("an entry without a date doesn't hide a company's other scheduled entries, and comes last", async () => {
+  const { bank, logIn } = startSandbox();
+  await logIn('aurora');
+  const lancamentosFuturos = ['00/00/0000', '15/12/2099'].map((data) => ({ data, valor: '10,00', indicadorDC: 'D' }));
+  standBefore(bank).at(findFutureEntries, answering(200, { lancamentosfuturosreact: { lancamentosFuturos } }));
+  const { container } = render(<FutureBalancePJScreen />);
+  await screen.findByText('15/12/2099');
+  expect(container.textContent).toMatch(/15\/12\/2099.*Sem data definida/);
+});
+
 test('the offer only appears for a positive balance; only a pilot can choose what the home shows', async () => {
   const { bank, logIn } = startSandbox();
   await logIn('marina');

@@ -1,10 +1,9 @@
 import { DateUtil } from '@/core/date';
 import { KovUser } from '@/core/user';
+import { EMPTY_FUTURE_STATEMENT_DATE } from '@/journeys/balances/future';
 import type { Ordering } from '../record/order';
 
 const DAY = 'DD/MM/YYYY';
-/** The bank's value for scheduled entries without a date. */
-const EMPTY_FUTURE_STATEMENT_DATE = '00/00/0000';
 
 const today = () => DateUtil.format(KovUser.serverNow(), DAY);
 export const writeDay = (day: string, pattern = DAY) =>
