@@ -40,7 +40,8 @@ test("balance rows aren't transactions, and each day ends with its own balance",
   const balanceOf = (...last: typeof rows) =>
     readStatement({ contas: [{ lancamentos: rows }, { lancamentos: last }] }).balance?.cents;
   expect([balanceOf(...rows), balanceOf(opening), balanceOf(rows[1])]).toEqual([94970, 10000, undefined]);
-  expect(availableBalance({ ...may, record: { valorDisponivelContaCorrente: 'error' } })).toBeUndefined();
+  const failed = { ...may, record: { valorDisponivelContaCorrente: 'error' } };
+  expect([true, false].map((isCurrent) => availableBalance(failed, isCurrent))).toEqual([94970, undefined]);
 });
 
 test('the older version keeps the opening balance, whichever day is selected', () => {

@@ -62,7 +62,7 @@ export function AccountView({ kind, months, navigation, firstTab }: Props) {
     statement?.hasAccount && (
       <BalanceCard
         label={balanceLabel(statement, months.isCurrent)}
-        cents={isChecking ? availableBalance(statement) : statement.balance?.cents}
+        cents={isChecking ? availableBalance(statement, months.isCurrent) : statement.balance?.cents}
       />
     )
   );

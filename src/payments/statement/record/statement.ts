@@ -46,12 +46,15 @@ export function readStatement(record: StatementRecord): Statement {
   };
 }
 
-/** The current account's balance for the newer version. Undefined if the bank couldn't calculate it. */
-export function availableBalance({
-  record: { valorDisponivelContaCorrente: told },
-  balance,
-}: Statement): Cents<string> | undefined {
-  if (told === undefined) return balance?.cents;
+/**
+ * The current account's balance for the newer version. If the bank couldn't calculate it, it is undefined for a past month. In the
+ * current month, the balance among the entries is just as good.
+ */
+export function availableBalance(
+  { record: { valorDisponivelContaCorrente: told }, balance }: Statement,
+  isCurrent: boolean,
+): Cents<string> | undefined {
+  if (told === undefined || (told === 'error' && isCurrent)) return balance?.cents;
   return told === 'error' ? undefined : centsOf(told);
 }
 
