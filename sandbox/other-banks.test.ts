@@ -178,6 +178,10 @@ test('other banks send their data until the consent ends or is withdrawn, and ag
   expect(await known()).toEqual([[], 'N']);
   await order('consent');
   expect(await known()).toEqual([['Nuvem'], 'N']);
+
+  await sandbox.logIn('aurora');
+  await expect(order('consent')).rejects.toThrow('O Nuvem não encontrou nenhuma conta sua');
+  expect(await known()).toEqual([[], 'N']);
 });
 
 test("a consent that has ended, or that the customer hasn't authorised, can be given again", async () => {

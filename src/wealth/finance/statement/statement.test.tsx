@@ -8,7 +8,7 @@ import { startSandbox, writeReais } from '@/sandbox';
 import { fetchLinkedAccounts, fetchOwnAccounts } from '../accounts/operations';
 import { fetchBankList, updateBankView } from '../banks/operations';
 import { loadLinkedBanks } from '../banks/store';
-import { linkTo, OTHER_BANKS } from '../books/sources/sandbox';
+import { linkTo, OTHER_BANKS, unlink } from '../books/sources/sandbox';
 import { fetchEvents } from '../entries/operations';
 import { financeScreens } from '../screens';
 import { updateBanksSync } from '../synchronization/operations';
@@ -93,7 +93,8 @@ test('a balance without accounts or without an amount is not shown as zero, and 
 });
 
 test('a bank linked in the meantime appears when the customer returns', async () => {
-  const customer = await sandbox.logIn('otavio');
+  const visit = { customer: await sandbox.logIn('marina'), bank: sandbox.bank };
+  for (const institution of OTHER_BANKS) unlink(visit, institution);
   await enter('EventsStatement');
   registerJourneyOpener((_, navigation) => {
     navigation.push('Ostrel');
@@ -101,13 +102,13 @@ test('a bank linked in the meantime appears when the customer returns', async ()
   });
   await press('Vamos lá');
   await waitFor(() => expect(stack()?.at(-1)).toBe('Ostrel'));
-  linkTo({ customer, bank: sandbox.bank }, OTHER_BANKS[0]).syncedAt = sandbox.bank.clock.now();
+  linkTo(visit, OTHER_BANKS[0]).syncedAt = sandbox.bank.clock.now();
   pressBack();
   await see('Restaurante Quintal');
 });
 
 test('when a consent has ended by itself, customers learn why the bank is missing', async () => {
-  const visit = { customer: await sandbox.logIn('otavio'), bank: sandbox.bank };
+  const visit = { customer: await sandbox.logIn('marina'), bank: sandbox.bank };
   linkTo(visit, OTHER_BANKS[1]).until = sandbox.bank.clock.now();
   await enter('EventsStatement');
   await see(/^O Nuvem não aparece mais/);

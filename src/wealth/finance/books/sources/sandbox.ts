@@ -11,6 +11,7 @@ import {
   type OtherBank,
   otherBanks,
   plannedFor,
+  refuse,
 } from '@/sandbox';
 import { KOV_ID } from '../../banks/institutions';
 
@@ -91,6 +92,10 @@ export function unlink(visit: Visit, institution: OtherBank): void {
 
 /** A new consent also repairs a connection that had stopped working. */
 export function linkTo(visit: Visit, institution: OtherBank): Link {
+  if (!visit.customer.otherAccounts.some(({ bank }) => bank === institution)) {
+    const providencia = 'Escolha um banco em que você tenha conta.';
+    throw refuse(422, `O ${institution.name} não encontrou nenhuma conta sua`, { providencia });
+  }
   const links = allLinksOf(visit);
   const known = links.find((link) => link.institution === institution);
   const link = Object.assign(known ?? { institution }, { fails: false, until: endOfConsent(visit.bank.clock.now()) });
