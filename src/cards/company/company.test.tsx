@@ -214,6 +214,8 @@ test('a company that has no card yet finds the way to its first one', async () =
   await openCards('CardCentralV2');
   await press('Pedir cartão');
   await press(customer.users[0].name);
+  await see('Configurar cartões');
+  await see(customer.users[0].name);
   await press('Função crédito');
   await type(/^Valor total de gastos/, '500000');
   await press('Continuar');

@@ -138,6 +138,7 @@ function wishesOf(bank: Bank, customer: Customer): { holder: Card['holder']; wis
       const off = {
         switchAtivado: false,
         valorLimiteContaCartao: '0,00',
+        nomePortador: holder.name,
         numeroContaCartao: number,
         indicadorContratacaoSeguroCartao: false,
       };
