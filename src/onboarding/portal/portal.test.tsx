@@ -6,6 +6,7 @@ import { answering, standBefore } from '@/journeys/testing';
 import { type OpeningRequest, openings, startSandbox } from '@/sandbox';
 import { TASKS } from '../core/tasks';
 import { openingScreens } from '../screens';
+import { downloadDocument } from '../steps/agreements/operations';
 import { sendDocument } from '../steps/photos/operations';
 import { closeAlert, prepareOpening, showStage } from '../testing';
 import { excludeDeviceAuth, finishSolicitation, includeDeviceAuth, listDevices, validatePassword } from './operations';
@@ -79,4 +80,13 @@ test('a failed last step is repeated without signing or uploading again', async 
   await see('Pedido concluído');
   expect([validatePassword, sendDocument].map(gateway.sent)).toEqual([1, 2]);
   expect(request.customer?.mode).toBe('PJ');
+});
+
+test("what the bank says about a document that isn't ready is never sent as the signed document", async () => {
+  const { gateway } = await identify(true);
+  gateway.at(downloadDocument, answering(200, { textoSituacao: 'Documento em preparação' }));
+  await press('Continuar');
+  await sign();
+  await see('O documento ainda não está disponível.');
+  expect([sendDocument, finishSolicitation].map(gateway.sent)).toEqual([0, 0]);
 });

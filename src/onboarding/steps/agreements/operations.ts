@@ -1,4 +1,4 @@
-import { listIn, textNamed } from '@/core/request';
+import { listIn } from '@/core/request';
 import type { Validity } from '@/journeys/address/postal-code';
 import { opening } from '../../core/operations';
 
@@ -46,9 +46,8 @@ export const downloadDocument = opening.post<
     codigoTipoSolicitacao: number;
     indicadorTitularidade?: number | string;
   },
-  string,
   { formBase64?: string }
->('v1/pj/documento/baixar', { read: textNamed('formBase64') });
+>('v1/pj/documento/baixar');
 
 export const sendImage = opening.post<{
   numeroProtocoloFilho?: number;

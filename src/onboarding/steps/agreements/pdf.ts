@@ -3,15 +3,15 @@ import { KovClientManager } from '../../core/client';
 import { ParameterConstants } from '../../core/codes';
 import { type Agreement, downloadDocument, fetchDocumentPdf, type RequestDocument } from './operations';
 
-function checked(pdf?: string): string {
-  if (!pdf) throw new KovError('O documento ainda não está disponível.');
-  return pdf;
+function checked({ formBase64 }: { formBase64?: string }): string {
+  if (!formBase64) throw new KovError('O documento ainda não está disponível.');
+  return formBase64;
 }
 
 /** Loads the PDF of a document that a company signs. */
 export async function fetchRequestDocument(document: RequestDocument): Promise<string> {
   const { protocol, holder } = KovClientManager.getClient();
-  const pdf = await downloadDocument({
+  const answer = await downloadDocument({
     numeroProtocoloSolicitacao: protocol,
     codigoTipoSolicitacao: ParameterConstants.ONBOARDING_CODE_PJ,
     codigoTipoDocumentoSolicitacao: document.codigoTipoDocumentoSolicitacao,
@@ -19,13 +19,13 @@ export async function fetchRequestDocument(document: RequestDocument): Promise<s
     nomeTipoDocumentoSolicitacao: document.nomeTipoDocumentoSolicitacao,
     indicadorTitularidade: holder,
   });
-  return checked(pdf);
+  return checked(answer);
 }
 
 async function fetchPdf({ codigoTipoDocumento, codigoFormularioInternet, nomeTipoDocumento }: Agreement): Promise<string> {
   if (codigoFormularioInternet === undefined) {
     const numeroProtocoloSolicitacao = KovClientManager.getClient().protocol;
-    return checked((await fetchDocumentPdf({ numeroProtocoloSolicitacao, codigoTipoDocumento })).formBase64);
+    return checked(await fetchDocumentPdf({ numeroProtocoloSolicitacao, codigoTipoDocumento }));
   }
   return fetchRequestDocument({
     codigoTipoDocumentoSolicitacao: codigoTipoDocumento,
