@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { kit } from '@/core/ports';
 import { useAnswer } from '@/core/query';
 import { SelectField } from '@/design-system/components/choice/SelectField';
@@ -33,7 +34,8 @@ export default function TransferenciaEUABeneficiario(props: FlowProps) {
   // Until the list has loaded, a chosen beneficiary counts as saved. The bank checks it too.
   const saved = listed && findAmong(listed, beneficiario);
   const isListed = listed ? saved !== undefined : Boolean(beneficiario.textoContaBeneficiario);
-  const lacksCountry = saved && !hasDestination({ ...draft, beneficiario: saved });
+  const [cameWithoutCountry] = useState(() => !hasDestination(draft));
+  const lacksCountry = saved ? !hasDestination({ ...draft, beneficiario: saved }) : cameWithoutCountry;
   const chooseListed = () => show('ListaBeneficiariosCadastrados');
 
   function write(changes: Beneficiary) {

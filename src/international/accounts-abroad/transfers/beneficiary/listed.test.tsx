@@ -16,12 +16,12 @@ import TransferenciaEUABeneficiario from './TransferenciaEUABeneficiario';
 const notice = 'pleaseSelectABeneficiaryFromYourListMessage';
 
 /** Opens the step for a transfer above ten thousand. */
-async function open(beneficiario: Beneficiary, saved?: Beneficiary[]) {
+async function open(beneficiario: Beneficiary, list?: ReturnType<typeof answering>) {
   pretendKit();
   const { bank, logIn } = startSandbox();
   await logIn('helena');
   await start();
-  if (saved) standBefore(bank).at(getListaBeneficiarios, answering(200, { mensagemSucesso: true, objetoRetorno: saved }));
+  if (list) standBefore(bank).at(getListaBeneficiarios, list);
   const { rotulos, contaSelecionada } = abroad.getState();
   const conta = contaSelecionada as Conta;
   const stack = { navigate: vi.fn(), dispatch: vi.fn(), addListener: () => () => {}, getState: () => ({ routes: [] }) };
@@ -41,8 +41,12 @@ test.each([
   await (isSentBack ? screen.findByText(rotulos[notice]) : screen.findByText('Marina Duarte Alves'));
 });
 
-test('the country of a saved beneficiary can be chosen if the bank has none, because the transfer needs it', async () => {
-  const { textoSiglaPais: _, ...saved } = BENEFICIARIES[1];
-  const { paisBeneficiario } = await open(saved, [saved]);
+const { textoSiglaPais: _, ...withoutCountry } = BENEFICIARIES[1];
+
+test.each([
+  ['the bank has none', answering(200, { mensagemSucesso: true, objetoRetorno: [withoutCountry] })],
+  ['the bank refuses the list', answering(422, { error: 'Consulta recusada' })],
+])('the country of a saved beneficiary can be chosen if %s, because the transfer needs it', async (_, list) => {
+  const { paisBeneficiario } = await open(withoutCountry, list);
   await screen.findByText(paisBeneficiario);
 });
