@@ -4,7 +4,7 @@ export type Kind = 'PF' | 'YOUTH' | 'PJ' | 'NC' | 'AAI';
 export interface Group {
   kinds: Kind[];
   /** Customers who see the group but can't use it. */
-  blocked?: (Kind | 'SIMPLARA')[];
+  blocked?: (Kind | 'SIMPLARA' | 'SALARY')[];
   /** Only customers with this property see the group. */
   onlyFor?: 'isFarmer' | 'employee';
   /** The entries make payments, so they require a released phone. */
@@ -18,11 +18,11 @@ export const groups = {
   Transferências: { kinds: ['PF', 'PJ'], movesMoney: true },
   'Conta e extrato': { kinds: ['PF', 'YOUTH', 'PJ'] },
   Cartões: { kinds: ['PF', 'YOUTH', 'PJ', 'NC'] },
-  Empréstimos: { kinds: ['PF', 'YOUTH', 'PJ', 'NC'], blocked: ['YOUTH', 'SIMPLARA'] },
+  Empréstimos: { kinds: ['PF', 'YOUTH', 'PJ', 'NC'], blocked: ['YOUTH', 'SIMPLARA', 'SALARY'] },
   Agronegócio: { kinds: ['PF'], onlyFor: 'isFarmer' },
   Investimentos: { kinds: ['PF', 'PJ'], movesMoney: true },
   'Minhas finanças': { kinds: ['PF', 'YOUTH'] },
-  Seguros: { kinds: ['PF', 'PJ', 'NC'], blocked: ['SIMPLARA'] },
+  Seguros: { kinds: ['PF', 'PJ', 'NC'], blocked: ['SIMPLARA', 'SALARY'] },
   'Shopping Kov': { kinds: ['PF', 'YOUTH', 'NC'] },
   'Câmbio e exterior': { kinds: ['PF', 'PJ', 'AAI'] },
   Serviços: { kinds: ['PF', 'YOUTH', 'PJ', 'NC'] },

@@ -41,10 +41,16 @@ export const operationsOf = (entries: MenuEntry[]): OperationRow[] =>
 const kindOf = ({ mode }: Customer, account?: Account): Kind => (account?.type === KovAccountType.BROTAL ? 'YOUTH' : mode);
 const placeOf = ({ place = Number.MAX_SAFE_INTEGER }: MenuEntry) => place;
 
+/** Types of account that include less than others. The home hides the same areas. */
+const LIMITED: Record<string, 'SIMPLARA' | 'SALARY' | undefined> = {
+  [KovAccountType.SIMPLARA]: 'SIMPLARA',
+  [KovAccountType.CONTA_SALARIO]: 'SALARY',
+};
+
 /** Returns the menu in the format of the bank's server. It depends on the account with which the customer has logged in. */
 export function menuOf(customer: Customer, account: Account | undefined, entries: MenuEntry[]) {
   const kind = kindOf(customer, account);
-  const blockedKind = account?.type === KovAccountType.SIMPLARA ? 'SIMPLARA' : kind;
+  const blockedKind = LIMITED[account?.type ?? ''] ?? kind;
   const ordered = [...entries].sort((one, other) => placeOf(one) - placeOf(other));
   return Object.entries<Group>(groups).flatMap(([name, group], index) => {
     if (group.onlyFor && !customer[group.onlyFor]) return [];

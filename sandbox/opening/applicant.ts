@@ -3,6 +3,8 @@ import { fileOf, isPhoneReleased } from './file';
 import type { OpeningRequest } from './requests';
 import type { TaskRow } from './tasks';
 
+/** Not everybody whom the bank knows has told it what they do, for example if they only have social savings. */
+const hasToldOccupation = ({ known }: OpeningRequest) => known?.registration.profession;
 const isKnown = ({ known }: OpeningRequest) => known;
 const hasPhone = (request: OpeningRequest) => fileOf(request).claimedPhone;
 const hasHome = (request: OpeningRequest) => fileOf(request).home;
@@ -60,10 +62,10 @@ export const PERSON = {
   full: [
     personal(1, 2, 3),
     identity,
-    ...either(
-      [address, occupation],
-      [{ task: TASKS.ADDRESS_LIST, needs: hasHome }, { task: TASKS.OCCUPATION_SUMMARY }, { task: TASKS.DATA_SUMMARY }],
-    ),
+    ...either([address], [{ task: TASKS.ADDRESS_LIST, needs: hasHome }]),
+    { ...occupation, applies: (request) => !hasToldOccupation(request) },
+    { task: TASKS.OCCUPATION_SUMMARY, applies: hasToldOccupation },
+    ...either([], [{ task: TASKS.DATA_SUMMARY }]),
   ],
   simplified: [
     personal(1),

@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it, test } from 'vitest';
+import { KovAccountType } from '@/core/accounts';
 import { NavigationTypes } from '@/core/navigation';
 import { findNews } from '@/core/publisher/operations';
 import { QelParametersPersistenceAS as parameters } from '@/core/storage';
@@ -60,6 +61,15 @@ describe('the searches', () => {
 
 test('the entries of a blocked group are blocked too, wherever the customer finds them', () => {
   expect(leavesOf(usableItems([{ ...menu[0], bloqueado: true }])).map(({ bloqueado }) => bloqueado)).toEqual([true, true]);
+});
+
+test('a salary account has no loans or insurance in its menu either', async () => {
+  const { bank, logIn } = startSandbox();
+  const blocked = async () => (await findMenu()).filter(({ bloqueado }) => bloqueado).map(({ texto }) => texto);
+  await logIn('marina');
+  expect(await blocked()).toEqual([]);
+  bank.customers.marina.accounts[0].type = KovAccountType.CONTA_SALARIO;
+  expect(await blocked()).toEqual(['Empréstimos', 'Seguros']);
 });
 
 describe('entries that may be hidden on iPhones', () => {

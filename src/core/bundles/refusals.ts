@@ -6,7 +6,8 @@ import type { Missing } from './rights';
 type Sentence = [why: string, instead: string];
 
 const ABROAD = 'Para o dinheiro que você tem no exterior, toque em “Minha conta no exterior”, no Início.';
-const noAccount: Sentence = ['Este serviço precisa de uma conta', 'Para abrir a sua, toque em “Abra sua conta”, no Menu.'];
+const OPEN_ONE = 'Para abrir a sua, toque em “Abra sua conta”, no Menu.';
+const noAccount: Sentence = ['Este serviço precisa de uma conta', OPEN_ONE];
 
 /** Why a customer can't use something, and what they can do instead. */
 const sentences: Record<Missing, Sentence> = {
@@ -16,7 +17,7 @@ const sentences: Record<Missing, Sentence> = {
   youth: ['Este serviço é para contas jovens', 'O da sua conta está no Menu.'],
   account: noAccount,
   'account in reais': ['Este serviço usa uma conta em reais', ABROAD],
-  'more than savings': ['Este serviço precisa de uma conta corrente', 'Para abrir a sua, fale com a sua agência.'],
+  'more than savings': ['Este serviço precisa de uma conta corrente', OPEN_ONE],
   'in Brazil': ['Este serviço é para clientes no Brasil', ABROAD],
   abroad: ['Este serviço é para contas no exterior', 'Para enviar dinheiro a outro país, toque em “Câmbio e exterior”, no Menu.'],
 };

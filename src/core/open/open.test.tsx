@@ -214,7 +214,7 @@ test('customers who only have savings are told that a screen needs a current acc
   Object.assign(KovUser.account as object, { accountType: KovAccountType.POUPANCA });
   expect([missingNeed({ target: 'Reais' }), missingNeed({ target: 'Current' })]).toEqual([undefined, 'more than savings']);
   expect(await opening({ type: SCREEN, target: 'Current' })).toBe(false);
-  await waitFor(() => expect(told).toEqual([expect.stringMatching(/fale com a sua agência/)]));
+  await waitFor(() => expect(told).toEqual([expect.stringMatching(/“Abra sua conta”/)]));
 });
 
 test('a screen that needs an account asks a visitor to log in, with an account of the right kind', async () => {

@@ -6,6 +6,7 @@ import { BUNDLES, KovBundleNavigation } from '@/core/bundles';
 import { press, see, type } from '@/journeys/flow/testing';
 import { standBefore } from '@/journeys/testing';
 import { openings, startSandbox } from '@/sandbox';
+import { TASKS } from '../core/tasks';
 import { chosenPasswords } from '../guided/chosenPasswords';
 import { requestFor } from '../guided/sandbox';
 import { closeAlert, createPassword, navigation, prepareOpening, showStage } from '../testing';
@@ -63,6 +64,20 @@ test("whoever has begun on two phones opens one account, and the second phone ca
   const { accounts } = openings.openCustomer(requestFor(bank, first, simplara), bank);
   expect(() => requestFor(bank, second, simplara)).toThrow('Você já tem conta no Kov');
   expect(requestFor(bank, first, simplara).customer?.accounts).toEqual(accounts);
+});
+
+test('savers who then want a current account say what they do, because the bank has nothing that they could confirm', () => {
+  const { bank } = startSandbox();
+  const { digital, simplara } = openings.PRODUCTS;
+  const saver = { cpf: '52998224725', name: 'Rita Luz' };
+  openings.openCustomer(requestFor(bank, { ...saver, done: new Set<string>() }, simplara), bank);
+  const tasksFor = (person: typeof saver) =>
+    openings.tasksOf(bank, openings.begin(bank, digital, person)).map(({ codigoTarefa }) => codigoTarefa);
+  const { OCCUPATION, OCCUPATION_SUMMARY } = TASKS;
+  const asked = (codes: unknown[]) => [OCCUPATION, OCCUPATION_SUMMARY].map(({ code }) => codes.includes(code));
+  expect(asked(tasksFor(saver))).toEqual([true, false]);
+  const { document: cpf, name } = bank.customers.rafael.mainHolder;
+  expect(asked(tasksFor({ cpf, name }))).toEqual([false, true]);
 });
 
 test("an existing customer's code is only sent to a phone that the bank knows, and not to the typed one", async () => {

@@ -172,6 +172,14 @@ test("points that were converted to the partner's are on their way for two days"
   expect(await pending()).toBeUndefined();
 });
 
+test("points can't be converted to savings by somebody who has none", async () => {
+  const offered = async () => (await findConversion()).listaProduto?.some(({ codigoProduto }) => codigoProduto === 2);
+  await sandbox.logIn('marina');
+  expect(await offered()).toBe(true);
+  await sandbox.logIn('teresa');
+  expect(await offered()).toBe(false);
+});
+
 test('the half that customers keep stays stored in the following months, also after another choice of product', async () => {
   const marina = await sandbox.logIn('marina');
   const half = { codigoProduto: 1, percentualConversao: 50, diaConversao: 10 };

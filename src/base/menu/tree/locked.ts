@@ -3,12 +3,13 @@ import { kit } from '@/core/ports';
 
 const { BROTAL, POUPANCA, SIMPLARA, CONTA_SALARIO } = KovAccountType;
 
+const HOW = 'Para usá-lo, entre com sua conta corrente. Se não tiver uma, toque em “Abra sua conta”, em Serviços do Kovara.';
+
 const reasons: Record<string, string> = {
   [BROTAL]: 'Este serviço ainda não faz parte da sua conta. Fale com quem é responsável por ela.',
-  [POUPANCA]: 'Este serviço precisa de uma conta corrente. Para abrir a sua, fale com a sua agência.',
-  [SIMPLARA]:
-    'Este serviço não faz parte da conta Simplara. Para usá-lo, abra uma conta corrente em Serviços do Kovara, “Abra sua conta”.',
-  [CONTA_SALARIO]: 'Este serviço não faz parte da conta-salário. Para usá-lo, abra uma conta corrente.',
+  [POUPANCA]: `Este serviço não faz parte da poupança. ${HOW}`,
+  [SIMPLARA]: `Este serviço não faz parte da conta Simplara. ${HOW}`,
+  [CONTA_SALARIO]: `Este serviço não faz parte da conta-salário. ${HOW}`,
 };
 
 /** Shown if the customer's type of account doesn't include the entry. */

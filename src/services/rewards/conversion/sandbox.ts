@@ -76,11 +76,14 @@ export const answers = [
   answer(findConversion, ({ customer }) => {
     const { points } = onWayToDotz(customer);
     const pendenciaDotz = points > 0 ? { quantidadePonto: points } : undefined;
-    return { listaProduto: products, adesaoAtual: enrolmentOf(customer).now, pendenciaDotz };
+    const listaProduto = products.filter(
+      ({ codigoProduto }) => codigoProduto !== codeProductInvestment || savingsOf(customer).length,
+    );
+    return { listaProduto, adesaoAtual: enrolmentOf(customer).now, pendenciaDotz };
   }),
   answer(confirmAutomaticConversion, ({ customer, account, bank, body }) => {
     if (body.codigoProduto === codeProductInvestment && !savingsOf(customer).length) {
-      throw refuse(422, 'Abra uma poupança antes de converter seus pontos para ela.');
+      throw refuse(422, 'Você não tem uma poupança no Kovara');
     }
     if (body.codigoProduto !== zeroValue)
       return { dataPrimeiraConversao: DateUtil.format(begin(account, bank, body), 'DD/MM/YYYY') };
