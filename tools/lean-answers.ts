@@ -8,10 +8,12 @@ const CRASH =
   /(Cannot (read|set|convert|destructure)|\S+ is not (a function|iterable)|Invalid time value|Objects are not valid).*/;
 const NONSENSE = /.{0,30}(\bundefined\b|\bNaN\b|Invalid Date|\[object ).{0,20}/;
 
+/** Nothing is left out, but the bank refuses each request once, unless it carries a password. */
+const REFUSES = process.env.KOV_LEAN_ANSWERS === 'refused';
 /** Nothing is left out, but each number arrives as a text once, and the reverse. */
 const ONLY_KINDS = process.env.KOV_LEAN_ANSWERS === 'kinds';
 /** Also reports each test that couldn't go on, and its line. */
-const TELLS_STOPS = ONLY_KINDS || process.env.KOV_LEAN_ANSWERS === 'stops';
+const TELLS_STOPS = REFUSES || ONLY_KINDS || process.env.KOV_LEAN_ANSWERS === 'stops';
 /** Reports the texts that only appear without a member, because they may be false. */
 const TELLS_WORDS = process.env.KOV_LEAN_ANSWERS === 'words';
 /** Reports what the app sends instead of the usual values, such as a limit of 0. */
@@ -22,7 +24,7 @@ const lineOf = ({ stack = '' }: { stack?: string }) => stack.match(/[\w-]+\.test
 
 interface Change {
   path: string;
-  /** The name of the member that is left out, or one of `KINDS`, which may begin with the name of the only member concerned. */
+  /** The name of the member that is left out, "refused", or one of `KINDS`, which may begin with the only member concerned. */
   what: string;
 }
 const KINDS = ['numbers as texts', 'texts as numbers'];
@@ -81,9 +83,14 @@ vi.mock('@/core/request/exchange', async (original) => {
   const { exchange } = await original<typeof import('@/core/request/exchange')>();
   return {
     async exchange(message: Parameters<typeof exchange>[0]) {
+      const path = new URL(message.url).pathname.replace(/\d{3,}/g, '#');
+      if (REFUSES) {
+        if (current?.path === path) return { status: 422, headers: {}, text: JSON.stringify({ error: REFUSAL }) };
+        if (!/senha|password|credential/i.test(JSON.stringify([message.headers, message.body]))) plan({ path, what: 'refused' });
+        return exchange(message);
+      }
       const body = message.body && JSON.parse(JSON.stringify(message.body), asUsual);
       const answer = await exchange({ ...message, body });
-      const path = new URL(message.url).pathname.replace(/\d{3,}/g, '#');
       if (TELLS_SENT && body) compareSent(path, body);
       return answer.status < 300 && answer.text.trim() ? { ...answer, text: pass(path, answer.text) } : answer;
     },
@@ -104,11 +111,24 @@ function pass(path: string, text: string): string {
     if (!ONLY_KINDS && mentioned.has(name) && /\D/.test(name)) names.add(name);
     return what ? changed(what, name, value) : value;
   });
-  for (const name of current ? [] : names) {
-    if (!known.has(`${path} ${name}`) && (harmless.get(`${path} ${name}`) ?? 0) < 2) waiting.push({ path, what: name });
-    known.add(`${path} ${name}`);
-  }
+  for (const what of names) plan({ path, what });
   return JSON.stringify(answer);
+}
+
+/** The test will be repeated with this change. */
+function plan(change: Change) {
+  const name = `${change.path} ${change.what}`;
+  if (current || known.has(name)) return;
+  known.add(name);
+  if ((harmless.get(name) ?? 0) < 2) waiting.push(change);
+}
+
+const REFUSAL = 'Consulta recusada';
+/** What customers read and can press after a refusal. */
+function wayOn(): string {
+  const buttons = page?.screen.queryAllByRole('button').map((button) => button.textContent) ?? [];
+  const [text = ''] = (page && new RegExp(`.{0,60}${REFUSAL}.{0,60}`).exec(document.body.textContent)) ?? [];
+  return `"${text}", then ${buttons.slice(-7).join(' | ')}`;
 }
 
 /** With the line of code. Errors of tests and of the simulated bank don't count. */
@@ -191,7 +211,8 @@ afterEach(async ({ task: { name, result } }) => {
   for (const each of sent) found.push(`${current.path}, ${current.what}: ${each}`);
   if (problem) found.push(`${current.path}, ${current.what}: ${problem}`);
   else if (TELLS_WORDS && fresh.length > 0) found.push(`${current.path}, ${current.what}: ${fresh.join(' ~ ')}`);
-  else if (TELLS_STOPS && stop) found.push(`${current.path}, ${current.what}: stops at ${lineOf(stop)}`);
+  else if (TELLS_STOPS && stop)
+    found.push(`${current.path}, ${current.what}: stops at ${lineOf(stop)}${REFUSES ? ` with ${wayOn()}` : ''}`);
   else if (!stop) harmless.set(`${current.path} ${current.what}`, (harmless.get(`${current.path} ${current.what}`) ?? 0) + 1);
   Object.assign(result, { state: 'run', errors: undefined });
   current = undefined;
