@@ -85,7 +85,7 @@ export {
   totalOf,
 } from './bank/past/payroll';
 export { SAMPLE_SLIP, SAMPLE_UTILITY_BILL } from './bank/past/sample-slips';
-export { allowanceOf, checkAllowance, checkFunds, dailyCapOf, hasReserves, usableOf } from './bank/paying';
+export { allowanceOf, checkAllowance, checkFunds, dailyCapOf, hasReserves, usableOf, YOUTH_CAP } from './bank/paying';
 export { ageOn } from './bank/people';
 export { RESTRICTED_DAYS, releasePhone } from './bank/phone-release';
 export * as bonds from './bank/products/bonds';

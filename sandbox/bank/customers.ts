@@ -93,6 +93,8 @@ export interface Customer {
   users: User[];
   /** The adults responsible for a youth account. */
   guardians: Customer[];
+  /** The first account was a youth account. */
+  beganYoung?: boolean;
   accounts: Account[];
   /** What an employer pays every month, if that's known before its day. */
   salary?: Repeated;

@@ -12,6 +12,9 @@ import { checkDebit, noteDebit } from './signatures';
 
 // The bank's rules for every debit, however the customer pays: what an account can pay, and how much may leave it.
 
+/** The most that can leave a youth account in a day. */
+export const YOUTH_CAP = 50_000;
+
 interface Cap {
   amount: WholeCents;
   why: string;
@@ -25,7 +28,7 @@ interface Cap {
 export function dailyCapOf({ device, guardians }: Customer): Cap | undefined {
   const caps: Cap[] = [
     ...(device === 'QUARENTENA' ? [{ amount: 100_000, why: 'Em carência', isForPhone: true }] : []),
-    ...(guardians.length > 0 ? [{ amount: 50_000, why: 'Na conta jovem' }] : []),
+    ...(guardians.length > 0 ? [{ amount: YOUTH_CAP, why: 'Na conta jovem' }] : []),
   ];
   return caps.sort((one, other) => one.amount - other.amount)[0];
 }

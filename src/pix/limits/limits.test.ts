@@ -176,3 +176,12 @@ it('counts a scheduled payment towards the allowance of its own day on a phone t
   await expect(pay(Money.cents(200), NO_FAVOURITE, tomorrow)).rejects.toThrow(/permite até R\$ 100,00/);
   expect(accounts[0].scheduled.some(({ amount }) => amount === 90_000)).toBe(true);
 });
+
+test("at 18, a customer's limits stay the same, whether or not they have looked at them before", async () => {
+  const { bank, logIn } = await start(10);
+  bank.clock.advance(366 * 5);
+  const lia = await logIn('lia');
+  expect(lia.guardians).toEqual([]);
+  const limits = async () => Promise.all([DAY, NIGHT].map(async (id) => (await cell(id))?.current));
+  expect(await limits()).toEqual([50_000, 20_000]);
+});

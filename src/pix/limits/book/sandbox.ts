@@ -1,5 +1,5 @@
 import { shift } from '@/core/date/shift';
-import { allowanceOf, type Bank, type Customer, dailyCapOf, formatCents, isSentByAsker, refuse } from '@/sandbox';
+import { allowanceOf, type Bank, type Customer, dailyCapOf, formatCents, isSentByAsker, refuse, YOUTH_CAP } from '@/sandbox';
 import { favourites } from '../../payment/payee/known/sandbox';
 import { type Payment, payments } from '../../payment/sandbox';
 import { isRefused, PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
@@ -11,11 +11,12 @@ export interface Setting {
 }
 
 /**
- * Youth accounts and new customers start with low limits, above all at night. The other sample customers have raised theirs, so
- * that their payments don't depend on the time of day at which somebody tries them.
+ * Youth accounts and new customers start with low limits, above all at night. Those of a youth account stay the same after the 18th
+ * birthday, until the customer raises them. The other sample customers have raised theirs, so that their payments don't depend on
+ * the time of day at which somebody tries them.
  */
 function firstLimitOf(customer: Customer, name: LimitName): number {
-  if (customer.guardians.length > 0) return name === 'night' ? 20_000 : highestOf(customer);
+  if (customer.beganYoung) return name === 'night' ? 20_000 : YOUTH_CAP;
   return name === 'night' && customer.isNewcomer && customer.mode === 'PF' ? 100_000 : 5_000_000;
 }
 
