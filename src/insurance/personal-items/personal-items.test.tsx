@@ -38,6 +38,13 @@ test('the insurance is also sold if its assistance services can not be loaded', 
   await see('Como você quer pagar?');
 });
 
+test('whoever can only pay by card, but not with theirs at the moment, reads where to find out why', async () => {
+  const rafael = await enterInsurance('rafael', 'PersonalItemsInsurance');
+  for (const card of rafael.cards) card.isBlocked = true;
+  await press(/^Aceitar plano$/i);
+  await see(/^Se você tem um cartão, veja em “Cartões”/);
+});
+
 test('the account in use is only debited on a chosen day, and the insurer refuses an address that is already insured', async () => {
   const bento = await enter('bento');
   const salaryAccount = bento.accounts[2];

@@ -59,6 +59,9 @@ export function PaymentMethodForm({ options, state, former }: Props) {
         />
       )}
       {!source && words.none && <Note>{words.none}</Note>}
+      {!source && method.kind === 'card' && (
+        <Note>Se você tem um cartão, veja em “Cartões” se ele está liberado e sem faturas vencidas.</Note>
+      )}
       {source && (
         <CardRows>
           {hasOwnSources(method) && (
