@@ -30,6 +30,10 @@ export const isRefusal = (failure: KovError, refusals: string[] = []) =>
 export const isRefusedQuestion = (failure: Error) =>
   failure instanceof KovError && failure.nothingDone && !(failure instanceof CaptchaRefused);
 
+/** Whether the bank has answered at all. For what customers can also do after a refusal, but not while nothing is known. */
+export const hasAnswered = ({ data, error }: { data?: unknown; error: Error | null }) =>
+  data !== undefined || (error !== null && isRefusedQuestion(error));
+
 export const UNCERTAIN = 'Ainda não sabemos se a operação foi concluída. Confira antes de fazer de novo.';
 
 /** The bank's message is only quoted at the end, because it often sounds like a failure although the outcome is unknown. */

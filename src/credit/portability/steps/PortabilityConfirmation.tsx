@@ -9,7 +9,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
-import { isRefusedQuestion } from '@/journeys/task/uncertain';
+import { hasAnswered } from '@/journeys/task/uncertain';
 import { CreditPage } from '../../shared/CreditPage';
 import { mainFigures } from '../../shared/figures';
 import { joinLines } from '../../shared/joinLines';
@@ -43,7 +43,7 @@ export default function PortabilityConfirmation(props: FlowProps) {
   const { draft, finish, page } = usePorting(props);
   const query = useAnswer(forcenerInformacoesComplementaresInclusaoIntencaoPortabili, textsQuery(draft));
   // These only explain the request, so a bank that refuses to send them doesn't stop it.
-  const canAsk = query.data !== undefined || (query.error !== null && isRefusedQuestion(query.error));
+  const canAsk = hasAnswered(query);
 
   async function confirm() {
     const done = await request(draft);

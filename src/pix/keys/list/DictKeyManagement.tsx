@@ -6,7 +6,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { alertError } from '@/journeys/task/run';
-import { isRefusedQuestion } from '@/journeys/task/uncertain';
+import { hasAnswered } from '@/journeys/task/uncertain';
 import { KovTabView } from '@/ui-kit/basics/KovTabView';
 import type { KeyRecord } from '../operations';
 import { goToRegistrationFlux } from '../ownKeys';
@@ -21,7 +21,7 @@ export default function DictKeyManagement({ navigation }: ScreenProps) {
   const query = useClientKeys();
   const { refetch } = query;
   // The bank may refuse to list the keys of customers who have none.
-  const mayRegister = query.data || (query.error && isRefusedQuestion(query.error));
+  const mayRegister = hasAnswered(query);
   // Reload whenever the customer returns, because claims progress by themselves.
   useEffect(() => navigation.addListener('focus', () => void reload(refetch)), [navigation, refetch]);
   return (
