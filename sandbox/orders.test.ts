@@ -15,6 +15,7 @@ const CASES: [string, Gateway, 'unknown' | 'refused'][] = [
   ['a wrong password', answering(403, { error: 'Senha incorreta', providencia: 'Confira' }), 'refused'],
   ['a reason', answering(422, { error: 'Boleto vencido' }), 'refused'],
   ['an error code', answering(422, { errorCode: '52000' }), 'refused'],
+  ['a reason with a successful status', answering(200, { error: 'Boleto vencido', identificadorOcorrencia: 7 }), 'refused'],
 ];
 
 const placeholder = /\{(\w+)\}/g;

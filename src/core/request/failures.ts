@@ -23,6 +23,17 @@ export function unanswered(message: Message, code: string, text: string): KovErr
   return failure;
 }
 
+/** Whether the answer is a refusal whatever its status says. The bank's systems write `error` only to say what went wrong. */
+export function saysError(text: string): boolean {
+  if (!text.includes('"error"')) return false; // saves reading a long answer twice
+  try {
+    const { error } = JSON.parse(text) ?? {};
+    return typeof error === 'string' && error.trim() !== '';
+  } catch {
+    return false;
+  }
+}
+
 /** The bank's systems put this before the reason when one of them passes on the refusal of another. */
 const TECHNICAL_PREFIX = /^(\s*(koviibexception|provedor retornou erro)\s*:)+\s*/i;
 

@@ -2,7 +2,7 @@ import { GENERAL_ERROR_MESSAGE, LoginEnded } from '@/core/errors';
 import { currentLogin } from '@/core/user';
 import { readAnswer, understand } from './answer';
 import { exchange } from './exchange';
-import { failed, unanswered, unlessSigned } from './failures';
+import { failed, saysError, unanswered, unlessSigned } from './failures';
 import { intercept } from './interceptors';
 import { isSigned, type Message } from './message';
 import { reportSuccess } from './report';
@@ -38,7 +38,7 @@ export async function send(request: ServerRequest): Promise<any> {
   await shellReady();
   checkLogin();
   const answer = await exchange(request).finally(checkLogin);
-  const succeeded = answer.status >= 200 && answer.status < 300;
+  const succeeded = answer.status >= 200 && answer.status < 300 && !saysError(answer.text);
   intercept({ ...answer, url: request.url, ok: succeeded });
   if (!succeeded && !anyStatus) throw failed(request, answer);
 
