@@ -31,6 +31,8 @@ export const ofAccount = (cents: Cents<string>): Money => ({
   currency: modeOf(KovUser.account) === 'AAI' ? 'US$' : 'R$',
 });
 
+export const writeOfAccount = (cents: Cents<string>): string => writeMoney(ofAccount(cents));
+
 /**
  * Returns a function that writes amounts, or hides them if the customer wants that. Use `alwaysShown` on screens without a switch
  * for it.

@@ -126,8 +126,10 @@ describe('what an account can pay', () => {
     expect(fundsOf(grouped)).toMatchObject({ own: 10_000, overdraftLeft });
   });
 
-  test("isn't known in reais for an account abroad", () =>
-    expect(fundsOf(groupBalances({ ...record(account), simboloMoeda: 'US$' }, [], false))).toBeUndefined());
+  test("isn't known in reais for an account abroad", async () => {
+    await startSandbox().logIn('helena');
+    expect(fundsOf(groupBalances(record(account), [], false))).toBeUndefined();
+  });
 });
 
 test.each([

@@ -1,4 +1,5 @@
 import { type Cents, Money } from '@/core/text';
+import { ofAccount } from '../amounts/amounts';
 import { type GroupedBalanceData, isInvested } from './group';
 import { type BalanceItem, BalanceTypeConstants } from './types';
 
@@ -27,9 +28,9 @@ export const plainFunds = (balance: Cents, overdraftLeft?: Cents): Funds => ({
 
 /** Undefined for accounts abroad, which pay nothing in reais. */
 export function fundsOf(grouped: GroupedBalanceData): Funds | undefined {
-  const { currency, availableBalance, availableBalanceShownOnHome, autoWithdrawnData, hasLimit } = grouped;
-  const sumOf = (items: BalanceItem[]) => Money.inReais({ cents: Money.sum(items.map(({ valor }) => valor)), currency });
-  const total = Money.inReais({ cents: availableBalance, currency });
+  const { availableBalance, availableBalanceShownOnHome, autoWithdrawnData, hasLimit } = grouped;
+  const sumOf = (items: BalanceItem[]) => Money.inReais(ofAccount(Money.sum(items.map(({ valor }) => valor))));
+  const total = Money.inReais(ofAccount(availableBalance));
   const overdrafts = autoWithdrawnData.filter(({ codigoTipo }) => codigoTipo === BalanceTypeConstants.chequeEspecial.tipo);
   const limit = sumOf(overdrafts);
   const invested = sumOf(autoWithdrawnData.filter(isInvested));
@@ -38,7 +39,7 @@ export function fundsOf(grouped: GroupedBalanceData): Funds | undefined {
   const own = Money.max(Money.minus(total, limit), 0);
   const isUnknown = hasLimit && overdrafts.length === 0;
   const overdraftLeft = isUnknown ? undefined : Money.max(Money.minus(total, own), 0);
-  return { shown: { cents: availableBalanceShownOnHome, currency }, own, invested, overdraftLeft };
+  return { shown: ofAccount(availableBalanceShownOnHome), own, invested, overdraftLeft };
 }
 
 /** The most that the account can pay now. Undefined if the bank doesn't say how much it would lend. */

@@ -16,7 +16,6 @@ export interface ShownRule {
 
 /** All amounts are in the account's currency. */
 export interface GroupedBalanceData {
-  currency: string;
   /** What can be spent now, including the overdraft. */
   availableBalance: Cents<string>;
   availableBalanceShownOnHome: Cents<string>;
@@ -102,7 +101,6 @@ export function groupBalances(record: BalanceRecord, rules: ShownRule[], isSavin
   const autoWithdrawnData = sorted(redeemable.filter(isUsed));
   const onSavings = sum(poupancaDataInactive);
   return {
-    currency: record.simboloMoeda ?? 'R$',
     availableBalance: Money.sum([sum(autoWithdrawnData), onSavings]),
     availableBalanceShownOnHome: Money.sum([sum(autoWithdrawnData.filter(({ isShowOnHome }) => isShowOnHome)), onSavings]),
     autoWithdrawnData,

@@ -79,7 +79,6 @@ const futureEntries = (account: Account, now: Date) =>
 const balancesOf = (account: Account, now: Date) => ({
   gruposSaldos: groupsOf(account),
   quantidadeDiasUsoLimite: daysBelowZero(account, now),
-  simboloMoeda: account.currency === 'USD' ? 'US$' : 'R$',
 });
 
 export const pilots = ['NOVAS_OPCOES_SALDO_DISPONIVEL'];

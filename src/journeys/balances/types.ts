@@ -21,8 +21,6 @@ export interface BalanceRecord {
   /** Only for companies: the total balance. */
   saldo?: string;
   quantidadeDiasUsoLimite?: number;
-  /** "US$" for accounts abroad. */
-  simboloMoeda?: string;
 }
 export interface BalanceGroup {
   codigoTipo: number;

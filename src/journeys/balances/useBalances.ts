@@ -36,7 +36,6 @@ export function useBalances() {
     ...query,
     data: grouped,
     overdraft: overdraftUse(data, grouped?.availableBalanceShownOnHome),
-    currency: grouped?.currency,
   };
 }
 

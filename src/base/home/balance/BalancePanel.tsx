@@ -7,7 +7,7 @@ import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
 import { PressArea } from '@/design-system/press/PressArea';
 import { createStyles, useStyles } from '@/design-system/theme';
-import { useAmountsShown } from '@/journeys/amounts/amounts';
+import { ofAccount, useAmountsShown } from '@/journeys/amounts/amounts';
 import type { OverdraftUse } from '@/journeys/balances';
 import { getBalanceDisplayValue, WBValueState } from './display';
 import { OverdraftBar } from './OverdraftBar';
@@ -24,8 +24,6 @@ interface Props {
   label?: string;
   balance: Amount;
   overdraft?: OverdraftUse;
-  /** The currency of all amounts. */
-  currency?: string;
   /** Leave it out if the balance can't be opened. */
   onPress?(): void;
   future?: Amount;
@@ -43,14 +41,14 @@ function stateOf({ data, error, reloadError, isFetching }: Amount, shown: boolea
 
 /** The balance as the largest element of the home, with the scheduled entries below. */
 export function BalancePanel(props: Props) {
-  const { balance, overdraft, currency = 'R$', onPress, future, futureLabel, onPressFuture } = props;
+  const { balance, overdraft, onPress, future, futureLabel, onPressFuture } = props;
   const { label = overdraft ? 'Usando o limite da conta' : 'Saldo disponível' } = props;
   const styles = useStyles(BalancePanelStyles);
   const shown = useAmountsShown();
   const state = stateOf(balance, shown);
   // If amounts are hidden, the bar has to be hidden too.
   const inUse = state === WBValueState.Value ? overdraft : undefined;
-  const write = (amount: Amount) => getBalanceDisplayValue(stateOf(amount, shown), { cents: amount.data ?? 0, currency });
+  const write = (amount: Amount) => getBalanceDisplayValue(stateOf(amount, shown), ofAccount(amount.data ?? 0));
   return (
     <View style={styles.panel}>
       <PressArea onPress={onPress} accessible feedback="opacity" style={styles.balance}>
@@ -68,7 +66,7 @@ export function BalancePanel(props: Props) {
           </Title>
         )}
       </PressArea>
-      {inUse?.limit !== undefined && <OverdraftBar {...inUse} limit={inUse.limit} currency={currency} />}
+      {inUse?.limit !== undefined && <OverdraftBar {...inUse} limit={inUse.limit} />}
       {state === WBValueState.FailLoad && (
         <LinkNavigation light label="Tentar de novo" accessibilityContext={label} onPress={renewAnswers} />
       )}

@@ -6,7 +6,7 @@ import { Caption } from '@/design-system/components/text/Caption';
 import { Label } from '@/design-system/components/text/Label';
 import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
-import { useReais } from '@/journeys/amounts/amounts';
+import { ofAccount, useReais } from '@/journeys/amounts/amounts';
 import { type BalanceItem, type GroupedBalanceData, isAplix, isInvested } from '@/journeys/balances';
 import { KovBar, KovHorizontalBar } from '@/ui-kit/chart/KovHorizontalBar';
 
@@ -14,7 +14,7 @@ import { KovBar, KovHorizontalBar } from '@/ui-kit/chart/KovHorizontalBar';
 export function BalanceSummaryCell({ data }: { data: GroupedBalanceData }) {
   const styles = useStyles(BalanceSummaryCellStyles);
   const reais = useReais();
-  const write = (cents: Cents<string>) => reais({ cents, currency: data.currency });
+  const write = (cents: Cents<string>) => reais(ofAccount(cents));
   const items = data.autoWithdrawnData.concat(data.poupancaDataInactive);
   const inBar = items.filter(({ valor }) => valor > 0);
   const total = Money.sum(inBar.map(({ valor }) => valor));

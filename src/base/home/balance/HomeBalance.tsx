@@ -27,7 +27,6 @@ export function HomeBalance({ onPressBalance, onPressFutureBalance }: Props) {
     <BalancePanel
       balance={{ ...balances, data: amount }}
       overdraft={balances.overdraft}
-      currency={balances.currency}
       onPress={onPressBalance}
       future={{ ...future, data: future.data?.amount }}
       futureLabel={future.data ? `Agendado até ${DateUtil.format(future.data.until, 'DD/MM')}` : 'Agendado'}

@@ -2,18 +2,17 @@ import { View } from 'react-native';
 import { type Cents, countOf } from '@/core/text';
 import { Caption } from '@/design-system/components/text/Caption';
 import { createStyles, useStyles } from '@/design-system/theme';
-import { useReais } from '@/journeys/amounts/amounts';
+import { ofAccount, useReais } from '@/journeys/amounts/amounts';
 import { type OverdraftUse, usedPercentage } from '@/journeys/balances';
 import { KovBar, KovHorizontalBar } from '@/ui-kit/chart/KovHorizontalBar';
 import { usePalette } from '@/ui-kit/theme/usePalette';
 
 interface Props extends OverdraftUse {
   limit: Cents<string>;
-  currency: string;
 }
 
 /** Shows how much of the overdraft is used, and since when. Amounts are in cents. */
-export function OverdraftBar({ used, limit, days, currency }: Props) {
+export function OverdraftBar({ used, limit, days }: Props) {
   const styles = useStyles(OverdraftBarStyles);
   const { Widget_Cell_Background, BudgetThirdBarColor, BudgetThirdBarColorOpacity } = usePalette();
   const reais = useReais();
@@ -21,7 +20,7 @@ export function OverdraftBar({ used, limit, days, currency }: Props) {
   const since = days ? ` há ${countOf(days, 'dia').replace(' ', '\u00a0')}` : '';
   return (
     <View accessible style={[styles.cell, { backgroundColor: Widget_Cell_Background }]}>
-      <Caption>{`${reais({ cents: used, currency })} de ${reais({ cents: limit, currency })} em uso${since}`}</Caption>
+      <Caption>{`${reais(ofAccount(used))} de ${reais(ofAccount(limit))} em uso${since}`}</Caption>
       <KovHorizontalBar progress={100} barHeight={4} borderRadius={0} bgColor={Widget_Cell_Background} style={styles.bar}>
         <KovBar color={BudgetThirdBarColor} percentage={percentage} />
         <KovBar color={BudgetThirdBarColorOpacity} percentage={100 - percentage} />

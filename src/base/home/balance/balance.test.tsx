@@ -57,6 +57,14 @@ test('the overdraft in use is only subtracted once from the available amount', a
   await screen.findByText('R$ 9.750,00');
 });
 
+test('the balance of an account abroad is in its own currency', async () => {
+  const { bank, logIn } = startSandbox();
+  await logIn('helena');
+  render(<HomeBalance />);
+  await screen.findByText(writeReais(bank.customers.helena.accounts[0].balance).replace('R$', 'US$'));
+  expect(document.body.textContent).not.toContain('R$');
+});
+
 test('two panels share one request; each amount can fail on its own, and old amounts disappear after a failure', async () => {
   const { bank, logIn } = startSandbox();
   await logIn('marina');

@@ -1,5 +1,5 @@
 import { type Arranged, orderOf } from '@/base/shared/arrange/arrange';
-import { writeMoney } from '@/core/text';
+import { writeOfAccount } from '@/journeys/amounts/amounts';
 import type { BalanceItem, GroupedBalanceData } from '@/journeys/balances';
 
 /** The bank's list for the order always has this many entries. */
@@ -9,18 +9,18 @@ const EMPTY_PLACE = '0';
 const NOTHING = '99';
 
 const entryOf =
-  (currency: string, selected: boolean) =>
+  (selected: boolean) =>
   ({ identifierResgate, nomeItem, valor }: BalanceItem): Arranged => ({
     identifier: identifierResgate,
     desc: nomeItem,
-    description: writeMoney({ cents: valor, currency }),
+    description: writeOfAccount(valor),
     selected,
   });
 
 /** The investments that are in the order come first. */
-export const buildAllItens = ({ currency, editData }: Pick<GroupedBalanceData, 'currency' | 'editData'>): Arranged[] => [
-  ...editData.activeData.map(entryOf(currency, true)),
-  ...editData.inactiveData.map(entryOf(currency, false)),
+export const buildAllItens = ({ editData }: Pick<GroupedBalanceData, 'editData'>): Arranged[] => [
+  ...editData.activeData.map(entryOf(true)),
+  ...editData.inactiveData.map(entryOf(false)),
 ];
 
 /** The order in the bank's format. */

@@ -32,7 +32,7 @@ test('the editor starts with the current order', () => {
     valor: Money.cents(1234.56),
     isShowOnHome: false,
   });
-  const entries = buildAllItens({ currency: 'R$', editData: { activeData: [balance('2')], inactiveData: [balance('1')] } });
+  const entries = buildAllItens({ editData: { activeData: [balance('2')], inactiveData: [balance('1')] } });
   expect(entries.map(({ identifier }) => identifier)).toEqual(['2', '1']);
   expect(entries[0].description).toBe('R$ 1.234,56');
   expect(orderOf(entries)).toEqual(['2']);

@@ -2,11 +2,10 @@ import { track } from '@/core/analytics';
 import type { Navigation } from '@/core/navigation';
 import { open } from '@/core/open';
 import { journeyRecord } from '@/core/records';
-import { writeMoney } from '@/core/text';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
-import { ofAccount } from '@/journeys/amounts/amounts';
+import { writeOfAccount } from '@/journeys/amounts/amounts';
 import { run } from '@/journeys/task/run';
 import { writeDay } from '../list/days';
 import type { Entry } from '../record/entry';
@@ -20,9 +19,9 @@ const partnerName = 'detalhamento-extrato';
 /** The server-driven journey for all scheduled entries. */
 export const FUTURE_DETAILING = journeyRecord({ partnerName, serviceName: 'central-detalhamentos', entryPoint: 'central' });
 
-export async function openEntry(entry: Entry, navigation: Navigation, currency?: string) {
+export async function openEntry(entry: Entry, navigation: Navigation) {
   if (!entry.isFuture) await navigateDailyItemDetail(entry, navigation);
-  else if (!(await futureReleaseDetails(entry, navigation))) showAsListed(entry, currency);
+  else if (!(await futureReleaseDetails(entry, navigation))) showAsListed(entry);
 }
 
 async function navigateDailyItemDetail(entry: Entry, navigation: Navigation) {
@@ -41,10 +40,10 @@ async function futureReleaseDetails(entry: Entry<WireFutureEntry>, navigation: N
 }
 
 /** Shows the data from the list if there is no screen for this type of entry. It can still be cancelled. */
-function showAsListed({ title, note, cents, day, wire }: Entry<WireFutureEntry>, currency?: string) {
+function showAsListed({ title, note, cents, day, wire }: Entry<WireFutureEntry>) {
   const bottomSheetId = 'STATEMENT_ENTRY';
   const facts = given([
-    { label: 'Valor', value: writeMoney(currency ? { cents, currency } : ofAccount(cents)) },
+    { label: 'Valor', value: writeOfAccount(cents) },
     { label: 'Data', value: writeDay(day) },
     { label: cents < 0 ? 'Para' : 'De', value: note },
     { label: 'Documento', value: wire.numeroDocumento },

@@ -1,7 +1,7 @@
 import { KovError } from '@/core/errors';
-import { Money, writeMoney } from '@/core/text';
+import { Money } from '@/core/text';
 import { showToast } from '@/design-system/components/overlay/showToast';
-import { ofAccount } from '@/journeys/amounts/amounts';
+import { writeOfAccount } from '@/journeys/amounts/amounts';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { choose } from '@/journeys/asking/choose';
 import { noticeUncertain, order } from '@/journeys/order/order';
@@ -41,7 +41,7 @@ export async function cancelListed(entry: WireFutureEntry): Promise<void> {
 
 /** Returns what the customer wants to cancel, or undefined for nothing. */
 async function askWhat({ textoHistorico, valor, data }: WireFutureEntry, { frequencia }: Partial<ScheduleDetail>) {
-  const about = `${textoHistorico}, ${writeMoney(ofAccount(Money.abs(centsOf(valor))))}, ${writeDay(data)}.`;
+  const about = `${textoHistorico}, ${writeOfAccount(Money.abs(centsOf(valor)))}, ${writeDay(data)}.`;
   if (frequencia)
     return choose<'entry' | 'series'>({
       title: 'O que você quer cancelar?',

@@ -4,7 +4,7 @@ import { Card } from '@/design-system/components/card/Card';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
-import { useStatementMoney } from './currency';
+import { writeOfAccount } from '@/journeys/amounts/amounts';
 
 interface Props {
   label: string;
@@ -18,13 +18,12 @@ interface Props {
 /** The large balance above a statement. */
 export function BalanceCard({ label, cents, note, isInScreen }: Props) {
   const styles = useStyles(BalanceCardStyles);
-  const write = useStatementMoney();
   return (
     <View style={!isInScreen && styles.card}>
       <Card contentStyle={styles.content}>
         <Caption color={styles.soft}>{label}</Caption>
         <Title size="display" testID="statement-balance">
-          {cents === undefined ? '-' : write(cents)}
+          {cents === undefined ? '-' : writeOfAccount(cents)}
         </Title>
         {note ? <Caption color={styles.soft}>{note}</Caption> : null}
       </Card>

@@ -3,7 +3,7 @@ import { CardListStyles } from '@/design-system/components/card/card-list';
 import { Caption } from '@/design-system/components/text/Caption';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { createStyles, useStyles } from '@/design-system/theme';
-import { useStatementMoney } from './currency';
+import { writeOfAccount } from '@/journeys/amounts/amounts';
 
 interface Props {
   title: string;
@@ -17,9 +17,8 @@ const UNBROKEN_HYPHEN = '-\u2060';
 export function DayHeading({ title, balance }: Props) {
   const { heading } = useStyles(CardListStyles);
   const styles = useStyles(DayHeadingStyles);
-  const write = useStatementMoney();
   const suffix = balance !== undefined && (
-    <Caption color={styles.color} style={styles.balance}>{`Saldo do dia\n${write(balance)}`}</Caption>
+    <Caption color={styles.color} style={styles.balance}>{`Saldo do dia\n${writeOfAccount(balance)}`}</Caption>
   );
   return (
     <SectionHeading style={heading} suffix={suffix}>

@@ -6,7 +6,6 @@ import { inOnePage } from '@/journeys/lists/records';
 import type { Grouping } from '@/journeys/lists/sections';
 import { openEntry } from '../detail/openEntry';
 import { type Entry, isMovement } from '../record/entry';
-import { Currency } from './currency';
 import { DayHeading } from './DayHeading';
 import { writeDay } from './days';
 import { EntryRow } from './EntryRow';
@@ -21,7 +20,6 @@ interface Props extends Omit<ListProps, 'list' | 'renderRow' | 'grouping'> {
   /** The result of `byDay`. */
   grouping: Grouping<Entry>;
   dayBalances?: Map<string, Cents<string>>;
-  currency?: string;
 }
 
 const FUTURE = 'Lançamentos futuros';
@@ -35,25 +33,23 @@ export const byDay = (titleOf: (day: string) => string, { gathersFuture = false 
 const idOf = ({ id }: Entry) => id;
 
 /** Entries by day with the balance of each day. Each opens its details, except the opening balance, which has none. */
-export function EntryList({ navigation, query, entries, dayBalances, currency, ...list }: Props) {
+export function EntryList({ navigation, query, entries, dayBalances, ...list }: Props) {
   const noteOf = (entry: Entry) =>
     list.grouping.keyOf(entry) === FUTURE ? [writeDay(entry.day), entry.note].filter(Boolean).join(' · ') : entry.note;
   return (
-    <Currency value={currency}>
-      <RecordList
-        list={inOnePage(query, entries, idOf)}
-        renderHeading={({ key, title = '' }) => <DayHeading title={title} balance={dayBalances?.get(key)} />}
-        renderRow={(entry) => (
-          <EntryRow
-            title={entry.title}
-            note={noteOf(entry)}
-            cents={entry.cents}
-            hasArrow
-            onPress={isMovement(entry.wire) ? () => void openEntry(entry, navigation, currency) : undefined}
-          />
-        )}
-        {...list}
-      />
-    </Currency>
+    <RecordList
+      list={inOnePage(query, entries, idOf)}
+      renderHeading={({ key, title = '' }) => <DayHeading title={title} balance={dayBalances?.get(key)} />}
+      renderRow={(entry) => (
+        <EntryRow
+          title={entry.title}
+          note={noteOf(entry)}
+          cents={entry.cents}
+          hasArrow
+          onPress={isMovement(entry.wire) ? () => void openEntry(entry, navigation) : undefined}
+        />
+      )}
+      {...list}
+    />
   );
 }

@@ -1,7 +1,7 @@
 import type { Cents } from '@/core/text';
+import { writeOfAccount } from '@/journeys/amounts/amounts';
 import { RecordRow } from '@/journeys/lists/RecordRow';
 import { KovColors } from '@/ui-kit/theme/KovColors';
-import { useStatementMoney } from './currency';
 
 interface Props {
   title: string;
@@ -18,7 +18,7 @@ interface Props {
 
 /** A row of a statement. */
 export function EntryRow({ title, note, cents, onPress, hasArrow, spoken, withoutCurrency }: Props) {
-  const amount = useStatementMoney()(cents);
+  const amount = writeOfAccount(cents);
   return (
     <RecordRow
       title={title}

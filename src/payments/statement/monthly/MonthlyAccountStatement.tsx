@@ -9,6 +9,7 @@ import { CardListStyles } from '@/design-system/components/card/card-list';
 import { Caption } from '@/design-system/components/text/Caption';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { useStyles } from '@/design-system/theme';
+import { ofAccount } from '@/journeys/amounts/amounts';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { inOnePage } from '@/journeys/lists/records';
@@ -16,7 +17,6 @@ import { MonthFrame } from '@/journeys/periods/MonthFrame';
 import { useMonths } from '@/journeys/periods/useMonths';
 import { BalanceCard } from '../list/BalanceCard';
 import { balanceLabel } from '../list/balanceLabel';
-import { Currency } from '../list/currency';
 import { shortDayTitle } from '../list/days';
 import { EntryRow } from '../list/EntryRow';
 import { type Entry, PERIOD_BALANCE, readEntry } from '../record/entry';
@@ -33,12 +33,10 @@ const idOf = ({ id }: Entry) => id;
 const isBalance = ({ textoSubHistorico }: WireEntry) => textoSubHistorico === PERIOD_BALANCE;
 
 async function loadMonth(mesAno?: string) {
-  const { contas, simboloMoeda } = await requestMonthlyStatement(
-    mesAno ? { mesAno: `${mesAno.slice(0, 2)}/${mesAno.slice(2)}` } : {},
-  );
+  const { contas } = await requestMonthlyStatement(mesAno ? { mesAno: `${mesAno.slice(0, 2)}/${mesAno.slice(2)}` } : {});
   const accounts = contas.slice(0, 1);
   const balance = accounts[0]?.lancamentos.findLast(isBalance);
-  return { ...readStatement({ contas: accounts, simboloMoeda }), balance: balance && readEntry(balance, 'balance') };
+  return { ...readStatement({ contas: accounts }), balance: balance && readEntry(balance, 'balance') };
 }
 
 /** A simple statement in the base bundle. It also works in safe mode, while the bank's main systems are down. */
@@ -55,34 +53,33 @@ export default function MonthlyAccountStatement({ navigation }: ScreenProps) {
   const list = inOnePage(query, statement?.entries, idOf);
   const showEmptyText = error?.message.includes(NO_ENTRIES);
   const [account] = statement?.record.contas ?? [];
-  const currency = statement?.record.simboloMoeda ?? 'R$';
-  const note = account?.conta && `Agência ${account.agencia} · Conta ${account.conta}`;
+  const note = [account?.agencia && `Agência ${account.agencia}`, account?.conta && `Conta ${account.conta}`]
+    .filter(Boolean)
+    .join(' · ');
   return (
     <ListScreen header={<NavbarHeader title={KovUser.isContaPoupanca() ? 'Extrato poupança' : 'Extrato conta corrente'} />}>
       <MonthFrame months={months} grid={false} onLoad={(_, isAgain) => isAgain && void query.refetch()}>
-        <Currency value={currency}>
-          <RecordList
-            key={period.id}
-            list={showEmptyText ? { ...list, records: [], error: null } : list}
-            grouping={grouping}
-            empty={{ iconName: 'item-receive-details', title: 'SEM LANÇAMENTOS NO PERÍODO' }}
-            header={
-              statement?.balance && (
-                <BalanceCard label={balanceLabel(statement, isCurrent)} cents={statement.balance.cents} note={note} />
-              )
-            }
-            renderHeading={({ key, title }) => (
-              <SectionHeading
-                accessibilityLabel={key}
-                style={heading}
-                suffix={<Caption style={aboveAmounts}>{currency}</Caption>}
-              >
-                {title}
-              </SectionHeading>
-            )}
-            renderRow={({ title, note, cents }) => <EntryRow title={title} note={note} cents={cents} withoutCurrency />}
-          />
-        </Currency>
+        <RecordList
+          key={period.id}
+          list={showEmptyText ? { ...list, records: [], error: null } : list}
+          grouping={grouping}
+          empty={{ iconName: 'item-receive-details', title: 'SEM LANÇAMENTOS NO PERÍODO' }}
+          header={
+            statement?.balance && (
+              <BalanceCard label={balanceLabel(statement, isCurrent)} cents={statement.balance.cents} note={note} />
+            )
+          }
+          renderHeading={({ key, title }) => (
+            <SectionHeading
+              accessibilityLabel={key}
+              style={heading}
+              suffix={<Caption style={aboveAmounts}>{ofAccount(0).currency}</Caption>}
+            >
+              {title}
+            </SectionHeading>
+          )}
+          renderRow={({ title, note, cents }) => <EntryRow title={title} note={note} cents={cents} withoutCurrency />}
+        />
       </MonthFrame>
     </ListScreen>
   );

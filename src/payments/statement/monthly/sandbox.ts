@@ -11,6 +11,6 @@ export const answers = [
     const lancamentos = block.lancamentos.map((row) =>
       isMovement(row) ? row : { ...row, textoHistorico: 'Saldo do dia', textoSubHistorico: PERIOD_BALANCE },
     );
-    return { contas: [{ ...block, lancamentos }], simboloMoeda: account.currency === 'USD' ? 'US$' : undefined };
+    return { contas: [{ ...block, lancamentos }] };
   }),
 ];

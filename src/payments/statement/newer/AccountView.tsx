@@ -74,7 +74,6 @@ export function AccountView({ kind, months, navigation, firstTab }: Props) {
       entries={entries}
       grouping={grouping}
       dayBalances={isScheduled ? undefined : statement?.dayBalances}
-      currency={statement?.record.simboloMoeda}
       search={search}
       filter={filter}
       searchSuffix={

@@ -1,6 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { writeMoney } from '@/core/text';
-import { ofAccount } from '@/journeys/amounts/amounts';
+import { writeOfAccount } from '@/journeys/amounts/amounts';
 import { useFutureBalance } from '@/journeys/balances';
 import { BalanceCard } from '../list/BalanceCard';
 import { type Entry, totalOf } from '../record/entry';
@@ -15,6 +14,6 @@ export function ScheduledCard({ entries, isOnHome }: Props) {
   const { data } = useFutureBalance();
   if (entries.length === 0) return null;
   const note =
-    isOnHome && data ? `Agendado até ${DateUtil.format(data.until, 'DD/MM')}: ${writeMoney(ofAccount(data.amount))}` : undefined;
+    isOnHome && data ? `Agendado até ${DateUtil.format(data.until, 'DD/MM')}: ${writeOfAccount(data.amount)}` : undefined;
   return <BalanceCard label="Total agendado" cents={totalOf(entries)} note={note} />;
 }

@@ -150,7 +150,7 @@ function statementOf(account: Account | undefined, span: Span): { servicoExtrato
       lancamentosFuturosV3: reachesToday ? futureEntriesOf(account, span.now).map((plan) => wireFutureEntry(account, plan)) : [],
       aplicacoesFinanceiras: held.map(({ name, balance }) => ({ texto: name, valor: amountText(balance) })),
       valoresBloqueados: reachesToday ? account.blocked.map(blockedLine) : [],
-      ...(account.currency === 'USD' ? { simboloMoeda: 'US$' } : overdraftOf(account, span.now)),
+      ...(account.currency === 'USD' ? undefined : overdraftOf(account, span.now)),
     },
   };
 }

@@ -46,8 +46,6 @@ export interface AccountBlock {
 export interface StatementRecord {
   /** May be empty if the customer has no such account. */
   contas?: AccountBlock[];
-  /** "R$" by default. */
-  simboloMoeda?: string;
   /** Balance at the end of the period, or the text "error". */
   valorDisponivelContaCorrente?: string;
   lancamentosFuturosV3?: WireFutureEntry[];

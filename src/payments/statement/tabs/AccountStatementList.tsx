@@ -35,7 +35,6 @@ export default function AccountStatementList({ navigation, route: { params } }: 
         entries={rows}
         grouping={grouping}
         dayBalances={statement?.dayBalances}
-        currency={statement?.record.simboloMoeda}
         empty={withoutEntries(statement, 'Checking')}
         header={<BalanceCard label="Saldo dos últimos 30 dias" cents={statement?.balance?.cents} note={span} />}
         footer={statement && <StatementFooter record={statement.record} navigation={navigation} />}

@@ -59,7 +59,6 @@ export function MonthTab({ kind, months, navigation, showsFuture }: Props) {
         entries={rows}
         grouping={grouping}
         dayBalances={statement?.dayBalances}
-        currency={statement?.record.simboloMoeda}
         empty={withoutEntries(statement, kind)}
         header={
           statement?.hasAccount ? (
