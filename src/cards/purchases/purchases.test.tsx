@@ -94,8 +94,9 @@ test("a purchase can be disputed unless the bank says no, even if its receipt do
   await see('Contestar compra');
 });
 
-test('without a receipt, a purchase can still be paid early or disputed', async () => {
+test('without a receipt or its plan, a purchase can still be paid early or disputed', async () => {
   gateway.at(requestTransactionReceipt, answering(422, { error: 'Comprovante não encontrado' }));
+  gateway.at(quotaGetRequest, answering(422, { error: 'Parcelamento não encontrado' }));
   await openPurchase('InvoiceDetail');
   await see(/Não foi possível consultar o comprovante/);
   await see('Contestar compra');

@@ -5,9 +5,10 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { unlessRefused } from '@/journeys/task/wayOut';
 import { isNo } from '../../codes';
 import type { ShownPurchase } from '../receipt';
-import { type Parcel, quotaGetRequest } from './operations';
+import { type Parcel, type Quotas, quotaGetRequest } from './operations';
 import { type AnticipationParams, cashPriceOf, type LinkedPurchase, organizeParcels } from './parcels';
 
 export interface PlanParams {
@@ -22,11 +23,15 @@ interface Props {
   navigation: Navigation;
 }
 
+/** The next screens ask for themselves, so the customer can go on without these instalments. */
+const loadPlan = (purchase: Parameters<typeof quotaGetRequest>[0]) =>
+  unlessRefused(quotaGetRequest(purchase), (): Partial<Quotas> => ({}));
+
 /** The progress of a purchase in instalments, and the two ways to pay it off early. */
 export function InstalmentPlan({ purchase, params, navigation }: Props) {
   const { codigoAprovacaoTransacao, dataMovimentoContaCartao, numeroContaCartao } = purchase;
   const asked = { codigoAprovacaoTransacao, dataMovimentoContaCartao, numeroContaCartao };
-  const query = useAnswer(quotaGetRequest, asked);
+  const query = useAnswer(loadPlan, asked);
 
   const anticipate = (next?: Partial<Parcel>) =>
     navigation.navigate('ParcelAnticipation', {

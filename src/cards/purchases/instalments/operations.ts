@@ -26,7 +26,7 @@ export interface ParcelList {
   valorAntecipacao: number;
 }
 
-interface Quotas extends ParcelList {
+export interface Quotas extends ParcelList {
   /** "N" if the instalments can't be cancelled, for example because they divide an invoice. */
   indicadorCancelarParcelamento?: string;
 }
