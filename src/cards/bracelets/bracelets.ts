@@ -7,8 +7,8 @@ export type Bracelet = Card & { codigoImagemCartao?: number };
 /** The list of cards doesn't contain the bracelets, but they accept the same commands as cards. */
 export const loadBracelets = async (card: Card): Promise<Bracelet[]> =>
   (await getBraceletsRequest({ numeroContaCartao: card.numeroContaCartao })).map((record) => ({
-    ...toCard(record, card, CardGroup.DIGITAL),
+    // The bank may leave out this code if the bracelet has the same one as its card.
+    ...toCard({ codigoModalidadeCartao: card.codigoModalidadeCartao, ...record }, card, CardGroup.DIGITAL),
     name: card.name,
-    codigoModalidadeCartao: card.codigoModalidadeCartao,
     codigoTipoClassificacaoCartao: CardKindCode.BRACELET,
   }));

@@ -2,9 +2,8 @@ import { gateway, listIn } from '@/core/request';
 import type { EntradaValidacaoSenha6 } from '../credential';
 import type { CardRecord, Effect } from '../store/operations';
 
-interface BraceletRecord extends CardRecord {
-  codigoImagemCartao?: number;
-}
+type BraceletRecord = Omit<CardRecord, 'codigoModalidadeCartao'> &
+  Pick<Partial<CardRecord>, 'codigoModalidadeCartao'> & { codigoImagemCartao?: number };
 
 export interface BraceletOffer {
   /** In reais, charged to the card. */
