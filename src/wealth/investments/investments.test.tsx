@@ -56,7 +56,7 @@ beforeEach(() => {
 
 afterEach(() => void vi.restoreAllMocks());
 
-const enter = (route?: string, params = {}, who: 'marina' | 'bento' = 'marina') =>
+const enter = (route?: string, params = {}, who: 'marina' | 'bento' | 'aurora' = 'marina') =>
   enterInvestments(() => sandbox.logIn(who), route, params);
 const heldIn = (code: string) => investing.holdingOf(sandbox.bank.customers.marina, { code })?.balance;
 const balance = () => sandbox.bank.customers.marina.accounts[0].balance;
@@ -65,8 +65,8 @@ const spyOnEvents = () => {
   return () => sent.mock.calls.filter(([category]) => category === 'CENTRAL_INVESTIMENTOS').map(([, action]) => action);
 };
 
-async function ask(codigoFundo: number, amount: string) {
-  const customer = await enter('FundApplicationScreen', { codigoFundo });
+async function ask(codigoFundo: number, amount: string, who?: 'aurora') {
+  const customer = await enter('FundApplicationScreen', { codigoFundo }, who);
   await see('Disponível para investir');
   await type('Valor da aplicação', amount);
   return customer;
@@ -161,6 +161,19 @@ test('a fund of which the bank only says the name and the lowest amount can be b
   await signFor(/^Investir R/);
   await see('Investimento feito');
   expect(before - balance()).toBe(2000);
+});
+
+test("a company's first fund isn't held yet while it waits for a signature, but is told of", async () => {
+  giveProfile(sandbox.bank.customers.aurora, sandbox.bank, 3);
+  await ask(3001, '600000', 'aurora');
+  await press('Continuar');
+  await press(/^Li e aceito/);
+  await signFor(/^Investir R/, '112233');
+  await see('Falta uma assinatura');
+  await enter('InvestmentFunds', {}, 'aurora');
+  await press('Meus fundos');
+  await see('Você ainda não tem fundos');
+  await see('Falta outra assinatura');
 });
 
 test("a lost response is looked up, and a failed later step isn't an error; missing money is redeemed once", async () => {

@@ -7,8 +7,9 @@ export { routes };
 export const enterInvestments = <C,>(logIn: () => Promise<C>, screen?: string, params = {}) =>
   enterBundle(BUNDLES.INVESTIMENTO, logIn, screen, params);
 
-export async function signFor(action: string | RegExp) {
+/** Companies sign with the password of their account. */
+export async function signFor(action: string | RegExp, password = '11223344') {
   await press(action);
-  await type(/^Senha de 8 dígitos/, '11223344');
+  await type(/^Senha /, password);
   await press(/^Confirmar$/i);
 }

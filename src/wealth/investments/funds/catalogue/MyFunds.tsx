@@ -7,11 +7,15 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { TabPage } from '@/journeys/pages/TabPage';
+import { useWaiting } from '@/journeys/pendencies/useWaiting';
+import { WaitingNote } from '@/journeys/pendencies/WaitingNote';
 import { HoldingRows } from '../../portfolio/HoldingRows';
 import { isFund, useHoldings } from '../../portfolio/holdings';
 import { report } from '../../shared/events';
+import { aboutProduct } from '../../shared/products';
 import { makeExtractFundsAlreadyRedeemed } from '../operations';
 import { openStatement } from '../position/actions';
+import { useFunds } from '../queries';
 
 interface Props {
   navigation: Navigation;
@@ -22,6 +26,8 @@ interface Props {
 export function MyFunds({ navigation, smartLink, onInvest }: Props) {
   const query = useHoldings();
   const redeemed = useAnswer(makeExtractFundsAlreadyRedeemed);
+  const waiting = useWaiting();
+  const ordered = (useFunds().data ?? []).map(({ codigoFundo }) => aboutProduct(codigoFundo)).filter(waiting);
 
   function cancel() {
     report('Iniciou um cancelamento de movimentação', 'InvestmentFunds');
@@ -31,6 +37,9 @@ export function MyFunds({ navigation, smartLink, onInvest }: Props) {
 
   return (
     <TabPage onRefresh={() => Promise.all([query.refetch(), redeemed.refetch()])}>
+      {ordered.map((fund) => (
+        <WaitingNote key={fund} about={fund} />
+      ))}
       <Loaded query={query} isPart empty="drawn">
         {(products) =>
           products.some(isFund) ? (
