@@ -56,6 +56,9 @@ export function entriesOf(groups: BalanceGroup[]): BalanceEntry[] {
   return entries.map((entry) => (entry === account ? { ...entry, tipo } : entry));
 }
 
+/** The entry of the current account. */
+export const accountIn = (groups: BalanceGroup[] = []) => entriesOf(groups).find(({ tipo }) => tipo === types.saldoCC.tipo);
+
 /** Found by their group, because entries of savings may have other types. */
 export const savingsIn = (groups: BalanceGroup[] = []) =>
   entriesOf(groups.filter(({ codigoTipo }) => codigoTipo === types.poupanca.tipo));

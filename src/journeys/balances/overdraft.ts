@@ -1,5 +1,5 @@
 import { type Cents, Money } from '@/core/text';
-import { entriesOf } from './group';
+import { accountIn, entriesOf } from './group';
 import { type BalanceRecord, BalanceTypeConstants } from './types';
 
 /** How much an account uses its overdraft. Amounts are in cents. */
@@ -18,9 +18,8 @@ export interface OverdraftUse {
 export function overdraftUse(record: BalanceRecord | null | undefined, shown?: Cents<string> | null): OverdraftUse | undefined {
   const days = record?.quantidadeDiasUsoLimite;
   if (!record || !shown || shown > 0 || (days !== undefined && days <= 0)) return undefined;
-  const entries = entriesOf(record.gruposSaldos ?? []);
-  const account = entries.find(({ tipo }) => tipo === BalanceTypeConstants.saldoCC.tipo);
-  const overdraft = entries.find(({ tipo }) => tipo === BalanceTypeConstants.chequeEspecial.tipo);
+  const account = accountIn(record.gruposSaldos);
+  const overdraft = entriesOf(record.gruposSaldos ?? []).find(({ tipo }) => tipo === BalanceTypeConstants.chequeEspecial.tipo);
   const balance: Cents<string> = account?.valor === undefined ? shown : Money.cents(account.valor);
   if (days === undefined && !(overdraft && balance < 0)) return undefined;
   return { days, used: Money.minus(0, balance), limit: Money.cents(overdraft?.valorDisponivel) };

@@ -84,12 +84,7 @@ const balancesOf = (account: Account, now: Date) => ({
 export const pilots = ['NOVAS_OPCOES_SALDO_DISPONIVEL'];
 
 export const answers = [
-  answer(requestBalance, ({ account, customer, bank }) => ({
-    servicoSaldo: {
-      ...balancesOf(account, bank.clock.now()),
-      ...(customer.mode === 'PJ' && { saldo: formatCents(account.balance) }),
-    },
-  })),
+  answer(requestBalance, ({ account, bank }) => ({ servicoSaldo: balancesOf(account, bank.clock.now()) })),
   answer(findBalances, ({ account, bank }) => ({ servicoSaldo: balancesOf(account, bank.clock.now()) })),
   answer(findFutureEntries, ({ account, bank }) => ({
     lancamentosfuturosreact: { lancamentosFuturos: futureEntries(account, bank.clock.now()) },

@@ -18,7 +18,7 @@ export interface BalanceAnswer {
 }
 export interface BalanceRecord {
   gruposSaldos?: BalanceGroup[];
-  /** Only for companies: the total balance. */
+  /** Only for companies: the balance, or the sum of the scheduled entries. */
   saldo?: string;
   quantidadeDiasUsoLimite?: number;
 }

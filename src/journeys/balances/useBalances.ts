@@ -5,7 +5,7 @@ import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { requestFinancialDate } from './financial-month';
 import { futureBalance } from './future';
-import { groupBalances } from './group';
+import { accountIn, groupBalances } from './group';
 import { findCompanyFutureBalance, findFutureEntries, requestBalance } from './operations';
 import { overdraftUse } from './overdraft';
 import { shownRules } from './rules';
@@ -23,7 +23,10 @@ export function isBalanceResponseValid(answer: BalanceAnswer | undefined, accoun
 export const readBalances = (answer: BalanceAnswer): BalanceRecord | null =>
   KovUser.isPJ() || isBalanceResponseValid(answer, KovUser.account) ? (answer.servicoSaldo ?? null) : null;
 
-export const companyAmount = (record?: BalanceRecord | null) => (record?.saldo ? Money.cents(record.saldo) : null);
+const amountOf = (text?: string) => (text ? Money.cents(text) : null);
+
+/** Depending on the service, a company's balance comes alone or in a group, like that of a person. */
+export const companyAmount = (record?: BalanceRecord | null) => amountOf(record?.saldo ?? accountIn(record?.gruposSaldos)?.valor);
 
 export const loadBalances = async () => readBalances(await requestBalance());
 
@@ -62,4 +65,4 @@ export async function prepareBalance(): Promise<void> {
 
 /** The sum of a company's scheduled entries. */
 export const useCompanyFutureBalance = () =>
-  useAnswer(findCompanyFutureBalance, undefined, { select: ({ servicoSaldo }) => companyAmount(servicoSaldo) });
+  useAnswer(findCompanyFutureBalance, undefined, { select: ({ servicoSaldo }) => amountOf(servicoSaldo?.saldo) });
