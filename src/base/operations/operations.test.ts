@@ -21,7 +21,7 @@ const customer = pretendKit();
 const navigation = { navigate: vi.fn() } as unknown as Navigation;
 const opened = () => vi.mocked(navigation.navigate).mock.lastCall?.[1];
 
-async function start(name: 'marina' | 'aurora') {
+async function start(name: 'marina' | 'aurora' | 'rafael' | 'helena') {
   const sandbox = startSandbox({
     answers: [
       answerAnyone(listOperations, () => ({
@@ -63,6 +63,8 @@ test.each([
   ['marina', 'ADDRESSED_TO_REACT_PENDING_OPERATION', { opr: 'limite', params: '{"token":"t1"}' }, 'opens'],
   ['marina', 'SOMETHING_OF_THE_PHONE', { opr: 'limite' }, 'is left to the phone'],
   ['aurora', 'ADDRESSED_TO_REACT_PENDING_OPERATION', { opr: 'limite' }, 'opens'],
+  ['rafael', 'ADDRESSED_TO_REACT_PENDING_OPERATION', { opr: 'limite' }, 'opens'],
+  ['helena', 'ADDRESSED_TO_REACT_PENDING_OPERATION', { opr: 'limite' }, 'opens'],
   ['aurora', 'ADDRESSED_TO_REACT_PENDING_OPERATION', { opr: 'PG' }, 'is refused'],
   ['aurora', 'ADDRESSED_TO_REACT_PENDING_OPERATION', { opr: 'payment', codigoBarraCapturado: '1' }, 'is for the renderer'],
 ] as const)('after the login of %s, %s with %o %s', async (name, kind, params, outcome) => {

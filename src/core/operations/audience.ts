@@ -6,7 +6,7 @@ import { StringUtil } from '@/core/text';
 // Who a navigation is meant for: some kinds of customers, or one particular account.
 
 type Target = NavigationRecord['targetAccount'];
-type Kind = 'pf' | 'pj' | 'nc';
+type Kind = NonNullable<NavigationRecord['audiences']>[number];
 
 export const ErrorMessages = {
   CANCELED: 'CANCELED',
@@ -18,7 +18,6 @@ export const ErrorMessages = {
   UNKNOWN_TARGET_ACCOUNT: 'UNKNOWN_TARGET_ACCOUNT',
 };
 
-/** Records can't name customers abroad. `open` lets them in when a record names no audience. */
 export function isTargetAudience(kinds: string[] = ['pf'], account: AccountRecord): boolean {
   const mode = modeOf(account);
   if (mode === 'PF' && !account.accountPF?.idAccountPF) throw new Error(ErrorMessages.UNKNOWN_AUDIENCE);
@@ -28,9 +27,10 @@ export function isTargetAudience(kinds: string[] = ['pf'], account: AccountRecor
 /** Without entries, any account will do. */
 export const hasEntries = (target: Target): target is TargetAccount => Object.keys(target || {}).length > 0;
 
-function kindOf({ enterpriseKey, cpf, branch, number }: TargetAccount): Kind | undefined {
+function kindOf({ enterpriseKey, cpf, chaveCliente, branch, number }: TargetAccount): Kind | undefined {
   if (enterpriseKey) return 'pj';
   if (cpf) return 'nc';
+  if (chaveCliente) return 'aai';
   return branch && number ? 'pf' : undefined;
 }
 
@@ -44,13 +44,15 @@ const { adjustBranchOrAccountDigitVerifier: adjust, keepOnlyNumbers } = StringUt
 const writeAccount = ({ branch, number, holder }: TargetAccount) => `${adjust(branch)} ${adjust(number)} ${holder}`;
 const writeKey = (key?: string) => key?.trim().toUpperCase();
 
-export function isTargetAccount(target: Target, { accountPF, accountPJ, accountNC }: AccountRecord): boolean {
+export function isTargetAccount(target: Target, { accountPF, accountPJ, accountNC, accountAAI }: AccountRecord): boolean {
   if (!hasEntries(target)) return true;
   switch (kindOf(target)) {
     case 'pj':
       return Boolean(accountPJ?.idAccountPJ) && writeKey(accountPJ.enterpriseKey) === writeKey(target.enterpriseKey);
     case 'nc':
       return Boolean(accountNC?.idAccountNC) && keepOnlyNumbers(accountNC.cpf) === keepOnlyNumbers(target.cpf);
+    case 'aai':
+      return writeKey(accountAAI?.chaveCliente) === writeKey(target.chaveCliente);
     case 'pf':
       return Boolean(accountPF?.idAccountPF) && writeAccount(formatTargetAccount(accountPF)) === writeAccount(target);
     default:
@@ -59,13 +61,14 @@ export function isTargetAccount(target: Target, { accountPF, accountPJ, accountN
 }
 
 /** The stored account's data, to fill in the login form. */
-export function formOf({ accountPF, accountPJ, accountNC }: AccountRecord): TargetAccount {
+export function formOf({ accountPF, accountPJ, accountNC, accountAAI }: AccountRecord): TargetAccount {
+  if (accountAAI?.chaveCliente) return { chaveCliente: accountAAI.chaveCliente };
   if (accountPJ?.idAccountPJ) return { enterpriseKey: accountPJ.enterpriseKey };
   if (accountNC?.idAccountNC) return { cpf: accountNC.cpf };
   return formatTargetAccount(accountPF);
 }
 
-const identity = ['branch', 'number', 'holder', 'enterpriseKey', 'cpf'] as const;
+const identity = ['branch', 'number', 'holder', 'enterpriseKey', 'cpf', 'chaveCliente'] as const;
 
 /** Targets also come from outside, so only the members that identify an account are passed to the login screen. */
 export const identifying = (target: Target): TargetAccount =>

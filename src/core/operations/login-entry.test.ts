@@ -46,6 +46,8 @@ it.each<[Name, Partial<NavigationRecord>, string | true]>([
   ['aurora', { audiences: ['pf', 'pj'], targetAccount: aurora }, true],
   ['rafael', { audiences: ['nc'], targetAccount: rafael }, true],
   ['helena', { audiences: ['pf', 'pj', 'nc'] }, 'USER_LOGGED_INCOMPATIBLE_AUDIENCE'],
+  ['helena', { audiences: ['aai'], targetAccount: { chaveCliente: 'KA100001' } }, true],
+  ['helena', { audiences: ['aai'], targetAccount: { chaveCliente: 'KA100002' } }, 'USER_LOGGED_INCOMPATIBLE_ACCOUNT'],
 ])('compares %s, who is logged in, with %j', async (name, record, outcome) => {
   await logIn(name);
   expect(await enter(record).catch((error) => error.message)).toBe(outcome);
@@ -58,6 +60,7 @@ it.each<[Name[], Partial<NavigationRecord>, string, object]>([
   [['marina'], {}, 'LoginModal', { ...marina, showAccountType: ['pf'], loginMode: undefined }],
   [['marina', 'helena'], {}, 'LoginModal', marina],
   [['marina', 'rafael'], { audiences: ['nc'] }, 'LoginModal', { cpf: '22255588846', showAccountType: ['nc'] }],
+  [['helena'], { audiences: ['aai'] }, 'LoginModal', { chaveCliente: 'KA100001', showAccountType: ['aai'] }],
   [['marina'], { targetAccount: marina }, 'LoginModal', { ...marina, loginMode: 'loginWithAccountMode' }],
   [
     ['marina'],

@@ -1,3 +1,4 @@
+import type { AccountMode } from './accounts';
 import type { Given, ScreenName } from './navigation';
 
 const kinds = {
@@ -23,6 +24,8 @@ export interface TargetAccount {
   holder?: string | number;
   enterpriseKey?: string;
   cpf?: string;
+  /** Of a customer abroad. */
+  chaveCliente?: string;
 }
 
 /** Describes something to open. Features, menus, messages and servers all use this format. */
@@ -42,7 +45,7 @@ export interface NavigationRecord {
   loginRequired?: boolean;
   checkAuthorization?: boolean;
   targetAccount?: TargetAccount | '';
-  audiences?: ('pf' | 'pj' | 'nc')[];
+  audiences?: Lowercase<AccountMode>[];
   /** Opened instead of this record while a screen reader is on. */
   accessibility?: NavigationRecord;
 }

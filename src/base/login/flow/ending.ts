@@ -36,8 +36,9 @@ export function finish(entry: Entry, { onLoginSuccess, navigateToHome = true, cl
   const { openHomeInLazyMode, shouldExecutePendingOperation } = ending;
   if (!navigateToHome) return;
   beginAt('HomeTabContainer', { ...home, openHomeInLazyMode, shouldExecutePendingOperation });
-  // Customers abroad have a bank of their own, which opens above the home.
-  if (modeOf(entry.account) === 'AAI' && !openHomeInLazyMode) KovBundleNavigation.openBundle(BUNDLES.EXTERIOR, 'Home');
+  // Customers abroad have a bank of their own. It opens above the home, unless they have logged in for something else.
+  const cameForBank = !openHomeInLazyMode && shouldExecutePendingOperation !== false;
+  if (modeOf(entry.account) === 'AAI' && cameForBank) KovBundleNavigation.openBundle(BUNDLES.EXTERIOR, 'Home');
 }
 
 /** Returns an account to the caller without logging in. If a password was typed, its handle is included. */

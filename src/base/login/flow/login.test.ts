@@ -18,6 +18,7 @@ import {
   sendCompanyPassword,
 } from '../company/company';
 import { endSession, loginNC, loginPF, loginPJ } from '../operations';
+import { finish } from './ending';
 import { login } from './login';
 import { tellRefusal } from './tellRefusal';
 
@@ -217,6 +218,18 @@ test('customers abroad replace a blocked password in their own bank, because it 
   expect(openBundle).toHaveBeenCalledExactlyOnceWith(BUNDLES.EXTERIOR, 'EsqueciMinhaSenha', {
     esqueciMinhaSenhaVindoLogin: { textoClienteInternacional: 'KA100001' },
   });
+});
+
+test.each([
+  ['their own bank', {}, [[BUNDLES.EXTERIOR, 'Home']]],
+  ['what they logged in for', { shouldExecutePendingOperation: false }, []],
+])('after the login, customers abroad see %s', async (_, ending, opened) => {
+  startSandbox();
+  vi.spyOn(KovNavigation, 'reset').mockReturnValue();
+  const openBundle = vi.spyOn(KovBundleNavigation, 'openBundle').mockReset();
+  const entry = await login({ mode: 'AAI', chave: 'KA100001' }, password());
+  if (entry) finish(entry, ending);
+  expect(openBundle.mock.calls).toEqual(opened);
 });
 
 test.each([

@@ -1,3 +1,4 @@
+import type { TargetAccount } from '@/core/records';
 import { StringUtil } from '@/core/text';
 import type { Credentials } from '../flow/credentials';
 import type { EndingParams } from '../flow/useEnding';
@@ -16,7 +17,10 @@ export interface NewAccountParams extends EndingParams {
   tipoPessoaSelectedOption?: string;
   /** The same as a record, optionally with different texts for the form. */
   accountType?: { value: string; title?: string; description?: string; formHeader?: string };
-  formParameters?: { branch?: string; account?: string; holder?: string | number; cpf?: string; enterpriseKey?: string };
+  formParameters?: { branch?: string; account?: string } & Pick<
+    TargetAccount,
+    'holder' | 'cpf' | 'enterpriseKey' | 'chaveCliente'
+  >;
   /** Only the given account can log in. */
   editingDisabled?: boolean;
 }
@@ -26,8 +30,8 @@ export const tipoPessoaOptions = (wanted?: string[]) =>
   wanted ? wanted.flatMap((kind) => accountTypes.filter(({ value }) => value === kind.toLowerCase())) : accountTypes;
 
 export function getInitialAccountType(params: NewAccountParams): string {
-  const { branch, account, cpf, enterpriseKey } = params.formParameters ?? {};
-  const filled = branch || account ? 'pf' : cpf ? 'nc' : enterpriseKey && 'pj';
+  const { branch, account, cpf, enterpriseKey, chaveCliente } = params.formParameters ?? {};
+  const filled = branch || account ? 'pf' : cpf ? 'nc' : enterpriseKey ? 'pj' : chaveCliente && 'aai';
   return (
     params.tipoPessoaSelectedOption ||
     filled ||
@@ -51,12 +55,13 @@ export const fillForm = ({
   account = '',
   cpf = '',
   enterpriseKey = '',
+  chaveCliente = '',
 }: NewAccountParams['formParameters'] = {}) => ({
   dependenciaOrigem: branch,
   numeroContratoOrigem: account,
   cpfNaoCorrentista: cpf,
   chave: enterpriseKey,
-  chaveCliente: '',
+  chaveCliente,
 });
 
 /** Converts the form to credentials. If the account has several holders, the customer has to choose one. */

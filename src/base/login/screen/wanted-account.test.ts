@@ -8,7 +8,7 @@ import { accountsFor } from './wanted-account';
 beforeAll(async () => {
   await accounts.loadClients();
   const { logIn } = startSandbox();
-  for (const name of ['marina', 'aurora', 'rafael'] as const) await logIn(name);
+  for (const name of ['marina', 'aurora', 'rafael', 'helena'] as const) await logIn(name);
   KovUser.clear();
 });
 
@@ -19,6 +19,7 @@ test.each<[LoginModalParams, string[]]>([
   [{ branch: '1234-5', number: '45678-9', holder: 2 }, []],
   [{ enterpriseKey: 'ke100001' }, ['PJ']],
   [{ cpf: '222.555.888-46' }, ['NC']],
+  [{ chaveCliente: 'KA100001' }, ['AAI']],
 ])('the login for %j finds the stored account, however it is written', (wanted, found) => {
   const modes = accountsFor({ loginMode: LOGIN_MODE.LOGIN_WITH_ACCOUNT_MODE, ...wanted }).map(modeOf);
   expect(modes).toEqual(found);

@@ -9,17 +9,19 @@ import type { NewAccountParams } from '../new-account/person-type';
 
 const findStored = (target: TargetAccount) => accounts.getAllAccounts().find((account) => isTargetAccount(target, account));
 
-function findWanted({ selectedAccount, branch, number, holder = 1, enterpriseKey, cpf }: LoginModalParams) {
+function findWanted({ selectedAccount, branch, number, holder = 1, enterpriseKey, cpf, chaveCliente }: LoginModalParams) {
   if (selectedAccount) return selectedAccount;
   if (enterpriseKey) return findStored({ enterpriseKey });
   if (cpf) return findStored({ cpf });
+  if (chaveCliente) return findStored({ chaveCliente });
   if (!branch || !number) return undefined;
   // Some callers leave out the check digits, others only the hyphens before them.
   return accounts.getAccountByBranchAndNumber(branch, number, holder) ?? findStored({ branch, number, holder });
 }
 
-const isForOne = ({ loginMode, selectedAccount, branch, number, enterpriseKey, cpf }: LoginModalParams) =>
-  loginMode === LOGIN_MODE.LOGIN_WITH_ACCOUNT_MODE && Boolean(selectedAccount || enterpriseKey || cpf || (branch && number));
+const isForOne = ({ loginMode, selectedAccount, branch, number, enterpriseKey, cpf, chaveCliente }: LoginModalParams) =>
+  loginMode === LOGIN_MODE.LOGIN_WITH_ACCOUNT_MODE &&
+  Boolean(selectedAccount || enterpriseKey || cpf || chaveCliente || (branch && number));
 
 /**
  * The stored accounts that can log in, starting with the wanted one. Empty if only one account is allowed and it isn't stored.
@@ -37,7 +39,7 @@ export function accountsFor(params: LoginModalParams): AccountRecord[] {
 
 /** Applies the same restrictions to the form for new accounts. */
 export function formLimits(params: LoginModalParams): NewAccountParams {
-  const { showAccountType: accountTypesToShow, branch, number, holder, enterpriseKey, cpf } = params;
+  const { showAccountType: accountTypesToShow, branch, number, holder, enterpriseKey, cpf, chaveCliente } = params;
   if (!isForOne(params) || params.selectedAccount) return { accountTypesToShow };
   const only = (kind: string, formParameters: NewAccountParams['formParameters']) => ({
     accountTypesToShow: [kind],
@@ -46,6 +48,7 @@ export function formLimits(params: LoginModalParams): NewAccountParams {
   });
   if (enterpriseKey) return only('pj', { enterpriseKey });
   if (cpf) return only('nc', { cpf });
+  if (chaveCliente) return only('aai', { chaveCliente });
   const write = StringUtil.adjustBranchOrAccountDigitVerifier;
   return only('pf', { branch: write(branch), account: write(number), holder });
 }
