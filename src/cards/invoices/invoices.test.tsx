@@ -66,7 +66,7 @@ test.each([
   ['CardCentralV2', requestCardsBills, '11223344'],
   ['Invoice', requestInvoiceList, '112233'],
 ])(
-  '%s pays the latest closed invoice, although the bank still sends what was left of earlier ones',
+  '%s pays the latest closed invoice, although the bank still sends what was left of earlier ones and has no summary',
   async (name, list, password) => {
     const inPart = (bill: any) =>
       bill.codigoEstadoFatura === 'PAGA' ? { ...bill, codigoEstadoFatura: 'PGTO PARCIAL', valorPagamentoFatura: 1 } : bill;
@@ -74,6 +74,7 @@ test.each([
       list,
       rewritten((member, value) => (member.startsWith('faturas') ? (value as object[]).map(inPart) : value)),
     );
+    gateway.at(requestBillSummary, answering(404));
     const { may } = await enter(name);
     await payBy('Débito em conta');
     await press('Continuar');

@@ -1,4 +1,5 @@
 import { KovError } from '@/core/errors';
+import { optional } from '@/core/query';
 import { Money, writeReais } from '@/core/text';
 import type { Done } from '@/journeys/order/ending';
 import { sign } from '@/journeys/order/sign';
@@ -51,7 +52,8 @@ export async function payInvoice(
     title: movementOf(debit),
     typed,
     async prepare() {
-      const summary = await requestBillSummary(key);
+      // The newer invoice screen doesn't need this request, so its failure must not stop the payment.
+      const summary = (await optional(requestBillSummary(key))) ?? debit.summary;
       if (covered(summary) > covered(debit.summary) && isAboveTotal(amount, summary)) {
         const left = writeReais(openTotals(summary).totalBalance);
         throw new KovError(`Esta fatura recebeu outro pagamento. Falta pagar ${left} desta fatura.`);

@@ -1,5 +1,6 @@
 import type { Navigation } from '@/core/navigation';
 import { kit } from '@/core/ports';
+import { optional } from '@/core/query';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { choose } from '@/journeys/asking/choose';
@@ -94,7 +95,8 @@ export async function findPayable({ numeroContaCartao }: Card): Promise<Payable 
   const bill = periodsOfAccount(await loadPeriods(), numeroContaCartao).find(({ fatura }) =>
     showPayButton(fatura, fatura),
   )?.fatura;
-  return bill && { bill, summary: await requestBillSummary(keyOfBill(bill)) };
+  // The list of invoices contains the amounts, too.
+  return bill && { bill, summary: (await optional(requestBillSummary(keyOfBill(bill)))) ?? bill };
 }
 
 export const tellNothingToPay = () => notice('Não há fatura a pagar', 'As faturas deste cartão estão em dia.');
