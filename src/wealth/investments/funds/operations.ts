@@ -162,7 +162,8 @@ export const requestCancelTransactions = gfi.post<void, FundMovement[], { listaO
   },
 );
 
-export const getCancelTransactions = gfi.post<OfFund, FundMovement[], { movimentacoes?: FundMovement[] }>(
+type MovementOfFund = Omit<FundMovement, 'codigoFundo'>;
+export const getCancelTransactions = gfi.post<OfFund, MovementOfFund[], { movimentacoes?: MovementOfFund[] }>(
   'v1/fundos/cancelaveis/fundo',
   {
     read: (answer) => listIn(answer?.movimentacoes),

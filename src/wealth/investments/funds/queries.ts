@@ -9,6 +9,7 @@ import { WIRE_DAY } from '../shared/format';
 import { PRODUCT } from '../shared/products';
 import {
   type FundDetail,
+  type FundMovement,
   getCancelTransactions,
   requestCancelTransactions,
   requestFundDetails,
@@ -54,6 +55,8 @@ export function usePosition(codigoFundo: number | string) {
 /** Pass null to wait with the request. */
 export const useFund = (code: number | string | null) => useAnswer(findFund, code);
 
-/** For one fund, or for all. */
-export const loadCancellable = (codigoFundo = 0) =>
-  codigoFundo ? getCancelTransactions({ codigoFundo }) : requestCancelTransactions();
+/** For one fund, or for all. If it's for one, the bank needn't repeat the fund's code. */
+export async function loadCancellable(codigoFundo = 0): Promise<FundMovement[]> {
+  if (!codigoFundo) return requestCancelTransactions();
+  return (await getCancelTransactions({ codigoFundo })).map((movement) => ({ ...movement, codigoFundo }));
+}

@@ -29,7 +29,9 @@ const recordsOf = (customer: Customer, now: Date) =>
 export const answers = [
   answer(requestCancelTransactions, ({ customer, bank }) => ({ listaOperacao: recordsOf(customer, bank.clock.now()) })),
   answer(getCancelTransactions, ({ body, customer, bank }) => ({
-    movimentacoes: recordsOf(customer, bank.clock.now()).filter(({ codigoFundo }) => codigoFundo === body.codigoFundo),
+    movimentacoes: recordsOf(customer, bank.clock.now()).flatMap(({ codigoFundo, ...movement }) =>
+      codigoFundo === body.codigoFundo ? movement : [],
+    ),
   })),
   answer(getAgreementNumber, () => ({ numeroConvenio: AGREEMENT })),
   answer(
