@@ -1,3 +1,4 @@
+import { KovError } from '@/core/errors';
 import { changePolicy } from '../endorsements/operations';
 import { policySystem } from '../kit/systems';
 import type { Questionnaire, WizardComponent, WizardUpdate } from './description';
@@ -8,10 +9,20 @@ export interface WizardKey {
   journey: string;
 }
 
+interface Description {
+  questionnaires: Questionnaire[];
+}
 type Answers = { respostas: Record<string, WizardComponent['value']> };
 
-export const fetchWizard = policySystem.get<WizardKey, { questionnaires: Questionnaire[] }>(
+export const fetchWizard = policySystem.get<WizardKey, Description, Partial<Description>>(
   'v1/endossos/{proposalId}/questionario/{journey}',
+  {
+    read({ questionnaires = [] }) {
+      if (!questionnaires.some(({ screens }) => screens?.length))
+        throw new KovError('A seguradora não tem perguntas sobre este seguro agora.', { nothingDone: true });
+      return { questionnaires };
+    },
+  },
 );
 /** Sends the answers so far. The insurer's answer can change the following screens. */
 export const sendStage = policySystem.post<WizardKey & Answers & { screenId: string }, WizardUpdate>(

@@ -17,7 +17,7 @@ import { givenOf, questionOf } from './values';
 export function useWizardStores(wizard: WizardKey, description: Questionnaire[]) {
   const [store, setStore] = useState(() => ({
     questionnaires: description,
-    stack: withScreen([], description[0].screens[0], { type: 'navigation' }),
+    stack: withScreen([], description.flatMap(({ screens }) => screens)[0], { type: 'navigation' }),
   }));
   // Requests use this to get the latest answers, since the customer may have changed some in the meantime.
   const latest = useRef(store);

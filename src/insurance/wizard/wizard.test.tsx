@@ -1,11 +1,12 @@
 import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { field, press, see, type } from '@/journeys/flow/testing';
-import { sandbox } from '@/journeys/testing';
+import { answering, gateway, sandbox } from '@/journeys/testing';
 import { policiesOf } from '../policies/sandbox';
 import { enterInsurance, prepareInsurance, signInsurance } from '../testing';
 import type { Questionnaire, WizardComponent } from './description';
 import { mergeConfirmedComponents, merged, replaceComponentItemsByPath, replaceQuestionnaires } from './merge';
+import { fetchWizard } from './operations';
 import { refreshed, type StackEntry, trimStackToBasedRoute, valuesOf, withScreen } from './stack';
 import { fillTemplateFields, writtenScreen } from './texts';
 import { questionOf, shownValue } from './values';
@@ -119,6 +120,13 @@ test('the app calculates a value itself, and screen readers ignore flags', () =>
     { title: 'Loja', value: '2' },
   ];
   expect(questionOf({ id: 'x', type: 'radio', items })?.options?.map(({ id }) => id)).toEqual(['Casa', '2']);
+});
+
+test('a wizard without questions says so', async () => {
+  const empty = { questionnaires: [{ id: 'imovel', screens: [] }] };
+  gateway.at({ path: fetchWizard.path.replace(/\{.*/, '410000/questionario/imovel') }, answering(200, empty));
+  await enterInsurance('marina', 'InsuranceWizardEntry', { proposalId: 410_000, journey: 'imovel' });
+  await see(/^A seguradora não tem perguntas/);
 });
 
 test('a customer tells the insurer about the home in a described wizard', async () => {
