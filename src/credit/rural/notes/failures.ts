@@ -1,9 +1,9 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect } from 'react';
 import { customerText, KovError } from '@/core/errors';
-import { FeatureFlag } from '@/core/features';
 import type { Answered } from '@/core/query';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { technicalProblem } from '@/journeys/task/technicalProblem';
 
 /** The ids of the error sheets, one for each screen. */
 export type ErrorSheet = 'VALIDATIONSTEP1' | 'VALIDATIONSHEET' | 'CONSULT' | 'VALIDATION' | 'VALIDATIONCPRCONSULT';
@@ -12,12 +12,8 @@ const isTimeoutMessage = (text?: string) => text?.includes('Timeout') ?? false;
 
 export function wordsOf(error: Error): { title: string; text?: string } {
   const { code, title, subject } = error instanceof KovError ? error : new KovError(customerText(error));
-  if (code !== KovError.ERROR_CODES.TIMEOUT && !isTimeoutMessage(title)) return { title, text: subject };
-  const whatsApp = FeatureFlag.getFeatureValue('WHATSAPP_CENTRAL_RELACIONAMENTO');
-  return {
-    title: 'Aconteceu um problema técnico, tente mais tarde.',
-    text: `Caso ocorra novamente, envie mensagem para a Central de Relacionamento Kov no WhatsApp ${whatsApp}.`,
-  };
+  const isTimeout = code === KovError.ERROR_CODES.TIMEOUT || isTimeoutMessage(title);
+  return isTimeout ? technicalProblem() : { title, text: subject };
 }
 
 export const showError = (id: ErrorSheet, error: Error) => tellInSheet({ id, ...wordsOf(error) });

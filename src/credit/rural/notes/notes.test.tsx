@@ -14,6 +14,7 @@ import { enterRural } from '../testing';
 import { NoteType } from './codes';
 import { wordsOf } from './failures';
 import { introduced } from './introduction';
+import { termsOf } from './kinds';
 import { notesFor } from './manage/purposes';
 import { colourOf, shownDay } from './manage/texts';
 import * as notes from './operations';
@@ -95,7 +96,8 @@ test.each([
 test("a time-out has our own message, all other errors the bank's", () => {
   expect(wordsOf(new KovError('Gateway Timeout (504)'))).toMatchObject({
     title: 'Aconteceu um problema técnico, tente mais tarde.',
-    text: expect.stringMatching(/WhatsApp .+\.$/),
+    // In tests, the bank's parameters don't contain its number.
+    text: expect.stringMatching(/no WhatsApp\.$/),
   });
   expect(wordsOf(new KovError('Limite vencido', { subject: 'Procure sua agência' }))).toEqual({
     title: 'Limite vencido',
@@ -159,6 +161,14 @@ test('a note is issued once, and found again if the response is lost', async () 
   expect(gateway.sent(notes.ACTION_CDR_CONTRATAR_CPR_CANAIS)).toBe(1);
   sandbox.bank.clock.advance(1);
   expect(farmer.accounts[0].entries.filter(({ amount }) => amount === 1_000_000)).toHaveLength(1);
+});
+
+test('a note is for the chosen land, even if the bank writes the code of the land as a text', () => {
+  const land = ['7001', '7002'].map((codigoImovelProducao) => ({ codigoImovelProducao: codigoImovelProducao as never }));
+  expect(termsOf({ codigoImovelProducao: 7002, listaTabelaImovel: land })).toMatchObject({
+    quantidadeOcorrenciaImovel: 1,
+    listaTabelaImovel: [land[1]],
+  });
 });
 
 test("a note isn't issued at the price of an earlier day, which the customer has read", async () => {

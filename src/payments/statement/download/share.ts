@@ -1,24 +1,17 @@
 import { track } from '@/core/analytics';
-import { enabled, FeatureFlag } from '@/core/features';
+import { enabled } from '@/core/features';
 import { KovShare, KovShareFile } from '@/core/files';
 import type { Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { run } from '@/journeys/task/run';
+import { technicalProblem } from '@/journeys/task/technicalProblem';
 import { PILOT_APP_CONSTANTS } from '../pilots';
 import { checkingPdf, requestDownloadCsv, requestDownloadExcel, salaryPdf } from './operations';
 
 const sharePdf = ({ path }: { path: string }, mesAno: string) => KovShareFile.sharePDF(path.slice(1), { mesAno });
 
-function tellFailure() {
-  const whatsApp = FeatureFlag.getFeatureValue('WHATSAPP_CENTRAL_RELACIONAMENTO');
-  const wayOut = 'Caso ocorra novamente, envie mensagem para a Central de Relacionamento Kov no WhatsApp';
-  tellInSheet({
-    id: 'MsgGenericaDeError',
-    title: 'Aconteceu um problema técnico, tente mais tarde.',
-    text: `${[wayOut, whatsApp].filter(Boolean).join(' ')}.`,
-  });
-}
+const tellFailure = () => tellInSheet({ id: 'MsgGenericaDeError', ...technicalProblem() });
 
 async function shareTable(request: typeof requestDownloadCsv, ending: 'xlsx' | 'csv', mesAno: string) {
   const file = await run(() => request({ periodo: mesAno }), tellFailure);
