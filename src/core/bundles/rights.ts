@@ -51,8 +51,9 @@ export const missingNeed = (place: Place, account?: AccountRecord) => firstMissi
 /** The kinds of customers that may log in for this place. Undefined if it doesn't need an account. */
 export function audiencesOf(place: Place) {
   const needs = needsOf(place);
-  if (!needs.includes('account') && !needs.includes('account in reais')) return undefined;
-  return (['pf', 'pj'] as const).filter(
-    (kind) => !needs.some(lacks(kind === 'pf' ? 'PF' : 'PJ', needs.includes('youth') ? BROTAL : undefined)),
-  );
+  if (!needs.some((need) => ['account', 'account in reais', 'abroad'].includes(need))) return undefined;
+  const type = needs.includes('youth') ? BROTAL : undefined;
+  return (['PF', 'PJ', 'AAI'] as const)
+    .filter((mode) => !needs.some(lacks(mode, type)))
+    .map((mode) => mode.toLowerCase() as Lowercase<typeof mode>);
 }

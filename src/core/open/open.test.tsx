@@ -217,15 +217,18 @@ test('customers who only have savings are told that a screen needs a current acc
   await waitFor(() => expect(told).toEqual([expect.stringMatching(/“Abra sua conta”/)]));
 });
 
-test('a screen that needs an account asks a visitor to log in, with an account of the right kind', async () => {
+test.each([
+  ['Reais', ['pf', 'pj']],
+  ['Abroad', ['aai']],
+])('the screen %s asks a visitor to log in, with an account of the right kind', async (target, kinds) => {
   render(<BundleStage />);
-  const waiting = open({ type: SCREEN, target: 'Reais' });
+  const waiting = open({ type: SCREEN, target });
   const { onDismiss, showAccountType } = await waitFor(() => {
     const [, login] = KovNavigation.navigation?.getState().routes ?? [];
     expect(login?.name).toBe('LoginModal');
     return login.params;
   });
-  expect(showAccountType).toEqual(['pf', 'pj']);
+  expect(showAccountType).toEqual(kinds);
   await act(async () => onDismiss());
   expect(await waiting).toBe(false);
 });
