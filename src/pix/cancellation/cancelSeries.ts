@@ -1,15 +1,27 @@
+import { kit } from '@/core/ports';
 import { Money } from '@/core/text';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { noticeUncertain, order } from '@/journeys/order/order';
+import { unlessRefused } from '@/journeys/task/wayOut';
 import { dayForBank } from '../shared/dayForBank';
 import type { Cancellable } from './mayBeCancelled';
-import { cancelSecuritySchedule } from './operations';
+import { type Cancellation, cancelPixPayment, cancelSecuritySchedule } from './operations';
 
 /** What the bank needs to find a payment. */
 export type PixIdentity = Omit<Cancellable, 'state'>;
 
-/** Cancels the series of a payment after a confirmation. Returns whether it has ended. */
-export async function cancelSeries(identify: () => Promise<PixIdentity>): Promise<boolean> {
+/** The bank may only accept the first request for payments in analysis. Then it cancels scheduled ones with the second. */
+const endSeries = async (payment: Cancellation) =>
+  unlessRefused(
+    cancelSecuritySchedule(payment).then(() => 'series' as const),
+    () => cancelPixPayment(payment).then(() => 'payment' as const),
+  );
+
+/**
+ * Cancels the series of a payment after a confirmation. The result says what has certainly been cancelled: if it's only this
+ * payment, the customer has been told.
+ */
+export async function cancelSeries(identify: () => Promise<PixIdentity>): Promise<'series' | 'payment' | undefined> {
   const agrees = await askInSheet({
     id: 'PIX_CANCEL_SCHEDULED_PAYMENT_BOTTOM_SHEET',
     icon: 'interface-alert-circle',
@@ -19,14 +31,17 @@ export async function cancelSeries(identify: () => Promise<PixIdentity>): Promis
     no: 'FECHAR',
     critical: true,
   });
-  if (!agrees) return false;
+  if (!agrees) return undefined;
   const done = await order({
     prepare: identify,
     send: ({ amount, date, endToEndId }) =>
-      cancelSecuritySchedule({ valor: Money.reais(amount), dataPagamento: dayForBank(date), identificadorBacen: endToEndId }),
+      endSeries({ valor: Money.reais(amount), dataPagamento: dayForBank(date), identificadorBacen: endToEndId }),
     showsEnding: false,
     // Cancelling can safely be repeated, so the customer may stay on the screen.
     tellUnknown: noticeUncertain,
   });
-  return done !== undefined;
+  if (done?.answer === 'payment') kit().KovAlert.alert(ONLY_THIS, 'INFO');
+  return done?.answer;
 }
+
+const ONLY_THIS = 'Este Pix foi cancelado. Veja em “Pix periódicos” se ainda há outros desta série.';

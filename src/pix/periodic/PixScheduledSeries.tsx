@@ -35,6 +35,12 @@ export default function PixScheduledSeries({ navigation, route: { params } }: Pr
   const voucher = async () => paymentReceipt(await identify(series));
   const close = () => navigation.goBack();
 
+  async function cancel() {
+    const cancelled = await cancelSeries(() => identify(series));
+    if (cancelled === 'series') setCancelled(true);
+    else if (cancelled) close(); // the list shows what is left of the series
+  }
+
   if (isCancelled) {
     return (
       <ResultScreen
@@ -49,14 +55,7 @@ export default function PixScheduledSeries({ navigation, route: { params } }: Pr
   return (
     <ScreenContainer
       header={<NavbarHeader title="Pix periódico" />}
-      footer={
-        <Button
-          label="CANCELAR AGENDAMENTO"
-          kind="secondary"
-          width="auto"
-          onPress={() => void cancelSeries(() => identify(series)).then(setCancelled)}
-        />
-      }
+      footer={<Button label="CANCELAR AGENDAMENTO" kind="secondary" width="auto" onPress={() => void cancel()} />}
     >
       <AmountHead amount={amountOf(series)} text={`para ${payeeOf(series)}`} />
       <Details details={detailsOf(series)} />

@@ -1,4 +1,4 @@
-import { configure, fireEvent, render, screen } from '@testing-library/react';
+import { configure, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
@@ -80,6 +80,26 @@ it('cancelling any transfer of an active series ends it, and no other series, ev
   bank.clock.advance(7 * 14);
   expect([paid(1111), paid(222)]).toEqual([2, 16]);
   expect(new Set((await waiting()).map(({ valor }) => valor))).toEqual(new Set([2.22]));
+});
+
+it('if the bank only cancels a single transfer, the customer is told so and returns to the others', async () => {
+  const { bank, logIn } = await start();
+  const customer = pretendKit();
+  await logIn('bento');
+  const [series, ...others] = await waiting();
+  standBefore(bank).at(cancelSecuritySchedule, answering(422, { error: 'Este Pix não está em análise' }));
+  const goBack = vi.fn();
+  render(
+    <>
+      <PixScheduledSeries navigation={{ ...navigation, goBack }} route={{ name: 'PixScheduledSeries', params: { series } }} />
+      <OverlayHost />
+    </>,
+  );
+  await press('CANCELAR AGENDAMENTO');
+  await press('CANCELAR');
+  await waitFor(() => expect(goBack).toHaveBeenCalled());
+  expect(customer.saw.at(-1)).toContain('ainda há outros desta série');
+  expect(await waiting()).toEqual(others);
 });
 
 it("the first transfer of a series ends all of it among the account's future entries, too", async () => {
