@@ -70,9 +70,12 @@ export function usePages<Params, Page extends { next?: Cursor }, Cursor>(
   const name = JSON.stringify(query.queryKey);
   useEffect(
     () => () => {
+      const queryKey = JSON.parse(name);
       queryClient.setQueriesData<Pages<Page>>(
-        { queryKey: JSON.parse(name), exact: true, type: 'inactive' },
+        { queryKey, exact: true, type: 'inactive' },
         (kept) => kept && { pages: kept.pages.slice(0, 1), pageParams: kept.pageParams.slice(0, 1) },
+        // It's still as old as before. Otherwise whoever returns at once would see the old list again.
+        { updatedAt: queryClient.getQueryState(queryKey)?.dataUpdatedAt },
       );
     },
     [name],

@@ -33,7 +33,11 @@ function showList(props: Props = {}) {
     idOf: ({ id }) => id,
     loadPage: (_, cursor) => new Promise((resolve, reject) => requests.push({ cursor, resolve, reject })),
   });
-  render(<List source={source} {...props} />);
+  const shown = render(<List source={source} {...props} />);
+  function returnToIt() {
+    shown.unmount();
+    render(<List source={source} {...props} />);
+  }
   async function answer(at: number, page: Page<Row, number> | Error) {
     await waitFor(() => expect(requests.length).toBeGreaterThan(at));
     await act(async () => {
@@ -42,7 +46,7 @@ function showList(props: Props = {}) {
       await new Promise((settled) => setTimeout(settled, 10));
     });
   }
-  return { source, answer, cursors: () => requests.map(({ cursor }) => cursor) };
+  return { source, answer, returnToIt, cursors: () => requests.map(({ cursor }) => cursor) };
 }
 
 const expectRows = (...rows: string[]) =>
@@ -151,4 +155,13 @@ it('when the customer returns, only reloads the first page, or all pages if that
   await answer(4, { records: [{ id: 'c' }] });
   await expectRows('a', 'c');
   expect(cursors()).toEqual([undefined, 2, undefined, undefined, 2]);
+});
+
+it('reloads for whoever leaves it after a while and returns at once', async () => {
+  const { answer, returnToIt } = showList();
+  await answer(0, { records: [{ id: 'yesterday' }] });
+  laterOn();
+  returnToIt();
+  await answer(1, { records: [{ id: 'today' }] });
+  await expectRows('today');
 });
