@@ -97,7 +97,8 @@ test('without an account instalments are paid with a slip, which replaces the pr
   expect([first?.isCancelled, numbersOf(loan)[0]]).toEqual([true, 6]);
 });
 
-test("without an account the next instalment can be paid even if the bank can't list the instalments", async () => {
+test('without an account the next instalment can be paid even if the bank refuses to list the ways and the instalments', async () => {
+  gateway.at(consultPaymentOptions, answering(422, { error: 'Opções indisponíveis' }));
   gateway.at(loadListNC, answering(422, { error: 'Extrato indisponível' }));
   const [loan] = (await enterLoans('rafael')).loans;
   await press('Crédito Pessoal');
