@@ -245,6 +245,11 @@ test('a scheduled entry can be cancelled whatever its type, and whatever the ban
     KovNavigation.navigation?.goBack();
     await waitFor(() => expect(stack()?.at(-1)).toBe('AccountStatementEntry'));
   }
+  gateway.at(requestDetailing, answering(422, { error: 'Sem detalhes' }));
+  await press('Condomínio');
+  await see('Sem detalhes');
+  await press('Cancelar agendamento');
+  await press('Manter agendamento');
 
   const plan = account.scheduled.find(({ description }) => description === 'Condomínio');
   if (plan) plan.description = 'Novidade';

@@ -1,4 +1,5 @@
 import { track } from '@/core/analytics';
+import { customerText } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { open } from '@/core/open';
 import { journeyRecord } from '@/core/records';
@@ -6,7 +7,9 @@ import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
 import { writeOfAccount } from '@/journeys/amounts/amounts';
+import { Note } from '@/journeys/pages/Note';
 import { run } from '@/journeys/task/run';
+import { unlessRefused } from '@/journeys/task/wayOut';
 import { writeDay } from '../list/days';
 import type { Entry } from '../record/entry';
 import type { WireFutureEntry } from '../record/types';
@@ -20,8 +23,8 @@ const partnerName = 'detalhamento-extrato';
 export const FUTURE_DETAILING = journeyRecord({ partnerName, serviceName: 'central-detalhamentos', entryPoint: 'central' });
 
 export async function openEntry(entry: Entry, navigation: Navigation) {
-  if (!entry.isFuture) await navigateDailyItemDetail(entry, navigation);
-  else if (!(await futureReleaseDetails(entry, navigation))) showAsListed(entry);
+  if (entry.isFuture) await futureReleaseDetails(entry, navigation);
+  else await navigateDailyItemDetail(entry, navigation);
 }
 
 async function navigateDailyItemDetail(entry: Entry, navigation: Navigation) {
@@ -33,14 +36,17 @@ async function navigateDailyItemDetail(entry: Entry, navigation: Navigation) {
 
 async function futureReleaseDetails(entry: Entry<WireFutureEntry>, navigation: Navigation) {
   const kind = detailsType(entry.wire);
-  if (!kind) return false;
-  const request = await run(() => findDetail(entry.wire, kind));
-  if (request) navigation.navigate(`ReleaseDetails${kind}`, { request, statement: entry.wire });
-  return true;
+  if (!kind) return showAsListed(entry);
+  const request = await run(() => unlessRefused(findDetail(entry.wire, kind), (refusal) => refusal));
+  if (request instanceof Error) showAsListed(entry, customerText(request));
+  else if (request) navigation.navigate(`ReleaseDetails${kind}`, { request, statement: entry.wire });
 }
 
-/** Shows the data from the list if there is no screen for this type of entry. It can still be cancelled. */
-function showAsListed({ title, note, cents, day, wire }: Entry<WireFutureEntry>) {
+/**
+ * Shows the data from the list if there is no screen for this type of entry, or if the bank refuses its details. It can still be
+ * cancelled.
+ */
+function showAsListed({ title, note, cents, day, wire }: Entry<WireFutureEntry>, refusal?: string) {
   const bottomSheetId = 'STATEMENT_ENTRY';
   const facts = given([
     { label: 'Valor', value: writeOfAccount(cents) },
@@ -51,7 +57,14 @@ function showAsListed({ title, note, cents, day, wire }: Entry<WireFutureEntry>)
   openBottomSheet({
     bottomSheetId,
     title,
-    children: facts.map((fact) => <SimpleLine key={fact.label} {...fact} />),
+    children: (
+      <>
+        {facts.map((fact) => (
+          <SimpleLine key={fact.label} {...fact} />
+        ))}
+        {refusal ? <Note>{refusal}</Note> : null}
+      </>
+    ),
     buttonGroupProps: mayCancel(wire)
       ? {
           children: <Button label="Cancelar agendamento" kind="secondary" onPress={() => void cancelListed(wire)} />,
