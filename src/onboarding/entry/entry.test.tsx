@@ -1,9 +1,10 @@
 import { act, screen, waitFor } from '@testing-library/react';
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { KovLinking } from '@/core/files';
-import { KovNavigation, routeTo } from '@/core/navigation';
+import { KovNavigation, pressBack, routeTo } from '@/core/navigation';
 import { clearAnswers } from '@/core/query';
+import { QelParametersPersistenceAS } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { press, see, stack, type } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
@@ -15,7 +16,7 @@ import { listProducts } from '../resume/operations';
 import { openingScreens } from '../screens';
 import { navigation, prepareOpening, showStage } from '../testing';
 import { createClient } from './enter';
-import { checkExistentAccount, findRegistration, startRequest } from './operations';
+import { checkCpf, checkCpfOlder, checkExistentAccount, consultPilot, findRegistration, startRequest } from './operations';
 import { openingEntryScreens } from './screens';
 
 const shows = (text: (params: any) => string) => ({ screen: ({ route }: any) => <p>{text(route.params)}</p> });
@@ -110,6 +111,27 @@ test.each([
   await press(button);
   await see(login);
   expect(stack()).toEqual(['HomeTabContainer', 'NewAccount']);
+});
+
+test('if the bank wants to keep bots out, everything that is asked about a typed CPF proves that a human has typed it', async () => {
+  const { bank, phone } = await start();
+  Object.assign(phone, { KovRNCaptcha: { getToken: async () => ({ success: true, token: 'human' }) } });
+  QelParametersPersistenceAS.qelParameters = { CAPTCHA_ONBOARDING: 'true' };
+  onTestFinished(() => {
+    QelParametersPersistenceAS.qelParameters = {};
+  });
+  const handle = vi.spyOn(bank, 'handle');
+  const proofs = () =>
+    [consultPilot, checkCpf, checkCpfOlder].map(
+      ({ path }) => handle.mock.calls.find(([{ url }]) => url.endsWith(path))?.[0].headers['backend-validation-key'],
+    );
+  await enter(CPF);
+  await see('Como você se chama?');
+  expect(proofs()).toEqual(['human', 'human', undefined]);
+  pressBack();
+  await type(/^CPF/, '87748248800');
+  await press('Continuar');
+  await waitFor(() => expect(proofs()[2]).toBe('human'));
 });
 
 test('outside the pilot native screens are used, unless a customer applies for another card', async () => {

@@ -26,9 +26,10 @@ export const checkCpf = opening.post<
     codigoOrigemAcionamento: 1;
   },
   CpfCheck
->('v8/cpf/verificar', { empty: NO_ANSWER });
+>('v8/cpf/verificar', { ...withCaptcha, empty: NO_ANSWER });
 
 export const checkCpfOlder = opening.post<{ numeroCpf: string }, Record<string, unknown>>('v1/simplara/cpf/verificar', {
+  ...withCaptcha,
   empty: NO_ANSWER,
 });
 
