@@ -36,7 +36,10 @@ export interface AddressLookUp {
 }
 
 interface Props {
-  /** Set it to edit an existing address. */
+  /**
+   * Set it to edit an existing address. If it contains the town with its code, the customer can keep the postal code even if that
+   * can't be looked up.
+   */
   initial?: Partial<AddressValues>;
   /** An invalid postal code also opens a sheet with two ways to go on. */
   explainsRefusal?: boolean;
@@ -61,11 +64,19 @@ export function AddressFields(props: Props) {
   const { initial = {}, explainsRefusal, lists, check, lookUp, heading, children } = props;
   const [cep, setCep] = useState(PostalCode.write(initial.cep));
   const digits = cep.replace('-', '');
-  const { data, error, isFetching, refetch } = useAnswer(lookUp?.find ?? findByPostalCode, digits.length === 8 ? digits : null);
+  const isKnown = PostalCode.digits(initial.cep) === digits;
+  const stored = isKnown ? storedPlace(initial) : undefined;
+  const {
+    data: found,
+    error,
+    isFetching,
+    refetch,
+  } = useAnswer(lookUp?.find ?? findByPostalCode, digits.length === 8 ? digits : null);
+  const data = stored && (found ?? error) ? { ...stored, ...found } : found;
   // If the bank has refused, there is no such postal code.
-  const canRepeat = error !== null && !isRefusedQuestion(error);
-  const unusable = data && (lookUp ? partnersError : (check ?? expiryError))(data);
-  const problem = error ? (!canRepeat && check?.()) || customerText(error) : unusable;
+  const canRepeat = error !== null && !stored && !isRefusedQuestion(error);
+  const unusable = found && (lookUp ? partnersError : (check ?? expiryError))(found);
+  const problem = stored ? undefined : error ? (!canRepeat && check?.()) || customerText(error) : unusable;
 
   const refusal = explainsRefusal && !canRepeat ? problem : undefined;
   useEffect(() => {
@@ -101,13 +112,26 @@ export function AddressFields(props: Props) {
       {data && !problem && (
         <>
           {heading && <SectionHeading>{heading}</SectionHeading>}
-          <Found key={digits} found={data} known={PostalCode.digits(initial.cep) === digits ? initial : {}} />
+          <Found key={digits} found={data} known={isKnown ? initial : {}} />
           {children}
         </>
       )}
     </>
   );
 }
+
+/** What the bank already knows about the place of an existing address. */
+const storedPlace = ({ cep = '', cidade, uf, codigoMunicipio, nomeLogradouro = '', bairro = '' }: Partial<AddressValues>) =>
+  cidade && uf && codigoMunicipio
+    ? {
+        numeroCep: cep,
+        textoLogradouro: nomeLogradouro,
+        textoBairro: bairro,
+        textoMunicipioEndereco: cidade,
+        siglaUf: uf,
+        codigoMunicipio,
+      }
+    : undefined;
 
 async function search(onFound: (cep: string) => void, lists?: ChoiceList[]) {
   const found = await askPostalCode(lists);

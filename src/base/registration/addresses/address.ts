@@ -53,6 +53,12 @@ export interface FlowAddress {
   timestampSolicitacaoAtualizacao?: string;
 }
 
+/** The town and the state of an address. */
+export function placeOf({ cidade }: FlowAddress): { city: string; state: string } {
+  const [, city = '', state = ''] = cidade?.match(/^(.*) - (.*)$/) ?? [];
+  return { city, state };
+}
+
 /** Parameters of the screen for confirming an address. */
 export interface Review {
   address: FlowAddress;

@@ -1,7 +1,7 @@
 import { KovUser } from '@/core/user';
 import type { AddressValues } from '@/journeys/address/AddressFields';
 import { AddressDataService } from '@/journeys/address/places';
-import type { FlowAddress, Review, Step } from './address';
+import { type FlowAddress, placeOf, type Review, type Step } from './address';
 
 export const RESIDENCE = 1;
 export const BUSINESS = 2;
@@ -24,7 +24,20 @@ export const missing = (name: string) => (value?: string) => (value?.trim() ? un
 /** The bank stores number and complement in one text. */
 export function initialValues(cep?: string, address?: FlowAddress): Partial<AddressValues> {
   const [numero = '', ...complement] = (address?.numero ?? '').split(', ');
-  return { cep, nomeLogradouro: address?.logradouro, numero, complemento: complement.join(', '), bairro: address?.bairro };
+  return {
+    cep,
+    nomeLogradouro: address?.logradouro,
+    numero,
+    complemento: complement.join(', '),
+    bairro: address?.bairro,
+    // A person's postal code has to be valid today, while companies can keep theirs.
+    ...(address && KovUser.isPJ() && storedPlace(address)),
+  };
+}
+
+function storedPlace(address: FlowAddress): Partial<AddressValues> {
+  const { city: cidade, state: uf } = placeOf(address);
+  return { cidade, uf, codigoMunicipio: address.codMunicipio };
 }
 
 export function readForm(values: AddressValues, address: FlowAddress, step: Step): Review {

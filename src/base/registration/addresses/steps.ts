@@ -2,13 +2,13 @@ import type { KovError } from '@/core/errors';
 import { PostalCode } from '@/journeys/address/postal-code';
 import type { DocumentFile } from '@/journeys/documents/DocumentSlots';
 import { resumable } from '@/journeys/task/resumable';
-import type { FlowAddress, Review, Step } from './address';
+import { type FlowAddress, placeOf, type Review, type Step } from './address';
 import { type AddressChange, deleteAddress, requestProofProtocol, revalidateAddress, saveAddress, sendProof } from './operations';
 
 const numberOf = ({ address }: Review) => ({ numeroSequencialEndereco: Number(address.numeroSequencialEndereco) });
 
 export function toChange({ address, CEP }: Review): AddressChange {
-  const [, city = '', state = ''] = address.cidade?.match(/^(.*) - (.*)$/) ?? [];
+  const { city, state } = placeOf(address);
   return {
     numeroSequencialEndereco: address.numeroSequencialEndereco,
     codigoTipoEndereco: Number(address.type.value),

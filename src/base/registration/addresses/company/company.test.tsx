@@ -6,7 +6,7 @@ import { BundleStage, KovNavigation, pressBack } from '@/core/navigation';
 import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
 import '@/ui-kit/register';
 import { findAddress } from '@/journeys/address/operations';
-import { standBefore, without } from '@/journeys/testing';
+import { answering, standBefore } from '@/journeys/testing';
 import { addressesOf, startSandbox } from '@/sandbox';
 import { registrationScreens } from '../../screens';
 import type { BankAddress } from '../operations';
@@ -19,7 +19,8 @@ defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p
 test('a company sees why a proof was rejected, deletes that address, and changes the other one', async () => {
   const { bank, logIn } = startSandbox();
   const list = addressesOf(await logIn('aurora'));
-  standBefore(bank).at(findAddress, without('dataInicioValidade', 'dataFimValidade'));
+  // The company keeps its postal code, so it can change the rest even if the bank no longer finds it.
+  standBefore(bank).at(findAddress, answering(404, { error: 'CEP não encontrado' }));
   render(<BundleStage />);
   await see('Início');
   KovNavigation.navigation?.navigate('RegistrationAddresses');
