@@ -1,4 +1,3 @@
-import { modeOf } from '@/core/accounts';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { scopedStore } from '@/core/state';
 import { type Cents, type Money, writeMoney } from '@/core/text';
@@ -24,14 +23,6 @@ export async function showAmounts(show: boolean): Promise<void> {
 export const hideMoney = (amount?: Cents | Money) => `${typeof amount === 'object' ? amount.currency : 'R$'} ***`;
 
 export const HIDDEN_AMOUNT = hideMoney(0);
-
-/** For an amount of the current account that comes without its currency. Accounts abroad are in dollars. */
-export const ofAccount = (cents: Cents<string>): Money => ({
-  cents,
-  currency: modeOf(KovUser.account) === 'AAI' ? 'US$' : 'R$',
-});
-
-export const writeOfAccount = (cents: Cents<string>): string => writeMoney(ofAccount(cents));
 
 /**
  * Returns a function that writes amounts, or hides them if the customer wants that. Use `alwaysShown` on screens without a switch

@@ -1,5 +1,5 @@
 import { type Cents, Money } from '@/core/text';
-import { ofAccount } from '../amounts/amounts';
+import { ofAccount } from '../amounts/of-account';
 import { type GroupedBalanceData, isInvested } from './group';
 import { type BalanceItem, BalanceTypeConstants } from './types';
 

@@ -6,7 +6,8 @@ import { Caption } from '@/design-system/components/text/Caption';
 import { Label } from '@/design-system/components/text/Label';
 import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
-import { ofAccount, useReais } from '@/journeys/amounts/amounts';
+import { useReais } from '@/journeys/amounts/amounts';
+import { ofAccount } from '@/journeys/amounts/of-account';
 import { type BalanceItem, type GroupedBalanceData, isAplix, isInvested } from '@/journeys/balances';
 import { KovBar, KovHorizontalBar } from '@/ui-kit/chart/KovHorizontalBar';
 

@@ -1,5 +1,5 @@
 import { type Arranged, orderOf } from '@/base/shared/arrange/arrange';
-import { writeOfAccount } from '@/journeys/amounts/amounts';
+import { writeOfAccount } from '@/journeys/amounts/of-account';
 import type { BalanceItem, GroupedBalanceData } from '@/journeys/balances';
 
 /** The bank's list for the order always has this many entries. */

@@ -6,7 +6,7 @@ import { journeyRecord } from '@/core/records';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
-import { writeOfAccount } from '@/journeys/amounts/amounts';
+import { writeOfAccount } from '@/journeys/amounts/of-account';
 import { Note } from '@/journeys/pages/Note';
 import { run } from '@/journeys/task/run';
 import { unlessRefused } from '@/journeys/task/wayOut';

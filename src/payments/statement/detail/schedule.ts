@@ -1,7 +1,7 @@
 import { KovError } from '@/core/errors';
 import { Money } from '@/core/text';
 import { showToast } from '@/design-system/components/overlay/showToast';
-import { writeOfAccount } from '@/journeys/amounts/amounts';
+import { writeOfAccount } from '@/journeys/amounts/of-account';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { choose } from '@/journeys/asking/choose';
 import { noticeUncertain, order } from '@/journeys/order/order';

@@ -4,7 +4,7 @@ import { Card } from '@/design-system/components/card/Card';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
-import { writeOfAccount } from '@/journeys/amounts/amounts';
+import { writeOfAccount } from '@/journeys/amounts/of-account';
 
 interface Props {
   label: string;

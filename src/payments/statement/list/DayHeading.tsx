@@ -3,7 +3,7 @@ import { CardListStyles } from '@/design-system/components/card/card-list';
 import { Caption } from '@/design-system/components/text/Caption';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { createStyles, useStyles } from '@/design-system/theme';
-import { writeOfAccount } from '@/journeys/amounts/amounts';
+import { writeOfAccount } from '@/journeys/amounts/of-account';
 
 interface Props {
   title: string;

@@ -1,5 +1,5 @@
 import type { Cents } from '@/core/text';
-import { writeOfAccount } from '@/journeys/amounts/amounts';
+import { writeOfAccount } from '@/journeys/amounts/of-account';
 import { RecordRow } from '@/journeys/lists/RecordRow';
 import { KovColors } from '@/ui-kit/theme/KovColors';
 

@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { writeOfAccount } from '@/journeys/amounts/amounts';
+import { writeOfAccount } from '@/journeys/amounts/of-account';
 import { useFutureBalance } from '@/journeys/balances';
 import { BalanceCard } from '../list/BalanceCard';
 import { type Entry, totalOf } from '../record/entry';

@@ -1,7 +1,8 @@
 import { DateUtil } from '@/core/date';
 import type { Cents } from '@/core/text';
 import { KovUser } from '@/core/user';
-import { ofAccount, useAmountsShown, useReais } from '@/journeys/amounts/amounts';
+import { useAmountsShown, useReais } from '@/journeys/amounts/amounts';
+import { ofAccount } from '@/journeys/amounts/of-account';
 import { MoneyRow } from '../entries/MoneyRow';
 
 export interface MoneyEvent {
