@@ -1,5 +1,5 @@
 import { DateUtil, onBankingDay } from '@/core/date';
-import { Money, OWN_BANK, StringUtil } from '@/core/text';
+import { formatDocument, Money, OWN_BANK, StringUtil } from '@/core/text';
 import { ACCOUNT_KINDS } from '@/journeys/bank-account/kinds';
 import { bankName } from '@/journeys/bank-account/sandbox';
 import { issueReceipt } from '@/journeys/receipt/sandbox';
@@ -103,9 +103,16 @@ function wordsOf({ asked, from, to }: Transfer) {
   return { description: 'Transferência enviada', announcedAs: 'Transferência agendada', receivedAs };
 }
 
+/** This bank may not know the holder of an account elsewhere. Then only this says where the money goes. */
+function destinationOf({ asked, to }: Transfer) {
+  const branch = to?.branch ?? asked.agenciaDestino;
+  const named = [branch && `agência ${branch}`, `conta ${to?.number ?? asked.contaDestino}`].filter(Boolean).join(', ');
+  return `${StringUtil.captilizeWithExceptions(bankName(asked.bancoDestino))}, ${named}`;
+}
+
 /** Carries out a transfer, and schedules the following ones if it's repeated. Each of them can be cancelled by itself. */
 function carryOut(bank: Bank, transfer: Transfer) {
-  const { asked, from, to, document, name, amount, by } = transfer;
+  const { asked, from, to, document, name = destinationOf(transfer), amount, by } = transfer;
   const named = { bank: asked.bancoDestino, number: asked.contaDestino };
   const payee = to ?? accountElsewhereOf(bank, document, named);
   const move = { from, to: payee, amount, counterpart: name, by, isSent: true, ...wordsOf(transfer) };
@@ -147,7 +154,7 @@ function carryOut(bank: Bank, transfer: Transfer) {
 
 /** If another user of the company has to sign the transfer, there is no receipt yet. */
 function order(bank: Bank, transfer: Transfer, reference: string) {
-  const { asked, from, to, amount, name: receiver = '' } = transfer;
+  const { asked, from, to, amount, name, document } = transfer;
   const title = asked.tipoTransferencia ?? 'Transferência';
   function current(): Transfer {
     const day = dayFor(transfer, dayOfOrder(DateUtil.convertToDateObject(asked.data, DAY), bank.clock.now()));
@@ -156,7 +163,10 @@ function order(bank: Bank, transfer: Transfer, reference: string) {
   const check = () => checkRules(bank, current());
   const day = DateUtil.convertToDateObject(asked.data, DAY);
   const when = { day, repeats: repeatsBy(asked.periodicidade), times: asked.quantidade };
-  const isWaiting = bank.giveOrder(from.owner, { title, amount, receiver, to, reference, check, ...when }, () => {
+  const account = destinationOf(transfer);
+  const details = [name && `Conta de destino: ${account}`, document && `CPF ou CNPJ de quem recebe: ${formatDocument(document)}`];
+  const payee = { to, receiver: name ?? account, conditions: details.flatMap((line) => line || []) };
+  const isWaiting = bank.giveOrder(from.owner, { title, amount, ...payee, reference, check, ...when }, () => {
     carryOut(bank, current());
     transfer.receipt = receiptOf(bank, current());
   });

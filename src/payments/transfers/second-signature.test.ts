@@ -13,7 +13,7 @@ beforeEach(async () => {
 });
 afterEach(() => void vi.useRealTimers());
 
-async function transfer() {
+async function transfer(to: Partial<WireTransfer> = {}) {
   const { tokenTransacional = '' } = await validateTransfer({
     bancoDestino: '999',
     agenciaDestino: '1234-5',
@@ -23,6 +23,7 @@ async function transfer() {
     valor: '7.000,00',
     data: '10/03/2031',
     tipoContaOrigem: 'contaCorrente',
+    ...to,
   } as WireTransfer);
   return makeTransfer({ tokenTransacional }, '11223344');
 }
@@ -49,4 +50,14 @@ test('transfers that wait for a signature count towards the limit of the night i
   vi.setSystemTime(new Date(2031, 2, 11, 9));
   sign();
   expect(waiting()).toEqual([]);
+});
+
+test('whoever signs a transfer reads to which account it goes, and so does whoever reads the statement, if the holder is unknown', async () => {
+  const elsewhere = { bancoDestino: '318', agenciaDestino: '0412', contaDestino: '77777-7', cpfCnpj: '39053344705' };
+  vi.setSystemTime(new Date(2031, 2, 10, 9));
+  await transfer({ ...elsewhere, tipoTransferencia: 'TED' });
+  const account = 'Banco Serra Azul, agência 0412, conta 77777-7';
+  expect(waiting()).toMatchObject([{ receiver: account, conditions: [expect.stringContaining('390.533.447-05')] }]);
+  sign();
+  expect(aurora.accounts[0].entries.at(-1)).toMatchObject({ description: 'TED enviada', counterpart: account });
 });
