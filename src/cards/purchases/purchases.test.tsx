@@ -100,6 +100,8 @@ test('without a receipt or its plan, a purchase can still be paid early or dispu
   await openPurchase('InvoiceDetail');
   await see(/Não foi possível consultar o comprovante/);
   await see('Contestar compra');
+  await see('Antecipar parcelas');
+  expect(screen.queryByText('Cancelar parcelamento')).toBeNull();
   await press('Antecipar parcelas');
   await press('Continuar');
   await see('Bicicletaria');

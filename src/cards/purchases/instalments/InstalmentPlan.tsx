@@ -23,9 +23,12 @@ interface Props {
   navigation: Navigation;
 }
 
-/** The next screens ask for themselves, so the customer can go on without these instalments. */
+/**
+ * If the bank refuses this, the instalments can still be paid early, because the next screen lists them itself. A cancellation isn't
+ * offered, since some may have been paid already.
+ */
 const loadPlan = (purchase: Parameters<typeof quotaGetRequest>[0]) =>
-  unlessRefused(quotaGetRequest(purchase), (): Partial<Quotas> => ({}));
+  unlessRefused(quotaGetRequest(purchase), (): Partial<Quotas> => ({ indicadorCancelarParcelamento: 'N' }));
 
 /** The progress of a purchase in instalments, and the two ways to pay it off early. */
 export function InstalmentPlan({ purchase, params, navigation }: Props) {
