@@ -28,7 +28,7 @@ async function receiptOf(plan: NewPlan) {
     proposta: hired.numeroProposta?.toString(),
     clientBranch: KovUser.agencia,
     clientAccount: KovUser.conta,
-    dadosPlano: [...factsOf(plan), ...fact('Valor debitado', writeReais(plan.today))],
+    dadosPlano: [...factsOf(plan), ...fact('Primeiro pagamento', writeReais(plan.first))],
     authenticationNumber: hired.numeroAutenticacao,
   });
 }
@@ -42,8 +42,8 @@ export default function SaleFinish({ navigation, route }: ScreenProps<{ plan: Ne
       navigation={navigation}
       heading={TITLE_PAYMENT_VOUCHER}
       title="Plano contratado"
-      amount={writeReais(plan.today)}
-      text="Debitado hoje da sua conta"
+      amount={writeReais(plan.first)}
+      text="Primeiro pagamento"
       details={[...factsOf(plan), ...fact('Matrícula', plan.hired.textoMatricula)]}
       next={{ label: 'Ver meus planos', onPress: toPlans }}
       other={{ label: SAVE_SHARE, onPress: () => void openReceipt(() => receiptOf(plan), navigation) }}

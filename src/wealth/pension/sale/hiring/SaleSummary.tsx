@@ -11,7 +11,7 @@ import type { SaleDraft } from '../draft';
 import { useStep } from '../useStep';
 import { checkDebit, DebitChoice } from './DebitChoice';
 import { disclaimerOf } from './disclaimer';
-import { dueToday, hiring, summary } from './hiring';
+import { firstPayment, hiring, summary } from './hiring';
 
 export default function SaleSummary(props: FlowProps) {
   const { navigation } = props;
@@ -35,7 +35,7 @@ export default function SaleSummary(props: FlowProps) {
       title="Confira antes de contratar"
       next={sections.data && { label: labelOf(hiring.action(draft)), onPress: confirm }}
     >
-      <AmountHead amount={writeReais(dueToday(draft))} text="Sai da sua conta hoje" />
+      <AmountHead amount={writeReais(firstPayment(draft))} text="Primeiro pagamento" />
       <Loaded query={sections} shapes={3} empty="never">
         {(list) => (
           <>

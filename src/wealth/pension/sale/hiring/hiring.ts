@@ -19,8 +19,8 @@ const ERROR_BOTTOM_SHEET_ID = 'FINISH_CONTRATATION_ERROR_ID';
 
 export const monthlyTotal = (draft: SaleDraft) => getValorTotalRisco(simulationOf(draft).monthly, draft.covers);
 
-/** The first month and the initial contribution are charged right away. */
-export const dueToday = (draft: SaleDraft) => Money.sum([monthlyTotal(draft), simulationOf(draft).initial]);
+/** The first month and the initial contribution. Only the pension company knows on which day it debits them. */
+export const firstPayment = (draft: SaleDraft) => Money.sum([monthlyTotal(draft), simulationOf(draft).initial]);
 
 /** A single contribution without covers doesn't need a debit day. */
 export const asksAboutDebit = (draft: SaleDraft) => monthlyTotal(draft) > 0 || isExposed(draft);
@@ -88,7 +88,7 @@ export async function summary(draft: SaleDraft): Promise<FigureSection[]> {
 /** A new plan, for the receipt. Amounts are in cents. */
 export interface NewPlan {
   name: string;
-  today: Cents;
+  first: Cents;
   monthly: Cents;
   debitDay?: number;
   date: string;
@@ -98,7 +98,7 @@ export interface NewPlan {
 
 const newPlanOf = (draft: SaleDraft, hired: Hired): NewPlan => ({
   name: draft.card?.textoTitulo ?? '',
-  today: dueToday(draft),
+  first: firstPayment(draft),
   monthly: monthlyTotal(draft),
   debitDay: hired.numeroDiaDebito ?? draft.debitDay,
   date: DateUtil.format(KovUser.serverNow(), 'DD/MM/YYYY'),
@@ -115,7 +115,7 @@ function tell(refusal: KovError): boolean {
 export const hiring: QuoteProduct<SaleDraft>['hiring'] = {
   summary,
   openConditions: (navigation, draft) => void showPensionDocument(simulationOf(draft).id, navigation, 'Proposta', 'Opa...'),
-  action: (draft) => ({ does: 'hire', amount: dueToday(draft) }),
+  action: (draft) => ({ does: 'hire', amount: firstPayment(draft) }),
   send: async (draft, password) => ({
     plan: newPlanOf(draft, await hirePensionPlanRequisition(hiringRecordOf(draft), password)),
   }),
