@@ -54,6 +54,20 @@ describe('finding an account', () => {
 });
 
 describe('a login', () => {
+  test('takes over the account if it was stored before its customer number was known, but no other one', async () => {
+    await store.insertOrUpdateClient({ ...ana, mci: 0 });
+    await store.insertOrUpdateClient({ ...ana, mci: 0, nomeCliente: 'Rui', conta: '11111-1' });
+    await store.setPreferenceForAccount(store.getAllAccounts()[1], 'simpleHome', true);
+    await store.insertOrUpdateClient(ana);
+    const listed = () => store.getAllAccounts().map(({ nickname, mci, preferences }) => [nickname, mci, preferences?.simpleHome]);
+    expect(listed()).toEqual([
+      ['Rui', 0, undefined],
+      ['Ana', 100, true],
+    ]);
+    await store.insertOrUpdateClient({ ...ana, mci: 300, nomeCliente: 'Rui', conta: '11111-1' });
+    expect(store.getAllClient().map(({ mci }) => mci)).toEqual([100, 300]);
+  });
+
   test('creates the account, and later updates it with the response', async () => {
     await store.insertOrUpdateClient({ ...ana, tipoConta: 17, pilotAppsList: ['PIX'] });
     const account = store.getAllClient()[0].accounts[0];

@@ -2,11 +2,11 @@ import type { AccountMode, AccountRecord, ClientRecord, LoginAAI, LoginNC, Login
 import { KovAccountType } from '@/core/records';
 import { saveBiometry } from './biometry';
 import { writeAccount } from './change';
-import { find } from './find';
+import { find, findWhere } from './find';
 import { idOf, type ModeRecord, memberOf } from './identity';
 import { readAccountPF, readCompanyAccounts, withSubAccount } from './numbers';
 import { setPilots } from './pilots';
-import { allClients } from './store';
+import { allClients, removeClient, writeClient } from './store';
 import { defaultCentrals, firstWidgets } from './widgets';
 
 // Turns login answers into records of the store. A person has one client for all accounts; a company key, a customer without an
@@ -80,7 +80,9 @@ async function save(
   const accountType = login.tipoConta === undefined ? undefined : String(login.tipoConta).padStart(2, '0');
   const shown = { nickname: login.nomeCliente, image: login.imagemCliente, accountType };
   const client = allClients().find(({ idClient }) => idClient === clientValues.idClient) ?? { ...clientValues, accounts: [] };
-  const account = client.accounts.find(({ idAccount }) => idAccount === idOf(record)) ?? newAccount(idOf(record), accountType);
+  const isIt = ({ idAccount }: AccountRecord) => idAccount === idOf(record);
+  const stored = client.accounts.find(isIt) ?? findWhere(isIt)?.account;
+  const account = stored ?? newAccount(idOf(record), accountType);
   const member = memberOf(mode);
 
   refresh(client, { ...clientValues, ...shown });
@@ -88,8 +90,22 @@ async function save(
   if (login.pilotAppsList) setPilots(client, account, login.pilotAppsList);
   // Screens assume that the client's first account is the one in use.
   client.accounts = [account, ...client.accounts.filter((other) => other !== account)];
+  leaveOthers(client, account);
   await writeAccount(client, account);
   return client;
+}
+
+/**
+ * A new account may have been stored before its customer's number was known, so under another client. After the login it would be
+ * listed twice.
+ */
+function leaveOthers(client: ClientRecord, { idAccount }: AccountRecord) {
+  for (const other of allClients().filter(({ idClient }) => idClient !== client.idClient)) {
+    const rest = other.accounts.filter((account) => account.idAccount !== idAccount);
+    if (rest.length === other.accounts.length) continue;
+    other.accounts = rest;
+    void (rest.length ? writeClient(other) : removeClient(other));
+  }
 }
 
 /** Members that the answer leaves out keep their value. */
