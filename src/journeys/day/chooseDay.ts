@@ -10,15 +10,17 @@ interface Choice {
   day: string;
   first: string;
   last: string;
+  disableWeekend?: boolean;
   onChoose(day: string): void;
 }
 
 /** Opens a calendar. All dates are "DD/MM/YYYY". */
-export const chooseDay = ({ title, day, first, last, onChoose }: Choice) =>
+export const chooseDay = ({ title, day, first, last, disableWeekend, onChoose }: Choice) =>
   openCalendar({
     title,
     minDate: iso(first),
     maxDate: iso(last),
+    disableWeekend,
     initialSelection: iso(day),
     onConfirm: (chosen: string) => onChoose(DateUtil.formatDate(chosen, ISO, WRITTEN)),
   });

@@ -9,18 +9,22 @@ interface Props {
   day: string;
   /** The last date that can be chosen. Without it the date can't be changed. */
   lastDay?: string;
+  /** Set if it can only be paid on a banking day. */
+  disableWeekend?: boolean;
   onChange(day: string): void;
 }
 
 /** A row that shows the date of a payment, and opens a calendar. Use it inside `CardRows`. */
-export function DayLine({ title, day, lastDay, onChange }: Props) {
+export function DayLine({ title, day, lastDay, disableWeekend, onChange }: Props) {
   return (
     <NavigationLine
       chevron={lastDay !== undefined}
       label="Quando"
       value={describeDay(day)}
       prefixIconProps={{ name: 'calendar' }}
-      onPress={lastDay ? () => chooseDay({ title, day, first: bankDay(), last: lastDay, onChoose: onChange }) : undefined}
+      onPress={
+        lastDay ? () => chooseDay({ title, day, first: bankDay(), last: lastDay, disableWeekend, onChoose: onChange }) : undefined
+      }
     />
   );
 }

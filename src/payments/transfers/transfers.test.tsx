@@ -16,7 +16,7 @@ import TransferCentralScreen from './centre/TransferCentralScreen';
 import { validateDestinationAccount } from './destination/beneficiary';
 import { getProcessTransferParameters } from './entries/getProcessTransferParameters';
 import VoiceTransferScreen from './entries/VoiceTransferScreen';
-import { transferFlow } from './flow';
+import { draftOfParameters, transferFlow } from './flow';
 import { fetchAccountsByName, findProfile, makeTransfer, requestLastTransfers } from './operations';
 import TransferConfirmation from './TransferConfirmation';
 import TransferResult from './TransferResult';
@@ -281,6 +281,15 @@ it('goes on without an end until the customer cancels the whole series', async (
   const [{ id, date }] = series();
   await requestCancelScheduling({ numeroDocumento: String(id), dataLancamento: dayText(date), indicadorCancelamentoSerie: 'S' });
   expect(series()).toEqual([]);
+});
+
+it('leaves today, or on the next banking day if it goes to another bank', async () => {
+  vi.setSystemTime(new Date(2027, 0, 9, 12));
+  await logIn();
+  const account = { agenciaDestino: '1234-5', contaDestino: '33108-2' };
+  const dayTo = async (bancoDestino: string) =>
+    draftOfParameters(await getProcessTransferParameters({ ...account, bancoDestino }, 0)).date;
+  expect([await dayTo('999'), await dayTo('318')]).toEqual(['09/01/2027', '11/01/2027']);
 });
 
 it('uses the new account of a recipient who has moved only if the customer agrees', async () => {
