@@ -303,6 +303,11 @@ test.each([
   await enter('marina', 'PayOrReceiveDetailItem', named());
   await see('Esta solicitação está sem link de pagamento.');
 
+  // If the bank refuses to list payments, the rest remains.
+  gateway.at(requestPaymentDetail, answering(422, { error: 'Sem pagamentos' }));
+  await enter('marina', 'PayOrReceiveDetailItem', named());
+  await Promise.all([see('Sem pagamentos'), see('Casa de praia')]);
+
   gateway.at(requestPaymentDetail);
   await enter('bento', 'PayOrReceiveDetailItem', { id: collection });
   await see(/Não encontramos esta solicitação/);

@@ -49,31 +49,38 @@ export default function PayOrReceiveDetailItem({ navigation, route: { params } }
     >
       <Loaded query={request}>
         {(shown) => (
-          <Loaded query={details}>
-            {({ total, qrCode, pagamentos }) => (
-              <>
-                {!link && (
-                  <Note>
-                    {isActive ? 'Esta solicitação está sem link de pagamento.' : 'Esta solicitação não recebe mais pagamentos.'}
-                  </Note>
-                )}
-                <CardRows>
-                  {cell('pencil-write', shown.nome, TITLE, () => navigation.navigate('PayOrReceiveRename', { item: shown }))}
-                  {cell('bank-note', valueText(shown), 'Valor solicitado')}
-                  {cell('banking-bill-paid-1', inReais(total), paymentsLabel(withMonths(pagamentos).length), () =>
-                    navigation.navigate('PayOrReceivePayments', { id: shown.id }),
+          <>
+            <CardRows>
+              {cell('pencil-write', shown.nome, TITLE, () => navigation.navigate('PayOrReceiveRename', { item: shown }))}
+              {cell('bank-note', valueText(shown), 'Valor solicitado')}
+              {cell('calendar-1', 'Data da criação', shown.data)}
+            </CardRows>
+            <Loaded isPart query={details}>
+              {({ total, qrCode, pagamentos }) => (
+                <>
+                  {!link && (
+                    <Note>
+                      {isActive ? 'Esta solicitação está sem link de pagamento.' : 'Esta solicitação não recebe mais pagamentos.'}
+                    </Note>
                   )}
-                  {cell('calendar-1', 'Data da criação', shown.data)}
-                </CardRows>
-                {link && (
                   <CardRows>
-                    {cell('data-download-8', 'Salvar para impressão', undefined, () => saveForPrinting(shown, qrCode))}
-                    {cell('archive', 'Arquivar', 'Ninguém mais poderá pagar', () => void shelve(shown))}
+                    {cell(
+                      'banking-bill-paid-1',
+                      inReais(total),
+                      paymentsLabel(withMonths(pagamentos).length || shown.qtdPagamentos),
+                      () => navigation.navigate('PayOrReceivePayments', { id: shown.id }),
+                    )}
                   </CardRows>
-                )}
-              </>
-            )}
-          </Loaded>
+                  {link && (
+                    <CardRows>
+                      {cell('data-download-8', 'Salvar para impressão', undefined, () => saveForPrinting(shown, qrCode))}
+                      {cell('archive', 'Arquivar', 'Ninguém mais poderá pagar', () => void shelve(shown))}
+                    </CardRows>
+                  )}
+                </>
+              )}
+            </Loaded>
+          </>
         )}
       </Loaded>
     </Page>
