@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { customerText } from '@/core/errors';
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Icon } from '@/design-system/components/icon/Icon';
@@ -8,6 +9,9 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
+import { Note } from '@/journeys/pages/Note';
+import { isRefusedQuestion } from '@/journeys/task/uncertain';
+import { wayOut } from '@/journeys/task/wayOut';
 import { askCardPassword, WithCardPassword } from '../credential';
 import { paramsOf } from '../options';
 import { CardLine } from '../pages';
@@ -73,32 +77,37 @@ function VirtualCards({ parent, cards, navigation }: { parent: Card; cards: Card
   const [toggled, setToggled] = useState<Record<string, boolean | undefined>>({});
   // The password may have expired since the screen was opened.
   const refetch = async () => (await askCardPassword(parent)) && query.refetch();
+  // If the bank refuses the numbers and codes, the cards can still be blocked or deleted.
+  const isRefused = query.error !== null && cards.length > 0 && isRefusedQuestion(query.error) && !wayOut(query.error);
   return (
-    <Loaded query={{ data: query.data, error: query.error, refetch }}>
+    <Loaded query={{ data: query.data ?? (isRefused ? {} : undefined), error: query.error, refetch }}>
       {(handles) => (
-        <CardRows
-          empty={{
-            iconName: 'credit-card-add',
-            title: 'Nenhum cartão virtual',
-            text: 'Crie um para comprar pela internet sem expor o número do seu cartão.',
-          }}
-        >
-          {cards.map((card, index) => (
-            <Accordion
-              key={card.id}
-              title={card.name}
-              expanded={toggled[card.id] ?? index === 0}
-              onToggle={(open) => setToggled({ ...toggled, [card.id]: open })}
-            >
-              <VirtualCardView
-                card={card}
-                handles={handles[card.id]}
-                onRenew={refetch}
-                onPressLink={() => navigation.navigate('DetailVirtualCardV2', paramsOf(card))}
-              />
-            </Accordion>
-          ))}
-        </CardRows>
+        <>
+          {isRefused && <Note>{customerText(query.error)}</Note>}
+          <CardRows
+            empty={{
+              iconName: 'credit-card-add',
+              title: 'Nenhum cartão virtual',
+              text: 'Crie um para comprar pela internet sem expor o número do seu cartão.',
+            }}
+          >
+            {cards.map((card, index) => (
+              <Accordion
+                key={card.id}
+                title={card.name}
+                expanded={toggled[card.id] ?? index === 0}
+                onToggle={(open) => setToggled({ ...toggled, [card.id]: open })}
+              >
+                <VirtualCardView
+                  card={card}
+                  handles={handles[card.id]}
+                  onRenew={refetch}
+                  onPressLink={() => navigation.navigate('DetailVirtualCardV2', paramsOf(card))}
+                />
+              </Accordion>
+            ))}
+          </CardRows>
+        </>
       )}
     </Loaded>
   );

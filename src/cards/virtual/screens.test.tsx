@@ -5,7 +5,7 @@ import { press, see, seeScreen, type } from '@/journeys/flow/testing';
 import { answering, gateway } from '@/journeys/testing';
 import { requestCardData, requestDisableCardForWordWideUse, requestEnableCardForWorldWideUse } from '../store/operations';
 import { giveCardPassword, logInWithCard, openCards, prepareCards } from '../testing';
-import { requestDeleteVirtualCard, requestUpdateVirtualCard } from './operations';
+import { requestDeleteVirtualCard, requestUpdateVirtualCard, requestVirtualCards } from './operations';
 
 prepareCards();
 
@@ -103,10 +103,12 @@ test("a new card's settings can only be changed once they have been loaded", asy
   expect(card.extras[0].terms).toMatchObject({ nickname: 'Livros', limit: 30_000 });
 });
 
-test('a virtual card is only gone once the bank confirms it', async () => {
+test('a virtual card whose number the bank refuses to show can be deleted, but is only gone once the bank confirms it', async () => {
   const { card } = await logInWithCard('marina', 1);
+  gateway.at(requestVirtualCards, answering(422, { error: 'Números indisponíveis para este cartão' }));
   await openCards('VirtualCardsScreen', { cardAccountNumber: card.id });
   await giveCardPassword(/^Avançar$/i);
+  await see('Números indisponíveis para este cartão');
   await press('Gerenciar cartão');
   gateway.at(requestDeleteVirtualCard, answering(200, { centralCartoesV2: { codigoRetorno: 7 } }));
   await press('Excluir cartão');
