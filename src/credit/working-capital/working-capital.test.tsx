@@ -130,3 +130,17 @@ test('a company that has earned nothing yet is offered no working capital and no
   const { valorLimiteAtual, valorLimiteMaximo } = await consultOverdraftLimit();
   expect(valorLimiteMaximo).toBe(valorLimiteAtual);
 });
+
+test('a company is only offered what it can get, and only the guarantees that it has', async () => {
+  const [account] = sandbox.bank.customers.aurora.accounts;
+  for (const entry of account.entries) Object.assign(entry, { meaning: 'loan', description: 'Empréstimo' });
+  sandbox.bank.move({ to: account, amount: 500_000, description: 'Venda' });
+  await enterAsCompany('CdcRootGiro');
+  await see(/a R\$ 48\.600,00/);
+  await type('Valor do empréstimo', '5.000,00');
+  await press('Continuar');
+  await see('1 parcela');
+  await press('Continuar');
+  await see('Aval dos sócios');
+  expect(screen.queryByText('Recebíveis de cartão')).toBeNull();
+});

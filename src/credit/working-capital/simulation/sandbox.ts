@@ -81,6 +81,9 @@ const KINDS: Kind[] = [
   },
 ];
 
+/** A company can only offer what it has. */
+const offeredBy = (customer: Customer, today: Date) => KINDS.filter(({ worth }) => worth(customer, today) > 0);
+
 export const [OVERDRAFT, OVERDUE] = [4048, 4049];
 const special = (codigoCondicaoEspecial: number, codigoTipoTratamentoCondicao: number, title: string, text: string) => ({
   codigoCondicaoEspecial,
@@ -161,6 +164,11 @@ export const answers = [
         throw refuse(422, 'Sua empresa ainda não tem limite para capital de giro', {
           providencia: 'O limite depende do que ela recebe nesta conta.',
         });
+      const most = availableTo(customer, KINDS, today);
+      if (!most)
+        throw refuse(422, 'Sua empresa já usa todo o limite para capital de giro', {
+          providencia: 'Ele volta conforme as parcelas são pagas.',
+        });
       const number = 410_000 + ++deskOf(customer).offers;
       const condition = {
         ...CONDITION,
@@ -174,7 +182,7 @@ export const answers = [
           numeroPropostaIntencao: number + 500_000,
           numeroProposta: number,
           valorMinimo: reais(LEAST),
-          valorMaximo: reais(MOST),
+          valorMaximo: reais(Math.min(MOST, most)),
         },
         businessCondition: { ...RULE, listaCondicaoNegocial: [condition], listaTipoTaxa: [{ codigoTipoTaxa: FIXED_RATE }] },
         specialConditions,
@@ -192,8 +200,8 @@ export const answers = [
   ),
   answer(
     getGuaranteesOptions,
-    () =>
-      KINDS.map(({ kind, parent, name, text }) => ({
+    ({ customer, bank }) =>
+      offeredBy(customer, bank.clock.now()).map(({ kind, parent, name, text }) => ({
         codigoEspecieGarantia: kind,
         codigoFormaVinculacao: 1,
         codigoEspecieGarantiaMatriz: parent,
@@ -204,8 +212,9 @@ export const answers = [
   ),
   answer(
     analyzeGuarantees,
-    ({ body: { listaGarantiaAnalisar: given, valorSimulacaoCredito }, customer }) => {
-      const kinds = KINDS.filter(({ kind }) => given.some(({ codigoEspecieGarantia }) => codigoEspecieGarantia === kind));
+    ({ body: { listaGarantiaAnalisar: given, valorSimulacaoCredito }, customer, bank }) => {
+      const isGiven = ({ kind }: Kind) => given.some(({ codigoEspecieGarantia }) => codigoEspecieGarantia === kind);
+      const kinds = offeredBy(customer, bank.clock.now()).filter(isGiven);
       const covered = given.reduce((sum, { valorGarantia }) => sum + cents(valorGarantia), 0);
       if (covered > 0 && covered !== cents(valorSimulacaoCredito)) throw refuse(422, 'As garantias não somam o valor simulado');
       return { numeroSimulacaoGarantiaAnalisado: kinds.length > 0 ? deskOf(customer).analyses.push(kinds) : 0 };
