@@ -222,6 +222,7 @@ export {
 export {
   callOffFor,
   discountOn,
+  isAccepted,
   pointsFor,
   type Slip,
   type SlipPaying,

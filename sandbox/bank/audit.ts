@@ -12,6 +12,7 @@ import { priceOn } from './products/interest';
 import { invoiceDebits, invoicesOf } from './products/invoices';
 import { debtOf, type Instalment, type Loan } from './products/loans';
 import { bidDebits } from './products/quotas';
+import { isAccepted } from './products/slips';
 import type { Scheduled } from './schedule';
 
 // What must hold between the bank's records at any moment, whatever customers have done. Tests that let time pass check it with `audit`
@@ -159,7 +160,7 @@ function* auditLoan({ bank, now, debits, plans }: Books, loan: Loan): Iterable<s
 
   const slips = bank.slips.all.filter((slip) => slip.contract === contract);
   for (const slip of slips) {
-    const isPayable = slip.state !== 'paid' && !slip.isCancelled && !(slip.lastDay && slip.lastDay < now);
+    const isPayable = slip.state !== 'paid' && isAccepted(slip, now);
     if (isPayable && bank.slips.priceOn(slip).total > (isRunning(loan) ? debtOf(loan, now) : 0))
       yield 'somebody can pay more by slip than is owed';
   }

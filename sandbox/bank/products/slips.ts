@@ -121,6 +121,8 @@ export interface Slips {
    * Invalid codes are refused.
    */
   find(code: string): Slip;
+  /** The same, for whoever wants to pay it: refuses what nobody can pay any more. */
+  findToPay(code: string): Slip;
   priceOn(slip: Slip, day?: Date): SlipPrice;
   /** For the issuer. Payments that were scheduled for another price don't take place, and the payers learn that at once. */
   change(slip: Slip, terms: Partial<NewSlip>): void;
@@ -138,6 +140,15 @@ export interface Slips {
 const CANCELLED = 'Este boleto foi cancelado';
 const CHANGED = 'O valor deste boleto mudou';
 const PAID = 'Este boleto já foi pago';
+
+/** Whether the issuer still accepts a payment on that day. */
+export const isAccepted = ({ isCancelled, lastDay }: Slip, day: Date) => !isCancelled && !(lastDay && daysLate(lastDay, day) > 0);
+
+function refuseUnaccepted(slip: Slip, day: Date) {
+  if (isAccepted(slip, day)) return;
+  if (slip.isCancelled) throw refuseForGood(CANCELLED, { providencia: 'Fale com quem o emitiu.' });
+  throw refuseForGood('O prazo para pagar este boleto terminou', { providencia: 'Peça outro a quem o emitiu.' });
+}
 
 function refusePaid({ state }: Slip) {
   if (state === 'paid') throw refuseForGood(PAID);
@@ -208,6 +219,12 @@ export function createSlips({ clock, move, schedule, charge, signerOf, actor }: 
     });
   }
 
+  function findToPay(code: string): Slip {
+    const slip = find(code);
+    refuseUnaccepted(slip, clock.now());
+    return slip;
+  }
+
   function priceOn(slip: Slip, day = clock.now()): SlipPrice {
     const { amount, rebate = 0, due } = slip;
     if (slip.left) return { amount, discount: 0, rebate: 0, fine: 0, interest: 0, total: slip.left() };
@@ -234,13 +251,11 @@ export function createSlips({ clock, move, schedule, charge, signerOf, actor }: 
   }
 
   function check({ slip, from, date = clock.now(), amount: given }: SlipPaying): number {
-    if (slip.isCancelled) throw refuseForGood(CANCELLED, { providencia: 'Fale com quem o emitiu.' });
+    refuseUnaccepted(slip, clock.now());
     if (slip.left?.() === 0) throw refuseForGood(PAID);
     const days = daysBetween(clock.now(), date);
     if (!(days >= 0 && date <= shift(clock.now(), 366, 'd'))) throw refuse(422, 'Escolha uma data entre hoje e daqui a um ano');
-    if (slip.lastDay && daysLate(slip.lastDay, date) > 0) {
-      throw refuseForGood('O prazo para pagar este boleto terminou', { providencia: 'Peça outro a quem o emitiu.' });
-    }
+    refuseUnaccepted(slip, date);
     const { total } = priceOn(slip, date);
     const amount = given ?? total;
     checkAmount(amount);
@@ -313,5 +328,5 @@ export function createSlips({ clock, move, schedule, charge, signerOf, actor }: 
     return payment;
   }
 
-  return { all, issue, find, priceOn, change, check, checkAgain, pay };
+  return { all, issue, find, findToPay, priceOn, change, check, checkAgain, pay };
 }

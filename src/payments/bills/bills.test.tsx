@@ -107,6 +107,16 @@ test.each(['marina', 'aurora'] as const)("a response without a receipt doesn't c
   expect(gateway.sent(payTitle) + gateway.sent(payCompanyTitle)).toBe(1);
 });
 
+test.each(['marina', 'aurora'] as const)(
+  'a slip that can no longer be paid is refused for %s when it is opened, and not after choosing how to pay',
+  async (who) => {
+    sandbox.bank.slips.find(SAMPLE_SLIP).lastDay = new Date(2026, 4, 13);
+    await enter(who, 'Payment', { codigoBarraCapturado: SAMPLE_SLIP });
+    await see(/O prazo para pagar este boleto terminou/);
+    expect(screen.queryByText('Pagar com')).toBeNull();
+  },
+);
+
 test('the payment is signed for the day that the bank has validated', async () => {
   const moved = { dataPagamento: '18/05/2026', valor: 'R$ 456,00' };
   const parametros = Object.entries(moved).map(([chave, valor]) => ({ chave, valor }));

@@ -82,6 +82,13 @@ test('of three slips one is paid, one refused and one unknown, and each is shown
   expect(accounts[0].entries.at(-1)).toMatchObject({ counterpart: 'Paulo Henrique Souza' });
 });
 
+test('a slip that can no longer be paid is no longer listed', async () => {
+  slipOf('Academia').lastDay = new Date(2026, 4, 13);
+  await enter('marina');
+  await see('Paulo Henrique Souza');
+  expect(document.body.textContent).not.toContain('Academia');
+});
+
 test("a wrong password is only counted once, a lost response is looked up, and a slip paid in the meantime isn't paid again", async () => {
   const { accounts, users } = await enter('marina');
   await markAndGoOn('Academia', 'Escola');

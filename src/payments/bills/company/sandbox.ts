@@ -133,7 +133,7 @@ export const answers = [
     requestPreTitlePaymentSiloc,
     ({ body, bank }) => {
       if (/\D/.test(body.codigoBarraCobranca)) throw refuse(400, 'Requisição inválida: codigoBarraCobranca');
-      const slip = bank.slips.find(body.codigoBarraLida || body.codigoBarraCobranca);
+      const slip = bank.slips.findToPay(body.codigoBarraLida || body.codigoBarraCobranca);
       const price = bank.slips.priceOn(slip, body.codServico === '002' ? readDay(body.data) : undefined);
       return {
         ...describe(bank, slip),

@@ -23,7 +23,7 @@ import { type CreditCard, type Parcel, simulateParcels } from './operations';
 export const readDay = (text: unknown) => DateUtil.convertDate(String(text), '/');
 
 export const slipByCode = ({ slips }: Bank, code: CodeRecord) =>
-  slips.find(code.barraCodificada || formatTypedLine(lineOf(code)));
+  slips.findToPay(code.barraCodificada || formatTypedLine(lineOf(code)));
 
 export const documentText = ({ issuer: { document } }: Slip) => document && formatDocument(document);
 

@@ -13,6 +13,7 @@ import {
   discountOn,
   drawPdf,
   type FeatureSandbox,
+  isAccepted,
   type MenuEntry,
   refuse,
   type Slip,
@@ -32,12 +33,14 @@ export const membershipOf = (bank: Bank, customer: Customer) =>
 export type Visit = Pick<CustomerVisit<unknown>, 'bank' | 'customer'>;
 export type DdaSlip = Slip & { due: Date };
 
-/** The slips in the customer's name, sorted by due date. They come from the bank's common register. */
+/** The slips in the customer's name, sorted by due date. The banks' common register drops those that nobody can pay any more. */
 function namedSlips({ bank, customer }: Visit): DdaSlip[] {
   const { document } = customer.mainHolder;
   const isTheirs = ({ payer, debtor }: Slip) => payer === customer && debtor?.document === document;
+  const isPaidOrAccepted = (slip: Slip) => slip.state === 'paid' || isAccepted(slip, bank.clock.now());
   const own = bank.slips.all.filter(
-    (slip): slip is DdaSlip => isTheirs(slip) && slip.kind === 'TITULO' && !!slip.due && !slip.isCancelled,
+    (slip): slip is DdaSlip =>
+      isTheirs(slip) && slip.kind === 'TITULO' && !!slip.due && !slip.isCancelled && isPaidOrAccepted(slip),
   );
   return own.sort((one, other) => +one.due - +other.due);
 }
