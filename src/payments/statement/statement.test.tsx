@@ -433,7 +433,7 @@ test('the short statement works without data from a normal login', async () => {
 
 test('the short statement also shows entries without an amount', async () => {
   const entry = { data: '14/05/2026', textoSubHistorico: 'Padaria da Praça' };
-  gateway.at(requestMonthlyStatement, answering(200, { contas: [{ lancamentos: [entry] }] }));
+  gateway.at(requestMonthlyStatement, answering(200, { servicoExtratoMensal: { contas: [{ lancamentos: [entry] }] } }));
   await enter('marina', [], 'MonthlyAccountStatement');
   await see('Padaria da Praça');
 });

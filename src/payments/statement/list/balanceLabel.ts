@@ -1,4 +1,4 @@
 import type { Statement } from '../record/statement';
 
-export const balanceLabel = ({ balance }: Statement, isCurrent: boolean) =>
+export const balanceLabel = ({ balance }: Pick<Statement, 'balance'>, isCurrent: boolean) =>
   isCurrent ? 'Saldo atual' : balance ? `Saldo em ${balance.day}` : 'Saldo do período';

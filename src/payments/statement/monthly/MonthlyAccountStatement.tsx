@@ -19,8 +19,7 @@ import { BalanceCard } from '../list/BalanceCard';
 import { balanceLabel } from '../list/balanceLabel';
 import { shortDayTitle } from '../list/days';
 import { EntryRow } from '../list/EntryRow';
-import { type Entry, PERIOD_BALANCE, readEntry } from '../record/entry';
-import { readStatement } from '../record/statement';
+import { type Entry, isMovement, oldestFirst, PERIOD_BALANCE, readEntry } from '../record/entry';
 import type { WireEntry } from '../record/types';
 import { NO_ENTRIES, requestMonthlyStatement } from './operations';
 
@@ -33,10 +32,16 @@ const idOf = ({ id }: Entry) => id;
 const isBalance = ({ textoSubHistorico }: WireEntry) => textoSubHistorico === PERIOD_BALANCE;
 
 async function loadMonth(mesAno?: string) {
-  const { contas } = await requestMonthlyStatement(mesAno ? { mesAno: `${mesAno.slice(0, 2)}/${mesAno.slice(2)}` } : {});
-  const accounts = contas.slice(0, 1);
-  const balance = accounts[0]?.lancamentos.findLast(isBalance);
-  return { ...readStatement({ contas: accounts }), balance: balance && readEntry(balance, 'balance') };
+  const {
+    contas: [account],
+  } = await requestMonthlyStatement(mesAno ? { mesAno: `${mesAno.slice(0, 2)}/${mesAno.slice(2)}` } : {});
+  const rows = account?.lancamentos ?? [];
+  const balance = oldestFirst(rows).findLast(isBalance);
+  return {
+    account,
+    entries: rows.filter(isMovement).map((row, place) => readEntry(row, String(place))),
+    balance: balance && readEntry(balance, 'balance'),
+  };
 }
 
 /** A simple statement in the base bundle. It also works in safe mode, while the bank's main systems are down. */
@@ -52,7 +57,7 @@ export default function MonthlyAccountStatement({ navigation }: ScreenProps) {
 
   const list = inOnePage(query, statement?.entries, idOf);
   const showEmptyText = error?.message.includes(NO_ENTRIES);
-  const [account] = statement?.record.contas ?? [];
+  const account = statement?.account;
   const note = [account?.agencia && `Agência ${account.agencia}`, account?.conta && `Conta ${account.conta}`]
     .filter(Boolean)
     .join(' · ');

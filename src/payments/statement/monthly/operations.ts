@@ -1,10 +1,20 @@
+import { KovError } from '@/core/errors';
 import { service } from '@/core/request';
+import { UNREADABLE } from '../record/operations';
 import type { AccountBlock } from '../record/types';
 
+interface MonthlyStatement {
+  contas: AccountBlock[];
+}
+
 /** "MM/YYYY", by default the current month. A month without entries is refused. */
-export const requestMonthlyStatement = service('ServicoExtratoMensal').post<{ mesAno?: string }, { contas: AccountBlock[] }>(
-  'extrato',
-  { empty: 'O extrato não está disponível agora. Tente de novo em instantes.' },
-);
+export const requestMonthlyStatement = service('ServicoExtratoMensal').post<{ mesAno?: string }, MonthlyStatement>('extrato', {
+  read(answer) {
+    // Many older services put everything into a member with their own name.
+    const statement = [answer, ...Object.values(answer)].find((each) => each?.contas);
+    if (!statement) throw new KovError(UNREADABLE);
+    return statement;
+  },
+});
 
 export const NO_ENTRIES = 'SEM LANCAMENTOS';

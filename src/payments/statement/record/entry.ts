@@ -28,6 +28,15 @@ export function readEntry<Wire extends WireEntry>(wire: Wire, id: string, isFutu
 export const isMovement = ({ textoHistorico, textoSubHistorico }: WireEntry) =>
   textoHistorico !== PERIOD_BALANCE && textoHistorico !== PREVIOUS_BALANCE && textoSubHistorico !== PERIOD_BALANCE;
 
+const sortable = ({ data }: WireEntry) => String(data).split('/').reverse().join('');
+
+/** The bank may also begin with the newest entry. */
+export function oldestFirst(rows: WireEntry[]): WireEntry[] {
+  const movements = rows.filter(isMovement);
+  const [first, last] = [movements[0], movements.at(-1)];
+  return first && last && sortable(first) > sortable(last) ? rows.toReversed() : rows;
+}
+
 /** "1.234,56 D" and "-1.234,56" both become -123456. */
 export function centsOf(valor: string): Cents<string> {
   if (!valor) return Money.cents(valor); // the bank may leave it out, whatever the type says

@@ -39,7 +39,7 @@ export interface OverdraftRates {
 export interface AccountBlock {
   agencia?: string;
   conta?: string;
-  /** Oldest first. The first and the last entry are balances. */
+  /** Some of them are balances. */
   lancamentos: WireEntry[];
 }
 
