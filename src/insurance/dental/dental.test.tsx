@@ -153,6 +153,11 @@ test("a customer whose gender has an unknown code is asked for it, stays on a st
   await see('Quem vai usar o plano?');
   await press('Adicionar dependente');
   await enterClara();
+  // Somebody else can take her place.
+  await press('Clara Lima');
+  await type('CPF', '39053344705');
+  await press('Salvar');
+  await see(/390\.533\.447-05/);
 
   await goOnTo('Telefone');
   gateway.at(saveBeneficiary, answering(422, { error: 'Fora do ar' }));

@@ -218,11 +218,11 @@ export const answers: Answer[] = [
       const isJunior = ((proposal.quotation.codigoItemComercializacaoCotacao ?? 0) - PLAN_CODE.Junior) % 100 === 0;
       if (isCovered && isJunior && ageOn(visit.bank.clock.now(), person.dataNascimento?.replaceAll('/', '.')) > OLDEST_CHILD)
         throw refuse(422, `O plano Júnior é para crianças de até ${OLDEST_CHILD} anos`);
+      // Each person has a number of their own.
+      const numeroMci = 700_000_000 + ((person.numeroCpf ?? 0) % 100_000_000);
+      if (person.numeroMci && person.numeroMci !== numeroMci) throw refuse(422, 'Este número é de outra pessoa');
       const others = proposal.people.filter((each) => each.codigoTipoBeneficiario !== person.codigoTipoBeneficiario);
-      proposal.people = [
-        ...others,
-        { ...person, numeroMci: person.numeroMci ?? 700_900_000 + Number(person.codigoTipoBeneficiario) },
-      ];
+      proposal.people = [...others, { ...person, numeroMci }];
       proposal.people.sort((one, other) => one.codigoTipoBeneficiario - other.codigoTipoBeneficiario);
     },
     {

@@ -47,7 +47,10 @@ export default function BeneficiaryFormScreen(props: Props) {
     const kind = { codigoTipoBeneficiario, textoTipoBeneficiario: isHolder ? 'Titular' : 'Dependente' };
     void change(async () => {
       await ensureCold(numeroCotacao);
-      await saveBeneficiary({ numeroCotacao, ...known, ...kind, ...readPerson(values) });
+      const person = readPerson(values);
+      // The company's number belongs to the person, not to their place on the plan.
+      const numeroMci = Number(known?.numeroCpf) === person.numeroCpf ? known?.numeroMci : undefined;
+      await saveBeneficiary({ numeroCotacao, ...known, ...kind, ...person, numeroMci });
     });
   }
 
