@@ -72,6 +72,8 @@ function Form({ loaded, shared, request, navigation }: FormProps) {
   const others = cards.filter((each) => each !== card && each.switchAtivado).map(limitOf);
   const maxLimit = shared && Money.max(0, Money.minus(shared, Money.sum(others)));
   const limit = choiceOf(limitOf(card), maxLimit);
+  // What was a suggestion may be none any more, because the other cards' limits have changed.
+  if (card.showInputValue) limit.showInputValue = true;
 
   function edit(changes: Partial<CardConfiguration>) {
     setCards(cards.map((each) => (each === card ? { ...each, ...changes } : each)));
@@ -85,7 +87,8 @@ function Form({ loaded, shared, request, navigation }: FormProps) {
     setError(problem);
     // Someone who swipes to another card doesn't see the field's message, only that the card jumps back.
     if (problem) showToast({ message: problem });
-    if (problem || (isEdited && !(await run(() => saveConfiguration(card, request))))) return false;
+    const chosen = card.switchAtivado && { showInputValue: limit.showInputValue, itemSelected: placeOf(limit, maxLimit) };
+    if (problem || (isEdited && !(await run(() => saveConfiguration({ ...card, ...chosen }, request))))) return false;
     setEdited(false);
     return true;
   }
@@ -120,15 +123,9 @@ function Form({ loaded, shared, request, navigation }: FormProps) {
             <LimitChoice
               label="Limite de gasto deste cartão"
               maximum={maxLimit}
-              value={{ ...limit, showInputValue: card.showInputValue ?? limit.showInputValue }}
+              value={limit}
               error={error}
-              onChange={(chosen) =>
-                edit({
-                  valorLimiteContaCartao: Money.format(chosen.amount),
-                  showInputValue: chosen.showInputValue,
-                  itemSelected: placeOf(chosen, maxLimit),
-                })
-              }
+              onChange={({ amount, showInputValue }) => edit({ valorLimiteContaCartao: Money.format(amount), showInputValue })}
             />
             <Note>
               {card.indicadorUnidadeFaturaIndividual

@@ -49,6 +49,17 @@ test('a card is only offered the limit that the others leave', async () => {
   await see(`Até ${writeReais(free)}`);
 });
 
+test('a limit that is no longer one of the suggestions, because another card has got one, is still shown', async () => {
+  await configure();
+  await press('R$ 40.000,00');
+  await press(/7340/);
+  await press('Função crédito');
+  await press('R$ 20.000,00');
+  await press(/4821/);
+  await see('R$ 60.000,00');
+  expect(screen.getByLabelText<HTMLInputElement>(/^Valor total de gastos/).value).toMatch('40.000,00');
+});
+
 test('a company that has earned nothing yet gets a card with a low limit', async () => {
   const { accounts, cards } = await sandbox.logIn('aurora');
   for (const entry of accounts[0].entries) entry.meaning = 'loan';
