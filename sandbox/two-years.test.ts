@@ -65,7 +65,7 @@ async function payInvoice() {
 async function bill() {
   const { bank } = sandbox;
   const { marina } = bank.customers;
-  const covenant = { agencia: '1234-5', conta: '80321-0', carteira: 17, variacao: 35, convenio: 2_870_114 };
+  const covenant = { agencia: '1234-5', conta: '80321-0', carteira: 17, variacao: 35, convenio: 2_880_321 };
   await sandbox.logIn('aurora');
   const terms = { dataVencimentoTituloCobranca: wireDay(inDays(20)), valorOriginalTituloCobranca: 310 };
   await issueBill({ ...covenant, ...terms, documentoPagador: marina.mainHolder.document });

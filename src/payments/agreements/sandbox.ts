@@ -51,8 +51,11 @@ interface SlipRules {
   issuer?: string;
 }
 
+/** Agreements contain the number of the company's account, so that no other company has the same ones. */
+const numberedBy = ({ accounts: [{ number }] }: Customer, first: number) => Number(`${first}${number.split('-')[0]}`);
+
 /** The agreement for slips that a company issues itself. */
-export const BILL_COVENANT = { carteira: 17, variacao: 35, convenio: 2_870_114 };
+export const billCovenantOf = (customer: Customer) => ({ carteira: 17, variacao: 35, convenio: numberedBy(customer, 28) });
 
 /** The bakery issues slips, and pays its suppliers and employees in batches. */
 export function agreementsOf(customer: Customer) {
@@ -234,13 +237,13 @@ export const answers = [
   answer(operations.getActiveCovenants, ({ customer, account }) => {
     const { contracted } = agreementsOf(customer);
     const at = { agencia: account.branch.replace('-', ''), conta: account.number.replace('-', '') };
-    const { convenio: numeroConvenio, carteira: numeroCarteira, variacao: numeroVariacao } = BILL_COVENANT;
+    const { convenio: numeroConvenio, carteira: numeroCarteira, variacao: numeroVariacao } = billCovenantOf(customer);
     return {
       possuiPgtoSalarios: contracted.has('employeePayment'),
       possuiPgtoDiversos: contracted.has('miscellaneousPayment'),
       possuiPgtoNovos: contracted.has('newPayment'),
       cobranca: contracted.has('bill') ? { ...at, numeroConvenio, numeroCarteira, numeroVariacao } : undefined,
-      pagamento: [...contracted.keys()].some(isPayment) ? { ...at, numeroContrato: 550_218 } : undefined,
+      pagamento: [...contracted.keys()].some(isPayment) ? { ...at, numeroContrato: numberedBy(customer, 5) } : undefined,
       depositoIdentificado: contracted.has('deposit') ? at : undefined,
     };
   }),

@@ -371,6 +371,7 @@ test('a slip that was paid late shows what has come', async () => {
   const { bank } = await start();
   bank.customers.aurora.feePackage.current.code = 1000; // it includes no slips
   const covenantData = (await findBillCovenant())?.convenio as CovenantData;
+  await expect(listBills({ ...covenantData, convenio: 2_870_001 })).rejects.toThrow('Convênio não localizado');
   const [late] = await listBills({ ...covenantData, codigoEstadoTituloCobranca: STATUS_CODE.EXPIRATION });
   const slip = bank.slips.all.find(({ amount }) => amount === late.valorOriginal * 100) as Slip;
   const { amount } = bank.slips.pay({ slip, from: { account: bank.customers.marina.accounts[0] } });

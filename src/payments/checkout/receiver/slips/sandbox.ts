@@ -17,7 +17,7 @@ import {
   sentence,
   writeReais,
 } from '@/sandbox';
-import { agreedFee, agreementsOf, BILL_COVENANT as COVENANT, chargeFee } from '../../../agreements/sandbox';
+import { agreedFee, agreementsOf, billCovenantOf, chargeFee } from '../../../agreements/sandbox';
 import { billDocument } from '../../../bills/sandbox';
 import { DATE_FORMAT_WITH_DOTS as DOTS, daysAfter } from '../shared/days';
 import * as operations from './operations';
@@ -78,7 +78,7 @@ function issue(bank: Bank, customer: Customer, place: number, terms: operations.
   const [payer, debtor] = [bank.findCustomer(terms.documentoPagador), bank.findParty(terms.documentoPagador)];
   const onPaid = () => chargeFee(bank, customer, 'bill', PAYMENT);
   const slip = bank.slips.issue({ issuer: { name, document, account }, payer, debtor, ...pricing(customer, terms), onPaid });
-  const bill: Issued = { number: `${COVENANT.convenio}${String(place + 1).padStart(10, '0')}`, terms, slip };
+  const bill: Issued = { number: `${billCovenantOf(customer).convenio}${String(place + 1).padStart(10, '0')}`, terms, slip };
   planProtest(bank, customer, bill);
   return bill;
 }
@@ -169,15 +169,20 @@ function movedTo(due: string, { dataVencimentoTituloCobranca: former, dataMultaT
 
 const issuesBills = (customer: Customer) => customer.mode === 'PJ' && agreementsOf(customer).contracted.has('bill');
 
-const ofCovenant = { fields: { agencia: ANY, conta: ANY, ...COVENANT } };
+const ofCovenant = { fields: { agencia: ANY, conta: ANY, carteira: ANY, variacao: ANY, convenio: ANY } };
+
+function checkCovenant(customer: Customer, { convenio }: operations.CovenantData) {
+  if (convenio !== billCovenantOf(customer).convenio) throw refuse(404, 'Convênio não localizado');
+}
 
 export const answers = [
   answer(operations.findBillCovenant, ({ customer, account }) => ({
-    convenio: issuesBills(customer) ? { agencia: account.branch, conta: account.number, ...COVENANT } : undefined,
+    convenio: issuesBills(customer) ? { agencia: account.branch, conta: account.number, ...billCovenantOf(customer) } : undefined,
   })),
   answer(
     operations.getCovenantData,
     ({ customer, body }) => {
+      checkCovenant(customer, body);
       const { monthlyInterest, fine } = agreementsOf(customer).slipRules;
       return {
         covenantCode: body.convenio,
@@ -193,18 +198,22 @@ export const answers = [
   ),
   answer(
     operations.listBills,
-    ({ bank, customer, body: { codigoEstadoTituloCobranca: wanted } }) => ({
-      boletos: billsOf(bank, customer)
-        .filter((bill) => !wanted || stateOf(bank, bill) === wanted)
-        .map((bill) => ({
-          numeroBoleto: bill.number,
-          nomePagador: bill.terms.nomePagador ?? '',
-          dataVencimento: bill.terms.dataVencimentoTituloCobranca,
-          valorOriginal: bill.terms.valorOriginalTituloCobranca,
-          valorPago: paidFor(bill),
-          codigoEstadoTituloCobranca: stateOf(bank, bill),
-        })),
-    }),
+    ({ bank, customer, body }) => {
+      checkCovenant(customer, body);
+      const wanted = body.codigoEstadoTituloCobranca;
+      return {
+        boletos: billsOf(bank, customer)
+          .filter((bill) => !wanted || stateOf(bank, bill) === wanted)
+          .map((bill) => ({
+            numeroBoleto: bill.number,
+            nomePagador: bill.terms.nomePagador ?? '',
+            dataVencimento: bill.terms.dataVencimentoTituloCobranca,
+            valorOriginal: bill.terms.valorOriginalTituloCobranca,
+            valorPago: paidFor(bill),
+            codigoEstadoTituloCobranca: stateOf(bank, bill),
+          })),
+      };
+    },
     ofCovenant,
   ),
   answer(operations.getBill, ({ bank, customer, body }) => {
@@ -224,6 +233,7 @@ export const answers = [
   answer(
     operations.issueBill,
     ({ bank, customer, body }) => {
+      checkCovenant(customer, body);
       const all = billsOf(bank, customer);
       checkDue(bank, body.dataVencimentoTituloCobranca);
       const bill = issue(bank, customer, all.length, body);
@@ -242,6 +252,7 @@ export const answers = [
   answer(
     operations.changeBill,
     ({ bank, customer, body }) => {
+      checkCovenant(customer, body);
       const bill = openBill(bank, customer, body.numeroBoleto);
       const due = body.dataVencimentoTituloCobranca;
       checkDue(bank, due);
@@ -259,6 +270,7 @@ export const answers = [
   answer(
     operations.cancelBill,
     ({ bank, customer, body }) => {
+      checkCovenant(customer, body);
       openBill(bank, customer, body.numeroBoleto).slip.cancel();
       chargeFee(bank, customer, 'bill', CANCELLATION);
       return {};
