@@ -180,6 +180,7 @@ const existing = (changes: Partial<PixChargeDetails>): PixChargeDetails => ({
 
 test.each<[Partial<PixChargeDetails>, string | undefined]>([
   [{}, 'ALTERAR COBRANÇA'],
+  [{ status: undefined }, 'ALTERAR COBRANÇA'],
   [{ status: 'EXPIRADA' }, 'REATIVAR COBRANÇA'],
   [{ paymentCount: 1 }, undefined],
   [{ isSinglePayment: false }, undefined],
@@ -235,6 +236,11 @@ it("shows a charge with the list's amount and name if its details only contain t
   expect(screen.getAllByText('R$ 180,50')).toHaveLength(2);
   await press(/1 pagamento/);
   expect(navigate).toHaveBeenCalledWith('PixTransactionRequestPayments', { id });
+
+  // Only the list knows that nobody can pay it any more.
+  expect((await getRequestDetails({ ...transaction, indicadorSolicitacaoExcluido: 'S' })).status).toBe(
+    'REMOVIDA_PELO_USUARIO_RECEBEDOR',
+  );
 });
 
 it('opens a charge without payments even if the bank refuses to list them', async () => {

@@ -12,8 +12,7 @@ import { ChargeDates, ChargeHead, ChargeSummary } from '../ChargeSummary';
 import { kindName, type PixChargeDetails } from '../charge';
 import { QrCodeCard } from '../code/QrCodeCard';
 import { qrFileName, shareQrCode } from '../code/qr-actions';
-import { countPayments, ownEnd, stateTag } from '../facts';
-import { CHARGE_STATE } from '../operations';
+import { countPayments, isActive, ownEnd, stateTag } from '../facts';
 import { changeLabel, getRequestDetails, type KnownCharge } from './details';
 
 type Props = ScreenProps<{ transaction: KnownCharge }>;
@@ -24,7 +23,7 @@ const ASKS_AGAIN_AFTER = 10_000;
 /** A charge of the customer, with its payments. */
 export default function PixTransactionRequestDetails({ navigation, route: { params } }: Props) {
   const query = useAnswer(getRequestDetails, params.transaction, {
-    every: (known) => known?.status === CHARGE_STATE.ACTIVE && ASKS_AGAIN_AFTER,
+    every: (known) => known !== undefined && isActive(known) && ASKS_AGAIN_AFTER,
   });
   const { data: charge } = query;
 
@@ -44,8 +43,6 @@ function Content({ charge, navigation }: { charge: PixChargeDetails; navigation:
   const { id, name, key, status, paymentCount, paidValue } = charge;
   const tag = stateTag(status);
   const isPaid = paymentCount > 0;
-  // Nobody can pay the code of a charge that has been paid, declined or archived, or has expired.
-  const canBePaid = !status || status === CHARGE_STATE.ACTIVE;
   const code = { qrcode: charge.qrcode, imagemQrcode: charge.qrcodeImage };
   const share = () => void shareQrCode(code, qrFileName(name, key, 'Solicitação'));
   return (
@@ -61,7 +58,7 @@ function Content({ charge, navigation }: { charge: PixChargeDetails; navigation:
           onPress={isPaid ? () => navigation.navigate('PixTransactionRequestPayments', { id }) : undefined}
         />
       </CardRows>
-      {canBePaid && <QrCodeCard code={code} fileName={qrFileName(name, key)} onShare={share} />}
+      {isActive(charge) && <QrCodeCard code={code} fileName={qrFileName(name, key)} onShare={share} />}
       <ChargeSummary charge={charge} />
       <ChargeDates createdOn={charge.createdOn} end={ownEnd(charge)} />
     </>

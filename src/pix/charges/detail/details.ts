@@ -11,7 +11,8 @@ import { passesPilot } from '../../shared/pilots';
 import { pixProfile } from '../../shared/profile';
 import { DATES, OPERATION_TYPE, PersonType } from '../../shared/tables';
 import { type DueDate, isChange, isForCash, type Payer, type PixChargeDetails } from '../charge';
-import { createdAt } from '../list/records';
+import { isActive } from '../facts';
+import { createdAt, isArchived } from '../list/records';
 import {
   CHARGE_STATE,
   type ChargeBlock,
@@ -109,7 +110,7 @@ function formatTransactionRequestV3(block: ChargeBlock): Omit<PixChargeDetails, 
     dejectionValue: cents(block.valorAbatimento),
     expiry: end ? { userExpirationDate: ofEnd(DATES.DATE), userExpirationTime: ofEnd('HH:mm') } : undefined,
     createdOn: createdAt(block, DATES.DATE),
-    status: block.textoEstadoSolicitacao,
+    status: block.textoEstadoSolicitacao ?? (isArchived(block) ? CHARGE_STATE.ARCHIVED : undefined),
     qrcode: block.qrcode,
     qrcodeImage: block.imagemQrcode,
   };
@@ -121,5 +122,5 @@ export function changeLabel(charge: PixChargeDetails): string | undefined {
   // If there is a pilot for this, only the pilot counts.
   const { dynamicChargePilot: pilot } = pixProfile();
   if (pilot ? !passesPilot(pilot) : charge.conciliationCode.includes(YOUTH_MARK)) return undefined;
-  return charge.status === CHARGE_STATE.ACTIVE ? 'ALTERAR COBRANÇA' : 'REATIVAR COBRANÇA';
+  return isActive(charge) ? 'ALTERAR COBRANÇA' : 'REATIVAR COBRANÇA';
 }
