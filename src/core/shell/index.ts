@@ -1,5 +1,6 @@
+import { Dimensions, Platform } from 'react-native';
 import { nativeModules } from './modules';
-import type { LoginParameters, Selfie, Subscription } from './port';
+import type { FileCallback, FileSource, LoginParameters, Selfie, Subscription } from './port';
 
 export { OpenDialerAction } from './dialer';
 export { installShell, shellFetch, shellHas, shellSocket } from './modules';
@@ -45,7 +46,28 @@ export const {
   ContainerAppLauncher,
 } = nativeModules;
 
-export const KovFileSelector = { FROM_CAMERA: 0, FROM_GALLERY: 1, FROM_PDF: 2, ...KovRNFileSelector } as const;
+/** Android breaks files in Base64 into lines, but the bank's servers expect a single one. */
+const inOneLine = (base64 = '') => base64.replace(/\s/g, '');
+const inOneLineTo =
+  (callback: FileCallback): FileCallback =>
+  (base64, size) =>
+    callback(inOneLine(base64), size);
+
+/** On iPads, files are chosen in a popover, which needs a position. */
+function popoverPosition() {
+  if (Platform.OS !== 'ios' || !Platform.isPad) return {};
+  const { width, height } = Dimensions.get('window');
+  return { top: height - 100, left: Math.round(width / 2) };
+}
+
+export const KovFileSelector = {
+  FROM_CAMERA: 0,
+  FROM_GALLERY: 1,
+  FROM_PDF: 2,
+  fileSelector: (kind: FileSource, options: object, callback: FileCallback) =>
+    KovRNFileSelector.fileSelector(kind, { ...popoverPosition(), ...options }, inOneLineTo(callback)),
+  camera: (options: object, callback: FileCallback) => KovRNFileSelector.camera(options, inOneLineTo(callback)),
+} as const;
 
 export const KovPermissionSettings = {
   openAppSettings: (callback = () => {}) => nativeModules.KovRNCameraManagerWithResult.openAppSettings(callback),
@@ -81,7 +103,8 @@ export const KovSelfie = {
   captureImage: () =>
     new Promise<Selfie>((resolve, reject) => {
       KovSelfie.selfie((taken) => {
-        if (typeof taken === 'object' && taken?.image && taken.video) resolve(taken as Selfie);
+        if (typeof taken === 'object' && taken?.image && taken.video)
+          resolve({ ...taken, image: inOneLine(taken.image), video: inOneLine(taken.video) });
         else reject(taken ?? new Error('No picture was taken'));
       });
     }),

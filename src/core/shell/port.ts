@@ -70,7 +70,7 @@ export interface PhoneContact {
 
 /** Sources for `fileSelector`: 0 camera, 1 gallery, 2 PDF. */
 export type FileSource = 0 | 1 | 2;
-type FileCallback = (base64: string, size: number) => void;
+export type FileCallback = (base64: string, size: number) => void;
 type Answers = (...values: unknown[]) => Promise<unknown>;
 
 /**

@@ -1,4 +1,5 @@
-import { expect, test, vi } from 'vitest';
+import { Platform } from 'react-native';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import {
   installShell,
   KovApplePay,
@@ -70,6 +71,23 @@ test('a selfie requires both the picture and the video', async () => {
   await expect(take({ image: 'a' })).rejects.toEqual({ image: 'a' });
   await expect(take()).rejects.toThrow();
   await expect(take(null)).rejects.toThrow();
+});
+
+test('files from Android arrive in one line, and iPads know where to open their popover', async () => {
+  const fileSelector = vi.fn((_kind, _options, callback) => callback('/9j/\r\nAA==\n', 4));
+  const taken = { image: 'AA\nBB', video: 'CC\n' };
+  withShell({ KovRNFileSelector: { fileSelector }, KovRNSelfie: { selfie: (callback) => callback(taken) } });
+  const chosen = vi.fn();
+  KovFileSelector.fileSelector(KovFileSelector.FROM_GALLERY, { qualityPreset: 0 }, chosen);
+  expect(chosen).toHaveBeenCalledWith('/9j/AA==', 4);
+  expect(fileSelector.mock.lastCall?.[1]).toEqual({ qualityPreset: 0 });
+  expect(await KovSelfie.captureImage()).toEqual({ image: 'AABB', video: 'CC' });
+
+  const { OS } = Platform;
+  onTestFinished(() => void Object.assign(Platform, { OS, isPad: undefined }));
+  Object.assign(Platform, { OS: 'ios', isPad: true });
+  KovFileSelector.fileSelector(KovFileSelector.FROM_PDF, {}, chosen);
+  expect(fileSelector.mock.lastCall?.[1]).toEqual({ top: expect.any(Number), left: expect.any(Number) });
 });
 
 test('the result of changing the financial day goes to either a callback or a promise, never both', async () => {

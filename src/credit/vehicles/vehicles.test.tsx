@@ -120,7 +120,7 @@ test('each file goes to the right side, only a failed one is sent again, and the
   const steps = stepsOf('NF_CRV');
   const [invoice, front, back] = steps.flatMap(namesOf);
   const kept = () => useDocuments.getState()[proposalNumber] ?? {};
-  setVehicleDocument(proposalNumber, invoice, file('AA\r\nB B\u00a0'));
+  setVehicleDocument(proposalNumber, invoice, file('AABB'));
   setVehicleDocument(proposalNumber, back, file('back'));
   expect(steps.map((step) => canContinue(step, kept()))).toEqual([true, false]);
   setVehicleDocument(proposalNumber, front, file('front'));

@@ -54,7 +54,7 @@ test('days and times', () => {
 });
 
 test('files get names and are told apart', () => {
-  expect(pickedFile('/9j/\r\nAA==', 'image/jpeg', 17)).toMatchObject({ name: 'JPG_17.jpg', fileBase64: '/9j/AA==', length: 4 });
+  expect(pickedFile('/9j/AA==', 'image/jpeg', 17)).toMatchObject({ name: 'JPG_17.jpg', fileBase64: '/9j/AA==', length: 4 });
   expect(checkFiles({ name: 'relatorio.final.docx', mimeType: 'application/msword' })).toMatchObject({
     isOtherFile: true,
     title: 'Arquivo DOCX',

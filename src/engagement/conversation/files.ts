@@ -16,8 +16,7 @@ export interface PickedFile extends ChatFile {
  * The file name is made up, because the original one could reveal something about the customer's phone. The type comes from the
  * picker, which looks at the content.
  */
-export function pickedFile(base64: string, mimeType: string, now = Date.now()): PickedFile {
-  const fileBase64 = base64.replace(/[\r\n]/g, ''); // Android inserts line breaks
+export function pickedFile(fileBase64: string, mimeType: string, now = Date.now()): PickedFile {
   const fileExtension = mimeType.replace(/^.*\//, '').replace('jpeg', 'jpg');
   const length = Math.floor((fileBase64.replace(/=+$/, '').length * 3) / 4);
   return { name: `${fileExtension.toUpperCase()}_${now}.${fileExtension}`, mimeType, fileExtension, length, fileBase64 };

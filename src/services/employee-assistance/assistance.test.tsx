@@ -41,7 +41,7 @@ beforeEach(() => {
 
 const budget = {
   id: 'first',
-  object: { base64: 'AA\r\nBB\n', type: ASEDocumentType.Budget },
+  object: { base64: 'AABB', type: ASEDocumentType.Budget },
   date: '20/05/2026',
   value: Money.cents(1200),
 };

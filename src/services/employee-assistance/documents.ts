@@ -21,10 +21,8 @@ export const withDocument = (documents: AssistanceDocument[], changed: Assistanc
 export const getSumValueFromReceipts = (receipts: Pick<AssistanceDocument, 'value'>[]) =>
   Money.sum(receipts.map(({ value }) => value));
 
-const removeLineBreaker = (text: string) => text.replace(/[\r\n]/g, '');
-
 export const toSend = ({ object, date, value }: AssistanceDocument): SentDocument => ({
-  conteudo: removeLineBreaker(object.base64),
+  conteudo: object.base64,
   dataEmissao: date,
   codigoTipoDocumento: object.type,
   valor: Money.reais(value),

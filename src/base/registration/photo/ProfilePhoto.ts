@@ -25,7 +25,7 @@ export const ProfilePhoto = {
       const { KovDocumentSelector } = await import('@/ui-kit/document/KovDocumentSelector');
       new KovDocumentSelector(navigation, 'DocumentPreviewScreen').beginPicker(
         [KovDocumentSelector.DOCUMENT_TYPES.IMAGE],
-        (base64) => void ProfilePhoto.updateProfilePhoto(base64.replace(/\r\n|\n|\r/g, '').trim()),
+        (base64) => void ProfilePhoto.updateProfilePhoto(base64),
         {
           showCutView: false,
           titleHTML: `Foto do <b><font color="${KovColors.KovYellow}">perfil</font></b>`,

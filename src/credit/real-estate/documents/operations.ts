@@ -36,7 +36,7 @@ interface Upload {
   id: string;
   nomeDocumento: string;
   mime: 'PDF' | 'JPG';
-  /** Base64 without white space. */
+  /** In Base64. */
   conteudo: string;
 }
 export const uploadDocument = imb.post<Upload>('v1/propostas/documentos/enviar', {

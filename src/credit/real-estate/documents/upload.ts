@@ -10,8 +10,7 @@ export async function uploadOneByOne(numeroProposta: string, documents: Attached
   const failures: string[] = [];
   for (const { id, docName, file } of documents) {
     const mime = file.mimetype.includes('pdf') ? 'PDF' : 'JPG';
-    const conteudo = file.base64.replace(/\s/g, '');
-    await uploadDocument({ numeroProposta, id, nomeDocumento: docName, mime, conteudo }).then(
+    await uploadDocument({ numeroProposta, id, nomeDocumento: docName, mime, conteudo: file.base64 }).then(
       () => onSent(id),
       (failure) => failures.push(`${docName}: ${asTold(failure).message}`),
     );

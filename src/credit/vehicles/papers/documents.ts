@@ -55,7 +55,7 @@ export function setVehicleDocument(proposalNumber: number, name: string, file?: 
     required: true,
     type: file.type,
     mimetype: file.mimetype,
-    base64: file.base64.replace(/\s/g, ''),
+    base64: file.base64,
     hue: 'br',
     disableLeftSwipe: false,
   };

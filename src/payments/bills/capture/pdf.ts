@@ -1,4 +1,3 @@
-import { Dimensions, Platform } from 'react-native';
 import { KovError } from '@/core/errors';
 import { KovFileSelector, KovPaymentPdf } from '@/core/shell';
 import { alertError, run } from '@/journeys/task/run';
@@ -6,20 +5,13 @@ import { withPdfFile } from './pdf-file';
 
 const unreadable = () => new KovError('Não foi possível ler o código de barras do arquivo.');
 
-/** On iPads the file picker is a popover, which needs a position. */
-function pickerOptions() {
-  if (Platform.OS !== 'ios' || !Platform.isPad) return {};
-  const { width, height } = Dimensions.get('window');
-  return { top: height - 100, left: Math.round(width / 2) };
-}
-
 /**
  * Lets the customer choose a PDF and reads the bill's code from it. If the result is undefined, the customer has already been
  * told why.
  */
 export async function readCodeOfPdf(): Promise<string | undefined> {
   const base64 = await new Promise<string>((resolve) => {
-    KovFileSelector.fileSelector(KovFileSelector.FROM_PDF, pickerOptions(), resolve);
+    KovFileSelector.fileSelector(KovFileSelector.FROM_PDF, {}, resolve);
   }).catch(() => alertError(unreadable()));
   if (!base64) return undefined;
   return run(async () => {
