@@ -177,7 +177,7 @@ test('only the bank determines the status of a transfer, and without a number th
 });
 
 test('a clause keeps its line breaks but no tags', () => {
-  const clauses = [{ textoClausula: '<b>A</b><br/>B<br />C' }, { textoClausula: '<p>D</p>' }];
-  expect(formatTerm(clauses)).toBe('A\n\nB\n\nC\n\nD');
+  const clauses = [{ textoClausula: '<b>A</b><br/>B<br />C' }, { textoClausula: '<p>N&atilde;o</p>' }];
+  expect(formatTerm(clauses)).toBe('A\n\nB\n\nC\n\nNão');
   expect(formatTerm()).toBe('');
 });

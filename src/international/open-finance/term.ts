@@ -2,17 +2,13 @@ import { fetchAnswer } from '@/core/query';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { run } from '@/journeys/task/run';
 import { inOwnWords } from '@/payments';
+import { readEntities } from '@/ui-kit/basics/markup';
 import { itpService } from './operations';
 
 /** Removes HTML tags, except for line breaks. */
 export const formatTerm = (clauses: { textoClausula: string }[] = []) =>
   clauses
-    .map(({ textoClausula }) =>
-      textoClausula
-        .replace(/<br\s*\/?>/gi, '\n\n')
-        .replace(/<[^>]*>/g, '')
-        .trim(),
-    )
+    .map(({ textoClausula }) => readEntities(textoClausula.replace(/<br\s*\/?>/gi, '\n\n').replace(/<[^>]*>/g, '')).trim())
     .join('\n\n');
 
 const findTerm = async () => formatTerm((await inOwnWords(itpService.getOpbTerm)()).listaRegistro);

@@ -18,6 +18,10 @@ describe('markup in a text', () => {
     ['<ul><li><p>RG</p></li><li><p>CPF</p></li></ul><ol><li><div>Um</div></li></ol>', '• RG\n• CPF\n1. Um'],
     ['<div>Um</div><div>Dois</div>', 'Um\nDois'],
     ['2 &lt; 3 &amp; 4 &#62; 1 &nada;', '2 < 3 & 4 > 1 &nada;'],
+    [
+      'N&atilde;o h&aacute; &Ocirc;NUS &ndash; a 1&ordf; doa&#xE7;&atilde;o &eacute; gr&aacute;tis',
+      'Não há ÔNUS – a 1ª doação é grátis',
+    ],
     ['antes<script>alert(1)</script>depois', 'antesdepois'],
     ['a<script>alert(1)', 'a'],
     ['<font color="#B23525">Vence</font> <i>hoje</b></i>', 'Vence hoje'],

@@ -2,12 +2,27 @@ import type { ReactNode } from 'react';
 import { Linking, Text, type TextStyle } from 'react-native';
 import { keepFiguresWhole } from '@/design-system/writing/keepFiguresWhole';
 
-const ENTITIES: Record<string, string> = { amp: '&', lt: '<', gt: '>', quot: '"', apos: "'", nbsp: '\u00a0' };
+const readTable = (table: string) => new Map(table.split(' ').map((entry) => entry.split(':') as [string, string]));
+
+const SIGNS = readTable(
+  'amp:& lt:< gt:> quot:" apos:\' nbsp:\u00a0 ordf:ª ordm:º deg:° sect:§ euro:€ copy:© reg:® trade:™ times:× frac12:½ ' +
+    'ndash:– mdash:— hellip:… bull:• middot:· laquo:« raquo:» lsquo:‘ rsquo:’ ldquo:“ rdquo:”',
+);
+
+/** These follow a letter: editors write "&ccedil;&atilde;o" for "ção". */
+const ACCENTS = readTable('acute:\u0301 grave:\u0300 circ:\u0302 tilde:\u0303 uml:\u0308 cedil:\u0327');
+
+const characterAt = (code: number) => (code <= 0x10ffff ? String.fromCodePoint(code) : '');
+
+function readName(name: string): string | undefined {
+  const accent = ACCENTS.get(name.slice(1));
+  return accent ? (name.charAt(0) + accent).normalize('NFC') : SIGNS.get(name);
+}
 
 export const readEntities = (text: string) =>
-  text.replace(/&(?:#(\d{1,7})|(\w+));/g, (whole, code, name) => {
-    if (code) return Number(code) <= 0x10ffff ? String.fromCodePoint(Number(code)) : '';
-    return ENTITIES[name] ?? whole;
+  text.replace(/&(?:#(\d{1,7})|#x([\da-f]{1,6})|(\w+));/gi, (whole, decimal, hex, name) => {
+    if (name) return readName(name) ?? whole;
+    return characterAt(decimal ? Number(decimal) : Number.parseInt(hex, 16));
   });
 
 /** Texts from servers may only link to secure pages, phone numbers and mail addresses. */
@@ -19,7 +34,7 @@ const HREF = /\bhref\s*=\s*(?:"([^"]*)"|'([^']*)')/i;
 const COLOUR = /(?:^|[\s"';])color\s*[=:]\s*(?:["']\s*)?(#[0-9a-f]{6}|#[0-9a-f]{3}|[a-z]+)\b/i;
 
 /** Whether the text contains HTML. */
-export const hasMarkup = (text: string) => /<\/?[a-z][a-z0-9]*(\s[^<>]*)?\/?>|&(#\d+|[a-z]+);/i.test(text);
+export const hasMarkup = (text: string) => /<\/?[a-z][a-z0-9]*(\s[^<>]*)?\/?>|&(#\d+|#x[\da-f]+|[a-z]\w+);/i.test(text);
 
 /** The style of the tags that are currently open. */
 interface Span {
