@@ -25,7 +25,8 @@ export function BannerRow({ banners, navigation, onPress }: Props) {
         <BannerPicture
           label={banner.textoAlternativo}
           uri={banner.imagem}
-          cacheKey={`${banner.id} ${banner.dataValidade ?? ''}`}
+          // Not its id, because a banner of another screen may have the same one.
+          cacheKey={`${banner.imagem} ${banner.dataValidade ?? ''}`}
           onPress={() => {
             onPress(banner);
             if (target) void open(target, navigation);

@@ -8,7 +8,10 @@ export interface KovImageProps extends Box {
   source?: Img;
   /** Shown until the picture has been loaded. */
   placeholder?: Img;
-  /** Stores the picture on the phone under this name. Without it, the picture is downloaded every time. */
+  /**
+   * Stores the picture on the phone under this name, which no other picture of the whole application may have. Its address is a
+   * good one. Without a name, the picture is downloaded every time.
+   */
   cacheKey?: string;
   placeholderCacheKey?: string;
   resizeMode?: ImageResizeMode;

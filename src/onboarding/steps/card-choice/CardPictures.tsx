@@ -16,7 +16,7 @@ export function CardPictures({ designs = [] }: { designs?: CardDesign[] }) {
         <KovImage
           key={codigoPeso}
           source={{ uri: String(urlImagem) }}
-          cacheKey={`card-design-${codigoPeso}`}
+          cacheKey={urlImagem}
           resizeMode="contain"
           style={styles.design}
           onError={() => setFailed((before) => [...before, codigoPeso])}

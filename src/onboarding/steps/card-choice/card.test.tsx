@@ -1,6 +1,7 @@
-import { screen, waitFor } from '@testing-library/react';
+import { cleanup, render, screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { pressBack } from '@/core/navigation';
+import { installShell } from '@/core/shell';
 import { press, pressLabel, see, stack, type } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
 import { openings, requestAt } from '@/sandbox';
@@ -10,6 +11,7 @@ import { TASKS } from '../../core/tasks';
 import { openingScreens } from '../../screens';
 import { closeAlert, openRequest, prepareOpening, show } from '../../testing';
 import { executeConsultCreditLimit, findVirtualCard, requestCreditCardUnlock } from '../new-card/operations';
+import { CardPictures } from './CardPictures';
 import { chooseCard, findAnnuity, queryCardLimit, updateCardLimit } from './operations';
 import { formatDescription } from './rules';
 
@@ -40,6 +42,17 @@ async function atOffer() {
   await see(/Anuidade R\$.126,00/);
   return stage;
 }
+
+test('each card shows its own picture, also when those of other cards have been stored', async () => {
+  const fetch = async (address: string) => new Response(new Blob([address], { type: 'image/png' }));
+  installShell({ fetch: fetch as typeof globalThis.fetch });
+  for (const urlImagem of ['https://a/livre', 'https://a/pontos']) {
+    render(<CardPictures designs={[{ codigoPeso: 1, urlImagem }]} />);
+    await waitFor(() => expect(document.querySelector('img')?.src).toContain(btoa(urlImagem)));
+    await new Promise((stored) => setTimeout(stored, 20));
+    cleanup();
+  }
+});
 
 test('a card without an annuity can be chosen although the bank refuses to tell the annuity', async () => {
   const { gateway, request } = await atChoice();

@@ -12,6 +12,7 @@ export interface Annuity {
 }
 
 export interface CardDesign {
+  /** Only identifies the design among those of the same card. */
   codigoPeso: number;
   urlImagem?: string;
 }

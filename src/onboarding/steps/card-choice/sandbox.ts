@@ -69,7 +69,7 @@ const offerOf = ({ code, name, text, monthly, interest, benefit }: (typeof CARDS
   indicadorSemAnuidade: monthly === 0 ? 'S' : 'N',
   indicadorUniversitario: interest === 3 ? 'S' : 'N',
   listaBeneficio: [benefit, 'Pagamento por aproximação'],
-  listaImagem: [{ codigoPeso: code, urlImagem: `https://${HOSTS.DRAXEL_SERVER}${PICTURE}?codigoPeso=${code}` }],
+  listaImagem: [{ codigoPeso: 1, urlImagem: `https://${HOSTS.DRAXEL_SERVER}${PICTURE}?codigoModalidade=${code}` }],
   listaCaracteristica: [{ codigoCaracteristica: ParameterConstants.FEATURE_CODE_TO_CREDIT_CARD }],
 });
 
@@ -99,7 +99,7 @@ export const answers: Answer[] = [
   {
     operation: { method: 'GET', path: PICTURE },
     forAnyone: true,
-    give: ({ body }) => new Page(draw(cardOf(body.codigoPeso).colour), 'image/svg+xml'),
+    give: ({ body }) => new Page(draw(cardOf(body.codigoModalidade).colour), 'image/svg+xml'),
   },
   answerAnyone(chooseCard, (visit) => {
     const { codigoModalidade, diaVencimentoFatura: dueDay } = visit.body;
