@@ -151,13 +151,15 @@ test("investing requires the bank's answer whether it suits the customer; otherw
 
 test('a fund of which the bank only says the name and the lowest amount can be bought', async () => {
   gateway.at(requestFundDetails, answering(200, { nomeReduzidoFundo: 'Renda Fixa', valorAplicacaoMinimo: 10 }));
-  // Neither is needed for an investment that suits the customer.
   gateway.at(consultComplementaryDataForApplicationInInvestmentFund, answering(500));
-  gateway.at(consultFramingSuggestedPortfolioCustomerDetail, answering(500));
+  // That may not be enough to check whether the fund suits the customer.
+  gateway.at(consultFramingSuggestedCustomerPortfolio, answering(422, { error: 'Modalidade não informada' }));
   const before = balance();
   await ask(3001, '2000');
   await press('Continuar');
   await see('Indisponível agora'); // the time until redeemed money is back
+  await see(/^O banco não verificou/);
+  await press('Quero investir mesmo assim');
   await signFor(/^Investir R/);
   await see('Investimento feito');
   expect(before - balance()).toBe(2000);
@@ -165,6 +167,8 @@ test('a fund of which the bank only says the name and the lowest amount can be b
 
 test("a company's first fund isn't held yet while it waits for a signature, but is told of", async () => {
   giveProfile(sandbox.bank.customers.aurora, sandbox.bank, 3);
+  // Only needed for investments that don't suit the customer.
+  gateway.at(consultFramingSuggestedPortfolioCustomerDetail, answering(500));
   await ask(3001, '600000', 'aurora');
   await press('Continuar');
   await press(/^Li e aceito/);

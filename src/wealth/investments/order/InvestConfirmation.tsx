@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import type { Navigation } from '@/core/navigation';
+import { upperFirst } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -33,14 +34,15 @@ const AGREED = 'agreed';
 const ADHESION_TERMS = 'Termo de adesão';
 const INVESTOR_PROFILE = 'Perfil do investidor';
 
-function agreementOf(hasTerms: boolean, isFramed: boolean): string | undefined {
-  if (isFramed) return hasTerms ? 'Li e aceito as condições de adesão' : undefined;
-  return hasTerms ? 'Aceito as condições de adesão e quero investir fora do meu perfil' : 'Quero investir fora do meu perfil';
+function agreementOf(hasTerms: boolean, { framedClient, isUnchecked }: Framing): string | undefined {
+  if (framedClient) return hasTerms ? 'Li e aceito as condições de adesão' : undefined;
+  const decision = isUnchecked ? 'quero investir mesmo assim' : 'quero investir fora do meu perfil';
+  return hasTerms ? `Aceito as condições de adesão e ${decision}` : upperFirst(decision);
 }
 
 /**
- * The confirmation before an investment. Customers can only continue once the bank has checked if it suits their profile, and
- * they have accepted the required terms.
+ * The confirmation before an investment. Customers can only continue once the bank has said if it suits their profile, or
+ * refused to check it, and they have accepted what that requires.
  */
 export function InvestConfirmation({ navigation, movement, details, assets, onConfirm, children, ...texts }: Props) {
   const { heading = 'Confirmar investimento', label = actionOf(movement) } = texts;
@@ -48,7 +50,7 @@ export function InvestConfirmation({ navigation, movement, details, assets, onCo
   const [isAgreed, setAgreed] = useState(false);
   const framing = query.data;
   const unsigned = assets.filter(({ asset }) => needsAdhesion(asset));
-  const agreement = framing && agreementOf(unsigned.length > 0, framing.framedClient);
+  const agreement = framing && agreementOf(unsigned.length > 0, framing);
 
   const termLine = (title: string, found: Framing, { asset, name }: Partial<NamedAsset> = {}) => {
     const productType = asset && getProductType(asset.codigoProdutoInvestimentoFinanceiro);
@@ -92,7 +94,7 @@ export function InvestConfirmation({ navigation, movement, details, assets, onCo
             )}
             <CardRows title="Antes de investir" empty="left out">
               {unsigned.map((each) => termLine(ADHESION_TERMS, found, each))}
-              {!found.framedClient && termLine(INVESTOR_PROFILE, found)}
+              {!found.framedClient && !found.isUnchecked && termLine(INVESTOR_PROFILE, found)}
             </CardRows>
             {agreement && (
               <CheckboxGroup

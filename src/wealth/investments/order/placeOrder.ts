@@ -3,7 +3,7 @@ import { type Framing, notifyUnsuitable } from './suitability';
 
 /** Not awaited, so that an error here doesn't make a successful order look failed. */
 export function afterInvesting(framing?: Framing) {
-  if (framing?.framedClient === false) notifyUnsuitable(framing).catch(() => {});
+  if (framing?.framedClient === false && !framing.isUnchecked) notifyUnsuitable(framing).catch(() => {});
 }
 
 /** Wrap every `sign` or `order` that invests, redeems or cancels with this. It takes care of what has to happen afterwards. */

@@ -20,6 +20,8 @@ export interface NamedAsset {
 /** Whether the planned investment suits the customer's risk profile. */
 export interface Framing {
   framedClient: boolean;
+  /** The bank has refused to check it. Then only the customer can decide. */
+  isUnchecked?: true;
   /** The names of the products that don't suit it. */
   unsuitable: string[];
   /** Contains only the asset classes that don't suit the profile. */
@@ -50,9 +52,22 @@ const isSame = (asset: Asset, { codigoProdutoAtivo, codigoModalidadeAtivo, codig
   asset.codigoModalidadeInvestimentoFinanceiro === codigoModalidadeAtivo &&
   (!Number(codigoSubModalidadeAtivo) || Number(asset.textoSubModalidadeInvestimento) === Number(codigoSubModalidadeAtivo));
 
+const UNCHECKED: Framing = {
+  framedClient: false,
+  isUnchecked: true,
+  unsuitable: [],
+  dataClientNotFraming: {
+    descricaoEnquadramento: 'O banco não verificou se este investimento combina com o seu perfil de investidor.',
+    listaOcorrenciaClasse: [],
+  },
+  dataClientNotFramingDetail: {},
+};
+
 async function frame(assets: NamedAsset[]): Promise<Framing> {
   const body = { quantidadeAtivo: assets.length, listaAtivo: assets.map(({ asset }) => asset) };
-  const answer = await consultFramingSuggestedCustomerPortfolio(body);
+  // For some investments, the app doesn't know everything that the bank wants to know.
+  const answer = await unlessRefused(consultFramingSuggestedCustomerPortfolio(body), () => undefined);
+  if (!answer) return UNCHECKED;
   const framedClient = isYes(answer.indicadorEnquadramentoCliente);
   // Only says which products don't suit the customer, so a refusal doesn't stop the investment.
   const detail: Framing['dataClientNotFramingDetail'] = framedClient
