@@ -383,7 +383,7 @@ test('a slip that was paid late shows what has come', async () => {
   await see(writeReais(Money.fromCents(amount)));
 });
 
-test('a slip can only be paid until the day that its issuer sees', async () => {
+test('a slip can only be paid, and shared, until the day that its issuer sees', async () => {
   const { bank } = await start();
   const covenantData = (await findBillCovenant())?.convenio as CovenantData;
   const [{ numeroBoleto, valorOriginal }] = await listBills({
@@ -395,6 +395,12 @@ test('a slip can only be paid until the day that its issuer sees', async () => {
   const from = { account: bank.customers.marina.accounts[0] };
   bank.slips.check({ slip, from, date: lastDay });
   expect(() => bank.slips.check({ slip, from, date: DateUtil.addDays(lastDay, 1) })).toThrow('O prazo para pagar');
+  open('BillDetail', { covenantData, billNumber: numeroBoleto });
+  await see('Compartilhar boleto');
+  vi.setSystemTime(DateUtil.addDays(lastDay, 1));
+  open('BillDetail', { covenantData, billNumber: numeroBoleto });
+  await see('Alterar boleto');
+  expect(screen.queryByText('Compartilhar boleto')).toBeNull();
 });
 
 test('an unpaid slip goes to protest on the day that its issuer has chosen, and costs what the agreement says', async () => {

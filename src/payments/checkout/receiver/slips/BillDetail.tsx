@@ -1,7 +1,8 @@
-import { withSlashes } from '@/core/date';
+import { DateUtil, daysLate, withSlashes } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { inReais } from '@/core/text';
+import { KovUser } from '@/core/user';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Tag } from '@/design-system/components/tag/Tag';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -12,6 +13,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { inOwnWords, tellFailure } from '../../shared/failure';
+import { DATE_FORMAT_WITH_DOTS } from '../shared/days';
 import { Page } from '../shared/Page';
 import { personName } from '../shared/words';
 import { STATE_NAMES, shareBill } from './bills';
@@ -36,6 +38,10 @@ const wantsToCancel = () =>
     no: 'FECHAR',
     critical: true,
   });
+
+/** Nobody needs a slip that they can't pay any more. */
+const isPayable = ({ codigoEstadoTituloCobranca: state, dataLimiteRecebimentoTitulo: lastDay }: Bill) =>
+  isOpen(state) && !(lastDay && daysLate(DateUtil.convertToDateObject(lastDay, DATE_FORMAT_WITH_DOTS), KovUser.serverNow()) > 0);
 
 const factsOf = (bill: Bill) => [
   ...fact('Valor do boleto', bill.valorPago !== undefined && inReais(bill.valorOriginalTituloCobranca)),
@@ -70,7 +76,10 @@ export default function BillDetail({ navigation, route }: ScreenProps<{ covenant
     <NavigationLine chevron label={label} description={description} prefixIconProps={{ name }} onPress={() => void onPress()} />
   );
   return (
-    <Page title="Boleto" next={canAct && { label: 'Compartilhar boleto', onPress: () => void shareBill(billNumber) }}>
+    <Page
+      title="Boleto"
+      next={query.data && isPayable(query.data) && { label: 'Compartilhar boleto', onPress: () => void shareBill(billNumber) }}
+    >
       <Loaded query={query}>
         {(bill) => (
           <>
