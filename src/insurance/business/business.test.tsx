@@ -1,5 +1,6 @@
-import { waitFor } from '@testing-library/react';
+import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
+import { KovNavigation } from '@/core/navigation';
 import { formatTypedLine } from '@/core/text/bill-code';
 import { press, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
@@ -90,4 +91,19 @@ test('a company insures its shop, corrects its contacts before signing, and is i
   await enterInsurance('aurora', 'PolicyDataScreen', { proposalId: policy.id, product: 'empresarial' });
   await see('Pagamento');
   await see('Boleto');
+});
+
+test('whoever goes back and immediately insures less reads the new prices', async () => {
+  await enterInsurance('aurora', 'BusinessInsuranceQuote');
+  await goOnTo('O que você quer segurar?');
+  await press('O imóvel e o que há nele');
+  await press('Comércio');
+  await goOnTo(/^Negócio/);
+  const price = () => screen.getByRole('radio', { name: /^Negócio/ }).getAttribute('aria-label');
+  const former = price();
+  expect(former).toMatch('R$');
+  KovNavigation.navigation?.goBack();
+  await press('Só o imóvel');
+  await goOnTo(/^Negócio/);
+  await waitFor(() => expect(price()).not.toBe(former));
 });

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { bankChanged } from '@/core/query';
 import { defineFlow, type FlowProps, journeyOf, useFlow } from '@/journeys/flow/flow';
 import { placeOfRoute } from '@/journeys/flow/steps';
 import { alertError, run } from '@/journeys/task/run';
@@ -68,6 +69,8 @@ export function useQuote<Draft extends QuoteDraft = QuoteDraft, Params = unknown
       controls.change(changes);
       const saved = save ? await run(async () => (await save(draft, controls.change)) ?? {}, tellFailure) : {};
       if (!saved) return;
+      // Prices that were loaded for the former answers are outdated.
+      if (save) bankChanged();
       sendAdjustEvent(step?.tag);
       await controls.next(saved);
     },
