@@ -23,7 +23,7 @@ export default function ProposalListScene({ navigation }: ScreenProps) {
   const enabling = useAnswer(requestClientIsHabilited, { codigoCliente: KovUser.mci });
   const isEnabled = enabling.data;
   useEffect(() => {
-    if (isEnabled === false) KovAlert.description(NOT_ENABLED, '', leave);
+    if (isEnabled === false) KovAlert.description(NOT_ENABLED, '', leave, leave); // also with the back key
   }, [isEnabled]);
 
   return (

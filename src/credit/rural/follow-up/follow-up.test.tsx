@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 import { renewAnswers } from '@/core/query';
 import '@/bundles/qel-agronegocio-qelapp';
@@ -24,11 +24,14 @@ beforeEach(() => {
   gateway = standBefore(sandbox.bank);
 });
 
-test('customers without permission are told so, see no list, and leave the bundle', async () => {
+test.each([
+  ['the button', () => press(/^ok$/i)],
+  ['the back key', () => act(() => void fireEvent.keyDown(document.body, { key: 'Escape' }))],
+])('customers without permission are told so, see no list, and leave the bundle with %s', async (_, leave) => {
   await enterRural(() => sandbox.logIn('marina'));
   await see('Não foi possível atender sua solicitação. Procure sua agência.');
   expect(screen.queryByText(/Propostas|Pedir novo custeio/)).toBeNull();
-  await press(/^(ok|fechar)$/i);
+  await leave();
   await waitFor(() => expect(routes().at(-1)?.name).toBe('HomeTabContainer'));
 });
 
