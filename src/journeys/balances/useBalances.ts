@@ -23,7 +23,8 @@ export function isBalanceResponseValid(answer: BalanceAnswer | undefined, accoun
 export const readBalances = (answer: BalanceAnswer): BalanceRecord | null =>
   KovUser.isPJ() || isBalanceResponseValid(answer, KovUser.account) ? (answer.servicoSaldo ?? null) : null;
 
-const amountOf = (text?: string) => (text ? Money.cents(text) : null);
+/** Null if the bank sends nothing, or words such as “Indisponível”. */
+const amountOf = (text?: string) => (text ? (Money.cents(text) ?? null) : null);
 
 /** Depending on the service, a company's balance comes alone or in a group, like that of a person. */
 export const companyAmount = (record?: BalanceRecord | null) => amountOf(record?.saldo ?? accountIn(record?.gruposSaldos)?.valor);

@@ -22,7 +22,8 @@ export function HomeBalance({ onPressBalance, onPressFutureBalance }: Props) {
     if (isFetched) performance.stopTrace(OPENING);
   }, [isFetched]);
 
-  const amount = balances.data === null ? null : balances.data?.availableBalanceShownOnHome;
+  // If the bank sends words in place of an amount, there is no sum.
+  const amount = balances.data && (balances.data.availableBalanceShownOnHome ?? null);
   return (
     <BalancePanel
       balance={{ ...balances, data: amount }}

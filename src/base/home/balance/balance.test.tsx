@@ -65,6 +65,19 @@ test('the balance of an account abroad is in its own currency', async () => {
   expect(document.body.textContent).not.toContain('R$');
 });
 
+test.each([
+  ['marina', <HomeBalance key="person" />],
+  ['aurora', company],
+] as const)("%s doesn't wait forever if the bank sends words in place of the balance", async (name, panel) => {
+  const { bank, logIn } = startSandbox();
+  await logIn(name);
+  const gruposSaldos = [{ codigoTipo: 1, saldos: [{ tipo: 1, valor: 'Indisponível' }] }];
+  standBefore(bank).at(requestBalance, answering(200, { servicoSaldo: { gruposSaldos } }));
+  render(panel);
+  await screen.findByText('Sem dados');
+  screen.getByText('Tentar de novo');
+});
+
 test('two panels share one request; each amount can fail on its own, and old amounts disappear after a failure', async () => {
   const { bank, logIn } = startSandbox();
   await logIn('marina');
