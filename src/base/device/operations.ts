@@ -26,7 +26,6 @@ export interface SelfieAnswer {
 }
 export const checkSelfie = ato.post<{ imagem: string; protocolo?: string; dadoAmbiente?: string }, SelfieAnswer>(
   'v1/liberacao/selfie',
-  { timeoutMs: Number.POSITIVE_INFINITY },
 );
 /** Registers a new phone number. The bank sends a code to it. */
 export const registerPhone = ato.post<{ telefone: string; ddd: string; protocolo?: string }>('v1/liberacao/cadastrar-telefone', {

@@ -45,7 +45,6 @@ const empty = 'Não foi possível enviar agora. Tente novamente em alguns minuto
 export const requestProtocol = lifeProof.post<ProtocolRequest, ProtocolAnswer>('v1/protocolo', { empty });
 export const requestPublishFile = lifeProof.post<FileRecord, { numeroTamanhoRecebido: number }>('v1/arquivo', {
   empty,
-  timeoutMs: Number.POSITIVE_INFINITY,
 });
 export const listDocumentsLifeProof = lifeProof.get<
   void,

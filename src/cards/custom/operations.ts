@@ -22,7 +22,7 @@ export const getStoreProductsPricesRequest = mbp.get<void, Product[], Product[]>
 
 export const uploadImage = mbp.post<{ codigoModalidadeCartao: number; imagemBase64: string }, { codigoImagem: number }>(
   'v1/loja/imagem',
-  { empty: 'A imagem não chegou ao banco. Tente de novo.', timeoutMs: Number.POSITIVE_INFINITY },
+  { empty: 'A imagem não chegou ao banco. Tente de novo.' },
 );
 
 export const requestCustomCard = mbp.post<

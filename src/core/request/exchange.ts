@@ -9,12 +9,16 @@ export interface ServerAnswer {
   text: string;
 }
 
+/** In characters. A longer request contains photos or documents, which can take many minutes on a slow connection. */
+const LARGE = 100_000;
+
 /** Sends one request and returns the answer's text, whatever its status. */
 export async function exchange(message: Message): Promise<ServerAnswer> {
   const { method, url } = message;
-  const timeoutMs = message.timeoutMs ?? 60_000;
+  const body = JSON.stringify(message.body);
+  const timeoutMs = message.timeoutMs ?? (body?.length > LARGE ? Infinity : 60_000);
   const line = new AbortController();
-  const content = { method, headers: envelope(message), body: JSON.stringify(message.body), signal: line.signal };
+  const content = { method, headers: envelope(message), body, signal: line.signal };
   const transfer = async () => {
     const response = await shellFetch(url, content);
     return { status: response.status, text: await response.text() };

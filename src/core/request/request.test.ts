@@ -243,6 +243,7 @@ test('a call without a response fails after the time limit', async () => {
   ]);
   const long = vi.fn();
   void KovRequest.requestLargeFiles('https://a/b', {}).finally(long);
+  void KovRequest.post('https://a/b', { photo: '/9j/'.repeat(50_000) }).finally(long);
   await vi.advanceTimersByTimeAsync(1999);
   expect(reported).toHaveLength(0);
   await vi.advanceTimersByTimeAsync(1);

@@ -31,4 +31,4 @@ interface SentDocument extends ContractKey {
   mimetype: string;
 }
 /** A second file of the same type replaces the first. */
-export const sendDocument = cdc.post<SentDocument>('v1/proposta/enviarDocumento', { mayBeEmpty: true, timeoutMs: Infinity });
+export const sendDocument = cdc.post<SentDocument>('v1/proposta/enviarDocumento', { mayBeEmpty: true });

@@ -91,7 +91,7 @@ interface SentPhoto extends ServiceKey, Pick<Photo, 'numeroResultadoExecucaoForm
   /** True for the first photo of an inspection, so that the bank knows that it has begun. */
   alterarEstadoServicoTecnico: boolean;
 }
-export const sendPhoto = gst.post<SentPhoto>('v1/enviar_imagem', { mayBeEmpty: true, timeoutMs: Infinity });
+export const sendPhoto = gst.post<SentPhoto>('v1/enviar_imagem', { mayBeEmpty: true });
 
 export const concludeTechnicalService = gst.post<ServiceKey, object>('v1/concluir_servico_tecnico', {
   empty: 'Erro ao concluir serviço.',

@@ -100,4 +100,4 @@ interface SentDocument extends ProposalKey {
   isLast: string;
 }
 /** A second file with the same name replaces the first. */
-export const postDocumentSeller = pve.post<SentDocument>('v1/document/submit', { mayBeEmpty: true, timeoutMs: Infinity });
+export const postDocumentSeller = pve.post<SentDocument>('v1/document/submit', { mayBeEmpty: true });

@@ -129,7 +129,6 @@ export const updateClaimDocument = post<
   string | Record<string, unknown>
 >('router/v1/sinistro/atualizar-documento', {
   changes: true,
-  timeoutMs: Number.POSITIVE_INFINITY,
   read(answer) {
     // The insurer only promises this word, not where it is.
     if (answer !== 'OK' && !Object.values(answer).includes('OK'))

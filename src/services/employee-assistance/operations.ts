@@ -100,8 +100,6 @@ export enum ResponseCrmValidateCodigoRetorno {
 }
 
 const { post } = gateway('ase');
-/** No time limit, because large files can take long on slow connections. */
-const withFiles = { timeoutMs: Number.POSITIVE_INFINITY, changes: true };
 
 export const listTerms = post<void, RequestTerms[], { listaTipo?: RequestTerms[] }>('v1/assistencia/tipos', {
   read: listIn,
@@ -122,7 +120,7 @@ export const validateProfessional = post<
 
 export const includeDossier = post<{ matricula: string; listaDocumentos: SentDocument[] }, { numeroDossieEletronico: number }>(
   'v1/assistencia/dossie/incluir',
-  { ...withFiles, ...failsWith('Erro ao incluir Dossiê.') },
+  { changes: true, ...failsWith('Erro ao incluir Dossiê.') },
 );
 export const findDossierDocument = post<
   { numeroDossieEletronico: number; codigoDocumento: number },
@@ -178,7 +176,7 @@ export const includeDocumentsPosteriorly = post<{
   numeroDossie: number;
   valor: number;
   listaDocumentos: SentDocument[];
-}>('v1/assistencia/incluirDocumentos', { ...withFiles, mayBeEmpty: true, otherwise: 'Erro ao incluir documentos.' });
+}>('v1/assistencia/incluirDocumentos', { mayBeEmpty: true, otherwise: 'Erro ao incluir documentos.' });
 export const cancelRequest = post<OfRequest, State>('v1/assistencia/cancelar', {
   changes: true,
   ...failsWith('Erro ao cancelar ASE.'),

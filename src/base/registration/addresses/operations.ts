@@ -67,5 +67,5 @@ export const requestProofProtocol = registration.post<
 >('v1/endereco/comprovante/protocolo', { changes: 'draft' });
 export const sendProof = registration.post<{ numeroProtocoloEntregaImagem: number; imagemBase64: string }>(
   'v1/endereco/comprovante/enviar',
-  { changes: true, timeoutMs: Number.POSITIVE_INFINITY },
+  { changes: true },
 );

@@ -2,9 +2,7 @@ import { gateway, service } from '@/core/request';
 
 const ato = gateway('ato');
 
-export const registerFace = ato.post<{ idDispositivo: string; base64Image: string }>('v1/biometria/registrar', {
-  timeoutMs: Number.POSITIVE_INFINITY,
-});
+export const registerFace = ato.post<{ idDispositivo: string; base64Image: string }>('v1/biometria/registrar');
 export const readFaceStatus = ato.post<void, string, { textoResultadoConsulta: string }>('v1/biometria/consultar', {
   empty: 'Erro ao consultar o resultado',
   read: ({ textoResultadoConsulta }) => textoResultadoConsulta,
@@ -14,5 +12,4 @@ export const readFaceFlags = ato.get<{ versao: 'v1' | 'v2' }>('{versao}/biometri
 
 export const saveFaceImage = service('ServicoLoginYxo').post<{ senhaConta: string; imagemBase64: string }>('salvarImagem', {
   empty: 'Não foi possível salvar a biometria',
-  timeoutMs: Number.POSITIVE_INFINITY,
 });

@@ -25,7 +25,7 @@ export const getSellerName = csr.post<{ numeroCpfCnpj: string }, { nome: string 
 /** Returns a number for each file, which the payment refers to. */
 export const sendDocument = csr.post<{ textoConteudo: string; textoExtensao: string }, { numeroDocumento: number }>(
   'v1/pagamento-fornecedor/documentos',
-  { ...expected, timeoutMs: Number.POSITIVE_INFINITY },
+  expected,
 );
 /** The server expects the request as JSON text. */
 export const insertPayment = csr.post<{ input: string }, { indicadorRegistroSolicitacaoPagamento: string }>(

@@ -41,5 +41,4 @@ interface Upload {
 }
 export const uploadDocument = imb.post<Upload>('v1/propostas/documentos/enviar', {
   mayBeEmpty: true,
-  timeoutMs: Number.POSITIVE_INFINITY,
 });

@@ -171,7 +171,7 @@ export const listarDocumentosDossie = exchange.post<ByDossier, WantedDocument[],
 );
 export const enviarDocumentoDossie = exchange.post<
   ByDossier & { codigoTipoDocumento: number; textoTipoArquivo: string; textoConteudoArquivo: string }
->('v1/5366284/enviar-documento-dossie', { mayBeEmpty: true, timeoutMs: Number.POSITIVE_INFINITY });
+>('v1/5366284/enviar-documento-dossie', { mayBeEmpty: true });
 
 /** The cost of a transfer. All amounts are in reais, except the foreign one. */
 export interface SaleTerms {

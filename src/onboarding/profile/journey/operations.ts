@@ -4,7 +4,6 @@ import type { BasicData } from '../../steps/personal/operations';
 import type { FacetecErrorResultType } from './constants';
 
 const { post } = gateway('embarque');
-const withFile = { ...byToken, timeoutMs: Infinity };
 
 /** If there is no token, the CPF was refused, and the other fields say why. */
 export interface Identification {
@@ -46,12 +45,12 @@ export const saveProfession = post<Access & { codigoOcupacao: string; codigoNatu
 );
 export const sendDocumentPhoto = post<
   Access & { codigoTipoDocumento: number; codigoIdentificacaoEntrega: string; lado: 'FRENTE' | 'VERSO'; imagem: string }
->('v1/perfil/foto-documento', withFile);
-export const sendSelfie = post<Access & { imagem: string }>('v1/perfil/selfie', withFile);
+>('v1/perfil/foto-documento', byToken);
+export const sendSelfie = post<Access & { imagem: string }>('v1/perfil/selfie', byToken);
 /** The video proves to the face recognition service that a real person was there. */
 export const sendFacetecCapture = post<Access & { imagem: string; video: string }, { falha?: FacetecErrorResultType }>(
   'v1/perfil/selfie-facetec',
-  withFile,
+  byToken,
 );
 export const saveLocation = post<Access & { latitude: number; longitude: number }>('v1/perfil/localizacao', byToken);
 

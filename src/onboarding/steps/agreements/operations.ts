@@ -53,4 +53,4 @@ export const sendImage = opening.post<{
   numeroProtocoloFilho?: number;
   textoBase64FrenteArquivo: string;
   textoBase64FundoArquivo: '';
-}>('v1/imagem/enviar', { timeoutMs: Infinity });
+}>('v1/imagem/enviar');

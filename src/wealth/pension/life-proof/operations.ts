@@ -48,4 +48,4 @@ export const sendReregister = pension.post<
   Key & { dadosAlterados: Partial<ServantData>; imagemDocumento?: string; imagemSelfie?: string },
   Accepted,
   Accepted
->('v1/recadastramento/enviar', { signed: true, mayBeEmpty: true, timeoutMs: Infinity, read: checked });
+>('v1/recadastramento/enviar', { signed: true, mayBeEmpty: true, read: checked });
