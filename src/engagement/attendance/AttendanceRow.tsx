@@ -22,9 +22,7 @@ export function AttendanceRow({ line, onPress }: { line: AttendanceLine; onPress
         <Text numberOfLines={1} style={[detail, fill]}>
           {text}
         </Text>
-        {unread > 0 && (
-          <Badge label={unread} accessible accessibilityRole="image" accessibilityLabel={countOf(unread, 'não lida')} />
-        )}
+        {unread > 0 && <Badge label={unread} accessibilityRole="image" accessibilityLabel={countOf(unread, 'não lida')} />}
       </View>
       {protocol ? <Text style={detail}>Protocolo: {protocol}</Text> : null}
     </PressArea>

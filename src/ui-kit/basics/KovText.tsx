@@ -1,5 +1,5 @@
 import { Text, type TextProps, type TextStyle } from 'react-native';
-import { a11y, type Box } from '@/design-system/box';
+import { type Box, leafA11y } from '@/design-system/box';
 import { createStyles, textStyle, useStyles } from '@/design-system/theme';
 import { keepFiguresWhole } from '@/design-system/writing/keepFiguresWhole';
 import { type Held, useElementRef } from '../held';
@@ -97,7 +97,7 @@ export function KovText(props: KovTextProps) {
   const isMarkup = (props.convertHtml || props.convertHtmlLinks) && typeof children === 'string';
   return (
     <Text
-      {...a11y({ accessible: true, ...props })}
+      {...leafA11y(props)}
       ref={ref}
       nativeID={nativeID ?? id}
       numberOfLines={numberOfLines || undefined}

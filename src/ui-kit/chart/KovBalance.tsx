@@ -1,7 +1,7 @@
 import { Children } from 'react';
 import { Text } from 'react-native';
 import { StringUtil } from '@/core/text';
-import { a11y, type Box } from '@/design-system/box';
+import { type Box, leafA11y } from '@/design-system/box';
 import { createStyles, textStyle, useStyles } from '@/design-system/theme';
 
 type Switches = Record<'showDollar' | 'bold' | 'small' | 'bigTitle' | 'hideBalanceValueFormat' | 'is35Style', boolean>;
@@ -33,7 +33,7 @@ export function KovBalance(props: KovBalanceProps) {
   const before = hasSign ? `${minus && '- '}R$ ` : minus;
   return (
     <Text
-      {...a11y({ accessible: true, accessibilityLabel: `${before}${reais}${cents}`, ...props })}
+      {...leafA11y({ accessibilityLabel: `${before}${reais}${cents}`, ...props })}
       style={[styles.text, size.amount, bold && styles.bold, style]}
     >
       {before}

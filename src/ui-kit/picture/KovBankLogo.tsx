@@ -1,5 +1,5 @@
 import { OWN_BANK } from '@/core/text';
-import type { Box } from '@/design-system/box';
+import { type Box, leafA11y } from '@/design-system/box';
 import { Avatar, avatarSides } from '@/design-system/components/icon/Avatar';
 import { BrandMark } from '@/design-system/components/icon/BrandMark';
 
@@ -27,6 +27,12 @@ export function KovBankLogo({ code, size = 'regular', children, ...props }: Prop
   if (!bank) return children;
   const [name, letters] = bank;
   return (
-    <Avatar accessibilityRole="image" accessible accessibilityLabel={name} {...props} kind="bank" size={size} acronym={letters} />
+    <Avatar
+      {...props}
+      {...leafA11y({ accessibilityRole: 'image', accessibilityLabel: name, ...props })}
+      kind="bank"
+      size={size}
+      acronym={letters}
+    />
   );
 }

@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { Image, type ImageResizeMode, View } from 'react-native';
-import { a11y, type Box } from '@/design-system/box';
+import { a11y, type Box, leafA11y } from '@/design-system/box';
 import { base64Uri, type Img } from '@/design-system/pictures';
 import { addressOf, forgetPicture, loadPicture } from './loadPicture';
 
@@ -27,7 +27,7 @@ export function KovImage(props: KovImageProps) {
   const placeholder = usePicture(picture.isAtHand ? undefined : props.placeholder, placeholderCacheKey);
   const shown = picture.drawn ? picture : placeholder;
 
-  const spoken = a11y(props.accessibilityLabel ? { accessible: true, accessibilityRole: 'image', ...props } : props);
+  const spoken = props.accessibilityLabel ? leafA11y({ accessibilityRole: 'image', ...props }) : a11y(props);
   if (!shown.drawn) return <View {...spoken} style={style} />;
   return (
     <Image

@@ -58,7 +58,7 @@ export function MessageCell({ message, selected, onPress, onPressOptions }: Prop
   );
 }
 
-const unread = { accessible: true, accessibilityRole: 'image', accessibilityLabel: 'Não lida' } as const;
+const unread = { accessibilityRole: 'image', accessibilityLabel: 'Não lida' } as const;
 
 const MessageCellStyles = createStyles((tokens) => ({
   row: { flexDirection: 'row', alignItems: 'center' },

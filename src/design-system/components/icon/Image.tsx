@@ -1,7 +1,7 @@
 import { useEffect, useMemo, useState } from 'react';
 import { type ImageResizeMode, type ImageSourcePropType, Image as PlatformImage, View } from 'react-native';
 import { onLoginEnd } from '@/core/user';
-import { a11y, type Box } from '../../box';
+import { a11y, type Box, leafA11y } from '../../box';
 import { base64Uri, remoteAddress, SourceController } from '../../pictures';
 import { createStyles, useStyles } from '../../theme';
 
@@ -36,7 +36,7 @@ export function Image({ source, width, height, resizeMode, hideLoading, style, .
   const styles = useStyles(ImageStyles);
   const picture = usePicture(source);
   const place = [styles.image, width === undefined && height === undefined ? styles.filling : { width, height }];
-  const spoken = a11y(props.accessibilityLabel ? { accessible: true, accessibilityRole: 'image', ...props } : props);
+  const spoken = props.accessibilityLabel ? leafA11y({ accessibilityRole: 'image', ...props }) : a11y(props);
   if (!picture) return <View {...spoken} style={[place, !hideLoading && styles.loading, style]} />;
   return <PlatformImage {...spoken} source={picture} resizeMode={resizeMode} style={[place, style]} />;
 }

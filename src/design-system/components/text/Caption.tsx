@@ -1,5 +1,5 @@
 import { Text } from 'react-native';
-import { a11y } from '../../box';
+import { leafA11y } from '../../box';
 import { createStyles, textStyle, useStyles } from '../../theme';
 import { keepFiguresWhole } from '../../writing/keepFiguresWhole';
 import type { TextProps } from './text-props';
@@ -23,7 +23,7 @@ export function Caption({ size = 'regular', color, preventOverflow, numberOfLine
   const styles = useStyles(CaptionStyles);
   return (
     <Text
-      {...a11y({ accessible: true, ...props })}
+      {...leafA11y(props)}
       numberOfLines={numberOfLines}
       style={[
         styles.text,

@@ -1,5 +1,5 @@
 import { Text } from 'react-native';
-import { a11y } from '../../box';
+import { leafA11y } from '../../box';
 import { createStyles, textStyle, useStyles } from '../../theme';
 import { keepFiguresWhole } from '../../writing/keepFiguresWhole';
 import type { TextProps } from './text-props';
@@ -21,7 +21,7 @@ export function Label({ size = 'regular', color, numberOfLines, ...props }: Labe
   const importantForAccessibility = props.accessible === false ? 'no-hide-descendants' : props.importantForAccessibility;
   return (
     <Text
-      {...a11y({ accessible: true, testID: 'LABEL_CONTAINER_TEST_ID', ...props, importantForAccessibility })}
+      {...leafA11y({ testID: 'LABEL_CONTAINER_TEST_ID', ...props, importantForAccessibility })}
       numberOfLines={numberOfLines}
       style={[styles.text, styles[size] ?? styles.regular, color !== undefined && { color }, props.style]}
     >

@@ -1,5 +1,5 @@
 import { Text } from 'react-native';
-import { a11y } from '../../box';
+import { leafA11y } from '../../box';
 import { createStyles, textStyle, useStyles } from '../../theme';
 import { keepFiguresWhole } from '../../writing/keepFiguresWhole';
 import type { TextProps } from './text-props';
@@ -22,7 +22,7 @@ export function Paragraph({ size = 'regular', color, numberOfLines, ...props }: 
   const styles = useStyles(ParagraphStyles);
   return (
     <Text
-      {...a11y({ accessible: true, ...props })}
+      {...leafA11y(props)}
       numberOfLines={numberOfLines}
       style={[styles.text, styles[size] ?? styles.regular, color !== undefined && { color }, props.style]}
     >
