@@ -13,6 +13,7 @@ import { ageOn, openings, startSandbox } from '@/sandbox';
 import { sourcesOf } from '@/wealth/finance/books/sources/sandbox';
 import { fetchCompanyStatement } from '@/wealth/finance/company/operations';
 import { actFor } from './asking';
+import { openAccount } from './ledger';
 import { releasePhone } from './phone-release';
 import { issueCard } from './products/cards';
 import { missNext } from './products/dues';
@@ -309,6 +310,18 @@ test('a disputed Pix that the bank has blocked is still listed, but can no longe
   expect(valoresBloqueados).toMatchObject([{ texto: 'Pix bloqueado', valor: expect.stringContaining('420,00') }]);
   const entries = account.entries.filter((entry) => Math.abs(entry.amount) === amount && entry.date >= pix.date);
   expect(entries.map((entry) => entry.amount)).toEqual([amount, -amount]);
+});
+
+test('the finance manager counts savings with a number of their own, but not those of a current account', () => {
+  const { bank } = start();
+  const { marina: customer } = bank.customers;
+  openAccount({ owner: customer, branch: '1234-5', number: '70009-6', type: KovAccountType.POUPANCA });
+  const own = sourcesOf({ bank, customer }).filter(({ account, institution }) => account && institution.name === 'Kovara');
+  expect(own.map(({ title, account }) => [title, account?.number])).toEqual([
+    ['Conta corrente', '45678-9'],
+    ['Conta salário', '62230-4'],
+    ['Poupança', '70009-6'],
+  ]);
 });
 
 test('a refund that lowers several invoices is one entry of the finance manager', () => {

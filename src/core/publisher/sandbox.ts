@@ -1,3 +1,4 @@
+import { KovAccountType } from '@/core/records';
 import { answer, answerAnyone, isCampaigning } from '@/sandbox';
 import { findNews, findOffers, type News, type Offer } from './operations';
 
@@ -7,17 +8,19 @@ import { findNews, findOffers, type News, type Offer } from './operations';
  */
 const features = import.meta.glob<{ published: Record<string, News[]> }>('/src/**/published.ts');
 
+const LOAN = 'tela/SimularEmprestimo/entrada';
+
 /** For adults who already invest. */
 const offers: Offer[] = [
   { codigo: 'SALDO_POSITIVO', textoLabelContexto: 'Fazer meu saldo render', uriActionOffer: 'tela/SimularInvestimento/entrada' },
-  { codigo: 'PAGAMENTO', textoLabelContexto: 'Simular um empréstimo', uriActionOffer: 'tela/SimularEmprestimo/entrada' },
-  { codigo: 'TRANSFERENCIA', textoLabelContexto: 'Simular um empréstimo', uriActionOffer: 'tela/SimularEmprestimo/entrada' },
+  { codigo: 'PAGAMENTO', textoLabelContexto: 'Simular um empréstimo', uriActionOffer: LOAN },
+  { codigo: 'TRANSFERENCIA', textoLabelContexto: 'Simular um empréstimo', uriActionOffer: LOAN },
   { codigo: 'EXTRATO_CARTAO', textoLabelContexto: 'Trocar meus pontos', uriActionOffer: 'tela/TrocarPontos/entrada' },
 ];
 
 /** For customers who don't invest yet. */
 const invitation = {
-  ofertas: [{ codigo: 'PIX', textoLabelContexto: 'Simular um empréstimo', uriActionOffer: 'tela/SimularEmprestimo/entrada' }],
+  ofertas: [{ codigo: 'PIX', textoLabelContexto: 'Simular um empréstimo', uriActionOffer: LOAN }],
   dadosBCommerce: {
     codigoAcao: '8120',
     htmlBanner: 'Guardar dinheiro fica mais fácil com um <b>objetivo</b>.',
@@ -33,9 +36,11 @@ export const answers = [
     const texts = await Promise.all(Object.values(features).map((load) => load()));
     return texts.flatMap(({ published }) => published[body.titulo] ?? []);
   }),
-  answer(findOffers, ({ customer, bank }) => {
+  answer(findOffers, ({ customer, session: { account }, bank }) => {
     if (customer === bank.customers.teresa && isCampaigning()) return { ...invitation, notificacoes: [] };
     const isOffered = customer.investments.length > 0 && customer.guardians.length === 0;
-    return { ofertas: isOffered ? offers : [], notificacoes: [] };
+    const isLentTo = account?.type !== KovAccountType.SIMPLARA && account?.type !== KovAccountType.CONTA_SALARIO;
+    const fitting = offers.filter(({ uriActionOffer }) => isLentTo || uriActionOffer !== LOAN);
+    return { ofertas: isOffered ? fitting : [], notificacoes: [] };
   }),
 ];

@@ -106,6 +106,9 @@ export const KovUser = {
   isBrotal: () => hasType(KovAccountType.BROTAL),
   /** A savings account. */
   isContaPoupanca: () => hasType(KovAccountType.POUPANCA),
+  /** All other kinds of account come without credit, whether the bank says so or not. */
+  mayHaveOverdraft: () =>
+    ![KovAccountType.BROTAL, KovAccountType.POUPANCA, KovAccountType.SIMPLARA, KovAccountType.CONTA_SALARIO].some(hasType),
 };
 
 /** The customer's number, as in `KovUser.mci`, also before the login. */

@@ -1,6 +1,7 @@
 import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { Text } from 'react-native';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { KovAccountType } from '@/core/accounts';
 import { BASE_BUNDLE, BUNDLES, closeBundles } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { AccessibilityUtil } from '@/core/device';
@@ -364,14 +365,17 @@ test('the visible month can be downloaded as a PDF immediately, or in another fo
   expect(shared).toHaveBeenCalledTimes(2);
 });
 
-test('an overdraft is offered to customers without one, instalments to those who use it, and nothing to young customers', async () => {
+test('an overdraft is offered to customers without one, instalments to those who use it, and nothing if the kind of account has no credit', async () => {
   const offers = async (who: Parameters<typeof enter>[0]) => {
     await enter(who);
     await see('Saldo atual');
     return screen.queryAllByText(/Cheque Especial|PARCELE SEU SALDO/).map(({ textContent }) => textContent?.slice(0, 7));
   };
-  const [account] = sandbox.bank.customers.aurora.accounts;
+  const { aurora, bento } = sandbox.bank.customers;
+  const [account] = aurora.accounts;
   expect([await offers('bento'), await offers('lia'), await offers('aurora')]).toEqual([['Você po'], [], []]);
+  bento.accounts[0].type = KovAccountType.SIMPLARA;
+  expect(await offers('bento')).toEqual([]);
   sandbox.bank.move({ from: account, amount: account.balance + 1, description: 'Saque' });
   expect(await offers('aurora')).toEqual(['PARCELE']);
 });

@@ -13,7 +13,7 @@ const payInInstalments = {
 };
 
 function offerFor({ chequeEspecial, outrosValores = [] }: StatementRecord) {
-  if (KovUser.isBrotal() || KovUser.isContaPoupanca() || !chequeEspecial) return undefined;
+  if (!KovUser.mayHaveOverdraft() || !chequeEspecial) return undefined;
   if (chequeEspecial.length === 0) return contract;
   const isInUse = outrosValores.some(
     ({ texto = '', valor = '' }) => texto.startsWith('  - Limite Utilizado') && valor.includes('D'),

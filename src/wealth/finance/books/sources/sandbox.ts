@@ -1,3 +1,4 @@
+import { KovAccountType } from '@/core/accounts';
 import { shift } from '@/core/date/shift';
 import { OWN_BANK } from '@/core/text';
 import {
@@ -175,10 +176,15 @@ const refundedBy = ({ entries }: Account, { refundOf, counterpart }: Pick<Entry,
     ? told(refundOf, counterpart)
     : refundOf;
 
+const TITLES: Record<string, string | undefined> = {
+  [KovAccountType.POUPANCA]: 'Poupança',
+  [KovAccountType.CONTA_SALARIO]: 'Conta salário',
+};
+
 const ofAccount = (account: Account, place: number, now: Date): Source => ({
   institution: KOVARA,
   sequence: 1 + place,
-  title: account.variation ? 'Poupança' : place === 0 ? 'Conta corrente' : 'Conta salário',
+  title: TITLES[account.type] ?? 'Conta corrente',
   account,
   past: account.entries.map((entry) => ({
     ...entry,
@@ -220,8 +226,10 @@ function creditsOn({ credits }: Card): Movement[] {
 }
 
 const ownSources = ({ accounts, cards }: Customer, now: Date): Source[] => [
-  // Savings beside a current account don't count. Some customers have nothing else.
-  ...accounts.filter(({ variation }, place) => place === 0 || !variation).map((account, place) => ofAccount(account, place, now)),
+  // Savings that belong to a current account don't count. Others have a number of their own, with which the customer logs in.
+  ...accounts
+    .filter(({ variation, number }) => !variation || accounts.every((other) => other.variation || other.number !== number))
+    .map((account, place) => ofAccount(account, place, now)),
   ...cards.map((card, place) => ({
     institution: KOVARA,
     sequence: 11 + place,
