@@ -20,11 +20,13 @@ import { openSlipOf } from './sandbox';
 
 preparePersonalCredit({ CheckoutPayment: { screen: () => <p>Checkout</p> } });
 
-test('the last instalments are paid once and at the price shown, even if the response is lost', async () => {
+test('the last instalments are paid once, from the account in use and at the price shown, even if the response is lost', async () => {
   gateway.at(loadLimitedParcels, answering(200, { parcelasPagaveis: 3 }));
   gateway.at(payLoan, lostAfter);
   const { marina, loan } = await openRenovationLoan('Pagar ou antecipar parcelas');
-  const [before, price] = [marina.accounts[0].balance, debtOf(loan, now(), loan.instalments.slice(-2))];
+  const [inUse] = marina.accounts;
+  const [before, price] = [inUse.balance, debtOf(loan, now(), loan.instalments.slice(-2))];
+  marina.accounts.reverse(); // another account is now the first one
   await press('Últimas');
   await see('33 DE 36');
   await press('Marcar todas');
@@ -34,7 +36,7 @@ test('the last instalments are paid once and at the price shown, even if the res
   await press('Débito em conta');
   await signWith(/^Pagar R\$/);
   await see('Pagamento realizado');
-  expect([marina.accounts[0].balance, numbersOf(loan).at(-1), gateway.sent(payLoan)]).toEqual([before - price, 34, 1]);
+  expect([inUse.balance, numbersOf(loan).at(-1), gateway.sent(payLoan)]).toEqual([before - price, 34, 1]);
   expect(stack()).toEqual(['MyLoans', 'LoanDetails', 'LoanPaid']);
   expect(routes().at(-1)?.params.trackingOptions).toEqual({ eventPrefix: `cdc${loan.line.code}` });
   KovNavigation.navigation?.goBack();

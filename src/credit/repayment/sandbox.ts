@@ -8,6 +8,7 @@ import {
   type Bank,
   businesses,
   type Customer,
+  type CustomerVisit,
   cents,
   debtOf,
   drawPdf,
@@ -182,6 +183,12 @@ async function receiptOf(bank: Bank, loan: Loan, amount: number): Promise<Paymen
   return { numeroAutenticacao, valorSaldoDevedor: reais(debt), base64Comprovante: await drawPdf(document) };
 }
 
+/** Customers with several accounts pay from the one in use, because its balance is what they have read. */
+const payingAccount = ({ customer, session: { account } }: CustomerVisit<unknown>, means: number) => {
+  if (means === PaymentMeans.SAVINGS) return savingsOf(customer)[0];
+  return account?.variation ? currentAccountOf(customer) : account;
+};
+
 export const answers = [
   ...[api.loadList, api.loadListNC].map((list) => answer(list, (visit) => extractOf(visit.bank, findLoan(visit)), ofContract)),
   answer(api.consultPaymentOptions, (visit) => {
@@ -204,11 +211,8 @@ export const answers = [
   }),
   answer(
     api.AmortizationOptionsService.loadList,
-    ({ customer }) => {
-      const debits = [
-        [PaymentMeans.ACCOUNT, currentAccountOf(customer)] as const,
-        [PaymentMeans.SAVINGS, savingsOf(customer)[0]] as const,
-      ];
+    (visit) => {
+      const debits = [PaymentMeans.ACCOUNT, PaymentMeans.SAVINGS].map((code) => [code, payingAccount(visit, code)] as const);
       return {
         listaAmortizacao: [
           ...debits.flatMap(([code, account]) =>
@@ -227,7 +231,7 @@ export const answers = [
       const { bank, customer, body, password: _ } = visit;
       const loan = findLoan(visit);
       if (receiptsOf(customer).has(body.identificadorPagamento)) throw refuse(409, 'Este pagamento já foi feito');
-      const from = body.codigoTipoAmortizacao === PaymentMeans.SAVINGS ? savingsOf(customer)[0] : currentAccountOf(customer);
+      const from = payingAccount(visit, body.codigoTipoAmortizacao);
       if (!from) throw refuse(422, 'Você não tem uma conta deste tipo');
       const receipt = receiptOf(bank, loan, bank.repay({ loan, from, ...read(bank, loan, body).part }));
       receiptsOf(customer).set(body.identificadorPagamento, receipt);

@@ -1,5 +1,6 @@
 import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
+import { pressBack } from '@/core/navigation';
 import { press, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
 import { policiesOf } from '../policies/sandbox';
@@ -85,6 +86,12 @@ test("a customer without an account buys by card, after correcting the coverage 
     await see(share === '70' ? /^Os percentuais somam 120%/ : 'Total 100%');
   }
   await goOnTo('Telefone');
+  const [card] = rafael.cards;
+  card.isBlocked = true;
+  await goOnTo(/^Se você tem um cartão, veja em “Cartões”/);
+  card.isBlocked = false;
+  pressBack();
+  await see('Telefone');
   gateway.at(getConstaPoupancaService, answering(503, {}));
   await goOnTo('Falta uma forma de pagamento');
   await press(/^OK$/i);

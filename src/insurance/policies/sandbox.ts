@@ -296,7 +296,7 @@ export const isInsurable = ({ mode, guardians }: Customer) => mode !== 'PJ' && g
 
 /** The accounts and cards with which the customer can pay premiums. */
 export const payersOf = ({ accounts, cards }: Customer) => ({
-  accounts: accounts.slice(0, 1).filter(({ type }) => type !== KovAccountType.POUPANCA),
+  accounts: accounts.filter(({ type }) => type !== KovAccountType.POUPANCA && type !== KovAccountType.CONTA_SALARIO),
   savings: accounts.filter(({ type }) => type === KovAccountType.POUPANCA),
   cards: creditCardsOf({ cards }),
 });

@@ -21,12 +21,11 @@ prepareInsurance();
 
 const enter = (screen = 'CapTitlesScreen', params = {}) => enterInsurance('marina', screen, params);
 
-test('the best offer is debited and scheduled, and cancelling undoes both', async () => {
+test('the best offer is debited from the account in use and scheduled, and cancelling undoes both', async () => {
   const tags = vi.spyOn(AnalyticsCentral.getInstance(), 'sendAdjustEventWithToken');
-  const {
-    accounts: [account],
-    bonds,
-  } = await enter();
+  const { accounts, bonds } = await enter();
+  const [account] = accounts;
+  accounts.reverse(); // another account is now the first one
   const before = account.balance;
   const planned = () => account.scheduled.filter(({ reference }) => reference === String(bonds.at(-1)?.id));
   await press('Tallir Mensal');

@@ -7,6 +7,7 @@ import {
   bonds,
   type Card,
   type Customer,
+  type CustomerVisit,
   drawTextPdf,
   findSavings,
   offeredCards,
@@ -48,17 +49,19 @@ const offerOf = (bank: Bank, customer: Customer) =>
 const debitCardsOf = ({ accounts, cards }: Customer) =>
   accounts.length ? cards.filter(({ isDigital, isBlocked, awaitsRelease }) => !isDigital && !isBlocked && !awaitsRelease) : [];
 
-function payerOf(customer: Customer, purchase: Purchase): Payer {
+/** Debits the account in use, because its balance is what the customer has read. */
+function payerOf({ customer, session }: Pick<CustomerVisit<unknown>, 'customer' | 'session'>, purchase: Purchase): Payer {
   const { codigoFormaPagamento, identificadorCartao, cartaoOutroBanco, conta, dataDebito } = purchase;
   const { accounts, savings, cards } = payersOf(customer);
+  const inUse = accounts.find((each) => each === session.account);
   if (codigoFormaPagamento === PAYMENT_CODES.card) {
     if (cartaoOutroBanco) return typedCard(customer, cartaoOutroBanco.numeroCartao);
     const card = cards.find(({ id }) => id === identificadorCartao);
     if (card) return { card };
   }
   const account = {
-    [PAYMENT_CODES.debitCard]: debitCardsOf(customer).some(({ id }) => id === identificadorCartao) ? accounts.at(0) : undefined,
-    [PAYMENT_CODES.account]: accounts.at(0),
+    [PAYMENT_CODES.debitCard]: debitCardsOf(customer).some(({ id }) => id === identificadorCartao) ? inUse : undefined,
+    [PAYMENT_CODES.account]: inUse,
     [PAYMENT_CODES.savings]: conta?.variacao ? findSavings(customer, conta.variacao) : savings.at(0),
   }[codigoFormaPagamento];
   if (!account) throw refuse(422, 'Forma de pagamento indisponível');
@@ -179,8 +182,9 @@ export const answers: Answer[] = [
       ],
     };
   }),
-  answer(ops.incluirTituloPM, ({ bank, customer, body, password: _signed }) => {
-    const bond = bank.openBond({ owner: customer, plan: findPlan(body.codigoPlano), payer: payerOf(customer, body) });
+  answer(ops.incluirTituloPM, ({ bank, customer, session, body, password: _signed }) => {
+    const payer = payerOf({ customer, session }, body);
+    const bond = bank.openBond({ owner: customer, plan: findPlan(body.codigoPlano), payer });
     return { numeroProposta: bond.id, numeroSorte: luckyNumber(bond) };
   }),
 ];

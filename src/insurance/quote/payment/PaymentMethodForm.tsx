@@ -24,9 +24,12 @@ interface Props {
   former?: PremiumPayment;
 }
 
+const CHECK_CARD = 'Se você tem um cartão, veja em “Cartões” se ele está liberado e sem faturas vencidas.';
+
 export function PaymentMethodForm({ options, state, former }: Props) {
   const { method, source, plan, standIn, change } = state;
-  if (!method) return <Message iconName="ui-warning" title="Nenhuma forma de pagamento está disponível agora" />;
+  if (!method)
+    return <Message iconName="ui-warning" title="Nenhuma forma de pagamento está disponível agora" text={CHECK_CARD} />;
   const words = PAYMENT_WORDS[method.kind];
 
   function selectMethod(id: string) {
@@ -59,9 +62,7 @@ export function PaymentMethodForm({ options, state, former }: Props) {
         />
       )}
       {!source && words.none && <Note>{words.none}</Note>}
-      {!source && method.kind === 'card' && (
-        <Note>Se você tem um cartão, veja em “Cartões” se ele está liberado e sem faturas vencidas.</Note>
-      )}
+      {!source && method.kind === 'card' && <Note>{CHECK_CARD}</Note>}
       {source && (
         <CardRows>
           {hasOwnSources(method) && (
