@@ -21,7 +21,15 @@ export function isBalanceResponseValid(answer: BalanceAnswer | undefined, accoun
 
 /** Null if there are no balances, because a query must not return undefined. */
 export const readBalances = (answer: BalanceAnswer): BalanceRecord | null =>
-  KovUser.isPJ() || isBalanceResponseValid(answer, KovUser.account) ? (answer.servicoSaldo ?? null) : null;
+  KovUser.isPJ() || isBalanceResponseValid(answer, KovUser.account) ? inGroups(answer.servicoSaldo) : null;
+
+/** A company's balance may come alone. Screens that list all balances then show it as that of the account. */
+function inGroups(record: BalanceRecord | null = null): BalanceRecord | null {
+  if (!record?.saldo || record.gruposSaldos?.length) return record;
+  const { tipo } = BalanceTypeConstants.saldoCC;
+  const account = { tipo, nomeItem: 'Conta corrente', valor: record.saldo };
+  return { ...record, gruposSaldos: [{ codigoTipo: tipo, saldos: [account] }] };
+}
 
 /** Null if the bank sends nothing, or words such as “Indisponível”. */
 const amountOf = (text?: string) => (text ? (Money.cents(text) ?? null) : null);

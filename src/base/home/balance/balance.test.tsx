@@ -57,6 +57,17 @@ test('the overdraft in use is only subtracted once from the available amount', a
   await screen.findByText('R$ 9.750,00');
 });
 
+test("a company's balance is the same among its balances as on its home if the bank sends nothing else", async () => {
+  const { bank, logIn } = startSandbox();
+  await logIn('aurora');
+  standBefore(bank).at(requestBalance, answering(200, { servicoSaldo: { saldo: '1.234,56' } }));
+  render(company);
+  await screen.findByText('R$ 1.234,56');
+  render(balances);
+  await screen.findByText('Conta corrente');
+  expect(screen.queryByText('R$ 0,00')).toBeNull();
+});
+
 test('the balance of an account abroad is in its own currency', async () => {
   const { bank, logIn } = startSandbox();
   await logIn('helena');
