@@ -25,7 +25,12 @@ export function CardRows({ title, empty, children }: Props) {
   const all = Children.toArray(children);
   if (all.length === 0) return <Emptiness empty={empty} />;
   const more = (
-    <NavigationLine key="more" label={inLanguage('Mostrar mais', 'Show more')} onPress={() => setMost(most + ROWS_AT_ONCE)} />
+    <NavigationLine
+      key="more"
+      debounceTime={0}
+      label={inLanguage('Mostrar mais', 'Show more')}
+      onPress={() => setMost(most + ROWS_AT_ONCE)}
+    />
   );
   const rows = all.length > most ? [...all.slice(0, most), more] : all;
   return (

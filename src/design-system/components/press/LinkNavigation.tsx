@@ -43,6 +43,7 @@ export function LinkNavigation(props: LinkNavigationPropsType) {
     <PressArea
       accessibilityRole="link"
       debounceTime={DEBOUNCE_TIME}
+      purpose={label}
       {...props}
       accessibilityLabel={props.accessibilityLabel ?? [label, accessibilityContext].filter(Boolean).join(', ')}
       feedback="none"

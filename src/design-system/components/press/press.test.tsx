@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Card } from '../card/Card';
-import { Button, IconButton, Touchable } from '.';
+import { Button, IconButton, LinkNavigation, Touchable } from '.';
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -43,11 +43,14 @@ describe('a second press', () => {
     expect([open.mock.calls.length, close.mock.calls.length]).toEqual([2, 1]);
   });
 
-  it('counts sooner if the button has turned into another one, unless it was a double tap', () => {
+  it.each([
+    ['Button', Button],
+    ['LinkNavigation', LinkNavigation],
+  ])('on a %s that has turned into another one counts sooner, unless it was a double tap', (_, Press) => {
     const onPress = vi.fn();
-    const { rerender } = render(<Button label="Consultar" onPress={() => onPress('Consultar')} />);
+    const { rerender } = render(<Press label="Consultar" onPress={() => onPress('Consultar')} />);
     act(() => screen.getByText('Consultar').click());
-    rerender(<Button label="Incluir" onPress={() => onPress('Incluir')} />);
+    rerender(<Press label="Incluir" onPress={() => onPress('Incluir')} />);
     act(() => screen.getByText('Incluir').click());
     expect(onPress.mock.calls).toEqual([['Consultar']]);
     vi.advanceTimersByTime(400);
