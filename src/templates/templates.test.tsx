@@ -254,6 +254,43 @@ test.each(['moneyField', 'numberField'])('an optional %s with a highest amount c
   expect(requests().at(-1)?.requestParams).toEqual({ extra: '' });
 });
 
+test('a field understands amounts that the server writes as text', async () => {
+  const items = [{ type: 'moneyField', name: 'valor', label: 'Valor', value: '1.500,00', maxValue: '2.000,00' }];
+  const footerParams = { mainButton: { title: 'Seguir', action: described.goTo('two') } };
+  await describe({ start: described.screen('FormVIZ', 'T', { items }, { footerParams }), two: page('Dois') });
+  expect(await field(/^Valor/)).toHaveProperty('value', '1.500,00');
+  await type(/^Valor/, '200001');
+  await press('Seguir');
+  await see(/2\.000,00/);
+  await type(/^Valor/, '200000');
+  await press('Seguir');
+  await see('Dois');
+  expect(requests().at(-1)?.requestParams).toEqual({ valor: 2000 });
+});
+
+test('the id of a choice is sent as the server has written it, also if that is a number', async () => {
+  const optionsList = [{ id: 7, label: 'Sete' }];
+  const items = [
+    { type: 'selectField', name: 'a', optionsList, useRefresh: true },
+    { type: 'checkboxGroup', name: 'b', optionsList: [{ id: 8, label: 'Oito', checked: true }] },
+    { type: 'radioGroup', name: 'c', optionsList: [{ id: 9, label: 'Nove' }], value: 9 },
+  ];
+  const footerParams = { mainButton: { title: 'Seguir', action: described.goTo('two') } };
+  const buttons = { type: 'selectButtons', selectButton: { name: 'd', options: optionsList } };
+  await describe({
+    start: described.screen('FormVIZ', 'T', { items }, { footerParams }),
+    two: described.screen('ItemListVIZ', 'Dois', { items: [buttons] }, { footerParams }),
+  });
+  await press('Selecione');
+  await press('Sete');
+  await waitFor(() => expect(requests().at(-1)?.requestParams).toEqual({ from: 'opener', a: 7 }));
+  await press('Seguir');
+  await waitFor(() => expect(requests().at(-1)?.requestParams).toEqual({ a: 7, b: [8], c: 9 }));
+  await press('Sete');
+  await press('Seguir');
+  await waitFor(() => expect(requests().at(-1)?.requestParams).toEqual({ d: 7 }));
+});
+
 test('buttons that leave the form alone still send the quantities that the customer has chosen', async () => {
   const products = [{ type: 'product', name: 'caneca', label: 'Caneca', price: 100 }];
   const footerParams = {

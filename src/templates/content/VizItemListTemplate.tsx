@@ -13,7 +13,7 @@ import { stillOffered } from '@/journeys/asking/stillOffered';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { useBindAction } from '../actions/screen';
 import type { Item, Params, TemplateProps } from '../description/configuration';
-import { asText, entryOf, recordsOf } from '../description/reading';
+import { asText, entryOf, givenId, recordsOf } from '../description/reading';
 import { useChoices } from '../forms/useChoices';
 import { useChosenValues } from '../frame/gathering';
 import { ListFrame } from '../frame/ListFrame';
@@ -29,7 +29,8 @@ function Choice({ item }: ItemProps) {
   const { values, changeInputValue } = useContext(Inputs);
   const bind = useBindAction();
   function select(ids: Set<string>) {
-    const value = multiple ? [...ids] : [...ids][0];
+    const given = [...ids].map((id) => givenId(options, id));
+    const value = multiple ? given : given[0];
     changeInputValue(name, value);
     bind(action, { [name]: value })?.();
   }
@@ -40,7 +41,7 @@ function Choice({ item }: ItemProps) {
       disabled={disabled}
       label={title}
       options={optionsOf(options)}
-      checkedIds={new Set([entryOf(values, name)].flat())}
+      checkedIds={new Set([entryOf(values, name)].flat().map(String))}
       onSelect={select}
     />
   );
@@ -104,7 +105,8 @@ const startsOf = (items: Item[]): Params => Object.fromEntries(groupsOf(items).m
 const valuesOf = (items: Item[], choices: Params): Params =>
   Object.fromEntries(
     groupsOf(items).map(({ name, checkedIds, options, multiple }) => {
-      const offered = (ids: unknown = []) => stillOffered([ids].flat().map(String), optionsOf(options));
+      const offered = (ids: unknown = []) =>
+        stillOffered([ids].flat(), recordsOf<{ id: unknown }>(options)).map((id) => givenId(options, id));
       const own = entryOf(choices, name);
       return [name, multiple ? offered(own ?? checkedIds) : ([...offered(own), ...offered(checkedIds)][0] ?? '')];
     }),

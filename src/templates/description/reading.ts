@@ -1,6 +1,7 @@
 // Functions for data of unknown format.
 
 import { parsePublished } from '@/core/publisher';
+import { StringUtil } from '@/core/text';
 import type { Action, Params } from './configuration';
 
 export const isRecord = (value: unknown): value is Params => typeof value === 'object' && value !== null && !Array.isArray(value);
@@ -25,6 +26,14 @@ export const asText = (value: unknown): string | undefined =>
 
 export const numberOf = (value: unknown): number | undefined =>
   asText(value) && Number.isFinite(Number(value)) ? Number(value) : undefined;
+
+/** Reads an amount that may be a text such as "1.500,00". */
+export const amountOf = (value: any): number | undefined =>
+  asText(value) === undefined ? undefined : StringUtil.formatStringCurrencyToDecimalNumber(value);
+
+/** The id of an option as the server has written it. Our lists use texts, but it may be a number. */
+export const givenId = (options: Params[] | undefined, id: unknown): unknown =>
+  recordsOf(options).find((option) => String(option.id) === String(id))?.id ?? id;
 
 export const toBool = (value: unknown): boolean =>
   value === true || (typeof value === 'string' && ['sim', 'yes', 'true'].includes(value.toLowerCase()));

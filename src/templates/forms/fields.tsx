@@ -15,7 +15,7 @@ import { DefaultMasks, type MaskName } from '@/design-system/masks';
 import { Details } from '@/journeys/pages/Details';
 import { useBindAction, usePerformer } from '../actions/screen';
 import { CALENDAR_KIND, type Item, type Params } from '../description/configuration';
-import { asText, entryOf, numberOf, recordsOf } from '../description/reading';
+import { amountOf, asText, entryOf, givenId, numberOf, recordsOf } from '../description/reading';
 import { baseNameOf, firstNameOf } from '../frame/parameters';
 import type { ItemProps, ItemTypes } from '../items/Items';
 import { optionsOf, TemplateParagraph, TemplateSectionTitle } from '../items/small';
@@ -57,8 +57,8 @@ function useTyped(item: Item) {
 
 const counted = (item: Item) => ({
   ...frameOf(item),
-  minValue: numberOf(item.minValue),
-  maxValue: numberOf(item.maxValue),
+  minValue: amountOf(item.minValue),
+  maxValue: amountOf(item.maxValue),
   customValidation: ({ value }: { value: number }) => performValidation(value, rulesOf(item)),
 });
 
@@ -84,7 +84,7 @@ function Password({ item }: ItemProps) {
 const Count = ({ item }: ItemProps) => (
   <NumberField
     {...counted(item)}
-    initialValue={numberOf(item.initialValue)}
+    initialValue={amountOf(item.initialValue)}
     prefix={item.showsMonetaryPrefix ? 'R$' : undefined}
     suffix={item.showsSuffix ? asText(item.unitaryValue) : undefined}
   />
@@ -93,7 +93,7 @@ const Count = ({ item }: ItemProps) => (
 const Amount = ({ item }: ItemProps) => (
   <MoneyField
     {...counted(item)}
-    initialValue={numberOf(item.value)}
+    initialValue={amountOf(item.value)}
     currencyType={item.currencyType}
     precision={item.precision}
   />
@@ -105,7 +105,8 @@ function Select({ item }: ItemProps) {
   const [value, choose] = useChoice(item);
   function select(id: string) {
     choose(id);
-    if (useRefresh) void performer.executeAction({ name: 'refresh' }, { values: underItsName(item, id) });
+    if (useRefresh)
+      void performer.executeAction({ name: 'refresh' }, { values: underItsName(item, givenId(item.optionsList, id)) });
   }
   const texts = { label, size, selectionLabel: selectionLabel ?? '', optionsListTitle };
   return <SelectField {...frameOf(item)} {...texts} optionsList={optionsOf(item.optionsList)} value={value} onSelect={select} />;

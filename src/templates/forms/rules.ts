@@ -1,7 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { stillOffered } from '@/journeys/asking/stillOffered';
 import type { Item, Params } from '../description/configuration';
-import { asText, entryOf, isSafeName, recordsOf } from '../description/reading';
+import { asText, entryOf, givenId, isSafeName, recordsOf } from '../description/reading';
 import { evaluate } from '../expressions/evaluate';
 import { baseNameOf, firstNameOf, keysOf } from '../frame/parameters';
 
@@ -95,9 +95,11 @@ export function parseToLocaleDateString(value: unknown, format = 'DD/MM/YYYY'): 
 }
 
 /** Converts values that the server expects in another format. */
-const writers: Record<string, (value: any) => unknown> = {
+const writers: Record<string, (value: any, item: Item) => unknown> = {
   checkbox: (ids: Set<string>) => ids.size > 0,
-  checkboxGroup: (ids: Set<string>) => [...ids],
+  checkboxGroup: (ids: Set<string>, { optionsList }) => [...ids].map((id) => givenId(optionsList, id)),
+  radioGroup: (id, { optionsList }) => givenId(optionsList, id),
+  selectField: (id, { optionsList }) => givenId(optionsList, id),
   dateField: (day) => parseToLocaleDateString(day),
 };
 
@@ -111,7 +113,7 @@ export function gather(items: Item[], fields: Params) {
   const given = new Set(filled.map(({ name }) => baseNameOf(name)));
   const missing = named.map(({ name }) => baseNameOf(name)).filter((name) => !given.has(name));
   const written = (some: typeof named) =>
-    some.map(({ name, type }) => [name, entryOf(writers, type)?.(fields[name]) ?? fields[name]] as const);
+    some.map((item) => [item.name, entryOf(writers, item.type)?.(fields[item.name], item) ?? fields[item.name]] as const);
 
   const secrets = filled.filter(({ type }) => type === 'password');
   const values = Object.fromEntries([
