@@ -10,8 +10,9 @@ import { listBanks } from './operations';
 
 const findAllBanks = () => fetchAnswer(listBanks);
 
+/** Banks that only receive Pix may have no code, so a missing code finds none of them. */
 const optionBy = (sections: OptionSection[], code?: string) =>
-  sections.flatMap(({ opcoes }) => opcoes).find(({ valor }) => valor === code);
+  code ? sections.flatMap(({ opcoes }) => opcoes).find(({ valor }) => valor === code) : undefined;
 
 interface Props {
   /** The value's key in the form. */

@@ -88,3 +88,28 @@ it.each([
   );
   await screen.findByText(name);
 });
+
+it("doesn't choose a bank without a code by itself, and marks only the one that the customer chooses", async () => {
+  pretendKit();
+  const { bank, logIn } = startSandbox();
+  await logIn('marina');
+  const opcoes = ['COOPERATIVA DO VALE', 'COOPERATIVA DO MAR'].map((texto) => ({ texto, valor: null }));
+  standBefore(bank).at(listBanks, answering(200, { centralTransferencias: { bancos: [{ titulo: 'Bancos', opcoes }] } }));
+  render(
+    <>
+      <ScreenForm onSubmit={() => {}}>
+        <BankField formID="bank" />
+      </ScreenForm>
+      <OverlayHost />
+    </>,
+  );
+  fireEvent.click(screen.getByText('Selecione'));
+  fireEvent.click(await screen.findByText('OUTROS BANCOS'));
+  const sea = await screen.findByText('COOPERATIVA DO MAR');
+  expect(screen.getByText('Selecione')).toBeTruthy();
+  fireEvent.click(sea);
+  fireEvent.click(await screen.findByLabelText('Banco, COOPERATIVA DO MAR'));
+  await screen.findByText('COOPERATIVA DO VALE');
+  const marked = [...document.querySelectorAll('[aria-pressed=true]')].map(({ textContent }) => textContent);
+  expect(marked).toEqual([expect.stringContaining('COOPERATIVA DO MAR')]);
+});

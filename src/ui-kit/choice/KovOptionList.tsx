@@ -74,7 +74,7 @@ export function KovOptionList(props: KovOptionListProps) {
         placeholder={props.searchPlaceholder}
         sections={search.sections}
         search={search.handle}
-        chosen={chosen?.valor}
+        chosen={chosen}
         showIcon={showIcon}
         onSelect={select}
         onClose={() => KovModal.closeModal(id)}

@@ -14,7 +14,7 @@ import { KovSearchBar } from '../form/KovSearchBar';
 import { KovNavigationHeader } from '../header/KovNavigationHeader';
 import { KovSectionList } from '../list/KovSectionList';
 import { KovBankLogo } from '../picture/KovBankLogo';
-import type { ListOption, ShownSection } from './option-sections';
+import { isSameOption, type ListOption, type ShownSection } from './option-sections';
 import type { OptionSearchHandle } from './useOptionSearch';
 
 interface Props {
@@ -22,8 +22,7 @@ interface Props {
   placeholder?: string;
   sections: ShownSection[];
   search: OptionSearchHandle;
-  /** The value of the chosen option. */
-  chosen?: string;
+  chosen?: ListOption | null;
   /** For banks, whose `valor` is their code. */
   showIcon?: boolean;
   onSelect(option: ListOption): void;
@@ -76,7 +75,7 @@ export function OptionSearch(props: Props) {
         renderItem={({ item, index, section }) => (
           <CardListRow index={index} count={section.data.length}>
             <PressArea
-              accessibilityState={{ selected: item.valor === chosen }}
+              accessibilityState={{ selected: isSameOption(item, chosen) }}
               onPress={() => onSelect(item)}
               style={styles.option}
             >
@@ -91,7 +90,7 @@ export function OptionSearch(props: Props) {
               <KovText medium style={styles.text}>
                 {item.texto}
               </KovText>
-              {item.valor === chosen && <KovIcon name="check" />}
+              {isSameOption(item, chosen) && <KovIcon name="check" />}
             </PressArea>
           </CardListRow>
         )}

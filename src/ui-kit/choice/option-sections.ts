@@ -19,6 +19,10 @@ export interface ShownSection {
   data: ListOption[];
 }
 
+/** Options without a value, such as banks without a code, are told apart by their text. */
+export const isSameOption = (one: ListOption, other?: ListOption | null) =>
+  Boolean(other) && (one.valor || other?.valor ? one.valor === other?.valor : one.texto === other?.texto);
+
 /** A single section has no heading. In forms that a server describes, its title is only the field's name. */
 export const toSections = (options: OptionSection[]): ShownSection[] =>
   options.map(({ titulo, opcoes }, section) => ({
