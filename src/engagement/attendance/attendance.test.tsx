@@ -9,7 +9,7 @@ import { field, prepareStage, press, pressLabel, pushScreen, see, stack, type } 
 import { answering, standBefore } from '@/journeys/testing';
 import { deskOf, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
-import { type DebateType, getDebatesFaleCom, installDebateFaleCom } from '../debates/operations';
+import { type DebateType, getDebatesFaleCom, installDebateFaleCom, requestListDebates } from '../debates/operations';
 import { notices } from '../debates/sandbox';
 import { mirvoConnect } from '../engine';
 import { CHAT_SENT } from '../session';
@@ -134,10 +134,13 @@ test("if the broker isn't available, debates can be used, and its conversations 
   expect(stack()).toEqual(['Start', 'ChatMirvoFaleCom', 'ChatFaleCom']);
 });
 
-test('if there is nothing to offer, the customer is told so', async () => {
-  standBefore(sandbox.bank).at(getDebatesFaleCom, answering(200, { listaOcorrencia: [] }));
+test('if there are no conversations and nothing to offer, the customer is told so', async () => {
+  const gateway = standBefore(sandbox.bank);
+  gateway.at(requestListDebates, answering(422, { error: 'Nenhum atendimento encontrado.' }));
+  gateway.at(getDebatesFaleCom, answering(200, { listaOcorrencia: [] }));
   await sandbox.logIn('aurora');
   await enter('Chat');
+  await see('Nenhum atendimento em andamento');
   await press('NOVO ATENDIMENTO');
   await see('Nenhum atendimento disponível no momento. Tente novamente mais tarde.');
 });

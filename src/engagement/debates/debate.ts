@@ -5,6 +5,7 @@ import { scopedStore } from '@/core/state';
 import { currentLogin } from '@/core/user';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { isRefusal } from '@/journeys/task/uncertain';
+import { unlessRefused } from '@/journeys/task/wayOut';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { type Conversation, conversationState, ENDED } from '../conversation/conversation';
 import { type Message, ownMessage } from '../conversation/message';
@@ -77,7 +78,9 @@ function overGateway(first: Debate, line: ReturnType<typeof newLine>): DebateCon
 
   async function ask(timestampLimite?: number | string) {
     line.lastAsked = undefined;
-    const conversa = await requestListMessageData({ numeroSequencial, timestampLimite });
+    // The bank may refuse this while there are no messages. The first one can still be written.
+    const asked = requestListMessageData({ numeroSequencial, timestampLimite });
+    const conversa = await unlessRefused(asked, (): Conversa => ({}));
     line.lastAsked = numeroSequencial;
     // The latest messages don't tell whether there are more before the oldest one that has been loaded.
     if (timestampLimite || state.getState().isLoadingMessages)

@@ -1,7 +1,7 @@
 import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { KovUser } from '@/core/user';
-import { answering, standBefore, withoutContent } from '@/journeys/testing';
+import { answering, type Gateway, standBefore, withoutContent } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import type { Conversation } from '../conversation/conversation';
@@ -201,9 +201,12 @@ test("an answer refers to a message by the bank's own timestamp, and an unknown 
   expect(sent().at(-2)).toEqual({ mensagem: 'Oi', timestampCriacaoMensagemOrigem: '2026-03-13-10.20.30.123456' });
 });
 
-test('the first message can be written even if the bank answers nothing about the earlier ones', async () => {
+test.each([
+  ['answers nothing', withoutContent],
+  ['refuses to answer', (pass) => pass().then(() => answering(422, { error: 'Nenhuma mensagem encontrada.' })(pass))],
+] as [string, Gateway][])('the first message can be written even if the bank %s about earlier ones', async (_, messages) => {
   const { gateway, debate } = await start();
-  gateway.at(requestListMessageData, withoutContent);
+  gateway.at(requestListMessageData, messages);
   const chat = await loaded(debate);
   expect(messagesOf(chat)).toEqual([]);
   chat.send('Bom dia');
