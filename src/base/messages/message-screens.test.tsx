@@ -1,4 +1,4 @@
-import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { cleanup, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react';
 import { beforeAll, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import type { TabScreenProps } from '@/base/tabs';
 import { useTabBadges } from '@/base/tabs/badges';
@@ -17,7 +17,7 @@ import { changePreview } from './settings/preview';
 import '@/ui-kit/register';
 import NotificationTab from './centre/NotificationTab';
 import type { RawMessage } from './inbox/Message';
-import { MessagesDataSource } from './inbox/MessagesDataSource';
+import { MessagesDataSource, useAllMessages } from './inbox/MessagesDataSource';
 import { messageScreens } from './screens';
 
 const opened = vi.fn();
@@ -70,7 +70,7 @@ async function show(...messages: RawMessage[]) {
     checkAuthorization: false,
   };
   const { phone, logIn } = startSandbox({ answers: [answerAnyone(listOperations, () => ({ operacoes: [operation] }))] });
-  const held = { messages, fails: messages.length === 0, phone };
+  const held = { messages, fails: messages.length === 0, phone, logIn };
   Object.assign(phone.KovRNNotificationManager, {
     async getMessages() {
       if (held.fails) throw new Error('broken');
@@ -132,16 +132,28 @@ test('"select all" only selects the messages that the search shows', async () =>
   await screen.findByText('Não encontramos “pix”');
 });
 
-test("a deleted message doesn't come back when the bank sends it again", async () => {
-  await show(message('Do celular'));
+test('what was read or deleted stays so when the bank sends it again, also after the next login', async () => {
+  const { logIn } = await show(message('Do celular'));
   await screen.findByText('Do celular');
-  const offer = message('Do banco');
-  await MessagesDataSource.appendMessages([offer]);
-  await screen.findByText('Do banco');
-  await MessagesDataSource.deleteSelectedMessages([offer.codigoDoPush]);
-  await MessagesDataSource.appendMessages([offer, message('Mais uma')]);
-  await screen.findByText('Mais uma');
-  expect(screen.getByRole('status').textContent).toBe('2');
+  const [offer, news] = [message('Oferta'), message('Novidade')];
+  await MessagesDataSource.appendMessages([offer, news]);
+  await screen.findByText('Novidade');
+  await MessagesDataSource.deleteSelectedMessages([news.codigoDoPush]);
+  await MessagesDataSource.markAsReadSelectedMessages([offer.codigoDoPush]);
+  for (const isNewLogin of [false, true]) {
+    if (isNewLogin) {
+      KovUser.clear();
+      await logIn('marina');
+    }
+    await MessagesDataSource.appendMessages([offer, news]);
+    const { result } = renderHook(useAllMessages);
+    await waitFor(() =>
+      expect(result.current.data?.map(({ titulo, lida }) => [titulo, lida])).toEqual([
+        ['Oferta', true],
+        ['Do celular', false],
+      ]),
+    );
+  }
 });
 
 const json = JSON.stringify;

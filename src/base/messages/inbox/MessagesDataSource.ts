@@ -6,13 +6,17 @@ import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { reloadAnswer, useAnswer } from '@/core/query';
 import { KovRNNotificationManager } from '@/core/shell';
 import { scopedStore } from '@/core/state';
+import { json, persisted } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { getMessagesByCategory, nonReadNotifications } from './categories';
 import { convertRawNotification, type Message, type RawMessage } from './Message';
 import { getMessagesByAccount } from './owner';
 
-/** Messages that the bank sends after the login. They aren't stored on the phone. */
-const appended = scopedStore('customer', () => ({ messages: [] as RawMessage[], deleted: [] as string[] }));
+/** Messages that the bank sends after each login. They aren't stored on the phone. */
+const appended = scopedStore('customer', () => ({ messages: [] as RawMessage[] }));
+
+/** Which of them the customer has read and deleted. The bank doesn't know, and sends them as new ones again. */
+const handled = persisted('@MESSAGES:handled', json({ read: [] as string[], deleted: [] as string[] }), 'customer');
 
 function tellFailure(): never {
   throw new KovError('Seu celular não mostrou as mensagens. Tente de novo.');
@@ -20,11 +24,16 @@ function tellFailure(): never {
 
 const loadInbox = async () => {
   const received: RawMessage[] = JSON.parse(await KovRNNotificationManager.getMessages().catch(tellFailure));
-  const messages = [...appended.getState().messages, ...received].flatMap((raw) => convertRawNotification(raw) ?? []);
-  // The bank sends its own messages again each time the home asks. Keep the first copy, because it knows whether it was read.
-  const once = new Map(messages.reverse().map((message) => [message.codigoDoPush, message]));
-  return [...once.values()].reverse().sort((one, other) => Number(other.date) - Number(one.date));
+  const { read, deleted } = await handled.get();
+  const added = convert(appended.getState().messages)
+    .filter(({ codigoDoPush }) => !deleted.includes(codigoDoPush))
+    .map((message) => (read.includes(message.codigoDoPush) ? { ...message, lida: true } : message));
+  // The home gets the same messages again and again.
+  const once = new Map([...added, ...convert(received)].map((message) => [message.codigoDoPush, message]));
+  return [...once.values()].sort((one, other) => Number(other.date) - Number(one.date));
 };
+
+const convert = (messages: RawMessage[]) => messages.flatMap((raw) => convertRawNotification(raw) ?? []);
 
 /** The messages of all accounts on this phone. They update themselves when new ones arrive. */
 export const useAllMessages = () => useAnswer(loadInbox);
@@ -39,8 +48,13 @@ export function useMessages(account: AccountRecord, category?: string) {
   return { data: own, error, refetch };
 }
 
-const changeAppended = (change: (messages: RawMessage[]) => RawMessage[]) =>
-  appended.setState(({ messages }) => ({ messages: change(messages) }));
+async function remember(change: 'read' | 'deleted', codes: string[]): Promise<void> {
+  const sent = appended.getState().messages.map(({ codigoDoPush }) => String(codigoDoPush));
+  const own = codes.filter((code) => sent.includes(code));
+  if (own.length === 0) return;
+  const known = await handled.get();
+  await handled.set({ ...known, [change]: [...new Set([...known[change], ...own])] });
+}
 
 /** Manages the messages of all accounts on this phone. */
 export const MessagesDataSource = {
@@ -51,24 +65,21 @@ export const MessagesDataSource = {
     EventBus.publish(LIRRA_CONSTANTS.UPDATE_MESSAGES);
   },
 
-  /** The home calls this with the same messages again and again. Those that the customer has deleted stay deleted. */
   appendMessages(messages: object[]): Promise<void> {
-    const { deleted } = appended.getState();
     const added = (messages as (RawMessage | null)[]).filter((each) => each !== null);
-    changeAppended((before) => [...before, ...added.filter(({ codigoDoPush }) => !deleted.includes(String(codigoDoPush)))]);
+    appended.setState((before) => ({ messages: [...before.messages, ...added] }));
     return MessagesDataSource.updateMessagesAndBadges();
   },
 
   async markAsReadSelectedMessages(codes: string[]): Promise<void> {
     await KovRNNotificationManager.markMessagesAsRead(codes);
-    changeAppended((all) => all.map((each) => (codes.includes(String(each.codigoDoPush)) ? { ...each, lida: true } : each)));
+    await remember('read', codes);
     await MessagesDataSource.updateMessagesAndBadges();
   },
 
   async deleteSelectedMessages(codes: string[]): Promise<void> {
     await KovRNNotificationManager.deleteMessages(codes);
-    changeAppended((all) => all.filter(({ codigoDoPush }) => !codes.includes(String(codigoDoPush))));
-    appended.setState(({ deleted }) => ({ deleted: [...deleted, ...codes] }));
+    await remember('deleted', codes);
     await MessagesDataSource.updateMessagesAndBadges();
   },
 };
