@@ -38,6 +38,7 @@ import { getProfile } from './profile/operations';
 import { giveProfile } from './profile/sandbox';
 import { declarationOf } from './registration/sandbox';
 import { enterInvestments, routes, signFor } from './testing';
+import { requestProfitabilityVolatility } from './yield/operations';
 
 const home = { screen: () => <Text>Início</Text> };
 defineBundle({
@@ -499,6 +500,12 @@ test('an investment earns a yield every month, and its statement adds up', async
   await see('Saldo anterior');
   await see('R$ 12.000,00');
   await see('15/06/2026');
+});
+
+test('a yield of which the bank does not name the month is left out', async () => {
+  gateway.at(requestProfitabilityVolatility, answering(200, { listaRentabilidade: [{ percentualRentabilidade: 1 }] }));
+  await enter('Fund', { item: { codigoFundo: 3001 } });
+  await see('Ainda não há rentabilidade');
 });
 
 test('what is invested later on the first day earns a yield from that day, too', () => {

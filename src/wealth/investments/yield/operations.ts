@@ -16,8 +16,17 @@ export interface Profitability {
 
 const yields = service('ServicoRentabilidadeVolatilidade');
 
+/** A yield only counts if the bank says for which month. */
+const dated = (all?: MonthYield[]) => all?.filter(({ mesReferencia }) => /^\d{4}-\d{2}$/.test(mesReferencia));
+
 /** If there are no data, the server sends an empty list instead of a record. */
-const row = { read: (answer: Profitability | never[]) => (Array.isArray(answer) || !answer ? null : answer) };
+const row = {
+  read(answer: Profitability | never[]): Profitability | null {
+    if (Array.isArray(answer) || !answer) return null;
+    const { listaRentabilidade, listaRentabilidadeCDI } = answer;
+    return { ...answer, listaRentabilidade: dated(listaRentabilidade), listaRentabilidadeCDI: dated(listaRentabilidadeCDI) };
+  },
+};
 
 export const requestProfitabilityVolatility = yields.get<
   { codigoProduto: number; codigoModalidade: number; textoSubModalidade: string },
