@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useId, useState } from 'react';
 import ReactNativeBlobUtil from 'react-native-blob-util';
 import Pdf from 'react-native-pdf';
 
@@ -7,16 +7,18 @@ export interface PdfViewProps {
   onError(): void;
 }
 
-const FILE = 'documento.pdf';
-
-/** The phone's PDF viewer needs a file, which is deleted afterwards. */
+/**
+ * The phone's PDF viewer needs a file, which is deleted afterwards. Each document has its own, because a screen below may show
+ * another one.
+ */
 export function PdfView({ base64, onError }: PdfViewProps) {
-  const [source] = useState({ uri: `data:application/pdf;base64,${base64}`, cacheFileName: FILE });
+  const cacheFileName = `documento${useId().replace(/\W/g, '')}.pdf`;
+  const [source] = useState({ uri: `data:application/pdf;base64,${base64}`, cacheFileName });
   useEffect(
     () => () => {
-      ReactNativeBlobUtil.fs.unlink(`${ReactNativeBlobUtil.fs.dirs.CacheDir}/${FILE}`).catch(() => {});
+      ReactNativeBlobUtil.fs.unlink(`${ReactNativeBlobUtil.fs.dirs.CacheDir}/${cacheFileName}`).catch(() => {});
     },
-    [],
+    [cacheFileName],
   );
   return <Pdf source={source} trustAllCerts={false} fitPolicy={0} maxScale={5} onError={onError} style={{ flex: 1 }} />;
 }
