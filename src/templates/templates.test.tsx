@@ -507,6 +507,15 @@ test("a form's calendar starts in the month that the description names, or else 
   await see('Maio de 2026');
 });
 
+test('a date field accepts the days that the server allows, however it writes them', async () => {
+  const calendarProps = { minDate: '2026-05-10T00:00:00', maxDate: '20/05/2026' };
+  await describe({ start: described.screen('FormVIZ', 'T', { items: [{ type: 'dateField', label: 'Visita', calendarProps }] }) });
+  await pressLabel(/^Visita/);
+  const isOpen = (day: number) => !screen.getByLabelText(new RegExp(`^${day} de maio de 2026`)).getAttribute('aria-disabled');
+  await see('Maio de 2026');
+  expect([9, 10, 20, 21].map(isOpen)).toEqual([false, true, true, false]);
+});
+
 async function fillBag() {
   localStorage.clear(); // on the first visit there is a welcome
   const customer = await enter({ partnerName: 'mobile-kov', serviceName: 'lojinha' });

@@ -1,5 +1,6 @@
 // Form items of the newer kit. Only the members that are named here are taken from the description.
 import { createContext, useContext } from 'react';
+import { DateUtil } from '@/core/date';
 import { DateField } from '@/design-system/components/calendar/DateField';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
@@ -94,8 +95,8 @@ const Amount = ({ item }: ItemProps) => (
   <MoneyField
     {...counted(item)}
     initialValue={amountOf(item.value)}
-    currencyType={item.currencyType}
-    precision={item.precision}
+    currencyType={asText(item.currencyType)}
+    precision={numberOf(item.precision)}
   />
 );
 
@@ -118,9 +119,13 @@ const dateKinds = {
   [CALENDAR_KIND.YEAR]: 'year',
 } as const;
 
+/** Servers write days in several ways, but the calendar compares them as "YYYY-MM-DD". */
+const dayOf = (written: unknown) => DateUtil.format(asText(written) ?? '', 'YYYY-MM-DD') || undefined;
+
 function Day({ item }: ItemProps) {
   const bind = useBindAction();
-  const { title, minDate, maxDate, initialDate, disableWeekend, scrollable } = item.calendarProps ?? {};
+  const { title, disableWeekend, scrollable, ...days } = item.calendarProps ?? {};
+  const [minDate, maxDate, initialDate] = [days.minDate, days.maxDate, days.initialDate].map(dayOf);
   return (
     <DateField
       {...frameOf(item)}
