@@ -56,18 +56,16 @@ function detail(visit: JourneyVisit) {
   const order = find(visit);
   const now = visit.bank.clock.now();
   const canReturn = !order.returned && isInTime(order, now);
-  const lines = linesOf({
-    ...order.facts,
-    'Comprado em': dayText(order.bought),
-    Situação: stateOf(order, now),
-    'Pode desistir até': canReturn && dayText(lastDayOf(order)),
-  });
+  const events = [
+    { title: `Comprado em ${dayText(order.bought)}`, auxiliarLines: [writeReais(order.total)] },
+    { title: stateOf(order, now), auxiliarLines: canReturn ? [`Você pode desistir até ${dayText(lastDayOf(order))}`] : [] },
+  ];
   const action = orderOf('giveBack', { pedido: order.number });
   const footerParams = canReturn ? { passwordButton: { title: `Desistir e receber ${writeReais(order.total)}`, action } } : {};
   return screen(
-    'IntroVIZ',
+    'ContentVIZ',
     'Pedido',
-    { icon: 'rewards-gift', title: SHOP, amount: writeReais(order.total), lines },
+    { items: [{ type: 'timeline', items: events }], contentLinesProps: [{ title: SHOP, items: linesOf(order.facts) }] },
     { footerParams },
   );
 }

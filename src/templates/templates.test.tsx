@@ -139,6 +139,25 @@ test('screen readers read each picture of a carousel as one element', async () =
   expect(await screen.findByRole('img', { name: 'Feirão da casa própria' })).toBeTruthy();
 });
 
+test('a timeline shows its events with their texts and links, but none without a title', async () => {
+  const events = [
+    {
+      title: 'Enviado',
+      auxiliarLines: ['12/05', 'Pelos correios'],
+      linkNavigation: { label: 'Rastrear', action: described.goTo('next') },
+    },
+    { auxiliarLines: ['13/05'] },
+  ];
+  await describe({
+    start: described.screen('ContentVIZ', 'T', { items: [{ type: 'timeline', items: events }] }),
+    next: page('Seguinte'),
+  });
+  for (const text of ['Enviado', '12/05', 'Pelos correios']) await see(text);
+  expect(screen.queryByText('13/05')).toBeNull();
+  await press('Rastrear');
+  await see('Seguinte');
+});
+
 test("buttons that don't fit into the header are in its menu, with their names", async () => {
   const rightButtons = ['Um', 'Dois', 'Três', 'Quatro'].map((accessibilityLabel) => ({
     icon: 'ui-information',

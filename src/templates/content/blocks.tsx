@@ -6,11 +6,13 @@ import { Image } from '@/design-system/components/icon/Image';
 import { Accordion } from '@/design-system/components/line/Accordion';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Label } from '@/design-system/components/text/Label';
+import { Timeline } from '@/design-system/components/timeline/Timeline';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { KovText } from '@/ui-kit/basics/KovText';
 import { useBindAction } from '../actions/screen';
-import { asText } from '../description/reading';
+import type { Params } from '../description/configuration';
+import { asText, recordsOf } from '../description/reading';
 import { InlineMessage } from '../frame/InlineMessage';
 import { Heading } from '../frame/ScreenHead';
 import type { ItemProps } from '../items/Items';
@@ -63,6 +65,24 @@ function TitledText({ item }: ItemProps) {
 
 const Small = ({ item }: ItemProps) => <Caption color={useStyles(BlockStyles).soft}>{item.text}</Caption>;
 
+/** Events from top to bottom, each with up to two further texts and a link. Events without a title are left out. */
+function Events({ item }: ItemProps) {
+  const bind = useBindAction();
+  const events = recordsOf<Params>(item.items).flatMap(({ title, auxiliarLines, linkNavigation }) => {
+    const [info, paragraph] = [auxiliarLines].flat().map(asText);
+    const [label, link] = [title, linkNavigation?.label].map(asText);
+    const linkNavigationProps = link ? { label: link, onPress: bind(linkNavigation.action) } : undefined;
+    return label ? { label, info, paragraph, linkNavigationProps } : [];
+  });
+  return (
+    events.length > 0 && (
+      <Card>
+        <Timeline timelineItems={events} />
+      </Card>
+    )
+  );
+}
+
 export const blockTypes = {
   ...smallTypes,
   title: Heading,
@@ -70,6 +90,7 @@ export const blockTypes = {
   caption: Small,
   textField: TitledText,
   infoBox: InlineMessage,
+  timeline: Events,
 };
 
 const BlockStyles = createStyles((tokens) => ({
