@@ -1,15 +1,8 @@
 // The rules come from the service. They choose which of its own services gets a report, but only what is listed here can be in it.
 import { redact } from '@/core/shell/redact';
-import { type EngagementSession, type Field, message, SENT } from '../session';
-import { type Message, nameOf } from '../session/wire';
+import { type EngagementSession, type Field, messageNamed, SENT } from '../session';
+import { nameOf } from '../session/wire';
 import type { Report } from './rules';
-
-const VERSIONED = [SENT.monitoration, SENT.bundleState];
-
-function targetOf({ service, operation }: Report): Message<Field[] | object> {
-  if (typeof service !== 'string' || typeof operation !== 'string') throw new Error('A rule names no service');
-  return VERSIONED.find((known) => nameOf(known) === nameOf({ service, operation })) ?? message(service, operation);
-}
 
 /** Properties that identify a component. They never contain what the customer has typed. */
 const READABLE = ['accessibilityLabel', 'accessibilityRole', 'testID', 'label', 'labels', 'title', 'placeholder', 'disabled'];
@@ -27,7 +20,8 @@ function fieldsOf({ props: wanted }: Report, props: Record<string, any>, argumen
 
 /** `props` must already be limited to the readable ones. */
 export function sendEventInteraction(session: EngagementSession, report: Report, props: object, argument?: unknown): void {
-  const target = targetOf(report);
+  const target = messageNamed(report);
+  if (!target) throw new Error('A rule names no service');
   const { fields: base = [], directEvent, addBundle } = report;
 
   if (base.length > 0 || report.props) {

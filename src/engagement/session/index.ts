@@ -1,4 +1,4 @@
-export { type ChatInvite, type Field, HANDLED, type Interaction, SENT } from './catalogue';
+export { type ChatInvite, type Field, HANDLED, type Interaction, messageNamed, SENT } from './catalogue';
 export { CHAT_HANDLED, CHAT_SENT } from './chat-catalogue';
 export { EXTRACTOR_PARAMS, FILE_ATTACHER, MIRVO_OPERATIONS, MIRVO_SERVICES, PLAIN_PARAMS, STATUS } from './constants';
 export { currentSession, holdSession, perSession, useSession } from './current';

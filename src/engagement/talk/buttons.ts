@@ -3,12 +3,10 @@ import { open } from '@/core/open';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { getActionObject } from '../actions';
 import { ENDED } from '../conversation/conversation';
-import { CHAT_SENT, type EngagementSession, type Message, readRecord, SENT } from '../session';
+import { CHAT_SENT, type EngagementSession, messageNamed, readRecord } from '../session';
 import { type ChatMessage, type IndicatorAction, isConcluded } from '../session/chat-records';
 import { digestOf } from './digest';
-
-/** The only messages that a button may send in the customer's name. */
-const PUBLISHED: Message<any>[] = [SENT.monitoration, CHAT_SENT.rate];
+import { textToSend } from './read';
 
 export const NO_CONNECTION = 'Sem conexão com o atendimento. Tente de novo em instantes.';
 
@@ -24,9 +22,8 @@ const doNavigation: Action = async (action) => {
 };
 
 const doSendMessage: Action = async (action, session, { protocolNumber: protocol, messageID: parentMessageID }) => {
-  const told = readRecord<{ content?: unknown }>(action)?.content;
-  const content = typeof told === 'number' ? String(told) : told; // an option's number
-  if (!content || typeof content !== 'string') return UNAVAILABLE;
+  const content = textToSend(action);
+  if (!content) return UNAVAILABLE;
   if (isConcluded(digestOf(session).findBy('protocolNumber', protocol)?.status)) return ENDED;
   const senderTimestamp = Date.now();
   const text = { content, protocol, senderTimestamp, senderMessageID: `local_message_${senderTimestamp}`, parentMessageID };
@@ -34,17 +31,18 @@ const doSendMessage: Action = async (action, session, { protocolNumber: protocol
 };
 
 const doPublish: Action = async (action, session) => {
-  const asked = readRecord<Message>(action);
-  const allowed = PUBLISHED.find(({ service, operation }) => service === asked?.service && operation === asked.operation);
-  if (!allowed) return UNAVAILABLE;
+  const { payload, ...address } = readRecord<{ payload?: unknown }>(action) ?? {};
+  const named = messageNamed(address);
+  if (!named) return UNAVAILABLE;
   if (!session.connected) return NO_CONNECTION;
-  session.publish(allowed, asked?.payload);
+  session.publish(named, payload);
 };
 
+/** The address may be part of a text or a tag, because that of the survey comes as an ordinary message. */
 const openLink: Action = async (action) => {
-  const target = action.trim().replace(/^www\./, 'https://$&');
-  if (!target.startsWith('https://')) return UNAVAILABLE;
-  await open({ type: NavigationTypes.BROWSER, target });
+  const [address] = /\b(?:https:\/\/|www\.)[^\s<>"']*[^\s<>"'.,;:!?]/i.exec(action) ?? [];
+  if (!address) return UNAVAILABLE;
+  await open({ type: NavigationTypes.BROWSER, target: address.replace(/^www\./i, 'https://$&') });
 };
 
 const actions = new Map([

@@ -1,5 +1,6 @@
 import { safeFileName } from '@/core/files/safe-file-name';
 import type { Mark, Message } from '../conversation/message';
+import { readRecord } from '../session';
 import { type ChatMessage, type Indicator, type IndicatorAction, isSame, listOf, ROLE } from '../session/chat-records';
 
 const OP_BOT_NAME = 'Assistente Kov';
@@ -52,6 +53,17 @@ const replaceMessageIndicator = (text: string, indicator?: Indicator) =>
     text,
   );
 
+/** What a button of the type "send_message" writes in the customer's name. */
+export function textToSend(action: string): string | undefined {
+  const content = readRecord<{ content?: unknown }>(action)?.content;
+  const text = typeof content === 'number' ? String(content) : content; // an option's number
+  return typeof text === 'string' && text ? text : undefined;
+}
+
+/** The service may leave out the label. Customers then still have to know which answer they choose. */
+const labelOf = ({ label, type, action }: IndicatorAction) =>
+  String(label || (type === 'send_message' && textToSend(action)) || 'Abrir');
+
 export function readMessage(wire: ChatMessage, indicator?: Indicator, press?: (action: IndicatorAction) => void): Message {
   const { file, status, parentMessageID } = wire;
   const message: Message = {
@@ -76,7 +88,7 @@ export function readMessage(wire: ChatMessage, indicator?: Indicator, press?: (a
     message.text = replaceMessageIndicator(message.text, indicator);
     message.buttons = listOf(indicator.indicatorActions)
       .filter(({ action }) => action && typeof action === 'string')
-      .map((action) => ({ label: String(action.label ?? 'Abrir'), onPress: () => press?.(action) }));
+      .map((action) => ({ label: labelOf(action), onPress: () => press?.(action) }));
   }
   return message;
 }

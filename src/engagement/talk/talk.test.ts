@@ -188,7 +188,7 @@ test("only the service can set the survey's address, and only for the survey", a
   const survey = wire({ ...SERVICE, senderMessageID: 'SATISFACTION_MESSAGE', content: 'Pesquisa' });
   const told = [
     link('https://falso.br'),
-    link('https://pesquisa.br', SERVICE),
+    link("Responda <a href='https://pesquisa.br'>aqui</a>.", SERVICE),
     survey,
     wire({ content: 'B', indicatorID: 9999 }),
   ];
@@ -205,9 +205,12 @@ test('the service may explain a message after sending it', async () => {
   tell(CHAT_HANDLED.message, wire({ content: 'Olá, #NOME#!', indicatorID: 77 }));
   await settled();
   const indicatorReplacements = [{ replaceFrom: '#NOME#', replaceTo: 'Marina' }];
-  const indicatorActions = [{ type: 'link', action: 'https://kovara.example', label: 'Ver' }];
+  const indicatorActions = [
+    { type: 'link', action: 'https://kovara.example', label: 'Ver' },
+    { type: 'send_message', action: "{'content':'Sim'}" },
+  ];
   tell(CHAT_HANDLED.indicators, { indicatorsParams: [{ indicatorID: 77, indicatorReplacements, indicatorActions }] });
-  await until(() => expect(messages()).toMatchObject([{ text: 'Olá, Marina!', buttons: [{ label: 'Ver' }] }]));
+  await until(() => expect(messages()).toMatchObject([{ text: 'Olá, Marina!', buttons: [{ label: 'Ver' }, { label: 'Sim' }] }]));
 });
 
 test('a new chat can be written in, and the rooms are known, even if the service leaves the questions about them unanswered', async () => {
@@ -228,29 +231,35 @@ test('a new chat can be written in, and the rooms are known, even if the service
 
 test('a button can only do what is allowed for buttons', async () => {
   const { broker, desk, attendance, session, chat, wire, alert, own } = await start();
-  const message = wire({});
+  const told = wire({});
   const forbidden: IndicatorAction[] = [
     { type: 'link', action: 'http://a.br' },
     { type: 'link', action: 'javascript:alert(1)' },
-    { type: 'publish', action: "{'service':'userStatus','operation':'disconnect'}" },
+    { type: 'publish', action: "{'service':'pesquisa'}" },
     { type: 'send_message', action: 'no record' },
     { type: 'navigation', action: '{}' },
   ];
-  for (const action of forbidden) await indicatorClickAction(session, message, action);
+  for (const action of forbidden) await indicatorClickAction(session, told, action);
   expect(alert).toHaveBeenCalledTimes(forbidden.length);
 
-  await indicatorClickAction(session, message, { type: 'send_message', action: '{"content":"Conta d\'água"}' });
+  await indicatorClickAction(session, told, { type: 'send_message', action: '{"content":"Conta d\'água"}' });
   await until(() => expect(own()).toMatchObject([{ text: "Conta d'água" }]));
   const [sent] = broker.payloadsOf(CHAT_SENT.sendText);
   expect(sent).toMatchObject({ protocol: attendance.protocolNumber, senderMessageID: `local_message_${sent.senderTimestamp}` });
   const clicks = () => broker.payloadsOf(CHAT_SENT.messageStatus).filter(({ status }) => status === 'clicked');
   await until(() => expect(clicks()).toHaveLength(1));
 
-  await indicatorClickAction(session, message, { type: 'send_message', action: "{'content':1}" });
+  await indicatorClickAction(session, told, {
+    type: 'publish',
+    action: "{'service':'pesquisa','operation':'resposta','payload':{'nota':5}}",
+  });
+  await until(() => expect(broker.payloadsOf(message('pesquisa', 'resposta'))).toEqual([{ nota: 5 }]));
+
+  await indicatorClickAction(session, told, { type: 'send_message', action: "{'content':1}" });
   await until(() => expect(own()).toMatchObject([{ text: '1' }, { text: "Conta d'água" }]));
   desk.setStatus(attendance, 'FINISHED');
   await until(() => expect(chat.state.getState().closingText).toBe(ENDED));
-  await indicatorClickAction(session, message, { type: 'send_message', action: "{'content':'Sim'}" });
+  await indicatorClickAction(session, told, { type: 'send_message', action: "{'content':'Sim'}" });
   expect([own().length, alert.mock.lastCall?.[0]]).toEqual([2, ENDED]);
 });
 
