@@ -28,9 +28,10 @@ test.each([
 ] as const)('the profile protects %s with %s', async (name, ids) => {
   await startSandbox().logIn(name);
   QelParametersPersistenceAS.qelParameters = { BIOMETRIA_FACIAL: 'S' };
-  const entries = securityEntries({ hasKovCode: false, situation: 'Liberado' });
+  const entries = securityEntries({ hasKovCode: false, situation: 'Em quarentena', quarantineEnd: '20/05/2026' });
   const shown = entries.filter(({ id, visibleWhen }) => id !== 'CENTRAL-SEGURANCA' && visibleWhen?.() !== false);
   expect(shown.map(({ id }) => id).join(' ')).toBe(ids);
+  expect(entries[0].target).toMatchObject({ params: { requestParams: { deviceStatusDescription: 'Em quarentena' } } });
 });
 
 test.each([

@@ -18,10 +18,12 @@ export interface SecurityFacts {
   hasKovCode?: boolean;
   /** The status of this device, such as "Liberado". */
   situation?: string;
+  /** Until then the device has lower limits. "DD/MM/YYYY" */
+  quarantineEnd?: string;
 }
 
 /** Entries for the security of phone and account. */
-export function securityEntries({ hasKovCode, situation }: SecurityFacts): Entry[] {
+export function securityEntries({ hasKovCode, situation, quarantineEnd }: SecurityFacts): Entry[] {
   const mode = modeOf(KovUser.account);
   const hasPasswords = () => mode === 'PF' || mode === 'NC';
   const hasFaceBiometry = () => FaceBiometryManager.isEnabledForAccount(KovUser.account);
@@ -78,7 +80,7 @@ export function securityEntries({ hasKovCode, situation }: SecurityFacts): Entry
     {
       id: 'DEVICE-STATUS',
       label: 'Situação deste dispositivo',
-      description: situation,
+      description: quarantineEnd ? `${situation} até ${quarantineEnd}` : situation,
       iconName: 'locked-device',
       visibleWhen: () => mode === 'PF' && situation !== undefined,
       target: { type: SCREEN, target: 'DeviceStatus' },

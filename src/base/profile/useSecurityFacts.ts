@@ -4,7 +4,7 @@ import { useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import type { SecurityFacts } from './security';
 
-async function readSituation(): Promise<string> {
+async function readSituation(): Promise<Pick<SecurityFacts, 'situation' | 'quarantineEnd'>> {
   if (isUserQuarantined()) {
     await QuarantineService.requestQuarantineDays().then(
       (days) => Object.assign(KovUser, { quarantineData: days }),
@@ -12,12 +12,11 @@ async function readSituation(): Promise<string> {
     );
   }
   const status = await new Promise<{ title: string }>((resolve) => DeviceSecurityStatus.getDeviceStatusObject(resolve));
-  const until = isUserQuarantined() && KovUser.quarantineData?.dataFim;
-  return until ? `${status.title} até ${until}` : status.title;
+  return { situation: status.title, quarantineEnd: isUserQuarantined() ? KovUser.quarantineData?.dataFim : undefined };
 }
 
 export function useSecurityFacts(): SecurityFacts {
   const { data: hasKovCode } = useAnswer(DeviceSecurityStatus.getStatusKovCode);
-  const { data: situation } = useAnswer(readSituation);
-  return { hasKovCode, situation };
+  const { data: device } = useAnswer(readSituation);
+  return { hasKovCode, ...device };
 }
