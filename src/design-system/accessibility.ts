@@ -1,3 +1,5 @@
+import { useEffect } from 'react';
+import { AccessibilityInfo } from 'react-native';
 import { throwWarning } from './log';
 import { focusOn } from './overlay/focus';
 
@@ -18,3 +20,14 @@ export function setFocusToAccessibility(component: string, ref: any) {
 
 /** Written as a Brazilian screen reader reads it: 4.5 becomes "4,5". */
 export const getReadableNumberAccessibilityLabel = (number: number) => String(number).replace('.', ',');
+
+/**
+ * For a message that appears by itself, such as a toast. Put the result on its element. Browsers read this role aloud, but phones
+ * ignore it and only say the text that they are given.
+ */
+export function useAlert(text?: string) {
+  useEffect(() => {
+    if (text) AccessibilityInfo.announceForAccessibility(text);
+  }, [text]);
+  return { accessibilityRole: 'alert' } as const;
+}

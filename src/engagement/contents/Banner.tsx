@@ -1,4 +1,5 @@
 import { Animated, View } from 'react-native';
+import { useAlert } from '@/design-system/accessibility';
 import { IconButton } from '@/design-system/components/press/IconButton';
 import { useInsets } from '@/design-system/components/screen/insets';
 import { draggableSideways, releaseDrag, useDrag } from '@/design-system/overlay/drag';
@@ -60,6 +61,7 @@ export function Banner({ content, onEnd }: { content: Content; onEnd(ending: End
   const { type, title, description, icon, action, buttons } = content;
   const styles = useStyles(BannerStyles);
   const insets = useInsets();
+  const alert = useAlert(spokenTextOf(content));
   const look = type === 'push' ? styles.looks.push : styles.looks.toast;
   const place = type === 'push' ? { marginTop: insets.top + 8 } : { marginBottom: insets.bottom + ABOVE_FOOTER };
   // A push always reacts to being pressed, a toast only if that leads somewhere.
@@ -72,7 +74,7 @@ export function Banner({ content, onEnd }: { content: Content; onEnd(ending: End
   return (
     <Animated.View
       {...panHandlers}
-      accessibilityRole="alert"
+      {...alert}
       style={[styles.banner, place, draggableSideways, { backgroundColor: look.surface, transform: [{ translateX: offset }] }]}
     >
       <View style={styles.row}>
@@ -109,4 +111,4 @@ export function Banner({ content, onEnd }: { content: Content; onEnd(ending: End
   );
 }
 
-export const spokenTextOf = ({ title, description }: Content) => formatText([title, description].filter(Boolean).join('. '));
+const spokenTextOf = ({ title, description }: Content) => formatText([title, description].filter(Boolean).join('. '));

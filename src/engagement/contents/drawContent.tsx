@@ -1,8 +1,7 @@
-import { AccessibilityInfo } from 'react-native';
 import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
 import { closeOverlay, openOverlay } from '@/design-system/overlay';
-import { Banner, spokenTextOf } from './Banner';
+import { Banner } from './Banner';
 import type { Content, Ending } from './content';
 
 const INVITATION = 'mirvo-push';
@@ -24,7 +23,6 @@ export function drawContent(content: Content, onEnd: (ending: Ending) => void): 
     });
     return () => closeBottomSheet(INVITATION);
   }
-  AccessibilityInfo.announceForAccessibility(spokenTextOf(content));
   openOverlay({
     id: content.id,
     content: <Banner content={content} onEnd={onEnd} />,

@@ -1,4 +1,4 @@
-import { readEntities } from '@/ui-kit/basics/markup';
+import { plainText } from '@/ui-kit/basics/markup';
 import type { Message } from './message';
 
 const ESCAPED = /\\u([\da-f]{4})/gi;
@@ -29,14 +29,7 @@ export const markupOf = ({ from, text }: Message) =>
   convertLinks(from === 'customer' ? text.replace(/&/g, '&amp;').replace(/</g, '&lt;') : convertEmoji(text));
 
 /** A text from the bank on one line, without markup. */
-export const formatText = (text: string) =>
-  readEntities(
-    convertEmoji(text)
-      .replace(/<\/?(?:br|div|h[1-6]|li|p|tr)\b[^<>]*>/gi, ' ')
-      .replace(/<\/?[^>]+(>|$)/g, ''),
-  )
-    .replace(/\s+/g, ' ')
-    .trim();
+export const formatText = (text: string) => plainText(convertEmoji(text));
 
 export const TYPING_TEXT = 'Atendente está digitando...';
 export const REMOVED_TEXT = 'Mensagem apagada';

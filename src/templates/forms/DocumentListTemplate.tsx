@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { useAlert } from '@/design-system/accessibility';
 import { useComponentForm } from '@/design-system/components/field/useComponentForm';
 import { Caption } from '@/design-system/components/text/Caption';
 import { createStyles, useStyles } from '@/design-system/theme';
@@ -31,6 +32,7 @@ function Documents({ params }: TemplateProps) {
       return missing ? `Falta adicionar: ${missing.name ?? 'documento'}.` : '';
     },
   });
+  const alert = useAlert(errorMessage);
   useManipulateParams(({ values, once }) => {
     const files = items
       .filter(({ base64 }) => base64)
@@ -43,7 +45,7 @@ function Documents({ params }: TemplateProps) {
       <View style={styles.head}>
         <ScreenHead />
         {errorMessage ? (
-          <Caption accessibilityRole="alert" color={styles.critical}>
+          <Caption {...alert} color={styles.critical}>
             {errorMessage}
           </Caption>
         ) : null}

@@ -36,6 +36,12 @@ const COLOUR = /(?:^|[\s"';])color\s*[=:]\s*(?:["']\s*)?(#[0-9a-f]{6}|#[0-9a-f]{
 /** Whether the text contains HTML. */
 export const hasMarkup = (text: string) => /<\/?[a-z][a-z0-9]*(\s[^<>]*)?\/?>|&(#\d+|#x[\da-f]+|[a-z]\w+);/i.test(text);
 
+/** The text on one line, without its HTML. */
+export const plainText = (text: string) =>
+  readEntities(text.replace(/<\/?(?:br|div|h[1-6]|li|p|tr)\b[^<>]*>/gi, ' ').replace(/<[a-z/!][^>]*(>|$)/gi, ''))
+    .replace(/\s+/g, ' ')
+    .trim();
+
 /** The style of the tags that are currently open. */
 interface Span {
   tag: string;

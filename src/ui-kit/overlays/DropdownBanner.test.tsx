@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { createRef } from 'react';
+import { AccessibilityInfo } from 'react-native';
 import { afterEach, expect, it, vi } from 'vitest';
 import { OverlayHost } from '@/design-system/overlay';
 import { DropdownBanner } from './DropdownBanner';
@@ -36,8 +37,10 @@ it('belongs to its screen, waits for an answer if it asks something, and otherwi
   fireEvent.click(screen.getByText('Sem rótulo'));
   expect([onScreen(), onPress.mock.calls.length]).toEqual(['', 1]);
 
-  act(() => banner.current.alertWithType('custom', '', 'Dica'));
-  expect(onScreen()).toBe('Dica');
+  const say = vi.spyOn(AccessibilityInfo, 'announceForAccessibility');
+  act(() => banner.current.alertWithType('custom', 'Dica', '<b>Pix</b> &amp; <br>boletos'));
+  expect(say).toHaveBeenCalledExactlyOnceWith('Dica. Pix & boletos');
+  say.mockRestore();
   wait();
   expect(onScreen()).toBe('');
 });

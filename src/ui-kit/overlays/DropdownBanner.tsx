@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, Platform, StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useAlert } from '@/design-system/accessibility';
 import { useInsets } from '@/design-system/components/screen/insets';
 import { animate } from '@/design-system/motion';
 import { draggable, releaseDrag, useDrag } from '@/design-system/overlay/drag';
@@ -8,7 +9,7 @@ import { createStyles, getShadowLevelStyle, textStyle, useStyles } from '@/desig
 import { inSentenceCase } from '@/design-system/writing/sentenceCase';
 import { KovText } from '../basics/KovText';
 import { KovTouchable } from '../basics/KovTouchable';
-import { hasMarkup } from '../basics/markup';
+import { hasMarkup, plainText } from '../basics/markup';
 import { type Held, useHandle } from '../held';
 import { KovColors } from '../theme/KovColors';
 import { type Deltas, placeBanner } from './dropdown-place';
@@ -132,6 +133,7 @@ function SlidingNotice({ notice, onClose, ...props }: DropdownBannerProps & { no
   const { startDelta = -1, endDelta = 0, onPress, onAccept, onRefuse } = props;
   const styles = useStyles(DropdownBannerStyles);
   const insets = useInsets();
+  const alert = useAlert([notice.title, notice.message].filter(Boolean).map(plainText).join('. '));
   const { height: windowHeight } = useWindowDimensions();
   const [place] = useState(() => new Animated.Value(startDelta < 0 ? -windowHeight : startDelta));
   const { offset, panHandlers } = useDrag(
@@ -152,7 +154,7 @@ function SlidingNotice({ notice, onClose, ...props }: DropdownBannerProps & { no
   return (
     <Animated.View
       {...panHandlers}
-      accessibilityRole="alert"
+      {...alert}
       onLayout={({ nativeEvent }) => {
         const deltas = placeBanner(nativeEvent.layout.height, windowHeight, { startDelta, endDelta });
         place.setValue(deltas.startDelta);

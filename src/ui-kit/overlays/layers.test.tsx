@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
-import { Text } from 'react-native';
+import { AccessibilityInfo, Text } from 'react-native';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { openCalendar } from '@/design-system/components/calendar/openCalendar';
 import { openBottomSheet, openModal, showToast } from '@/design-system/components/overlay';
@@ -72,9 +72,12 @@ it.each<[string, () => void]>([
   ['a toast', () => showToast({ message: 'aviso' })],
   ['a classic toast', () => KovToast.show({ text: 'aviso' })],
   ['a banner', () => showSmallBanner({ title: 'aviso' })],
-])('%s leaves the back key and the focus to what is below', (_, notify) => {
+])('%s is read aloud, and leaves the back key and the focus to what is below', (_, notify) => {
+  const say = vi.spyOn(AccessibilityInfo, 'announceForAccessibility');
   open('alerta');
   act(notify);
+  expect(say).toHaveBeenCalledExactlyOnceWith('aviso');
+  say.mockRestore();
   expect(focused()).toBe('alerta');
   back();
   expect([shown(), focused()]).toEqual([[], 'botão']);

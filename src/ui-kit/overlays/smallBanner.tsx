@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { Animated, View } from 'react-native';
 import { KovDeviceInfo } from '@/core/device';
+import { useAlert } from '@/design-system/accessibility';
 import { closeModal, openModal } from '@/design-system/components/overlay/openModal';
 import { IconButton } from '@/design-system/components/press/IconButton';
 import { draggableSideways, releaseDrag, useDrag } from '@/design-system/overlay/drag';
@@ -53,6 +54,7 @@ const SmallBannerStyles = createStyles((tokens) => ({
 function SmallBanner({ onCloseBanner, ...banner }: Banner & { onCloseBanner(): void }) {
   const { title, description, primaryButton, secondaryButton, duration, onDismiss, style } = banner;
   const styles = useStyles(SmallBannerStyles);
+  const alert = useAlert([title, description].filter(Boolean).join('. '));
   const close = useRef(onCloseBanner);
   useEffect(() => {
     if (!duration) return;
@@ -69,11 +71,7 @@ function SmallBanner({ onCloseBanner, ...banner }: Banner & { onCloseBanner(): v
   );
 
   return (
-    <Animated.View
-      {...panHandlers}
-      accessibilityRole="alert"
-      style={[draggableSideways, { transform: [{ translateX: offset }] }]}
-    >
+    <Animated.View {...panHandlers} {...alert} style={[draggableSideways, { transform: [{ translateX: offset }] }]}>
       <View style={[styles.banner, style]}>
         <View style={styles.texts}>
           <KovText smallTitle style={styles.text}>

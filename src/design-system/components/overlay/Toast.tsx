@@ -1,4 +1,5 @@
 import { Animated, type PanResponderGestureState, View } from 'react-native';
+import { useAlert } from '../../accessibility';
 import type { Box } from '../../box';
 import { draggable, releaseDrag, useDrag } from '../../overlay/drag';
 import { CONSTS, createStyles, getShadowLevelStyle, useStyles } from '../../theme';
@@ -68,13 +69,14 @@ export function Toast(toast: ToastPropsType) {
   const iconName = toast.iconName ?? icons[status];
   const styles = useStyles(ToastStyles);
   const insets = useInsets();
+  const alert = useAlert(message);
   const { offset, panHandlers } = useDrag('y', (moved, gesture) =>
     swipeToastOutOfScreen(moved, onLeave, undefined, gesture, position),
   );
   return (
     <Animated.View
       {...panHandlers}
-      accessibilityRole="alert"
+      {...alert}
       style={[
         draggable,
         {

@@ -1,6 +1,7 @@
 import { useId, useLayoutEffect, useRef, useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { AccessibilityUtil } from '@/core/device';
+import { useAlert } from '../../accessibility';
 import type { Box } from '../../box';
 import { closeOverlay, openOverlay } from '../../overlay';
 import { PressArea } from '../../press/PressArea';
@@ -82,6 +83,7 @@ const clamp = (value: number, lowest: number, highest: number) => Math.max(lowes
 
 function Bubble({ anchor, text, onPress }: { anchor: Frame; text: string; onPress(): void }) {
   const styles = useStyles(TooltipStyles);
+  const alert = useAlert(text);
   const area = useRef<View>(null);
   const [frame, setFrame] = useState<Frame>();
   const [width, setWidth] = useState(0);
@@ -99,7 +101,7 @@ function Bubble({ anchor, text, onPress }: { anchor: Frame; text: string; onPres
     <View ref={area} testID="TOOLTIP_MODAL_TEST_ID" pointerEvents="box-none" style={{ flex: 1 }}>
       {frame && (
         <View
-          accessibilityRole="alert"
+          {...alert}
           testID="TOOLTIP_ACCESSIBILITY_VIEW_TEST_ID"
           pointerEvents="box-none"
           style={{ flex: 1, opacity: width ? 1 : 0 }}

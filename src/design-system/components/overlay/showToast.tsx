@@ -1,4 +1,4 @@
-import { AccessibilityInfo, Keyboard, Platform } from 'react-native';
+import { Keyboard, Platform } from 'react-native';
 import { closeOverlay, openOverlay } from '../../overlay';
 import { Toast, type ToastPropsType } from './Toast';
 
@@ -24,7 +24,6 @@ export function showToast(request: ToastRequest) {
   const isAtTop = toast.position === 'top';
   // A phone's keyboard would hide it. In browsers it appears above the keyboard.
   if (!isAtTop && Platform.OS !== 'web') Keyboard.dismiss();
-  if (toast.message) AccessibilityInfo.announceForAccessibility(toast.message);
   const timer = setTimeout(close, duration);
   openOverlay({
     id,
