@@ -56,7 +56,7 @@ const closeBanner = async () => (await screen.findByLabelText('Fechar aviso')).c
 test("toasts appear one after the other, each for its own time, and one that was answered isn't reported as ignored", async () => {
   const { offer, expectReports, timeOut } = await begin();
   const buttons = {
-    buttonA: { visible: true, label: 'Ver', action: { opr: 'saldos' } },
+    buttonA: { label: 'Ver', action: { opr: 'saldos' } },
     buttonB: { visible: false, label: 'Oculto' },
   };
   offer('toast', 'A', { exibitionTime: 500, payload: buttons });

@@ -20,6 +20,7 @@ export interface MonitoredElement {
 interface InteractionButton {
   label: string;
   action?: unknown;
+  /** Only false hides the button. */
   visible?: boolean;
 }
 
