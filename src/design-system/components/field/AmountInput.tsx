@@ -70,8 +70,9 @@ export function AmountInput(props: Props) {
         keyboardType: 'number-pad',
         // Otherwise a 5 typed in front of "0,00" would make it "50,00".
         selectTextOnFocus: text !== '' && read(text) === 0,
-        // In browsers, screen readers read the field's own text, so this is for phones only.
-        accessibilityValue: Platform.OS !== 'web' && text && name ? { text: `${text} ${name}` } : undefined,
+        // In browsers, screen readers read the field's own text, so this is for phones only. An empty field has an empty value:
+        // Android also forgets the label if the value disappears.
+        accessibilityValue: Platform.OS !== 'web' && name ? { text: text && `${text} ${name}` } : undefined,
       }}
       onChangeText={(newText) => {
         setTyped(newText);

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Profiler } from 'react';
-import { describe, expect, it, vi } from 'vitest';
+import { Platform } from 'react-native';
+import { describe, expect, it, onTestFinished, vi } from 'vitest';
 import { createForm, FormContext } from '../../form';
 import { Button } from '../press/Button';
 import { ScreenContainer } from '../screen/ScreenContainer';
@@ -114,6 +115,18 @@ describe('fields', () => {
       expect(drawn).toEqual([name]);
     }
   });
+});
+
+it('on Android, an amount keeps a value for screen readers when it is emptied, because its label would disappear with it', () => {
+  const { OS } = Platform;
+  onTestFinished(() => void Object.assign(Platform, { OS }));
+  Platform.OS = 'android';
+  render(<MoneyField label="Valor" />);
+  const spoken = () => screen.getByLabelText('Valor').getAttribute('aria-valuetext');
+  type('Valor', '250');
+  expect(spoken()).toBe('2,50 reais');
+  type('Valor', '');
+  expect(spoken()).toBe('');
 });
 
 it('SearchField keeps its close button while the focus moves there', () => {
