@@ -5,6 +5,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { hasAnswered } from '@/journeys/task/uncertain';
 import { ClubPage } from './ClubPage';
 import { useRewards } from './clubs';
 import { clubFlow } from './flow';
@@ -16,23 +17,26 @@ export default function ClubBonus(props: FlowProps) {
   const { typeChange, plan, current, joinRequest, changeData } = draft;
   const onlyPhone = typeChange === 'Telefone';
   const query = useRewards(onlyPhone ? undefined : (plan ?? current)?.codigoClubeBeneficio);
+  // A plan may have no bonus to choose from. The bank then sends no types, or refuses to list them.
+  const types = query.data ?? (onlyPhone || hasAnswered(query) ? [] : undefined);
+  const hasChoice = types === undefined || types.length > 0;
   const known = { ...current, ...joinRequest, ...changeData };
   const [phone, setPhone] = useState(phoneOf(known));
 
   function goOn({ reward }: Record<string, any>) {
-    const rewarded = { ...draft, ...(onlyPhone ? {} : withReward(draft, query.data ?? [], reward)) };
+    const rewarded = { ...draft, ...withReward(draft, types ?? [], reward) };
     void next({ ...rewarded, ...withPhone(rewarded, phone) });
   }
 
   return (
     <ClubPage
-      title={onlyPhone ? 'Qual é o novo telefone?' : 'Qual bônus você quer?'}
-      footer={(onlyPhone || query.data) && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+      title={onlyPhone ? 'Qual é o novo telefone?' : hasChoice ? 'Qual bônus você quer?' : 'Qual é o seu telefone?'}
+      footer={types && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
     >
-      <Loaded query={onlyPhone ? { ...query, data: [] } : query} empty="drawn">
+      <Loaded query={{ ...query, data: types }} empty="drawn">
         {(rewards) => (
           <ScreenForm onSubmit={goOn}>
-            {!onlyPhone && (
+            {rewards.length > 0 && (
               <RadioButtonGroup
                 name="reward"
                 label="Todo mês você ganha"

@@ -2,12 +2,13 @@ import { expect, test } from 'vitest';
 import '@/bundles/qel-credito-imobiliario-qelapp';
 import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
-import { prepareStage, press, see } from '@/journeys/flow/testing';
+import { prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
+import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
-import { joinClub } from './operations';
+import { getListTypeRewardClubBonus, joinClub } from './operations';
 import { clubOf } from './sandbox';
 
 defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
@@ -22,13 +23,19 @@ const membership = {
   numeroTelefoneBonificacao: 999990000,
 };
 
-test('a member chooses another bonus than the current one', async () => {
+/** Opens the club for a member. */
+async function enter() {
   const sandbox = startSandbox();
   const logIn = async () => {
     await sandbox.logIn('marina');
     await joinClub(membership, '11223344');
   };
   await enterBundle(BUNDLES.IMOBILIARIO, logIn, 'BenefitsClub');
+  return sandbox;
+}
+
+test('a member chooses another bonus than the current one', async () => {
+  const sandbox = await enter();
   await see('Pontos Pontara');
   await press('Bônus');
   await press('Créditos para o celular');
@@ -37,4 +44,20 @@ test('a member chooses another bonus than the current one', async () => {
   await press('Salvar mudança');
   await see('Clube atualizado');
   expect(clubOf(sandbox.bank.customers.marina).now).toEqual({ ...membership, codigoPonto: 2 });
+});
+
+test('a plan without a bonus to choose from can be taken, although the bank refuses to list any', async () => {
+  const { bank } = await enter();
+  standBefore(bank).at(getListTypeRewardClubBonus, answering(422, { error: 'Nenhum prêmio para este clube' }));
+  await press('Plano');
+  await press(/^Clube Completo/);
+  await press('Continuar');
+  await press('Continuar');
+  await see('Qual é o seu telefone?');
+  await press('Continuar');
+  await press('Mudar de plano');
+  await type(/^Senha de/, '11223344');
+  await press(/^confirmar$/i);
+  await see('Clube atualizado');
+  expect(clubOf(bank.customers.marina).now?.codigoClubeBeneficio).toBe(3);
 });

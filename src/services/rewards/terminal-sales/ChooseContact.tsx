@@ -11,6 +11,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { deliveriesOf, mainDelivery } from '@/journeys/address/delivery';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { alertError, run } from '@/journeys/task/run';
+import { isRefusedQuestion } from '@/journeys/task/uncertain';
 import { type TerminalDraft, terminalFlow } from './flow';
 import { loadContactEmails, loadCustomerPersonalData, loadCustomerSummary, loadPendingAgreements } from './operations';
 import { TerminalStep } from './TerminalStep';
@@ -33,7 +34,11 @@ const findCustomer = async () => {
     optional(loadCustomerPersonalData()),
     optional(loadCustomerSummary()),
     requestClientAddresses(),
-    loadPendingAgreements(),
+    // The bank may refuse to list any if none is pending, for example for a second terminal.
+    loadPendingAgreements().catch((failure) => {
+      if (isRefusedQuestion(failure)) return { listaTermo: [] };
+      throw failure;
+    }),
   ]);
   return { person, summary, addresses, agreements };
 };
@@ -59,7 +64,7 @@ export default function ChooseContact(props: FlowProps) {
     const { email, hours, firstDay } = values;
     void next({
       contact: { email, days: [...picked], hours, firstDay },
-      listaTermo: known.agreements.listaTermo ?? [],
+      listaTermo: known.agreements.listaTermo,
       addresses,
       selectedAddress: draft.selectedAddress ?? mainDelivery(addresses),
     });

@@ -14,7 +14,7 @@ import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import ChooseContact from './ChooseContact';
 import ConfirmTerminal from './ConfirmTerminal';
 import { type TerminalDraft, terminalFlow } from './flow';
-import { loadCustomerPersonalData, loadCustomerSummary, orderTerminal } from './operations';
+import { loadCustomerPersonalData, loadCustomerSummary, loadPendingAgreements, orderTerminal } from './operations';
 
 prepareStage(new Date(2027, 0, 12, 12));
 
@@ -35,13 +35,14 @@ function enter(Screen: ComponentType<FlowProps>, step: number, draft: TerminalDr
   return methods;
 }
 
-test("a failure to load the customer's addresses is told once, and the customer can go on when the bank sends them, even without the names", async () => {
+test("a failure to load the customer's addresses is told once, and the customer can go on when the bank sends them, even without the names or agreements", async () => {
   const sandbox = startSandbox();
   const gateway = standBefore(sandbox.bank);
   await sandbox.logIn('aurora');
   for (const operation of [requestClientAddresses, loadCustomerSummary, loadCustomerPersonalData]) {
     gateway.at(operation, answering(503));
   }
+  gateway.at(loadPendingAgreements, answering(422, { error: 'Nenhum acordo pendente' }));
   const told = vi.spyOn(KovAlert, 'alert');
   const { navigate } = enter(ChooseContact, 1, {});
 
