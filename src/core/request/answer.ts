@@ -92,6 +92,18 @@ export const withText =
   (name: string) =>
   (answer: any): any => ({ ...answer, [name]: textNamed(name, /\p{L}/u)(answer) });
 
+/**
+ * The same for members of any kind. Each is found by words in its name, so these must fit no other member:
+ * `listaLoja.map(withMembers({ nomeLoja: /nome/i }))`.
+ */
+export const withMembers =
+  (words: Record<string, RegExp>) =>
+  (record: any): any => {
+    const found = ([name, word]: [string, RegExp]) =>
+      record[name] ?? Object.entries(record).find(([each]) => word.test(each))?.[1];
+    return { ...record, ...Object.fromEntries(Object.entries(words).map((member) => [member[0], found(member)])) };
+  };
+
 /** For answers with several lists whose names only the bank knows: the one whose entries have this member. It may also come alone. */
 export const listWith = (answer: object, member: string): any[] =>
   [answer, ...Object.values(answer)].find((list) => Array.isArray(list) && list[0]?.[member] !== undefined) ?? [];

@@ -9,6 +9,7 @@ export {
   textNamed,
   tidy,
   tidyJson,
+  withMembers,
   withText,
 } from './answer';
 export { onBankChange } from './changes';

@@ -22,6 +22,7 @@ import {
   service,
   textNamed,
   timeoutPromise,
+  withMembers,
 } from '.';
 
 interface Sent {
@@ -145,6 +146,12 @@ test('among several lists, the one with the expected entries is found, also if t
   for (const answer of [{ avisos: [{ codigo: 1 }], pedidos: requests }, requests])
     expect(listWith(answer, 'texto')).toBe(requests);
   expect(listWith({ avisos: [{ codigo: 1 }] }, 'texto')).toEqual([]);
+});
+
+test('members are found by a word in their name, unless the bank uses ours', () => {
+  const named = withMembers({ nome: /nome|titulo/i, valor: /^valor/i });
+  expect(named({ tituloItem: 'Vale', valorTotal: 0 })).toMatchObject({ nome: 'Vale', valor: 0 });
+  expect(named({ nomeLoja: 'Trevo', nome: 'Vale' })).toMatchObject({ nome: 'Vale', valor: undefined });
 });
 
 test.each([

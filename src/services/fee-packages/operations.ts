@@ -1,4 +1,4 @@
-import { gateway, listNamed, textNamed, withText } from '@/core/request';
+import { gateway, listNamed, textNamed, withMembers, withText } from '@/core/request';
 
 /** A type of service for which the bank charges fees, for example withdrawals. */
 export interface FeeGroup {
@@ -65,10 +65,8 @@ interface Offers {
 
 const rows = { read: <T>(answer: List<T>): T[] => listNamed('listaOcorrencia')(answer).listaOcorrencia };
 /** Our names for a package's name and monthly fee. The bank may call them something else. */
-const describe = (offer: object): OfferedPackage => ({
-  ...withText('nomePackage')(offer),
-  valorMensalidadePackage: Object.entries(offer).find(([name]) => /mensal/i.test(name))?.[1],
-});
+const describe = (offer: object): OfferedPackage =>
+  withMembers({ valorMensalidadePackage: /mensal/i })(withText('nomePackage')(offer));
 const offers = {
   read: (answer: Offers): OfferedPackage[] => listNamed('listaAdesaoPacote')(answer).listaAdesaoPacote.map(describe),
 };

@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, withMembers } from '@/core/request';
 
 const shop = gateway('loja');
 
@@ -119,7 +119,13 @@ export interface Product {
   listaPromocaoProduto?: Promotion[];
 }
 
-export const findShopHome = shop.post<void, ShopHome>('v1/home');
+/** Our names for a shortcut's text and icon. The bank may call them something else. */
+const shortcutIn = withMembers({ textoTituloAgil: /titulo|nome|descricao/i, textoIconeAgil: /icone/i });
+
+export const findShopHome = shop.post<void, ShopHome, Omit<ShopHome, 'listaAcessoAgil'> & { listaAcessoAgil?: object[] }>(
+  'v1/home',
+  { read: ({ listaAcessoAgil = [], ...home }) => ({ ...home, listaAcessoAgil: listaAcessoAgil.map(shortcutIn) }) },
+);
 
 export const findBanners = shop.post<void, BannerImage[], { listaBanner?: { listaImagem?: BannerImage[] }[] }>('v1/banners', {
   read: ({ listaBanner: [first] = [] }) => (first?.listaImagem ?? []).filter(({ textoEnderecoImagem }) => textoEnderecoImagem),

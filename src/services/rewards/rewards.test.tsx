@@ -67,12 +67,12 @@ test('a coupon is liked, disliked, or neither, whatever the bank stores', async 
 });
 
 test.each([
-  ['android', 'Leve dois\nhttps://loja.test/1'],
-  ['ios', 'Leve dois\n'],
-] as const)('on %s a coupon is shared once, with its link', async (platform, message) => {
+  ['android', 'https://loja.test/1', 'Leve dois\nhttps://loja.test/1'],
+  ['android', undefined, 'Leve dois\n'],
+  ['ios', 'https://loja.test/1', 'Leve dois\n'],
+] as const)('on %s a coupon is shared once, with its link %s', async (platform, textoLink, message) => {
   vi.spyOn(KovRNPlatform, 'getPlatform').mockReturnValue(platform);
   const shared = vi.spyOn(KovRNFiles, 'shareText').mockResolvedValue();
-  const textoLink = 'https://loja.test/1';
   await share({ id: 1, titulo: '', descricao: 'Leve dois', codigoCupom: 'A', nomeParceiro: 'B', textoLink });
   expect(shared).toHaveBeenCalledWith({ message, url: textoLink, title: 'Vantagem', dialogTitle: 'Compartilhar Cupom' });
 });

@@ -1,4 +1,4 @@
-import { gateway, listNamed } from '@/core/request';
+import { gateway, listNamed, withMembers } from '@/core/request';
 import type { Product, ProductDetail, Store } from './records';
 
 const catalogue = gateway('e2e-catalogo');
@@ -46,8 +46,11 @@ export const findProducts = catalogue.post<
   { listaProduto?: Product[] }
 >('v2/pesquisar', { read: listNamed('listaProduto') });
 
-export const findStores = catalogue.post<StorePage, { listaVendedor?: Store[] }>('v1/vendedores', {
-  read: listNamed('listaVendedor'),
+/** Only the store's identifier has a fixed name. */
+const storeIn = withMembers({ textoNomeVendedor: /nome/i, textoEnderecoImagemVendedor: /imagem/i });
+
+export const findStores = catalogue.post<StorePage, { listaVendedor: Store[] }, object>('v1/vendedores', {
+  read: (answer) => ({ listaVendedor: listNamed('listaVendedor')(answer).listaVendedor.map(storeIn) }),
 });
 
 export const findProduct = catalogue.post<

@@ -1,4 +1,4 @@
-import { gateway, listIn, listNamed } from '@/core/request';
+import { gateway, listIn, listNamed, withMembers } from '@/core/request';
 
 const club = gateway('rcp-clube');
 
@@ -63,7 +63,7 @@ export const consultarBeneficiosAtivo = club.post<object, Clubs, Clubs>('rcp/con
 });
 export const getListAdvantagesBenefitsClub = club.post<PageOfClub, Advantage[], { listaVantagem?: Advantage[] }>(
   'v1/clubes/vantagens',
-  { read: listIn },
+  { read: (answer) => listIn(answer).map(withMembers({ textoTituloVantagem: /titulo|nome|descricao/i })) },
 );
 export const getListTypeRewardClubBonus = club.post<PageOfClub, RewardType[], { listaTipoPremio?: RewardType[] }>(
   'v1/clubes/tipos-premio',

@@ -1,4 +1,4 @@
-import { gateway, type Operation } from '@/core/request';
+import { gateway, type Operation, textNamed, withMembers } from '@/core/request';
 
 const companyPoints = gateway('rcp-ppe');
 const UNREADABLE = 'Erro ao carregar operações.';
@@ -60,9 +60,16 @@ export const verificateDotzParticipant = companyPoints.post<void, boolean, Parti
 export const consultarPontos = companyPoints.post<void, Total>('v1/ConsultarTotalDePontosDosClientesPessoaJuridicaKov/op2987802');
 export const consultarPontosDotz = companyPoints.post<void, Total>('v1/ConsultarTotalDePontosDosClientesPessoaJuridicaKov/dotz');
 
-export const listarBeneficiosRequest = companyPoints.post<void, CompanyBenefit[], { quantidadeLista?: CompanyBenefit[] }>(
+/** Our names for the members of an item. The bank may call them something else. */
+const itemIn: (item: object) => BenefitItem = withMembers({ codigoBeneficio: /codigo/i, nomeBeneficio: /nome|descricao/i });
+
+type ListedBenefit = Omit<CompanyBenefit, 'beneficios'> & { beneficios?: object[] };
+export const listarBeneficiosRequest = companyPoints.post<void, CompanyBenefit[], { quantidadeLista?: ListedBenefit[] }>(
   'v1/ListarBeneficiosProgramaRelacionamentoPj/op6873691',
-  { read: ({ quantidadeLista = [] }) => quantidadeLista },
+  {
+    read: ({ quantidadeLista = [] }) =>
+      quantidadeLista.map(({ beneficios = [], ...benefit }) => ({ ...benefit, beneficios: beneficios.map(itemIn) })),
+  },
 );
 export const adquirirVoucher = companyPoints.post<Voucher, { codigoVoucher?: string }>('v1/ResgatarBeneficiosPj/op6930714', {
   mayBeEmpty: true,
@@ -98,4 +105,5 @@ export const redeemIntoDotz: Redeem = companyPoints.post('v1/resgatarPontos/dotz
 export const getTokenMinutrade = companyPoints.post<{ codigoCliente: string }, { textoLinkLoja: string }>('v1/gerador-token', {
   empty: UNREADABLE,
   changes: true,
+  read: (answer) => ({ textoLinkLoja: textNamed('textoLinkLoja', /^https:/)(answer) }),
 });

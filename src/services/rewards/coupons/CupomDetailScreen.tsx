@@ -53,7 +53,7 @@ export default function CupomDetailScreen({ route: { params } }: ScreenProps<{ i
 export async function share({ id, descricao = '', textoLink }: CouponDetail) {
   track(couponEvent('COUPON_SHARE_EVENT', { id }));
   const isAndroid = KovRNPlatform.getPlatform() === 'android';
-  const content = { message: `${descricao}\n${isAndroid ? textoLink : ''}`, url: textoLink };
+  const content = { message: `${descricao}\n${(isAndroid && textoLink) || ''}`, url: textoLink };
   await KovShare.shareUrl({ ...content, title: 'Vantagem', dialogTitle: 'Compartilhar Cupom' }).catch(() =>
     showToast({ message: 'Não foi possível compartilhar o cupom' }),
   );

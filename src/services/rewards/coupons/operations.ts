@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, withMembers } from '@/core/request';
 
 const rewards = gateway('rcp');
 
@@ -24,7 +24,7 @@ export interface CouponDetail extends Coupon {
   dataValidade?: string;
   textoRegra?: string;
   /** The link for sharing it. */
-  textoLink: string;
+  textoLink?: string;
   codigoTipoAvaliacao?: Mark;
 }
 
@@ -41,33 +41,40 @@ export interface Town {
 
 type NoBody = Record<string, never>;
 
-interface Attributes<T> {
-  listaAtributo?: T[];
+/** The bank calls what is shown of a coupon or category differently in each list. */
+interface Listed {
+  id: number;
 }
-const attributes = <T>() => ({ read: ({ listaAtributo = [] }: Attributes<T>) => listaAtributo });
+const couponIn: (listed: Listed) => Coupon = withMembers({
+  titulo: /titulo|nome/i,
+  descricao: /descricao/i,
+  textoEnderecoImagem: /imagem/i,
+});
+const categoryIn: (listed: Listed) => CouponCategory = withMembers({ nome: /nome|titulo|descricao/i, icone: /icone/i });
 
-export const CouponsDestaques = rewards.post<NoBody, Coupon[], Attributes<Coupon>>('v1/cupons/destaques', attributes<Coupon>());
+interface Attributes {
+  listaAtributo?: Listed[];
+}
+const coupons = { read: ({ listaAtributo = [] }: Attributes) => listaAtributo.map(couponIn) };
 
-export const ConsultarListaCategorias = rewards.post<NoBody, CouponCategory[], Attributes<CouponCategory>>(
-  'v1/cupons/categorias',
-  attributes<CouponCategory>(),
-);
+export const CouponsDestaques = rewards.post<NoBody, Coupon[], Attributes>('v1/cupons/destaques', coupons);
+
+export const ConsultarListaCategorias = rewards.post<NoBody, CouponCategory[], Attributes>('v1/cupons/categorias', {
+  read: ({ listaAtributo = [] }) => listaAtributo.map(categoryIn),
+});
 
 /** Without a category, all coupons are returned. */
-export const listarCuponsCashbackVantagens = rewards.post<{ codigoCategoria?: number }, Coupon[], Attributes<Coupon>>(
+export const listarCuponsCashbackVantagens = rewards.post<{ codigoCategoria?: number }, Coupon[], Attributes>(
   'v2/cupons/listar-cupons-cashback-vantagens',
-  attributes<Coupon>(),
+  coupons,
 );
 
-export const ListarCuponsDaCampanha = rewards.post<{ codigoTipoCampanha: number }, Coupon[], { cuponsCampanha?: Coupon[] }>(
+export const ListarCuponsDaCampanha = rewards.post<{ codigoTipoCampanha: number }, Coupon[], { cuponsCampanha?: Listed[] }>(
   'v1/cupons/campanha',
-  { read: ({ cuponsCampanha = [] }) => cuponsCampanha },
+  { read: ({ cuponsCampanha = [] }) => cuponsCampanha.map(couponIn) },
 );
 
-export const ListarCuponsPorMunicipio = rewards.post<Town, Coupon[], Attributes<Coupon>>(
-  'v1/cupons/municipio',
-  attributes<Coupon>(),
-);
+export const ListarCuponsPorMunicipio = rewards.post<Town, Coupon[], Attributes>('v1/cupons/municipio', coupons);
 
 /** The cities where coupons can be used. */
 export const BenefitsListLocations = rewards.post<

@@ -57,8 +57,8 @@ const isOfCampaign: Record<number, (coupon: catalogue.Coupon) => boolean> = {
 
 const listed = ({ id, title, text, partner }: catalogue.Coupon) => ({
   id,
-  titulo: title,
-  descricao: text,
+  nomeBeneficio: title,
+  textoDescricaoBeneficio: text,
   textoEnderecoImagem: pictureAt('parceiros', partner),
 });
 
@@ -95,9 +95,10 @@ export const answers = [
   })),
   answer(findCoupon, ({ body, customer, bank }) => {
     const coupon = couponOf(body.codigoBeneficio);
-    const { id: _, ...shown } = listed(coupon);
     return {
-      ...shown,
+      titulo: coupon.title,
+      descricao: coupon.text,
+      textoEnderecoImagem: pictureAt('parceiros', coupon.partner),
       codigoCupom: coupon.code,
       nomeParceiro: partnerOf(coupon),
       dataValidade: DateUtil.format(lastDayOf(bank), 'YYYY-MM-DD'),

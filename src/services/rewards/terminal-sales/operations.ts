@@ -1,4 +1,4 @@
-import { gateway, withText } from '@/core/request';
+import { gateway, withMembers, withText } from '@/core/request';
 
 const ternio = gateway('vip-comercializacao-ternio');
 
@@ -70,9 +70,21 @@ export const loadPendingAgreements = ternio.post<void, { listaTermo: Agreement[]
 export const loadContactEmails = terminalSalesRequest<void, { listaEmail?: string[] }>('contatos/emails');
 
 export const listTerminals = terminalSalesRequest<void, { listaMaquina?: Terminal[] }>('maquinas/listar');
-export const listRentOffers = terminalSalesRequest<{ codigoFaixaVendas: string }, { listRentTaxMachine?: RentOffer[] }>(
-  'ofertas-aluguel/listar',
-);
+/** Only the text of an offer has a fixed name. Its code and rent may be next to it or above. */
+const offerIn = ({ oferta }: RentOffer): RentOffer => ({
+  oferta: withMembers({ codigoOferta: /^codigo/i, valorAluguel: /^valor.*(aluguel|mensal)/i })({
+    ...oferta.ofertasAluguel,
+    ...oferta,
+  }),
+});
+export const listRentOffers = ternio.post<
+  { codigoFaixaVendas: string },
+  { listRentTaxMachine: RentOffer[] },
+  { listRentTaxMachine?: RentOffer[] }
+>('v1/ofertas-aluguel/listar', {
+  headers,
+  read: ({ listRentTaxMachine = [] }) => ({ listRentTaxMachine: listRentTaxMachine.map(offerIn) }),
+});
 export const orderTerminal = ternio.post<TerminalOrder, Partial<PlacedOrder>>('v1/pedidos/incluir', {
   headers,
   signed: true,
