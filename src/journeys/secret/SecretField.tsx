@@ -50,14 +50,10 @@ export function SecretField({ name, label, accessibilityLabel = label, length, a
   const [visible, setVisible] = useState(false);
   const [error, setError] = useState('');
 
-  function write(text: string) {
-    if (Platform.OS === 'web') (input.current as unknown as HTMLInputElement).value = text;
-    else input.current?.setNativeProps({ text });
-  }
-
   function change(text: string) {
     const allowed = text.replace(alphanumeric ? /[^a-z\d]/gi : /\D/g, '').slice(0, length);
-    if (allowed !== text) write(allowed);
+    // Phones can only clear such a field, so a pasted space stays visible there. It doesn't count.
+    if (allowed !== text && Platform.OS === 'web') (input.current as unknown as HTMLInputElement).value = allowed;
     typed.current = allowed.length;
     secret.type(allowed);
     setError('');
@@ -83,7 +79,7 @@ export function SecretField({ name, label, accessibilityLabel = label, length, a
       return message;
     },
     getValue() {
-      write('');
+      input.current?.clear();
       typed.current = 0;
       setVisible(false);
       return secret.hand();
@@ -117,6 +113,7 @@ export function SecretField({ name, label, accessibilityLabel = label, length, a
         autoCorrect={false}
         autoComplete="off"
         keyboardType={alphanumeric ? 'default' : 'number-pad'}
+        maxLength={alphanumeric || Platform.OS === 'web' ? undefined : length}
         returnKeyType="go"
         onChangeText={change}
         onSubmitEditing={() => form?.submit()}
