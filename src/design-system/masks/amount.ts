@@ -1,3 +1,4 @@
+import { Platform } from 'react-native';
 import { StringUtil } from '@/core/text';
 import { removeLeadingZeros, removeLetters } from '../theme/words';
 import type { MaskCore, MaskOptions } from './mask';
@@ -17,6 +18,18 @@ function insertedSigns(before: string, after: string): number {
   return after.length - start - end;
 }
 
+/**
+ * Phones show the formatted text a moment late, and until then further keys change the older text: "0,05" and two quick zeros
+ * become "0,0500", not "0,500". Such a text looks pasted, but differs from the shown one by a single digit at its end.
+ */
+function isLateKey(shown: string, text: string): boolean {
+  if (Platform.OS === 'web') return false;
+  const [before, after] = [shown, text].map((each) => removeLeadingZeros(removeLetters(each)));
+  if (before === '') return false;
+  const [shorter, longer] = before.length < after.length ? [before, after] : [after, before];
+  return text.startsWith(shown) || (longer.startsWith(shorter) && longer.length - shorter.length <= 1);
+}
+
 /** Digits are added at the right, as on a card terminal: typing 1, 2, 3 shows "0,01", "0,12", "1,23". */
 export function amountMask(options: MaskOptions): MaskCore {
   const { unit = '', separator = ',', delimiter = '.' } = options;
@@ -29,7 +42,7 @@ export function amountMask(options: MaskOptions): MaskCore {
 
   /** A pasted "R$ 50" means fifty reais. Pasted digits without any symbol are treated like typed ones. */
   function readPasted(text: string, shown = text) {
-    const isPasted = separator === ',' && insertedSigns(shown, text) > 1 && /\D/.test(text);
+    const isPasted = separator === ',' && insertedSigns(shown, text) > 1 && /\D/.test(text) && !isLateKey(shown, text);
     const [written, ...more] = (isPasted && text.match(/\d+([.,]\d+)*/g)) || [];
     const amount = more.length === 0 ? StringUtil.formatStringCurrencyToDecimalNumber(written ?? '') : 0;
     return amount === 0 ? text : amount.toFixed(places);

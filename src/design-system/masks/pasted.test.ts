@@ -1,4 +1,5 @@
-import { describe, expect, it } from 'vitest';
+import { Platform } from 'react-native';
+import { describe, expect, it, vi } from 'vitest';
 import { DefaultMasks, type FieldType, maskFor } from '.';
 
 const PASTED = ['abc', ' \t\n ', '-50', '1e21', '$&(.*)+[\\', '  529 982 247 25\n', '(61) 9 9999-8888 😀', '0'.repeat(60), '٣٤٥'];
@@ -42,6 +43,23 @@ describe('text pasted into a masked field', () => {
     ['12,3', '12,34', '1,23'],
   ])('"%s" replacing "%s" becomes the amount %s', (text, shown, amount) => {
     expect(maskFor('decimal').format(text, shown)).toBe(amount);
+  });
+
+  it.each([
+    ['typed', '', '50000', '500,00'],
+    ['added', '0,05', '000', '50,00'],
+    ['deleted', '1.234,56', '<<<<', '1,23'],
+    ['deleted, then typed', '1.234,56', '<<<<<9', '1,29'],
+  ])('is told apart from keys that are %s before a phone has shown the formatted amount', (_, start, keys, amount) => {
+    vi.spyOn(Platform, 'OS', 'get').mockReturnValue('android');
+    let [inField, shown] = [start, start];
+    for (const key of keys) {
+      inField = key === '<' ? inField.slice(0, -1) : inField + key;
+      shown = maskFor('decimal').format(inField, shown);
+    }
+    expect(shown).toBe(amount);
+    expect(maskFor('decimal').format('R$ 50', '91,23')).toBe('50,00');
+    vi.restoreAllMocks();
   });
 
   it('keeps the X of an account number pasted with a space after it', () => {

@@ -39,7 +39,7 @@ const read = StringUtil.formatStringCurrencyToDecimalNumber;
  */
 export function AmountInput(props: Props) {
   const { value, initialValue, minValue, maxValue, precision, hideDelimiter, onChange, onChangeText, ...field } = props;
-  const { customValidation, unit } = field;
+  const { customValidation, unit, maxLength } = field;
   const type = useMemo(
     () => ({ name: 'decimal' as const, settings: { precision, minValue, maxValue, hideDelimiter, unit } }),
     [precision, minValue, maxValue, hideDelimiter, unit],
@@ -57,11 +57,17 @@ export function AmountInput(props: Props) {
   const text = write();
   const name = read(text) <= 1 ? unit.singular : unit.plural;
 
+  /** A number that has become too long isn't cut off, because that would change its value. */
+  function format(newText: string, shown: string) {
+    const written = mask?.getValue(newText, shown) ?? newText;
+    return maxLength && written.length > maxLength ? shown : written;
+  }
+
   return (
     <FieldInput
       {...field}
       value={text}
-      format={(newText, shown) => mask?.getValue(newText, shown) ?? newText}
+      format={format}
       check={() => mask?.getErrorMessage(text) ?? ''}
       read={() => (field.givesCents ? Money.cents(read(text)) : text === '' ? undefined : read(text))}
       // An empty field counts as 0 here too. Otherwise even "at most 500" would refuse it.

@@ -153,6 +153,12 @@ describe('MoneyField', () => {
     expect(field.value).toBe('0,00');
   });
 
+  it('ignores a digit that no longer fits, instead of cutting off the cents', () => {
+    render(<MoneyField label="Valor" maxLength={6} initialValue={123.45} />);
+    type('Valor', '123,456');
+    expect(screen.getByLabelText<HTMLInputElement>('Valor').value).toBe('123,45');
+  });
+
   it('refuses more than 100 per cent', () => {
     render(<MoneyField label="Parte" currencyType="percentage" maxValue={300} />);
     type('Parte', '10001');
