@@ -1,5 +1,5 @@
-import { useEffect } from 'react';
-import { AccessibilityInfo } from 'react-native';
+import { useEffect, useRef } from 'react';
+import { AccessibilityInfo, Platform } from 'react-native';
 import { throwWarning } from './log';
 import { focusOn } from './overlay/focus';
 
@@ -30,4 +30,17 @@ export function useAlert(text?: string) {
     if (text) AccessibilityInfo.announceForAccessibility(text);
   }, [text]);
   return { accessibilityRole: 'alert' } as const;
+}
+
+/**
+ * For a text that changes while the customer is on the screen. Put the result on its element. Browsers and Android read changes
+ * aloud, but iPhones only say the text that they are given.
+ */
+export function useLiveRegion(text?: string) {
+  const former = useRef(text);
+  useEffect(() => {
+    if (Platform.OS === 'ios' && text && text !== former.current) AccessibilityInfo.announceForAccessibility(text);
+    former.current = text;
+  }, [text]);
+  return { accessibilityLiveRegion: 'polite' } as const;
 }

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
+import { useLiveRegion } from '@/design-system/accessibility';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -54,7 +55,7 @@ function Status({ conversation }: Props) {
   const text = conversation.state(({ isOffline, isTyping }) =>
     isOffline ? 'Sem conexão com o atendimento. Tentando de novo...' : isTyping ? TYPING_TEXT : '',
   );
-  return <View accessibilityLiveRegion="polite">{text ? <ChatNote>{text}</ChatNote> : null}</View>;
+  return <View {...useLiveRegion(text)}>{text ? <ChatNote>{text}</ChatNote> : null}</View>;
 }
 
 function Foot(props: Props) {

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { useLiveRegion } from '@/design-system/accessibility';
 import { Card } from '@/design-system/components/card/Card';
 import { ContainerLine } from '@/design-system/components/line/ContainerLine';
 import { LineBody } from '@/design-system/components/line/LineBody';
@@ -40,7 +41,7 @@ export const ProposalRow = ({ title, description, state, onPress }: RowProps) =>
 /** The top of a proposal's screen. The state's action belongs in the screen's footer. `reason` is the bank's text. */
 export const ProposalState = ({ state, reason }: { state: StateView; reason?: string }) => (
   <Card>
-    <View accessibilityLiveRegion="polite" style={{ gap: 12 }}>
+    <View {...useLiveRegion([state.label, reason, state.text].filter(Boolean).join('. '))} style={{ gap: 12 }}>
       <StateTag state={state} />
       {reason ? <Paragraph>{reason}</Paragraph> : null}
       {state.text ? <Paragraph>{state.text}</Paragraph> : null}

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { countOf, Money, writeReais } from '@/core/text';
+import { useLiveRegion } from '@/design-system/accessibility';
 import { IconButton } from '@/design-system/components/press/IconButton';
 import { Label } from '@/design-system/components/text/Label';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -59,6 +60,8 @@ export function ProductListTemplate({ params: { products, globalVariable = 'prod
 }
 
 function Quantity({ product, value, onChange }: { product: Item; value: number; onChange(value: number): void }) {
+  const count = countOf(value, 'unidade');
+  const counted = useLiveRegion(count);
   const button = (icon: string, says: string, next: number) => (
     <IconButton
       iconProps={{ name: icon }}
@@ -70,9 +73,9 @@ function Quantity({ product, value, onChange }: { product: Item; value: number; 
     />
   );
   return (
-    <View accessibilityLiveRegion="polite" style={counter}>
+    <View {...counted} style={counter}>
       {button('ui-subtract', 'Um a menos', value - 1)}
-      <Label>{countOf(value, 'unidade')}</Label>
+      <Label>{count}</Label>
       {button('ui-append', 'Um a mais', value + 1)}
     </View>
   );

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, View } from 'react-native';
+import { useLiveRegion } from '@/design-system/accessibility';
 import { useInsets } from '@/design-system/components/screen/insets';
 import { Title } from '@/design-system/components/text/Title';
 import { PressArea } from '@/design-system/press/PressArea';
@@ -35,6 +36,8 @@ export function FaceCaptureCamera(props: FaceCaptureCameraProps) {
   const [byHand, setByHand] = useState(false);
   const { photo, ...capture } = useFaceCapture((uri) => onResultCamera(uri, renderCameraAutenticar));
 
+  const advice = useLiveRegion(state === 'ready' ? capture.message : undefined);
+
   useEffect(() => {
     const timer = setTimeout(() => setByHand(true), PATIENCE);
     return () => clearTimeout(timer);
@@ -60,7 +63,7 @@ export function FaceCaptureCamera(props: FaceCaptureCameraProps) {
         {state === 'ready' && !photo && (
           <>
             <View pointerEvents="none" style={styles.frame} />
-            <View accessibilityLiveRegion="polite" style={styles.message}>
+            <View {...advice} style={styles.message}>
               <Title size="xSmall" color="white">
                 {capture.message}
               </Title>

@@ -1,4 +1,5 @@
 import { act, render, screen } from '@testing-library/react';
+import { AccessibilityInfo, Platform } from 'react-native';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { FaceCameraProps, Photo } from './camera';
 import { regionAround } from './crop';
@@ -129,4 +130,18 @@ test('a face that keeps still is photographed upright, and only once', async () 
   expect(onCloseCamera).toHaveBeenCalledExactlyOnceWith('Usar senha');
   rerender(<FaceCaptureCamera {...owner} obrigatorio />);
   expect(screen.queryByText('Entrar com senha')).toBeNull();
+});
+
+test("an iPhone tells customers who can't see the frame how to hold the phone", async () => {
+  const { OS } = Platform;
+  Platform.OS = 'ios';
+  const say = vi.spyOn(AccessibilityInfo, 'announceForAccessibility');
+  render(<FaceCaptureCamera onResultCamera={vi.fn()} onCloseCamera={vi.fn()} />);
+  expect(say).not.toHaveBeenCalled();
+  act(() => camera.onState('ready'));
+  act(() => camera.onFaces([{ ...seen, width: 0.2 }]));
+  act(() => void vi.advanceTimersByTime(5000));
+  expect(say).toHaveBeenLastCalledWith('Aproxime o rosto');
+  say.mockRestore();
+  Platform.OS = OS;
 });

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
+import { useLiveRegion } from '@/design-system/accessibility';
 import { Loader } from '@/design-system/components/feedback/Loader';
 import { SearchField } from '@/design-system/components/field/SearchField';
 import { Icon } from '@/design-system/components/icon/Icon';
@@ -33,10 +34,13 @@ export function VoiceAssistant({ navigation, onFound }: Props) {
   const { loading, listening, showRecognitionButton, numberOfTries, subtitle, description, options, find, hear } = assistant;
   const entries = entriesOf(options).map((entry) => ({ ...entry, target: () => openFound(entry) }));
 
+  // While it is listening, it would hear the screen reader.
+  const answer = useLiveRegion(loading || listening ? undefined : `${subtitle}\n${description}`);
+
   if (loading) return <Loader message="Procurando o que você pediu" />;
   return (
     <View style={styles.assistant}>
-      <View accessibilityLiveRegion="polite" style={styles.texts}>
+      <View {...answer} style={styles.texts}>
         <Title size="small" style={styles.centred}>
           {listening ? 'Estou ouvindo' : subtitle}
         </Title>

@@ -1,5 +1,6 @@
 import { useMemo, useState } from 'react';
 import { View } from 'react-native';
+import { useLiveRegion } from '../../accessibility';
 import { type DayLimits, markPeriod } from '../../calendar';
 import { firstDay, isDay, type Month, shiftMonth, startMonth, today } from '../../calendar/months';
 import { createStyles, useStyles } from '../../theme';
@@ -65,6 +66,7 @@ export function DateFieldCalendar(request: CalendarRequest) {
   const chosen = writeChoice(choice, unit);
   const longest = months ? ` (até ${months} meses)` : '';
   const hint = choice.isFinalDate ? texts.end + longest : chosen || texts.start;
+  const choosing = useLiveRegion(hint);
 
   return (
     <View>
@@ -98,7 +100,7 @@ export function DateFieldCalendar(request: CalendarRequest) {
         </>
       )}
       {isPeriod && (
-        <View accessibilityLiveRegion="polite">
+        <View {...choosing}>
           <Caption color={styles.soft} style={styles.hint}>
             {hint}
           </Caption>

@@ -1,6 +1,7 @@
 import { ScrollView, View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
+import { useLiveRegion } from '@/design-system/accessibility';
 import { SelectButtonsItem } from '@/design-system/components/choice/SelectButtonsItem';
 import { IconButton } from '@/design-system/components/press/IconButton';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
@@ -30,6 +31,8 @@ const offerConsent = (navigation: Navigation) =>
 /** The banks whose data are shown, and the state of their synchronisation. */
 export function BankSelectionBar({ linked: { banks, message, isWaiting }, navigation, onPressMoreInfo }: Props) {
   const styles = useStyles(BankSelectionBarStyles);
+  const shown = isWaiting || selectedOf(banks).length === 0 ? undefined : message;
+  const synchronisation = useLiveRegion(shown?.text);
   return (
     <View>
       <View style={styles.row}>
@@ -52,12 +55,12 @@ export function BankSelectionBar({ linked: { banks, message, isWaiting }, naviga
           />
         )}
       </View>
-      {message && !isWaiting && selectedOf(banks).length > 0 && (
-        <View accessibilityLiveRegion="polite" style={styles.message}>
+      {shown && (
+        <View {...synchronisation} style={styles.message}>
           <Caption size="small" color={styles.soft} style={styles.text}>
-            {message.text}
+            {shown.text}
           </Caption>
-          {message.hasMoreInfo && <LinkNavigation label="Saiba mais." size="small" onPress={onPressMoreInfo} />}
+          {shown.hasMoreInfo && <LinkNavigation label="Saiba mais." size="small" onPress={onPressMoreInfo} />}
         </View>
       )}
     </View>
