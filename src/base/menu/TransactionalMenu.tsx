@@ -6,7 +6,6 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Caption } from '@/design-system/components/text/Caption';
 import { EntryList } from '@/journeys/entries';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { getAccountDescriptor } from './getAccountDescriptor';
 import { MenuTab } from './MenuTab';
 import { MenuSearchBar } from './search/MenuSearchBar';
@@ -17,6 +16,12 @@ import type { MenuItem } from './tree/MenuItem';
 import { menuEntries } from './tree/menuEntries';
 import { useTopTransactions } from './tree/usage';
 import { reloadMenu, useMenu } from './useMenu';
+
+const emptyMenu = {
+  iconName: 'fin-services',
+  title: 'O menu está vazio agora',
+  action: { label: 'Tentar de novo', onPress: reloadMenu },
+};
 
 /** The complete menu of the bank's services. */
 export default function TransactionalMenu({ navigation }: ScreenProps) {
@@ -36,7 +41,7 @@ export default function TransactionalMenu({ navigation }: ScreenProps) {
       </TabTitle>
       <MenuSearchBar navigation={tab.navigation} text={searchText} onChangeText={performMenuSearch} />
       {searchText.trim() ? (
-        <Loaded query={menu} shapes={4} empty="never">
+        <Loaded query={menu} shapes={4} empty="drawn">
           {(items) => (
             <MenuSearchResults
               menu={items}
@@ -48,7 +53,7 @@ export default function TransactionalMenu({ navigation }: ScreenProps) {
         </Loaded>
       ) : (
         <>
-          <Loaded query={menu} shapes={4} empty="never">
+          <Loaded query={menu} shapes={4} empty={emptyMenu}>
             {(items) => <MenuSections menu={items} navigation={navigation} />}
           </Loaded>
           {appSections.map((section) => (
@@ -62,15 +67,6 @@ export default function TransactionalMenu({ navigation }: ScreenProps) {
 
 function MenuSections({ menu, navigation }: { menu: MenuItem[]; navigation: Navigation }) {
   const mostUsed = useTopTransactions(menu);
-  if (menu.length === 0) {
-    return (
-      <Message
-        iconName="fin-services"
-        title="O menu está vazio agora"
-        action={{ label: 'Tentar de novo', onPress: reloadMenu }}
-      />
-    );
-  }
   return (
     <>
       {mostUsed.length > 0 && (

@@ -1,4 +1,4 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { TabScreenProps } from '@/base/tabs';
 import { BASE_BUNDLE } from '@/core/bundles';
@@ -54,7 +54,7 @@ beforeEach(() => {
 });
 
 /** Opens a screen, optionally with a menu that fails to load. Returns a function that repairs it. */
-async function show(screenOfTab: typeof SearchScreen, fails = false) {
+async function show(screenOfTab: typeof SearchScreen, fails = false, entries: typeof menu = menu) {
   start.current = tab(screenOfTab);
   const item = {
     response: {
@@ -64,7 +64,7 @@ async function show(screenOfTab: typeof SearchScreen, fails = false) {
   const nothing = { response: {} };
   const sandbox = startSandbox({
     answers: [
-      answer(findMenu, () => ({ menuTransacional: { listaDeItensDoMenu: menu } })),
+      answer(findMenu, () => ({ menuTransacional: { listaDeItensDoMenu: entries } })),
       answer(askWex, ({ body }) => {
         if (body.input === 'pix') return { response: { data: { ...item.response.data, output: { item: menu[0] } } } };
         return body.input.includes('limite') ? item : nothing;
@@ -115,6 +115,16 @@ test('the search finds entries, services and help, or says that there is nothing
   type('O que você procura?', 'pix');
   await press('Limites Pix');
   await waitFor(() => expect(opened).toHaveBeenCalled());
+});
+
+test('if the menu is empty, customers can load it again, and still find services and help', async () => {
+  await show(MenuNavigator, false, []);
+  await screen.findByText('O menu está vazio agora');
+  type('Buscar no menu', 'agencias');
+  await screen.findByText('Encontre o Kov');
+  cleanup();
+  await show(SearchScreen, false, []);
+  await screen.findByText('Telefones');
 });
 
 /** Opens the assistant's sheet. */

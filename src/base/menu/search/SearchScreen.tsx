@@ -47,7 +47,7 @@ export default function SearchScreen({ navigation, searchRequests, ...title }: T
           )
         }
       />
-      <Loaded query={menu} shapes={3} empty="never">
+      <Loaded query={menu} shapes={3} empty="drawn">
         {(items) =>
           searchText.trim() ? (
             <MenuSearchResults
