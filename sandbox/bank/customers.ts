@@ -355,7 +355,6 @@ export function createCustomers(): SampleCustomers {
     'LOJAKOV',
     'WIDGET_BENEFICIOS',
     'afiliados',
-    'e2e',
     'E2E_ACESSO_HOME',
   );
 

@@ -1,5 +1,5 @@
 import { BUNDLES } from '@/core/bundles';
-import { enabled } from '@/core/features';
+import { enabled, PILOT_APP_CONSTANTS } from '@/core/features';
 import { type NavigationRecord, NavigationTypes } from '@/core/navigation';
 import { bankIcon } from '@/design-system/icons/bankIcon';
 import type { Entry } from '@/journeys/entries';
@@ -15,6 +15,9 @@ export const cashbackPlace = (): NavigationRecord =>
     ? ofCustomer({ type: NavigationTypes.SCREEN, ...afiliadosScreen })
     : journeys.cashback('widget');
 
+/** The same pilot as on the shopping home, whose name the bank may shorten. */
+const hasMarketplace = () => [PILOT_APP_CONSTANTS.E2E_ACESSO_HOME, 'e2e'].some((pilot) => enabled({ pilot }));
+
 /** The bank's shortcuts, adapted to this customer. */
 export function patch(shortcuts: Shortcut[]): Shortcut[] {
   return shortcuts.flatMap((shortcut) => {
@@ -24,7 +27,7 @@ export function patch(shortcuts: Shortcut[]): Shortcut[] {
       return { ...shortcut, jsonParametroNavegacaoAgil: { textoDestinoAgil: target, textoPackageDestinoAgil: targetBundle } };
     }
     const isMarketplace = jsonParametroNavegacaoAgil?.textoDestinoAgil === 'E2EHomeScreen';
-    return isMarketplace && !enabled({ pilot: 'e2e' }) ? [] : shortcut;
+    return isMarketplace && !hasMarketplace() ? [] : shortcut;
   });
 }
 
