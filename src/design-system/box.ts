@@ -29,7 +29,8 @@ export function a11y(props: A11y) {
   const needsRole = Platform.OS === 'web' && label && !props.accessibilityRole;
   return {
     accessible,
-    accessibilityLabel: label && markGaps(label),
+    // Android goes on reading a label that is taken away, such as a hidden amount. An empty one replaces it.
+    accessibilityLabel: label ? markGaps(label) : Platform.OS === 'android' ? '' : undefined,
     accessibilityHint,
     accessibilityRole: props.accessibilityRole as AccessibilityRole | undefined,
     role: needsRole ? (accessible ? ('img' as const) : ('group' as const)) : undefined,

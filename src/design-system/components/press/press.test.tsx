@@ -1,5 +1,6 @@
 import { act, render, screen } from '@testing-library/react';
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { Platform } from 'react-native';
+import { afterEach, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { Card } from '../card/Card';
 import { Button, IconButton, LinkNavigation, Touchable } from '.';
 
@@ -65,4 +66,16 @@ describe('a second press', () => {
     expect(onPress).not.toHaveBeenCalled();
     expect(screen.getByRole('button').getAttribute('aria-disabled')).toBe('true');
   });
+});
+
+it('on Android, an empty label replaces the one that is taken away, which would still be read', () => {
+  const { OS } = Platform;
+  onTestFinished(() => void Object.assign(Platform, { OS }));
+  Platform.OS = 'android';
+  const draw = (accessibilityLabel?: string) => (
+    <Touchable testID="saldo" accessibilityLabel={accessibilityLabel} onPress={() => {}} />
+  );
+  const { rerender } = render(draw('Saldo: R$ 120,00'));
+  rerender(draw());
+  expect(screen.getByTestId('saldo').getAttribute('aria-label')).toBe('');
 });
