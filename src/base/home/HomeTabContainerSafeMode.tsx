@@ -35,7 +35,7 @@ export default function HomeTabContainerSafeMode({
         leftButtons={{ imageName: 'rel-kov-icon', accessibilityLabel: 'Kovara' }}
         style={{ paddingHorizontal: 4, paddingVertical: 6 }}
       />
-      <ScrollView contentContainerStyle={{ flexGrow: 1 }}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ flexGrow: 1 }}>
         {saldoDisponivel !== undefined && (
           <BalancePanel
             label={`Saldo disponível ao entrar\n${accountDescription}`}

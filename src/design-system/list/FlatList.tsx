@@ -2,7 +2,10 @@ import { memo, type ReactElement, type Ref } from 'react';
 import { type FlatListProps, FlatList as PlatformList } from 'react-native';
 import { Item } from './Item';
 
-/** React Native's list, but without redrawing its rows while the customer scrolls. */
+/**
+ * React Native's list, but without redrawing its rows while the customer scrolls. While the keyboard is open, the first tap already
+ * presses a row.
+ */
 export const FlatList = memo(function FlatList(props: FlatListProps<any>) {
-  return <PlatformList {...props} renderItem={(row) => <Item {...row} list={props} />} />;
+  return <PlatformList keyboardShouldPersistTaps="handled" {...props} renderItem={(row) => <Item {...row} list={props} />} />;
 }) as <T>(props: FlatListProps<T> & { ref?: Ref<PlatformList<T>> }) => ReactElement;

@@ -41,6 +41,7 @@ export function EntryTiles({ title, entries, navigation, centred, ...ground }: P
     <View style={styles.block}>
       {title && <SectionHeading>{title}</SectionHeading>}
       <ScrollView
+        keyboardShouldPersistTaps="handled"
         horizontal
         showsHorizontalScrollIndicator={false}
         bounces={isFull}

@@ -23,7 +23,12 @@ interface Props extends YearGridLook {
 export function YearGrid({ periods, title, fromJanuary, onChoose }: Props) {
   const styles = useStyles(ScreenContainerStyles);
   return (
-    <ScrollView showsVerticalScrollIndicator={false} style={styles.fill} contentContainerStyle={styles.content}>
+    <ScrollView
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+      style={styles.fill}
+      contentContainerStyle={styles.content}
+    >
       {title ? <SectionHeading>{title}</SectionHeading> : null}
       {yearsOf(periods).map(({ year, months }) => (
         <Fragment key={year}>

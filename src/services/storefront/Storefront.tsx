@@ -46,6 +46,7 @@ export function Storefront({ header, sections, navigation, children, footer }: P
       footer={footer?.(retries.length > 0 ? () => retries.forEach((retry) => void retry()) : undefined)}
     >
       <Animated.ScrollView
+        keyboardShouldPersistTaps="handled"
         focusable
         scrollEventThrottle={16}
         onScroll={look}

@@ -97,6 +97,7 @@ export function TabRow({ tabs, chosen, look = 'tabs', labelStyle, tabStyle, indi
   const isCrowded = useIsNarrow() && look === 'tabs' && tabs.length === 4;
   return (
     <ScrollView
+      keyboardShouldPersistTaps="handled"
       ref={marked.row}
       {...a11y(props)}
       horizontal

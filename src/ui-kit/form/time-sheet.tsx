@@ -56,7 +56,13 @@ function Column({ heading, numbers, chosen, isAllowed, onChoose }: ColumnProps) 
   return (
     <View role="radiogroup" aria-label={heading}>
       <KovText style={styles.heading}>{heading}</KovText>
-      <ScrollView ref={list} showsVerticalScrollIndicator={false} nestedScrollEnabled style={styles.column}>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        ref={list}
+        showsVerticalScrollIndicator={false}
+        nestedScrollEnabled
+        style={styles.column}
+      >
         {numbers.map((number) => (
           <PressArea
             key={number}

@@ -41,6 +41,7 @@ export function KovGridLayout(props: KovGridLayoutProps) {
   const columns = Array.from({ length: Math.ceil(data.length / numberOfLines) }, (_, column) => column * numberOfLines);
   return (
     <ScrollView
+      keyboardShouldPersistTaps="handled"
       {...a11y(props)}
       horizontal
       showsHorizontalScrollIndicator={false}

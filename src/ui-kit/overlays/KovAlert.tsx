@@ -86,7 +86,7 @@ function Alert(props: KovAlertProps) {
       {!hideIcon && (
         <NewsMark name={props.icon || icons[type] || 'close-circle'} news={news} style={isLocked && !bigIcon && styles.centred} />
       )}
-      <ScrollView focusable style={styles.texts}>
+      <ScrollView keyboardShouldPersistTaps="handled" focusable style={styles.texts}>
         <KovText alertTitle textBreakStrategy="simple" accessibilityRole="header">
           {title}
         </KovText>

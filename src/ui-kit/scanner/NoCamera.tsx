@@ -40,6 +40,7 @@ export function NoCamera({ state, purpose, onRetry }: Props) {
   const white = { color: KovColors.White, textAlign: 'center' } as const;
   return (
     <ScrollView
+      keyboardShouldPersistTaps="handled"
       style={{ flexGrow: 0, maxWidth: 420 }}
       contentContainerStyle={{ alignItems: 'center', gap: 12, paddingHorizontal: 24 }}
     >

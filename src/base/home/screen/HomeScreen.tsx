@@ -72,7 +72,13 @@ export default function HomeScreen({ navigation, accessibilityFocusCallback }: T
           />
         )}
         renderScrollComponent={() => (
-          <ScrollView ref={scroller} onScroll={look} refreshControl={refreshControl} contentContainerStyle={styles.content}>
+          <ScrollView
+            keyboardShouldPersistTaps="handled"
+            ref={scroller}
+            onScroll={look}
+            refreshControl={refreshControl}
+            contentContainerStyle={styles.content}
+          >
             <InTurn atOnce={1}>
               {mode === 'PJ' && <AccountSwitch navigation={navigation} />}
               {mode === 'PJ' && (

@@ -30,6 +30,7 @@ export default function ServicesAndProductsScreen({ navigation }: ScreenProps) {
       <View style={styles.fill}>
         <StretchingHeader scrollY={scrollY} style={styles.brand} />
         <Animated.ScrollView
+          keyboardShouldPersistTaps="handled"
           scrollEventThrottle={16}
           onScroll={({ nativeEvent }) => scrollY.setValue(nativeEvent.contentOffset.y)}
         >

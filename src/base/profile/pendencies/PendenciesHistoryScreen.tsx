@@ -46,7 +46,7 @@ export default function PendenciesHistoryScreen({ navigation }: ScreenProps) {
         navigationState={{ index, routes }}
         onIndexChange={setIndex}
         renderScene={({ route }) => (
-          <ScrollView contentContainerStyle={styles.content}>
+          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
             <Loaded query={{ data: records, error, refetch: reload }} empty="drawn">
               {(pendencies) => (
                 <Ended

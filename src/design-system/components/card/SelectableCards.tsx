@@ -58,7 +58,13 @@ export function SelectableCards<Item extends SelectableItem>({ Card, selectedId,
   );
   return (
     <ChoiceGroup {...props} ref={ref} count={items.length} role="radiogroup" error={error} testPrefix="SELECTABLE_CARDS">
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.list} contentContainerStyle={styles.cards}>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        style={styles.list}
+        contentContainerStyle={styles.cards}
+      >
         {items.map((item) => (
           <Card
             key={item.id}

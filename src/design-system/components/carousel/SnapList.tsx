@@ -119,6 +119,7 @@ export function SnapList<T>(props: SnapListProps<T>) {
 
   return (
     <ScrollView
+      keyboardShouldPersistTaps="handled"
       {...a11y(props)}
       {...play}
       ref={scroller}

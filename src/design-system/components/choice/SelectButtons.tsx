@@ -45,6 +45,7 @@ export function SelectButtons({ checkedIds, onSelect, multiple = false, stacked,
         </View>
       ) : (
         <ScrollView
+          keyboardShouldPersistTaps="handled"
           horizontal
           showsHorizontalScrollIndicator={false}
           testID="SELECT_BUTTONS_SCROLL_VIEW_TEST_ID"

@@ -37,6 +37,7 @@ export function ScreenWidthContainer(props: ScreenWidthContainerPropsType) {
         style={[Object.fromEntries(own), styles.container, { width }]}
       >
         <ScrollView
+          keyboardShouldPersistTaps="handled"
           horizontal
           testID="SCREEN_WIDTH_SCROLL_CONTAINER_TEST_ID"
           scrollEnabled={false}

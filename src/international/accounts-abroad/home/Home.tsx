@@ -83,7 +83,7 @@ export default function Home({ navigation, route: { params } }: ScreenProps<Home
           />
         )}
         renderScrollComponent={() => (
-          <ScrollView contentContainerStyle={styles.content} refreshControl={refreshControl}>
+          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content} refreshControl={refreshControl}>
             <AccountPanel onPress={() => navigation.navigate('AtividadeConta')} />
             <HomeSheet>
               <TermsNotice navigation={navigation} />

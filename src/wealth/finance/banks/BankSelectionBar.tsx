@@ -36,7 +36,12 @@ export function BankSelectionBar({ linked: { banks, message, isWaiting }, naviga
   return (
     <View>
       <View style={styles.row}>
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.banks}>
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          contentContainerStyle={styles.banks}
+        >
           {banks.map((bank) => (
             <SelectButtonsItem
               key={bank.brand}
