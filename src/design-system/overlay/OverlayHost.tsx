@@ -75,7 +75,7 @@ function LayerView({ layer, covered }: { layer: Layer; covered: boolean }) {
   // A layout effect, because later the browser would already have removed the focus from the closing overlay.
   useLayoutEffect(() => {
     // When it opens, and when the overlay above it has closed.
-    if (isModal) focusInside(content.current);
+    if (isModal) return focusInside(content.current);
   }, [isModal]);
   useLayoutEffect(() => {
     if (!closing) return;

@@ -1,4 +1,5 @@
-import { AccessibilityInfo } from 'react-native';
+import { AccessibilityInfo, TextInput } from 'react-native';
+import { CONSTS } from '../theme/consts';
 
 const inBrowser = typeof document !== 'undefined';
 
@@ -28,10 +29,27 @@ export function returnFocus(openers: readonly unknown[]) {
 
 export const hasFocusInside = (container: any): boolean => inBrowser && Boolean(container?.contains(document.activeElement));
 
-/** Moves the focus into an overlay, unless one of its elements, such as a password field, already has it. */
+/** Phones can only focus what they read as one element. In an overlay that is its first text, usually the title. */
+function firstText(element: any): any {
+  if (element?.tagName === 'RN:Paragraph') return element;
+  for (const child of element?.children ?? []) {
+    const text = firstText(child);
+    if (text) return text;
+  }
+}
+
+/**
+ * Moves the focus into an overlay, unless one of its elements, such as a password field, already has it. On phones this takes a
+ * moment, because they draw a new overlay later and can't focus it before it has faded in. The returned function cancels it.
+ */
 export function focusInside(container: any) {
-  if (!inBrowser) focusOn(container);
-  else if (container && !hasFocusInside(container)) {
+  if (!inBrowser) {
+    const timer = setTimeout(() => {
+      if (!TextInput.State.currentlyFocusedInput()) focusOn(firstText(container) ?? container);
+    }, CONSTS.ACCESSIBILITY_AUTOFOCUS_DELAY);
+    return () => clearTimeout(timer);
+  }
+  if (container && !hasFocusInside(container)) {
     focusOn(container.querySelector('[role=dialog],[role=alertdialog]') ?? container);
   }
 }

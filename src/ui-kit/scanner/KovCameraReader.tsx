@@ -134,7 +134,7 @@ export function KovCameraReader(props: KovCameraReaderProps) {
       )}
       <View style={[styles.page, { paddingTop: insets.top }]} pointerEvents="box-none">
         <View style={styles.top} />
-        <View ref={hint} style={styles.hint}>
+        <View ref={hint} accessible={hasCamera} style={styles.hint}>
           {hasCamera && (
             <KovText medium style={styles.hintText}>
               {hints[type]}

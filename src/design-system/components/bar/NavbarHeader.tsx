@@ -119,13 +119,12 @@ export function NavbarHeader(props: NavbarHeaderPropsTypes) {
         />
       )}
       <Animated.View
-        ref={heading}
         aria-hidden={folded && true}
         importantForAccessibility={folded ? 'no-hide-descendants' : undefined}
         style={[styles.title, link && styles.titleBesideLink, { opacity: folded ?? 1 }]}
       >
         {title && (
-          <Title size="small" color={folded ? color : styles.color} numberOfLines={2}>
+          <Title ref={heading} size="small" color={folded ? color : styles.color} numberOfLines={2}>
             {title}
           </Title>
         )}

@@ -106,9 +106,9 @@ export function NavbarHeaderAnimated(props: NavbarHeaderAnimatedPropsTypes) {
             <Icon color={styles.color} {...leftIcon} />
           </View>
         )}
-        <View ref={heading} style={styles.texts}>
+        <View style={styles.texts}>
           {title && (
-            <Title size="large" color={styles.color} testID="NAVBAR_ANIMATED_TITLE_TEST">
+            <Title ref={heading} size="large" color={styles.color} testID="NAVBAR_ANIMATED_TITLE_TEST">
               {title}
             </Title>
           )}

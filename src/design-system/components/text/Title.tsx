@@ -1,3 +1,4 @@
+import type { Ref } from 'react';
 import { Text, View } from 'react-native';
 import { a11y } from '../../box';
 import { createStyles, textStyle, useStyles } from '../../theme';
@@ -10,6 +11,8 @@ export interface TitlePropsType extends TextProps {
   highlightColor?: string;
   /** Makes the text wrap inside a row instead of running past the edge. */
   preventOverflow?: boolean;
+  /** The text itself, which can get the screen reader's focus. */
+  ref?: Ref<Text>;
 }
 
 export const TitleStyles = createStyles((tokens) => ({
@@ -27,12 +30,21 @@ export type TitleStylesType = ReturnType<typeof TitleStyles>;
 /** An amount must stay on one line, and from a million on the largest size is too wide. */
 const isTooLong = (text: unknown) => typeof text === 'string' && text.length >= 'R$ 1.000.000,00'.length;
 
-export function Title({ size = 'regular', color, highlightColor, preventOverflow, numberOfLines, ...props }: TitlePropsType) {
+export function Title({
+  size = 'regular',
+  color,
+  highlightColor,
+  preventOverflow,
+  numberOfLines,
+  ref,
+  ...props
+}: TitlePropsType) {
   const styles = useStyles(TitleStyles);
   const fitting = size === 'display' && isTooLong(props.children) ? 'large' : size;
   return (
     <View testID="TITLE_CONTAINER_TEST_ID" style={[preventOverflow && styles.preventOverflow, props.style]}>
       <Text
+        ref={ref}
         {...a11y({ testID: 'TITLE_TEXT_TEST_ID', accessibilityRole: 'header', ...props })}
         numberOfLines={numberOfLines}
         maxFontSizeMultiplier={size === 'display' ? 1 : undefined} // already as large as the screen allows
