@@ -3,12 +3,17 @@ import { NotificationsCentralService } from '@/base/messages';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { LoadingScreen } from '@/journeys/pages/LoadingScreen';
+import { unlessRefused } from '@/journeys/task/wayOut';
 import { nextScreen } from './notification-plans';
 
 /** Customers with more phones than this have to choose one. */
 const LIMIT = 1;
 
-const loadPhones = async () => (await NotificationsCentralService.executeGetPhoneNumbers({})).listaTelefone ?? [];
+/** Customers without such a phone can then choose their first plan, even if the bank refuses to list none. */
+async function loadPhones() {
+  const found = NotificationsCentralService.executeGetPhoneNumbers({});
+  return (await unlessRefused(found, () => undefined))?.listaTelefone ?? [];
+}
 
 /** Leads to the paid SMS notifications. It is replaced by their bundle as soon as the phones have been loaded. */
 export default function NotificationPlans({ navigation }: ScreenProps) {

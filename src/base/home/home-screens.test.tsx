@@ -1,6 +1,8 @@
 import { cleanup, fireEvent, render, screen, waitFor, within } from '@testing-library/react';
 import { beforeAll, beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
+import { executeGetPhoneNumbers } from '@/base/passwords';
 import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
+import { AuthorizedBundleNavigation } from '@/core/authorisation';
 import { readDeviceStatus } from '@/core/authorisation/status';
 import { BASE_BUNDLE, BUNDLES, runningBundles, type Scene } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
@@ -14,10 +16,11 @@ import { showAmounts } from '@/journeys/amounts/amounts';
 import { requestBalance } from '@/journeys/balances';
 import { goHome } from '@/journeys/flow/goHome';
 import { press } from '@/journeys/flow/testing';
-import { layOutAtOnce } from '@/journeys/testing';
+import { answering, layOutAtOnce, standBefore } from '@/journeys/testing';
 import { answer, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { findLoans } from './loans/operations';
+import NotificationPlans from './NotificationPlans';
 import { HomeHeader } from './screen/HomeHeader';
 import { homeScreens } from './screens';
 
@@ -108,6 +111,16 @@ test.each([
   if (isOffered) return void (await screen.findByText('Liberar este dispositivo?'));
   await screen.findByText('Personalizar início');
   expect(screen.queryByText('Liberar este dispositivo?')).toBeNull();
+});
+
+test('customers without a phone for paid notifications can choose a first plan, even if the bank refuses to list none', async () => {
+  const { bank, logIn } = startSandbox();
+  await logIn('marina');
+  standBefore(bank).at(executeGetPhoneNumbers, answering(404, { error: 'Nenhum telefone cadastrado' }));
+  const opened = vi.spyOn(AuthorizedBundleNavigation, 'navigateBundle').mockResolvedValue(true);
+  onTestFinished(() => opened.mockRestore());
+  render(<NotificationPlans navigation={{ goBack() {} } as Navigation} route={{ name: 'NotificationPlans', params: {} }} />);
+  await waitFor(() => expect(opened.mock.calls[0]?.[1]).toBe('ActivateNotifications'));
 });
 
 test('a card stays on the home after other journeys, until the customer answers it', async () => {
