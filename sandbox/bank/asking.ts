@@ -1,5 +1,7 @@
 import { AsyncLocalStorage } from 'node:async_hooks';
 import type { Customer, User } from './customers';
+import type { Account } from './ledger';
+import { isCreatingSamples } from './records';
 import type { Session } from './requests/session';
 import type { Part } from './signatures';
 
@@ -7,6 +9,8 @@ interface Asking {
   user?: User;
   /** The id of the phone with which the user has logged in. Absent if the bank acts by itself. */
   phone?: string;
+  /** The account with which the user has logged in. */
+  account?: Account;
   /** A second user of the company has signed it too. */
   isByTwo?: boolean;
   /** What has been debited and borrowed meanwhile. */
@@ -29,15 +33,19 @@ export function sender() {
   return { by, phone };
 }
 export const isSignedByTwo = () => asking.getStore()?.isByTwo ?? false;
-const begin = <T>({ user, phone, isByTwo }: Asking, act: () => T): T => asking.run({ user, phone, isByTwo, done: [] }, act);
-export const actAs = <T>(user: User | undefined, act: () => T, isByTwo = false): T =>
-  begin({ user, phone: user === actor() ? asking.getStore()?.phone : undefined, isByTwo }, act);
-export const actFor = <T>({ user, phone }: Pick<Session, 'user' | 'phone'>, act: () => T): T => begin({ user, phone }, act);
+const begin = <T>({ user, phone, account, isByTwo }: Asking, act: () => T): T =>
+  asking.run({ user, phone, account, isByTwo, done: [] }, act);
+export function actAs<T>(user: User | undefined, act: () => T, isByTwo = false): T {
+  const { phone, account } = (user === actor() && asking.getStore()) || {};
+  return begin({ user, phone, account, isByTwo }, act);
+}
+export const actFor = <T>({ user, phone, account }: Pick<Session, 'user' | 'phone' | 'account'>, act: () => T): T =>
+  begin({ user, phone, account }, act);
 
 /** Whoever has just logged in is asking from now on, so that the answer to the login is already about them and their phone. */
-export function nowAsks(user: User, phone?: string): void {
+export function nowAsks(user: User, phone?: string, account?: Account): void {
   const current = asking.getStore();
-  if (current) Object.assign(current, { user, phone });
+  if (current) Object.assign(current, { user, phone, account });
 }
 
 /**
@@ -56,8 +64,8 @@ export const noteDone = (part: Part) => void asking.getStore()?.done?.push(part)
 export const canUndo = () => asking.getStore()?.isUndoable ?? false;
 /** For what the caller undoes if it can't be carried out in full. */
 export function actUndoably<T>(act: () => T): T {
-  const { user, phone, isByTwo } = asking.getStore() ?? {};
-  const request: Asking = { user, phone, isByTwo, done: [], isUndoable: true };
+  const { user, phone, account, isByTwo } = asking.getStore() ?? {};
+  const request: Asking = { user, phone, account, isByTwo, done: [], isUndoable: true };
   const result = asking.run(request, act);
   request.hasReturned = true;
   return result;
@@ -80,6 +88,15 @@ export function askingUser({ users }: Pick<Customer, 'users'>): User | undefined
 /** The phone with which one of the customer's users is asking. */
 export const askingPhone = (customer: Pick<Customer, 'users'>): string | undefined =>
   askingUser(customer) && asking.getStore()?.phone;
+
+/**
+ * The account that the customer is using, whose balance they have read. What they order without naming an account is debited or credited
+ * there. If the bank acts by itself, it's the first one.
+ */
+export function accountInUse({ accounts }: Pick<Customer, 'accounts'>): Account | undefined {
+  const inUse = isCreatingSamples() ? undefined : asking.getStore()?.account;
+  return accounts.find((each) => each === inUse) ?? accounts[0];
+}
 
 /**
  * Whether the user who is asking has sent this money. Each holder of a joint account has limits of their own, and so has each employee.

@@ -172,12 +172,14 @@ export function lend(clock: Clock, terms: NewLoan): Loan {
   return loan;
 }
 
-function giveInterestBack(clock: Clock, { owner, instalments, financed, contract, interestBack = 0, prepaid = 0 }: Loan) {
+function giveInterestBack(
+  clock: Clock,
+  { owner, account: to = owner.accounts[0], instalments, financed, contract, interestBack = 0, prepaid = 0 }: Loan,
+) {
   const isLate = ({ due, paidOn = due }: Instalment) => daysLate(due, paidOn) > 0;
   if (instalments.some(isLate)) return;
   const interest = addUp(instalments.map(({ paid = 0 }) => paid)) + prepaid - financed;
   const amount = partOf(Math.max(0, interest), interestBack, 100);
-  const [to] = owner.accounts;
   if (to && amount > 0)
     move(clock, { to, amount, date: clock.now(), description: 'Cashback do empréstimo', reference: contract });
 }

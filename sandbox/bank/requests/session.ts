@@ -51,7 +51,7 @@ export function createSessions() {
       logIn(customer, user = customer.users[0], account = customer.accounts[0], phone = undefined) {
         if (session.user && session.user !== user) own.records = createRecords();
         Object.assign(session, { customer, user, account, phone });
-        nowAsks(user, phone);
+        nowAsks(user, phone, account);
         keep();
       },
       logOut() {

@@ -1,5 +1,5 @@
 import { ANY, answer, type Customer, drawPdf } from '@/sandbox';
-import { linesOf } from '../lines/sandbox';
+import { currentAccountOf, linesOf } from '../lines/sandbox';
 import { flag } from '../shared/format';
 import {
   acceptGeneralClauses,
@@ -38,7 +38,7 @@ function questionsFor(customer: Customer, codigoLinhaCredito: number): PaymentQu
     textoPerguntas: {
       [KEYS.TEXT_BACEN4790]: 'Cada parcela sai da sua conta no dia do vencimento.',
       [KEYS.QUESTION_DEBIT_INSTALLMENTS]: 'Autorizo o débito das parcelas na minha conta',
-      [KEYS.QUESTION_SPECIAL_CHECK]: customer.accounts[0]?.overdraft ? 'Usar o cheque especial se faltar saldo' : undefined,
+      [KEYS.QUESTION_SPECIAL_CHECK]: currentAccountOf(customer)?.overdraft ? 'Usar o cheque especial se faltar saldo' : undefined,
       [KEYS.QUESTION_DUE_OBLIGATIONS]: 'Debitar parcelas vencidas quando houver saldo',
     },
   };

@@ -25,10 +25,11 @@ preparePersonalCredit();
 
 const { CreditCloudJourneyService: cloud } = operations;
 
-test('simulation, summary and contract agree to the cent, the money arrives, and the instalments are debited', async () => {
+test('simulation, summary and contract agree to the cent, the money arrives in the account in use, and the instalments are debited there', async () => {
   const marina = await enterCredit('marina');
   const [account] = marina.accounts;
   const before = account.balance;
+  marina.accounts.reverse(); // another account is now the first one
   await press('Simular empréstimo');
   await askFor('3.000,00');
   await press('Crédito Salário');
@@ -47,6 +48,7 @@ test('simulation, summary and contract agree to the cent, the money arrives, and
   await press('Debitar parcelas vencidas quando houver saldo');
   await authorise();
   await see('Regulamento do cashback');
+  await see(`Conta ${account.number}`);
   expect(routes().at(-1)).toMatchObject({
     name: 'ResumeProposal',
     params: { trackingOptions: { eventPrefix: 'cdc2991-Cashback' } },
@@ -63,6 +65,8 @@ test('simulation, summary and contract agree to the cent, the money arrives, and
 
   sandbox.bank.clock.advance(37);
   expect(loan.instalments.filter(({ paidOn }) => paidOn).map(({ due }) => due)).toEqual([new Date(2027, 1, 15)]);
+  const entries = account.entries.filter(({ reference }) => reference === loan.contract);
+  expect(entries.map(({ amount }) => amount)).toEqual([300_000, -loan.instalment]);
 });
 
 test.each([

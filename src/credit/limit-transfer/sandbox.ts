@@ -1,6 +1,6 @@
 import { ANY, answer, cents, checkArrears, drawPdf, reais, refuse, writeReais } from '@/sandbox';
 import { clausesOf } from '../authorisation/sandbox';
-import { addedLimitsOf, findLine, limitLeft, revolvingLimitOf } from '../lines/sandbox';
+import { addedLimitsOf, currentAccountOf, findLine, limitLeft, revolvingLimitOf } from '../lines/sandbox';
 import { transferLimit } from './operations';
 
 export const answers = [
@@ -12,9 +12,10 @@ export const answers = [
       const amount = cents(body.valorTransferencia);
       if (!clausesOf(customer).areSigned) throw refuse(422, 'Aceite as cláusulas gerais antes de transferir');
       checkArrears(customer, issuedAt);
-      if (!line.takesLimit || !(amount > 0) || amount > revolvingLimitOf(customer, issuedAt))
+      const account = currentAccountOf(customer);
+      if (!account || !line.takesLimit || !(amount > 0) || amount > revolvingLimitOf(customer, issuedAt))
         throw refuse(422, 'Limite indisponível');
-      customer.accounts[0].overdraft -= amount;
+      account.overdraft -= amount;
       const added = addedLimitsOf(customer);
       added[line.code] = (added[line.code] ?? 0) + amount;
       const facts = [

@@ -2,6 +2,7 @@ import { KovAccountType } from '@/core/accounts';
 import { shift } from '@/core/date/shift';
 import {
   type Account,
+  accountInUse,
   addUp,
   answer,
   type Bank,
@@ -80,7 +81,12 @@ const catalogue = neverUndone<SampleLine[]>([]);
  */
 export const offerLines = (...lines: SampleLine[]) => void catalogue.push(...lines);
 
-export const currentAccountOf = ({ accounts }: Customer): Account | undefined => accounts[0];
+/** Loans are paid into the account in use, and debited there. A salary account has no credit. */
+export function currentAccountOf(customer: Customer): Account | undefined {
+  const account = accountInUse(customer);
+  return account?.type === KovAccountType.CONTA_SALARIO ? customer.accounts[0] : account;
+}
+
 /** Simplara accounts come without credit. */
 export const isHolder = ({ mode, guardians, accounts }: Customer) =>
   mode === 'PF' && guardians.length === 0 && accounts.some(({ type }) => type !== KovAccountType.SIMPLARA);

@@ -8,7 +8,6 @@ import {
   type Bank,
   businesses,
   type Customer,
-  type CustomerVisit,
   cents,
   debtOf,
   drawPdf,
@@ -183,11 +182,8 @@ async function receiptOf(bank: Bank, loan: Loan, amount: number): Promise<Paymen
   return { numeroAutenticacao, valorSaldoDevedor: reais(debt), base64Comprovante: await drawPdf(document) };
 }
 
-/** Customers with several accounts pay from the one in use, because its balance is what they have read. */
-const payingAccount = ({ customer, session: { account } }: CustomerVisit<unknown>, means: number) => {
-  if (means === PaymentMeans.SAVINGS) return savingsOf(customer)[0];
-  return account?.variation ? currentAccountOf(customer) : account;
-};
+const payingAccount = (customer: Customer, means: number) =>
+  means === PaymentMeans.SAVINGS ? savingsOf(customer)[0] : currentAccountOf(customer);
 
 export const answers = [
   ...[api.loadList, api.loadListNC].map((list) => answer(list, (visit) => extractOf(visit.bank, findLoan(visit)), ofContract)),
@@ -211,8 +207,8 @@ export const answers = [
   }),
   answer(
     api.AmortizationOptionsService.loadList,
-    (visit) => {
-      const debits = [PaymentMeans.ACCOUNT, PaymentMeans.SAVINGS].map((code) => [code, payingAccount(visit, code)] as const);
+    ({ customer }) => {
+      const debits = [PaymentMeans.ACCOUNT, PaymentMeans.SAVINGS].map((code) => [code, payingAccount(customer, code)] as const);
       return {
         listaAmortizacao: [
           ...debits.flatMap(([code, account]) =>
@@ -231,7 +227,7 @@ export const answers = [
       const { bank, customer, body, password: _ } = visit;
       const loan = findLoan(visit);
       if (receiptsOf(customer).has(body.identificadorPagamento)) throw refuse(409, 'Este pagamento já foi feito');
-      const from = payingAccount(visit, body.codigoTipoAmortizacao);
+      const from = payingAccount(customer, body.codigoTipoAmortizacao);
       if (!from) throw refuse(422, 'Você não tem uma conta deste tipo');
       const receipt = receiptOf(bank, loan, bank.repay({ loan, from, ...read(bank, loan, body).part }));
       receiptsOf(customer).set(body.identificadorPagamento, receipt);

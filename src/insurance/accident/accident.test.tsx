@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { press, see } from '@/journeys/flow/testing';
 import { sandbox } from '@/journeys/testing';
+import { openAccount } from '@/sandbox';
 import { policiesOf } from '../policies/sandbox';
 import { enterInsurance, prepareInsurance, signInsurance } from '../testing';
 import { adaptInfoItems } from './operations';
@@ -18,13 +19,17 @@ test("values missing in the insurer's response are shown empty", () => {
 test('accident insurance is bought on screens described by the insurer, and cancelled after a confirmation', async () => {
   const marina = await enterInsurance('marina', 'PersonalAccidentQuote');
   const accidents = () => policiesOf(sandbox.bank, marina).filter(({ group }) => group === 'acidentesPessoais');
+  const [account] = marina.accounts;
+  openAccount({ owner: marina, branch: '1234-5', number: '90001-1' });
+  marina.accounts.reverse(); // the new account is now the first one
   await press(/^Completo/);
   await press('Continuar');
   await see('R$ 120.000,00');
   await press(/^Contratar por/);
   await signInsurance();
   await press('Ver meus seguros');
-  expect(accidents()).toMatchObject([{ plan: 'Completo', premiums: Array(12).fill(1490) }]);
+  const payments = { payer: { account: { number: account.number } } };
+  expect(accidents()).toMatchObject([{ plan: 'Completo', premiums: Array(12).fill(1490), payments }]);
 
   await press(/^Seguro acidentes pessoais/);
   await press('Cancelar seguro');

@@ -1,7 +1,7 @@
 import { type Answer, answer, type MenuEntry } from '@/sandbox';
 import { INSURER } from '../channels/sandbox';
 import { answersFor } from '../platform/sandbox';
-import { findPolicy, isInsurable, payersOf } from '../policies/sandbox';
+import { debitAccountOf, findPolicy, isInsurable } from '../policies/sandbox';
 import { accidentQuotes, fetchAccidentInfo } from './operations';
 
 const plan = (id: string, name: string, price: number, amount: number) => ({
@@ -22,8 +22,8 @@ export const answers: Answer[] = [
     plans: [plan('1', 'Essencial', 790, 5_000_000), plan('2', 'Completo', 1490, 12_000_000)],
     assistances: ['Transporte após acidente', 'Assistência funeral'],
     conditions: 'CG_ACIDENTES_PESSOAIS',
-    isSoldTo: (customer) => isInsurable(customer) && payersOf(customer).accounts.length > 0,
-    payerOf: (customer) => ({ account: payersOf(customer).accounts[0] }),
+    isSoldTo: (customer) => isInsurable(customer) && debitAccountOf(customer) !== undefined,
+    payerOf: (customer) => ({ account: debitAccountOf(customer) }),
   }),
   answer(fetchAccidentInfo, ({ bank, customer, body }) => {
     findPolicy(bank, customer, body.proposalId);

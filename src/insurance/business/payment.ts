@@ -2,7 +2,7 @@ import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import type { QuotationDraft } from '../quotation/draft';
 import { loadQuotationPayment } from '../quotation/payment';
 import type { MissingPayment, PaymentOptions } from '../quote/payment/payment';
-import { accountInUse, accountSource, maskCreditCard, whatPays } from '../quote/payment/sources';
+import { accountInUse, accountSources, maskCreditCard, whatPays } from '../quote/payment/sources';
 import { businessQuotation, type CompanyCard, getCreditCardOptions } from './operations';
 
 const BRANDS: Record<string, string | undefined> = { 3: 'AMEX', 4: 'VISA', 5: 'MASTERCARD', 6: 'ELO' };
@@ -54,7 +54,7 @@ function tellMissing(missing: MissingPayment): boolean {
  */
 export async function loadBusinessPayment(draft: QuotationDraft): Promise<PaymentOptions> {
   const options = await loadQuotationPayment(businessQuotation, draft, {
-    load: () => whatPays({ account: Promise.resolve(accountInUse().map(accountSource)), card: loadCards() }),
+    load: () => whatPays({ account: Promise.resolve(accountSources(accountInUse())), card: loadCards() }),
   });
   const methods = options.methods.map((method) =>
     method.kind === 'card' ? { ...method, firstSource: method.sources.at(-1) } : method,

@@ -1,6 +1,6 @@
 import { Money, writeReais } from '@/core/text';
 import { kindOf, type PaymentOptions } from '../quote/payment/payment';
-import { accountSource, savingsSource, type WireAccount, type WireSavings, whatPays } from '../quote/payment/sources';
+import { accountSources, savingsSource, type WireAccount, type WireSavings, whatPays } from '../quote/payment/sources';
 import { rowOf } from '../quote/product';
 import { type LifeDraft, quoteKeyOf, quoteOf } from './draft';
 import {
@@ -28,9 +28,7 @@ export async function loadLifePayment(draft: LifeDraft): Promise<PaymentOptions>
   const [{ listaDado }, sources, prices] = await Promise.all([
     listPaymentMethods(),
     whatPays({
-      account: getConstaCorrenteService().then((found) =>
-        found?.dadosRpst?.qtReg ? found.dadosRpst.mtReg.map(accountSource) : [],
-      ),
+      account: getConstaCorrenteService().then((found) => (found?.dadosRpst?.qtReg ? accountSources(found.dadosRpst.mtReg) : [])),
       card: getCartoesService({ codigoItemModalidade }).then((found) =>
         found?.quantidadeCartao ? found.listaCartao.map(cardSource) : [],
       ),

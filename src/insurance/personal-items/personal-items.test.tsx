@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { service } from '@/core/request';
 import { press, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
+import { openAccount } from '@/sandbox';
 import { policiesOf } from '../policies/sandbox';
 import { enterInsurance, prepareInsurance, signInsurance } from '../testing';
 import { consultarDetalhamento, planoAssistencia } from './operations';
@@ -108,6 +109,25 @@ test('in the pilot the insurer describes the quote, and it can be paid by card',
   await signInsurance();
   await see('Seguro de itens pessoais contratado');
   expect(marina.cards[0].purchases.at(-1)).toMatchObject({ description: 'Seguro de itens pessoais', instalments: 12 });
+});
+
+test('the order can only name a card, so among the accounts only the one in use is offered, and debited', async () => {
+  const marina = await enter('marina');
+  const [account] = marina.accounts;
+  openAccount({ owner: marina, branch: '1234-5', number: '90001-1' });
+  marina.accounts.reverse(); // the new account is now the first one
+  const before = account.balance;
+  await press(/^Completo/);
+  await press('Continuar');
+  await see(/45678-9/);
+  expect(screen.queryByText(/90001-1/)).toBeNull();
+  await press(/^Avançar$/i);
+  await see(/45678-9/);
+  await press(/^Contratar por/);
+  await signInsurance();
+  await see('Seguro de itens pessoais contratado');
+  const { premiums = [] } = policiesOf(sandbox.bank, marina).at(-1) ?? {};
+  expect(before - account.balance).toBe(premiums[0]);
 });
 
 test('a contract only contains a card if that is used to pay', () => {

@@ -3,6 +3,7 @@ import { flag } from '@/core/text';
 import {
   ANY,
   type Answer,
+  accountInUse,
   answer,
   type ContactKind,
   type Customer,
@@ -16,7 +17,7 @@ import {
   writeReais,
 } from '@/sandbox';
 import { answersFor } from '../platform/sandbox';
-import { findPaidPolicy, issuePolicy, payersOf, stateOf, storedDocument } from '../policies/sandbox';
+import { debitAccountOf, findPaidPolicy, issuePolicy, payersOf, stateOf, storedDocument } from '../policies/sandbox';
 import { keptPoliciesOf } from '../requests/sandbox';
 import {
   alterarEmailCliente,
@@ -183,8 +184,9 @@ export const answers: Answer[] = [
 
   answer(
     hirePersonalItems,
-    ({ bank, customer, asker, body, session: { account }, password: _signed }) => {
+    ({ bank, customer, asker, body, password: _signed }) => {
       const card = payersOf(customer).cards.find(({ number }) => number === body.numeroPlastico);
+      const account = accountInUse(customer);
       const payer = card ? { card } : account && account.type !== KovAccountType.POUPANCA && { account, day: body.diaDebito };
       if (!payer || !(card || body.diaDebito)) throw refuse(422, 'Forma de pagamento inválida');
       const { id } = issuePolicy(bank, customer, {
@@ -237,8 +239,8 @@ export const answers: Answer[] = [
     assistances: ASSISTANCE.services,
     conditions: 'CG_ITENS_PESSOAIS',
     payerOf(customer, cardId) {
-      const { accounts, cards } = payersOf(customer);
-      return cardId ? { card: cards.find(({ id }) => id === cardId) } : { account: accounts[0] };
+      const { cards } = payersOf(customer);
+      return cardId ? { card: cards.find(({ id }) => id === cardId) } : { account: debitAccountOf(customer) };
     },
   }),
   answer(listQuotePayments, ({ bank, customer, body }) => {

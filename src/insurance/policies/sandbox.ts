@@ -3,6 +3,7 @@ import { shift } from '@/core/date/shift';
 import {
   type Account,
   type Answer,
+  accountInUse,
   addresseeOf,
   type Bank,
   CATEGORIES,
@@ -300,6 +301,9 @@ export const payersOf = ({ accounts, cards }: Customer) => ({
   savings: accounts.filter(({ type }) => type === KovAccountType.POUPANCA),
   cards: creditCardsOf({ cards }),
 });
+
+/** For insurers that don't let the customer choose: the account in use, whose balance they have read. */
+export const debitAccountOf = (customer: Customer) => payersOf(customer).accounts.find((each) => each === accountInUse(customer));
 
 type Asker = Pick<CustomerVisit<unknown>, 'bank' | 'customer'>;
 

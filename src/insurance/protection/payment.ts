@@ -1,6 +1,6 @@
 import { inReais, Money } from '@/core/text';
 import type { PaymentMethod, PaymentOptions, PremiumSource } from '../quote/payment/payment';
-import { accountInUse, accountSource, maskCreditCard, whatPays } from '../quote/payment/sources';
+import { accountInUse, accountSources, maskCreditCard, whatPays } from '../quote/payment/sources';
 import { rowOf } from '../quote/product';
 import { getCreditCardsList, getDebitAccountsList, getPaymentOptionsList } from './operations';
 import { type ProtectionDraft, planKeyOf } from './plans';
@@ -15,7 +15,7 @@ const KINDS: Record<number, Kind | undefined> = {
   1: {
     name: 'Débito em conta',
     kind: 'account',
-    load: async () => ((await getDebitAccountsList()).listaConta ?? accountInUse()).map(accountSource),
+    load: async () => accountSources((await getDebitAccountsList()).listaConta ?? accountInUse()),
   },
   2: {
     name: 'Cartão de crédito',

@@ -9,7 +9,7 @@ import {
   type PaymentOptions,
   type PremiumSource,
 } from '../quote/payment/payment';
-import { accountInUse, accountSource, type Sources, savingsSource, whatPays } from '../quote/payment/sources';
+import { accountInUse, accountSources, type Sources, savingsSource, whatPays } from '../quote/payment/sources';
 import { rowOf } from '../quote/product';
 import { locatorOf, type QuotationDraft, quotationOf } from './draft';
 import type { QuotationOperations } from './operations';
@@ -63,7 +63,7 @@ const includePlan = ({ includePaymentPlan }: QuotationOperations, draft: Quotati
 export const loadAccounts = ({ listDebitAccounts }: QuotationOperations) =>
   listDebitAccounts()
     .then(({ listaConta = accountInUse() }) => listaConta, accountInUse)
-    .then((accounts) => accounts.map(accountSource));
+    .then(accountSources);
 
 const loadSources = (operations: QuotationOperations): Promise<Sources> =>
   whatPays({

@@ -6,7 +6,7 @@ import { sharesProblem, withBeneficiary, withoutBeneficiary } from './beneficiar
 import { useSimulation } from './offers/useSimulation';
 import { cardNumberProblem } from './payment/other-card';
 import { type PaymentOptions, resolvePlan, resolveSource } from './payment/payment';
-import { accountInUse, accountSource, isInUse, maskCreditCard, ownAccount } from './payment/sources';
+import { accountInUse, accountSources, isInUse, maskCreditCard, ownAccount } from './payment/sources';
 import { type Question, withInitials } from './questions/questions';
 
 vi.mock('@/journeys/task/run', () => ({ alertError: vi.fn() }));
@@ -76,10 +76,10 @@ test("a payment method without a card or account can't be used, and only a card 
 
 test('the number of a card may also be one', () => expect(maskCreditCard(5502091234564821)).toBe('5502 **** **** 4821'));
 
-test("a payment from another of the customer's accounts isn't compared with the balance of the one in use", async () => {
+test("the account in use comes first, and a payment from another one isn't compared with its balance", async () => {
   await startSandbox().logIn('marina');
   const [account] = accountInUse();
-  const sources = [...ownAccount(), accountSource(account), accountSource({ ...account, mtNrCc: 12345 })];
+  const sources = [...ownAccount(), ...accountSources([{ ...account, mtNrCc: 12345 }, account])];
   expect(sources.map(isInUse)).toEqual([true, true, false]);
 });
 

@@ -11,6 +11,7 @@ import {
   contactTextsOf,
   drawPdf,
   fitsSalary,
+  forAsker,
   isAsTold,
   type Loan,
   type NewLoan,
@@ -211,7 +212,7 @@ export async function contract(asking: Asking, waitsForDocuments = false, propos
       return loan;
     };
     if (!waitsForDocuments) return release();
-    awaitDocuments(bank, customer, { ...terms, release });
+    awaitDocuments(bank, customer, { ...terms, release: forAsker(release) });
     return findContract(customer, terms.contract);
   }
   const offer = proposal ?? body.token;

@@ -1,4 +1,5 @@
 import { answer, type Customer, checkArrears, FINANCING_LINE, financeHome, overdueInstalments, refuse } from '@/sandbox';
+import { currentAccountOf } from '../../lines/sandbox';
 import { faseList, stateList } from '../constants';
 import { analysePhase, findProposal, type KeptProposal, proposalsOf, termsOf } from '../register/sandbox';
 import { acceptConditions, type Conditions, findConditions, getTermsAndConditions, sendProposal } from './operations';
@@ -45,7 +46,7 @@ export const answers = [
     if (known?.financing || isFinancedElsewhere(customer, proposal)) throw refuse(422, 'Este imóvel já foi financiado');
     const signedOn = bank.clock.now();
     checkArrears(customer, signedOn);
-    const terms = { ...termsOf(proposal, signedOn), signedOn };
+    const terms = { ...termsOf(proposal, signedOn), signedOn, account: currentAccountOf(customer) };
     analysePhase(bank, customer, proposal, faseList.HIRING, () => {
       proposal.ending = 'contracted';
       const line = { code: FINANCING_LINE, name: 'Financiamento imobiliário' };
@@ -53,7 +54,6 @@ export const answers = [
         ...terms,
         owner: customer,
         line,
-        account: customer.accounts[0],
         purchase: { name: home, value: propertyValue },
       });
       if (known) financeHome(bank.clock, known, loan);

@@ -15,7 +15,6 @@ import {
   reais,
   refuse,
 } from '@/sandbox';
-import { currentAccountOf } from '../../lines/sandbox';
 import { guarantorsOf } from '../../rural/guarantors/sandbox';
 import { coveragesOf, objectOf } from '../../rural/insurance/sandbox';
 import {
@@ -110,9 +109,12 @@ export const releasableOperations = (bank: Bank, customer: Customer) =>
     (operation) => openInstalments(bank, operation).length > 0 || releaseUnderWay(customer, operation.number),
   );
 
+/** The account for all rural loans, also if the customer is using another one. */
+const linkedAccountOf = ({ accounts }: Customer) => accounts.at(0);
+
 /** The borrower, with the account linked to all of their loans. */
 export function borrowerOf(customer: Customer): Beneficiary & CreditedAccount {
-  const account = currentAccountOf(customer);
+  const account = linkedAccountOf(customer);
   if (!account) throw refuse(422, 'Você precisa de uma conta corrente');
   return {
     ...readAccount(Number(OWN_BANK.code), account.branch, account.number),
@@ -357,7 +359,7 @@ function owe(bank: Bank, customer: Customer, operation: KeptOperation, contract:
     ...terms,
     signedOn: on,
     owner: customer,
-    account: currentAccountOf(customer),
+    account: linkedAccountOf(customer),
     line: { code: RURAL_LINE, name: creditNameOf(operation) },
     reference: String(operation.number),
     contract,
@@ -368,7 +370,7 @@ function owe(bank: Bank, customer: Customer, operation: KeptOperation, contract:
 /** The crop's insurance is for the whole loan, and begins with the first release. It's either part of that loan or paid now. */
 function insure(bank: Bank, operation: KeptOperation, loan: Loan) {
   const { owner: customer } = loan;
-  const account = currentAccountOf(customer);
+  const account = linkedAccountOf(customer);
   for (const insurance of operation.insurances ?? []) {
     const premium = premiumOf(operation, insurance);
     const object = objectOf(operation, insurance);

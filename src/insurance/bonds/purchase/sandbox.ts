@@ -7,14 +7,13 @@ import {
   bonds,
   type Card,
   type Customer,
-  type CustomerVisit,
   drawTextPdf,
   findSavings,
   offeredCards,
   type Payer,
   refuse,
 } from '@/sandbox';
-import { isInsurable, payersOf, typedCard } from '../../policies/sandbox';
+import { debitAccountOf, isInsurable, payersOf, typedCard } from '../../policies/sandbox';
 import * as ops from '../operations';
 import { PAYMENT_CODES, type Parameter, type Purchase } from '../records';
 import { conditionsOf, luckyNumber, REDEMPTION_RULE } from '../register/sandbox';
@@ -49,11 +48,10 @@ const offerOf = (bank: Bank, customer: Customer) =>
 const debitCardsOf = ({ accounts, cards }: Customer) =>
   accounts.length ? cards.filter(({ isDigital, isBlocked, awaitsRelease }) => !isDigital && !isBlocked && !awaitsRelease) : [];
 
-/** Debits the account in use, because its balance is what the customer has read. */
-function payerOf({ customer, session }: Pick<CustomerVisit<unknown>, 'customer' | 'session'>, purchase: Purchase): Payer {
+function payerOf(customer: Customer, purchase: Purchase): Payer {
   const { codigoFormaPagamento, identificadorCartao, cartaoOutroBanco, conta, dataDebito } = purchase;
-  const { accounts, savings, cards } = payersOf(customer);
-  const inUse = accounts.find((each) => each === session.account);
+  const { savings, cards } = payersOf(customer);
+  const inUse = debitAccountOf(customer);
   if (codigoFormaPagamento === PAYMENT_CODES.card) {
     if (cartaoOutroBanco) return typedCard(customer, cartaoOutroBanco.numeroCartao);
     const card = cards.find(({ id }) => id === identificadorCartao);
@@ -182,8 +180,8 @@ export const answers: Answer[] = [
       ],
     };
   }),
-  answer(ops.incluirTituloPM, ({ bank, customer, session, body, password: _signed }) => {
-    const payer = payerOf({ customer, session }, body);
+  answer(ops.incluirTituloPM, ({ bank, customer, body, password: _signed }) => {
+    const payer = payerOf(customer, body);
     const bond = bank.openBond({ owner: customer, plan: findPlan(body.codigoPlano), payer });
     return { numeroProposta: bond.id, numeroSorte: luckyNumber(bond) };
   }),

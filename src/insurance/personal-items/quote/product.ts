@@ -1,6 +1,7 @@
 import { Money } from '@/core/text';
 import { hireFromPlatform } from '../../platform/price';
 import { kindOf, type PaymentMethod, type PaymentOptions, type PremiumPayment } from '../../quote/payment/payment';
+import { ownAccount } from '../../quote/payment/sources';
 import { type QuoteDraft, rowOf } from '../../quote/product';
 import { defineQuote } from '../../quote/quote';
 import { CODE_FORMPAYMENT, itemsQuotes, listQuotePayments } from './operations';
@@ -12,7 +13,9 @@ async function loadPayment(draft: QuoteDraft): Promise<PaymentOptions> {
   const methods = formasPagamento.flatMap(({ codigoFormaPagamento, titulo: name, itens = [] }): PaymentMethod[] => {
     const code = Number(codigoFormaPagamento);
     const kind = kindOf(CODE_FORMPAYMENT, code, name);
-    return kind ? [{ code, name, kind, sources: itens.map((item) => ({ label: item.titulo, item })) }] : [];
+    const sources = itens.map((item) => ({ label: item.titulo, item }));
+    // The order can only name a card, so the bank debits the account in use.
+    return kind ? [{ code, name, kind, sources: kind === 'account' && sources.length > 0 ? ownAccount() : sources }] : [];
   });
   return {
     methods,

@@ -17,10 +17,16 @@ export interface WireSavings {
   numeroContratoOperacao: number;
 }
 
-export const accountSource = (item: WireAccount): PremiumSource => ({
+const accountSource = (item: WireAccount): PremiumSource => ({
   label: `${item.mtCdDepe}-${item.mtDvCdDepe} / ${item.mtNrCc}-${item.mtDvNrCc}`,
   item,
 });
+
+/** The account in use comes first, so it pays unless the customer chooses another one. */
+export function accountSources(accounts: WireAccount[]): PremiumSource[] {
+  const sources = accounts.map(accountSource);
+  return [...sources.filter(isInUse), ...sources.filter((source) => !isInUse(source))];
+}
 
 /** The first two digits of a savings contract are the account's variation. */
 export const savingsSource = (item: WireSavings): PremiumSource => ({
