@@ -41,7 +41,12 @@ export function Loader(props: LoaderPropsType) {
   const color = light ? styles.lightColor : styles.spinnerColor;
   return (
     <View
-      {...a11y({ accessibilityLabel: message ?? Common.default.loading, accessibilityRole: 'progressbar', ...props })}
+      {...a11y({
+        accessible: true,
+        accessibilityLabel: message ?? Common.default.loading,
+        accessibilityRole: 'progressbar',
+        ...props,
+      })}
       accessibilityState={{ busy: !result }}
       style={[styles.container, style]}
     >
