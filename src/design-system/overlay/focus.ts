@@ -18,10 +18,13 @@ export function focusOn(element: any) {
 
 const isThere = (element: any) => Boolean(element) && element.isConnected !== false && !(inBrowser && element === document.body);
 
+let toTitle: ReturnType<typeof setTimeout> | undefined;
+
 /** Focuses the first of these elements that still exists and accepts the focus. */
 export function returnFocus(openers: readonly unknown[]) {
   openers.some((element) => {
     if (!isThere(element)) return false;
+    clearTimeout(toTitle); // the element may be in an overlay that is on top again
     focusOn(element);
     return !inBrowser || document.activeElement === element;
   });
@@ -47,6 +50,7 @@ export function focusInside(container: any) {
     const timer = setTimeout(() => {
       if (!TextInput.State.currentlyFocusedInput()) focusOn(firstText(container) ?? container);
     }, CONSTS.ACCESSIBILITY_AUTOFOCUS_DELAY);
+    toTitle = timer;
     return () => clearTimeout(timer);
   }
   if (container && !hasFocusInside(container)) {
