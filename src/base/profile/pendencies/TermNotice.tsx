@@ -14,7 +14,7 @@ export function TermNotice() {
       <SimpleLine
         prefixIconProps={{ name: 'ui-warning' }}
         label={error ? 'Termo de autorização não consultado' : 'Falta seu termo de autorização'}
-        description={error?.message ?? 'Assine o termo na sua agência para confirmar pendências por aqui.'}
+        description={error?.message ?? 'Fale com sua agência para confirmar pendências por aqui.'}
       />
       {error && <LinkNavigation label="Consultar de novo" size="small" onPress={() => void refetch()} />}
     </Card>
