@@ -53,6 +53,8 @@ test("the account's money is used first, the overdraft last", () => {
   expect(names(grouped.editData.activeData)).toEqual(['Fundo 3', 'Fundo 1']);
   expect(names(grouped.editData.inactiveData)).toEqual(['Fundo 2']);
   expect(grouped.availableBalance).toBe(115_400);
+  expect(grouped.alwaysRedeemed).toEqual([]);
+  expect(groupBalances(record(account, aplix, fund('1'), ruler('9', '1')), [], false).alwaysRedeemed).toEqual(['9']);
   expect(sortAutoWithdrawnData([], [])).toEqual([]);
 });
 

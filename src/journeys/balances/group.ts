@@ -23,6 +23,8 @@ export interface GroupedBalanceData {
   autoWithdrawnData: BalanceItem[];
   /** Investments that the customer can add to that order or remove from it. */
   editData: { activeData: BalanceItem[]; inactiveData: BalanceItem[] };
+  /** Identifiers of the automatic investments in that order. Customers can't change these, so they have to stay in it. */
+  alwaysRedeemed: string[];
   /** The money in savings accounts. */
   poupancaDataInactive: BalanceItem[];
   /** Whether one of the bank's balances has a limit. Only the overdraft does, but its type may be one that we don't know. */
@@ -111,6 +113,7 @@ export function groupBalances(record: BalanceRecord, rules: ShownRule[], isSavin
       activeData: sorted(redeemable.filter((item) => !isFixed(item) && isRuled(item))),
       inactiveData: redeemable.filter((item) => !isUsed(item)),
     },
+    alwaysRedeemed: redeemable.filter((item) => isAplix(item) && isRuled(item)).map(({ identifierResgate }) => identifierResgate),
     poupancaDataInactive,
     hasLimit: money.some(({ valorDisponivel }) => valorDisponivel !== undefined),
   };

@@ -18,7 +18,7 @@ export default function RedemptionOrderEditor({ navigation }: ScreenProps) {
   const [changed, setChanged] = useState<Arranged[]>();
   const save = (entries: Arranged[]) =>
     run(async () => {
-      await saveWithdrawalOrder({ regua: getFinalOrderArray(entries) });
+      await saveWithdrawalOrder({ regua: getFinalOrderArray(entries, balances.data?.alwaysRedeemed) });
       navigation.goBack();
     });
   return (

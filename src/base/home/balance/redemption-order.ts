@@ -23,9 +23,9 @@ export const buildAllItens = ({ editData }: Pick<GroupedBalanceData, 'editData'>
   ...editData.inactiveData.map(entryOf(false)),
 ];
 
-/** The order in the bank's format. */
-export function getFinalOrderArray(entries: Arranged[]): string[] {
-  const order = orderOf(entries);
+/** The order in the bank's format. It begins with what is always redeemed. */
+export function getFinalOrderArray(entries: Arranged[], alwaysRedeemed: string[] = []): string[] {
+  const order = [...alwaysRedeemed, ...orderOf(entries)];
   if (!order.length) order.push(NOTHING);
   return [...order, ...Array(Math.max(0, maximumItensOnRegua - order.length)).fill(EMPTY_PLACE)];
 }

@@ -21,8 +21,11 @@ const zeros = (count: number): string[] => Array(count).fill('0');
 test.each([
   ['the chosen ones, then empty places', [item('301'), item('302'), item('9', false)], ['301', '302', ...zeros(8)]],
   ['nothing to redeem', [item('301', false)], ['99', ...zeros(9)]],
+  ['what is always redeemed, although nothing is chosen', [item('301', false)], ['105', ...zeros(9)], ['105']],
   ['all places taken', Array.from({ length: 10 }, (_, at) => item(`${at + 1}`)), '1 2 3 4 5 6 7 8 9 10'.split(' ')],
-])('the bank receives ten places: %s', (_, entries, ruler) => expect(getFinalOrderArray(entries)).toEqual(ruler));
+])('the bank receives ten places: %s', (_, entries, ruler, always?: string[]) =>
+  expect(getFinalOrderArray(entries, always)).toEqual(ruler),
+);
 
 test('the editor starts with the current order', () => {
   const balance = (identifierResgate: string) => ({
