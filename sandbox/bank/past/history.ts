@@ -640,9 +640,11 @@ function leaveToSign({ marina, otavio, bento, sebastiao, teresa, aurora }: Sampl
   ];
   for (const customer of [marina, otavio, bento, sebastiao, teresa]) {
     for (const [title, amount, receiver, daysAgo, to] of orders) {
-      const order = { from: customer.accounts[0], to, amount, description: title, counterpart: receiver, isSent: true };
+      const [from] = customer.accounts;
+      const order = { from, to, amount, description: title, counterpart: receiver, isSent: true };
+      const conditions = [`Sai da conta ${from.number}`];
       const since = shift(today, -daysAgo, 'd');
-      leaveUnsigned(customer, { title, amount, receiver, reference: title, since, carryOut: () => move(order) });
+      leaveUnsigned(customer, { title, amount, receiver, conditions, reference: title, since, carryOut: () => move(order) });
     }
   }
 }

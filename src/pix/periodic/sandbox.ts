@@ -3,7 +3,7 @@ import { RepetitionFrequency, repetitionOf } from '@/journeys/series/series';
 import { type Answer, answer, type Bank, type Customer, endWeekly, type MenuEntry, reais } from '@/sandbox';
 import { endSeries } from '../payment/sandbox';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
-import { isSentBy, type Transfer, transfers } from '../statement/transfers/sandbox';
+import { isInUse, type Transfer, transfers } from '../statement/transfers/sandbox';
 import type { PixPeriodicRecord } from './operations';
 import { listPeriodicPix } from './operations';
 
@@ -22,7 +22,7 @@ export function seriesOf(bank: Bank, { endToEndId, series }: Transfer) {
 }
 
 const sentIn = (state: { code: number }, bank: Bank, customer: Customer) =>
-  transfers(bank).filter((transfer) => transfer.state === state.code && isSentBy(customer, transfer));
+  transfers(bank).filter((transfer) => transfer.state === state.code && isInUse(customer, transfer.payer.account));
 
 function recordOf(bank: Bank, transfer: Transfer): PixPeriodicRecord[] {
   const { amount, payee, moment, endToEndId } = transfer;

@@ -4,7 +4,7 @@ import { leavesMciOut } from '../shared/sandbox';
 import { getPaymentStatusByInt, PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
 import { DATES, PAYMENT_NATURE } from '../shared/tables';
 import { getTransactions, getTransactionsByPeriod, type PixStatementEntry } from './operations';
-import { isReceivedBy, isSentBy, type Transfer, transfers } from './transfers/sandbox';
+import { isInUse, type Transfer, transfers } from './transfers/sandbox';
 
 const { CANCELADO_USUARIO, CANCELADO_SEGURANCA, CANCELADO_ANALISE_SEGURANCA_USUARIO, NEGADO_SED, ERRO_EFETIVACAO_SOL } = states;
 const cancelled: number[] = [CANCELADO_USUARIO.code, CANCELADO_SEGURANCA.code, CANCELADO_ANALISE_SEGURANCA_USUARIO.code];
@@ -35,8 +35,8 @@ const entryOf = (transfer: Transfer, isCredit: boolean): PixStatementEntry => ({
 
 const entriesOf = (customer: Customer, all: Transfer[]) =>
   all.flatMap((transfer) => [
-    ...(isSentBy(customer, transfer) ? [entryOf(transfer, false)] : []),
-    ...(isReceivedBy(customer, transfer) ? [entryOf(transfer, true)] : []),
+    ...(isInUse(customer, transfer.payer.account) ? [entryOf(transfer, false)] : []),
+    ...(transfer.hasMoved && isInUse(customer, transfer.payee.account) ? [entryOf(transfer, true)] : []),
   ]);
 
 const monthOf = (day: Date) => day.getFullYear() * 12 + day.getMonth();

@@ -10,7 +10,7 @@ import { OverlayHost } from '@/design-system/overlay';
 import { press } from '@/journeys/flow/testing';
 import { settle } from '@/journeys/order/settle';
 import { answering, hurry, pretendKit, rewritten, standBefore, without } from '@/journeys/testing';
-import { startSandbox } from '@/sandbox';
+import { openAccount, startSandbox } from '@/sandbox';
 import { cancelPixPayment } from '../cancellation/operations';
 import PixPaymentSummary from '../payment/confirm/PixPaymentSummary';
 import { newPayment } from '../payment/draft';
@@ -108,7 +108,7 @@ async function show(valor: number, natureza: string) {
 
 const fill = async (label: string, value: string) => fireEvent.change(await screen.findByLabelText(label), { target: { value } });
 
-it('refunds part of the change, and both statements and accounts agree to the cent', async () => {
+it('refunds part of the change, and the statement of each account agrees with it to the cent', async () => {
   const { bank, logIn } = await start('aurora');
   const accounts = [bank.customers.aurora.accounts[0], bank.customers.marina.accounts[0]];
   const before = accounts.map(({ balance }) => balance);
@@ -129,7 +129,13 @@ it('refunds part of the change, and both statements and accounts agree to the ce
 
   const { detail, refunds } = await consultTransaction(await entryOf(73.5, 'C'), 'receivement');
   expect([detail.valorMaximoDevolver, detail.valorMaximoDevolverRetirada, refunds?.length]).toEqual([23.5, 19.95, 1]);
-  for (const who of ['aurora', 'marina'] as const) {
+  const { marina } = bank.customers;
+  const changeAccount = () => {
+    openAccount({ owner: marina, branch: '1234-5', number: '90001-1' });
+    marina.accounts.reverse();
+  };
+  for (const [who, prepare] of [['aurora'], ['marina'], ['marina', changeAccount]] as const) {
+    prepare?.();
     const [{ entries }] = (await logIn(who)).accounts;
     const listed = (await wholeStatement()).filter(({ codigoEstadoPagamento }) => hasBeenPaid(codigoEstadoPagamento));
     const moved = entries.filter(({ reference }) => /^[DE]9/.test(reference ?? ''));

@@ -27,7 +27,7 @@ async function start() {
       <OverlayHost />
     </>,
   );
-  await screen.findByText('Doação mensal, R$ 40,00 para Instituto Ler Mais.');
+  await screen.findByText(/^Doação mensal, R\$ 40,00 para Instituto Ler Mais\..*Sai da conta 45678-9/s);
   return { customer, bank, marina, navigation };
 }
 const remove = async () => {

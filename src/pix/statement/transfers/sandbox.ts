@@ -1,4 +1,4 @@
-import { type Bank, type Customer, type PastPix, refuse, senderOf } from '@/sandbox';
+import { type Account, accountInUse, type Bank, type Customer, type PastPix, refuse, senderOf } from '@/sandbox';
 import { type Payment, payments, settle } from '../../payment/sandbox';
 import { everybody, type Person } from '../../shared/sandbox';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
@@ -84,6 +84,10 @@ export function transfers(bank: Bank): Transfer[] {
   const all = [...bank.pastPix.map((pix) => ofPast(bank, pix)), ...ordered.map((payment) => ofPayment(bank, payment))];
   return all.reverse().sort((one, other) => +other.moment - +one.moment);
 }
+
+/** Whether it's the account in use, or savings with the same number. Lists leave out what has passed through another account. */
+export const isInUse = (customer: Customer, account?: Account) =>
+  account?.owner === customer && account.number === accountInUse(customer)?.number;
 
 export const isSentBy = (customer: Customer, { payer }: Transfer) => payer.account?.owner === customer;
 
