@@ -1,5 +1,6 @@
 import { journeyOpener } from '@/core/ports';
 import { EntryRows } from '@/journeys/entries';
+import { unlessRefused } from '@/journeys/task/wayOut';
 import { defineWidget } from '@/journeys/widget';
 import { BillSchedule } from './BillSchedule';
 import { type BillGroup, findBillSchedule } from './operations';
@@ -8,7 +9,8 @@ import { PJSolutionsList } from './solutions';
 export const billScheduleWidget = defineWidget<BillGroup[]>({
   id: 'billSchedule',
   title: 'Boletos a pagar',
-  load: async () => (await findBillSchedule()).listaBoletos ?? [],
+  // The bank may refuse it because the company hasn't joined DDA. The widget then leads to where it can.
+  load: async () => (await unlessRefused(findBillSchedule(), () => undefined))?.listaBoletos ?? [],
   view: BillSchedule,
 });
 
